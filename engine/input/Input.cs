@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Keys by what they are called on a keyboard.</summary>
+public enum Key
+{
+    None,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    D0, D1, D2, D3, D4, D5, D6, D7, D8, D9,
+    Escape, Enter, Tab, Space, Backspace, Delete, Insert, Home, End, PageUp, PageDown, Left, Right, Up, Down,
+    Shift, Control, Alt, Command,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    Minus, Equals, Comma, Period, Slash, Semicolon, Quote, Backquote, OpenBracket, CloseBracket, Backslash,
+}
+
+/// <summary>One finger or the pressed mouse; positions are pixels from the window's lower left corner.</summary>
+public readonly record struct Touch(int Finger, Vector2 Position);
+
+/// <summary>What a device reports for one frame.</summary>
+public sealed class InputState
+{
+    public Vector2 Pointer;
+    public bool Primary, Secondary, Middle;
+    public float Wheel;
+    public readonly HashSet<Key> Keys = [];
+    public readonly List<Touch> Touches = [];
+    /// <summary>Text typed since the last frame, as the system composed it.</summary>
+    public string Typed = "";
+    /// <summary>Keys that the system repeated since the last frame because they are held.</summary>
+    public readonly List<Key> Repeated = [];
+}
+
+public interface IInputDevice
+{
+    /// <summary>Fills in the state of this moment; the lists come in empty.</summary>
+    void Read(InputState state);
+}
+
+/// <summary>Input that a test sets.</summary>
+public sealed class ScriptedInput : IInputDevice
+{
+    public InputState Next { get; } = new();
+
+    public void Read(InputState state)
+    {
+        (state.Pointer, state.Primary, state.Secondary, state.Middle) = (Next.Pointer, Next.Primary, Next.Secondary, Next.Middle);
+        (state.Wheel, state.Typed) = (Next.Wheel, Next.Typed);
+        state.Keys.UnionWith(Next.Keys);
+        state.Touches.AddRange(Next.Touches);
+        state.Repeated.AddRange(Next.Repeated);
+        (Next.Wheel, Next.Typed) = (0, "");
+        Next.Repeated.Clear();
+    }
+}
+
+/// <summary>Pointer, keys and touches of this frame. Positions are pixels from the window's lower left corner.</summary>
+public static class Input
+{
+    static InputState now = new(), before = new();
+
+    public static Vector2 Pointer => now.Pointer;
+    public static Vector2 PointerMove => now.Pointer - before.Pointer;
+    public static float Wheel => now.Wheel;
+    public static string Typed => now.Typed;
+
+    public static bool Primary => now.Primary;
+    public static bool PrimaryPressed => now.Primary && !before.Primary;
+    public static bool PrimaryReleased => !now.Primary && before.Primary;
+    public static bool Secondary => now.Secondary;
+    public static bool SecondaryPressed => now.Secondary && !before.Secondary;
+    public static bool SecondaryReleased => !now.Secondary && before.Secondary;
+    public static bool Middle => now.Middle;
+
+    public static bool Held(Key key) => now.Keys.Contains(key);
+    public static bool Pressed(Key key) => now.Keys.Contains(key) && !before.Keys.Contains(key);
+    public static bool Released(Key key) => !now.Keys.Contains(key) && before.Keys.Contains(key);
+
+    /// <summary>Pressed in this frame, or held so long that the system repeats it: what a text field listens to.</summary>
+    public static bool Struck(Key key) => Pressed(key) || now.Repeated.Contains(key);
+
+    /// <summary>The fingers on the screen; a pressed primary button counts as one where there is no touch screen.</summary>
+    public static IReadOnlyList<Touch> Touches => now.Touches;
+
+    internal static void Read(IInputDevice device)
+    {
+        (now, before) = (before, now);
+        now.Keys.Clear();
+        now.Touches.Clear();
+        now.Repeated.Clear();
+        device.Read(now);
+        if (now.Touches.Count == 0 && now.Primary) now.Touches.Add(new Touch(0, now.Pointer));
+    }
+}

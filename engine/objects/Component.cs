@@ -1,0 +1,102 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>
+/// A part of a node. It wakes when its node is first active, starts before its first step, and steps once a frame.
+/// What one call throws is logged with the node's path, and the frame goes on.
+/// </summary>
+public abstract class Component : EngineObject
+{
+    bool enabled = true, awake, running;
+    internal bool Started;
+
+    public Node Node { get; internal set; } = null!;
+
+    public override string Name { get => Node?.Name ?? ""; set => Node.Name = value; }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if (Node is { ActiveInTree: true }) if (value) Activate(); else Deactivate();
+        }
+    }
+
+    /// <summary>Enabled on an active node: it gets its steps.</summary>
+    public bool Running => running;
+
+    // The life of a component, in this order.
+    protected virtual void OnWake() { }
+    protected virtual void OnEnabled() { }
+    protected virtual void OnStart() { }
+    protected virtual void OnStep() { }
+    /// <summary>After every component's step.</summary>
+    protected virtual void OnLateStep() { }
+    protected virtual void OnDisabled() { }
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>
+    /// Runs a routine: its first step now, the rest frame by frame while the node is active. It yields null for the
+    /// next frame, a <see cref="Wait"/>, or another routine's steps.
+    /// </summary>
+    public Routine StartRoutine(IEnumerator steps) => Runtime.Routines.Start(this, steps);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopRoutine(IEnumerator steps) => Runtime.Routines.Stop(this, steps);
+
+    public void StopRoutines() => Runtime.Routines.StopAll(this);
+
+    /// <summary>Calls once after a time, also while the node is inactive; never after the component's end.</summary>
+    public Timer After(float seconds, Action call) => Timer.Start(seconds, call, owner: this);
+
+    /// <summary>Calls again and again until <see cref="CancelCalls"/> or the component's end.</summary>
+    public Timer Repeat(float firstAfter, float every, Action call) => Timer.Start(firstAfter, call, every, count: 0, owner: this);
+
+    public void CancelCalls() => Timer.CancelAll(this);
+
+    internal void Activate()
+    {
+        if (Destroyed) return;
+        if (!awake)
+        {
+            awake = true;
+            Guard(static c => c.OnWake());
+        }
+        if (running || !enabled || Destroyed || !Node.ActiveInTree) return;
+        running = true;
+        Runtime.Join(this);
+        Guard(static c => c.OnEnabled());
+    }
+
+    internal void Deactivate()
+    {
+        if (!running) return;
+        running = false;
+        Runtime.Leave(this);
+        Guard(static c => c.OnDisabled());
+    }
+
+    internal void Start() { Started = true; Guard(static c => c.OnStart()); }
+    internal void Step() => Guard(static c => c.OnStep());
+    internal void LateStep() => Guard(static c => c.OnLateStep());
+
+    void Guard(Action<Component> call)
+    {
+        try { call(this); }
+        catch (Exception e) { Log.Error($"{GetType().Name} on {Node.Path}: {e}"); }
+    }
+
+    protected override void End()
+    {
+        Deactivate();
+        if (awake) Guard(static c => c.OnDestroyed());
+        Runtime.Routines.StopAll(this);
+        Timer.CancelAll(this);
+        Node.Remove(this);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>The clocks of a frame; they stand still while it runs.</summary>
+public static class Clock
+{
+    public static int Frame { get; internal set; }
+
+    /// <summary>Seconds of game time since the last frame.</summary>
+    public static float Delta { get; internal set; }
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public static double Time { get; internal set; }
+
+    /// <summary>Seconds since the last frame, whatever <see cref="Scale"/> says.</summary>
+    public static float RealDelta { get; internal set; }
+
+    /// <summary>Seconds since the start, whatever <see cref="Scale"/> says.</summary>
+    public static double RealTime { get; internal set; }
+
+    /// <summary>How fast game time runs; 0 stops it.</summary>
+    public static float Scale { get; set; } = 1;
+
+    internal static void Advance(float seconds)
+    {
+        Frame++;
+        RealDelta = seconds;
+        RealTime += seconds;
+        Delta = seconds * Scale;
+        Time += Delta;
+    }
+
+    internal static void Reset() => (Frame, Delta, Time, RealDelta, RealTime, Scale) = (0, 0, 0, 0, 0, 1);
+}
