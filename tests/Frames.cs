@@ -1,0 +1,25 @@
+using System.Diagnostics;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Steps the engine frame by frame.</summary>
+public static class Frames
+{
+    public static void Run(int count, float seconds = 1 / 60f)
+    {
+        for (int i = 0; i < count; i++) Runtime.Frame(seconds);
+    }
+
+    /// <summary>Runs frames until something is so; what depends on sockets or files gets ten real seconds.</summary>
+    public static void Until(Func<bool> condition, float seconds = 1 / 60f)
+    {
+        long begin = Stopwatch.GetTimestamp();
+        while (!condition())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds < 10, "It never came to that.");
+            Runtime.Frame(seconds);
+            Thread.Yield();
+        }
+    }
+}

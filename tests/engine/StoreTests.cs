@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Tests.EngineRoom;
+
+public sealed class StoreTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string? usual = Store.File;
+
+    public StoreTests() => Store.File = Path.Combine(folder, "store.json");
+
+    public void Dispose()
+    {
+        Store.File = usual;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Values_outlast_the_program_once_they_are_saved()
+    {
+        Store.SetInt("level", 3);
+        Store.SetText("name", "云行客");
+        Store.Save();
+        Store.SetFloat("volume", .5f);
+        Store.File = Store.File;        // as a new start would
+        Assert.Equal((3, "云行客", 1f), (Store.GetInt("level"), Store.GetText("name"), Store.GetFloat("volume", 1)));
+    }
+
+    [Fact]
+    public void A_damaged_file_gives_defaults_and_can_be_written_again()
+    {
+        File.WriteAllText(Store.File!, "{ \"level\": ");
+        Assert.Equal(7, Store.GetInt("level", 7));
+        Store.SetInt("level", 8);
+        Store.Save();
+        Store.File = Store.File;
+        Assert.Equal(8, Store.GetInt("level"));
+    }
+}
