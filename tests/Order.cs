@@ -1,2 +1,19 @@
+using System.Runtime.CompilerServices;
+using Engine;
+
 // The game is one program with one main thread and process-wide services, so its tests run one after another.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Tests;
+
+static class OwnFolder
+{
+    /// <summary>Tests never touch what the player has on this machine.</summary>
+    [ModuleInitializer]
+    internal static void Use()
+    {
+        App.DataFolder = Directory.CreateTempSubdirectory("lamplit-tests-").FullName;
+        Store.File = null;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(App.DataFolder, recursive: true);
+    }
+}
