@@ -1,0 +1,3 @@
+namespace GameLog;
+
+public enum LogType { Debug, Info, Warn, Error, Assert }

@@ -1,0 +1,61 @@
+/// <summary>The feature modules by class name.</summary>
+public sealed class ModuleManager
+{
+    static ModuleManager? instance;
+
+    readonly Dictionary<string, BaseObject> dicModulesData = [];
+
+    /// <summary>The modules of the game, in the order in which they load.</summary>
+    static readonly Type[] all =
+    [
+    ];
+
+    public static ModuleManager Instance => instance ??= new();
+
+    public static void RegisterAllModule()
+    {
+        foreach (var type in all) Instance.LoadModulesData(type);
+    }
+
+    public void LoadModulesData(Type type) => ((BaseObject)Activator.CreateInstance(type)!).Load();
+
+    public void RegisterModule(BaseObject obj) => RegisterModule(KeyOf(obj.GetType()), obj);
+
+    public void RegisterModule(string key, BaseObject obj)
+    {
+        dicModulesData.TryAdd(key, obj);
+        if (obj is IUpdate update) Game.Instance.RegisterUpdateObject(update);
+        if (obj is IServerMessage server) server.RegisterMessageHandler();
+    }
+
+    public BaseObject? GetModule(string key) => dicModulesData.GetValueOrDefault(key);
+
+    public T? GetModule<T>() where T : BaseObject => GetModule(KeyOf(typeof(T))) as T;
+
+    public void UnRegisterModule(string key)
+    {
+        if (!dicModulesData.TryGetValue(key, out var module)) return;
+        module.Release();       // comes back here, and finds the module released
+        if (module is IUpdate update) Game.Instance.UnRegisterUpdateObject(update);
+        dicModulesData.Remove(key);
+    }
+
+    public void UnRegisterModule(BaseObject obj) => UnRegisterModule(KeyOf(obj.GetType()));
+
+    public void UnReleaseModule(string key) => GetModule(key)?.ReleaseData();
+
+    public void UnRegisterAllModule()
+    {
+        foreach (string key in dicModulesData.Keys.ToArray())
+        {
+            try { UnRegisterModule(key); }
+            catch (Exception e) { Log.Error($"{key} didn't end well: {e}"); }
+        }
+        dicModulesData.Clear();
+        ModuleHelper.Release();
+    }
+
+    public void CheckModuleRedPoint<T>() where T : BaseObject => GetModule(KeyOf(typeof(T)))?.CheckRedPoint();
+
+    static string KeyOf(Type type) => type.FullName!;
+}

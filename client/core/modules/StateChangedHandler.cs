@@ -1,0 +1,1 @@
+public delegate void StateChangedHandler(object sender, EnumObjectState newState, EnumObjectState oldState);
