@@ -24,8 +24,9 @@ public sealed partial class TimeManager : Singleton<TimeManager>
             serverAheadSecond = 0;
             return;
         }
-        serverTimeZone = double.Parse(timeZone, CultureInfo.InvariantCulture);
+        double zone = double.Parse(timeZone, CultureInfo.InvariantCulture);
         serverAheadSecond = (long)Math.Round((SGreenwichTime.AddMilliseconds(time) - DateTime.UtcNow).TotalMilliseconds);
+        serverTimeZone = zone;
     }
 
     public DateTime currenTime => DateTime.UtcNow.AddMilliseconds(serverAheadSecond);
@@ -53,7 +54,11 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     public int GetWeekDay() => (int)currenTime.DayOfWeek;
 
     /// <summary>Hour and minute in UTC as one number: 1435 is 14:35.</summary>
-    public int GetNowTime() => currenTime is var now ? now.Hour * 100 + now.Minute : 0;
+    public int GetNowTime()
+    {
+        var now = currenTime;
+        return now.Hour * 100 + now.Minute;
+    }
 
     /// <summary>From seconds since 1970.</summary>
     public DateTime UnixConvertToTime(long unix) => SGreenwichTime.AddSeconds(unix);

@@ -1,0 +1,32 @@
+/// <summary>The language that the player sees.</summary>
+public sealed partial class Game
+{
+    const string languageKey = "langConfig";
+
+    public DeviceLanguage ShowLanguage { get; private set; }
+
+    /// <summary>The stored language, else the system's, else the first on offer; stored again either way.</summary>
+    public DeviceLanguage GetCurLanguage()
+    {
+        int stored = Store.GetInt(languageKey, -1);
+        var language = stored == -1 ? DeviceLanguages.Of(App.SystemLanguage) : (DeviceLanguage)stored;
+        if (language == DeviceLanguage.Chinese && stored == -1) language = DeviceLanguage.ChineseSimplified;
+        var offered = PlatformTools.LanguageList;
+        if (!offered.Contains(language))
+        {
+            language = offered[0];
+            foreach (var one in offered) LogCtrl.Debug("===:" + one);
+        }
+        SetCurLanguage(language);
+        return language;
+    }
+
+    public void SetCurLanguage(DeviceLanguage code) => Store.SetInt(languageKey, (int)code);
+
+    /// <summary>Shows everything in the language that the player has just stored.</summary>
+    public void ChangeLanguage()
+    {
+        ShowLanguage = GetCurLanguage();
+        GameStateManager.Instance.SetActiveState(GameStateManager.ChangeLanguageState);
+    }
+}

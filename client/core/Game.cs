@@ -1,0 +1,125 @@
+/// <summary>The application object: wakes the core, drives its frames and shuts it down.</summary>
+public sealed partial class Game : Component
+{
+    static Game? gameInstance;
+
+    readonly List<IUpdate> lstUpdateObjects = [];
+
+    [Setting] public EnumLanguageType languageType = EnumLanguageType.CN;
+    [Setting] public bool isNeedNoviceGuide;
+    [Setting] public bool isLimitSysOpen = true;
+    /// <summary>Whether a platform's own login, payment and reports are there.</summary>
+    [Setting] public bool isUseSDK;
+    [Setting] public EnumServerType serverType = EnumServerType.Test_CompanyInternal;
+    /// <summary>Outgoing messages are encrypted once the server has given the session's key.</summary>
+    [Setting] public bool isMessageEncrypt = true;
+    [Setting] public bool IsShowFightNumber = true;
+    [Setting] public bool IsAuditVersion;
+    [Setting] public bool IsNewPlayerEnter;
+    [Setting] public int targetFrameRate = 60;
+    public bool IsUseHttps;
+
+    EnumObjectState state = EnumObjectState.Initial;
+
+    public static Game Instance => gameInstance!;
+
+    public GamePlatform PlatformTools { get; private set; } = null!;
+
+    /// <summary>Frames run only while it is Ready.</summary>
+    public EnumObjectState State { get => state; set => state = value; }
+
+    /// <summary>Whether the login notice has been shown.</summary>
+    public bool IsShowNotice { get; set; }
+
+    protected override void OnWake()
+    {
+        if (gameInstance == null)
+        {
+            gameInstance = this;
+            OnLoad();
+        }
+        PlatformTools = new GamePlatform();
+        if ((EnumLanguageType)PlatformTools.GetLanguageType() is not EnumLanguageType.Max and var edition) languageType = edition;
+        ShowLanguage = GetCurLanguage();
+        Node.KeepAcrossScenes();
+        LogCtrl.IsDebug = LogCtrl.IsWriteConsole = PlatformTools.IsShowLog();
+        if ((EnumServerType)PlatformTools.GetServerType() is not EnumServerType.None and var environment)
+        {
+            serverType = environment;
+            LogCtrl.Debug("服务器类型 {0}", serverType);
+        }
+        IsUseHttps = PlatformTools.GetUseHttps();
+        IsShowNotice = false;
+        Runtime.Devices.Screen.FrameRate = targetFrameRate;
+        LogCtrl.Debug($"{Runtime.Devices.Screen.FrameRate} frames a second");
+        Repeat(0, 1, GameTimerCount);
+        GameStateManager.Instance.Init();
+    }
+
+    protected override void OnStep()
+    {
+        if (state != EnumObjectState.Ready) return;
+        float ElapsedSeconds = Clock.Delta;
+        try { GameStateManager.Instance.OnUpdate(ElapsedSeconds); }
+        catch (Exception e) { Log.Error($"In game state {GameStateManager.Instance.GetCurrentStateId()}: {e}"); }
+        SingletonManager.Update(ElapsedSeconds);
+        SingletonManager.FixUpdate();
+        for (int i = 0; i < lstUpdateObjects.Count; i++)
+        {
+            var element = lstUpdateObjects[i];
+            try { element.OnUpdate(ElapsedSeconds); }
+            catch (Exception e) { Log.Error($"{element.GetType().Name} in its update: {e}"); }
+        }
+    }
+
+    protected override void OnLateStep()
+    {
+        if (state == EnumObjectState.Ready) SingletonManager.LateUpdate(Clock.Delta);
+    }
+
+    protected override void OnDestroyed()
+    {
+        GameStateManager.Instance.Destroy();
+        LogCtrl.Instance.StopLog();
+        CancelCalls();
+        OnRelease();
+        ModuleManager.Instance.UnRegisterAllModule();
+        SingletonManager.Destroy();
+    }
+
+    public void Run()
+    {
+        state = EnumObjectState.Loading;
+        OnLoad();
+    }
+
+    public void OnLoad() => state = EnumObjectState.Ready;
+
+    public void Exit()
+    {
+        state = EnumObjectState.Disabled;
+        OnRelease();
+    }
+
+    /// <summary>Saves, cleans up and asks the program to end; returns to its caller.</summary>
+    public void OnRelease()
+    {
+        Store.Save();
+        ResourcesCollection();
+        Runtime.Quit();
+    }
+
+    public void ResourcesCollection() => GC.Collect();
+
+    /// <summary>Takes an object into the frame, once; those of equal order run as they came.</summary>
+    public void RegisterUpdateObject(IUpdate update)
+    {
+        if (lstUpdateObjects.Contains(update)) return;
+        int place = lstUpdateObjects.FindIndex(other => other.Order > update.Order);
+        lstUpdateObjects.Insert(place < 0 ? lstUpdateObjects.Count : place, update);
+    }
+
+    public void UnRegisterUpdateObject(IUpdate update) => lstUpdateObjects.Remove(update);
+
+    void GameTimerCount() => MessageController.Instance.SendNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, this, null, false);
+}

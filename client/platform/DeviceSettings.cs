@@ -1,0 +1,20 @@
+/// <summary>How this program answers the game's questions about its platform; set before the game starts.</summary>
+public sealed record DeviceSettings
+{
+    public static DeviceSettings Current { get; set; } = new();
+
+    /// <summary>The language edition; Max keeps the one that the first scene sets.</summary>
+    public EnumLanguageType Language { get; init; } = EnumLanguageType.Max;
+
+    public EnumServerType Server { get; init; } = EnumServerType.Test_CompanyInternet;
+
+    public int Platform { get; init; } = -100;
+
+    public bool ShowLog { get; init; } = true;
+
+    /// <summary>Web services are asked over HTTPS, those on this machine excepted.</summary>
+    public bool UseHttps { get; init; } = true;
+
+    /// <summary>The languages on offer, by name.</summary>
+    public string Languages { get; init; } = "ChineseSimplified,ChineseTraditional,English,Turkish";
+}

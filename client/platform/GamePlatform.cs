@@ -1,0 +1,31 @@
+/// <summary>The game's only road to the platform that it runs on.</summary>
+public sealed class GamePlatform
+{
+    readonly IDevice device = new DesktopDevice();
+    List<DeviceLanguage> languageList = [];
+
+    public void ExitGame(string json) => device.ExitGame(json);
+    public int GetCurrentPlatform() => device.GetCurrentPlatform();
+    public int GetServerType() => device.GetServerType();
+    public bool IsShowLog() => device.IsShowLog();
+    public int GetLanguageType() => device.GetLanguageType();
+    public int GetAnalyticsEnvironment() => device.GetAnalyticsEnvironment();
+    public string GetLanguageConfig() => device.GetLanguageConfig();
+    public bool GetUseHttps() => device.GetUseHttps();
+
+    /// <summary>The languages that the player can choose from; never empty.</summary>
+    public List<DeviceLanguage> LanguageList
+    {
+        get
+        {
+            if (languageList.Count > 0) return languageList;
+            foreach (string name in GetLanguageConfig().Split(','))
+            {
+                if (!Enum.TryParse<DeviceLanguage>(name, out var language)) Log.Warn($"No language is called {name}.");
+                else if (!languageList.Contains(language)) languageList.Add(language);
+            }
+            if (languageList.Count == 0) languageList.Add(DeviceLanguage.ChineseSimplified);
+            return languageList;
+        }
+    }
+}

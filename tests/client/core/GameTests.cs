@@ -1,0 +1,64 @@
+using Engine;
+
+namespace Tests.ClientRoom;
+
+public class GameTests
+{
+    sealed class Noting(EnumUpdateOrder order, string name, List<string> calls) : IUpdate
+    {
+        public EnumUpdateOrder Order => order;
+        public void OnUpdate(float ElapsedSeconds) => calls.Add(name);
+    }
+
+    sealed class Failing : IUpdate
+    {
+        public EnumUpdateOrder Order => EnumUpdateOrder.First;
+        public void OnUpdate(float ElapsedSeconds) => throw new InvalidOperationException("broken update");
+    }
+
+    [Fact]
+    public void Update_objects_run_by_order_then_as_they_came_and_one_that_throws_stops_no_other()
+    {
+        using var game = TestGame.Start();
+        game.Expect("broken update");
+        var calls = new List<string>();
+        var second = new Noting(EnumUpdateOrder.Second, "second", calls);
+        foreach (var update in (IUpdate[])[second, second, new Failing(), new Noting(EnumUpdateOrder.First, "a", calls), new Noting(EnumUpdateOrder.First, "b", calls)])
+            game.Game.RegisterUpdateObject(update);
+        game.Frames();
+        Assert.Equal(["a", "b", "second"], calls);
+        game.Game.Exit();
+        game.Frames();
+        Assert.Equal(3, calls.Count);
+        Assert.True(Runtime.Quitting);
+    }
+
+    [Theory]
+    [InlineData(-1, "zh-CN", "ChineseSimplified,English", DeviceLanguage.ChineseSimplified)]
+    [InlineData(-1, "zh", "English,ChineseSimplified", DeviceLanguage.ChineseSimplified)]
+    [InlineData(-1, "de", "English,Turkish", DeviceLanguage.English)]
+    [InlineData(10, "zh-CN", "ChineseSimplified,English", DeviceLanguage.English)]
+    [InlineData(30, "en", "ChineseSimplified,English", DeviceLanguage.ChineseSimplified)]
+    [InlineData(30, "en", "Elvish", DeviceLanguage.ChineseSimplified)]
+    public void The_language_is_the_players_else_the_systems_else_the_first_on_offer(int stored, string system, string offered, DeviceLanguage expected)
+    {
+        App.SystemLanguage = system;
+        Store.SetInt("langConfig", stored);
+        using var game = TestGame.Start(new() { Languages = offered });
+        Assert.Equal(expected, game.Game.ShowLanguage);
+        Assert.Equal((int)expected, Store.GetInt("langConfig"));
+    }
+
+    [Fact]
+    public void The_game_tells_every_second()
+    {
+        using var game = TestGame.Start();
+        int told = 0;
+        MessageController.Instance.AddNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, Count);
+        game.Frames(36, .1f);
+        MessageController.Instance.RemoveNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, Count);
+        Assert.InRange(told, 3, 4);
+
+        void Count(Notification _) => told++;
+    }
+}
