@@ -1,0 +1,56 @@
+using Raylib_cs;
+
+namespace Engine.Raylib;
+
+/// <summary>The graphics card's copies of textures, brought up to date when they are asked for.</summary>
+public sealed unsafe class GpuTextures
+{
+    readonly Dictionary<Texture, (uint Id, int Version)> copies = [];
+    readonly List<Texture> gone = [];
+
+    /// <summary>The copy's number; 0 for a picture that no camera has drawn into yet.</summary>
+    public uint Find(Texture texture)
+    {
+        bool known = copies.TryGetValue(texture, out var copy);
+        if (known && copy.Version == texture.Version || texture.Pixels is null) return copy.Id;
+        fixed (byte* pixels = texture.Pixels)
+        {
+            if (!known) copy.Id = Load(pixels, texture.Width, texture.Height);
+            else Update(copy.Id, pixels, texture);
+        }
+        texture.Taken();
+        copies[texture] = (copy.Id, texture.Version);
+        return copy.Id;
+    }
+
+    /// <summary>Joins the colours that a camera drew to the picture that shows them.</summary>
+    public void Set(Texture texture, uint id) => copies[texture] = (id, texture.Version);
+
+    /// <summary>Frees the copies of destroyed pictures; cheap enough for every frame.</summary>
+    public void Sweep()
+    {
+        foreach (var texture in copies.Keys)
+            if (texture == null) gone.Add(texture!);
+        foreach (var texture in gone)
+            if (copies.Remove(texture, out var copy)) Rlgl.UnloadTexture(copy.Id);
+        gone.Clear();
+    }
+
+    static uint Load(byte* pixels, int width, int height)
+    {
+        uint id = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        return id;
+    }
+
+    static void Update(uint id, byte* pixels, Texture texture)
+    {
+        var (first, end) = texture.ChangedRows;
+        if (end <= first) return;
+        byte* row = pixels + (long)first * texture.Width * 4;
+        Rlgl.UpdateTexture(id, 0, first, texture.Width, end - first, PixelFormat.UncompressedR8G8B8A8, row);
+    }
+}

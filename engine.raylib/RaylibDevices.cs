@@ -1,0 +1,15 @@
+namespace Engine.Raylib;
+
+/// <summary>The window and what belongs to it. A process has one at a time.</summary>
+public static class RaylibDevices
+{
+    /// <summary>Opens the window; the size is in the window system's units.</summary>
+    public static Devices Open(string title, int width, int height)
+    {
+        var screen = new RaylibScreen(title, width, height);
+        return new() { Screen = screen, Input = new RaylibInput(screen), Painter = new RaylibPainter(screen) };
+    }
+
+    /// <summary>Closes the window; its textures end with it.</summary>
+    public static void Close() => Raylib_cs.Raylib.CloseWindow();
+}

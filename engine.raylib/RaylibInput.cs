@@ -1,0 +1,72 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Engine.Raylib;
+
+/// <summary>Mouse, keys and touches of the window.</summary>
+public sealed class RaylibInput(RaylibScreen screen) : IInputDevice
+{
+    static readonly (KeyboardKey Code, Key Key)[] keys = MakeKeys();
+
+    readonly StringBuilder typed = new();
+
+    public void Read(InputState state)
+    {
+        state.Pointer = Place(GetMousePosition());
+        state.Primary = IsMouseButtonDown(MouseButton.Left);
+        state.Secondary = IsMouseButtonDown(MouseButton.Right);
+        state.Middle = IsMouseButtonDown(MouseButton.Middle);
+        state.Wheel = GetMouseWheelMove();
+        ReadKeys(state);
+        for (int i = 0; i < GetTouchPointCount(); i++) state.Touches.Add(new(GetTouchPointId(i), Place(GetTouchPosition(i))));
+        state.Typed = ReadTyped();
+    }
+
+    Vector2 Place(Vector2 fromTop) => new(fromTop.X * RaylibScreen.PixelsPerUnit, screen.Height - fromTop.Y * RaylibScreen.PixelsPerUnit);
+
+    static void ReadKeys(InputState state)
+    {
+        foreach (var (code, key) in keys)
+        {
+            if (IsKeyDown(code)) state.Keys.Add(key);
+            if (IsKeyPressedRepeat(code)) state.Repeated.Add(key);
+        }
+        // A key that went down and up within one frame is held for this frame.
+        for (int code = GetKeyPressed(); code != 0; code = GetKeyPressed())
+            foreach (var (known, key) in keys)
+                if ((int)known == code) state.Keys.Add(key);
+    }
+
+    string ReadTyped()
+    {
+        int sign = GetCharPressed();
+        if (sign == 0) return "";
+        typed.Clear();
+        for (; sign != 0; sign = GetCharPressed())
+            if (Rune.IsValid(sign)) typed.Append(new Rune(sign).ToString());
+        return typed.ToString();
+    }
+
+    static (KeyboardKey, Key)[] MakeKeys()
+    {
+        var found = new List<(KeyboardKey, Key)>
+        {
+            (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
+            (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
+            (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),
+            (KeyboardKey.LeftSuper, Key.Command), (KeyboardKey.RightSuper, Key.Command),
+            (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Equal, Key.Equals), (KeyboardKey.Apostrophe, Key.Quote),
+            (KeyboardKey.Grave, Key.Backquote), (KeyboardKey.LeftBracket, Key.OpenBracket), (KeyboardKey.RightBracket, Key.CloseBracket),
+        };
+        for (int i = 0; i < 10; i++)
+        {
+            found.Add((KeyboardKey.Zero + i, Key.D0 + i));
+            found.Add((KeyboardKey.Kp0 + i, Key.D0 + i));
+        }
+        foreach (var key in Enum.GetValues<Key>())      // the rest bears the same names
+            if (key != Key.None && Enum.TryParse<KeyboardKey>(key.ToString(), out var code) && Enum.IsDefined(code)) found.Add((code, key));
+        return [.. found];
+    }
+}
