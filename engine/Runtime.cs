@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The frame: clocks, input, finished operations, starts, steps, routines and timed calls, late steps, drawing,
+/// The frame: clocks, input, finished operations, starts, steps, routines and timed calls, animation, late steps, drawing,
 /// routines that wait for the frame's end, and last what was destroyed.
 /// </summary>
 public static class Runtime
@@ -54,6 +54,7 @@ public static class Runtime
         Routines.Step(frameEnd: false);
         Timer.StepAll();
         StartWaiting();
+        Animator.StepAll();
         lateSteps.Run();
         Canvas.Clear();
         BeforeDrawing?.Invoke();

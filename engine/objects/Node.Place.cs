@@ -64,6 +64,13 @@ public sealed partial class Node
 
     public Vector3 ToLocal(Vector3 point) => Matrix4x4.Invert(World, out var back) ? Vector3.Transform(point, back) : Vector3.Zero;
 
+    /// <summary>Sets the whole place at once, seen from the parent.</summary>
+    public void Place(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        (localPosition, localRotation, localScale) = (position, rotation, scale);
+        Moved();
+    }
+
     void Moved()
     {
         if (stale) return;

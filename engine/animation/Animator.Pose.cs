@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>From clip to bones. A pose is worked out when somebody looks at it, at most once a frame.</summary>
+public sealed partial class Animator
+{
+    const float Degree = MathF.PI / 180;
+
+    bool posed;
+    Quaternion[] turns = [], before = [];       // of this pose, and of the one that blends out
+    Vector3 move, moveBefore;
+    Bone[] bones = [];
+
+    Vector3 lastPlace;
+    float lift, liftSpeed, wind;
+
+    /// <summary>Where a bone is, seen from the animator's node.</summary>
+    public readonly record struct Bone(Vector3 Position, Quaternion Turn, float Size)
+    {
+        public Vector3 At(Vector3 offset) => Position + Vector3.Transform(offset * Size, Turn);
+    }
+
+    /// <summary>The bones as they are now, in the skeleton's order; empty without a skeleton.</summary>
+    public ReadOnlySpan<Bone> Bones
+    {
+        get
+        {
+            if (!posed) Pose();
+            return bones;
+        }
+    }
+
+    void Pose()
+    {
+        posed = true;
+        if (Skeleton is not { } skeleton) return;
+        if (bones.Length != skeleton.Count) Prepare(skeleton.Count);
+        if (clip is not null && clip.Bones == skeleton.Count) move = clip.Sample(Time, turns);
+        Flutter(skeleton);
+        if (Blending) Blend();
+        for (int i = 0; i < bones.Length; i++) bones[i] = Place(skeleton, i);
+        PlaceHung(skeleton);
+    }
+
+    Bone Place(Skeleton skeleton, int i)
+    {
+        int parent = skeleton.Parents[i];
+        if (parent < 0) return new(skeleton.Joints[i] + move, turns[i], skeleton.Sizes[i]);
+        ref readonly var above = ref bones[parent];
+        return new(above.At(skeleton.Joints[i] - skeleton.Joints[parent]), above.Turn * turns[i], above.Size * skeleton.Sizes[i]);
+    }
+
+    void Prepare(int count)
+    {
+        (bones, turns, before) = (new Bone[count], new Quaternion[count], new Quaternion[count]);
+        Array.Fill(turns, Quaternion.Identity);
+    }
+
+    /// <summary>The pose of this moment stays as it is and blends out.</summary>
+    void KeepPose()
+    {
+        if (!posed) Pose();
+        turns.CopyTo(before, 0);
+        moveBefore = move;
+    }
+
+    void Blend()
+    {
+        float part = blended / BlendTime;
+        part = part * part * (3 - 2 * part);
+        for (int i = 0; i < turns.Length; i++) turns[i] = Quaternion.Lerp(before[i], turns[i], part);
+        move = Vector3.Lerp(moveBefore, move, part);
+    }
+
+    /// <summary>Capes and hair lag behind on a spring: the faster the figure, the higher they fly.</summary>
+    void Swing(float seconds)
+    {
+        if (Skeleton is not { Soft.Length: > 0 } || seconds <= 0) return;
+        var place = Node.Position;
+        float pace = new Vector2(place.X - lastPlace.X, place.Z - lastPlace.Z).Length() / seconds;
+        lastPlace = place;
+        wind += seconds;
+        float wanted = 9 + 33 * Math.Min(pace / 5, 1) + 4 * MathF.Sin(wind * 2.1f + Id);
+        float step = Math.Min(seconds, .05f);       // longer ones would shake the spring apart
+        liftSpeed += ((wanted - lift) * 60 - liftSpeed * 9) * step;
+        lift += liftSpeed * step;
+    }
+
+    void Flutter(Skeleton skeleton)
+    {
+        foreach (ref readonly var soft in skeleton.Soft.AsSpan())
+        {
+            var angles = soft.Flutter * MathF.Sin(wind * soft.Rate + Id);
+            angles.X += lift * soft.Lift;
+            turns[soft.Bone] *= Quaternion.CreateFromYawPitchRoll(angles.Y * Degree, angles.X * Degree, angles.Z * Degree);
+        }
+    }
+}

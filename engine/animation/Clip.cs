@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A movement: the turns of all bones, thirty times a second.</summary>
+public sealed class Clip
+{
+    public const int Rate = 30;
+
+    readonly Quaternion[] turns;        // frame by frame, bone by bone
+    readonly Vector3[] moves;           // of the root
+
+    public Clip(string name, float length, bool loops, Quaternion[] turns, Vector3[] moves)
+    {
+        (Name, Length, Loops, this.turns, this.moves) = (name, length, loops, turns, moves);
+        Bones = turns.Length / moves.Length;
+    }
+
+    public string Name { get; }
+    /// <summary>Seconds.</summary>
+    public float Length { get; }
+    public bool Loops { get; }
+    public int Bones { get; }
+    public ReadOnlySpan<Quaternion> Turns => turns;
+    public ReadOnlySpan<Vector3> Moves => moves;
+
+    /// <summary>The pose at a time: a turn for each bone, and how far the root has moved.</summary>
+    public Vector3 Sample(float seconds, Span<Quaternion> pose)
+    {
+        int last = moves.Length - 1;
+        float at = Loops ? seconds % Length / Length * moves.Length : Math.Clamp(seconds / Length, 0, 1) * last;
+        int from = Math.Min((int)at, last), to = from < last ? from + 1 : Loops ? 0 : last;
+        float part = at - from;
+        ReadOnlySpan<Quaternion> a = turns.AsSpan(from * Bones, Bones), b = turns.AsSpan(to * Bones, Bones);
+        for (int i = 0; i < a.Length; i++) pose[i] = Quaternion.Lerp(a[i], b[i], part);
+        return Vector3.Lerp(moves[from], moves[to], part);
+    }
+}
+
+/// <summary>The movements that a kind of figure knows, by name; the first is what it does by itself.</summary>
+public sealed class ClipSet : EngineObject
+{
+    readonly Dictionary<string, Clip> clips;
+
+    public ClipSet(string name, IReadOnlyList<Clip> clips)
+    {
+        Name = name;
+        First = clips.Count > 0 ? clips[0] : throw new ArgumentException($"The clips {name} are none.");
+        this.clips = clips.ToDictionary(c => c.Name);
+    }
+
+    public Clip First { get; }
+
+    public IReadOnlyCollection<Clip> All => clips.Values;
+
+    public Clip? Find(string name) => clips.GetValueOrDefault(name);
+
+    protected override void End() { }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Triangles with their paint; a figure's mesh also knows its bones. Destroy it when nothing draws it any more.</summary>
+public sealed class Mesh : EngineObject
+{
+    /// <summary>The corners of a triangle run clockwise when seen from outside; a mesh has at most 65,536 of them.</summary>
+    public Mesh(MeshVertex[] vertices, ushort[] indices, Skeleton? skeleton = null)
+    {
+        (Vertices, Indices, Skeleton) = (vertices, indices, skeleton);
+        if (vertices.Length == 0) return;
+        (Low, High) = (vertices[0].Position, vertices[0].Position);
+        foreach (ref readonly var vertex in vertices.AsSpan())
+            (Low, High) = (Vector3.Min(Low, vertex.Position), Vector3.Max(High, vertex.Position));
+    }
+
+    public MeshVertex[] Vertices { get; }
+    public ushort[] Indices { get; }
+    public Skeleton? Skeleton { get; }
+
+    /// <summary>The lowest and the highest corner of the box around it.</summary>
+    public Vector3 Low { get; }
+    public Vector3 High { get; }
+
+    public Vector3 Centre => (Low + High) / 2;
+    public float Radius => (High - Low).Length() / 2;
+    public int Triangles => Indices.Length / 3;
+
+    /// <summary>The same thing with fewer triangles, for the distance.</summary>
+    public Mesh? Far { get; init; }
+
+    /// <summary>The same thing as its shadow needs it.</summary>
+    public Mesh? Shade { get; init; }
+
+    /// <summary>Parts of it take on the colour that <see cref="Renderer.Dye"/> gives.</summary>
+    public bool Dyeable { get; init; }
+
+    protected override void End()
+    {
+        Far?.DestroyNow();
+        Shade?.DestroyNow();
+    }
+}

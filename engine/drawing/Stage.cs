@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>What is there to be seen at this moment; components join and leave it with their nodes.</summary>
+public static class Stage
+{
+    static readonly List<Camera> cameras = [];
+
+    public static HashSet<Renderer> Renderers { get; } = [];
+    public static HashSet<Light> Lights { get; } = [];
+
+    /// <summary>The cameras that draw, those with the lowest depth first.</summary>
+    public static IReadOnlyList<Camera> Cameras => cameras;
+
+    /// <summary>The sky of the scene that was loaded last; none in an empty one.</summary>
+    public static Sky? Sky { get; internal set; }
+
+    internal static void Join(Camera camera)
+    {
+        int place = cameras.FindIndex(c => c.Depth > camera.Depth);
+        cameras.Insert(place < 0 ? cameras.Count : place, camera);
+    }
+
+    internal static void Leave(Camera camera) => cameras.Remove(camera);
+}
