@@ -67,6 +67,7 @@ public static class Runtime
     public static void Stop()
     {
         foreach (var root in Scenes.Roots.ToArray()) root.DestroyNow();
+        Package.CloseAll();
         Routines.Clear();
         Timer.Clear();
         Operations.Clear();
