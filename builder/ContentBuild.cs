@@ -1,0 +1,81 @@
+using System.Collections.Concurrent;
+using Engine;
+
+namespace Builder;
+
+/// <summary>Turns an assets folder into packages and their version file; what has not changed stays as it is.</summary>
+public sealed class ContentBuild(string assets, string output, IReadOnlyList<Step> steps)
+{
+    /// <summary>The package that the program itself holds; it is in no version file.</summary>
+    const string BuiltIn = "resources";
+
+    readonly ConcurrentBag<SourceException> errors = [];
+    readonly ConcurrentBag<string> rebuilt = [];
+
+    public IEnumerable<SourceException> Errors => errors.OrderBy(e => e.File, StringComparer.Ordinal).ThenBy(e => e.Line);
+
+    /// <summary>Names of the packages that were made anew.</summary>
+    public IEnumerable<string> Rebuilt => rebuilt.Order(StringComparer.Ordinal);
+
+    string PackageFolder => Path.Combine(output, "dud");
+
+    /// <summary>False when a source is wrong; <see cref="Errors"/> says where.</summary>
+    public bool Run()
+    {
+        try
+        {
+            var list = new PackageList(new(assets));
+            Parallel.ForEach(list.Packages, Make);
+            if (errors.IsEmpty) WriteVersion(list);
+        }
+        catch (SourceException e) { errors.Add(e); }
+        return errors.IsEmpty;
+    }
+
+    void Make(PackageEntry entry)
+    {
+        string file = FileOf(entry), stampFile = Path.Combine(output, "stamps", entry.Name);
+        try
+        {
+            var sources = new Sources(assets);
+            var mine = entry.From.SelectMany(sources.Under).ToList();
+            var stamp = new Stamp(stampFile, mine);
+            if (File.Exists(file) && stamp.StillTrue(sources)) return;
+            var package = new PackageWriter();
+            foreach (var step in mine.GroupBy(StepFor)) step.Key.Make([.. step], package);
+            package.Write(file);
+            stamp.Write(sources);
+            rebuilt.Add(entry.Name);
+        }
+        catch (SourceException e) { errors.Add(e); }
+        catch (Exception e) { errors.Add(new(PackageList.File, entry.Line, $"The package {entry.Name} can't be built: {e}")); }
+    }
+
+    Step StepFor(Source source) => steps.FirstOrDefault(s => s.Takes(source)) ??
+        throw source.Wrong("Nothing here makes assets of such a file.");
+
+    string FileOf(PackageEntry entry) => entry.Name == BuiltIn ? Path.Combine(output, Resources.FileName) : Path.Combine(PackageFolder, entry.File);
+
+    void WriteVersion(PackageList list)
+    {
+        string file = Path.Combine(PackageFolder, "version.cfg");
+        var before = File.Exists(file) ? VersionInfo.Parse(File.ReadAllText(file)) : new();
+        var now = new VersionInfo { ConfigVersion = before.ConfigVersion, MiniCode = list.MinimumApp };
+        foreach (var entry in list.Packages.Where(p => p.Name != BuiltIn))
+            now.ItemList.Add(Describe(entry, FileOf(entry)));
+        if (now.ToString() == before.ToString()) return;
+        // Minutes since 2025: the number must also rise when the output folder was deleted.
+        now.ConfigVersion = Math.Max(before.ConfigVersion + 1, (int)(DateTime.UtcNow - new DateTime(2025, 1, 1)).TotalMinutes);
+        Directory.CreateDirectory(PackageFolder);
+        File.WriteAllText(file, now.ToString());
+    }
+
+    static VersionItem Describe(PackageEntry entry, string file) => new()
+    {
+        Name = entry.File,
+        Hash = PackageCheck.Hash(file),
+        Size = new FileInfo(file).Length / (1024f * 1024),
+        CRC = PackageCheck.TailCrc(file),
+        Dep = [.. entry.Needs.Select(need => need + ".dud")],
+    };
+}

@@ -1,0 +1,19 @@
+namespace Builder;
+
+/// <summary>Remembers what a package was made from: the files it holds, all that was read for them, and this builder.</summary>
+sealed class Stamp(string file, IReadOnlyList<Source> sources)
+{
+    readonly string head = $"{typeof(Stamp).Module.ModuleVersionId} {string.Join('|', sources.Select(s => s.File))}";
+
+    public bool StillTrue(Sources now)
+    {
+        if (!File.Exists(file) || File.ReadAllLines(file) is not [var first, .. var read] || first != head) return false;
+        return read.All(line => line.Split('|') is [var name, var hash] && now.Exists(name) && Sources.Hash(now.Read(name)) == hash);
+    }
+
+    public void Write(Sources read)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllLines(file, [head, .. read.WasRead.OrderBy(r => r.Key, StringComparer.Ordinal).Select(r => $"{r.Key}|{r.Value}")]);
+    }
+}

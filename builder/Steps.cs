@@ -1,0 +1,15 @@
+namespace Builder;
+
+/// <summary>What the builder can make. The first step whose pattern fits a source takes it; a new kind joins with its line.</summary>
+public static class Steps
+{
+    public static readonly Step[] All =
+    [
+        Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),
+        Step.Each("*.txt", static (source, package) => Plain("text", source, package)),
+        Step.Each("*.json", static (source, package) => Plain("text", source, package)),
+        Step.Each("*.bytes", static (source, package) => Plain("bytes", source, package)),
+    ];
+
+    static void Plain(string kind, Source source, PackageWriter package) => package.Add(kind, source.Name, source.File, source.Bytes);
+}
