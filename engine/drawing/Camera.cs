@@ -43,7 +43,7 @@ public sealed class Camera : Component
     [Setting] public Texture? Target { get; set; }
 
     [Setting] public CameraClear Clear { get; set; }
-    [Setting] public Vector4 Background { get; set; } = new(0, 0, 0, 1);
+    [Setting] public Colour Background { get; set; } = Colour.Black;
 
     [Setting] public Bloom Bloom;
     [Setting] public ColourCurves Curves;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 public enum LightKind
@@ -18,7 +16,7 @@ public sealed class Light : Component
     /// <summary>The layers that it lights, one bit each.</summary>
     [Setting] public uint Layers { get; set; } = uint.MaxValue;
 
-    [Setting] public Vector3 Colour { get; set; } = Vector3.One;
+    [Setting] public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>How far a lamp reaches, in metres.</summary>
     [Setting] public float Range { get; set; } = 4;

@@ -27,10 +27,10 @@ public abstract class Renderer : Component
     [Setting] public int Queue { get; set; } = 2000;
 
     /// <summary>Multiplied into the paint.</summary>
-    [Setting] public Vector4 Colour { get; set; } = Vector4.One;
+    [Setting] public Colour Colour { get; set; } = Colour.White;
 
-    /// <summary>The colour of the cloth that can be dyed; none while its last part is 0.</summary>
-    [Setting] public Vector4 Dye { get; set; }
+    /// <summary>The colour of the cloth that can be dyed; none leaves it as it was painted.</summary>
+    [Setting] public Colour? Dye { get; set; }
 
     /// <summary>1 is all there, 0 is gone.</summary>
     [Setting] public float Fade { get; set; } = 1;
@@ -38,8 +38,8 @@ public abstract class Renderer : Component
     /// <summary>How far it is lit up by a blow, 0 to 1.</summary>
     [Setting] public float Flash { get; set; }
 
-    /// <summary>The colour of the line around it; all 0 stands for the usual dark ink.</summary>
-    [Setting] public Vector4 Line { get; set; }
+    /// <summary>The colour of the line around it; none stands for the usual dark ink.</summary>
+    [Setting] public Colour? Line { get; set; }
 
     [Setting] public bool CastsShadow { get; set; } = true;
 
