@@ -17,4 +17,8 @@ public sealed record DeviceSettings
 
     /// <summary>The languages on offer, by name.</summary>
     public string Languages { get; init; } = "ChineseSimplified,ChineseTraditional,English,Turkish";
+
+    /// <summary>The account of the voice service.</summary>
+    public string VoiceAppId { get; init; } = "";
+    public string VoiceAppKey { get; init; } = "";
 }

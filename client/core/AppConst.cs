@@ -1,0 +1,39 @@
+/// <summary>The game's folders and a few names of files and keys. Paths have "/" between their parts on every system.</summary>
+public static class AppConst
+{
+    public const string VERSION_FILE_SWITCH = "switch.version";
+    public const string VERSION_FILE_CONFIG = "version.cfg";
+    public const string APP_VERSION_MINI_CODE = "appVersionMiniCode";
+    public const string APP_CONFIG_CODE = "appConfigCode";
+    public const string VOICE_RECORD_PATH = "voice_record/";
+    public const string VOICE_DOWNLOAD_PATH = "voice_download/";
+
+    const string product = "dud";
+
+    public static string VOICE_APP_ID => DeviceSettings.Current.VoiceAppId;
+    public static string VOICE_APP_KEY => DeviceSettings.Current.VoiceAppKey;
+
+    /// <summary>Where the packages live that the update has brought.</summary>
+    public static string GetDataPath() => Join(App.DataFolder, product);
+
+    /// <summary>The packages that came with the program.</summary>
+    public static string GetStreamingAssetsPath(bool isAddIOSFileHeader = false) => Join(App.InstallFolder, product);
+
+    public static string GetRecordFilePath() => Join(App.DataFolder, VOICE_RECORD_PATH);
+
+    public static string GetDownloadRecordFilePath() => Join(App.DataFolder, VOICE_DOWNLOAD_PATH);
+
+    /// <summary>Drops the voice messages of earlier runs.</summary>
+    public static void InitVoiceFloder()
+    {
+        foreach (string folder in (string[])[GetRecordFilePath(), GetDownloadRecordFilePath()])
+        {
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            Directory.CreateDirectory(folder);
+        }
+    }
+
+    public static string GetPlatformName() => App.Platform;
+
+    static string Join(string folder, string name) => Path.Combine(folder, name).Replace('\\', '/');
+}

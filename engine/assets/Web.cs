@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>Reads http, https and file addresses into a stream.</summary>
+public static class Web
+{
+    static readonly HttpClient http = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>Tells after each portion how many bytes are there and how many there will be, 0 while that isn't known.</summary>
+    public delegate void Progress(long received, long total);
+
+    public static async Task Copy(string url, Stream target, Progress? progress, CancellationToken stop)
+    {
+        var address = new Uri(url);
+        if (address.IsFile)
+        {
+            await using var file = File.OpenRead(address.LocalPath);
+            await Copy(file, file.Length, target, progress, stop);
+            return;
+        }
+        using var reply = await http.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, stop);
+        reply.EnsureSuccessStatusCode();
+        await using var body = await reply.Content.ReadAsStreamAsync(stop);
+        await Copy(body, reply.Content.Headers.ContentLength ?? 0, target, progress, stop);
+    }
+
+    static async Task Copy(Stream source, long total, Stream target, Progress? progress, CancellationToken stop)
+    {
+        var part = new byte[64 * 1024];
+        long received = 0;
+        while (await ReadPart() is > 0 and var count)
+        {
+            await target.WriteAsync(part.AsMemory(0, count), stop);
+            progress?.Invoke(received += count, total);
+        }
+
+        // A server that falls silent counts as gone.
+        async Task<int> ReadPart()
+        {
+            using var patience = CancellationTokenSource.CreateLinkedTokenSource(stop);
+            patience.CancelAfter(TimeSpan.FromSeconds(20));
+            return await source.ReadAsync(part, patience.Token);
+        }
+    }
+}
