@@ -26,6 +26,8 @@ public struct CanvasCall
     /// <summary>Over how many pixels, sideways and upwards, the clip's edge fades.</summary>
     public Vector2 Softness;
     public int FirstVertex, VertexCount;
+    /// <summary>Where models and effects that screens show come in between: those of a lower queue are drawn before this call.</summary>
+    public int Queue;
 }
 
 /// <summary>The interface's quads of one frame, in drawing order: four corners each, anticlockwise from the lower left.</summary>

@@ -43,6 +43,8 @@ public sealed partial class Node : EngineObject
             if (parent is null) return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            TreeChanges++;
+            Moved();
         }
     }
 
@@ -74,6 +76,7 @@ public sealed partial class Node : EngineObject
         parent = value;
         if (value is null) Scenes.Adopt(this); else value.children.Add(this);
         if (keepWorld) (Position, Rotation) = (position, rotation);
+        TreeChanges++;
         Moved();
         SpreadActive();
     }
@@ -123,4 +126,9 @@ public sealed partial class Node : EngineObject
     }
 
     internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(children);
+
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
+
+    /// <summary>Rises whenever any node gets another parent or place among its brothers; the node then also counts as moved.</summary>
+    internal static int TreeChanges { get; private set; }
 }

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// The root of the interface. Its space has the screen's centre at 0,0, y up, and at least 1334 x 750 units: a wider
+/// window shows more at the sides, a narrower one more above and below.
+/// </summary>
+public sealed class UIRoot : Component
+{
+    public const float DesignWidth = 1334, DesignHeight = 750;
+
+    public static UIRoot? Current { get; private set; }
+
+    public int PixelWidth => Math.Max(1, Runtime.Devices.Screen.Width);
+
+    public int PixelHeight => Math.Max(1, Runtime.Devices.Screen.Height);
+
+    /// <summary>The window is narrower than the design, so its width decides the scale.</summary>
+    public bool FitsWidth => PixelWidth * DesignHeight < PixelHeight * DesignWidth;
+
+    public float PixelsPerUnit => FitsWidth ? PixelWidth / DesignWidth : PixelHeight / DesignHeight;
+
+    public float UnitsPerPixel => 1 / PixelsPerUnit;
+
+    /// <summary>Units that the window shows from left to right.</summary>
+    public float Width => PixelWidth * UnitsPerPixel;
+
+    /// <summary>Units that the window shows from bottom to top.</summary>
+    public float Height => PixelHeight * UnitsPerPixel;
+
+    /// <summary>The place in the interface of a point in pixels from the window's lower left corner.</summary>
+    public Vector3 FromPixels(Vector2 pixels) => new((pixels - new Vector2(PixelWidth, PixelHeight) / 2) * UnitsPerPixel, 0);
+
+    public Vector2 ToPixels(Vector3 point) => new Vector2(point.X, point.Y) * PixelsPerUnit + new Vector2(PixelWidth, PixelHeight) / 2;
+
+    /// <summary>The place in the interface of a point that runs from 0,0 to 1,1 across the window.</summary>
+    public Vector3 FromView(Vector2 part) => new((part.X - .5f) * Width, (part.Y - .5f) * Height, 0);
+
+    protected override void OnWake() => Node.Need<Panel>();
+
+    protected override void OnEnabled()
+    {
+        Current = this;
+        Runtime.BeforeDrawing += Compose;
+    }
+
+    protected override void OnStep() => Pointers.Step(this);
+
+    protected override void OnDisabled()
+    {
+        Runtime.BeforeDrawing -= Compose;
+        if (Current == this) Current = null;
+        Pointers.Forget();
+    }
+
+    void Compose() => Composer.Compose(this, Runtime.Canvas);
+}

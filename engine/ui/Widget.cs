@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>How a widget's sides depend on each other.</summary>
+public enum Aspect { Free, ByWidth, ByHeight }
+
+/// <summary>A rectangle of the interface. By itself it draws nothing and serves as a container.</summary>
+public class Widget : Visual
+{
+    float width = 100, height = 100, ratio = 1;
+    int depth;
+    Pivot pivot = Pivot.Center;
+    Aspect aspect;
+    Colour colour = Colour.White;
+    CanvasLook look;
+
+    [Setting] public virtual float Width { get => width; set => Resize(value, aspect == Aspect.ByWidth ? value / ratio : height); }
+
+    [Setting] public virtual float Height { get => height; set => Resize(aspect == Aspect.ByHeight ? value * ratio : width, value); }
+
+    public Vector2 Size { get => new(Width, Height); set => (Width, Height) = (value.X, value.Y); }
+
+    /// <summary>Whether one side follows the other, in the proportion that they have when this is set.</summary>
+    [Setting]
+    public Aspect Aspect { get => aspect; set { if (value != Aspect.Free && height > 0) ratio = width / height; aspect = value; } }
+
+    /// <summary>Higher is nearer to the player within the panel; of equal ones the later in the tree.</summary>
+    [Setting] public int Depth { get => depth; set { if (depth != value) { depth = value; Home?.Reorder(); } } }
+
+    [Setting] public Pivot Pivot { get => pivot; set { pivot = value; MarkChanged(); } }
+
+    /// <summary>Tints the widget itself; <see cref="Visual.Alpha"/> fades what hangs below it as well.</summary>
+    [Setting] public Colour Colour { get => colour; set { if (colour != value) { colour = value; MarkChanged(); } } }
+
+    /// <summary>Grey is the look of what can't be used.</summary>
+    [Setting] public CanvasLook Look { get => look; set { if (look != value) { look = value; MarkChanged(); } } }
+
+    /// <summary>The corner towards -x and -y, in the node's own space.</summary>
+    public Vector2 Min => -pivot.Part() * Size;
+
+    /// <summary>The corner towards +x and +y, in the node's own space.</summary>
+    public Vector2 Max => Min + Size;
+
+    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    public Vector3[] WorldCorners => Corners(Node, Min, Max);
+
+    /// <summary>The draw call that holds this widget since the last frame; none while it isn't drawn.</summary>
+    public DrawCall? DrawCall { get; internal set; }
+
+    /// <summary>Takes the size of the picture that the widget shows.</summary>
+    public virtual void FitToPicture() { }
+
+    public override void MarkChanged() => Stale = true;
+
+    /// <summary>Adds what this widget shows, in the node's own space.</summary>
+    protected internal virtual void Draw(Quads quads) { }
+
+    protected override void OnEnabled()
+    {
+        Stale = true;
+        Home = Panel;
+        Home?.Reorder();
+    }
+
+    protected override void OnDisabled()
+    {
+        Home?.Reorder();
+        Home = null;
+        DrawCall = null;
+    }
+
+    protected void Resize(float newWidth, float newHeight)
+    {
+        if (width == newWidth && height == newHeight) return;
+        (width, height) = (newWidth, newHeight);
+        MarkChanged();
+    }
+
+    internal static Vector3[] Corners(Node node, Vector2 min, Vector2 max) =>
+    [
+        node.ToWorld(new(min, 0)), node.ToWorld(new(min.X, max.Y, 0)), node.ToWorld(new(max, 0)), node.ToWorld(new(max.X, min.Y, 0)),
+    ];
+
+    /// <summary>Whether the widget gets a draw call of its own, as stand-ins for models and effects do.</summary>
+    protected internal virtual bool Apart => false;
+
+    // What the composer remembers of the last frame.
+    internal bool Stale = true, Pending;
+    internal Panel? Home;
+    internal int SeenMoves = -1, SeenLayer;
+    internal int FirstVertex, VertexCount, FirstRun, RunCount;
+    internal int Place, Pack;
+}

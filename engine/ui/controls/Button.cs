@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Colour and weight of a button's texts in one of its states.</summary>
+public sealed record TextLook(Colour Colour, bool Bold);
+
+/// <summary>
+/// Shows what the pointer does to its node: by the sprite beside it, by the texts below it and by giving way when
+/// pressed. What the click does is up to the other components of the node.
+/// </summary>
+public class Button : Component, IPointerTarget
+{
+    bool interactive = true, hovered, pressed;
+    Vector3 restScale;
+    float given;        // how far it has given way, 0 to 1
+
+    /// <summary>A button that isn't takes clicks, but nobody hears of them.</summary>
+    [Setting] public bool Interactive { get => interactive; set { interactive = value; Refresh(); } }
+
+    // Sprites of the states; empty: the sprite stays as it is.
+    [Setting] public string HoverSprite { get; set; } = "";
+    [Setting] public string PressedSprite { get; set; } = "";
+    [Setting] public string SelectedSprite { get; set; } = "";
+    [Setting] public string DisabledSprite { get; set; } = "";
+
+    // Texts of the states; none: as their labels say.
+    [Setting] public TextLook? HoverText { get; set; }
+    [Setting] public TextLook? SelectedText { get; set; }
+    [Setting] public TextLook? DisabledText { get; set; }
+
+    /// <summary>The size it shrinks to while it is pressed.</summary>
+    [Setting] public float PressedScale { get; set; } = .97f;
+
+    protected virtual bool Selected => false;
+
+    public virtual void OnClick() { }
+
+    public virtual void OnHover(bool over)
+    {
+        hovered = over;
+        Refresh();
+    }
+
+    public virtual void OnPress(bool down)
+    {
+        pressed = down;
+        Refresh();
+    }
+
+    /// <summary>Shows the state that it is in.</summary>
+    public void Refresh()
+    {
+        if (Node is null) return;
+        string sprite = !interactive ? DisabledSprite : Selected ? SelectedSprite : pressed ? PressedSprite : hovered ? HoverSprite : "";
+        var text = !interactive ? DisabledText : Selected ? SelectedText : hovered ? HoverText : null;
+        foreach (var own in Node.GetAll<Sprite>()) own.Instead = sprite;
+        foreach (var label in Node.GetAllBelow<Label>(inactiveToo: true)) label.Instead = text;
+    }
+
+    protected override void OnEnabled() => Refresh();
+
+    protected override void OnDisabled() => (hovered, pressed) = (false, false);
+
+    protected override void OnStep()
+    {
+        bool gives = pressed && interactive && PressedScale != 1;
+        if (!gives && given == 0) return;
+        if (given == 0) restScale = Node.LocalScale;
+        const float seconds = .06f;
+        given = Math.Clamp(given + (gives ? 1 : -1) * Clock.RealDelta / seconds, 0, 1);
+        Node.LocalScale = restScale * (1 - (1 - PressedScale) * given);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>The rectangle in which a node takes clicks and touches; what it takes reaches nothing behind it.</summary>
+public sealed class HitBox : Component
+{
+    static readonly List<HitBox> running = [];
+
+    Vector2 size;
+
+    /// <summary>None (0,0): the box is where the node's widget is.</summary>
+    [Setting] public Vector2 Size { get => size == default && Node.Get<Widget>() is { } widget ? widget.Size : size; set => size = value; }
+
+    /// <summary>The middle of a box that has its own size.</summary>
+    [Setting] public Vector2 Centre { get; set; }
+
+    internal static HitBox? At(Vector3 point)
+    {
+        Composer.Order();
+        HitBox? found = null;
+        int best = int.MinValue;
+        foreach (var box in running)
+        {
+            if (box.Node.Layer == Layers.None || !box.Holds(point)) continue;
+            if (box.Panel is not { Running: true } panel || !panel.Shows(point)) continue;
+            int place = box.Place(panel);
+            if (place < best) continue;
+            (found, best) = (box, place);
+        }
+        return found;
+    }
+
+    Panel? Panel => Node.GetAbove<Panel>();
+
+    bool Holds(Vector3 point)
+    {
+        var own = Node.ToLocal(point);
+        Vector2 min, max;
+        if (size == default && Node.Get<Widget>() is { } widget) (min, max) = (widget.Min, widget.Max);
+        else (min, max) = (Centre - size / 2, Centre + size / 2);
+        return own.X >= min.X && own.X <= max.X && own.Y >= min.Y && own.Y <= max.Y;
+    }
+
+    /// <summary>Where the box stands in the drawing order: at its own widget, else just beneath the lowest one below it.</summary>
+    int Place(Panel panel)
+    {
+        if (Node.Get<Widget>() is { Running: true } own) return own.Place * 2;
+        int lowest = int.MaxValue;
+        Lowest(Node, ref lowest);
+        return (lowest == int.MaxValue ? panel.FirstPlace : lowest) * 2 - 1;
+    }
+
+    static void Lowest(Node node, ref int lowest)
+    {
+        foreach (var component in node.ComponentSpan)
+            if (component is Widget { Running: true } widget) lowest = Math.Min(lowest, widget.Place);
+        foreach (var child in node.ChildSpan) Lowest(child, ref lowest);
+    }
+
+    protected override void OnEnabled() => running.Add(this);
+    protected override void OnDisabled() => running.Remove(this);
+}

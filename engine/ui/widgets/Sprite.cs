@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>How a sprite fills its widget.</summary>
+public enum SpriteKind
+{
+    /// <summary>Corners keep their size, the rest stretches; pictures without insets stretch whole.</summary>
+    Sliced,
+    /// <summary>Repeated at its own size.</summary>
+    Tiled,
+}
+
+/// <summary>Which way <see cref="Sprite.FillAmount"/> fills a sprite.</summary>
+public enum Filling { Right, Left, Up, Down, Clockwise, Counterclockwise }
+
+/// <summary>A picture from an atlas. An empty name draws nothing.</summary>
+public class Sprite : Widget
+{
+    Atlas? atlas;
+    string spriteName = "", instead = "";
+    SpriteKind kind;
+    Filling filling;
+    float fillAmount = 1;
+    bool flip;
+
+    /// <summary>None: the interface's own.</summary>
+    [Setting] public Atlas? Atlas { get => atlas ?? Atlas.Default; set { atlas = value; MarkChanged(); } }
+
+    [Setting] public string SpriteName { get => spriteName; set { if (spriteName != value) { spriteName = value ?? ""; MarkChanged(); } } }
+
+    [Setting] public SpriteKind Kind { get => kind; set { kind = value; MarkChanged(); } }
+
+    /// <summary>How much is there, 0 to 1. A sliced sprite gets shorter, any other is cut off.</summary>
+    [Setting]
+    public float FillAmount
+    {
+        get => fillAmount;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (fillAmount == value) return;
+            fillAmount = value;
+            MarkChanged();
+        }
+    }
+
+    [Setting] public Filling Filling { get => filling; set { filling = value; MarkChanged(); } }
+
+    /// <summary>Mirrored from left to right.</summary>
+    [Setting] public bool Flip { get => flip; set { flip = value; MarkChanged(); } }
+
+    /// <summary>What the control beside it shows for its state; empty: the sprite itself.</summary>
+    internal string Instead { get => instead; set { if (instead != value) { instead = value; MarkChanged(); } } }
+
+    public SpriteImage? Image => Atlas?.Find(instead != "" ? instead : spriteName);
+
+    public override void FitToPicture()
+    {
+        if (Image is { } image) Size = image.Size;
+    }
+
+    protected internal override void Draw(Quads quads)
+    {
+        if (Image is not { } image || fillAmount <= 0) return;
+        SpriteDrawing.Draw(quads, this, image);
+    }
+}
