@@ -6,7 +6,7 @@ namespace Tests;
 /// The whole client without a window, on frames that the test steps. Errors in the log fail the test at its end, unless
 /// the test expected them.
 /// </summary>
-public sealed class TestGame : IDisposable
+public sealed partial class TestGame : IDisposable
 {
     readonly List<string> errors = [];
     readonly List<string> expected = [];
@@ -34,6 +34,7 @@ public sealed class TestGame : IDisposable
     public void Dispose()
     {
         Runtime.Stop();
+        server?.Dispose();
         Store.File = null;      // the next test begins with no memories
         Log.Written -= Listen;
         string[] unexpected, missing;

@@ -8,6 +8,7 @@ public static class SingletonManager
     /// <summary>The managers that <see cref="InitAll"/> registers; their order is the order of every pass.</summary>
     static readonly Func<BaseSingleton>[] all =
     [
+        () => NetManager.Instance,
         () => TimeManager.Instance,
     ];
 

@@ -1,0 +1,3 @@
+namespace Karvell.Net;
+
+public delegate void NetSendDelegate(byte[] buffer, int len);

@@ -1,0 +1,33 @@
+using System.Collections.Concurrent;
+using com.quarn.common.message;
+
+namespace Server;
+
+/// <summary>What tests ask of the server, from any thread.</summary>
+public sealed partial class GameServer
+{
+    readonly ConcurrentDictionary<Type, (PacketDistributed Last, int Count)> received = [];
+
+    /// <summary>Hears every message before its handler, on the server's thread.</summary>
+    public event Action<Session, PacketDistributed>? Heard;
+
+    /// <summary>Those connected now, the latest last.</summary>
+    public Session[] Sessions { get { lock (sessions) return [.. sessions]; } }
+
+    /// <summary>The last message of a kind that any client sent.</summary>
+    public T? Received<T>() where T : PacketDistributed => received.TryGetValue(typeof(T), out var seen) ? (T)seen.Last : null;
+
+    /// <summary>How many messages of a kind have come.</summary>
+    public int CountOf<T>() where T : PacketDistributed => received.GetValueOrDefault(typeof(T)).Count;
+
+    public void SendAll(PacketDistributed message)
+    {
+        foreach (var session in Sessions) session.Send(message);
+    }
+
+    /// <summary>Cuts every connection, as a broken line would.</summary>
+    public void DropAll()
+    {
+        foreach (var session in Sessions) session.Drop();
+    }
+}

@@ -1,0 +1,108 @@
+using System.Buffers;
+using System.Security.Cryptography;
+using System.Text;
+using com.quarn.common.message;
+using static System.Buffers.Binary.BinaryPrimitives;
+
+namespace Server;
+
+/// <summary>How a session reads and writes frames.</summary>
+public sealed partial class Session
+{
+    readonly byte[] header = new byte[Frame.HeaderLength];
+    readonly Lock gate = new();         // guards what follows
+    ArrayBufferWriter<byte> waiting = new(), leaving = new();
+    bool sending, ending;
+
+    /// <summary>The key under which the client's bodies come; found among the server's keys by the first one that fits.</summary>
+    string? key;
+
+    /// <summary>The client's next message, or none when it has hung up.</summary>
+    async Task<PacketDistributed?> ReadMessage()
+    {
+        int count = await stream.ReadAtLeastAsync(header, header.Length, throwOnEndOfStream: false);
+        if (count == 0) return null;
+        if (count < header.Length) throw new InvalidDataException("it hung up in the middle of a frame.");
+        int length = ReadInt32BigEndian(header), number = ReadInt32BigEndian(header.AsSpan(Frame.Number));
+        if (length is < 0 or > Frame.MaxLength - Frame.HeaderLength) throw new InvalidDataException($"no body has {length} bytes.");
+        var body = new byte[length];
+        await stream.ReadExactlyAsync(body);
+
+        var message = PacketDistributed.CreatePacket((MessageID)number) ?? throw new InvalidDataException($"no message has the number {number}.");
+        message.ParseFrom(Open(body, ReadInt32BigEndian(header.AsSpan(Frame.Code))));
+        return message;
+    }
+
+    /// <summary>The plain body, which alone fits the check code.</summary>
+    byte[] Open(byte[] body, int code)
+    {
+        if (key is not null) return Decipher(body, key) is { } opened && CheckCode.Of(opened) == code ? opened : throw Altered();
+        if (body.Length > 0 && body.Length % 16 == 0)
+            foreach (string candidate in server.Keys)
+                if (Decipher(body, candidate) is { } plain && CheckCode.Of(plain) == code)
+                {
+                    key = candidate;
+                    return plain;
+                }
+        return CheckCode.Of(body) == code ? body : throw Altered();
+
+        static InvalidDataException Altered() => new("a body doesn't fit its check code.");
+    }
+
+    static byte[]? Decipher(byte[] body, string key)
+    {
+        using var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(key[..16]);
+        try { return aes.DecryptCbc(body, Encoding.UTF8.GetBytes(key[16..32])); }
+        catch (CryptographicException) { return null; }     // another key made it
+    }
+
+    /// <summary>Messages that come while others are leaving go together with the next write.</summary>
+    void Send(int number, ReadOnlySpan<byte> body, int result = 0)
+    {
+        lock (gate)
+        {
+            if (ending) return;
+            var head = waiting.GetSpan(Frame.HeaderLength);
+            WriteInt32BigEndian(head, body.Length);
+            WriteInt32BigEndian(head[Frame.Number..], number);
+            WriteInt64BigEndian(head[Frame.Stamp..], DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+            WriteInt32BigEndian(head[Frame.Code..], result);
+            WriteInt32BigEndian(head[Frame.Count..], 0);
+            waiting.Advance(Frame.HeaderLength);
+            waiting.Write(body);
+            if (sending) return;
+            sending = true;
+        }
+        _ = SendWaiting();
+    }
+
+    async Task SendWaiting()
+    {
+        try
+        {
+            while (true)
+            {
+                lock (gate)
+                {
+                    if (waiting.WrittenCount == 0)
+                    {
+                        sending = false;
+                        if (ending) EndSending();
+                        return;
+                    }
+                    (waiting, leaving) = (leaving, waiting);
+                }
+                await stream.WriteAsync(leaving.WrittenMemory);
+                leaving.ResetWrittenCount();
+            }
+        }
+        catch (Exception e) when (e is IOException or ObjectDisposedException) { }      // the reader notices, too
+    }
+
+    void EndSending()
+    {
+        try { socket.Shutdown(System.Net.Sockets.SocketShutdown.Send); }
+        catch (Exception e) when (e is System.Net.Sockets.SocketException or ObjectDisposedException) { }
+    }
+}

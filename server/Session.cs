@@ -1,0 +1,69 @@
+using System.Net.Sockets;
+using com.quarn.common.message;
+
+namespace Server;
+
+/// <summary>One connected client.</summary>
+public sealed partial class Session
+{
+    readonly GameServer server;
+    readonly Socket socket;
+    readonly NetworkStream stream;
+    readonly Dictionary<Type, object> notes = [];
+
+    internal Session(GameServer server, Socket socket)
+    {
+        socket.NoDelay = true;
+        (this.server, this.socket, stream) = (server, socket, new(socket, ownsSocket: true));
+    }
+
+    /// <summary>Called on the server's thread when the client is gone.</summary>
+    public event Action? Ended;
+
+    /// <summary>What a feature keeps about this client, made at the first question. For the server's thread.</summary>
+    public T Get<T>() where T : class, new()
+    {
+        if (!notes.TryGetValue(typeof(T), out var note)) notes.Add(typeof(T), note = new T());
+        return (T)note;
+    }
+
+    /// <summary>Sends a message; a result other than 0 tells the client that its request was refused.</summary>
+    public void Send(PacketDistributed message, int result = 0) =>
+        Send((int)MessageNumbers.Of(message), message.ToSparseByteArray(), result);
+
+    /// <summary>Hangs up once all that was sent is on its way.</summary>
+    public void End()
+    {
+        lock (gate)
+        {
+            ending = true;
+            if (!sending) EndSending();
+        }
+    }
+
+    /// <summary>Cuts the line.</summary>
+    public void Drop() => stream.Dispose();
+
+    internal void Begin()
+    {
+        string clock = $$"""{"serverTime":{{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}},"timezone":"{{Heartbeat.TimeZone}}"}""";
+        Send(Frame.ConnectionReply, System.Text.Encoding.UTF8.GetBytes(clock));
+        _ = Read();
+    }
+
+    async Task Read()
+    {
+        try
+        {
+            while (await ReadMessage() is { } message) server.Do(() => server.Handle(this, message));
+        }
+        catch (Exception e) when (e is InvalidDataException or InvalidMessageException)
+        {
+            server.Log($"A client was cut off: {e.Message}");
+        }
+        catch (Exception e) when (e is IOException or ObjectDisposedException) { }      // the line is gone
+        Drop();
+        server.Forget(this);
+        server.Do(() => Ended?.Invoke());
+    }
+}

@@ -1,0 +1,136 @@
+using System.IO.Compression;
+using System.Net;
+using System.Net.Sockets;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Server;
+
+/// <summary>The servers' HTTP side: JSON services by their path, and folders of files.</summary>
+public sealed class WebServer : IDisposable
+{
+    static readonly JsonSerializerOptions json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    readonly GameServer server;
+    readonly HttpListener listener;
+    readonly Dictionary<string, Func<JsonObject, object?>> services = [];
+    readonly Dictionary<string, string> folders = [];
+
+    internal WebServer(GameServer server, int port)
+    {
+        this.server = server;
+        (listener, Port) = Listen(port);
+        _ = Accept();
+    }
+
+    public int Port { get; }
+
+    /// <summary>Where the services' paths begin, like "http://127.0.0.1:8080/".</summary>
+    public string Address => $"http://127.0.0.1:{Port}/";
+
+    /// <summary>
+    /// Answers a path like "login/entry". The service runs on the server's thread, gets the members of the posted JSON
+    /// and of the address's query, and gives what is written back as JSON.
+    /// </summary>
+    public void Answer(string path, Func<JsonObject, object?> service) { lock (services) services[path] = service; }
+
+    /// <summary>Lets everything below a folder be fetched by its path behind the given one.</summary>
+    public void Share(string path, string folder) { lock (services) folders[path.Trim('/') + "/"] = Path.GetFullPath(folder); }
+
+    public void Dispose() => listener.Close();
+
+    static (HttpListener, int) Listen(int wanted)
+    {
+        for (int tries = 0; ; tries++)
+        {
+            int port = wanted != 0 ? wanted : FreePort();
+            var listener = new HttpListener();
+            listener.Prefixes.Add($"http://127.0.0.1:{port}/");
+            listener.Prefixes.Add($"http://localhost:{port}/");
+            try { listener.Start(); return (listener, port); }
+            catch (HttpListenerException) when (wanted == 0 && tries < 10) { }      // somebody else was faster
+        }
+
+        static int FreePort()
+        {
+            using var probe = new TcpListener(IPAddress.Loopback, 0);
+            probe.Start();
+            return ((IPEndPoint)probe.LocalEndpoint).Port;
+        }
+    }
+
+    async Task Accept()
+    {
+        try
+        {
+            while (true) _ = Answer(await listener.GetContextAsync());
+        }
+        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException) { }    // closed
+    }
+
+    async Task Answer(HttpListenerContext asked)
+    {
+        string path = Uri.UnescapeDataString(asked.Request.Url!.AbsolutePath).TrimStart('/');
+        try
+        {
+            Func<JsonObject, object?>? service;
+            string? file;
+            lock (services) (service, file) = (services.GetValueOrDefault(path), FileOf(path));
+            if (service is not null) await AnswerJson(asked, service);
+            else if (file is not null) await AnswerFile(asked.Response, file);
+            else asked.Response.StatusCode = 404;
+        }
+        catch (Exception e) when (e is JsonException or InvalidDataException) { asked.Response.StatusCode = 400; }
+        catch (Exception e) when (e is HttpListenerException or IOException or ObjectDisposedException) { }     // nobody waits for it any more
+        catch (Exception e)
+        {
+            server.Log($"{path}: {e}");
+            asked.Response.StatusCode = 500;
+        }
+        try { asked.Response.Close(); }
+        catch (Exception e) when (e is HttpListenerException or InvalidOperationException) { }
+    }
+
+    async Task AnswerJson(HttpListenerContext asked, Func<JsonObject, object?> service)
+    {
+        using var posted = new MemoryStream();
+        await asked.Request.InputStream.CopyToAsync(posted);
+        bool zipped = posted.GetBuffer().AsSpan(0, (int)posted.Length) is [0x1F, 0x8B, ..];     // then the client wants the answer so, too
+        posted.Position = 0;
+        var members = posted.Length == 0 ? [] : JsonNode.Parse(zipped ? new GZipStream(posted, CompressionMode.Decompress) : posted) as JsonObject ?? [];
+        var query = asked.Request.QueryString;
+        foreach (string? name in query.AllKeys)
+            if (name is not null) members[name] = query[name];
+
+        var answer = JsonSerializer.SerializeToUtf8Bytes(await server.Ask(() => service(members)), json);
+        if (zipped)
+        {
+            using var packed = new MemoryStream();
+            using (var gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(answer);
+            answer = packed.ToArray();
+        }
+        asked.Response.ContentType = "application/json";
+        asked.Response.ContentLength64 = answer.Length;
+        await asked.Response.OutputStream.WriteAsync(answer);
+    }
+
+    static async Task AnswerFile(HttpListenerResponse response, string file)
+    {
+        await using var content = File.OpenRead(file);
+        response.ContentLength64 = content.Length;
+        await content.CopyToAsync(response.OutputStream);
+    }
+
+    /// <summary>The shared file at a path; none for a path that leads out of its folder.</summary>
+    string? FileOf(string path)
+    {
+        foreach (var (start, folder) in folders)
+        {
+            if (!path.StartsWith(start, StringComparison.Ordinal)) continue;
+            string file = Path.GetFullPath(Path.Combine(folder, path[start.Length..]));
+            if (file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal) && File.Exists(file)) return file;
+        }
+        return null;
+    }
+}

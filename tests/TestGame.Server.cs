@@ -1,0 +1,31 @@
+using Server;
+
+namespace Tests;
+
+/// <summary>The game's server, for tests that talk to one.</summary>
+public sealed partial class TestGame
+{
+    GameServer? server;
+
+    /// <summary>Started at the first question. What goes wrong in it fails the test like the game's own errors.</summary>
+    public GameServer Server
+    {
+        get
+        {
+            if (server is not null) return server;
+            server = GameServer.Start();
+            server.Log = text => Engine.Log.Error(text);
+            return server;
+        }
+    }
+
+    /// <summary>Connects the game to its server.</summary>
+    public void Connect()
+    {
+        SingletonManager.RegisteSingleton(NetManager.Instance);
+        bool? connected = null;
+        NetManager.Instance.Connect("127.0.0.1", Server.Port, answer => connected = answer);
+        Until(() => connected is not null);
+        Assert.True(connected);
+    }
+}
