@@ -1,0 +1,3 @@
+namespace QuarnZipLib;
+
+public class ZipControlLog;
