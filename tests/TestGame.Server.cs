@@ -27,5 +27,6 @@ public sealed partial class TestGame
         NetManager.Instance.Connect("127.0.0.1", Server.Port, answer => connected = answer);
         Until(() => connected is not null);
         Assert.True(connected);
+        Until(() => Server.Sessions.Length > 0);        // the server takes its turn, too
     }
 }
