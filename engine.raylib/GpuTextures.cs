@@ -5,13 +5,14 @@ namespace Engine.Raylib;
 /// <summary>The graphics card's copies of textures, brought up to date when they are asked for.</summary>
 public sealed unsafe class GpuTextures
 {
-    readonly Dictionary<Texture, (uint Id, int Version)> copies = [];
-    readonly List<Texture> gone = [];
+    // By the textures' numbers, so that a copy doesn't keep its texture alive.
+    readonly Dictionary<int, (uint Id, int Version, WeakReference<Texture> Of)> copies = [];
+    readonly List<int> gone = [];
 
     /// <summary>The copy's number; 0 for a picture that no camera has drawn into yet.</summary>
     public uint Find(Texture texture)
     {
-        bool known = copies.TryGetValue(texture, out var copy);
+        bool known = copies.TryGetValue(texture.Id, out var copy);
         if (known && copy.Version == texture.Version || texture.Pixels is null) return copy.Id;
         fixed (byte* pixels = texture.Pixels)
         {
@@ -19,20 +20,20 @@ public sealed unsafe class GpuTextures
             else Update(copy.Id, pixels, texture);
         }
         texture.Taken();
-        copies[texture] = (copy.Id, texture.Version);
+        copies[texture.Id] = (copy.Id, texture.Version, copy.Of ?? new(texture));
         return copy.Id;
     }
 
     /// <summary>Joins the colours that a camera drew to the picture that shows them.</summary>
-    public void Set(Texture texture, uint id) => copies[texture] = (id, texture.Version);
+    public void Set(Texture texture, uint id) => copies[texture.Id] = (id, texture.Version, new(texture));
 
-    /// <summary>Frees the copies of destroyed pictures; cheap enough for every frame.</summary>
+    /// <summary>Frees the copies of pictures that are destroyed or forgotten; cheap enough for every frame.</summary>
     public void Sweep()
     {
-        foreach (var texture in copies.Keys)
-            if (texture == null) gone.Add(texture!);
-        foreach (var texture in gone)
-            if (copies.Remove(texture, out var copy)) Rlgl.UnloadTexture(copy.Id);
+        foreach (var (number, copy) in copies)
+            if (!copy.Of.TryGetTarget(out var texture) || texture.Destroyed) gone.Add(number);
+        foreach (int number in gone)
+            if (copies.Remove(number, out var copy)) Rlgl.UnloadTexture(copy.Id);
         gone.Clear();
     }
 

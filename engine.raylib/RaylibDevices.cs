@@ -7,9 +7,13 @@ public static class RaylibDevices
     public static Devices Open(string title, int width, int height)
     {
         var screen = new RaylibScreen(title, width, height);
-        return new() { Screen = screen, Input = new RaylibInput(screen), Painter = new RaylibPainter(screen) };
+        return new() { Screen = screen, Input = new RaylibInput(screen), Painter = new RaylibPainter(screen), Speakers = new RaylibSpeakers() };
     }
 
     /// <summary>Closes the window; its textures end with it.</summary>
-    public static void Close() => Raylib_cs.Raylib.CloseWindow();
+    public static void Close()
+    {
+        RaylibSpeakers.Close();
+        Raylib_cs.Raylib.CloseWindow();
+    }
 }

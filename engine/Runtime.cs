@@ -59,6 +59,7 @@ public static class Runtime
         Canvas.Clear();
         BeforeDrawing?.Invoke();
         Devices.Painter.Draw(Canvas);
+        Devices.Speakers.Step(seconds);
         Routines.Step(frameEnd: true);
         DestroyEnding();
     }

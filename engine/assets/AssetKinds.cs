@@ -24,6 +24,7 @@ public static class AssetKinds
         Register("text", static data => new TextAsset(data.Bytes));
         Register("bytes", static data => new BytesAsset(data.Bytes));
         Register("texture", ReadTexture);
+        Register("sound", AudioClip.Read);
     }
 
     /// <summary>Call it once at start-up. A reader throws when the bytes make no sense; the load then reports it.</summary>

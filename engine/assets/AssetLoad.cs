@@ -11,7 +11,7 @@ public sealed class AssetLoad<T> : Operation where T : EngineObject
     internal AssetLoad(Package? package, PackageIndex.Entry? entry, string asked)
     {
         (this.package, this.entry, this.asked) = (package, entry, asked);
-        if (package is not null && entry is { Loaded: null or { Destroyed: true } }) reading = Task.Run(() => Read(package, entry));
+        if (package is not null && entry is { Loaded: null }) reading = Task.Run(() => Read(package, entry));
     }
 
     public T? Asset { get; private set; }
@@ -21,7 +21,7 @@ public sealed class AssetLoad<T> : Operation where T : EngineObject
         if (reading is { IsCompleted: false }) return false;
         if (entry is null) return Fail(null);
         if (package!.Closed) return Fail(new InvalidOperationException("the package was closed meanwhile"));
-        try { Asset = (entry.Loaded is { Destroyed: false } loaded ? loaded : Package.Keep(entry, reading is null ? Read(package, entry)() : reading.GetAwaiter().GetResult()())) as T; }
+        try { Asset = (entry.Loaded ?? Package.Keep(entry, (reading?.GetAwaiter().GetResult() ?? Read(package, entry))())) as T; }
         catch (Exception e) { Fail(e); }
         return true;
     }

@@ -51,6 +51,14 @@ public sealed class Package
     public IEnumerable<T> LoadAll<T>() where T : EngineObject =>
         index.Entries.Where(Makes<T>).Select(entry => Load<T>(entry, entry.Name)).OfType<T>();
 
+    /// <summary>Frees the loaded assets, of all packages, that nothing refers to any more.</summary>
+    public static Operation ReleaseUnused()
+    {
+        foreach (var package in open)
+            foreach (var entry in package.index.Entries) entry.Release();
+        return new Work(GC.Collect);
+    }
+
     /// <summary>Closes the file. What was loaded from it goes too, unless it is to stay.</summary>
     public void Close(bool keepLoaded = false)
     {
@@ -113,7 +121,7 @@ public sealed class Package
     /// <summary>Takes a freshly made asset in; the one that another load brought meanwhile comes first.</summary>
     internal static EngineObject Keep(PackageIndex.Entry entry, EngineObject asset)
     {
-        if (entry.Loaded is { Destroyed: false } earlier)
+        if (entry.Loaded is { } earlier)
         {
             if (earlier != asset) asset.DestroyNow();
             return earlier;
@@ -139,7 +147,7 @@ public sealed class Package
 
     T? Load<T>(PackageIndex.Entry? entry, string asked) where T : EngineObject
     {
-        if (entry?.Loaded is { Destroyed: false } loaded) return loaded as T;
+        if (entry?.Loaded is { } loaded) return loaded as T;
         Exception? fault = null;
         if (entry is not null)
             try { return Keep(entry, KindOf(entry).Read(Fetch(entry))) as T; }

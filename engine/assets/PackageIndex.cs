@@ -30,8 +30,11 @@ public sealed class PackageIndex
             start += entry.PackedLength;
             if (entry.PackedLength < 0 || entry.Length < 0 || start > end) throw new InvalidDataException("its index makes no sense");
             byPath[entry.Path] = i;
-            ref int first = ref CollectionsMarshal.GetValueRefOrAddDefault(byName, entry.Name, out bool known);
-            if (known) entry.Next = Entries[first];
+        }
+        for (int i = count - 1; i >= 0; i--)
+        {
+            ref int first = ref CollectionsMarshal.GetValueRefOrAddDefault(byName, Entries[i].Name, out bool known);
+            if (known) Entries[i].Next = Entries[first];
             first = i;
         }
     }
@@ -39,7 +42,7 @@ public sealed class PackageIndex
     /// <summary>In package order.</summary>
     public Entry[] Entries { get; }
 
-    /// <summary>An asset of that name, whatever the letters' case; others of the name follow in <see cref="Entry.Next"/>.</summary>
+    /// <summary>The first asset of that name, whatever the letters' case; others of the name follow in <see cref="Entry.Next"/>.</summary>
     public Entry? Find(string name) => byName.TryGetValue(name, out int place) ? Entries[place] : null;
 
     public Entry? FindPath(string path) => byPath.TryGetValue(path, out int place) ? Entries[place] : null;
@@ -47,7 +50,26 @@ public sealed class PackageIndex
     /// <summary>Where an asset lies, and the object made of it once it was loaded.</summary>
     public sealed record Entry(string Kind, string Name, string Path, long Start, int PackedLength, int Length)
     {
+        EngineObject? loaded;
+        WeakReference<EngineObject>? released;
+
         internal Entry? Next;
-        internal EngineObject? Loaded;
+
+        internal EngineObject? Loaded
+        {
+            get
+            {
+                if (loaded is null && released is not null && released.TryGetTarget(out var used)) loaded = used;
+                return loaded is { Destroyed: false } ? loaded : null;
+            }
+            set => (loaded, released) = (value, null);
+        }
+
+        /// <summary>Forgets the object unless somebody uses it; the next garbage collection decides.</summary>
+        internal void Release()
+        {
+            if (loaded is not null) released = new(loaded);
+            loaded = null;
+        }
     }
 }

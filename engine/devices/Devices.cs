@@ -6,6 +6,7 @@ public sealed class Devices
     public IScreen Screen { get; init; } = new HeadlessScreen();
     public IInputDevice Input { get; init; } = new ScriptedInput();
     public IPainter Painter { get; init; } = new RecordingPainter();
+    public ISpeakers Speakers { get; init; } = new SilentSpeakers();
 }
 
 /// <summary>The window. Sizes are in pixels.</summary>

@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>Adds up all that sounds. The speakers ask it for samples, from their own thread.</summary>
+public sealed class Mixer
+{
+    /// <summary>Samples a second.</summary>
+    public const int Rate = 32000;
+
+    readonly Lock gate = new();
+    readonly List<Voice> voices = [];
+
+    public int Voices { get { lock (gate) return voices.Count; } }
+
+    /// <summary>Begins a clip after the given seconds.</summary>
+    public Voice Play(AudioClip clip, float delay = 0, float leftVolume = 1, float rightVolume = 1, bool loop = false)
+    {
+        var voice = new Voice(clip, delay, leftVolume, rightVolume) { Loop = loop };
+        lock (gate) voices.Add(voice);
+        return voice;
+    }
+
+    /// <summary>Lets a voice fade within a few hundredths of a second.</summary>
+    public void Stop(Voice voice) => voice.Stopping = true;
+
+    /// <summary>Fills in the next samples, left and right in turn, from -1 to 1.</summary>
+    public void Mix(Span<float> stereo)
+    {
+        stereo.Clear();
+        lock (gate)
+        {
+            foreach (var voice in voices) voice.Mix(stereo);
+            voices.RemoveAll(static voice => voice.Over);
+        }
+        foreach (ref float sample in stereo) sample = Soften(sample / 32768);
+    }
+
+    /// <summary>Bends what is too loud instead of cutting it.</summary>
+    static float Soften(float sample)
+    {
+        const float straight = .7f;
+        float over = Math.Abs(sample) - straight;
+        return over <= 0 ? sample : Math.Sign(sample) * (straight + (1 - straight) * over / (over + 1 - straight));
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.EngineRoom;
+
+public sealed class AudioTests : IDisposable
+{
+    readonly SilentSpeakers speakers = new();
+
+    public AudioTests() => Runtime.Start(new Devices { Speakers = speakers });
+
+    public void Dispose() => Runtime.Stop();
+
+    /// <summary>A tone of half the full loudness.</summary>
+    static AudioClip Tone(float seconds, int rate = Mixer.Rate) =>
+        new([.. Enumerable.Range(0, (int)(seconds * rate)).Select(i => (short)(16384 * Math.Sin(i * 2 * Math.PI * 200 / rate)))], 1, rate);
+
+    AudioSource Source(AudioClip clip)
+    {
+        var source = new Node("source").Add<AudioSource>();
+        source.Clip = clip;
+        return source;
+    }
+
+    [Fact]
+    public void A_source_plays_after_its_delay_and_ends_with_its_clip_unless_it_loops()
+    {
+        var source = Source(Tone(.5f, rate: 22050));
+        source.PlayDelayed(.3f);
+        Frames.Run(2, .1f);
+        Assert.Equal((true, 0), (source.IsPlaying, speakers.Peak));
+        Frames.Run(5, .1f);
+        Assert.True(source.IsPlaying);
+        Assert.Equal(.5f, speakers.Peak, .02f);
+        Frames.Run(3, .1f);
+        Assert.False(source.IsPlaying);
+
+        source.Loop = true;
+        source.Play();
+        Frames.Run(20, .1f);
+        Assert.True(source.IsPlaying);
+        source.Node.Active = false;
+        Frames.Run(2, .1f);
+        Assert.Equal(0, speakers.Mixer.Voices);
+    }
+
+    [Fact]
+    public void What_stands_to_the_right_is_heard_there_and_fades_with_distance()
+    {
+        new Node("ears").Add<AudioListener>();
+        var source = Source(Tone(60));
+        (source.SpatialBlend, source.RollOff, source.MaxDistance) = (1, RollOff.Linear, 42);
+        source.Play();
+        var (left, right) = Loudness(source, new Vector3(12, 0, 0));
+        Assert.True(right > 2 * left);
+        Assert.Equal(.5f * .75f, right, .02f);
+        Assert.Equal((0, 0), Loudness(source, new Vector3(0, 0, 50)));
+        source.SpatialBlend = 0;
+        var (flat, _) = Loudness(source, new Vector3(0, 0, 50));
+        Assert.Equal(.5f, flat, .02f);
+    }
+
+    (float Left, float Right) Loudness(AudioSource source, Vector3 place)
+    {
+        source.Node.Position = place;
+        Frames.Run(20, .02f);
+        var heard = new float[3200];
+        speakers.Mixer.Mix(heard);
+        return (MathF.Round(heard.Where((_, i) => i % 2 == 0).Max(), 3), MathF.Round(heard.Where((_, i) => i % 2 == 1).Max(), 3));
+    }
+
+    [Fact]
+    public void Stopping_and_crowding_never_click()
+    {
+        var source = Source(Tone(60));
+        source.Play();
+        Frames.Run(1, .1f);
+        source.Stop();
+        for (int i = 0; i < 8; i++) speakers.Mixer.Play(Tone(.2f), delay: .1f);
+        var heard = new float[Mixer.Rate / 2 * 2];
+        speakers.Mixer.Mix(heard);
+        Assert.InRange(heard.Max(), .7f, 1);
+        for (int i = 2; i < heard.Length; i++) Assert.InRange(Math.Abs(heard[i] - heard[i - 2]), 0, .17f);
+    }
+}
