@@ -107,6 +107,9 @@ public class BodyTests
         Assert.Throws<InvalidMessageException>(() => new PBCharacterInfo().ParseFrom(Bytes(body)));
 
     [Fact]
+    public void Damaged_bodies_give_a_message_or_the_one_error() => Mutations.Read(20_000, seed: 1);
+
+    [Fact]
     public void Records_nest_64_deep_and_no_deeper()
     {
         Assert.Equal(64, ((Nest)new Nest().ParseFrom(Nested(64))).Depth);
