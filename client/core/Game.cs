@@ -56,6 +56,8 @@ public sealed partial class Game : Component
         GameStateManager.Instance.Init();
     }
 
+    protected override void OnStart() => StartAnalytics();
+
     protected override void OnStep()
     {
         if (state != EnumObjectState.Ready) return;
@@ -109,7 +111,12 @@ public sealed partial class Game : Component
         Runtime.Quit();
     }
 
+    public void GotGameQuitData() => OnRelease();
+
     public void ResourcesCollection() => GC.Collect();
+
+    /// <summary>Ends the program at once, whatever the name says.</summary>
+    public void KillProcess(string processName) => Environment.Exit(0);
 
     /// <summary>Takes an object into the frame, once; those of equal order run as they came.</summary>
     public void RegisterUpdateObject(IUpdate update)
@@ -120,6 +127,18 @@ public sealed partial class Game : Component
     }
 
     public void UnRegisterUpdateObject(IUpdate update) => lstUpdateObjects.Remove(update);
+
+    void StartAnalytics()
+    {
+        string token = Analytics.TokenOf(languageType, PlatformTools.GetCurrentPlatform());
+        Analytics.Start(token, production: PlatformTools.GetAnalyticsEnvironment() == 1, OnAttributionChanged);
+    }
+
+    void OnAttributionChanged(Attribution attribution)
+    {
+        LogCtrl.Debug("attribution: {0}, {1}", attribution.Network, attribution.DeviceId);
+        (PlatformTools.AttributionNetwork, PlatformTools.AttributionDeviceId) = (attribution.Network, attribution.DeviceId);
+    }
 
     void GameTimerCount() => MessageController.Instance.SendNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, this, null, false);
 }

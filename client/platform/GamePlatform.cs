@@ -4,6 +4,11 @@ public sealed class GamePlatform
     readonly IDevice device = new DesktopDevice();
     List<DeviceLanguage> languageList = [];
 
+    /// <summary>Where the player came from.</summary>
+    public string AttributionNetwork { get; set; } = "";
+
+    public string AttributionDeviceId { get; set; } = "";
+
     public void ExitGame(string json) => device.ExitGame(json);
     public int GetCurrentPlatform() => device.GetCurrentPlatform();
     public int GetServerType() => device.GetServerType();

@@ -48,18 +48,12 @@ public sealed class LogCtrl
     public void log(LogType type, object? msg, params object?[]? objs)
     {
         string time = TimeManager.Instance.currenTime.ToString("HH:mm:ss:fff", CultureInfo.InvariantCulture);
-        string line = $"{time} [{type}] {Fill(msg?.ToString() ?? "", objs)}";
+        string text = msg?.ToString() ?? "";
+        if (objs is { Length: > 0 }) text = Utilities.FormatFailReturnOrigin(text, objs);
+        string line = $"{time} [{type}] {text}";
         message = line;
         if (IsDebug) Log.Write(LevelOf(type), line);
         else writeLogFile.ReceviveLog(line, "", type == LogType.Info ? LogType.Debug : type);
-    }
-
-    /// <summary>Fills in the arguments; a text that doesn't fit them stays as it is.</summary>
-    static string Fill(string text, object?[]? objs)
-    {
-        if (objs is null or []) return text;
-        try { return string.Format(CultureInfo.InvariantCulture, text, objs); }
-        catch (FormatException) { return text; }
     }
 
     static LogLevel LevelOf(LogType type) => type switch

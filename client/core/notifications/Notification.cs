@@ -33,7 +33,7 @@ public sealed class Notification : IEnumerable<KeyValuePair<string, object?>>
     public int ParamLength => Param?.Length ?? 0;
 
     /// <summary>A parameter by its place; null for one that isn't there, an error when T can't be null.</summary>
-    public T GetParam<T>(int index) => (T)((uint)index < (uint)ParamLength ? Param![index] : null)!;
+    public T GetParam<T>(int index) => Utilities.GetParam<T>(index, Param);
 
     public object? this[string key]
     {
