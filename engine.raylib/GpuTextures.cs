@@ -8,17 +8,15 @@ public sealed unsafe class GpuTextures
     // By the textures' numbers, so that a copy doesn't keep its texture alive.
     readonly Dictionary<int, (uint Id, int Version, WeakReference<Texture> Of)> copies = [];
     readonly List<int> gone = [];
+    byte[] rows = [];
 
     /// <summary>The copy's number; 0 for a picture that no camera has drawn into yet.</summary>
     public uint Find(Texture texture)
     {
         bool known = copies.TryGetValue(texture.Id, out var copy);
         if (known && copy.Version == texture.Version || texture.Pixels is null) return copy.Id;
-        fixed (byte* pixels = texture.Pixels)
-        {
-            if (!known) copy.Id = Load(pixels, texture.Width, texture.Height);
-            else Update(copy.Id, pixels, texture);
-        }
+        if (known) Update(copy.Id, texture);
+        else fixed (byte* pixels = texture.Pixels) copy.Id = Load(pixels, texture.Width, texture.Height);
         texture.Taken();
         copies[texture.Id] = (copy.Id, texture.Version, copy.Of ?? new(texture));
         return copy.Id;
@@ -47,11 +45,15 @@ public sealed unsafe class GpuTextures
         return id;
     }
 
-    static void Update(uint id, byte* pixels, Texture texture)
+    void Update(uint id, Texture texture)
     {
-        var (first, end) = texture.ChangedRows;
-        if (end <= first) return;
-        byte* row = pixels + (long)first * texture.Width * 4;
-        Rlgl.UpdateTexture(id, 0, first, texture.Width, end - first, PixelFormat.UncompressedR8G8B8A8, row);
+        foreach (var (x, y, width, height) in texture.Changes)
+        {
+            int stride = width * 4;
+            if (rows.Length < stride * height) rows = new byte[stride * height];
+            for (int row = 0; row < height; row++)
+                texture.Pixels.AsSpan(((y + row) * texture.Width + x) * 4, stride).CopyTo(rows.AsSpan(row * stride));
+            fixed (byte* first = rows) Rlgl.UpdateTexture(id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, first);
+        }
     }
 }

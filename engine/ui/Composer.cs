@@ -19,7 +19,7 @@ internal static class Composer
     static readonly List<CanvasCall> calls = [];
     static int vertexCount;
     static readonly Quads quads = new();
-    static (Vector2 Size, float PixelsPerUnit) view;
+    static (Vector2 Size, float PixelsPerUnit, int Sheet) view;
     static int seenTree;
     static int packs;       // a widget that wasn't in the last pack has nothing to keep
 
@@ -86,7 +86,8 @@ internal static class Composer
 
     public static void Compose(UIRoot root, Canvas canvas)
     {
-        var now = (new Vector2(root.PixelWidth, root.PixelHeight), root.PixelsPerUnit);
+        Sheet.Begin(root.PixelsPerUnit);
+        var now = (new Vector2(root.PixelWidth, root.PixelHeight), root.PixelsPerUnit, Sheet.Version);
         Order();
         bool all = now != view, repack = reordered, recall = false;
         (view, reordered) = (now, false);

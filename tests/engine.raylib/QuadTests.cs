@@ -49,7 +49,7 @@ public class QuadTests
     }
 
     [Fact]
-    public void More_quads_than_one_index_reaches_are_all_drawn_and_changed_rows_arrive()
+    public void More_quads_than_one_index_reaches_are_all_drawn_and_changed_pixels_arrive()
     {
         using var window = new TestWindow(640, 360);
         var texture = new Texture(1, 2, [255, 0, 0, 255, 255, 0, 0, 255]);
@@ -63,7 +63,7 @@ public class QuadTests
         };
         Runtime.Frame(.01f);
         texture.Pixels![5] = 255;
-        texture.Changed(1, 1);
+        texture.Changed(0, 1, 1, 1);
         Runtime.Frame(.01f);
         using var picture = window.Picture();
         Assert.Equal(1, window.Painter.TextureChanges);

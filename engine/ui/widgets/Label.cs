@@ -2,21 +2,6 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>How a label and its text fit each other.</summary>
-public enum TextFit
-{
-    /// <summary>The label is as large as its text.</summary>
-    Free,
-    /// <summary>The text breaks at the label's width, and the label is as high as its lines.</summary>
-    Wrap,
-    /// <summary>The text shrinks until the label holds it.</summary>
-    Shrink,
-    /// <summary>What the label can't hold is left out.</summary>
-    Cut,
-}
-
-public enum TextEffect { None, Shadow, Outline }
-
 /// <summary>A text, with colours in it like "[7BE08A]gain[-]". Its size is right as soon as the text is set.</summary>
 public class Label : Widget
 {

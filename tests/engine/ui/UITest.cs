@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using SkiaSharp;
 
 namespace Tests.EngineRoom.UI;
 
@@ -18,7 +19,7 @@ public abstract class UITest
         Screen.SetSize(1334, 750);      // a unit is a pixel
         Atlas.Default = new Atlas("kit");
         foreach (string name in new[] { "plate", "plate_hover", "icon" })
-            Atlas.Default.Add(new SpriteImage(name, Texture, Vector2.Zero, Vector2.One, new(64), name == "icon" ? default : new Vector4(8)));
+            Atlas.Default.Add(new SpriteImage(name, new(64), name == "icon" ? default : new Vector4(8), static canvas => canvas.Clear(SKColors.White)));
         Root = new Node("UIRoot").Add<UIRoot>();
     }
 

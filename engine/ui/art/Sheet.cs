@@ -1,0 +1,78 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.UI;
+
+/// <summary>
+/// The texture on which the interface's sprites and letters are drawn side by side when they are first shown, at the
+/// size that they have in the window. One texture for all: changing textures is what a busy screen pays for.
+/// </summary>
+public static class Sheet
+{
+    const int SmallPage = 2048, LargePage = 4096;
+    const double RestSeconds = 10;
+
+    static readonly List<SheetPage> pages = [];
+    static int pageSize = SmallPage;
+    static double renewed = -RestSeconds;
+
+    /// <summary>Rises when pictures moved: whoever keeps quads with places on the sheet makes them anew.</summary>
+    public static int Version { get; private set; }
+
+    /// <summary>At how many pixels to the unit sprites are drawn.</summary>
+    public static float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>
+    /// Call it before a frame's quads are made. When the window's scale changed or the sheet ran full, it is begun anew,
+    /// and only what is still shown comes back.
+    /// </summary>
+    public static void Begin(float pixelsPerUnit)
+    {
+        // What is shown may need more than one page; then they stay a while rather than being drawn again and again.
+        bool full = pages.Count > 1 && Clock.RealTime - renewed is < 0 or > RestSeconds;
+        if (pixelsPerUnit == PixelsPerUnit && !full) return;
+        if (full) (pageSize, renewed) = (LargePage, Clock.RealTime);
+        PixelsPerUnit = pixelsPerUnit;
+        foreach (var page in pages) page.End();
+        pages.Clear();
+        Version++;
+    }
+
+    /// <summary>A free place of so many pixels, to be drawn on.</summary>
+    internal static SheetSpot Take(int width, int height)
+    {
+        foreach (var page in pages)
+            if (page.TryTake(width, height) is { } place) return new(page, place, width, height);
+        var fresh = new SheetPage(Math.Max(pageSize, Math.Max(width, height) + SheetPage.Gap));
+        pages.Add(fresh);
+        return new(fresh, fresh.TryTake(width, height)!.Value, width, height);
+    }
+}
+
+/// <summary>A place on the sheet while it is drawn on; its canvas has 0,0 at the upper left and lets nothing outside.</summary>
+internal readonly ref struct SheetSpot
+{
+    readonly SheetPage page;
+    readonly (int X, int Y) place;
+    readonly int width, height;
+
+    public SheetSpot(SheetPage page, (int X, int Y) place, int width, int height)
+    {
+        (this.page, this.place, this.width, this.height) = (page, place, width, height);
+        Canvas.Save();
+        Canvas.ClipRect(SKRect.Create(place.X, place.Y, width, height));
+        Canvas.Translate(place.X, place.Y);
+    }
+
+    public SKCanvas Canvas => page.Canvas;
+    public Texture Texture => page.Texture;
+
+    /// <summary>Where a pixel of this place is in the texture, 0 to 1.</summary>
+    public Vector2 Uv(float x, float y) => new Vector2(place.X + x, place.Y + y) / page.Texture.Width;
+
+    public void Dispose()
+    {
+        Canvas.Restore();
+        page.Texture.Changed(place.X, place.Y, width, height);
+    }
+}
