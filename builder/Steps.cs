@@ -8,6 +8,8 @@ public static class Steps
         Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),
         Step.Each("*.txt", static (source, package) => Plain("text", source, package)),
         Step.Each("*.json", static (source, package) => Plain("text", source, package)),
+        new("*.model", ModelStep.Models),
+        new("*.animators", ModelStep.Animators),
         Step.Each("*.bytes", static (source, package) => Plain("bytes", source, package)),
     ];
 

@@ -46,7 +46,7 @@ public sealed partial class Animator
     Bone Place(Skeleton skeleton, int i)
     {
         int parent = skeleton.Parents[i];
-        if (parent < 0) return new(skeleton.Joints[i] + move, turns[i], skeleton.Sizes[i]);
+        if (parent < 0) return new(skeleton.Joints[i] + move * skeleton.Scale, turns[i], skeleton.Sizes[i]);
         ref readonly var above = ref bones[parent];
         return new(above.At(skeleton.Joints[i] - skeleton.Joints[parent]), above.Turn * turns[i], above.Size * skeleton.Sizes[i]);
     }

@@ -24,15 +24,15 @@ public sealed partial class Animator : Component
             if (ReferenceEquals(clips, value)) return;
             clips = value;
             clip = null;
-            if (value is not null && Running) Begin(value.First);
+            if (value is not null && Running) Play(value.First);
         }
     }
 
     /// <summary>1 is the clip's own speed, 0 stands still.</summary>
     [Setting] public float Speed { get; set; } = 1;
 
-    /// <summary>The name of the clip that plays.</summary>
-    public string State => clip?.Name ?? "";
+    /// <summary>The name under which the current clip was asked for.</summary>
+    public string State { get; private set; } = "";
 
     /// <summary>Seconds since the clip's start.</summary>
     public float Time { get; set; }
@@ -50,8 +50,13 @@ public sealed partial class Animator : Component
     /// <summary>Plays a clip from its start; false and no change when there is none of that name.</summary>
     public bool Play(string state)
     {
-        if (clips?.Find(state) is not { } found) return false;
-        Begin(found);
+        if (clips?.Find(state) is not { } next) return false;
+        if (clip is not null && Running)
+        {
+            KeepPose();
+            blended = 0;
+        }
+        (clip, State, Time, startFrame, posed) = (next, state, 0, Clock.Frame, false);
         return true;
     }
 
@@ -60,21 +65,11 @@ public sealed partial class Animator : Component
     /// <summary>The clip has played; never true in the frame of its start and the next.</summary>
     public bool IsOver(string state) => Clock.Frame > startFrame + 1 && !IsPlaying(state);
 
-    void Begin(Clip next)
-    {
-        if (clip is not null && Running)
-        {
-            KeepPose();
-            blended = 0;
-        }
-        (clip, Time, startFrame, posed) = (next, 0, Clock.Frame, false);
-    }
-
     protected override void OnEnabled()
     {
         all.Add(this);
         lastPlace = Node.Position;
-        if (clip is null && clips is not null) Begin(clips.First);
+        if (clip is null && clips is not null) Play(clips.First);
     }
 
     protected override void OnDisabled() => all.Remove(this);

@@ -10,13 +10,13 @@ public sealed class Clip
     readonly Quaternion[] turns;        // frame by frame, bone by bone
     readonly Vector3[] moves;           // of the root
 
-    public Clip(string name, float length, bool loops, Quaternion[] turns, Vector3[] moves)
+    public Clip(float length, bool loops, Quaternion[] turns, Vector3[] moves)
     {
-        (Name, Length, Loops, this.turns, this.moves) = (name, length, loops, turns, moves);
+        if (length <= 0 || moves.Length == 0 || turns.Length % moves.Length != 0) throw new ArgumentException("A clip needs a length and whole frames.");
+        (Length, Loops, this.turns, this.moves) = (length, loops, turns, moves);
         Bones = turns.Length / moves.Length;
     }
 
-    public string Name { get; }
     /// <summary>Seconds.</summary>
     public float Length { get; }
     public bool Loops { get; }
@@ -35,25 +35,4 @@ public sealed class Clip
         for (int i = 0; i < a.Length; i++) pose[i] = Quaternion.Lerp(a[i], b[i], part);
         return Vector3.Lerp(moves[from], moves[to], part);
     }
-}
-
-/// <summary>The movements that a kind of figure knows, by name; the first is what it does by itself.</summary>
-public sealed class ClipSet : EngineObject
-{
-    readonly Dictionary<string, Clip> clips;
-
-    public ClipSet(string name, IReadOnlyList<Clip> clips)
-    {
-        Name = name;
-        First = clips.Count > 0 ? clips[0] : throw new ArgumentException($"The clips {name} are none.");
-        this.clips = clips.ToDictionary(c => c.Name);
-    }
-
-    public Clip First { get; }
-
-    public IReadOnlyCollection<Clip> All => clips.Values;
-
-    public Clip? Find(string name) => clips.GetValueOrDefault(name);
-
-    protected override void End() { }
 }

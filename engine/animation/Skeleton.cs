@@ -16,6 +16,9 @@ public sealed class Skeleton
     /// <summary>How much larger than drawn each bone is, with all that hangs on it.</summary>
     public required float[] Sizes { get; init; }
 
+    /// <summary>How much larger than usual the figure is; its clips move it by so much more.</summary>
+    public float Scale { get; init; } = 1;
+
     public SoftBone[] Soft { get; init; } = [];
 
     /// <summary>Where things can be hung, by their fixed numbers; what a figure lacks has no bone.</summary>
@@ -24,6 +27,14 @@ public sealed class Skeleton
     public int Count => Names.Length;
 
     public int Find(string bone) => Array.IndexOf(Names, bone);
+
+    /// <summary>The skeleton of a figure that is so many times as large.</summary>
+    public Skeleton Grown(float scale) => new()
+    {
+        Names = Names, Parents = Parents, Sizes = Sizes, Soft = Soft, Scale = Scale * scale,
+        Joints = Array.ConvertAll(Joints, joint => joint * scale),
+        Points = Array.ConvertAll(Points, point => point with { Position = point.Position * scale }),
+    };
 }
 
 /// <summary>A bone of cloth, hair or feathers: it lifts when the figure moves, and flutters.</summary>

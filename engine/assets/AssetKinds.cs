@@ -8,6 +8,8 @@ public sealed record AssetData(Package Package, string Name, string Path, byte[]
 {
     /// <summary>The parent for nodes that an asset consists of: below it nothing wakes. Copies of them do.</summary>
     public Node Shelf => Package.Shelf;
+
+    public BinaryReader Reader => new(new MemoryStream(Bytes));
 }
 
 /// <summary>Turns the bytes of one kind of asset into an object.</summary>
@@ -25,6 +27,8 @@ public static class AssetKinds
         Register("bytes", static data => new BytesAsset(data.Bytes));
         Register("texture", ReadTexture);
         Register("sound", AudioClip.Read);
+        Register("clips", static data => FigureFile.ReadClips(data.Reader));
+        Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>), makesNodes: true);
     }
 
     /// <summary>Call it once at start-up. A reader throws when the bytes make no sense; the load then reports it.</summary>

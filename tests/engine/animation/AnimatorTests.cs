@@ -21,14 +21,14 @@ public class AnimatorTests
         Runtime.Start(new Devices());
         animator = new Node("arm") { Position = new(10, 0, 0) }.Add<Animator>();
         animator.Skeleton = arm;
-        animator.Clips = new("arm", [Still("idle", 1, true, 0), Still("raise", .5f, false, -90)]);
+        animator.Clips = new([new("idle", Still(1, true, 0)), new("raise", Still(.5f, false, -90))]);
     }
 
     /// <summary>Both frames alike: the upper bone turned about x, the lower one straight.</summary>
-    static Clip Still(string name, float length, bool loops, float degrees)
+    static Clip Still(float length, bool loops, float degrees)
     {
         var turn = Rotations.FromAngles(new(degrees, 0, 0));
-        return new(name, length, loops, [turn, Quaternion.Identity, turn, Quaternion.Identity], new Vector3[2]);
+        return new(length, loops, [turn, Quaternion.Identity, turn, Quaternion.Identity], new Vector3[2]);
     }
 
     [Fact]

@@ -1,0 +1,67 @@
+using Engine;
+
+namespace Builder;
+
+/// <summary>Makes models from recipes: figures with their bones and clips, weapons, wings, things on the ground.</summary>
+public static class ModelStep
+{
+    const float FarDetail = .55f;
+
+    /// <summary>All models of a package; the clips that they move by come with them.</summary>
+    public static void Models(IReadOnlyList<Source> sources, PackageWriter package)
+    {
+        var library = new Library(sources[0]);
+        var animators = new HashSet<string>();
+        foreach (var source in sources)
+            foreach (var draft in Read(source))
+            {
+                package.Add("model", draft.Name, source.File, Bytes(Make(draft, library).Write));
+                if (draft.Moves is { } moves && animators.Add(moves.Name)) AddClips(library, moves.Name, moves.Line, source, package);
+            }
+    }
+
+    /// <summary>The animators as assets of their own, for figures that change theirs.</summary>
+    public static void Animators(IReadOnlyList<Source> sources, PackageWriter package)
+    {
+        var library = new Library(sources[0]);
+        foreach (var source in sources)
+            foreach (var line in Line.Read(source).Where(line => line.First == "animator"))
+                AddClips(library, line.Word(1, "The animator's name"), line, source, package);
+    }
+
+    static void AddClips(Library library, string name, Line asked, Source source, PackageWriter package) =>
+        package.Add("clips", name, source.File, Bytes(writer => FigureFile.Write(writer, library.Animators.Find(name, asked))));
+
+    static IEnumerable<ModelDraft> Read(Source source)
+    {
+        var drafts = new Dictionary<string, ModelDraft>();
+        ModelDraft? draft = null;
+        foreach (var line in Line.Read(source))
+            if (line.First == "model")
+            {
+                string name = line.Word(1, "The model's name");
+                if (!drafts.TryAdd(name, draft = new(name, line))) throw line.Wrong($"The model {name} is there already.");
+            }
+            else if (draft is null) throw line.Wrong("A file of models starts with: model NAME.");
+            else draft.Add(line, drafts);
+        return drafts.Values;
+    }
+
+    static ModelFile Make(ModelDraft draft, Library library)
+    {
+        if (draft.Pieces.Count == 0) throw draft.Line.Wrong($"The model {draft.Name} has no pieces.");
+        if (draft.Bones is not { } bones) return new(library.Build(draft.Pieces, draft.Paints), "", draft.Capsule.Radius, draft.Capsule.Height);
+        var skeleton = library.Skeletons.Find(bones.Name, bones.Line).Skeleton;
+        var far = library.Build(draft.Pieces, draft.Paints, skeleton, bones.Scale, FarDetail);
+        var mesh = library.Build(draft.Pieces, draft.Paints, skeleton, bones.Scale, 1, far);
+        return new(mesh, draft.Moves?.Name ?? "", draft.Capsule.Radius * bones.Scale, draft.Capsule.Height * bones.Scale);
+    }
+
+    public static byte[] Bytes(Action<BinaryWriter> write)
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        write(writer);
+        return stream.ToArray();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>Meshes as assets hold them.</summary>
+public static class MeshFile
+{
+    public static void Write(BinaryWriter writer, Mesh mesh)
+    {
+        writer.WriteArray<MeshVertex>(mesh.Vertices);
+        writer.WriteArray<ushort>(mesh.Indices);
+        writer.Write(mesh.Dyeable);
+        WriteOther(mesh.Far);
+        WriteOther(mesh.Shade);
+
+        void WriteOther(Mesh? other)
+        {
+            writer.Write(other is not null);
+            if (other is not null) Write(writer, other);
+        }
+    }
+
+    public static Mesh Read(BinaryReader reader, Skeleton? skeleton = null)
+    {
+        var (vertices, indices) = (reader.ReadArray<MeshVertex>(), reader.ReadArray<ushort>());
+        bool dyeable = reader.ReadBoolean();
+        return new(vertices, indices, skeleton) { Dyeable = dyeable, Far = ReadOther(), Shade = ReadOther() };
+
+        Mesh? ReadOther() => reader.ReadBoolean() ? Read(reader, skeleton) : null;
+    }
+}
