@@ -8,17 +8,19 @@ public sealed unsafe class RaylibPainter : IPainter
 {
     readonly RaylibScreen screen;
     readonly QuadPainter quads;
+    readonly WorldPainter world;
 
     internal RaylibPainter(RaylibScreen screen)
     {
         this.screen = screen;
         quads = new(Textures);
+        world = new(Textures);
     }
 
     public GpuTextures Textures { get; } = new();
 
-    /// <summary>Draws what the cameras see, when there is a world; the interface comes on top.</summary>
-    public Action? World { get; set; }
+    /// <summary>Draw calls and triangles of the world in the last frame.</summary>
+    public (int Draws, int Triangles) WorldEffort => world.Effort;
 
     public int TextureChanges => quads.TextureChanges;
 
@@ -47,7 +49,7 @@ public sealed unsafe class RaylibPainter : IPainter
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, screen.Width, screen.Height);
         ClearBackground(Color.Black);
-        World?.Invoke();
+        world.Draw(screen.Width, screen.Height);
         quads.Draw(canvas, screen.Width, screen.Height);
     }
 }

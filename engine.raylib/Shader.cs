@@ -17,6 +17,8 @@ public sealed unsafe class Shader
 
     public void Use() => Rlgl.EnableShader(id);
 
+    public void Free() => Rlgl.UnloadShaderProgram(id);
+
     /// <summary>The place of a value that is set from here; -1 when the shader doesn't use it.</summary>
     public int Place(string value)
     {

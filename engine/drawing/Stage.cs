@@ -14,6 +14,12 @@ public static class Stage
     /// <summary>The sky of the scene that was loaded last; none in an empty one.</summary>
     public static Sky? Sky { get; internal set; }
 
+    /// <summary>The land of the scene that was loaded last.</summary>
+    public static HeightField? Land { get; internal set; }
+
+    /// <summary>Rises whenever something that never moves comes or goes.</summary>
+    public static int StillChanges { get; internal set; }
+
     internal static void Join(Camera camera)
     {
         int place = cameras.FindIndex(c => c.Depth > camera.Depth);

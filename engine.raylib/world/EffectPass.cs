@@ -1,0 +1,80 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Raylib;
+
+/// <summary>Draws all effects of a view at once, and the glow of lanterns with them.</summary>
+sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
+{
+    const int Float = 0x1406, UnsignedByte = 0x1401;
+    const float LampsUpTo = 60;
+
+    readonly EffectBuffer effects = new();
+    readonly uint array = Rlgl.LoadVertexArray();
+    uint vertices;
+    int room;
+
+    /// <param name="list">Its figures get a dark disc instead of a shadow if there is no shadow map.</param>
+    public void Draw(View view, DrawList list, bool discs)
+    {
+        effects.Begin(view.Eye, view.Right, view.Up);
+        if (discs) Discs(list);
+        Lamps(view);
+        if (effects.Count == 0) return;
+        Send();
+        var shader = shaders.Effect;
+        shader.Set("view", view.Clip);
+        shader.Set("time", view.Time);
+        shader.Set("noise", 1, noise);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArray(0, effects.Count);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    void Discs(DrawList list)
+    {
+        foreach (var (renderer, distance) in list[Surface.Figure])
+        {
+            if (renderer is not FigureRenderer { CastsShadow: true } || distance > 40) continue;
+            var bounds = renderer.Bounds;
+            effects.Floor(renderer.Node.Position, Math.Min(bounds.Radius * .65f, 2), 0, EffectLook.Disc, new(.02f, .02f, .05f, .75f), 2);
+        }
+    }
+
+    void Lamps(View view)
+    {
+        float burning = view.Mood.Lamps;
+        if (burning <= 0) return;
+        foreach (var light in Stage.Lights)
+        {
+            if (light.Kind != LightKind.Lamp) continue;
+            var place = light.Node.Position;
+            if (Vector3.DistanceSquared(place, view.Eye) > LampsUpTo * LampsUpTo) continue;
+            var colour = new Vector4(light.Colour.R, light.Colour.G, light.Colour.B, 0) * burning;
+            effects.Floor(place, light.Range, 0, EffectLook.Disc, colour * 1.1f);
+            effects.Sprite(place, light.Range * .31f, 0, EffectLook.Disc, colour * .6f);
+        }
+    }
+
+    void Send()
+    {
+        Rlgl.EnableVertexArray(array);
+        if (effects.Count > room)
+        {
+            if (vertices != 0) Rlgl.UnloadVertexBuffer(vertices);
+            room = (int)BitOperations.RoundUpToPowerOf2((uint)effects.Count);
+            vertices = Rlgl.LoadVertexBuffer(null, room * sizeof(EffectVertex), true);
+            GpuMesh.Attribute(0, 3, Float, false, sizeof(EffectVertex), 0);
+            GpuMesh.Attribute(1, 3, Float, false, sizeof(EffectVertex), 12);
+            GpuMesh.Attribute(2, 4, UnsignedByte, true, sizeof(EffectVertex), 24);
+        }
+        fixed (EffectVertex* first = effects.Vertices) Rlgl.UpdateVertexBuffer(vertices, first, effects.Count * sizeof(EffectVertex), 0);
+    }
+
+    public void Free()
+    {
+        Rlgl.UnloadVertexArray(array);
+        if (vertices != 0) Rlgl.UnloadVertexBuffer(vertices);
+    }
+}

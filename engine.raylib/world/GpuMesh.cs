@@ -1,0 +1,114 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Raylib;
+
+/// <summary>The graphics card's copy of a mesh.</summary>
+sealed unsafe class GpuMesh
+{
+    const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;      // numbers of the graphics interface
+
+    readonly uint array, vertices, indices;
+    readonly int count;
+    uint places;
+    int placesRoom;
+
+    public GpuMesh(Mesh mesh)
+    {
+        count = mesh.Indices.Length;
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        fixed (MeshVertex* first = mesh.Vertices) vertices = Rlgl.LoadVertexBuffer(first, mesh.Vertices.Length * sizeof(MeshVertex), false);
+        Attribute(0, 3, Float, false, sizeof(MeshVertex), 0);
+        Attribute(1, 4, SignedByte, true, sizeof(MeshVertex), 12);
+        Attribute(2, 4, UnsignedByte, true, sizeof(MeshVertex), 16);
+        Attribute(3, 4, UnsignedByte, false, sizeof(MeshVertex), 20);
+        fixed (ushort* first = mesh.Indices) indices = Rlgl.LoadVertexBufferElement(first, mesh.Indices.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+    }
+
+    public int Triangles => count / 3;
+
+    public void Draw()
+    {
+        if (count == 0) return;
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(0, count, null);
+    }
+
+    /// <summary>Draws it once for each place.</summary>
+    public void Draw(ReadOnlySpan<PlantPlace> many)
+    {
+        if (many.Length == 0) return;
+        Rlgl.EnableVertexArray(array);
+        if (many.Length > placesRoom) MakeRoom(many.Length);
+        fixed (PlantPlace* first = many) Rlgl.UpdateVertexBuffer(places, first, many.Length * sizeof(PlantPlace), 0);
+        Rlgl.DrawVertexArrayElementsInstanced(0, count, null, many.Length);
+    }
+
+    void MakeRoom(int wanted)
+    {
+        if (places != 0) Rlgl.UnloadVertexBuffer(places);
+        placesRoom = (int)BitOperations.RoundUpToPowerOf2((uint)wanted);
+        places = Rlgl.LoadVertexBuffer(null, placesRoom * sizeof(PlantPlace), true);
+        Attribute(4, 4, Float, false, sizeof(PlantPlace), 0);
+        Attribute(5, 4, Float, false, sizeof(PlantPlace), 16);
+        Rlgl.SetVertexAttributeDivisor(4, 1);
+        Rlgl.SetVertexAttributeDivisor(5, 1);
+    }
+
+    internal static void Attribute(uint number, int parts, int type, bool normalised, int stride, int offset)
+    {
+        Rlgl.SetVertexAttribute(number, parts, type, normalised, stride, offset);
+        Rlgl.EnableVertexAttribute(number);
+    }
+
+    public void Free()
+    {
+        Rlgl.UnloadVertexArray(array);
+        Rlgl.UnloadVertexBuffer(vertices);
+        Rlgl.UnloadVertexBuffer(indices);
+        if (places != 0) Rlgl.UnloadVertexBuffer(places);
+    }
+}
+
+/// <summary>All meshes that have been drawn and still exist.</summary>
+sealed class GpuMeshes
+{
+    readonly Dictionary<Mesh, GpuMesh> copies = [];
+    readonly List<Mesh> gone = [];
+
+    /// <summary>Since the frame began.</summary>
+    public int Draws { get; private set; }
+    public int Triangles { get; private set; }
+
+    public void Draw(Mesh mesh)
+    {
+        var copy = Find(mesh);
+        copy.Draw();
+        Count(copy, 1);
+    }
+
+    public void Draw(Mesh mesh, ReadOnlySpan<PlantPlace> places)
+    {
+        if (places.Length == 0) return;
+        var copy = Find(mesh);
+        copy.Draw(places);
+        Count(copy, places.Length);
+    }
+
+    /// <summary>Frees the copies of destroyed meshes and starts counting anew.</summary>
+    public void Sweep()
+    {
+        (Draws, Triangles) = (0, 0);
+        foreach (var mesh in copies.Keys)
+            if (mesh == null) gone.Add(mesh!);
+        foreach (var mesh in gone)
+            if (copies.Remove(mesh, out var copy)) copy.Free();
+        gone.Clear();
+    }
+
+    GpuMesh Find(Mesh mesh) => copies.TryGetValue(mesh, out var copy) ? copy : copies[mesh] = new(mesh);
+
+    void Count(GpuMesh copy, int times) => (Draws, Triangles) = (Draws + 1, Triangles + copy.Triangles * times);
+}

@@ -1,0 +1,40 @@
+namespace Engine.Raylib;
+
+/// <summary>The shaders, maps and passes of one quality level.</summary>
+sealed class PainterSetup
+{
+    public PainterSetup(int level, GpuMeshes meshes, uint noise, uint emptyArray)
+    {
+        Level = level;
+        if (level >= 1) Shadows = new(level >= 2 ? 2048 : 1024);
+        Shaders = new(shadows: level >= 1, clouds: level >= 2, noise);
+        Figures = new(Shaders, meshes, coarse: level < 1);
+        Plants = new(Shaders, meshes, detail: level >= 2 ? 1 : .5f, decorations: level >= 2);
+        Land = new(Shaders, meshes, emptyArray);
+        Effects = new(Shaders, noise);
+        Pictures = new(Shaders, Land);
+    }
+
+    public int Level { get; }
+    public ShadowMap? Shadows { get; }
+    public WorldShaders Shaders { get; }
+    public FigurePass Figures { get; }
+    public PlantPass Plants { get; }
+    public LandPass Land { get; }
+    public EffectPass Effects { get; }
+    public PicturePass Pictures { get; }
+
+    /// <summary>Ink lines round figures.</summary>
+    public bool Lines => Level >= 2;
+
+    /// <summary>Smooth edges.</summary>
+    public bool Smooth => Level >= 3;
+
+    public void Free()
+    {
+        Shadows?.Free();
+        Effects.Free();
+        Pictures.Free();
+        Shaders.Free();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Raylib;
+
+/// <summary>Draws plants and stones: only those that can be seen are sent, far ones in a lighter mesh.</summary>
+sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, bool decorations)
+{
+    PlantPlace[] places = [];
+
+    public void Draw(DrawList list, View view)
+    {
+        if (list[Surface.Plant].Count == 0) return;
+        var shader = shaders.Plant;
+        shader.Set("tint", new Vector4(view.Mood.Leaves, 0));
+        shader.Set("dust", view.Mood.Dust);
+        Rlgl.DisableBackfaceCulling();
+        var frustum = view.Frustum;
+        foreach (var (renderer, _) in list[Surface.Plant])
+        {
+            if (renderer is not Plants plants || plants.Decoration && !decorations) continue;
+            var mesh = plants.Mesh!;
+            float change = mesh.Far is null ? plants.Reach : plants.FarFrom * detail;
+            Send(plants, mesh, frustum, view.Eye, 0, change);
+            if (mesh.Far is not null) Send(plants, mesh.Far, frustum, view.Eye, change, plants.Reach);
+        }
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <summary>Into the sun's map; grass throws no shadow.</summary>
+    public void Shade(DrawList list, in Frustum frustum, View view)
+    {
+        if (list[Surface.Plant].Count == 0) return;
+        shaders.Shade("MANY").Set("view", view.Shadow);
+        Rlgl.DisableBackfaceCulling();
+        foreach (var (renderer, _) in list[Surface.Plant])
+            if (renderer is Plants { Decoration: false, CastsShadow: true } plants)
+                Send(plants, plants.Mesh!.Shade ?? plants.Mesh, frustum, view.Eye, 0, plants.Reach);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    void Send(Plants plants, Mesh mesh, in Frustum frustum, Vector3 eye, float from, float to)
+    {
+        if (places.Length < plants.Places.Length) places = new PlantPlace[plants.Places.Length];
+        int count = plants.Collect(frustum, eye, from, to, places);
+        meshes.Draw(mesh, places.AsSpan(0, count));
+    }
+}

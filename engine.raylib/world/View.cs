@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Engine.Raylib;
+
+/// <summary>Everything about one camera's picture that its shaders need to know.</summary>
+sealed class View(Camera camera, Mood mood, float skyTurn, Matrix4x4 shadow)
+{
+    public Camera Camera { get; } = camera;
+    public Mood Mood { get; } = mood;
+    public Vector3 Sun { get; } = mood.SunDirection;
+    public float SkyTurn { get; } = skyTurn;
+
+    /// <summary>From the world to the sun's box.</summary>
+    public Matrix4x4 Shadow { get; } = shadow;
+
+    public int Width { get; } = camera.Width;
+    public int Height { get; } = camera.Height;
+    public Vector3 Eye { get; } = camera.Node.Position;
+    public Vector3 Right { get; } = camera.Node.Right;
+    public Vector3 Up { get; } = camera.Node.Up;
+    public Vector3 Forward { get; } = camera.Node.Forward;
+    public Matrix4x4 Clip { get; } = camera.View * camera.Projection;
+    public float Time { get; } = (float)(Clock.Time % 3600);
+
+    public Frustum Frustum => new(Clip);
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Raylib;
+
+/// <summary>
+/// Draws what the cameras see: shadows, figures, buildings, plants, ground, ink lines, sky, water, effects. The world is
+/// left-handed, the graphics card doesn't mind: the cameras' matrices and the order of a triangle's corners see to it.
+/// </summary>
+public sealed class WorldPainter(GpuTextures textures)
+{
+    readonly GpuMeshes meshes = new();
+    readonly DrawList seen = new();
+    readonly Dictionary<Texture, RenderTarget> targets = [];
+    readonly uint noise = Noise.Load(), emptyArray = Rlgl.LoadVertexArray();
+    PainterSetup? setup;
+
+    /// <summary>Draw calls and triangles of the last frame.</summary>
+    public (int Draws, int Triangles) Effort => (meshes.Draws, meshes.Triangles);
+
+    /// <summary>Draws for all cameras; afterwards the interface can draw on top.</summary>
+    public void Draw(int width, int height)
+    {
+        meshes.Sweep();
+        SweepTargets();
+        if (Stage.Cameras.Count == 0) return;
+        if (setup is null || setup.Level != Quality.Level)
+        {
+            setup?.Free();
+            setup = new(Quality.Level, meshes, noise, emptyArray);
+        }
+        foreach (var camera in Stage.Cameras) Draw(camera, setup);
+        HandBack(width, height);
+    }
+
+    void Draw(Camera camera, PainterSetup use)
+    {
+        var sky = Stage.Sky;
+        var mood = sky?.Mood ?? noSky;
+        bool shadows = use.Shadows is not null && camera.Target is null && sky is not null;
+        var centre = Vector3.Zero;
+        var shadow = shadows ? use.Shadows!.Aim(camera, mood.SunDirection, out centre) : Matrix4x4.CreateTranslation(9, 9, 9);
+        var view = new View(camera, mood, (sky?.Rotation ?? 0) * MathF.PI / 180, shadow);
+        use.Shaders.Begin(view, use.Shadows);
+        if (shadows) use.Shadows!.Draw(view, centre, use.Shaders, meshes, use.Figures, use.Plants);
+
+        bool finish = camera.Target is null && (use.Smooth || camera.Bloom.On || camera.Curves.On || camera.Ripple.Strength != 0);
+        if (finish) use.Pictures.Begin(view.Width, view.Height);
+        else Open(camera);
+        Clear(camera);
+        DrawScene(view, use, discs: use.Shadows is null && camera.Target is null);
+        if (finish) use.Pictures.End(view, () => Open(camera));
+    }
+
+    void DrawScene(View view, PainterSetup use, bool discs)
+    {
+        seen.Fill(view.Camera);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableBackfaceCulling();
+        use.Figures.Bodies(seen, SunnyLayers());
+        use.Figures.Even(seen);
+        use.Land.Buildings(seen, view);
+        use.Plants.Draw(seen, view);
+        use.Land.Ground(seen, view);
+        if (use.Lines) use.Figures.Lines(seen[Surface.Figure], view);
+        use.Figures.Lines(seen[Surface.Even], view);
+        if (view.Camera.Clear == CameraClear.Sky && Stage.Sky is not null) use.Land.Sky(view);
+
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthMask();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        use.Land.Water(seen);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        use.Figures.Ghosts(seen);
+        use.Effects.Draw(view, seen, discs);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+    }
+
+    /// <summary>The layers that a sun shines on; all of them where nobody has set up one.</summary>
+    static uint SunnyLayers()
+    {
+        uint layers = 0;
+        bool sun = false;
+        foreach (var light in Stage.Lights)
+            if (light.Kind == LightKind.Directional) (sun, layers) = (true, layers | light.Layers);
+        return sun ? layers : uint.MaxValue;
+    }
+
+    void Open(Camera camera)
+    {
+        if (camera.Target is { } texture) TargetOf(texture).Begin();
+        else
+        {
+            Rlgl.DisableFramebuffer();
+            Rlgl.Viewport(0, 0, camera.Width, camera.Height);
+        }
+    }
+
+    static void Clear(Camera camera)
+    {
+        if (camera.Clear == CameraClear.Nothing) return;
+        var (r, g, b, a) = camera.Background;
+        Rlgl.ClearColor(Byte(r * a), Byte(g * a), Byte(b * a), Byte(a));
+        if (camera.Clear == CameraClear.Depth) Rlgl.ColorMask(false, false, false, false);
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+
+        static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255);
+    }
+
+    RenderTarget TargetOf(Texture texture)
+    {
+        if (targets.TryGetValue(texture, out var target)) return target;
+        targets[texture] = target = new(texture.Width, texture.Height);
+        textures.Set(texture, target.Colour);
+        return target;
+    }
+
+    /// <summary>The colours of a destroyed texture go with it.</summary>
+    void SweepTargets()
+    {
+        foreach (var (texture, target) in targets)
+            if (texture == null)
+            {
+                target.Free(keepColour: true);
+                targets.Remove(texture!);
+                return;
+            }
+    }
+
+    /// <summary>Leaves the graphics card as the interface's drawing expects it.</summary>
+    static void HandBack(int width, int height)
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        for (int slot = 2; slot >= 0; slot--)
+        {
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.DisableTexture();
+        }
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    static readonly Mood noSky = new() { Fog = Vector4.Zero };
+}

@@ -1,0 +1,33 @@
+// Glazed clay: soft two-tone light, a sheen, and for figures a rim that lifts them off the ground.
+in vec3 world; in vec3 up; in vec4 colour;
+out vec4 result;
+uniform vec4 tint;                         // rgb multiplied in; a = white flash when hit
+uniform float rim;                         // 1 for figures, 0 for buildings
+uniform float reached;                     // 1 where the sun's light reaches, 0 for even light
+uniform float fade;                        // 1 is all there; below, pixels drop out
+uniform vec4 dust;                         // lies on upward faces: snow in the passes, sand in the desert; a = how much
+//include light.glsl
+
+void main() {
+#ifdef FADING
+    if (fade < fract(dot(floor(gl_FragCoord.xy), vec2(0.7549, 0.5698)))) discard;
+#endif
+    vec3 n = normalize(up), v = normalize(eye - world);
+    float gloss = min(colour.a * 2.0, 1.0) * step(colour.a, 0.5), glow = max(colour.a - 0.5, 0.0) * 2.0;
+    vec3 base = colour.rgb * tint.rgb;
+    if (rim == 0.0) base *= 0.80 + 0.42 * texture(noise, vec2(world.x + world.z, world.y * 1.6) * 0.11).b;  // brushwork on walls
+    base = mix(base, dust.rgb, dust.a * smoothstep(0.45, 0.80, n.y));
+
+    float facing = dot(n, sunDir);
+    float lit = smoothstep(-0.08, 0.42, facing) * (0.8 + 0.2 * facing) * sunlit(world, n);
+    lit = mix(0.62, lit, reached);
+    vec3 c = base * (sunColour * lit + hemisphere(n));
+
+    float shine = pow(max(dot(n, normalize(sunDir + v)), 0.0), mix(12.0, 90.0, gloss));
+    c += sunColour * lit * shine * gloss * mix(vec3(0.5), base * 2.0 + 0.2, 0.6);
+    float away = 1.0 - max(dot(n, v), 0.0);
+    c += skyLight * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y));
+    c += base * glow * 3.0;
+    c = mix(c, vec3(1.6, 1.35, 1.1), tint.a);
+    result = vec4(finish(c, world), 1.0);
+}
