@@ -36,6 +36,7 @@ public sealed partial class TestGame : IDisposable
         Runtime.Stop();
         server?.Dispose();
         Store.File = null;      // the next test begins with no memories
+        PrototypeManager.Instance.ClearAllData();
         Log.Written -= Listen;
         string[] unexpected, missing;
         lock (errors)

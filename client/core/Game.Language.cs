@@ -29,4 +29,12 @@ public sealed partial class Game
         ShowLanguage = GetCurLanguage();
         GameStateManager.Instance.SetActiveState(GameStateManager.ChangeLanguageState);
     }
+
+    /// <summary>What a label of a screen says in the shown language; the id when nobody has written it.</summary>
+    public static string GetL18NString(int id)
+    {
+        if (PrototypeManager.Instance.GetPrototype<UILabelLanguagePrototype>(id) is { } row) return row.Text;
+        LogCtrl.Debug("uiLabelLanguagePrototype 不存在 " + id);
+        return id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    }
 }

@@ -1,0 +1,20 @@
+using System.Globalization;
+
+public static partial class LangStringDefine
+{
+    /// <summary>The message's text in the shown language; its id when there is no such message.</summary>
+    public static string GetString(int msgId) =>
+        PrototypeManager.Instance.GetPrototype<MessagePrototype>(msgId)?.Chinese ?? msgId.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The text with "{0}" and so on filled in; as it is when it asks for more than it gets.</summary>
+    public static string GetString(int msgId, params object?[]? param)
+    {
+        string text = GetString(msgId);
+        if (param is null or []) return text;
+        try { return string.Format(CultureInfo.InvariantCulture, text, param); }
+        catch (FormatException) { return text; }
+    }
+
+    /// <summary>1 Monday to 7 Sunday; empty for other numbers.</summary>
+    public static string GetWeekDayStr(int day) => day is >= 1 and <= 7 ? GetString(Monday + day - 1) : "";
+}

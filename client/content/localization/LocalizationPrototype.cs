@@ -1,0 +1,31 @@
+using System.Xml.Linq;
+
+/// <summary>A language that the player can choose, and what comes with it.</summary>
+public sealed class LocalizationPrototype : BasePrototype
+{
+    public int Id { get; private set; }
+
+    public DeviceLanguage Language { get; private set; }
+
+    /// <summary>The language's own name for itself.</summary>
+    public string ShowName { get; private set; } = "";
+
+    /// <summary>The package with the pictures that have words on them.</summary>
+    public string UiTexture { get; private set; } = "";
+
+    /// <summary>Ends the names of packages with effects that have words in them.</summary>
+    public string Effect { get; private set; } = "";
+
+    /// <summary>The notice page.</summary>
+    public string Url { get; private set; } = "";
+
+    protected override void OnLoadData(XElement element)
+    {
+        Id = XmlUtil.GetAttribute<int>(element, "id");
+        Language = LanguageTexts.Language(XmlUtil.GetAttribute<string>(element, "language"));
+        ShowName = XmlUtil.GetAttribute<string>(element, "showName");
+        UiTexture = XmlUtil.GetAttribute<string>(element, "uiTexture");
+        Effect = XmlUtil.GetAttribute<string>(element, "effect");
+        Url = XmlUtil.GetAttribute<string>(element, "noticeLink");
+    }
+}

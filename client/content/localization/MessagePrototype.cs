@@ -1,0 +1,24 @@
+using System.Xml.Linq;
+
+/// <summary>Something that the game tells the player: its text, and where it shows.</summary>
+public sealed class MessagePrototype : BasePrototype
+{
+    static readonly char[] separators = ['|', ','];
+
+    [Text] public int ChineseId { get; private set; }
+
+    /// <summary>The chat channels that also get it.</summary>
+    public int[] channelId { get; private set; } = [];
+
+    /// <summary>Where it shows (EnumMessageTipsChannel), in this order.</summary>
+    public int[] type { get; private set; } = [];
+
+    public string Chinese => GetString(ChineseId);
+
+    protected override void OnLoadData(XElement element)
+    {
+        ChineseId = XmlUtil.GetAttribute<int>(element, "ChineseId");
+        channelId = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "channelId"), separators);
+        type = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "type"), separators);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Xml.Linq;
+
+/// <summary>One row of a configuration table. Every table has its own row class, which reads its columns in OnLoadData.</summary>
+public abstract partial class BasePrototype
+{
+    const int NoText = -1;
+
+    string name = "";
+    string desc = "";
+    int nameId = NoText;
+    int descId = NoText;
+
+    /// <summary>The row's id.</summary>
+    public int PrototypeId { get; protected set; }
+
+    /// <summary>In the shown language, when the row names a text.</summary>
+    public string Name { get => nameId == NoText ? name : GetString(nameId); protected set => name = value; }
+
+    /// <summary>In the shown language, when the row names a text.</summary>
+    public string Desc { get => descId == NoText ? desc : GetString(descId); protected set => desc = value; }
+
+    public string Icon => GetIcon();
+
+    [Icon] public string IconNan { get; protected set; } = "";
+
+    [Icon] public string IconNv { get; protected set; } = "";
+
+    public int Quality { get; protected set; }
+
+    protected virtual string GetIcon() => IconNan;
+
+    /// <summary>Reads the columns that every row has, then the row class's own.</summary>
+    public void LoadData(XElement element)
+    {
+        PrototypeId = XmlUtil.GetAttribute<int>(element, "id");
+        if (PrototypeId < 0) LogCtrl.Error($"ID 为 {PrototypeId},表出错了 。  表名：{GetType().Name}");
+        if (XmlUtil.AttributeValid(element, "nameId")) nameId = XmlUtil.GetAttribute<int>(element, "nameId");
+        else name = XmlUtil.GetAttribute<string>(element, "name");
+        if (XmlUtil.AttributeValid(element, "descId")) descId = XmlUtil.GetAttribute<int>(element, "descId");
+        else desc = XmlUtil.GetAttribute<string>(element, "desc");
+        IconNan = XmlUtil.GetAttribute<string>(element, "icon");
+        IconNv = XmlUtil.GetAttribute<string>(element, "icon_nv");
+        Quality = XmlUtil.GetAttribute<int>(element, "quality");
+        if (XmlUtil.GetAttribute<string>(element, "texture") != "") throw new FormatException("A picture's name can't stand in the column texture.");
+        OnLoadData(element);
+    }
+
+    protected abstract void OnLoadData(XElement element);
+}

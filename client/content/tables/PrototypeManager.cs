@@ -1,0 +1,62 @@
+/// <summary>The configuration tables. They are loaded all at once, and then only read; readers share the rows.</summary>
+public sealed partial class PrototypeManager : Singleton<PrototypeManager>
+{
+    readonly TableSet dicAllTableData = [];
+
+    /// <summary>Rises whenever rows come or go; <see cref="FromTables{T}"/> watches it.</summary>
+    public static int Version { get; private set; }
+
+    public void Load() { }
+
+    /// <summary>Takes a table in from its text, in place of an earlier one with the same row class.</summary>
+    public void LoadText(string name, string? text) => Store(TableRead.From(name, text));
+
+    public void ClearAllData()
+    {
+        dicAllTableData.Clear();
+        Version++;
+    }
+
+    public override void On_Init() => ClearAllData();
+
+    public override void On_Destroy()
+    {
+        ClearAllData();
+        base.On_Destroy();
+    }
+
+    /// <summary>The row with this id; none, and a line in the log, when there is none.</summary>
+    public T? GetPrototype<T>(int id) where T : BasePrototype
+    {
+        if (GetPrototypeTable<T>() is not { } rows) return null;
+        if (rows.TryGetValue(id, out var row)) return (T)row;
+        LogCtrl.Warn($"此表中没有此ID GetPrototype = {typeof(T).Name}   prototypeID = {id}");
+        return null;
+    }
+
+    /// <summary>The stored table itself; none, and a line in the log, when it isn't loaded.</summary>
+    public OrderedDictionary<int, BasePrototype>? GetPrototypeTable<T>() where T : BasePrototype
+    {
+        if (dicAllTableData.TryGetValue(typeof(T), out var rows)) return rows;
+        LogCtrl.Error($"没有{typeof(T).Name}表");
+        return null;
+    }
+
+    /// <summary>A new list of all rows, empty when there is no such table.</summary>
+    public List<T> GetTableList<T>() where T : BasePrototype => dicAllTableData.List<T>();
+
+    /// <summary>A new map of all rows by id, empty when there is no such table.</summary>
+    public OrderedDictionary<int, T> GetTableDic<T>() where T : BasePrototype => dicAllTableData.Dic<T>();
+
+    public List<BasePrototype> GetTableBaseList<T>() where T : BasePrototype => [.. GetTableList<T>()];
+
+    public int GetTableCount<T>() where T : BasePrototype => dicAllTableData.TryGetValue(typeof(T), out var rows) ? rows.Count : 0;
+
+    void Store(TableRead read)
+    {
+        if (read.Notice != "") LogCtrl.Debug(read.Notice);
+        if (read.Error != "") LogCtrl.Error(read.Error);
+        dicAllTableData.Store(read);
+        Version++;
+    }
+}

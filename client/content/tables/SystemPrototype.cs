@@ -1,0 +1,17 @@
+using System.Xml.Linq;
+
+/// <summary>One of the game's global settings, as plain text or as a text id.</summary>
+public sealed partial class SystemPrototype : BasePrototype
+{
+    public string strParam { get; private set; } = "";
+
+    [Text] public int ParamId { get; private set; }
+
+    public string param => ParamId >= 1 ? GetString(ParamId) : strParam;
+
+    protected override void OnLoadData(XElement element)
+    {
+        strParam = XmlUtil.GetAttribute<string>(element, "param");
+        ParamId = XmlUtil.GetAttribute<int>(element, "paramId");
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom;
+
+public class TextTests
+{
+    [Fact]
+    public void Texts_follow_the_shown_language_and_missing_ones_show_what_is_missing()
+    {
+        using var game = Start("English");
+        Assert.Equal("Welcome", BasePrototype.GetString(40));
+        Assert.Equal("translate not find id:77", BasePrototype.GetString(77));
+        Assert.Equal(["a", "b", "", "c"], BasePrototype.GetString(41, '|'));
+        Assert.Equal("99999", LangStringDefine.GetString(99999));
+        Assert.Equal("7 lamps", LangStringDefine.GetString(1, 7));
+        Assert.Equal("{0} and {1}", LangStringDefine.GetString(2, 7));
+        Assert.Equal(("Sunday", ""), (LangStringDefine.GetWeekDayStr(7), LangStringDefine.GetWeekDayStr(8)));
+        Assert.Equal("English_53", BasePrototype.GetString(53));
+    }
+
+    [Theory]
+    [InlineData("ChineseSimplified", "作者的话")]
+    [InlineData("English", "Log in")]
+    [InlineData("French", "French_5001")]
+    public void A_label_keeps_its_words_in_Chinese_and_takes_those_of_its_id_in_other_languages(string language, string shown)
+    {
+        using var game = Start(language);
+        if (language == "French") game.Expect("Id:5001 不包含French的文字配表。");
+        var label = new Node("label").Add<Label>();
+        label.Text = "作者的话";
+        label.Node.Active = false;
+        label.Node.Add<UILabelText>().id = "5001";
+        label.Node.Active = true;
+        game.Frames();
+        Assert.Equal(shown, label.Text);
+    }
+
+    static TestGame Start(string languages)
+    {
+        var game = TestGame.Start(new() { Languages = languages });
+        Load("TranslatePrototype", """
+            <t id="40" English="Welcome" ChineseSimplified="欢迎"/><t id="41" English="a|b||c"/><t id="50" English="{0} lamps"/>
+            <t id="51" English="{0} and {1}"/><t id="52" English="Sunday"/>
+            <t id="53" ChineseSimplified="欢迎"/>
+            """);
+        Load("MessagePrototype", "<m id='1' ChineseId='50'/><m id='2' ChineseId='51'/><m id='1184' ChineseId='52'/>");
+        Load("UILabelLanguagePrototype", "<l id='5001' English='Log in' ChineseSimplified='登录'/>");
+        return game;
+    }
+
+    static void Load(string type, string rows) =>
+        PrototypeManager.Instance.LoadText(type, $"<?xml version=\"1.0\" encoding=\"utf-8\"?><table type=\"{type}\">{rows}</table>");
+}
