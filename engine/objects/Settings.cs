@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The settings of each component type, looked up once.</summary>
+/// <summary>The settings of each component type, and of the plain classes that lists in them hold; looked up once.</summary>
 public static class Settings
 {
     static readonly ConcurrentDictionary<Type, Setting[]> known = new();
@@ -19,15 +19,19 @@ public static class Settings
     });
 }
 
-/// <summary>One setting of a component type.</summary>
-public abstract class Setting(string name, Type type)
+/// <summary>One setting of a type.</summary>
+public abstract class Setting(MemberInfo member, Type type)
 {
-    public string Name { get; } = name;
+    public string Name { get; } = member.Name;
+
+    /// <summary>What the code says about it.</summary>
+    public MemberInfo Member { get; } = member;
+
     public Type Type { get; } = type;
 
-    public abstract object? Get(Component owner);
-    public abstract void Set(Component owner, object? value);
-    internal abstract void Copy(Component from, Component to, Dictionary<EngineObject, EngineObject> copies);
+    public abstract object? Get(object owner);
+    public abstract void Set(object owner, object? value);
+    internal abstract void Copy(object from, object to, Dictionary<EngineObject, EngineObject> copies);
 
     internal static Setting Create(MemberInfo member)
     {
@@ -35,12 +39,12 @@ public abstract class Setting(string name, Type type)
         return (Setting)Activator.CreateInstance(typeof(Typed<,>).MakeGenericType(member.DeclaringType!, type), member)!;
     }
 
-    sealed class Typed<TOwner, TValue> : Setting where TOwner : Component
+    sealed class Typed<TOwner, TValue> : Setting where TOwner : class
     {
         readonly Func<TOwner, TValue> get;
         readonly Action<TOwner, TValue> set;
 
-        public Typed(MemberInfo member) : base(member.Name, typeof(TValue))
+        public Typed(MemberInfo member) : base(member, typeof(TValue))
         {
             if (member is PropertyInfo property)
             {
@@ -56,10 +60,10 @@ public abstract class Setting(string name, Type type)
             }
         }
 
-        public override object? Get(Component owner) => get((TOwner)owner);
-        public override void Set(Component owner, object? value) => set((TOwner)owner, (TValue)value!);
+        public override object? Get(object owner) => get((TOwner)owner);
+        public override void Set(object owner, object? value) => set((TOwner)owner, (TValue)value!);
 
-        internal override void Copy(Component from, Component to, Dictionary<EngineObject, EngineObject> copies)
+        internal override void Copy(object from, object to, Dictionary<EngineObject, EngineObject> copies)
         {
             var value = get((TOwner)from);
             if (!typeof(TValue).IsValueType && typeof(TValue) != typeof(string)) value = (TValue)Counterpart(value, copies)!;
@@ -67,7 +71,7 @@ public abstract class Setting(string name, Type type)
         }
     }
 
-    /// <summary>References into the copied tree lead into the copy; lists are copied with it.</summary>
+    /// <summary>References into the copied tree lead into the copy; lists, and things with settings of their own, are copied with it.</summary>
     static object? Counterpart(object? value, Dictionary<EngineObject, EngineObject> copies)
     {
         switch (value)
@@ -82,6 +86,10 @@ public abstract class Setting(string name, Type type)
                 var items = (IList)Activator.CreateInstance(list.GetType())!;
                 foreach (object? item in list) items.Add(Counterpart(item, copies));
                 return items;
+            case not null and not string when Settings.Of(value.GetType()) is { Count: > 0 } settings:
+                object twin = Activator.CreateInstance(value.GetType())!;
+                foreach (var setting in settings) setting.Copy(value, twin, copies);
+                return twin;
             default: return value;
         }
     }

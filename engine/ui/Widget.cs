@@ -19,7 +19,7 @@ public class Widget : Visual
 
     [Setting] public virtual float Height { get => height; set => Resize(aspect == Aspect.ByHeight ? value * ratio : width, value); }
 
-    public Vector2 Size { get => new(Width, Height); set => (Width, Height) = (value.X, value.Y); }
+    [Setting] public Vector2 Size { get => new(Width, Height); set => (Width, Height) = (value.X, value.Y); }
 
     /// <summary>Whether one side follows the other, in the proportion that they have when this is set.</summary>
     [Setting]

@@ -7,10 +7,8 @@ public sealed class HitBox : Component
 {
     static readonly List<HitBox> running = [];
 
-    Vector2 size;
-
-    /// <summary>None (0,0): the box is where the node's widget is.</summary>
-    [Setting] public Vector2 Size { get => size == default && Node.Get<Widget>() is { } widget ? widget.Size : size; set => size = value; }
+    /// <summary>0,0: the box is where the node's widget is.</summary>
+    [Setting] public Vector2 Size { get; set; }
 
     /// <summary>The middle of a box that has its own size.</summary>
     [Setting] public Vector2 Centre { get; set; }
@@ -37,8 +35,8 @@ public sealed class HitBox : Component
     {
         var own = Node.ToLocal(point);
         Vector2 min, max;
-        if (size == default && Node.Get<Widget>() is { } widget) (min, max) = (widget.Min, widget.Max);
-        else (min, max) = (Centre - size / 2, Centre + size / 2);
+        if (Size == default && Node.Get<Widget>() is { } widget) (min, max) = (widget.Min, widget.Max);
+        else (min, max) = (Centre - Size / 2, Centre + Size / 2);
         return own.X >= min.X && own.X <= max.X && own.Y >= min.Y && own.Y <= max.Y;
     }
 

@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>
+/// Marks a field for a child that the class needs: a node, or the component of the field's type on it. The path leads
+/// there from the screen's or control's own node; its first part may also stand deeper.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ChildAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+
+    /// <summary>The field stays null when the file has no such child.</summary>
+    public bool Optional { get; init; }
+
+    /// <summary>For an array: the path holds a {0}, which counts from here on up until there is no such child.</summary>
+    public int First { get; init; } = 1;
+}
+
+/// <summary>Names the control's file for a class that no table of screens leads to: assets/controls/NAME.xml.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class ControlAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+}
