@@ -37,8 +37,9 @@ public sealed class SimpleClient : ISimpleNet
 
     public void Send(PacketDistributed data)
     {
-        var frame = Packet.Encode((int)data.getMessageID(), data, ServerDataType.protobuf, isHeader: true);
-        m_TcpClient.SendData(frame, frame.Length, data.getMessageID());
+        var number = MessageNumbers.Of(data);
+        var frame = Packet.Encode((int)number, data, ServerDataType.protobuf, isHeader: true);
+        m_TcpClient.SendData(frame, frame.Length, number);
     }
 
     public void Register<T>(int msgId, MsgPBCallbackDelegate<T> callback) where T : PacketDistributed =>

@@ -19,7 +19,7 @@ public class ConnectionTests
         {
             answer = null;
             Packet.G_AesKey = key;
-            var beat = (CGheartbeatClientSend)PacketDistributed.CreatePacket(MessageID.CGheartbeatClientSend)!;
+            var beat = new CGheartbeatClientSend();
             beat.AccountID = long.MaxValue;
             Net.Send(beat);
             game.Until(() => answer is not null);

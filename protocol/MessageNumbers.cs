@@ -1,12 +1,12 @@
 using System.Collections.Concurrent;
-using com.quarn.common.message;
 
-namespace Server;
+namespace com.quarn.common.message;
 
 /// <summary>The number of each message class: that of the same name.</summary>
-static class MessageNumbers
+public static class MessageNumbers
 {
     static readonly ConcurrentDictionary<Type, MessageID> numbers = [];
 
+    /// <summary>Also for a message that was made with its constructor and carries no number itself.</summary>
     public static MessageID Of(PacketDistributed message) => numbers.GetOrAdd(message.GetType(), type => Enum.Parse<MessageID>(type.Name));
 }
