@@ -38,7 +38,7 @@ public static class Json
                 foreach (var item in element.EnumerateArray()) list.Add(Value(item));
                 return list;
             case JsonValueKind.String: return element.GetString();
-            case JsonValueKind.Number: return element.TryGetInt64(out long whole) ? whole : element.GetDouble();
+            case JsonValueKind.Number: return element.TryGetInt64(out long whole) ? (object)whole : element.GetDouble();
             case JsonValueKind.True: return true;
             case JsonValueKind.False: return false;
             default: return null;

@@ -8,6 +8,7 @@ public static class SingletonManager
     /// <summary>The managers that <see cref="InitAll"/> registers; their order is the order of every pass.</summary>
     static readonly Func<BaseSingleton>[] all =
     [
+        () => HttpTranslateManager.Instance,
         () => NetManager.Instance,
         () => TimeManager.Instance,
     ];
@@ -21,9 +22,7 @@ public static class SingletonManager
     }
 
     /// <summary>What the resource update needs before anything else is there.</summary>
-    public static void InitFirst()
-    {
-    }
+    public static void InitFirst() => RegisteSingleton(HttpTranslateManager.Instance);
 
     public static void InitAll()
     {

@@ -1,0 +1,30 @@
+using Engine;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public class WebServerTests
+{
+    [Theory]
+    [InlineData("files/a/b.txt", "200 fine")]
+    [InlineData("files/missing", "404 ")]
+    [InlineData("files/%2E%2E/secret.txt", "404 ")]
+    [InlineData("files/..%2Fsecret.txt", "404 ")]
+    [InlineData("files//etc/passwd", "404 ")]
+    [InlineData("ask?name=%E7%81%AF", "200 \"灯\"")]
+    [InlineData("broken", "500 ")]
+    public async Task A_shared_folder_gives_its_files_and_no_others_and_a_query_counts_as_members(string path, string answer)
+    {
+        using var server = GameServer.Start();
+        using var folder = new TempFolder();
+        folder.Write("secret.txt", "secret");
+        folder.Write("shared/a/b.txt", "fine");
+        server.Log = _ => { };
+        server.Web.Share("files", folder["shared"]);
+        server.Web.Answer("ask", members => members["name"]);
+        server.Web.Answer("broken", _ => throw new InvalidOperationException());
+        using var client = new HttpClient();
+        using var reply = await client.GetAsync(server.Web.Address + path);
+        Assert.Equal(answer, $"{(int)reply.StatusCode} {await reply.Content.ReadAsStringAsync()}");
+    }
+}
