@@ -5,6 +5,8 @@ public static class Steps
 {
     public static readonly Step[] All =
     [
+        Step.Each("art/textures/*.svg", Art.MakeTexture),
+        new Step("art/*.svg", Art.MakeAtlases),
         Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),
         Step.Each("*.txt", static (source, package) => Plain("text", source, package)),
         Step.Each("*.json", static (source, package) => Plain("text", source, package)),

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
+using Engine.UI;
 
 namespace Engine;
 
@@ -26,6 +27,8 @@ public static class AssetKinds
         Register("text", static data => new TextAsset(data.Bytes));
         Register("bytes", static data => new BytesAsset(data.Bytes));
         Register("texture", ReadTexture);
+        Register("drawing", DrawnTexture.Read);
+        Register("atlas", Atlas.Read);
         Register("sound", AudioClip.Read);
         Register("clips", static data => FigureFile.ReadClips(data.Reader));
         Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>), makesNodes: true);

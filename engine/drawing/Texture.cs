@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A picture: its pixels here, its copy on the graphics card kept up to date by the painter.</summary>
-public sealed class Texture : EngineObject
+public class Texture : EngineObject
 {
     const int MostChanges = 1000;       // beyond that it is one change of everything
 

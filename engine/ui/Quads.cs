@@ -36,6 +36,12 @@ public sealed class Quads
     public void Add(Texture texture, Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Colour top, Colour bottom)
     {
         if (!Sees(min, max)) return;
+        if (texture is DrawnTexture drawn)
+        {
+            var part = uvMax - uvMin;
+            (texture, var first, var last) = drawn.Image.At(Vector2.Abs((max - min) / part));
+            (uvMin, uvMax) = (first + (last - first) * uvMin, first + (last - first) * uvMax);
+        }
         var corners = Take(texture);
         uint high = (top * tint).Packed, low = top == bottom ? high : (bottom * tint).Packed;
         corners[0] = new(Pixel(min), new(uvMin.X, uvMax.Y), low);

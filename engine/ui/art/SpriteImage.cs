@@ -3,40 +3,49 @@ using SkiaSharp;
 
 namespace Engine.UI;
 
+/// <summary>Where a picture is on the sheet.</summary>
+/// <param name="UvMin">The upper left corner in the texture, 0 to 1.</param>
+/// <param name="UvMax">The lower right corner in the texture, 0 to 1.</param>
+public readonly record struct SheetPlace(Texture Texture, Vector2 UvMin, Vector2 UvMax);
+
 /// <summary>A named picture of an atlas. It comes onto the sheet when it is first shown, as sharp as the window is.</summary>
 /// <param name="size">In units, as it was drawn.</param>
 /// <param name="slice">The parts at the left, top, right and bottom that keep their size, in units.</param>
 /// <param name="draw">Draws it with one unit to the pixel.</param>
 public sealed class SpriteImage(string name, Vector2 size, Vector4 slice, Action<SKCanvas> draw)
 {
-    Texture? texture;
-    Vector2 uvMin, uvMax;
-    int version = -1;
+    const int MostSizes = 6;            // while a picture grows or shrinks, the last one is stretched
+    const float MostPixels = 2000;
+
+    readonly List<(Vector2 Pixels, SheetPlace Place)> drawn = [];
+    int version;
 
     public string Name { get; } = name;
     public Vector2 Size { get; } = size;
     public Vector4 Slice { get; } = slice;
 
-    public Texture Texture => Shown.texture!;
+    /// <summary>The picture in its own size.</summary>
+    public SheetPlace Place => At(Size);
 
-    /// <summary>The upper left corner in the texture, 0 to 1.</summary>
-    public Vector2 UvMin => Shown.uvMin;
-
-    /// <summary>The lower right corner in the texture, 0 to 1.</summary>
-    public Vector2 UvMax => Shown.uvMax;
-
-    SpriteImage Shown
+    /// <summary>The picture drawn for a rectangle of so many units.</summary>
+    public SheetPlace At(Vector2 units)
     {
-        get
-        {
-            if (version == Sheet.Version) return this;
-            float scale = Sheet.PixelsPerUnit;
-            var pixels = Size * scale;
-            using var spot = Sheet.Take((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y));
-            spot.Canvas.Scale(scale);
-            draw(spot.Canvas);
-            (texture, uvMin, uvMax, version) = (spot.Texture, spot.Uv(0, 0), spot.Uv(pixels.X, pixels.Y), Sheet.Version);
-            return this;
-        }
+        if (version != Sheet.Version) drawn.Clear();
+        version = Sheet.Version;
+        // Whole pixels: then its edges fall between those of the window.
+        var pixels = Vector2.Round(Vector2.Clamp(units * Sheet.PixelsPerUnit, Vector2.One, new(MostPixels)));
+        foreach (var (known, place) in drawn)
+            if (known == pixels) return place;
+        if (drawn.Count == MostSizes) return drawn[^1].Place;
+        drawn.Add((pixels, Draw(pixels)));
+        return drawn[^1].Place;
+    }
+
+    SheetPlace Draw(Vector2 pixels)
+    {
+        using var spot = Sheet.Take((int)pixels.X, (int)pixels.Y);
+        spot.Canvas.Scale(pixels.X / Size.X, pixels.Y / Size.Y);
+        draw(spot.Canvas);
+        return new(spot.Texture, spot.Uv(0, 0), spot.Uv(pixels.X, pixels.Y));
     }
 }

@@ -8,16 +8,22 @@ static class SpriteDrawing
     public static void Draw(Quads quads, Sprite sprite, SpriteImage image)
     {
         Vector2 min = quads.Snap(sprite.Min), max = quads.Snap(sprite.Max);
-        var (uvMin, uvMax) = (image.UvMin, image.UvMax);
+        if (sprite.Kind == SpriteKind.Tiled) Tiled(quads, image, min, max);
+        else if (image.Slice != default && sprite.Filling < Filling.Clockwise) Sliced(quads, sprite, image, min, max);
+        else Whole(quads, sprite, image.At(max - min), min, max);
+    }
+
+    static void Whole(Quads quads, Sprite sprite, SheetPlace place, Vector2 min, Vector2 max)
+    {
+        var (texture, uvMin, uvMax) = place;
         if (sprite.Flip) (uvMin.X, uvMax.X) = (uvMax.X, uvMin.X);
-        if (sprite.Filling >= Filling.Clockwise && sprite.FillAmount < 1) Radial(quads, sprite, image.Texture, min, max, uvMin, uvMax);
-        else if (sprite.Kind == SpriteKind.Tiled) Tiled(quads, image, min, max);
-        else if (image.Slice != default) Sliced(quads, sprite, image, min, max);
-        else
+        if (sprite.Filling >= Filling.Clockwise && sprite.FillAmount < 1)
         {
-            if (sprite.FillAmount < 1) Cut(sprite, ref min, ref max, ref uvMin, ref uvMax);
-            quads.Add(image.Texture, min, max, uvMin, uvMax, Colour.White);
+            Radial(quads, sprite, texture, min, max, uvMin, uvMax);
+            return;
         }
+        if (sprite.FillAmount < 1) Cut(sprite, ref min, ref max, ref uvMin, ref uvMax);
+        quads.Add(texture, min, max, uvMin, uvMax, Colour.White);
     }
 
     /// <summary>Nine parts: corners in their own size, edges stretched one way, the middle both ways.</summary>
@@ -26,13 +32,16 @@ static class SpriteDrawing
         if (sprite.FillAmount < 1) Cut(sprite, ref min, ref max);
         var (left, top, right, bottom) = (image.Slice.X, image.Slice.Y, image.Slice.Z, image.Slice.W);
         var size = max - min;
+        // where nothing keeps its size, the picture is drawn for the whole length and stays sharp
+        var drawn = new Vector2(left + right > 0 ? image.Size.X : size.X, top + bottom > 0 ? image.Size.Y : size.Y);
+        var place = image.At(drawn);
         // a widget smaller than its corners shows them smaller
         float wide = Math.Min(1, size.X / Math.Max(left + right, .001f)), high = Math.Min(1, size.Y / Math.Max(top + bottom, .001f));
         ReadOnlySpan<float> x = [min.X, min.X + left * wide, max.X - right * wide, max.X];
         ReadOnlySpan<float> y = [max.Y, max.Y - top * high, min.Y + bottom * high, min.Y];
-        var uv = (image.UvMax - image.UvMin) / image.Size;
-        ReadOnlySpan<float> u = [image.UvMin.X, image.UvMin.X + left * uv.X, image.UvMax.X - right * uv.X, image.UvMax.X];
-        ReadOnlySpan<float> v = [image.UvMin.Y, image.UvMin.Y + top * uv.Y, image.UvMax.Y - bottom * uv.Y, image.UvMax.Y];
+        var uv = (place.UvMax - place.UvMin) / drawn;
+        ReadOnlySpan<float> u = [place.UvMin.X, place.UvMin.X + left * uv.X, place.UvMax.X - right * uv.X, place.UvMax.X];
+        ReadOnlySpan<float> v = [place.UvMin.Y, place.UvMin.Y + top * uv.Y, place.UvMax.Y - bottom * uv.Y, place.UvMax.Y];
         for (int row = 0; row < 3; row++)
         {
             if (y[row] <= y[row + 1]) continue;
@@ -41,7 +50,7 @@ static class SpriteDrawing
                 if (x[column + 1] <= x[column]) continue;
                 var (uvMin, uvMax) = (new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1]));
                 if (sprite.Flip) (uvMin.X, uvMax.X) = (u[3 - column], u[2 - column]);
-                quads.Add(image.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), uvMin, uvMax, Colour.White);
+                quads.Add(place.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), uvMin, uvMax, Colour.White);
             }
         }
     }
@@ -49,13 +58,14 @@ static class SpriteDrawing
     static void Tiled(Quads quads, SpriteImage image, Vector2 min, Vector2 max)
     {
         if (image.Size.X < 1 || image.Size.Y < 1) return;
+        var (texture, uvMin, uvMax) = image.Place;
         for (float top = max.Y; top > min.Y; top -= image.Size.Y)
         {
             for (float left = min.X; left < max.X; left += image.Size.X)
             {
                 var to = new Vector2(Math.Min(left + image.Size.X, max.X), Math.Max(top - image.Size.Y, min.Y));
                 var part = new Vector2(to.X - left, top - to.Y) / image.Size;
-                quads.Add(image.Texture, new(left, to.Y), new(to.X, top), image.UvMin, image.UvMin + (image.UvMax - image.UvMin) * part, Colour.White);
+                quads.Add(texture, new(left, to.Y), new(to.X, top), uvMin, uvMin + (uvMax - uvMin) * part, Colour.White);
             }
         }
     }

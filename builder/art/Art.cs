@@ -1,0 +1,34 @@
+using Engine.UI;
+
+namespace Builder;
+
+/// <summary>Turns the SVG files of assets/art into what the interface shows.</summary>
+public static class Art
+{
+    /// <summary>Every folder becomes an atlas of its name.</summary>
+    public static void MakeAtlases(IReadOnlyList<Source> sources, PackageWriter package)
+    {
+        foreach (var folder in sources.GroupBy(static s => Path.GetDirectoryName(s.File)!.Replace('\\', '/')))
+        {
+            var names = new Dictionary<string, Source>(StringComparer.OrdinalIgnoreCase);
+            using var bytes = new MemoryStream();
+            using var writer = new BinaryWriter(bytes);
+            writer.Write(folder.Count());
+            foreach (var source in folder)
+            {
+                if (!names.TryAdd(source.Name, source)) throw source.Wrong($"The atlas already has a sprite {source.Name}, made from {names[source.Name].File}.");
+                SvgFile.Read(source).Write(writer);
+            }
+            package.Add("atlas", Path.GetFileName(folder.Key), folder.Key, bytes.ToArray());
+        }
+    }
+
+    /// <summary>Icons and portraits, which the game shows by the names in its tables.</summary>
+    public static void MakeTexture(Source source, PackageWriter package)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        SvgFile.Read(source).Write(writer);
+        package.Add("drawing", source.Name, source.File, bytes.ToArray());
+    }
+}
