@@ -1,10 +1,13 @@
 using Bench;
+using Tests.Protocol;
 
 // dotnet run -c Release --project bench -- NAME [seconds]
 (string Name, string What, Action<int> Run)[] benches =
 [
     ("messages", "small messages from the socket to their handler, and the receive thread at rest", MessageBench.Run),
     ("traffic", "mixed messages both ways at 5,000 a second, connections ending at random", TrafficBench.Run),
+    ("bodies", "reading and writing message bodies, beside the standard implementation", static _ => BodyBench.Run()),
+    ("damage", "five million damaged message bodies", static _ => Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
 ];
 
 var chosen = benches.FirstOrDefault(bench => bench.Name == args.FirstOrDefault());

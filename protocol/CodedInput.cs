@@ -41,6 +41,20 @@ public ref struct CodedInput(ReadOnlySpan<byte> data)
         return record;
     }
 
+    /// <summary>How many values of a repeated field come one after the other, so that its list gets their size at once.</summary>
+    public readonly int CountAhead(uint tag)
+    {
+        var ahead = this;
+        int count = 0;
+        do
+        {
+            ahead.Skip(tag);
+            count++;
+        }
+        while (ahead.ReadTag() == tag);
+        return count;
+    }
+
     /// <summary>Passes over a field that the message does not know.</summary>
     public void Skip(uint tag)
     {

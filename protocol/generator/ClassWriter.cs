@@ -114,7 +114,9 @@ static class ClassWriter
             "string" => "input.ReadString()",
             _ => $"input.ReadRecord(new {field.Type}())",
         };
-        return field.Repeated ? $"target.Add{Upper(field.Name)}({value});" : $"target.{Upper(field.Name)} = {value};";
+        return field.Repeated
+            ? $"(target.{field.Name}_ ??= new(input.CountAhead({Tag(field)}))).Add({value});"
+            : $"target.{Upper(field.Name)} = {value};";
     }
 
     static void WriteSummary(StringBuilder code, string indent, string comment)

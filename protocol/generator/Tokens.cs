@@ -14,10 +14,12 @@ sealed class Tokens
     public Tokens(string path, string text)
     {
         int line = 1, lineStart = 0;
+        bool empty = true;
         string above = "";
         for (var match = pattern.Match(text); match.Success && match.Length > 0; match = match.NextMatch())
         {
             bool first = tokens.Count == 0 || tokens[tokens.Count - 1].Place.Line < line;
+            if (match.Groups["space"].Success) continue;
             if (match.Groups["comment"] is { Success: true, Value: var comment })
             {
                 if (first) above = (above + " " + comment.Trim()).Trim();
@@ -30,9 +32,11 @@ sealed class Tokens
             }
             else if (match.Groups["line"].Success)
             {
+                if (empty) above = "";          // what stands above an empty line is about the whole file
                 line++;
                 lineStart = match.Index + 1;
             }
+            empty = match.Groups["line"].Success;
         }
         end = new(path, line, 1);
     }

@@ -107,7 +107,7 @@ public class BodyTests
         Assert.Throws<InvalidMessageException>(() => new PBCharacterInfo().ParseFrom(Bytes(body)));
 
     [Fact]
-    public void Damaged_bodies_give_a_message_or_the_one_error() => Mutations.Read(20_000, seed: 1);
+    public void Damaged_bodies_give_a_message_or_the_one_error() => Assert.InRange(Mutations.Read(20_000, seed: 1), 1_000, 19_000);
 
     [Fact]
     public void Records_nest_64_deep_and_no_deeper()

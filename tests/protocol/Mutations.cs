@@ -7,8 +7,10 @@ static class Mutations
 {
     const int bytesPerByte = 256, bytesPerError = 16_384;       // a record of two bytes becomes an object
 
-    public static void Read(int count, int seed)
+    /// <summary>Reads so many, and returns how many were refused.</summary>
+    public static int Read(int count, int seed)
     {
+        int refused = 0;
         var random = new Random(seed);
         var samples = Enum.GetValues<MessageID>().Select(id => (id, body: Samples.Filled(id, random).ToByteArray())).ToArray();
         for (int i = 0; i < count; i++)
@@ -22,11 +24,13 @@ static class Mutations
             }
             catch (InvalidMessageException)
             {
+                refused++;
             }
             long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             if (allocated > body.Length * bytesPerByte + bytesPerError)
                 throw new InvalidOperationException($"{allocated} bytes allocated for {id} {Convert.ToHexString(body)}");
         }
+        return refused;
     }
 
     static byte[] Damage(byte[] sample, Random random)
