@@ -12,6 +12,7 @@ public static class Steps
         Step.Each("*.json", static (source, package) => Plain("text", source, package)),
         new("*.model", ModelStep.Models),
         new("*.animators", ModelStep.Animators),
+        Step.Each("*.map", MapStep.Make),
         Step.Each("*.bytes", static (source, package) => Plain("bytes", source, package)),
     ];
 

@@ -32,6 +32,7 @@ public static class AssetKinds
         Register("sound", AudioClip.Read);
         Register("clips", static data => FigureFile.ReadClips(data.Reader));
         Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>), makesNodes: true);
+        Register("map", static data => new SceneMap(MapFile.Read(data.Reader), data.Package.Load<Node>));
     }
 
     /// <summary>Call it once at start-up. A reader throws when the bytes make no sense; the load then reports it.</summary>

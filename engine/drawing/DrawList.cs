@@ -25,7 +25,7 @@ public sealed class DrawList
         foreach (var list in items) list.Clear();
         foreach (var renderer in Stage.Renderers)
         {
-            if ((layers >> renderer.Node.Layer & 1) == 0 || renderer.Mesh is null || renderer.Fade <= 0) continue;
+            if ((layers >> renderer.Node.Layer & 1) == 0 || renderer.Mesh == null || renderer.Fade <= 0) continue;
             var bounds = renderer.Bounds;
             if (frustum.Sees(bounds)) this[renderer.Surface].Add(new(renderer, Vector3.Distance(bounds.Centre, eye)));
         }

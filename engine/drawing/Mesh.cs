@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Triangles with their paint; a figure's mesh also knows its bones. Destroy it when nothing draws it any more.</summary>
 public sealed class Mesh : EngineObject
 {
-    /// <summary>The corners of a triangle run clockwise when seen from outside; a mesh has at most 65,536 of them.</summary>
+    /// <summary>The corners of a triangle run anticlockwise when seen from outside; a mesh has at most 65,536 of them.</summary>
     public Mesh(MeshVertex[] vertices, ushort[] indices, Skeleton? skeleton = null)
     {
         (Vertices, Indices, Skeleton) = (vertices, indices, skeleton);

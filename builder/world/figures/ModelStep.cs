@@ -13,11 +13,25 @@ public static class ModelStep
         var library = new Library(sources[0]);
         var animators = new HashSet<string>();
         foreach (var source in sources)
-            foreach (var draft in Read(source))
-            {
-                package.Add("model", draft.Name, source.File, Bytes(Make(draft, library).Write));
-                if (draft.Moves is { } moves && animators.Add(moves.Name)) AddClips(library, moves.Name, moves.Line, source, package);
-            }
+            foreach (var draft in Read(source)) Add(draft, library, source, package, animators);
+    }
+
+    static void Add(ModelDraft draft, Library library, Source source, PackageWriter package, HashSet<string> animators)
+    {
+        package.Add("model", draft.Name, source.File, Bytes(Make(draft, library).Write));
+        if (draft.Moves is { } moves && animators.Add(moves.Name)) AddClips(library, moves.Name, moves.Line, source, package);
+    }
+
+    /// <summary>The models that the second words of some lines name, wherever they are described.</summary>
+    public static void AddNamed(IEnumerable<Line> lines, Source asking, Library library, PackageWriter package)
+    {
+        var all = asking.Under("models").Where(s => s.File.EndsWith(".model")).SelectMany(Read).ToLookup(draft => draft.Name);
+        var animators = new HashSet<string>();
+        foreach (var line in lines.DistinctBy(line => line.Words[1]))
+        {
+            var draft = all[line.Words[1]].FirstOrDefault() ?? throw line.Wrong($"No model is called {line.Words[1]}.");
+            Add(draft, library, asking, package, animators);
+        }
     }
 
     /// <summary>The animators as assets of their own, for figures that change theirs.</summary>

@@ -21,6 +21,9 @@ public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, P
                 case "smooth": shape.Crease = line.Number(1, "The angle"); break;
                 case "shade": (shape.Low, shape.High) = (line.Number(1, "The lower light"), line.Number(2, "The upper light")); break;
                 case "sway": Sway(line); break;
+                case "lamp":
+                    shape.Lamps.Add((Vector3.Transform(line.Point(1, "The lamp"), place * outer), line.Number(4, "How far it reaches"), line.Paint(5, "Its colour").Colour));
+                    break;
                 case "place":
                     int next = 1;
                     place = ShapeLine.ReadPlace(line, ref next);

@@ -41,7 +41,7 @@ public sealed partial class Shape
         for (int face = 0; face < normals.Length; face++)
         {
             if (normals[face].LengthSquared() < 1e-14f) continue;
-            // outward faces of the left-handed world run clockwise: the one place where that is seen to
+            // in a left-handed world these faces run clockwise; the graphics card wants the other way: the one place that sees to it
             indices.Add(Vertex(face, 0));
             indices.Add(Vertex(face, 2));
             indices.Add(Vertex(face, 1));

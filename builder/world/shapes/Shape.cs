@@ -41,7 +41,8 @@ public sealed partial class Shape
     /// <summary>How many leaves there are: all, few and large, or none for shadows.</summary>
     public Foliage Foliage { get; init; }
 
-    public bool Empty => faces.Count == 0;
+    /// <summary>Lights that belong to it: where, how far they reach, which colour.</summary>
+    public List<(Vector3 Place, float Range, Vector3 Colour)> Lamps { get; } = [];
 
     int Sides(int wanted) => wanted <= 5 ? wanted : Math.Max(5, (int)MathF.Round(wanted * Detail));
 

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+namespace Builder;
+
+/// <summary>A way on the ground, as points every metre.</summary>
+public sealed record Road(float Width, Vector2[] Points);
+
+/// <summary>A pond; the stretch makes it longer along x.</summary>
+public sealed record Pool(Vector2 Middle, float Radius, float Stretch);
+
+/// <summary>A round place: paved, or for meadows grown over.</summary>
+public sealed record Patch(Vector2 Middle, float Radius);
+
+/// <summary>A hill that rises smoothly.</summary>
+public sealed record Rise(Vector2 Middle, float Radius, float Height);
+
+/// <summary>The text of a map, line by line. See assets/maps for what it can say.</summary>
+public sealed class MapRecipe
+{
+    readonly Dictionary<string, Action<Line>> words;
+
+    public MapRecipe(IEnumerable<Line> lines)
+    {
+        words = new()
+        {
+            ["mood"] = line => Mood = line,
+            ["size"] = line => (From, To) = (Flat(line, 1), Flat(line, 3)),
+            ["dunes"] = line => Dunes = line.Number(1, "Their height"),
+            ["hills"] = line => Hills = line.Number(1, "Their height"),
+            ["green"] = line => Green = line.Number(1, "How much grass grows"),
+            ["road"] = line => Roads.Add(new(line.Number(1, "The width"), Curve(line))),
+            ["pool"] = line => Pools.Add(new(Flat(line, 1), line.Number(3, "The radius"), line.Count > 4 ? line.Number(4, "The stretch") : 1)),
+            ["plaza"] = line => Plazas.Add(Round(line)),
+            ["meadow"] = line => Meadows.Add(Round(line)),
+            ["level"] = line => Levels.Add(Round(line)),
+            ["rise"] = line => Rises.Add(new(Flat(line, 1), line.Number(3, "The radius"), line.Number(4, "The height"))),
+            ["put"] = Puts.Add,
+            ["line"] = Puts.Add,
+            ["plants"] = Plants.Add,
+            ["marker"] = Markers.Add,
+            ["figure"] = Figures.Add,
+            ["camera"] = line => Camera = line,
+        };
+        foreach (var line in lines)
+            if (words.TryGetValue(line.First, out var read)) read(line);
+            else throw line.Wrong($"A map knows no {line.First}; it knows {string.Join(", ", words.Keys)}.");
+    }
+
+    public Line? Mood { get; private set; }
+    public Vector2 From { get; private set; } = new(-100);
+    public Vector2 To { get; private set; } = new(100);
+    public float Dunes { get; private set; }
+    public float Hills { get; private set; }
+    public float Green { get; private set; }
+    public List<Road> Roads { get; } = [];
+    public List<Pool> Pools { get; } = [];
+    public List<Patch> Plazas { get; } = [];
+    public List<Patch> Meadows { get; } = [];
+    /// <summary>Kept flat without being paved: under walls and houses.</summary>
+    public List<Patch> Levels { get; } = [];
+    public List<Rise> Rises { get; } = [];
+    public List<Line> Puts { get; } = [];
+    public List<Line> Plants { get; } = [];
+    public List<Line> Markers { get; } = [];
+    public List<Line> Figures { get; } = [];
+    public Line? Camera { get; private set; }
+
+    public static Vector2 Flat(Line line, int place) => new(line.Number(place, "x"), line.Number(place + 1, "z"));
+
+    static Patch Round(Line line) => new(Flat(line, 1), line.Number(3, "The radius"));
+
+    /// <summary>A smooth line through the points after the colon.</summary>
+    public static Vector2[] Curve(Line line)
+    {
+        var ends = Array.ConvertAll(line.Rows(2, "x and z of each point"), r => new Vector2(r[0], r[1]));
+        if (ends.Length < 2) throw line.Wrong("A way has two points at least.");
+        var points = new List<Vector2>();
+        for (int i = 0; i + 1 < ends.Length; i++)
+        {
+            var (a, b, c, d) = (ends[Math.Max(i - 1, 0)], ends[i], ends[i + 1], ends[Math.Min(i + 2, ends.Length - 1)]);
+            int steps = Math.Max(1, (int)Vector2.Distance(b, c));
+            for (int j = 0; j < steps; j++) points.Add(Through(a, b, c, d, j / (float)steps));
+        }
+        points.Add(ends[^1]);
+        return [.. points];
+
+        static Vector2 Through(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
+            .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+    }
+}
