@@ -53,6 +53,7 @@ public sealed partial class Game : Component
         Runtime.Devices.Screen.FrameRate = targetFrameRate;
         LogCtrl.Debug($"{Runtime.Devices.Screen.FrameRate} frames a second");
         Repeat(0, 1, GameTimerCount);
+        SystemSettingManager.Instance.Init();
         GameStateManager.Instance.Init();
     }
 
@@ -81,6 +82,7 @@ public sealed partial class Game : Component
 
     protected override void OnDestroyed()
     {
+        SystemSettingManager.Instance.Destroy();
         GameStateManager.Instance.Destroy();
         LogCtrl.Instance.StopLog();
         CancelCalls();

@@ -15,10 +15,10 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
     int room;
 
     /// <param name="list">Its figures get a dark disc instead of a shadow if there is no shadow map.</param>
-    public void Draw(View view, DrawList list, bool discs)
+    public void Draw(View view, DrawList list, uint spots)
     {
         effects.Begin(view.Eye, view.Right, view.Up);
-        if (discs) Discs(list);
+        if (spots != 0) Spots(list, spots);
         Lamps(view);
         if (effects.Count == 0) return;
         Send();
@@ -32,11 +32,12 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
         Rlgl.EnableBackfaceCulling();
     }
 
-    void Discs(DrawList list)
+    /// <summary>Dark spots under the figures of some layers, in place of shadows.</summary>
+    void Spots(DrawList list, uint layers)
     {
         foreach (var (renderer, distance) in list[Surface.Figure])
         {
-            if (renderer is not FigureRenderer { CastsShadow: true } || distance > 40) continue;
+            if (renderer is not FigureRenderer { CastsShadow: true } || distance > 40 || (layers >> renderer.Node.Layer & 1) == 0) continue;
             var bounds = renderer.Bounds;
             effects.Floor(renderer.Node.Position, Math.Min(bounds.Radius * .65f, 2), 0, EffectLook.Disc, new(.02f, .02f, .05f, .75f), 2);
         }

@@ -55,7 +55,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, bool coarse)
     {
         foreach (var (renderer, distance) in list[Surface.Figure])
         {
-            if (!renderer.CastsShadow || renderer.Fade < .5f || distance > ShadowsUpTo) continue;
+            if (!renderer.CastsShadow || renderer.Fade < .5f || distance > ShadowsUpTo || (Quality.ShadowLayers >> renderer.Node.Layer & 1) == 0) continue;
             var shader = shaders.Shade(HasBones(renderer) ? "SKIN" : "");
             shader.Set("view", view.Shadow);
             Draw(shader, renderer, FarFrom);

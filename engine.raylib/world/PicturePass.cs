@@ -21,14 +21,14 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
     /// <summary>Brings the picture to the target that is open when this is called with it.</summary>
     public void End(View view, Action openTarget)
     {
-        var bloom = view.Camera.Bloom;
+        var bloom = view.Bloom;
         if (bloom.On) Glow(bloom);
         openTarget();
         var shader = shaders.Picture("final.frag");
         var ripple = view.Camera.Ripple;
         shader.Set("bloom", 2, glowA!.Colour);
         shader.Set("glow", bloom.On ? bloom.Intensity * (.3f + .7f * view.Mood.Lamps) : 0f);
-        shader.Set("curves", view.Camera.Curves.On ? 1f : 0f);
+        shader.Set("curves", view.Curves.On ? 1f : 0f);
         shader.Set("ripple", new Vector4(ripple.Strength, ripple.Travelled, ripple.Width, ripple.Density));
         shader.Set("ripplePhase", ripple.Phase);
         Copy(shader, scene!);

@@ -13,8 +13,14 @@ sealed class View(Camera camera, Mood mood, float skyTurn, Matrix4x4 shadow)
     /// <summary>From the world to the sun's box.</summary>
     public Matrix4x4 Shadow { get; } = shadow;
 
-    public int Width { get; } = camera.Width;
-    public int Height { get; } = camera.Height;
+    public Bloom Bloom { get; } = Quality.CameraEffects ? camera.Bloom : default;
+    public ColourCurves Curves { get; } = Quality.CameraEffects ? camera.Curves : default;
+
+    // The size that it is drawn in; the screen may show it enlarged.
+    public int Width { get; } = camera.Target is null && camera.Height > Quality.PictureHeight
+        ? Math.Max(1, (int)((float)camera.Width / camera.Height * Quality.PictureHeight))
+        : camera.Width;
+    public int Height { get; } = camera.Target is null ? Math.Min(camera.Height, Quality.PictureHeight) : camera.Height;
     public Vector3 Eye { get; } = camera.Node.Position;
     public Vector3 Right { get; } = camera.Node.Right;
     public Vector3 Up { get; } = camera.Node.Up;

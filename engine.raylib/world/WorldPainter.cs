@@ -44,15 +44,16 @@ public sealed class WorldPainter(GpuTextures textures)
         use.Shaders.Begin(view, use.Shadows);
         if (shadows) use.Shadows!.Draw(view, centre, use.Shaders, meshes, use.Figures, use.Plants);
 
-        bool finish = camera.Target is null && (use.Smooth || camera.Bloom.On || camera.Curves.On || camera.Ripple.Strength != 0);
+        bool finish = camera.Target is null
+            && (use.Smooth || view.Bloom.On || view.Curves.On || camera.Ripple.Strength != 0 || view.Height < camera.Height);
         if (finish) use.Pictures.Begin(view.Width, view.Height);
         else Open(camera);
         Clear(camera);
-        DrawScene(view, use, discs: use.Shadows is null && camera.Target is null);
+        DrawScene(view, use, spots: camera.Target is not null ? 0 : use.Shadows is null ? uint.MaxValue : ~Quality.ShadowLayers);
         if (finish) use.Pictures.End(view, () => Open(camera));
     }
 
-    void DrawScene(View view, PainterSetup use, bool discs)
+    void DrawScene(View view, PainterSetup use, uint spots)
     {
         seen.Fill(view.Camera);
         Rlgl.EnableDepthTest();
@@ -74,7 +75,7 @@ public sealed class WorldPainter(GpuTextures textures)
         use.Land.Water(seen);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         use.Figures.Ghosts(seen);
-        use.Effects.Draw(view, seen, discs);
+        use.Effects.Draw(view, seen, spots);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();

@@ -8,4 +8,13 @@ public static class Quality
 
     /// <summary>The most detail that shaders may go into: 200 leaves out what only decorates, 500 and more is everything.</summary>
     public static int ShaderDetail { get; set; } = 500;
+
+    /// <summary>The layers whose figures cast their own shadow, one bit each; others stand on a dark spot.</summary>
+    public static uint ShadowLayers { get; set; } = uint.MaxValue;
+
+    /// <summary>Whether cameras show the bloom and the colour curves that they ask for.</summary>
+    public static bool CameraEffects { get; set; } = true;
+
+    /// <summary>The most pixels from top to bottom that the world is drawn with; a larger window shows them enlarged.</summary>
+    public static int PictureHeight { get; set; } = int.MaxValue;
 }

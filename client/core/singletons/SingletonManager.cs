@@ -11,6 +11,8 @@ public static class SingletonManager
         () => HttpTranslateManager.Instance,
         () => NetManager.Instance,
         () => TimeManager.Instance,
+        () => SystemSettingManager.Instance,
+        () => LuaManager.Instance,
     ];
 
     /// <summary>Initialises a manager and takes it into the passes, unless it is there already.</summary>

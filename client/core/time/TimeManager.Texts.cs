@@ -1,0 +1,70 @@
+using System.Globalization;
+
+/// <summary>Times as screens show them. Spans come in milliseconds, moments in milliseconds since 1970.</summary>
+public sealed partial class TimeManager
+{
+    const int secondsLeft = 309;        // the text that takes the seconds in
+
+    /// <summary>How long ago a moment was, in its largest unit.</summary>
+    public string GetTimeDiff(long ticks)
+    {
+        var ago = currenTime - ToDateTime(ticks);
+        var (count, unit) = ago switch
+        {
+            { TotalDays: > 365 } => (ago.TotalDays / 365, LangStringDefine.YearAgo),
+            { TotalDays: > 30 } => (ago.TotalDays / 30, LangStringDefine.MonthAgo),
+            { TotalDays: > 7 } => (ago.TotalDays / 7, LangStringDefine.WeekAgo),
+            { TotalHours: > 1 } => (ago.TotalHours, LangStringDefine.HourAgo),
+            _ => (ago.TotalMinutes, LangStringDefine.MinuteAgo),
+        };
+        return $"{(long)count}{LangStringDefine.GetString(unit)}";
+    }
+
+    /// <summary>The time left until a moment, without the units that are 0; empty when it has passed.</summary>
+    public string GetLeftTime(long unix, bool showMinutes, bool hasSeconds)
+    {
+        if (unix < 1) return "";
+        var left = UnixConvertToTime(unix / 1000) - currenTime;
+        string text = "";
+        if (left.Days > 0) text += left.Days + LangStringDefine.GetString(LangStringDefine.Day);
+        if (left.Hours > 0) text += left.Hours + LangStringDefine.GetString(LangStringDefine.Hour);
+        if (left.Minutes > 0 && showMinutes) text += left.Minutes + LangStringDefine.GetString(LangStringDefine.Minute);
+        if (left.Seconds > 0 && hasSeconds) text += LangStringDefine.GetString(secondsLeft, [left.Seconds]);
+        return text;
+    }
+
+    /// <summary>A span in days, hours and minutes.</summary>
+    public string GetTimeFormat(long time)
+    {
+        var span = TimeSpan.FromMilliseconds(Math.Max(0, time));
+        string day = LangStringDefine.GetString(LangStringDefine.Day), hour = LangStringDefine.GetString(LangStringDefine.Hour);
+        return $"{span.Days}{day} {span.Hours}{hour} {span.Minutes}{LangStringDefine.GetString(LangStringDefine.Minute)}";
+    }
+
+    /// <summary>The minutes and seconds since a moment.</summary>
+    public string GetTimeFormat(DateTime time) => currenTime - time is var since ? $"{since.Minutes}:{since.Seconds}" : "";
+
+    /// <summary>A span as "04:59".</summary>
+    public string GetResidueTimeFormat(long seconds) =>
+        seconds < 0 ? "00 : 00" : TimeSpan.FromMilliseconds(seconds).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+
+    /// <summary>A moment's date and time in UTC.</summary>
+    public string GetTimeSecondFormat(long second) => Format(ToDateTime(second), "{0}-{1}-{2} {3}:{4}:{5}");
+
+    /// <summary>A moment's date in UTC.</summary>
+    public string GetTimeDayFormat(long second) => Format(ToDateTime(second), "{0}-{1}-{2}");
+
+    /// <summary>A moment's date and time on the player's own clock.</summary>
+    public string GetTimeSecondFormatNew(long second) => GetTimeSecondFormatNew(second, "{0}-{1}-{2} {3}:{4}:{5}");
+
+    /// <summary>As above; the format takes year, month, day, hour, minute and second.</summary>
+    public string GetTimeSecondFormatNew(long second, string msgFormat) => Format(ToDeviceTime(second), msgFormat);
+
+    /// <summary>A moment on the player's own clock, as platforms want it.</summary>
+    public string GetSDKNeedTime(long ms) => ToDeviceTime(ms).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+
+    static DateTime ToDeviceTime(long time) => SGreenwichTime.ToLocalTime().AddMilliseconds(time);
+
+    static string Format(DateTime time, string format) =>
+        Utilities.Format(format, time.Year, time.Month, time.Day, time.Hour, time.Minute, time.Second);
+}
