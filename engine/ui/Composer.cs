@@ -144,7 +144,7 @@ internal static class Composer
         widget.SeenMoves = node.MoveCount;
         if (node.Layer != Layers.None && widget.FinalAlpha is > 0 and var alpha)
         {
-            quads.Begin(world, view.PixelsPerUnit, view.Size / 2, panel.Seen, widget.Colour * new Colour(1, 1, 1, alpha), widget.Look);
+            quads.Begin(world, view.PixelsPerUnit, view.Size / 2, panel.Seen, widget.Tint * new Colour(1, 1, 1, alpha), widget.Look);
             widget.Draw(quads);
         }
         (int newVertices, int newRuns) = (quads.VertexCount - vertex, quads.Runs.Count - run);

@@ -29,6 +29,18 @@ public sealed class UIRoot : Component
     /// <summary>Units that the window shows from bottom to top.</summary>
     public float Height => PixelHeight * UnitsPerPixel;
 
+    /// <summary>
+    /// Turns places of the window into places of the interface and back. Only the painter draws here, so it doesn't run.
+    /// </summary>
+    public Camera Camera { get; private set; } = null!;
+
+    /// <summary>The camera that shows a layer: the interface's own for its layers, else the topmost of the world's.</summary>
+    public static Camera? CameraOf(int layer)
+    {
+        if (Current is { } root && (root.Camera.Layers >> layer & 1) != 0) return root.Camera;
+        return Stage.Cameras.LastOrDefault(c => c.Target is null && (c.Layers >> layer & 1) != 0);
+    }
+
     /// <summary>The place in the interface of a point in pixels from the window's lower left corner.</summary>
     public Vector3 FromPixels(Vector2 pixels) => new((pixels - new Vector2(PixelWidth, PixelHeight) / 2) * UnitsPerPixel, 0);
 
@@ -37,7 +49,16 @@ public sealed class UIRoot : Component
     /// <summary>The place in the interface of a point that runs from 0,0 to 1,1 across the window.</summary>
     public Vector3 FromView(Vector2 part) => new((part.X - .5f) * Width, (part.Y - .5f) * Height, 0);
 
-    protected override void OnWake() => Node.Need<Panel>();
+    protected override void OnWake()
+    {
+        Node.Need<Panel>();
+        // far enough away for whatever screens put in front of each other
+        var node = new Node("Camera", Node) { Tag = "GuiCamera", LocalPosition = new(0, 0, -10000) };
+        Camera = node.Add<Camera>();
+        (Camera.Enabled, Camera.Orthographic, Camera.Near, Camera.Far) = (false, true, 0, 20000);
+        Camera.Layers = Layers.Mask("UI", "UI_3D");
+        Camera.Size = Height / 2;
+    }
 
     protected override void OnEnabled()
     {
@@ -45,7 +66,11 @@ public sealed class UIRoot : Component
         Runtime.BeforeDrawing += Compose;
     }
 
-    protected override void OnStep() => Pointers.Step(this);
+    protected override void OnStep()
+    {
+        Camera.Size = Height / 2;
+        Pointers.Step(this);
+    }
 
     protected override void OnDisabled()
     {

@@ -28,7 +28,7 @@ public class Widget : Visual
     /// <summary>Higher is nearer to the player within the panel; of equal ones the later in the tree.</summary>
     [Setting] public int Depth { get => depth; set { if (depth != value) { depth = value; Home?.Reorder(); } } }
 
-    [Setting] public Pivot Pivot { get => pivot; set { pivot = value; MarkChanged(); } }
+    [Setting] public Pivot Pivot { get => pivot; set { if (pivot != value) { pivot = value; OnPivot(); } } }
 
     /// <summary>Tints the widget itself; <see cref="Visual.Alpha"/> fades what hangs below it as well.</summary>
     [Setting] public Colour Colour { get => colour; set { if (colour != value) { colour = value; MarkChanged(); } } }
@@ -52,6 +52,11 @@ public class Widget : Visual
     public virtual void FitToPicture() { }
 
     public override void MarkChanged() => Stale = true;
+
+    protected virtual void OnPivot() => MarkChanged();
+
+    /// <summary>Multiplied with all colours that <see cref="Draw"/> gives.</summary>
+    protected internal virtual Colour Tint => colour;
 
     /// <summary>Adds what this widget shows, in the node's own space.</summary>
     protected internal virtual void Draw(Quads quads) { }

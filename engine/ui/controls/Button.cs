@@ -3,7 +3,16 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>Colour and weight of a button's texts in one of its states.</summary>
-public sealed record TextLook(Colour Colour, bool Bold);
+public sealed record TextLook(Colour Colour, bool Bold)
+{
+    /// <summary>Reads a colour and, if wanted, the word bold: "#FFF3DC bold".</summary>
+    public static TextLook Parse(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+    {
+        [var colour] => new(Colour.Parse(colour), false),
+        [var colour, "bold"] => new(Colour.Parse(colour), true),
+        _ => throw new FormatException("Write a colour and, if wanted, bold."),
+    };
+}
 
 /// <summary>
 /// Shows what the pointer does to its node: by the sprite beside it, by the texts below it and by giving way when

@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Engine.UI;
 
 /// <summary>Lets the player choose one of several texts from a list that opens at a click.</summary>
 public sealed class PopupList : Button
 {
+    const float Edge = 8;       // room around the rows
+
+    readonly List<Node> rows = [];
     string value = "";
 
     [Setting] public List<string> Items { get; set; } = [];
@@ -10,19 +15,97 @@ public sealed class PopupList : Button
     /// <summary>Shows the chosen text.</summary>
     [Setting] public Label? Label { get; set; }
 
-    /// <summary>Setting it tells the listeners.</summary>
+    /// <summary>What opens: a panel whose widget grows with the rows.</summary>
+    [Setting] public Panel? List { get; set; }
+
+    /// <summary>Copied for each item; shows its text in the first label.</summary>
+    [Setting] public Widget? Row { get; set; }
+
+    /// <summary>The chosen text. Setting it tells the listeners.</summary>
     [Setting]
     public string Value
     {
         get => value;
         set
         {
+            value ??= "";
             if (this.value == value) return;
             this.value = value;
-            if (Label is { } label) label.Text = value;
+            Show();
             Changed?.Invoke(value);
         }
     }
 
     public event Action<string>? Changed;
+
+    public bool IsOpen => List is { Node.Active: true };
+
+    public override void OnClick()
+    {
+        if (IsOpen) Close(); else Open();
+    }
+
+    public void Open()
+    {
+        if (List is not { } list || Row is not { } row || Items.Count == 0) return;
+        while (rows.Count < Items.Count) rows.Add(AddRow(row));
+        for (int i = 0; i < rows.Count; i++)
+        {
+            rows[i].Active = i < Items.Count;
+            if (i == Items.Count) break;
+            rows[i].LocalPosition = new(0, -Edge - row.Height * (i + .5f), 0);
+            if (rows[i].GetBelow<Label>(inactiveToo: true) is { } label) label.Text = Items[i];
+            if (rows[i].Get<Toggle>() is { } toggle) toggle.Value = Items[i] == value;
+        }
+        float height = row.Height * Items.Count + 2 * Edge, below = Node.Get<Widget>()?.Min.Y ?? 0;
+        if (list.Node.Get<Widget>() is { } plate) plate.Height = height;
+        bool fits = UIRoot.Current is not { } root || Node.Position.Y + below - height > -root.Height / 2;
+        list.Node.LocalPosition = new(0, fits ? below : height - below, 0);
+        list.Depth = (Node.GetAbove<Panel>()?.Depth ?? 0) + 100;
+        list.Node.Active = true;
+        Pointers.Pressing += CloseOutside;
+    }
+
+    public void Close()
+    {
+        Pointers.Pressing -= CloseOutside;
+        if (List is { } list) list.Node.Active = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (List is { } list) list.Node.Active = false;
+        if (Row is { } row) row.Node.Active = false;
+        Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Close();
+    }
+
+    Node AddRow(Widget row)
+    {
+        var node = row.Node.Parent!.AddChild(row.Node);
+        ClickListener.On(node).Clicked += clicked =>
+        {
+            Value = Items[rows.IndexOf(clicked)];
+            Close();
+        };
+        return node;
+    }
+
+    void CloseOutside(Node? pressed)
+    {
+        for (var node = pressed; node is not null; node = node.Parent)
+            if (ReferenceEquals(node, Node)) return;
+        Close();
+    }
+
+    void Show()
+    {
+        if (Label is { } label) label.Text = value;
+    }
 }

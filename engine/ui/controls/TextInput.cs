@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.UI;
 
 public enum InputContent { Any, Numbers, Password }
@@ -5,32 +7,45 @@ public enum InputContent { Any, Numbers, Password }
 /// <summary>A field that the player types into.</summary>
 public sealed class TextInput : Component, IPointerTarget, IFocusTarget
 {
-    string value = "";
+    const float BlinkSeconds = .55f;
 
-    /// <summary>Shows what was typed.</summary>
+    readonly TextEdit edit = new();
+    InputContent content;
+    string placeholder = "";
+    Colour? ink;
+    Solid? caret, selection;
+    double moved;
+    int shownFirst;         // of a line that is longer than the field
+
+    /// <summary>Shows what was typed, within its size.</summary>
     [Setting] public Label? Label { get; set; }
 
-    /// <summary>Setting it tells the listeners.</summary>
+    /// <summary>What was typed. Setting it tells the listeners.</summary>
     [Setting]
     public string Value
     {
-        get => value;
+        get => edit.Text;
         set
         {
-            value ??= "";
-            if (this.value == value) return;
-            this.value = value;
-            Changed?.Invoke(value);
+            if (edit.Text == (value ?? "")) return;
+            edit.Set(value ?? "");
+            Tell();
         }
     }
 
     /// <summary>Shown while nothing is typed.</summary>
-    [Setting] public string Placeholder { get; set; } = "";
+    [Setting] public string Placeholder { get => placeholder; set { placeholder = value; Show(); } }
 
     /// <summary>The most signs it takes; 0 for any number.</summary>
-    [Setting] public int Limit { get; set; }
+    [Setting] public int Limit { get => edit.Limit; set => edit.Limit = value; }
 
-    [Setting] public InputContent Content { get; set; }
+    [Setting] public InputContent Content { get => content; set { content = value; edit.NumbersOnly = value == InputContent.Numbers; } }
+
+    /// <summary>Enter begins a new line instead of submitting.</summary>
+    [Setting] public bool ManyLines { get => edit.ManyLines; set => edit.ManyLines = value; }
+
+    /// <summary>The sprite of the field while it takes what is typed.</summary>
+    [Setting] public string FocusSprite { get; set; } = "";
 
     public event Action<string>? Changed;
 
@@ -41,6 +56,152 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
 
     public void OnFocus(bool focused)
     {
-        if (!focused) Submitted?.Invoke(value);
+        if (Node.Get<Sprite>() is { } sprite) sprite.Instead = focused ? FocusSprite : "";
+        if (!focused) edit.MoveTo(edit.Caret, false);
+        Show();
+    }
+
+    public void OnPress(bool pressed)
+    {
+        if (pressed) MoveTo(Pointers.Position, Input.Held(Key.Shift));
+    }
+
+    public void OnDrag(Vector2 delta) => MoveTo(Pointers.Position, selecting: true);
+
+    public void OnDoubleClick()
+    {
+        edit.SelectWordAt(edit.Caret);
+        Show();
+    }
+
+    protected override void OnStart() => Show();
+
+    protected override void OnDisabled()
+    {
+        if (Focused) Focus.Set(null);
+    }
+
+    protected override void OnStep()
+    {
+        if (!Focused) return;
+        string before = edit.Text;
+        var marks = (edit.Caret, edit.Anchor);
+        Type();
+        if (edit.Text != before) Tell();
+        else if ((edit.Caret, edit.Anchor) != marks) Show();
+        if (caret is { } blinking) blinking.Enabled = (Clock.RealTime - moved) % (2 * BlinkSeconds) < BlinkSeconds;
+    }
+
+    void Type()
+    {
+        bool shift = Input.Held(Key.Shift), control = Input.Held(Key.Control) || Input.Held(Key.Command);
+        if (Input.Struck(Key.Left)) edit.Step(-1, control, shift);
+        if (Input.Struck(Key.Right)) edit.Step(1, control, shift);
+        if (Input.Struck(Key.Home)) edit.MoveTo(0, shift);
+        if (Input.Struck(Key.End)) edit.MoveTo(edit.Text.Length, shift);
+        if (Input.Struck(Key.Backspace)) edit.Delete(-1, control);
+        if (Input.Struck(Key.Delete)) edit.Delete(1, control);
+        if (control) Clip();
+        else if (Input.Typed != "") edit.Insert(Input.Typed);
+        if (Input.Pressed(Key.Enter))
+        {
+            if (ManyLines) edit.Insert("\n");
+            else Submitted?.Invoke(Value);
+        }
+        if (Input.Pressed(Key.Escape)) Focus.Set(null);
+        if (Input.Pressed(Key.Tab)) FocusNext(shift ? -1 : 1);
+    }
+
+    void Clip()
+    {
+        var screen = Runtime.Devices.Screen;
+        if (Input.Struck(Key.A)) edit.SelectAll();
+        if (Input.Struck(Key.V)) edit.Insert(screen.Clipboard);
+        if (content == InputContent.Password || edit.First == edit.End) return;
+        if (Input.Pressed(Key.C) || Input.Pressed(Key.X)) screen.Clipboard = edit.Selected;
+        if (Input.Pressed(Key.X)) edit.Delete(1, false);
+    }
+
+    /// <summary>The next field below the same panel.</summary>
+    void FocusNext(int direction)
+    {
+        var all = Node.GetAbove<Panel>()?.Node.GetAllBelow<TextInput>() ?? [this];
+        var next = all[(all.IndexOf(this) + direction + all.Count) % all.Count];
+        next.edit.SelectAll();
+        Focus.Set(next);
+    }
+
+    void MoveTo(Vector3 point, bool selecting)
+    {
+        if (Label is not { } label) return;
+        var own = label.Node.ToLocal(point);
+        edit.MoveTo(Value == "" ? 0 : shownFirst + label.Block.IndexAt(new Vector2(own.X, own.Y) - label.Corner), selecting);
+        Show();
+    }
+
+    void Tell()
+    {
+        Show();
+        Changed?.Invoke(Value);
+    }
+
+    void Show()
+    {
+        if (Label is not { } label) return;
+        moved = Clock.RealTime;
+        ink ??= label.Colour;
+        bool empty = Value == "";
+        label.Plain = true;
+        label.Colour = empty ? ink.Value * new Colour(1, 1, 1, .5f) : ink.Value;
+        string text = content == InputContent.Password ? new string('•', edit.Text.Length) : edit.Text;
+        label.Text = empty ? Focused ? "" : placeholder : Focused && !ManyLines ? Visible(label, text) : text;
+        if (!Focused || ManyLines || empty) shownFirst = 0;
+        ShowMarks(label);
+    }
+
+    /// <summary>As much of a line as the label holds, with the caret in it.</summary>
+    string Visible(Label label, string text)
+    {
+        shownFirst = Math.Min(shownFirst, edit.Caret);
+        while (shownFirst < edit.Caret && Width(text[shownFirst..edit.Caret]) > label.Width) shownFirst++;
+        int end = edit.Caret;
+        while (end < text.Length && Width(text[shownFirst..(end + 1)]) <= label.Width) end++;
+        return text[shownFirst..end];
+
+        float Width(string part) => Texts.Layout(part, new(label.FontSize) { Bold = label.Bold, Plain = true }).Size.X;
+    }
+
+    void ShowMarks(Label label)
+    {
+        if (!Focused)
+        {
+            if (caret is { } shown) shown.Node.Active = false;
+            if (selection is { } marked) marked.Node.Active = false;
+            return;
+        }
+        selection ??= Mark(label, "Selection", new(.24f, .77f, .71f, .35f));
+        caret ??= Mark(label, "Caret", ink!.Value);
+        int first = Math.Max(0, edit.First - shownFirst), end = Math.Min(label.Block.Text.Length, edit.End - shownFirst);
+        Vector2 from = label.Block.CaretAt(first), to = label.Block.CaretAt(end), at = label.Block.CaretAt(edit.Caret - shownFirst);
+        float height = label.Block.LineHeight;
+        Place(caret, label.Corner + at, new(2, height * .8f), height);
+        // a selection over several lines is marked in its last one
+        if (from.Y != to.Y) from = new(0, to.Y);
+        Place(selection, label.Corner + from, new(to.X - from.X, height * .9f), height);
+        selection.Node.Active = end > first;
+    }
+
+    static Solid Mark(Label label, string name, Colour colour)
+    {
+        var mark = label.Node.AddChild(name).Add<Solid>();
+        (mark.Colour, mark.Pivot, mark.Depth) = (colour, Pivot.Left, label.Depth);
+        return mark;
+    }
+
+    static void Place(Solid mark, Vector2 corner, Vector2 size, float lineHeight)
+    {
+        mark.Node.Active = true;
+        mark.Size = size;
+        mark.Node.LocalPosition = new(corner.X, corner.Y - lineHeight / 2, 0);
     }
 }

@@ -2,40 +2,114 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A text, with colours in it like "[7BE08A]gain[-]". Its size is right as soon as the text is set.</summary>
+/// <summary>
+/// A text, with colours in it like "[7BE08A]gain[-]". Its size is right as soon as the text is set. It is as large as
+/// its text until it is given a width; then the text breaks there. Its pivot also says how its lines are aligned.
+/// </summary>
 public class Label : Widget
 {
     string text = "";
     TextLook? instead;
-    float fontSize = 18;
-    bool bold;
+    float fontSize = 18, letterSpacing, lineSpacing;
+    int maxLines;
+    bool bold, italic, plain;
     TextFit fit;
     TextEffect effect;
-    Colour effectColour = new(.043f, .075f, .102f, .85f), gradientTop = Colour.White, gradientBottom = Colour.White;
-    bool gradient;
+    Colour effectColour = TextInk.Outline, top = Colour.White, bottom = Colour.White;
+    TextBlock? block;
 
-    [Setting] public string Text { get => text; set { value ??= ""; if (text != value) { text = value; MarkChanged(); } } }
+    [Setting] public string Text { get => text; set { value ??= ""; if (text != value) { text = value; Remake(); } } }
 
-    [Setting] public float FontSize { get => fontSize; set { fontSize = value; MarkChanged(); } }
+    [Setting] public float FontSize { get => fontSize; set { if (fontSize != value) { fontSize = value; Remake(); } } }
 
-    [Setting] public bool Bold { get => bold; set { bold = value; MarkChanged(); } }
+    [Setting] public bool Bold { get => bold; set { if (bold != value) { bold = value; Remake(); } } }
 
-    [Setting] public TextFit Fit { get => fit; set { fit = value; MarkChanged(); } }
+    [Setting] public bool Italic { get => italic; set { if (italic != value) { italic = value; Remake(); } } }
+
+    [Setting] public float LetterSpacing { get => letterSpacing; set { if (letterSpacing != value) { letterSpacing = value; Remake(); } } }
+
+    [Setting] public float LineSpacing { get => lineSpacing; set { if (lineSpacing != value) { lineSpacing = value; Remake(); } } }
+
+    /// <summary>0 for any number.</summary>
+    [Setting] public int MaxLines { get => maxLines; set { if (maxLines != value) { maxLines = value; Remake(); } } }
+
+    /// <summary>Brackets mean nothing here.</summary>
+    [Setting] public bool Plain { get => plain; set { if (plain != value) { plain = value; Remake(); } } }
+
+    [Setting] public TextFit Fit { get => fit; set { if (fit != value) { fit = value; Remake(); } } }
 
     [Setting] public TextEffect Effect { get => effect; set { effect = value; MarkChanged(); } }
 
     [Setting] public Colour EffectColour { get => effectColour; set { effectColour = value; MarkChanged(); } }
 
-    /// <summary>Colours the text from top to bottom instead of evenly.</summary>
-    [Setting] public bool Gradient { get => gradient; set { gradient = value; MarkChanged(); } }
+    /// <summary>Tints the letters' tops, for texts whose colour runs downwards.</summary>
+    [Setting] public Colour TopColour { get => top; set { top = value; MarkChanged(); } }
 
-    [Setting] public Colour GradientTop { get => gradientTop; set { gradientTop = value; MarkChanged(); } }
+    [Setting] public Colour BottomColour { get => bottom; set { bottom = value; MarkChanged(); } }
 
-    [Setting] public Colour GradientBottom { get => gradientBottom; set { gradientBottom = value; MarkChanged(); } }
+    public override float Width
+    {
+        get => fit == TextFit.Free ? Block.Size.X : base.Width;
+        set
+        {
+            if (fit == TextFit.Free) fit = TextFit.Wrap;
+            else if (base.Width == value) return;
+            base.Width = value;
+            Remake();
+        }
+    }
+
+    /// <summary>Follows the text, unless that has to shrink or to be cut.</summary>
+    public override float Height
+    {
+        get => fit is TextFit.Free or TextFit.Wrap ? Block.Size.Y : base.Height;
+        set
+        {
+            if (base.Height == value) return;
+            base.Height = value;
+            Remake();
+        }
+    }
 
     /// <summary>The size of the printed text, whatever the label's own is.</summary>
-    public Vector2 PrintedSize => Size;
+    public Vector2 PrintedSize => Block.Size;
+
+    /// <summary>The text with the places of its lines and letters.</summary>
+    public TextBlock Block => block ??= Texts.Layout(text, new(fontSize)
+    {
+        Bold = instead?.Bold ?? bold, Italic = italic, Plain = plain,
+        LetterSpacing = letterSpacing, LineSpacing = lineSpacing, MaxLines = maxLines,
+        Align = (TextAlign)((int)Pivot % 3), Fit = fit,
+        MaxWidth = fit == TextFit.Free ? 0 : base.Width, MaxHeight = fit is TextFit.Shrink or TextFit.Cut ? base.Height : 0,
+    });
+
+    /// <summary>Where the printed text's upper left corner is, in the node's own space.</summary>
+    public Vector2 Corner
+    {
+        get
+        {
+            var (own, printed, part) = (Size, Block.Size, Pivot.Part());
+            return new(Min.X + (own.X - printed.X) * part.X, Max.Y - (own.Y - printed.Y) * (1 - part.Y));
+        }
+    }
 
     /// <summary>Colour and weight that the control above it asks for in its state.</summary>
-    internal TextLook? Instead { get => instead; set { if (instead != value) { instead = value; MarkChanged(); } } }
+    internal TextLook? Instead { get => instead; set { if (instead != value) { instead = value; Remake(); } } }
+
+    protected internal override void Draw(Quads quads)
+    {
+        if (text.Length == 0) return;
+        // The widget's own colour tints all that it draws, outlines too; so letters get theirs here.
+        Block.Draw(quads, Corner, new(instead?.Colour ?? Colour) { Top = top, Bottom = bottom, Effect = effect, EffectColour = effectColour });
+    }
+
+    protected internal override Colour Tint => Colour.White;
+
+    protected override void OnPivot() => Remake();
+
+    void Remake()
+    {
+        block = null;
+        MarkChanged();
+    }
 }

@@ -1,0 +1,17 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.UI;
+
+/// <summary>A rectangle of one colour: masks, selections, lines.</summary>
+public sealed class Solid : Widget
+{
+    static readonly SpriteImage white = new("", new(4), default, static canvas => canvas.Clear(SKColors.White));
+
+    protected internal override void Draw(Quads quads)
+    {
+        var place = white.Place;
+        var middle = (place.UvMin + place.UvMax) / 2;
+        quads.Add(place.Texture, quads.Snap(Min), quads.Snap(Max), middle, middle, Colour.White);
+    }
+}
