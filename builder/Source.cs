@@ -34,6 +34,8 @@ public sealed class Source(Sources all, string file)
     /// <summary>Another file that this one needs; the package is built anew when it changes.</summary>
     public Source Other(string file) => all.Get(file);
 
+    public bool HasOther(string file) => all.Exists(file);
+
     /// <summary>All files of a folder that this one needs something from.</summary>
     public IEnumerable<Source> Under(string place) => all.Under(place);
 

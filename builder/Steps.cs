@@ -7,6 +7,8 @@ public static class Steps
     [
         Step.Each("art/textures/*.svg", Art.MakeTexture),
         new Step("art/*.svg", Art.MakeAtlases),
+        new("screens/*.xml", Templates.Make),
+        new("controls/*.xml", Templates.Make),
         Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),
         Step.Each("*.txt", static (source, package) => Plain("text", source, package)),
         Step.Each("*.json", static (source, package) => Plain("text", source, package)),

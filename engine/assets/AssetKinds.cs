@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
+using System.Text;
 using Engine.UI;
 
 namespace Engine;
@@ -29,6 +30,7 @@ public static class AssetKinds
         Register("texture", ReadTexture);
         Register("drawing", DrawnTexture.Read);
         Register("atlas", Atlas.Read);
+        Register("node", static data => Template.Parse(Encoding.UTF8.GetString(data.Bytes)).Build(data.Shelf), makesNodes: true);
         Register("sound", AudioClip.Read);
         Register("clips", static data => FigureFile.ReadClips(data.Reader));
         Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>), makesNodes: true);

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using Engine.UI;
 
 namespace Engine;
 
@@ -22,6 +23,9 @@ public static class SettingValues
         [typeof(Vector3)] = static text => Numbers(text, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default,
         [typeof(Vector4)] = static text => Numbers(text, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
         [typeof(Colour)] = static text => Colour.Parse(text),
+        [typeof(Atlas)] = static text => Atlas.Named(text),
+        // a clear one with the name, for those who know where textures come from
+        [typeof(Texture)] = static text => new Texture(1, 1, new byte[4]) { Name = text },
     };
 
     /// <summary>Adds a type that settings can have, like a picture that is looked up by its name.</summary>

@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using Engine.UI;
 
 namespace Engine;
 
@@ -8,7 +10,8 @@ namespace Engine;
 /// component that it is meant for. assets/screens/README.md describes the format.
 /// </summary>
 /// <param name="read">Gives the root of a file like "parts/button.xml", with its lines; none if there is no such file.</param>
-public sealed partial class TemplateCompiler(Func<string, XElement?> read)
+/// <param name="art">To check the names of sprites and textures, and to know a sprite's size where the file doesn't say it.</param>
+public sealed partial class TemplateCompiler(Func<string, XElement?> read, TemplateArt? art = null)
 {
     const string StylesFile = "parts/styles.xml";
     const int Deepest = 20;
@@ -79,6 +82,7 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read)
             styles.Apply(child);
             components.Add(TemplateComponent.Make(child.Tag, child));
         }
+        if (element.Values.TryGetValue("spriteName", out var picture)) ShowPicture(element, picture);
         var inside = TemplatePlace.Set(node, element, components, frame);
         foreach (string key in nodeValues)
             if (element.Take(key) is { } value) node.SetAttributeValue(key, value.Text);
@@ -110,12 +114,33 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read)
             if (key == "enabled") component.Made.SetAttributeValue(key, value.Text);
             if (key == "enabled") return;
             if (component.Setting(key) is not { } setting) continue;
-            bool coloured = setting.Type == typeof(Colour) || setting.Type == typeof(UI.TextLook);
+            bool coloured = setting.Type == typeof(Colour) || setting.Type == typeof(TextLook);
+            if (art is not null && value.Text != "") CheckArt(setting, value, art);
             component.Made.SetAttributeValue(setting.Name, coloured ? styles.ColoursIn(value.Text) : value.Text);
             return;
         }
         var settings = components.SelectMany(c => c.Settings).Concat(nodeValues).Concat(["at", "size", "box", "anchor", "style", "if"]);
         throw value.Wrong($"{tag} has no \"{key}\".{Spelling.Guess(key, settings)}");
+    }
+
+    /// <summary>A sprite takes its atlas, and its own size unless the file gives it another.</summary>
+    void ShowPicture(TemplateElement element, TemplateValue sprite)
+    {
+        if (art is null || !art.Atlases.TryGetValue(sprite.Text, out string? atlas)) return;
+        if (atlas != Atlas.Common) element.Values.TryAdd("atlas", sprite with { Text = atlas });
+        bool boxed = element.Values.TryGetValue("box", out var box) && box.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length == 4;
+        if (boxed || element.Values.ContainsKey("size")) return;
+        var size = art.SizeOf(sprite.Text);
+        string Side(string name, float own) => element.Take(name)?.Text ?? own.ToString(CultureInfo.InvariantCulture);
+        element.Values["size"] = sprite with { Text = $"{Side("width", size.X)} {Side("height", size.Y)}" };
+    }
+
+    static void CheckArt(Setting setting, TemplateValue value, TemplateArt art)
+    {
+        if (setting.Member.IsDefined(typeof(SpriteNameAttribute), true) && !art.Atlases.ContainsKey(value.Text))
+            throw value.Wrong($"There is no sprite {value.Text}.{Spelling.Guess(value.Text, art.Atlases.Keys)}");
+        if (setting.Type == typeof(Texture) && !art.Textures.Contains(value.Text))
+            throw value.Wrong($"There is no texture {value.Text}.{Spelling.Guess(value.Text, art.Textures)}");
     }
 
     XElement? Read(string file)

@@ -12,14 +12,15 @@ readonly record struct TemplateFrame(Vector2 Min, Vector2 Size)
     public TemplateFrame From(Vector2 place) => this with { Min = Min - place };
 
     /// <summary>Reads left, top, width and height, counted from the upper left corner as in a picture. Each may be a part: "50%-20".</summary>
-    public TemplateFrame Read(TemplateValue box)
+    /// <param name="own">The size where the box has none.</param>
+    public TemplateFrame Read(TemplateValue box, Vector2 own)
     {
         string[] parts = box.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length is not (2 or 4)) throw box.Wrong("A box has left, top, width and height, or only left and top.");
         try
         {
             float left = Length(parts[0], Size.X), top = Length(parts[1], Size.Y);
-            var size = parts.Length == 2 ? default : new Vector2(Length(parts[2], Size.X), Length(parts[3], Size.Y));
+            var size = parts.Length == 2 ? own : new Vector2(Length(parts[2], Size.X), Length(parts[3], Size.Y));
             return new(new(Min.X + left, Min.Y + Size.Y - top - size.Y), size);
         }
         catch (FormatException e) { throw box.Wrong(e.Message); }

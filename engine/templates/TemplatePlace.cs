@@ -24,15 +24,14 @@ static class TemplatePlace
         if (element.Take("box") is { } box)
         {
             if (element.Values.ContainsKey("at")) throw box.Wrong("An element has a box or stands \"at\" a place, not both.");
-            var rectangle = frame.Read(box);
+            var rectangle = frame.Read(box, element.Values.TryGetValue("size", out var own) ? Numbers(own) : default);
             at = rectangle.Min + pivot * rectangle.Size;
-            if (rectangle.Size != default) element.Values.TryAdd("size", box with { Text = Write(rectangle.Size) });
+            if (rectangle.Size != default) element.Values["size"] = box with { Text = Write(rectangle.Size) };
             node.SetAttributeValue("at", Write(at));
         }
         else if (element.Take("at") is { } place)
         {
-            try { at = SettingValues.Numbers(place.Text.Split(' ') is [var x, var y, _] ? $"{x} {y}" : place.Text, 2) is var n ? new(n[0], n[1]) : default; }
-            catch (FormatException e) { throw place.Wrong(e.Message); }
+            at = Numbers(place.Text.Split(' ') is [var x, var y, _] ? place with { Text = $"{x} {y}" } : place);
             node.SetAttributeValue("at", place.Text);
         }
         if (components.Find(c => c.Type == typeof(Anchor)) is { } held && at != default)
@@ -43,8 +42,14 @@ static class TemplatePlace
         if (!element.Values.TryGetValue("size", out var size)) return frame.From(at);
         // a node without anything that has a size only hands it on to its children
         if (!components.Exists(c => c.Setting("size") is not null)) element.Take("size");
-        try { return SettingValues.Numbers(size.Text, 2) is var s ? new(-pivot * new Vector2(s[0], s[1]), new(s[0], s[1])) : default; }
-        catch (FormatException e) { throw size.Wrong(e.Message); }
+        var whole = Numbers(size);
+        return new(-pivot * whole, whole);
+    }
+
+    static Vector2 Numbers(TemplateValue value)
+    {
+        try { return SettingValues.Numbers(value.Text, 2) is var n ? new(n[0], n[1]) : default; }
+        catch (FormatException e) { throw value.Wrong(e.Message); }
     }
 
     static T Read<T>(TemplateElement element, string key, T otherwise) where T : struct, Enum =>

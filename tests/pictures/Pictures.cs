@@ -75,7 +75,7 @@ public static class Pictures
         return path;
     }
 
-    static string Root()
+    public static string Root()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "game.slnx")))

@@ -3,14 +3,26 @@ namespace Engine.UI;
 /// <summary>Sprites by name.</summary>
 public sealed class Atlas : EngineObject
 {
+    /// <summary>The atlas of sprites that name none.</summary>
+    public const string Common = "common";
+
+    static readonly Dictionary<string, Atlas> known = [];
+
     readonly Dictionary<string, SpriteImage> images = [];
 
     public Atlas(string name) => Name = name;
 
     /// <summary>The atlas of sprites that name none.</summary>
-    public static Atlas? Default { get; set; }
+    public static Atlas Default => Named(Common);
 
     public IEnumerable<SpriteImage> Images => images.Values;
+
+    /// <summary>The atlas of that name. It is empty until its package is read, and sprites that wait for it show themselves then.</summary>
+    public static Atlas Named(string name)
+    {
+        lock (known)
+            return known.TryGetValue(name, out var atlas) && atlas != null ? atlas : known[name] = new(name);
+    }
 
     public void Add(SpriteImage image) => images[image.Name] = image;
 
@@ -18,9 +30,10 @@ public sealed class Atlas : EngineObject
 
     internal static Atlas Read(AssetData data)
     {
-        var atlas = new Atlas(data.Name);
+        var atlas = Named(data.Name);
         using var reader = new BinaryReader(new MemoryStream(data.Bytes));
         for (int left = reader.ReadInt32(); left > 0; left--) atlas.Add(Drawing.Read(reader).ToImage());
+        Sheet.Renew();
         return atlas;
     }
 

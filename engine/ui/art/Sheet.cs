@@ -15,6 +15,7 @@ public static class Sheet
     static readonly List<SheetPage> pages = [];
     static int pageSize = SmallPage;
     static double renewed = -RestSeconds;
+    static volatile bool stale;
 
     /// <summary>Rises when pictures moved: whoever keeps quads with places on the sheet makes them anew.</summary>
     public static int Version { get; private set; }
@@ -30,13 +31,17 @@ public static class Sheet
     {
         // What is shown may need more than one page; then they stay a while rather than being drawn again and again.
         bool full = pages.Count > 1 && Clock.RealTime - renewed is < 0 or > RestSeconds;
-        if (pixelsPerUnit == PixelsPerUnit && !full) return;
+        if (pixelsPerUnit == PixelsPerUnit && !full && !stale) return;
+        stale = false;
         if (full) (pageSize, renewed) = (LargePage, Clock.RealTime);
         PixelsPerUnit = pixelsPerUnit;
         foreach (var page in pages) page.End();
         pages.Clear();
         Version++;
     }
+
+    /// <summary>Has everything drawn anew in the next frame: there are new pictures. From any thread.</summary>
+    internal static void Renew() => stale = true;
 
     /// <summary>A free place of so many pixels, to be drawn on.</summary>
     internal static SheetSpot Take(int width, int height)

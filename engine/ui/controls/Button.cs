@@ -28,10 +28,10 @@ public class Button : Component, IPointerTarget
     [Setting] public bool Interactive { get => interactive; set { interactive = value; Refresh(); } }
 
     // Sprites of the states; empty: the sprite stays as it is.
-    [Setting] public string HoverSprite { get; set; } = "";
-    [Setting] public string PressedSprite { get; set; } = "";
-    [Setting] public string SelectedSprite { get; set; } = "";
-    [Setting] public string DisabledSprite { get; set; } = "";
+    [SpriteName, Setting] public string HoverSprite { get; set; } = "";
+    [SpriteName, Setting] public string PressedSprite { get; set; } = "";
+    [SpriteName, Setting] public string SelectedSprite { get; set; } = "";
+    [SpriteName, Setting] public string DisabledSprite { get; set; } = "";
 
     // Texts of the states; none: as their labels say.
     [Setting] public TextLook? HoverText { get; set; }

@@ -45,7 +45,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     [Setting] public bool ManyLines { get => edit.ManyLines; set => edit.ManyLines = value; }
 
     /// <summary>The sprite of the field while it takes what is typed.</summary>
-    [Setting] public string FocusSprite { get; set; } = "";
+    [SpriteName, Setting] public string FocusSprite { get; set; } = "";
 
     public event Action<string>? Changed;
 

@@ -10,6 +10,9 @@ public sealed class HitBox : Component
     /// <summary>0,0: the box is where the node's widget is.</summary>
     [Setting] public Vector2 Size { get; set; }
 
+    /// <summary>What a box that is where the widget is adds on each side, for things that are hard to hit.</summary>
+    [Setting] public Vector2 Margin { get; set; }
+
     /// <summary>The middle of a box that has its own size.</summary>
     [Setting] public Vector2 Centre { get; set; }
 
@@ -35,7 +38,7 @@ public sealed class HitBox : Component
     {
         var own = Node.ToLocal(point);
         Vector2 min, max;
-        if (Size == default && Node.Get<Widget>() is { } widget) (min, max) = (widget.Min, widget.Max);
+        if (Size == default && Node.Get<Widget>() is { } widget) (min, max) = (widget.Min - Margin, widget.Max + Margin);
         else (min, max) = (Centre - Size / 2, Centre + Size / 2);
         return own.X >= min.X && own.X <= max.X && own.Y >= min.Y && own.Y <= max.Y;
     }

@@ -25,9 +25,9 @@ public class Sprite : Widget
     bool flip;
 
     /// <summary>None: the interface's own.</summary>
-    [Setting] public Atlas? Atlas { get => atlas ?? Atlas.Default; set { atlas = value; MarkChanged(); } }
+    [Setting] public Atlas Atlas { get => atlas ?? Atlas.Default; set { atlas = value; MarkChanged(); } }
 
-    [Setting] public string SpriteName { get => spriteName; set { if (spriteName != value) { spriteName = value ?? ""; MarkChanged(); } } }
+    [SpriteName, Setting] public string SpriteName { get => spriteName; set { if (spriteName != value) { spriteName = value ?? ""; MarkChanged(); } } }
 
     [Setting] public SpriteKind Kind { get => kind; set { kind = value; MarkChanged(); } }
 
@@ -53,7 +53,7 @@ public class Sprite : Widget
     /// <summary>What the control beside it shows for its state; empty: the sprite itself.</summary>
     internal string Instead { get => instead; set { if (instead != value) { instead = value; MarkChanged(); } } }
 
-    public SpriteImage? Image => Atlas?.Find(instead != "" ? instead : spriteName);
+    public SpriteImage? Image => Atlas.Find(instead != "" ? instead : spriteName);
 
     public override void FitToPicture()
     {

@@ -17,7 +17,7 @@ public abstract class UITest
     {
         Runtime.Start(new Devices { Input = Mouse, Screen = Screen });
         Screen.SetSize(1334, 750);      // a unit is a pixel
-        Atlas.Default = new Atlas("kit");
+        Atlas.Default.DestroyNow();
         foreach (string name in new[] { "plate", "plate_hover", "icon" })
             Atlas.Default.Add(new SpriteImage(name, new(64), name == "icon" ? default : new Vector4(8), static canvas => canvas.Clear(SKColors.White)));
         Root = new Node("UIRoot").Add<UIRoot>();

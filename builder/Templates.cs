@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Text;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Engine;
+
+namespace Builder;
+
+/// <summary>Turns the files of screens and controls into nodes that can be copied. Each is built once here, to find its mistakes.</summary>
+public static partial class Templates
+{
+    static readonly Lock building = new();      // the scene tree belongs to one thread
+
+    static Templates() => RuntimeHelpers.RunModuleConstructor(typeof(VersionInfo).Module.ModuleHandle);     // the client's components can be named
+
+    public static void Make(IReadOnlyList<Source> sources, PackageWriter package)
+    {
+        var compiler = CompilerFor(sources[0]);
+        foreach (var source in sources)
+        {
+            try
+            {
+                var template = compiler.Compile(source.File);
+                lock (building) template.Build().DestroyNow();
+                package.Add("node", source.Name, source.File, Encoding.UTF8.GetBytes(template.ToString()));
+            }
+            catch (TemplateException e) { throw new SourceException(e.File, e.Line, e.Message); }
+        }
+    }
+
+    /// <summary>A compiler that reads what it needs beside the source.</summary>
+    /// <param name="others">Files that aren't there.</param>
+    public static TemplateCompiler CompilerFor(Source source, Func<string, XElement?>? others = null) =>
+        new(file => source.HasOther(file) ? source.Other(file).Xml : others?.Invoke(file), ArtFor(source));
+
+    static TemplateArt ArtFor(Source source)
+    {
+        var atlases = new Dictionary<string, string>();
+        var textures = new HashSet<string>();
+        var files = new Dictionary<string, Source>();
+        foreach (var picture in source.Under("art"))
+        {
+            string folder = Path.GetFileName(Path.GetDirectoryName(picture.File)!);
+            if (folder == "textures") textures.Add(picture.Name);
+            else if (atlases.TryAdd(picture.Name, folder)) files[picture.Name] = picture;
+        }
+        return new(atlases, name => SizeOf(files[name].Text), textures);
+    }
+
+    static Vector2 SizeOf(string svg) => Size().Match(svg) is { Success: true } found
+        ? new(float.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture), float.Parse(found.Groups[2].Value, CultureInfo.InvariantCulture)) : default;
+
+    [GeneratedRegex("""<svg[^>]*?\bwidth="([\d.]+)"[^>]*?\bheight="([\d.]+)""")]
+    private static partial Regex Size();
+}

@@ -1,0 +1,54 @@
+using System.Xml.Linq;
+using Builder;
+using Engine;
+using Engine.UI;
+
+namespace Tests.Pages;
+
+/// <summary>Builds screens and controls from their files, as they are at this moment.</summary>
+public sealed class PageFiles
+{
+    static readonly string assets = Path.Combine(Pictures.Root(), "assets"), pages = Path.Combine(Pictures.Root(), "tests", "pages");
+
+    readonly List<Package> packages = [];
+
+    /// <summary>Opens the art that the last build packed.</summary>
+    public PageFiles()
+    {
+        foreach (string name in new[] { "pkg_atlas_common", "pkg_atlas_main", "pkg_ui_texture" })
+            if (Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud")) is { } package) packages.Add(package);
+        foreach (var package in packages) _ = package.LoadAll<Atlas>().Count();
+        SettingValues.Register(Texture);
+    }
+
+    public Texture? Texture(string name) => packages[^1].Load<Texture>(name);
+
+    /// <summary>All screens and controls, like "screens/ShopUI.xml", and the pages that are only here.</summary>
+    public static IEnumerable<string> All => new[] { "screens", "controls" }.SelectMany(Under).Concat(FilesIn(pages).Select(f => "pages/" + f));
+
+    /// <summary>When anything that screens are made of was last saved.</summary>
+    public static DateTime LastSaved => new[] { "screens", "controls", "parts" }.Select(f => Path.Combine(assets, f)).Append(pages)
+        .SelectMany(folder => FilesIn(folder).Select(f => File.GetLastWriteTimeUtc(Path.Combine(folder, f)))).Max();
+
+    /// <summary>Builds the screen or control of that name below a node, and fills it if there is a page for it.</summary>
+    public static Node Build(string name, Node parent)
+    {
+        string file = All.FirstOrDefault(f => Path.GetFileNameWithoutExtension(f) == name) ?? throw new TemplateException(name, 0, "There is no such screen or control.");
+        var node = Compile(file).Build(parent);
+        if (typeof(Page).Assembly.GetType($"{typeof(Page).Namespace}.{name}") is { } type && Activator.CreateInstance(type) is Page page) page.Fill(node);
+        return node;
+    }
+
+    public static Template Compile(string file) => Templates.CompilerFor(new Sources(assets).Get(file), Read).Compile(file);
+
+    static XElement? Read(string file)
+    {
+        string path = Path.Combine(pages, Path.GetFileName(file));
+        return file.StartsWith("pages/") && File.Exists(path) ? XDocument.Load(path, LoadOptions.SetLineInfo).Root : null;
+    }
+
+    static IEnumerable<string> Under(string folder) => FilesIn(Path.Combine(assets, folder)).Select(f => $"{folder}/{f}");
+
+    static IEnumerable<string> FilesIn(string folder) =>
+        Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(folder, f).Replace('\\', '/')) : [];
+}
