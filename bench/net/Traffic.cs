@@ -14,7 +14,6 @@ public sealed class Traffic : IDisposable
     readonly GameServer server = GameServer.Start();
     readonly Random random;
     readonly string[] texts;
-    readonly Dictionary<Session, long> heard = [];
     Session? session;
     long connection, sentUp, sentDown, arrived, messagesDown, messagesUp;
     bool? connected;
@@ -31,6 +30,8 @@ public sealed class Traffic : IDisposable
         net.Register<GCheartbeatServerBack>(MessageID.GCheartbeatServerBack, (_, message) => HearDown(message.ServerTime));
         net.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, message) => HearDown(long.Parse(message.GetParams(0))));
     }
+
+    sealed class LastUp { public long Id; }
 
     public List<string> Errors { get; } = [];
     public int Connections { get; private set; }
@@ -105,18 +106,8 @@ public sealed class Traffic : IDisposable
     void SendUp()
     {
         long id = Number(sentUp++);
-        if (random.Next(3) > 0)
-        {
-            var beat = (CGheartbeatClientSend)PacketDistributed.CreatePacket(MessageID.CGheartbeatClientSend)!;
-            beat.AccountID = id;
-            NetManager.Instance.Send(beat);
-        }
-        else
-        {
-            var chat = (CGSendChatMsg)PacketDistributed.CreatePacket(MessageID.CGSendChatMsg)!;
-            (chat.TargetId, chat.Content) = (id, texts[random.Next(texts.Length)]);
-            NetManager.Instance.Send(chat);
-        }
+        if (random.Next(3) > 0) NetManager.Instance.Send(new CGheartbeatClientSend { AccountID = id });
+        else NetManager.Instance.Send(new CGSendChatMsg { TargetId = id, Content = texts[random.Next(texts.Length)] });
     }
 
     void HearDown(long id)
@@ -129,8 +120,9 @@ public sealed class Traffic : IDisposable
     void HearUp(Session from, PacketDistributed message)
     {
         long id = message is CGheartbeatClientSend beat ? beat.AccountID : ((CGSendChatMsg)message).TargetId;
-        if (heard.TryGetValue(from, out long last) ? id != last + 1 : id % 1_000_000_000 != 0) Fail($"{id} came up after {last}.");
-        heard[from] = id;
+        var last = from.Get<LastUp>();
+        if (last.Id == 0 ? id % 1_000_000_000 != 0 : id != last.Id + 1) Fail($"{id} came up after {last.Id}.");
+        last.Id = id;
         messagesUp++;
     }
 

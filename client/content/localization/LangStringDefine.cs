@@ -10,9 +10,7 @@ public static partial class LangStringDefine
     public static string GetString(int msgId, params object?[]? param)
     {
         string text = GetString(msgId);
-        if (param is null or []) return text;
-        try { return string.Format(CultureInfo.InvariantCulture, text, param); }
-        catch (FormatException) { return text; }
+        return param is null or [] ? text : Utilities.FormatFailReturnOrigin(text, param);
     }
 
     /// <summary>1 Monday to 7 Sunday; empty for other numbers.</summary>

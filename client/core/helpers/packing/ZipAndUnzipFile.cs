@@ -52,8 +52,9 @@ public static partial class ZipAndUnzipFile
         using var target = File.Create(zipfilename);
         return Try(() =>
         {
-            using var packed = new GZipStream(target, CompressionMode.Compress);
-            source.CopyTo(packed);
+            var content = new byte[source.Length];
+            source.ReadExactly(content);
+            target.Write(Pack(content));
         });
     }
 
@@ -70,6 +71,7 @@ public static partial class ZipAndUnzipFile
 
     static byte[] Pack(byte[] data)
     {
+        if (data.Length == 0) return Convert.FromHexString("1F8B0800000000000003" + "0300" + "0000000000000000");     // the stream would write nothing at all
         using var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionMode.Compress)) gzip.Write(data);
         return packed.ToArray();

@@ -1,5 +1,4 @@
-using System.Globalization;
-using System.Xml;
+using System.Xml.Linq;
 
 /// <summary>Values out of the texts of tables.</summary>
 public static partial class Utilities
@@ -60,17 +59,14 @@ public static partial class Utilities
     public static string GetFileNameWithoutExtension(string path) => path[(path.LastIndexOfAny(['/', '\\']) + 1)..];
 
     /// <summary>A built-in text as XML.</summary>
-    public static XmlDocument? LoadXml(string fileName)
+    public static XDocument? LoadXml(string fileName)
     {
         if (Resources.Load<TextAsset>(fileName) is not { } asset) return null;
         LogCtrl.Debug(fileName);
-        var document = new XmlDocument { XmlResolver = null };
-        document.LoadXml(asset.Text);
-        return document;
+        return XDocument.Parse(asset.Text);
     }
 
     static string WithoutLast(string text) => text.EndsWith(';') ? text[..^1] : text;
 
-    static float[] Floats(string? text) => string.IsNullOrEmpty(text) ? [] :
-        Array.ConvertAll(text.Split(',', '，'), piece => piece == "" ? 0 : float.Parse(piece, CultureInfo.InvariantCulture));
+    static float[] Floats(string? text) => XmlUtil.ParseString<float>(text, [',', '，']);
 }
