@@ -6,6 +6,7 @@ global using Karvell.Common;
 global using Karvell.Common.Resource;
 global using Karvell.Common.Utility;
 global using Karvell.Config;
+global using Karvell.Daved.FileAPI;
 global using Karvell.Net;
 global using Kw.Follow;
 

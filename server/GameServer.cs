@@ -26,6 +26,7 @@ public sealed partial class GameServer : IDisposable
 
         // A feature joins by its line.
         Heartbeat.Join(this);
+        Content.Join(this);
     }
 
     /// <summary>Listens on this machine only; port 0 takes a free one.</summary>

@@ -5,10 +5,27 @@ public sealed class DesktopDevice : IDevice
 
     public void ExitGame(string json) => Game.Instance.Exit();
     public int GetCurrentPlatform() => Settings.Platform;
+    public int GetVersionCode() => Settings.VersionCode;
     public int GetServerType() => (int)Settings.Server;
     public bool IsShowLog() => Settings.ShowLog;
+    public bool IsUseUpdate() => Settings is { UseUpdate: true, WebAddress.Length: > 0 };
     public int GetLanguageType() => (int)Settings.Language;
     public int GetAnalyticsEnvironment() => 0;
     public string GetLanguageConfig() => Settings.Languages;
     public bool GetUseHttps() => Settings.UseHttps;
+
+    public long GetFreeDiskSpace()
+    {
+        if (Settings.FreeDiskSpace is { } given) return given;
+        try { return new DriveInfo(App.DataFolder).AvailableFreeSpace; }
+        catch (Exception e) when (e is IOException or ArgumentException or UnauthorizedAccessException) { return long.MaxValue; }
+    }
+
+    public void OpenMarket(string json)
+    {
+        if (Settings.MarketAddress.Length > 0) App.OpenUrl(Settings.MarketAddress);
+    }
+
+    /// <summary>All content comes in packages here; there is no further file to wait for.</summary>
+    public void ObbDownLoad() => ResourcesManager.Instance.After(0, ResourcesManager.Instance.ObbDownLoadCallback);
 }

@@ -10,6 +10,21 @@ public sealed record DeviceSettings
 
     public int Platform { get; init; } = -100;
 
+    /// <summary>The program's version code; content can ask for a newer one.</summary>
+    public int VersionCode { get; init; } = 1;
+
+    /// <summary>Where the web services begin, with a "/" at its end. Without any the game plays with the content it has.</summary>
+    public string WebAddress { get; init; } = "";
+
+    /// <summary>Whether the content server is asked at every start.</summary>
+    public bool UseUpdate { get; init; } = true;
+
+    /// <summary>Where players get a newer program.</summary>
+    public string MarketAddress { get; init; } = "";
+
+    /// <summary>Bytes; none asks the disk.</summary>
+    public long? FreeDiskSpace { get; init; }
+
     public bool ShowLog { get; init; } = true;
 
     /// <summary>Web services are asked over HTTPS, those on this machine excepted.</summary>

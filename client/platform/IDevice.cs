@@ -3,10 +3,15 @@ public interface IDevice
 {
     void ExitGame(string json);
     int GetCurrentPlatform();
+    int GetVersionCode();
     int GetServerType();
     bool IsShowLog();
+    bool IsUseUpdate();
+    long GetFreeDiskSpace();
     int GetLanguageType();
     int GetAnalyticsEnvironment();
     string GetLanguageConfig();
     bool GetUseHttps();
+    void OpenMarket(string json);
+    void ObbDownLoad();
 }

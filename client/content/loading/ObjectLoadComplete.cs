@@ -1,0 +1,2 @@
+/// <summary>An asset is ready, or there is none.</summary>
+public delegate void ObjectLoadComplete(string path, EngineObject? asset);

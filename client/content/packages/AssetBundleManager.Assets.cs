@@ -1,0 +1,76 @@
+/// <summary>Single assets and batches of them.</summary>
+public sealed partial class AssetBundleManager
+{
+    readonly List<AssetBundleAsyncLoadOperation> lsInProgressOperations = [];
+    readonly List<AssetBundleAsyncLoadOperation> lsBatchInProgressOperations = [];
+
+    /// <summary>Loads an asset at once, its package too if need be; none when there is no such asset.</summary>
+    public T? LoadAsset<T>(string assetBundleName, string assetName) where T : EngineObject
+    {
+        if (string.IsNullOrEmpty(assetBundleName) || string.IsNullOrEmpty(assetName)) return null;
+        if (GetLoadedAssetBundle(assetBundleName) is null)
+        {
+            Log.Error("还没有加载AssetBundle:" + assetBundleName);
+            LoadAssetBundle(assetBundleName);
+        }
+        return GetLoadedAssetBundle(assetBundleName)?.AB.Load<T>(assetName);
+    }
+
+    /// <summary>A new copy of an asset that is a scene object.</summary>
+    public Node? LoadAssetSyncWithInstantiate<T>(string assetbundleName, string assetName) where T : EngineObject =>
+        ResourcesManager.Instance.ResourcesInstance(LoadAsset<T>(assetbundleName, assetName));
+
+    /// <summary>Loads an asset in the background. After a failure the callback gets none.</summary>
+    public void LoadAssetAsync(string packageName, string assetName, Action<EngineObject?>? callback)
+    {
+        string name = Utilities.GetFileNameWithoutExtension(assetName);
+        var pending = lsInProgressOperations.Find(o => o.Current.AssetBundleName == packageName && o.Current.AssetName == name);
+        if (pending is null)
+        {
+            LoadAssetBundleAsync(packageName);
+            lsInProgressOperations.Add(pending = new(new AssetBundleBatch(packageName, name)));
+        }
+        pending.AddCallback(callback);
+    }
+
+    /// <summary>Loads several assets one after the other; the callback gets those that exist.</summary>
+    public void LoadAssetBatchAsync(AssetBundleBatch[] entries, Action<EngineObject?[]>? callback)
+    {
+        foreach (var entry in entries) LoadAssetBundleAsync(entry.AssetBundleName);
+        var batch = new AssetBundleAsyncLoadOperation(entries);
+        batch.AddBatchCallback(callback);
+        lsBatchInProgressOperations.Add(batch);
+    }
+
+    void LoadSingleAssets()
+    {
+        while (dictLoadingFiles.Count == 0 && lsInProgressOperations is [var operation, ..])
+        {
+            if (operation.Request is null && (operation.Request = Begin(operation.Current)) is not null || operation.Request is { Done: false }) return;
+            lsInProgressOperations.RemoveAt(0);
+            operation.ExecuteCallback(operation.Request?.Asset);
+        }
+    }
+
+    void LoadFirstBatch()
+    {
+        if (dictLoadingFiles.Count > 0 || lsBatchInProgressOperations is not [var batch, ..] || batch.Request is { Done: false }) return;
+        if (batch.Request is { } finished)
+        {
+            if (finished.Asset is { } asset) batch.Assets.Add(asset);
+            batch.CurrentBatchIndex++;
+        }
+        for (; batch.CurrentBatchIndex < batch.LoadBatches.Count; batch.CurrentBatchIndex++)
+            if ((batch.Request = Begin(batch.Current)) is not null) return;
+        lsBatchInProgressOperations.RemoveAt(0);
+        batch.ExecuteBatchCallback();
+    }
+
+    AssetLoad<EngineObject>? Begin(AssetBundleBatch wanted)
+    {
+        if (GetLoadedAssetBundle(wanted.AssetBundleName)?.AB is { } package && package.Contains(wanted.AssetName))
+            return package.LoadAsync<EngineObject>(wanted.AssetName);
+        LogCtrl.Error("AssetBundle:{0}没有{1}素材！", wanted.AssetBundleName, wanted.AssetName);
+        return null;
+    }
+}

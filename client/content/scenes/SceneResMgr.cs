@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace Karvell.Common.Resource;
+
+/// <summary>
+/// Brings the game's scenes in: opens the scene's package, drops the old scene and all that nothing uses any more, then
+/// loads the new one and says how it went.
+/// </summary>
+public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
+{
+    /// <summary>Seconds before the answer to a load that has nothing to do.</summary>
+    const float answerDelay = .2f;
+
+    SceneAssetbundleLoader? assetBundleLoader;
+    string mCurrentSceneName = "", mCurrentAssetbundleName = "", mapDataPackage = "";
+    int mCurrentSceneId;
+    Operation? mLoadSceneOperation, mUnLoadSceneOperation, mUnloadUnuseOperation;
+    bool mUnLoadSceneEnd, mUnloadUnuseEnd, mLoadSceneEnd, mLoadBundleEnd;
+    Routine? LoadSceneExecute_crt;
+
+    public string CurrentSceneName => mCurrentSceneName;
+
+    /// <summary>The main scene has been loaded.</summary>
+    public bool is_loading => mLoadSceneOperation is { Done: true } && mLoadSceneEnd;
+
+    public float unloadscene_progress => mUnLoadSceneEnd ? 1 : mUnLoadSceneOperation?.Progress ?? 0;
+    public float unloadunuse_progress => mUnloadUnuseEnd ? 1 : mUnloadUnuseOperation?.Progress ?? 0;
+    public float loadlevel_progress => mLoadSceneEnd ? 1 : (mLoadingAddScene ? mLoadAddSceneOperation : mLoadSceneOperation)?.Progress ?? 0;
+    public float loadlbundle_progress => mLoadBundleEnd ? 1 : 0;
+
+    /// <summary>0 to 1 over the whole load.</summary>
+    public float progress => .2f * unloadscene_progress + .2f * unloadunuse_progress + .3f * loadlevel_progress + .3f * loadlbundle_progress;
+
+    /// <summary>Loads a scene of a package. A later call takes the place of one whose package is still being read.</summary>
+    public void LoadScene(string assetBundleName, string sceneName, SceneDelegate? completeFun, params object?[]? args)
+    {
+        Clear();
+        var wanted = assetBundleLoader = new(assetBundleName, sceneName, completeFun, args);
+        AssetBundleManager.Instance.LoadAssetBundleAsync(assetBundleName, () =>
+        {
+            if (!ReferenceEquals(assetBundleLoader, wanted)) return;
+            StopRoutine(LoadSceneExecute_crt);
+            LoadSceneExecute_crt = StartRoutine(LoadSceneExecute(sceneName, completeFun, args));
+        });
+    }
+
+    /// <summary>Loads a scene that needs no package, like the empty one.</summary>
+    public void LoadScene(string sceneName, SceneDelegate? completeFun, params object?[]? args)
+    {
+        Clear();
+        StartRoutine(LoadSceneExecute(sceneName, completeFun, args));
+    }
+
+    /// <summary>Opens the package with a map's data, before this call returns, and lets go of the last map's.</summary>
+    public void LoadSceneAssetbundle(int sceneId, string assetBundleName)
+    {
+        if (sceneId == mCurrentSceneId) return;
+        if (mapDataPackage.Length > 0) AssetBundleManager.Instance.UnloadAssetBundle(mapDataPackage);
+        (mCurrentSceneId, mapDataPackage) = (sceneId, assetBundleName);
+        if (assetBundleName.Length > 0) AssetBundleManager.Instance.LoadAssetBundle(assetBundleName);
+    }
+
+    public override void Clear()
+    {
+        assetBundleLoader = null;
+        mLoadSceneOperation = mUnLoadSceneOperation = mUnloadUnuseOperation = null;
+        mUnLoadSceneEnd = mUnloadUnuseEnd = mLoadSceneEnd = mLoadBundleEnd = false;
+    }
+
+    IEnumerator LoadSceneExecute(string sceneName, SceneDelegate? completeFun, object?[]? args)
+    {
+        bool success = sceneName.Length > 0, added = mLoadingAddScene && sceneName == mAddtionSceneName;
+        if (sceneName.Length == 0 || sceneName == mCurrentSceneName) yield return Wait.Seconds(answerDelay);
+        else
+        {
+            yield return UnLoadScene(added);
+            yield return added ? TakeAddScene() : LoadLevelAsync(sceneName);
+            success = mCurrentSceneName == sceneName;
+        }
+        ActionDelegate(completeFun, sceneName, success, args);
+    }
+
+    IEnumerator UnLoadScene(bool keepAdded)
+    {
+        if (keepAdded && Find(mCurrentSceneName) is { } old) Scenes.Unload(old);
+        else if (mCurrentSceneName.Length > 0) yield return mUnLoadSceneOperation = Scenes.Load(Scenes.Empty);
+        mCurrentSceneName = "";
+        mUnLoadSceneEnd = true;
+        yield return mUnloadUnuseOperation = Package.ReleaseUnused();
+        mUnloadUnuseEnd = true;
+        // The new scene may come from the same package.
+        if (mCurrentAssetbundleName.Length > 0 && mCurrentAssetbundleName != assetBundleLoader?.AssetBundleName)
+        {
+            AssetBundleManager.Instance.UnloadAssetBundle(mCurrentAssetbundleName);
+            yield return Wait.FrameEnd;
+        }
+        mCurrentAssetbundleName = "";
+    }
+
+    IEnumerator LoadLevelAsync(string sceneName)
+    {
+        mLoadBundleEnd = true;
+        if (assetBundleLoader is not null) mCurrentAssetbundleName = assetBundleLoader.AssetBundleName;
+        yield return mLoadSceneOperation = Scenes.Load(sceneName);
+        if (mLoadSceneOperation.Error is { } error) Log.Error(error);
+        else mCurrentSceneName = sceneName;
+        mLoadSceneEnd = true;
+    }
+
+    static Scene? Find(string name) => Scenes.Loaded.FirstOrDefault(scene => scene.Name == name);
+
+    static void ActionDelegate(SceneDelegate? completeFun, string sceneName, bool success, object?[]? args)
+    {
+        try { completeFun?.Invoke(sceneName, success, args); }
+        catch (Exception e) { Log.Error(e.ToString()); }
+    }
+}
