@@ -48,6 +48,10 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
             rebuilt.Add(entry.Name);
         }
         catch (SourceException e) { errors.Add(e); }
+        catch (AggregateException e) when (e.InnerExceptions.All(inner => inner is SourceException))
+        {
+            foreach (var inner in e.InnerExceptions) errors.Add((SourceException)inner);
+        }
         catch (Exception e) { errors.Add(new(PackageList.File, entry.Line, $"The package {entry.Name} can't be built: {e}")); }
     }
 

@@ -15,7 +15,7 @@ public sealed class Sources(string folder)
 
     public Source Get(string file) => new(this, file);
 
-    /// <summary>A file, or all files of a folder and the folders in it, by name.</summary>
+    /// <summary>A file, or all files of a folder and the folders in it, by name; notes for readers (*.md) are left out.</summary>
     public IEnumerable<Source> Under(string place)
     {
         string full = Path.Combine(folder, place);
@@ -23,7 +23,7 @@ public sealed class Sources(string folder)
         if (!Directory.Exists(full)) return [];
         return Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories)
             .Select(f => Path.GetRelativePath(folder, f).Replace('\\', '/'))
-            .Where(f => !Path.GetFileName(f).StartsWith('.'))
+            .Where(f => !Path.GetFileName(f).StartsWith('.') && !f.EndsWith(".md", StringComparison.Ordinal))
             .Order(StringComparer.Ordinal).Select(Get);
     }
 

@@ -9,6 +9,7 @@ public static class Steps
         new Step("art/*.svg", Art.MakeAtlases),
         new("screens/*.xml", Templates.Make),
         new("controls/*.xml", Templates.Make),
+        new("tables/*.xml", TablesStep.Make),
         Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),
         Step.Each("*.txt", static (source, package) => Plain("text", source, package)),
         Step.Each("*.json", static (source, package) => Plain("text", source, package)),

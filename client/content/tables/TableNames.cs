@@ -1,0 +1,11 @@
+/// <summary>The tables that the game loads, in this order. Each is a file in assets/tables.</summary>
+public static class TableNames
+{
+    public static readonly string[] All =
+    [
+        "Translate", "Message", "SysConfig", "Localization", "UILabelLanguagePrototype",
+    ];
+
+    /// <summary>Those that only the test editions have.</summary>
+    public static readonly string[] Testing = [];
+}
