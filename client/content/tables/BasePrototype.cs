@@ -7,8 +7,8 @@ public abstract partial class BasePrototype
 
     string name = "";
     string desc = "";
-    int nameId = NoText;
-    int descId = NoText;
+    [Text] int nameId = NoText;
+    [Text] int descId = NoText;
 
     /// <summary>The row's id.</summary>
     public int PrototypeId { get; protected set; }
