@@ -52,7 +52,8 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Calls on the server's thread, after all that was asked for before.</summary>
     public void Do(Action call)
     {
-        if (!calls.IsAddingCompleted) calls.Add(call);
+        try { calls.Add(call); }
+        catch (InvalidOperationException) { }       // the server has ended
     }
 
     /// <summary>As <see cref="Do"/>, with an answer to wait for.</summary>

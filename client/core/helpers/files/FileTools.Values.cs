@@ -78,6 +78,10 @@ public static partial class FileTools
 
     public static Node GetRootSceneObject(Node obj) => obj.Root;
 
+    /// <summary>How large the object's mesh is at the scale of its root; zero without a mesh.</summary>
+    public static Vector3 GetObjectSizeByMesh(Node obj) =>
+        obj.Get<Renderer>()?.Mesh is { } mesh ? (mesh.High - mesh.Low) * obj.Root.LocalScale : Vector3.Zero;
+
     static T[] Split<T>(string text, Func<string, T> parse) =>
         Array.ConvertAll(text.Split('|', StringSplitOptions.TrimEntries), piece => piece == "" ? default! : parse(piece));
 }
