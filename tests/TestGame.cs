@@ -11,16 +11,19 @@ public sealed partial class TestGame : IDisposable
     readonly List<string> errors = [];
     readonly List<string> expected = [];
 
-    TestGame(DeviceSettings? settings)
+    TestGame(DeviceSettings? settings, int firstState)
     {
         DeviceSettings.Current = settings ?? new();
         Log.Written += Listen;
         Runtime.Start(new Devices());
-        Game = FirstScene.Open();
+        Game = FirstScene.Open(game => game.firstState = firstState);
     }
 
-    /// <summary>A game in its first scene; no frame has run yet.</summary>
-    public static TestGame Start(DeviceSettings? settings = null) => new(settings);
+    /// <summary>A game in its first scene that does nothing by itself; no frame has run yet.</summary>
+    public static TestGame Start(DeviceSettings? settings = null) => new(settings, firstState: -1);
+
+    /// <summary>A game that begins as players get it, with the update.</summary>
+    public static TestGame Boot(DeviceSettings? settings = null) => new(settings, GameStateManager.UpdateState);
 
     public Game Game { get; }
 

@@ -17,6 +17,8 @@ public sealed partial class Game : Component
     [Setting] public bool IsAuditVersion;
     [Setting] public bool IsNewPlayerEnter;
     [Setting] public int targetFrameRate = 60;
+    /// <summary>The state that the game begins in; -1 begins in none.</summary>
+    [Setting] public int firstState = GameStateManager.UpdateState;
     public bool IsUseHttps;
 
     EnumObjectState state = EnumObjectState.Initial;
@@ -115,7 +117,12 @@ public sealed partial class Game : Component
 
     public void GotGameQuitData() => OnRelease();
 
-    public void ResourcesCollection() => GC.Collect();
+    /// <summary>Lets go of loaded assets that no object uses any more.</summary>
+    public void ResourcesCollection()
+    {
+        Package.ReleaseUnused();
+        GC.Collect();
+    }
 
     /// <summary>Ends the program at once, whatever the name says.</summary>
     public void KillProcess(string processName) => Environment.Exit(0);

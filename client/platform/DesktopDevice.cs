@@ -26,6 +26,9 @@ public sealed class DesktopDevice : IDevice
         if (Settings.MarketAddress.Length > 0) App.OpenUrl(Settings.MarketAddress);
     }
 
+    /// <summary>A computer's programs need none.</summary>
+    public void CheckPermission() { }
+
     /// <summary>All content comes in packages here; there is no further file to wait for.</summary>
     public void ObbDownLoad() => ResourcesManager.Instance.After(0, ResourcesManager.Instance.ObbDownLoadCallback);
 }

@@ -23,6 +23,7 @@ public sealed class GamePlatform
     public bool GetUseHttps() => device.GetUseHttps();
     public void OpenMarket(string json) => device.OpenMarket(json);
     public void ObbDownLoad() => device.ObbDownLoad();
+    public void CheckPermission() => device.CheckPermission();
 
     /// <summary>Where the web services begin, with a "/" at its end.</summary>
     public string GetHttpServerInfo() => DeviceSettings.Current.WebAddress;

@@ -14,4 +14,5 @@ public interface IDevice
     bool GetUseHttps();
     void OpenMarket(string json);
     void ObbDownLoad();
+    void CheckPermission();
 }

@@ -26,6 +26,7 @@ public sealed class GameStateManager : Singleton<GameStateManager>
     /// <summary>Registers the game's states and enters the first.</summary>
     public void InitGameState()
     {
+        if (HasState(Game.Instance.firstState)) SetActiveState(Game.Instance.firstState);
     }
 
     public void RegisterState<T>(int stateId) where T : GameState, new()
@@ -34,6 +35,8 @@ public sealed class GameStateManager : Singleton<GameStateManager>
         state.SetStateId(stateId);
         _stateMap[stateId] = state;
     }
+
+    public bool HasState(int stateId) => _stateMap.ContainsKey(stateId);
 
     public void UnRegisterState(int stateId) => _stateMap.Remove(stateId);
 

@@ -27,7 +27,10 @@ public sealed class TestContent : IDisposable
 
     public string Downloaded => folder["data/dud"];
 
-    /// <summary>Writes a package with assets like "text hello" or "thing sword", and its line in the folder's version file.</summary>
+    /// <summary>
+    /// Writes a package and its line in the folder's version file. Its assets are like "thing sword", or with a source file and
+    /// content like "text hello texts/hello.txt Good morning".
+    /// </summary>
     public VersionItem Package(string into, string name, string[] assets, params string[] needs) => Package(into, name, assets, 0, needs);
 
     public VersionItem Package(string into, string name, string[] assets, int ballast, params string[] needs)
@@ -35,8 +38,9 @@ public sealed class TestContent : IDisposable
         var package = new PackageWriter();
         foreach (string asset in assets)
         {
-            string[] words = asset.Split(' ');
-            package.Add(words[0], words[1], $"{words[0]}/{words[1]}.txt", Encoding.UTF8.GetBytes(words[1]));
+            string[] words = asset.Split(' ', 4);
+            string path = words.ElementAtOrDefault(2) ?? $"{words[0]}/{words[1]}.txt", content = words.ElementAtOrDefault(3) ?? words[1];
+            package.Add(words[0], words[1], path, Encoding.UTF8.GetBytes(content));
         }
         if (ballast > 0)
         {
