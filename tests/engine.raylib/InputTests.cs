@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+
+namespace Tests.Window;
+
+/// <summary>Mouse and keyboard as the window system sends them.</summary>
+[Trait("needs", "window")]
+public class InputTests
+{
+    static void Do(string commands)
+    {
+        using var tool = Process.Start("xdotool", commands);
+        tool.WaitForExit();
+        Assert.Equal(0, tool.ExitCode);
+    }
+
+    [Fact]
+    public void Pointer_keys_and_typed_signs_arrive_and_the_window_may_be_resized()
+    {
+        if (!OperatingSystem.IsLinux()) Assert.Skip("Only there is a hand for the mouse.");
+        using var window = new TestWindow(800, 450);
+        Runtime.Frame(.01f);
+        Do("search --name ^test$ windowmove --sync 0 0 windowfocus --sync");
+        Do("mousemove 100 50 mousedown 1");
+        Frames.Until(() => Input.PrimaryPressed);
+        Assert.Equal(new Vector2(100, 400), Input.Pointer);
+        Assert.Single(Input.Touches);
+        Do("mouseup 1 click 4");
+        float wheel = 0;
+        Frames.Until(() => (wheel += Input.Wheel) > 0 && !Input.Primary);
+
+        string typed = "";
+        using (var hand = Process.Start("xdotool", "type --delay 60 aé灯火"))       // it gives keys to new signs while it types
+            Frames.Until(() => (typed += Input.Typed).Length >= 4 || hand.HasExited);
+        Assert.Equal("aé灯火", typed);
+        Do("keydown Left");
+        Frames.Until(() => Input.Pressed(Key.Left));
+        Frames.Until(() => Input.Struck(Key.Left) && !Input.Pressed(Key.Left));
+        Do("keyup Left key --delay 0 ctrl+v");
+        Frames.Until(() => Input.Pressed(Key.V));
+
+        window.Devices.Screen.Clipboard = "路";
+        Assert.Equal("路", window.Devices.Screen.Clipboard);
+        window.Devices.Screen.SetSize(900, 600);
+        Frames.Until(() => window.Devices.Screen.Height == 600);
+        using var picture = window.Picture();
+        Assert.Equal((900, 600), (picture.Width, picture.Height));
+    }
+}
