@@ -3,7 +3,7 @@ public static class TableNames
 {
     public static readonly string[] All =
     [
-        "Translate", "Message", "SysConfig", "Localization", "UILabelLanguagePrototype",
+        "Translate", "Message", "SysConfig", "Localization", "UILabelLanguagePrototype", "SetupQuality",
     ];
 
     /// <summary>Those that only the test editions have.</summary>

@@ -63,7 +63,8 @@ public class QualityTests : IDisposable
     public void Every_level_and_a_coarser_resolution_change_the_picture()
     {
         using var window = new TestWindow();
-        PrototypeManager.Instance.LoadText("Quality", table);
+        var tables = Package.Open(Path.Combine(App.InstallFolder, "dud", "pkg_config.dud"))!;
+        PrototypeManager.Instance.LoadText("SetupQuality", tables.Load<TextAsset>("SetupQuality")!.Text);
         new Node("sky").Add<Sky>();
         new Node("sun") { Tag = "Player" }.Add<Light>();
         Show(Box(new(12, .1f, 12)), "Building", new(0, -.1f, 0), "Terrain");
