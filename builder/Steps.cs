@@ -15,7 +15,6 @@ public static class Steps
         Step.Each("*.json", static (source, package) => Plain("text", source, package)),
         new("*.model", ModelStep.Models),
         new("*.animators", ModelStep.Animators),
-        Step.Each("*.effect", EffectStep.Make),
         Step.Each("*.map", MapStep.Make),
         Step.Each("*.bytes", static (source, package) => Plain("bytes", source, package)),
     ];

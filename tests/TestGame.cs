@@ -15,7 +15,7 @@ public sealed partial class TestGame : IDisposable
     {
         DeviceSettings.Current = settings ?? new();
         Log.Written += Listen;
-        Runtime.Start(new Devices());
+        Runtime.Start(new Devices { Input = Mouse, Screen = Screen });
         Game = FirstScene.Open(game => game.firstState = firstState);
     }
 
@@ -38,6 +38,7 @@ public sealed partial class TestGame : IDisposable
     {
         Runtime.Stop();
         server?.Dispose();
+        if (folderBefore is not null) App.DataFolder = folderBefore;
         Store.File = null;      // the next test begins with no memories
         PrototypeManager.Instance.ClearAllData();
         Log.Written -= Listen;

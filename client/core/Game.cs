@@ -57,6 +57,7 @@ public sealed partial class Game : Component
         Repeat(0, 1, GameTimerCount);
         SystemSettingManager.Instance.Init();
         GameStateManager.Instance.Init();
+        UIControlCenter.Instance.Init();
     }
 
     protected override void OnStart() => StartAnalytics();
@@ -86,6 +87,7 @@ public sealed partial class Game : Component
     {
         SystemSettingManager.Instance.Destroy();
         GameStateManager.Instance.Destroy();
+        UIControlCenter.Instance.Destroy();
         LogCtrl.Instance.StopLog();
         CancelCalls();
         OnRelease();

@@ -14,12 +14,16 @@ public sealed class Routine : Wait
     internal IEnumerator First { get; }
     internal Wait? Waiting { get; private set; }
 
+    /// <summary>The frame of its last step: the next one belongs to a later frame.</summary>
+    internal long Frame { get; private set; }
+
     public override bool Done => done;
 
     public void Stop() => done = true;
 
     internal void Advance()
     {
+        Frame = Clock.Frame;
         try
         {
             while (!done && steps.TryPeek(out var current))
@@ -66,7 +70,7 @@ internal sealed class RoutineList
         {
             var routine = running[i];
             if (routine.Done || routine.Waiting is Wait.EndOfFrame != frameEnd || !routine.Owner.Node.ActiveInTree) continue;
-            if (routine.Waiting is null or { Done: true }) routine.Advance();
+            if ((frameEnd || routine.Frame != Clock.Frame) && routine.Waiting is null or { Done: true }) routine.Advance();
         }
         running.RemoveAll(static r => r.Done);
     }

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Screens, controls, textures and atlases of the interface, and where the models of figures lie.</summary>
 public sealed partial class AssetBundleManager
 {
@@ -83,7 +85,11 @@ public sealed partial class AssetBundleManager
     public void LoadShared(string[] names)
     {
         foreach (string name in names)
-            if (ResourcesManager.Instance.CurrentVersionInfo?.FindItem(name) is not null) LoadAssetBundle(name);
+        {
+            if (ResourcesManager.Instance.CurrentVersionInfo?.FindItem(name) is null) continue;
+            LoadAssetBundle(name);
+            _ = GetLoadedAssetBundle(name)?.AB.LoadAll<Atlas>().Count();        // sprites are found once their atlas is read
+        }
     }
 
     /// <summary>The picture of an equipment slot (EnumEquipPartType) with nothing in it; empty for parts without one.</summary>

@@ -1,0 +1,111 @@
+using System.Collections;
+
+/// <summary>
+/// A screen. Its calls come in this order: OnAwake, SetUI with the parameters of the open call, OnLoad before its first
+/// frame, OnLoadData a frame later, OnUpdate every frame from then on, OnRelease when it closes, OnDoDestroy when it is
+/// gone. An override of SetUI, OnLoad or OnRelease calls the base. The children that the class names with
+/// <see cref="ChildAttribute"/> are there from OnAwake on.
+/// </summary>
+public class BaseUI : Component
+{
+    public static readonly Vector3 HidePos = new(0, 15000, 0);
+    public static readonly Vector3 ShowPos = Vector3.Zero;
+
+    EnumObjectState state = EnumObjectState.Initial;
+    EnumUIType uiType;
+    bool isHide;
+    protected string? data;
+
+    /// <summary>Called with the screen, its new and its old state.</summary>
+    public event StateChangedHandler? StateChanged;
+
+    public EnumUIType UIType => uiType;
+
+    public EnumObjectState State
+    {
+        get => state;
+        set
+        {
+            if (state == value) return;
+            var old = state;
+            state = value;
+            StateChanged?.Invoke(this, value, old);
+        }
+    }
+
+    /// <summary>The screen has come alive: its widgets can be looked up and its buttons wired.</summary>
+    public virtual void OnLoad() => State = EnumObjectState.Loading;
+
+    /// <summary>The screen closes: it stops listening to notifications.</summary>
+    public virtual void OnRelease() => State = EnumObjectState.None;
+
+    /// <summary>Takes what the screen is opened for; each screen says which values it expects. Runs before <see cref="OnLoad"/>.</summary>
+    public virtual void SetUI(object?[] uiParams) => State = EnumObjectState.Loading;
+
+    public virtual void OnAwake() { }
+    public virtual void OnLoadData() { }
+    public virtual void OnUpdate(float deltaTime) { }
+    public virtual void OnDoDestroy() { }
+
+    /// <summary>A screen that covers the window has opened above this one: models and effects can rest.</summary>
+    public virtual void OnHideFullScreenUI() { }
+
+    public virtual void OnRestoreFullScreenUI() { }
+
+    public void OnInit(EnumUIType uiType, string? text) => (this.uiType, data) = (uiType, text);
+
+    /// <summary>Hands the parameters over. The data follow a frame later, also while the screen is inactive.</summary>
+    public void SetUIWhenOpening(object?[]? uiParams)
+    {
+        try { SetUI(uiParams ?? []); }
+        catch (Exception e) { Log.Error($"{GetType().Name} with its parameters: {e}"); }
+        Game.Instance.StartRoutine(LoadData());
+    }
+
+    /// <summary>Closes the screen; the managers call this.</summary>
+    public void Release()
+    {
+        State = EnumObjectState.Closing;
+        Node.Destroy();
+        try { OnRelease(); }
+        catch (Exception e) { Log.Error($"{GetType().Name} while it closes: {e}"); }
+    }
+
+    public void HideFullScreenUI()
+    {
+        if (isHide) return;
+        isHide = true;
+        OnHideFullScreenUI();
+    }
+
+    public void RestoreFullScreenUI()
+    {
+        if (!isHide) return;
+        isHide = false;
+        OnRestoreFullScreenUI();
+    }
+
+    IEnumerator LoadData()
+    {
+        yield return null;
+        if (State != EnumObjectState.Loading) yield break;
+        OnLoadData();
+        State = EnumObjectState.Ready;
+    }
+
+    protected sealed override void OnWake()
+    {
+        Children.Bind(this, Node);
+        State = EnumObjectState.Initial;
+        OnAwake();
+    }
+
+    protected sealed override void OnStart() => OnLoad();
+
+    protected sealed override void OnStep()
+    {
+        if (state == EnumObjectState.Ready) OnUpdate(Clock.Delta);
+    }
+
+    protected sealed override void OnDestroyed() => OnDoDestroy();
+}

@@ -1,0 +1,14 @@
+/// <summary>An open screen.</summary>
+/// <param name="UIObj">Gone when somebody destroyed it behind the manager's back.</param>
+public sealed record UIInfoData(EnumUIType UIType, Node UIObj, UIDefineAttribute? UIAttribute)
+{
+    public bool Gone => UIObj.Ending;
+
+    public BaseUI? UI => Gone ? null : UIObj.Get<BaseUI>();
+
+    public void Close()
+    {
+        if (UI is { } screen) screen.Release();
+        else if (!Gone) UIObj.Destroy();
+    }
+}

@@ -1,0 +1,48 @@
+/// <summary>Screens during which the player doesn't walk: others hear when there is one, and when there is none any more.</summary>
+public sealed partial class UIManager
+{
+    readonly List<EnumUIType> listMutexUI = [];
+
+    public void OpenMutexUI(EnumUIType uiType, object?[]? uiObjParams = null, bool isLua = false)
+    {
+        if (!listMutexUI.Contains(uiType))
+        {
+            OpenUI(uiType, isLua, uiObjParams);
+            if (Find(uiType) is not null) listMutexUI.Add(uiType);
+        }
+        if (listMutexUI.Count > 0) HideJoystick();
+    }
+
+    public void OpenMutexUI(bool isCloseOthers, EnumUIType uiType, bool isLua = false, params object?[]? uiObjParams)
+    {
+        if (isCloseOthers) CloseAllMutexUI();
+        OpenMutexUI(uiType, uiObjParams, isLua);
+    }
+
+    public void OpenMutexUI(bool isCloseOthers, EnumUIType[] uiTypes, bool isLua = false)
+    {
+        if (isCloseOthers) CloseAllMutexUI();
+        foreach (var uiType in uiTypes) OpenMutexUI(uiType, null, isLua);
+    }
+
+    /// <summary>Closes those of the screens that were opened as mutex screens.</summary>
+    public void CloseMutexUI(params EnumUIType[] uiTypes)
+    {
+        if (listMutexUI.Count == 0) return;
+        foreach (var uiType in uiTypes)
+            if (listMutexUI.Remove(uiType)) CloseUI(uiType);
+        ShowJoystick();
+    }
+
+    public void CloseOtherAllMutexUI(params EnumUIType[] uiTypes) => CloseMutexUI([.. listMutexUI.Except(uiTypes)]);
+
+    public void CloseAllMutexUI() => CloseMutexUI([.. listMutexUI]);
+
+    public void HideJoystick() => MessageController.Instance.SendNotification(NotificationNames.OPEN_MUTEX_UI, this);
+
+    /// <summary>Tells the others unless a mutex screen remains. They may hear it several times.</summary>
+    public void ShowJoystick()
+    {
+        if (listMutexUI.Count == 0) MessageController.Instance.SendNotification(NotificationNames.CLOSE_MUTEX_UI, this);
+    }
+}

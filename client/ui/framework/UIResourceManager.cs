@@ -1,0 +1,37 @@
+using Engine.UI;
+
+/// <summary>Makes live screens of their files.</summary>
+public sealed class UIResourceManager
+{
+    public const string Folder = "Prefabs/UI/";
+
+    /// <summary>
+    /// A new screen with its class on it; none when its file is missing or it stands there already. A screen without a class
+    /// is driven by the component that its file carries.
+    /// </summary>
+    /// <param name="above">The screen belongs to the top layer.</param>
+    public BaseUI? CreatePrefabPanel(EnumUIType uiType, string path, Type? classType, bool isEnablelua = false, bool above = false)
+    {
+        if (ResourcesLoad(path) is not { } template) return null;
+        bool exclusive = !above && SystemPrototype.ContainExclusiveUI((int)uiType);
+        var parent = above ? UIControlCenter.TopUIParent : exclusive ? UIControlCenter.MovieUIParent : UIControlCenter.UIParent;
+        string name = uiType.ToString();
+        if (parent.Children.Any(child => child.Name == name && !child.Ending)) return null;
+        if (exclusive) UIControlCenter.UIManager.AddMovieParentUIList(uiType);
+        var screen = template.Copy(parent);
+        (screen.Name, screen.Layer, screen.LocalPosition, screen.LocalScale) = (name, GameLayer.UI, Vector3.Zero, Vector3.One);
+        screen.Need<Panel>();
+        var ui = classType is not null && classType.IsAssignableTo(typeof(BaseUI)) ? (BaseUI)screen.Add(classType) : screen.Need<BaseUI>();
+        ui.OnInit(uiType, null);
+        return ui;
+    }
+
+    /// <summary>The template of a screen, by its name or a path that ends with it.</summary>
+    public Node? ResourcesLoad(string name)
+    {
+        if (name.AsSpan().ContainsAny('/', '\\')) name = Utilities.GetFileNameWithoutExtension(name);
+        if (AssetBundleManager.Instance.LoadUI(name) is Node template) return template;
+        LogCtrl.Debug("UI 预设路径错误" + name);
+        return null;
+    }
+}

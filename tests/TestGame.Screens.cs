@@ -1,0 +1,61 @@
+using Engine;
+using Engine.UI;
+
+namespace Tests;
+
+/// <summary>Screens, and the hand that uses them.</summary>
+public sealed partial class TestGame
+{
+    static readonly Lazy<string> contentFolder = new(static () =>
+    {
+        var folder = new TempFolder();
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Dispose();
+        return folder.Path;
+    });
+
+    string? folderBefore;
+
+    public ScriptedInput Mouse { get; } = new();
+
+    public HeadlessScreen Screen { get; } = new();
+
+    /// <summary>A game with its content: any screen can open.</summary>
+    public static TestGame WithContent(DeviceSettings? settings = null)
+    {
+        string before = App.DataFolder;
+        App.DataFolder = contentFolder.Value;       // laid down once for all tests
+        var game = Start(settings);
+        game.folderBefore = before;
+        ResourcesManager.Instance.StartCheck();
+        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+        foreach (var table in Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
+            PrototypeManager.Instance.LoadText(table.Name, table.Text);
+        AssetBundleManager.Instance.LoadAtlas();
+        return game;
+    }
+
+    /// <summary>Opens a screen and waits until it is ready.</summary>
+    public T Open<T>(EnumUIType type, params object?[] parameters) where T : BaseUI
+    {
+        UIControlCenter.UIManager.OpenUI(type, false, parameters);
+        var screen = UIControlCenter.UIManager.GetUI<T>(type) ?? throw new InvalidOperationException($"{type} doesn't open.");
+        Until(() => screen.State == EnumObjectState.Ready);
+        return screen;
+    }
+
+    /// <summary>Clicks the middle of what stands at a path below a screen. It fails when something else is in front.</summary>
+    public void Click(Component screen, string path) => Click(screen.Node.Find(path) ?? throw new InvalidOperationException($"{screen.Name} has no {path}."));
+
+    public void Click(Node node)
+    {
+        var widget = node.Get<Widget>();
+        Mouse.Next.Pointer = UIRoot.Current!.ToPixels(node.ToWorld(widget is null ? default : new((widget.Min + widget.Max) / 2, 0)));
+        Frames();
+        var hit = Pointers.NodeAt(Mouse.Next.Pointer);
+        Assert.True(ReferenceEquals(hit, node), $"A click on {node.Path} hits {hit?.Path ?? "the world"}.");
+        Mouse.Next.Primary = true;
+        Frames();
+        Mouse.Next.Primary = false;
+        Frames();
+    }
+}
