@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
@@ -20,11 +19,9 @@ public sealed partial class TableCheck(IReadOnlyList<Source> sources)
             if (!TableNames.All.Contains(table.Source.Name) && !TableNames.Testing.Contains(table.Source.Name))
                 faults.Add(table.Source.Wrong($"The game doesn't load the table {table.Source.Name}: it isn't in TableNames.cs."));
             if (table.RowClass is null) continue;
-            var references = ReferencesOf(table.RowClass);
             foreach (var row in table.Rows.Values)
-                foreach (var (member, reference) in references)
-                    foreach (object named in Values(member, row.Read))
-                        if (!Exists(reference, named)) Wrong(table, row, ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}.");
+                foreach (var (member, reference, named) in References.Of(row.Read))
+                    if (!Exists(reference, named)) Wrong(table, row, ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}.");
         }
         CheckLanguages();
         return faults;
@@ -58,29 +55,6 @@ public sealed partial class TableCheck(IReadOnlyList<Source> sources)
 
     void Wrong(TableFile table, TableRow row, string column, string fault) =>
         faults.Add(new(table.Source.File, row.Line, $"Row {row.Read.PrototypeId}, {column}: {fault}"));
-
-    static List<(MemberInfo, ReferenceAttribute)> ReferencesOf(Type rowClass)
-    {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        var found = new List<(MemberInfo, ReferenceAttribute)>();
-        for (var type = rowClass; type is not null; type = type.BaseType)
-            foreach (var member in type.GetMembers(own))
-                if (member.GetCustomAttribute<ReferenceAttribute>() is { } reference) found.Add((member, reference));
-        return found;
-    }
-
-    static IEnumerable<object> Values(MemberInfo member, BasePrototype row)
-    {
-        object? value = member is PropertyInfo property ? property.GetValue(row) : ((FieldInfo)member).GetValue(row);
-        return value switch
-        {
-            null => [],
-            string or int => [value],
-            IDictionary pairs => pairs.Keys.Cast<object>(),
-            IEnumerable list => list.Cast<object>(),
-            _ => throw new NotSupportedException($"{row.GetType().Name}.{member.Name} can't name anything: it is a {value.GetType().Name}."),
-        };
-    }
 
     /// <summary>The column called like the field, or else the one that holds the value.</summary>
     static string ColumnOf(XElement element, MemberInfo member, object value) =>

@@ -6,7 +6,7 @@ public abstract partial class BasePrototype
 {
     /// <summary>Three numbers with "," or "，" between them; any other count gives the origin.</summary>
     public static Vector3 GetAttribut_vector3(XElement element, string name) =>
-        XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, name), [',', '，']) is [var x, var y, var z] ? new(x, y, z) : default;
+        XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, name), XmlUtil.Commas) is [var x, var y, var z] ? new(x, y, z) : default;
 
     /// <summary>Whole numbers; every piece must be one.</summary>
     protected static List<int> GetPrototypeList(XElement element, string key, char separator)

@@ -6,7 +6,21 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
     /// <summary>Rises whenever rows come or go; <see cref="FromTables{T}"/> watches it.</summary>
     public static int Version { get; private set; }
 
+    static string ConfigPackage => LocalizationConfig.GetConfigPath(ResourceAssetbundleDefine.PKG_CONFIG);
+
     public void Load() { }
+
+    /// <summary>Loads every table of the edition before it returns. Rows are read on all cores, and come in the order of the list.</summary>
+    public void LoadConfigData()
+    {
+        AssetBundleManager.Instance.LoadAssetBundle(ConfigPackage);
+        LoadAll(TableNames.All);
+        loadDevConfigData();
+        AssetBundleManager.Instance.UnloadAssetBundle(ConfigPackage);
+    }
+
+    /// <summary>Loads one table from the open configuration package.</summary>
+    public void LoadData(string name) => LoadText(name, TextOf(name));
 
     /// <summary>Takes a table in from its text, in place of an earlier one with the same row class.</summary>
     public void LoadText(string name, string? text) => Store(TableRead.From(name, text));
@@ -59,4 +73,21 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
         dicAllTableData.Store(read);
         Version++;
     }
+
+    void loadDevConfigData()
+    {
+        if (Game.Instance.languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA) LoadAll(TableNames.Testing);
+    }
+
+    void LoadAll(string[] names)
+    {
+        var reading = Array.ConvertAll(names, name =>
+        {
+            string? text = TextOf(name);
+            return Task.Run(() => TableRead.From(name, text));
+        });
+        foreach (var table in reading) Store(table.Result);
+    }
+
+    static string? TextOf(string name) => AssetBundleManager.Instance.LoadAsset<TextAsset>(ConfigPackage, name)?.Text;
 }

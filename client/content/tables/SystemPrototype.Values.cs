@@ -5,7 +5,6 @@ public sealed partial class SystemPrototype
 {
     const int QualityDesc = 10085;
     const int MaxSpType = 3041;
-    static readonly char[] commas = [',', '，'];
 
     static readonly FromTables<Dictionary<EnumSystemIntParam, int>> _mapIntConfig = new(() => []);
     static readonly FromTables<Dictionary<int, int>> openLevelDic = new(ReadOpenLevels);
@@ -46,7 +45,7 @@ public sealed partial class SystemPrototype
     public static int GetOpenPackageNumCost(out int cost)
     {
         cost = 0;
-        if (GetStringParam(OpenPackageCost).Split(commas) is not [var money, var price]) return 0;
+        if (GetStringParam(OpenPackageCost).Split(XmlUtil.Commas) is not [var money, var price]) return 0;
         cost = int.Parse(price, CultureInfo.InvariantCulture);
         return int.Parse(money, CultureInfo.InvariantCulture);
     }
@@ -69,6 +68,19 @@ public sealed partial class SystemPrototype
     public static string GetQualityDesc(int quality) => GetStringParam(QualityRow(QualityDesc + 1, quality));
 
     public static string GetNpcHeadIconByType(int type) => GetStringParam(NpcCommonHeadIcon + type);
+
+    /// <summary>The row of a profession by its number; the icons of its portrait stand in it.</summary>
+    public static ProfessionChoicePrototype? GetProfessionData(int type) => PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(ProfessionIcon + type);
+
+    public static string GetProfessionHeadIconByType(int type) => GetProfessionData(type)?.Icon ?? "";
+
+    /// <summary>The mark of an identity; empty without one.</summary>
+    public static string GetIdentityIcon(int identityId) =>
+        identityId > 0 && PrototypeManager.Instance.GetPrototype<PkModePrototype>(identityId) is { } row ? row.Icon : "";
+
+    /// <summary>What a change of the inner path costs.</summary>
+    public static CostItemHelper.CostItem? GetChangeQigongCost() =>
+        Find(ChangeQigongCost) is { } row ? CostItemHelper.CostItem.Read(row.param) : null;
 
     /// <summary>The effect under a selected target.</summary>
     public static int GetTargetCampEffectId(EnumCamp camp) => camp switch
@@ -116,7 +128,7 @@ public sealed partial class SystemPrototype
     {
         var slots = new Dictionary<int, int>();
         foreach (string piece in GetStringParam(OpenPackageLevel).Split('|'))
-            if (piece.Split(commas) is [var level, var count])
+            if (piece.Split(XmlUtil.Commas) is [var level, var count])
                 slots.Add(int.Parse(level, CultureInfo.InvariantCulture), int.Parse(count, CultureInfo.InvariantCulture));
         return slots;
     }
@@ -124,7 +136,7 @@ public sealed partial class SystemPrototype
     static int[] ReadExclusiveUI()
     {
         string text = GetStringParam((int)EnumSystemIntParam.ExclusiveUI);
-        try { return XmlUtil.ParseString<int>(text, commas); }
+        try { return XmlUtil.ParseString<int>(text, XmlUtil.Commas); }
         catch (FormatException)
         {
             LogCtrl.Error(" Str Is Null " + text);

@@ -7,6 +7,9 @@ using System.Xml.Linq;
 /// </summary>
 public static class XmlUtil
 {
+    /// <summary>What stands between the numbers of a group, and between groups.</summary>
+    public static readonly char[] Commas = [',', '，'], Bar = ['|'];
+
     public static bool AttributeValid(XElement? element, string name) => Find(element, name) is not null;
 
     /// <summary>The attribute's text; the attribute must be there.</summary>

@@ -36,6 +36,39 @@ public class TextTests
         Assert.Equal(shown, label.Text);
     }
 
+    [Theory]
+    [InlineData("_ITEM_120", "[C893FF]Lamp oil[-]")]
+    [InlineData("_ITEM_120_ITEM_", "[C893FF]Lamp oil[-]")]
+    [InlineData("_ITEM_121", "_ITEM_121")]
+    [InlineData("xX_ITEM_Xx", "xX_ITEM_Xx")]
+    [InlineData("_EVENT_4000:120", "Lamp oil")]
+    [InlineData("_EVENT_", "_EVENT_")]
+    [InlineData("_SYSCONFIG_55", "FFF3DC")]
+    [InlineData("_SYSCONFIG_56", "56")]
+    [InlineData("_MESSAGE_1184", "Sunday")]
+    [InlineData("_MAKETEAM_1,", "_MAKETEAM_1,")]
+    [InlineData("no token", "no token")]
+    public void Names_take_the_place_of_tokens_and_players_may_be_called_like_one(string text, string expected)
+    {
+        using var game = Start("English");
+        Load("ItemPrototype", "<i id='120' name='Lamp oil' quality='4'/>");
+        Load("SystemPrototype", "<p id='12' param='C893FF'/><p id='55' param='FFF3DC'/>");
+        Assert.Equal(expected, LocalizationConfig.AnalyzeSystemMessage(text));
+    }
+
+    [Theory]
+    [InlineData("10|Hello#40|你好", "Hello", "10|Hello#40|你好")]
+    [InlineData("36|สวัสดี", "无法找到语言：English的配置信息。", "36|สวัสดี")]
+    [InlineData("half | and # sign", "half | and # sign", "half | and # sign")]
+    [InlineData("""{"10":"Hi","99":"x"}""", """{"10":"Hi","99":"x"}""", "Hi")]
+    [InlineData("""{"name":"Hi"}""", """{"name":"Hi"}""", """{"name":"Hi"}""")]
+    [InlineData("", "", "")]
+    public void One_text_is_taken_out_of_those_for_all_languages(string text, string split, string json)
+    {
+        using var game = Start("English");
+        Assert.Equal((split, json), (LocalizationConfig.GetLocalizationSplitString(text), LocalizationConfig.GetLocalizationJsonString(text)));
+    }
+
     static TestGame Start(string languages)
     {
         var game = TestGame.Start(new() { Languages = languages });

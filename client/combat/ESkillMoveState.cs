@@ -1,0 +1,2 @@
+/// <summary>How a skill moves someone.</summary>
+public enum ESkillMoveState { None, HitBack, Blink, Charge, JumpBack, Drag }

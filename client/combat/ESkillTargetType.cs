@@ -1,0 +1,2 @@
+/// <summary>Whom a skill is meant for.</summary>
+public enum ESkillTargetType { None, Enemy, Friend, Self, Master }

@@ -1,0 +1,34 @@
+using System.Xml.Linq;
+
+/// <summary>How a skill looks when someone casts it who follows another path.</summary>
+public sealed class SkillEffectStatePrototype : BasePrototype
+{
+    static readonly FromTables<Dictionary<(int Skill, int Path), SkillEffectStatePrototype>> _protoList = new(() =>
+    {
+        var rows = new Dictionary<(int, int), SkillEffectStatePrototype>();
+        foreach (var row in PrototypeManager.Instance.GetTableList<SkillEffectStatePrototype>()) rows[(row.skillId, row.profession)] = row;
+        return rows;
+    });
+
+    [Row<SkillLogicPrototype>] public int skillId { get; private set; }
+
+    /// <summary>The caster's path; <see cref="EnumProfession"/> from 101.</summary>
+    public int profession { get; private set; }
+
+    [Row<ParticelPrototype>] public int[] castEffect { get; private set; } = [];
+    [Row<ParticelPrototype>] public int[] missilesEffect { get; private set; } = [];
+    [Row<ParticelPrototype>] public int[] hitEffect { get; private set; } = [];
+
+    /// <summary>None when the skill looks as always.</summary>
+    public static SkillEffectStatePrototype? GetPrototype(int skillId, int profession) =>
+        profession > 0 ? _protoList.Value.GetValueOrDefault((skillId, profession)) : null;
+
+    protected override void OnLoadData(XElement element)
+    {
+        skillId = XmlUtil.GetAttribute<int>(element, "skillid");
+        profession = XmlUtil.GetAttribute<int>(element, "profession");
+        castEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castEffect"), XmlUtil.Bar);
+        missilesEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "missilesEffect"), XmlUtil.Bar);
+        hitEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "hitEffect"), XmlUtil.Bar);
+    }
+}

@@ -1,0 +1,173 @@
+using System.Xml.Linq;
+
+/// <summary>A skill at one level. Times are in milliseconds, lengths in metres.</summary>
+public sealed class SkillLogicPrototype : BasePrototype
+{
+    public int level { get; private set; }
+    public int roleLevel { get; private set; }
+    public ESkillType type { get; private set; }
+    public float cdTime { get; private set; }
+    public int costMp { get; private set; }
+    public ESkillCastType castType { get; private set; }
+    public ESkillTargetType targetType { get; private set; }
+
+    /// <summary>0 for any.</summary>
+    public float castDistance { get; private set; }
+
+    public ESkillSelectType selectType { get; private set; }
+
+    /// <summary>A circle's radius, or a rectangle's length</summary>
+    public float targetRange1 { get; private set; }
+
+    /// <summary>and width.</summary>
+    public float targetRange2 { get; private set; }
+
+    public int targetNum { get; private set; }
+    public float damageFactor { get; private set; }
+    public string animation { get; private set; } = "";
+
+    /// <summary>Hits, and missiles for each target.</summary>
+    public int damageNum { get; private set; }
+
+    /// <summary>Between the hits.</summary>
+    public int[] castInterval { get; private set; } = [];
+
+    [Row<ParticelPrototype>] public int[] castEffect { get; private set; } = [];
+    public string castEffectPoint { get; private set; } = "";
+    public float missilesSpeed { get; private set; }
+    public float attachHitTime { get; private set; }
+    [Row<ParticelPrototype>] public int[] hitEffect { get; private set; } = [];
+
+    /// <summary>One for each hit.</summary>
+    [Row<ParticelPrototype>] public int[] missilesEffect { get; private set; } = [];
+
+    [Row<ParticelPrototype>] public int groundEffect { get; private set; }
+    public int power { get; private set; }
+    public bool canMove { get; private set; }
+    public float statePercent { get; private set; }
+    public ESkillMoveState state { get; private set; }
+    public float statevalue { get; private set; }
+
+    /// <summary>Decimetres a second.</summary>
+    public float moveSpeed { get; private set; }
+
+    /// <summary>Before the first hit.</summary>
+    public int singTime { get; private set; }
+
+    public int singAnimationTime { get; private set; }
+
+    /// <summary>What a normal attack goes on with,</summary>
+    [Row<SkillLogicPrototype>] public int nextSkill { get; private set; }
+
+    /// <summary>if it comes within this time.</summary>
+    public int nextSkillInvalidTime { get; private set; }
+
+    public EMissilesNumType missilesNumType { get; private set; }
+    public bool isNormal { get; private set; }
+    public bool isQigongNormal { get; private set; }
+
+    /// <summary>Shows on the ground where it will hit.</summary>
+    [Row<ParticelPrototype>] public int alertEffectId { get; private set; }
+
+    public Vector3 alertEffectScale { get; private set; }
+    public int position { get; private set; }
+    public int animationTime { get; private set; }
+    [Row<AudioPrototype>] public int castAudioId { get; private set; }
+    [Row<AudioPrototype>] public int hitAudioId { get; private set; }
+    public string handAnimation { get; private set; } = "";
+    public int handAnimationTime { get; private set; }
+
+    /// <summary>For which no other skill can follow.</summary>
+    public long commonCDTime { get; private set; }
+
+    /// <summary>All levels of a skill.</summary>
+    public int Group { get; private set; }
+
+    /// <summary>After-images: begin, length, interval, begin and length of fading.</summary>
+    public float[] ghostParams { get; private set; } = [];
+
+    public EPosType ePosType { get; private set; }
+    public string singAnimation { get; private set; } = "";
+    public float ExtraDamageFactor { get; private set; }
+
+    /// <summary>Buffs that it may bring, by id.</summary>
+    public Dictionary<int, TrigerBuff> trigerBuffList { get; } = [];
+
+    /// <summary>What this level adds, and what the next one would.</summary>
+    public List<AttributeDataLong> extendAttrList { get; private set; } = [];
+    public List<AttributeDataLong> NextAttrList { get; private set; } = [];
+
+    /// <summary>How the camera shakes: after how long, how strongly, for how long.</summary>
+    public float shakeDelayTime { get; private set; }
+    public float shakeRange { get; private set; }
+    public float shakeTime { get; private set; }
+
+    /// <summary>When the automatic fight uses it.</summary>
+    public ECastCondtionType castConditionType { get; private set; }
+    public int[] castCondition { get; private set; } = [];
+
+    /// <summary>A buff that a skill may bring.</summary>
+    public sealed record TrigerBuff(int buffId, int type, int num, int percent);
+
+    protected override void OnLoadData(XElement element)
+    {
+        level = XmlUtil.GetAttribute<int>(element, "level");
+        roleLevel = XmlUtil.GetAttribute<int>(element, "roleLevel");
+        type = (ESkillType)XmlUtil.GetAttribute<int>(element, "type");
+        cdTime = XmlUtil.GetAttribute<float>(element, "cdTime");
+        costMp = XmlUtil.GetAttribute<int>(element, "costMp");
+        castType = (ESkillCastType)XmlUtil.GetAttribute<int>(element, "castType");
+        targetType = (ESkillTargetType)XmlUtil.GetAttribute<int>(element, "targetType");
+        castDistance = XmlUtil.GetAttribute<float>(element, "castDistance");
+        selectType = (ESkillSelectType)XmlUtil.GetAttribute<int>(element, "selectType");
+        targetRange1 = XmlUtil.GetAttribute<float>(element, "targetRange1");
+        targetRange2 = XmlUtil.GetAttribute<float>(element, "targetRange2");
+        targetNum = XmlUtil.GetAttribute<int>(element, "targetNum");
+        damageFactor = XmlUtil.GetAttribute<float>(element, "damageFactor");
+        animation = XmlUtil.GetAttribute<string>(element, "animation");
+        damageNum = XmlUtil.GetAttribute<int>(element, "damageNum");
+        castInterval = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castInterval"), XmlUtil.Bar);
+        castEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castEffect"), XmlUtil.Bar);
+        castEffectPoint = XmlUtil.GetAttribute<string>(element, "castEffectPoint");
+        missilesSpeed = XmlUtil.GetAttribute<float>(element, "missilesSpeed");
+        attachHitTime = XmlUtil.GetAttribute<float>(element, "attachHitTime");
+        hitEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "hitEffect"), XmlUtil.Bar);
+        missilesEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "missilesEffect"), XmlUtil.Bar);
+        groundEffect = XmlUtil.GetAttribute<int>(element, "groundEffect");
+        power = XmlUtil.GetAttribute<int>(element, "power");
+        canMove = XmlUtil.GetAttribute<bool>(element, "canMove");
+        statePercent = XmlUtil.GetAttribute<float>(element, "statePercent");
+        state = (ESkillMoveState)XmlUtil.GetAttribute<int>(element, "state");
+        statevalue = XmlUtil.GetAttribute<float>(element, "statevalue");
+        moveSpeed = XmlUtil.GetAttribute<float>(element, "MoveSpeed");
+        singTime = XmlUtil.GetAttribute<int>(element, "singTime");
+        singAnimationTime = XmlUtil.GetAttribute<int>(element, "singAnimationTime");
+        nextSkill = XmlUtil.GetAttribute<int>(element, "nextSkill");
+        nextSkillInvalidTime = XmlUtil.GetAttribute<int>(element, "nextSkillInvalidTime");
+        missilesNumType = (EMissilesNumType)XmlUtil.GetAttribute<int>(element, "missilesNum");
+        isNormal = XmlUtil.GetAttribute<bool>(element, "isNormal");
+        isQigongNormal = XmlUtil.GetAttribute<bool>(element, "isNormalQigong");
+        alertEffectId = XmlUtil.GetAttribute<int>(element, "alertEffectId");
+        alertEffectScale = GetAttribut_vector3(element, "alertEffectScale");
+        position = XmlUtil.GetAttribute<int>(element, "position");
+        animationTime = XmlUtil.GetAttribute<int>(element, "animationTime");
+        castAudioId = XmlUtil.GetAttribute<int>(element, "singAudio");
+        hitAudioId = XmlUtil.GetAttribute<int>(element, "hitAudio");
+        handAnimation = XmlUtil.GetAttribute<string>(element, "handAnimation");
+        handAnimationTime = XmlUtil.GetAttribute<int>(element, "handAnimationTime");
+        commonCDTime = XmlUtil.GetAttribute<long>(element, "publicCdTime");
+        Group = XmlUtil.GetAttribute<int>(element, "group");
+        ghostParams = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "ghost"), XmlUtil.Commas);
+        ePosType = (EPosType)XmlUtil.GetAttribute<int>(element, "targetPos");
+        singAnimation = XmlUtil.GetAttribute<string>(element, "singAnimation");
+        ExtraDamageFactor = XmlUtil.GetAttribute<float>(element, "extraDamageFactor");
+        extendAttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "extendAttr"));
+        NextAttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "nextExtendAttr"));
+        foreach (string buff in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "triggerBuff"), XmlUtil.Bar))
+            if (XmlUtil.ParseString<int>(buff, XmlUtil.Commas) is [var id, var kind, var num, var percent]) trigerBuffList.Add(id, new(id, kind, num, percent));
+        if (XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "shockScreen"), XmlUtil.Commas) is [var delay, var range, var time])
+            (shakeDelayTime, shakeRange, shakeTime) = (delay, range, time);
+        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castCondition"), XmlUtil.Commas) is [var condition, _, ..] numbers)
+            (castConditionType, castCondition) = ((ECastCondtionType)condition, numbers[1..]);
+    }
+}

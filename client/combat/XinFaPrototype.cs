@@ -1,0 +1,40 @@
+using System.Xml.Linq;
+
+/// <summary>A level of an inner art.</summary>
+public sealed class XinFaPrototype : BasePrototype
+{
+    public int Type { get; private set; }
+    public int Group { get; private set; }
+    public int Level { get; private set; }
+    [Row<XinFaPrototype>] public int NextLevelId { get; private set; }
+
+    /// <summary>For the next level,</summary>
+    public int NeedRoleLevel { get; private set; }
+
+    /// <summary>which costs so much skill experience.</summary>
+    public int CostExp { get; private set; }
+
+    public int Pos { get; private set; }
+    public int Power { get; private set; }
+
+    /// <summary>The item that the next level costs; none when it costs none.</summary>
+    public CostItemHelper.CostItem? CostItem { get; private set; }
+
+    public List<AttributeDataLong> AttrList { get; private set; } = [];
+    public List<AttributeDataLong> NextLevelAttrList { get; private set; } = [];
+
+    protected override void OnLoadData(XElement element)
+    {
+        Type = XmlUtil.GetAttribute<int>(element, "type");
+        Group = XmlUtil.GetAttribute<int>(element, "group");
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        NextLevelId = XmlUtil.GetAttribute<int>(element, "nextId");
+        NeedRoleLevel = XmlUtil.GetAttribute<int>(element, "roleLevel");
+        CostExp = XmlUtil.GetAttribute<int>(element, "upgradeCost");
+        Pos = XmlUtil.GetAttribute<int>(element, "pos");
+        Power = XmlUtil.GetAttribute<int>(element, "power");
+        CostItem = CostItemHelper.CostItem.ReadOrNone(XmlUtil.GetAttribute<string>(element, "upgradeitem"));
+        AttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "extendAttr"));
+        NextLevelAttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "nextExtendAttr"));
+    }
+}

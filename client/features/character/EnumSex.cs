@@ -1,0 +1,2 @@
+/// <summary>The character's sex.</summary>
+public enum EnumSex { Male, Female }

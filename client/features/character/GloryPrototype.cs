@@ -1,0 +1,84 @@
+using System.Xml.Linq;
+
+/// <summary>A title or an achievement.</summary>
+public sealed class GloryPrototype : BasePrototype
+{
+    static readonly FromTables<Dictionary<int, string>> typeNames = new(() => Names(1, row => row.Type, row => row.TypeNameId));
+    static readonly FromTables<Dictionary<int, string>> gatherNames = new(() => Names(2, row => row.Gather, row => row.GatherNameId));
+
+    /// <summary>1 a title, 2 an achievement.</summary>
+    public int Series { get; private set; }
+
+    /// <summary>The titles' category.</summary>
+    public int Type { get; private set; }
+
+    /// <summary>The achievements' category.</summary>
+    public int Gather { get; private set; }
+
+    [Text] public int TypeNameId { get; private set; }
+    [Text] public int GatherNameId { get; private set; }
+    public int SubType { get; private set; }
+
+    /// <summary>What it takes; the last number is the goal.</summary>
+    public string paramStr { get; private set; } = "";
+
+    /// <summary>Titles that follow each other.</summary>
+    public int GroupId { get; private set; }
+
+    [Row<GloryPrototype>] public int NextId { get; private set; }
+    [Text] public int TimeDescId { get; private set; }
+
+    /// <summary>From when on nobody can get it any more.</summary>
+    public string TimeOutData { get; private set; } = "";
+
+    [Row<IdentityPrototype>] public int[] IdentityList { get; private set; } = [];
+    public EnumProfession profression { get; private set; }
+
+    /// <summary>Whether it shows before it is reached.</summary>
+    public bool Show { get; private set; }
+
+    public bool ShowProgressDesc { get; private set; }
+
+    /// <summary>The lucky packet that comes with it.</summary>
+    public int redPackId { get; private set; }
+
+    /// <summary>Kind, id and count of each reward.</summary>
+    public List<List<int>> Reward { get; private set; } = [];
+
+    /// <summary>The titles' categories, in table order.</summary>
+    public static Dictionary<int, string> TypeNameList => typeNames.Value;
+
+    /// <summary>The achievements' categories, in table order.</summary>
+    public static Dictionary<int, string> AchieveNameList => gatherNames.Value;
+
+    public string TimeDesc => GetString(TimeDescId);
+
+    static Dictionary<int, string> Names(int series, Func<GloryPrototype, int> category, Func<GloryPrototype, int> text)
+    {
+        var names = new Dictionary<int, string>();
+        foreach (var row in PrototypeManager.Instance.GetTableList<GloryPrototype>())
+            if (row.Series == series && text(row) > 0) names[category(row)] = GetString(text(row));
+        return names;
+    }
+
+    protected override void OnLoadData(XElement element)
+    {
+        Series = XmlUtil.GetAttribute<int>(element, "series");
+        Type = XmlUtil.GetAttribute<int>(element, "type");
+        Gather = XmlUtil.GetAttribute<int>(element, "gather");
+        TypeNameId = XmlUtil.GetAttribute<int>(element, "typeNameId");
+        GatherNameId = XmlUtil.GetAttribute<int>(element, "gatherNameId");
+        SubType = XmlUtil.GetAttribute<int>(element, "subType");
+        paramStr = XmlUtil.GetAttribute<string>(element, "param");
+        GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
+        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
+        TimeDescId = XmlUtil.GetAttribute<int>(element, "timeLimitDescId");
+        TimeOutData = XmlUtil.GetAttribute<string>(element, "timeoutDate");
+        IdentityList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "identityLimit"), XmlUtil.Commas);
+        profression = (EnumProfession)XmlUtil.GetAttribute<int>(element, "professionLimit");
+        Show = XmlUtil.GetAttribute<bool>(element, "show");
+        ShowProgressDesc = XmlUtil.GetAttribute<bool>(element, "progressDesc");
+        redPackId = XmlUtil.GetAttribute<int>(element, "redPack");
+        Reward = GetPrototypeListNest(element, "reward");
+    }
+}

@@ -1,0 +1,21 @@
+using System.Xml.Linq;
+
+/// <summary>An attack mode. The modes of identities have the identities' ids.</summary>
+public sealed class PkModePrototype : BasePrototype
+{
+    /// <summary>1 peace, 2 war group, 3 everyone, 4 identity.</summary>
+    public int group { get; private set; }
+
+    /// <summary>Markup in front of the name, like "[FF8D78]".</summary>
+    public string color { get; private set; } = "";
+
+    /// <summary>Seconds until the next change.</summary>
+    public float coolTime { get; private set; }
+
+    protected override void OnLoadData(XElement element)
+    {
+        group = XmlUtil.GetAttribute<int>(element, "group");
+        color = XmlUtil.GetAttribute<string>(element, "color");
+        coolTime = XmlUtil.GetAttribute<float>(element, "coolTime");
+    }
+}

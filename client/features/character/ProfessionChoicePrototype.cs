@@ -1,0 +1,95 @@
+using System.Xml.Linq;
+
+/// <summary>A profession in one sex: how it looks, and what a player sees before choosing it.</summary>
+public sealed class ProfessionChoicePrototype : BasePrototype
+{
+    public EnumProfession profession { get; private set; }
+    public EnumSex sex { get; private set; }
+    public EnumRace race { get; private set; }
+    [Icon] public string professionIcon { get; private set; } = "";
+    [Icon] public string selectProfessionIcon { get; private set; } = "";
+    [Icon] public string professionDescIcon { get; private set; } = "";
+
+    /// <summary>The body without equipment.</summary>
+    [Asset] public string lowModel { get; private set; } = "";
+
+    /// <summary>Models, with ";" between them.</summary>
+    public string weapons { get; private set; } = "";
+
+    public string Animation { get; private set; } = "";
+
+    /// <summary>Played when the profession is chosen.</summary>
+    public int showSkillId { get; private set; }
+
+    public int ActId { get; private set; }
+
+    /// <summary>How capes and hair swing.</summary>
+    public float[] DynamicBoneParams { get; private set; } = [];
+
+    /// <summary>Whether new players can choose it.</summary>
+    public bool openFlag { get; private set; }
+
+    /// <summary>Players change only within a group.</summary>
+    public int SwitchProfessionGroupId { get; private set; }
+
+    /// <summary>Bones that swing by themselves.</summary>
+    public string[] DynamicBoneNames { get; private set; } = [];
+
+    /// <summary>Outfits to look at before choosing.</summary>
+    public List<Preview> previewList { get; } = [];
+
+    public BodyCapsule Body { get; private set; } = BodyCapsule.Default;
+    public Vector3 controllerPos => Body.Centre;
+    public float controllerRadius => Body.Radius;
+    public float controllerHeight => Body.Height;
+
+    /// <summary>The packages and names of the body and the weapons of someone who wears nothing.</summary>
+    public AssetBundleBatch[] GetModelPath() =>
+    [
+        new(ResourceAssetbundleDefine.PKG_ROLE_PLAYER, lowModel),
+        .. weapons.Split([';', '；', '，'], StringSplitOptions.RemoveEmptyEntries).Select(weapon => new AssetBundleBatch(ResourceAssetbundleDefine.PKG_ROLE_WEAPON, weapon)),
+    ];
+
+    /// <summary>One outfit, by its pieces.</summary>
+    public sealed record Preview(int[] equipIdList)
+    {
+        public int GetId() => equipIdList.FirstOrDefault();
+
+        public string GetIcon() => Pieces().FirstOrDefault()?.Icon ?? "";
+
+        /// <summary>Dresses someone in it.</summary>
+        public void GetEqiupInfo(ChangeEquipInfo? info)
+        {
+            if (info is null) return;
+            foreach (var piece in Pieces())
+            {
+                if (piece.Part == EnumEquipPartType.Part_Weapon) info.WeaponId = piece.PrototypeId;
+                if (piece.Part == EnumEquipPartType.Part_Coat) info.Clothes = piece.PrototypeId;
+            }
+        }
+
+        IEnumerable<EquipPrototype> Pieces() => equipIdList.Select(id => PrototypeManager.Instance.GetPrototype<EquipPrototype>(id)).OfType<EquipPrototype>();
+    }
+
+    protected override void OnLoadData(XElement element)
+    {
+        profession = (EnumProfession)XmlUtil.GetAttribute<int>(element, "profession");
+        sex = (EnumSex)XmlUtil.GetAttribute<int>(element, "sex");
+        race = (EnumRace)XmlUtil.GetAttribute<int>(element, "race");
+        professionIcon = XmlUtil.GetAttribute<string>(element, "professionIcon");
+        selectProfessionIcon = XmlUtil.GetAttribute<string>(element, "selectProfessionIcon");
+        professionDescIcon = XmlUtil.GetAttribute<string>(element, "professionDescIcon");
+        lowModel = XmlUtil.GetAttribute<string>(element, "lowModel");
+        weapons = XmlUtil.GetAttribute<string>(element, "weapons");
+        Animation = XmlUtil.GetAttribute<string>(element, "Animation");
+        showSkillId = XmlUtil.GetAttribute<int>(element, "showSkillId");
+        ActId = XmlUtil.GetAttribute<int>(element, "actId");
+        DynamicBoneParams = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "dynamicBoneParam"), XmlUtil.Commas);
+        openFlag = XmlUtil.GetAttribute<bool>(element, "openFlag");
+        SwitchProfessionGroupId = XmlUtil.GetAttribute<int>(element, "switchGroup");
+        DynamicBoneNames = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dynamicBone"), [',']);
+        Body = BodyCapsule.Read(element);
+        foreach (string column in (string[])["equipPreview1", "equipPreview2", "equipPreview3"])
+            if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar) is { Length: > 0 } outfit) previewList.Add(new(outfit));
+    }
+}

@@ -1,0 +1,111 @@
+using System.Xml.Linq;
+
+/// <summary>A piece of equipment.</summary>
+public sealed class EquipPrototype : BasePrototype
+{
+    readonly SortedList<int, int[]> effectList = [];
+
+    public EnumEquipPartType Part { get; private set; }
+    [Text] public int PartDescId { get; private set; }
+
+    /// <summary>The level that it takes to wear it.</summary>
+    public int Level { get; private set; }
+
+    /// <summary>A higher one is worth more.</summary>
+    public int ValueLevel { get; private set; }
+
+    public string ModelMan { get; private set; } = "";
+    public string ModelWoman { get; private set; } = "";
+
+    /// <summary>Lies on the ground.</summary>
+    [Asset] public string ModelDrop { get; private set; } = "";
+
+    public int StrengthenMax { get; private set; }
+    public int AwakeMax { get; private set; }
+
+    /// <summary>Its refining rows are this id + their level.</summary>
+    public int AwakeGroupId { get; private set; }
+
+    /// <summary>1 when the market takes it.</summary>
+    public int IsAuction { get; private set; }
+
+    public int Price { get; private set; }
+    public EnumProfession Profession { get; private set; }
+
+    /// <summary>1 bound when picked up.</summary>
+    public int BindingWay { get; private set; }
+
+    public int TimeLimit { get; private set; }
+
+    /// <summary>What strengthening it costs.</summary>
+    public int Type { get; private set; }
+
+    public List<int> WashAttrNum { get; private set; } = [];
+
+    /// <summary>Item, its other variant, and how many.</summary>
+    public List<int> WashCost { get; private set; } = [];
+
+    public int EquipScore { get; private set; }
+
+    /// <summary>1 where it can be strengthened, refined, washed, inherited, advanced and rebuilt.</summary>
+    public List<int> IsCultivate { get; private set; } = [];
+
+    [Row<SkillLogicPrototype>] public int SkillID { get; private set; }
+    [Row<EquipPrototype>] public int AdvanceId { get; private set; }
+
+    /// <summary>Kind, item, its bound variant, and how many.</summary>
+    public List<List<int>> AdvanceCost { get; private set; } = [];
+
+    public List<int> AdvanceCostMoney { get; private set; } = [];
+    public List<List<int>> RebuildCost { get; private set; } = [];
+
+    /// <summary>0 for everybody.</summary>
+    public int Race { get; private set; }
+
+    /// <summary>By EnumAttributeType: the least, the most, and what each point adds to the fight power.</summary>
+    public Dictionary<int, int[]> Value { get; } = [];
+
+    /// <summary>Which rows say what washing can bring.</summary>
+    public List<int> WashIds { get; } = [];
+
+    public string PartDesc => GetString(PartDescId);
+
+    /// <summary>The effects on a weapon of this strengthening level; none below the first.</summary>
+    public int[]? GetEffectList(int level) => effectList.LastOrDefault(entry => entry.Key <= level).Value;
+
+    protected override void OnLoadData(XElement element)
+    {
+        Part = (EnumEquipPartType)XmlUtil.GetAttribute<int>(element, "pos");
+        PartDescId = XmlUtil.GetAttribute<int>(element, "posDscId");
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        ValueLevel = XmlUtil.GetAttribute<int>(element, "valueLevel");
+        ModelMan = XmlUtil.GetAttribute<string>(element, "modelM");
+        ModelWoman = XmlUtil.GetAttribute<string>(element, "modelW");
+        ModelDrop = XmlUtil.GetAttribute<string>(element, "model");
+        StrengthenMax = XmlUtil.GetAttribute<int>(element, "powerMax");
+        AwakeMax = XmlUtil.GetAttribute<int>(element, "awakeMax");
+        AwakeGroupId = XmlUtil.GetAttribute<int>(element, "awakeGroupId");
+        IsAuction = XmlUtil.GetAttribute<int>(element, "isAuction");
+        Price = XmlUtil.GetAttribute<int>(element, "price");
+        Profession = (EnumProfession)XmlUtil.GetAttribute<int>(element, "profession");
+        BindingWay = XmlUtil.GetAttribute<int>(element, "bindingWay");
+        TimeLimit = XmlUtil.GetAttribute<int>(element, "equipmentTimeLimit");
+        Type = XmlUtil.GetAttribute<int>(element, "type");
+        WashAttrNum = GetPrototypeListInt(element, "washAttrNum");
+        WashCost = GetPrototypeListInt(element, "washCostItem");
+        EquipScore = XmlUtil.GetAttribute<int>(element, "power");
+        IsCultivate = GetPrototypeListInt(element, "isCultivate");
+        SkillID = XmlUtil.GetAttribute<int>(element, "skillID");
+        AdvanceId = XmlUtil.GetAttribute<int>(element, "advancedID");
+        AdvanceCost = GetPrototypeListNest(element, "advancedCost");
+        AdvanceCostMoney = GetPrototypeListInt(element, "advancedMoney");
+        RebuildCost = GetPrototypeListNest(element, "recastCost");
+        Race = XmlUtil.GetAttribute<int>(element, "race");
+        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "effect"), XmlUtil.Bar))
+            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var level, _, ..] numbers) effectList[level] = numbers[1..];
+        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "attribute"), XmlUtil.Bar))
+            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var attribute, .. var numbers]) Value.Add(attribute, numbers);
+        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "washAttrIndex"), XmlUtil.Bar))
+            WashIds.Add(XmlUtil.ParseString<int>(entry.Split(',')[0]));
+    }
+}

@@ -1,0 +1,38 @@
+using System.Xml.Linq;
+
+/// <summary>A floor of the tower.</summary>
+public sealed class ClimbTowerPrototype : BasePrototype
+{
+    public string floor { get; private set; } = "";
+    public int group { get; private set; }
+
+    /// <summary>The floors of a level show together.</summary>
+    public int level { get; private set; }
+
+    [Row<ClimbTowerPrototype>] public int nextId { get; private set; }
+    [Row<SceneMapPrototype>] public int sceneID { get; private set; }
+
+    /// <summary>Where it stands on its page, "x,y".</summary>
+    public string iconPos { get; private set; } = "";
+
+    /// <summary>The power that it asks for.</summary>
+    public int fighting { get; private set; }
+
+    /// <summary>The reward for the first time.</summary>
+    public string rewardDisposable { get; private set; } = "";
+
+    public int reward { get; private set; }
+
+    protected override void OnLoadData(XElement element)
+    {
+        floor = XmlUtil.GetAttribute<string>(element, "floor");
+        group = XmlUtil.GetAttribute<int>(element, "group");
+        level = XmlUtil.GetAttribute<int>(element, "level");
+        nextId = XmlUtil.GetAttribute<int>(element, "nextId");
+        sceneID = XmlUtil.GetAttribute<int>(element, "sceneID");
+        iconPos = XmlUtil.GetAttribute<string>(element, "iconPos");
+        fighting = XmlUtil.GetAttribute<int>(element, "fighting");
+        rewardDisposable = XmlUtil.GetAttribute<string>(element, "rewardDisposable");
+        reward = XmlUtil.GetAttribute<int>(element, "reward");
+    }
+}

@@ -1,0 +1,125 @@
+using System.Xml.Linq;
+
+/// <summary>An item that fits into a bag.</summary>
+public sealed class ItemPrototype : BasePrototype
+{
+    [Text] public int TypeNameId { get; private set; }
+
+    /// <summary>The level that it takes to use it.</summary>
+    public int level { get; private set; }
+
+    /// <summary>Milliseconds.</summary>
+    public float coolDown { get; private set; }
+
+    /// <summary>Items of a group cool down together.</summary>
+    public int coolDownGroup { get; private set; }
+
+    public int duration { get; private set; }
+
+    /// <summary>Lies on the ground.</summary>
+    [Asset] public string model { get; private set; } = "";
+
+    /// <summary>The most in one slot.</summary>
+    public int pile { get; private set; }
+
+    /// <summary>The most that are used at once.</summary>
+    public int useMax { get; private set; }
+
+    public bool CanSale { get; private set; }
+
+    /// <summary>In silver.</summary>
+    public int price { get; private set; }
+
+    public EnumItemType type { get; private set; }
+
+    /// <summary>A kind within the kind, like <see cref="EnumItemSubType"/>.</summary>
+    public int typeDetail { get; private set; }
+
+    /// <summary>Milliseconds that using it takes; 0 for at once.</summary>
+    public float useSchedule { get; private set; }
+
+    public int isAuto { get; private set; }
+    public int BuffId { get; private set; }
+
+    /// <summary>The mount, the wings or the companion's skill that it gives.</summary>
+    public int IntParam { get; private set; }
+
+    public bool isUse { get; private set; }
+    public bool isDecrement { get; private set; }
+
+    /// <summary>1 bound.</summary>
+    public int bindingWay { get; private set; }
+
+    /// <summary>1 when the market takes it.</summary>
+    public int isAuction { get; private set; }
+
+    /// <summary>What it needs to know: a place, or looks for him and for her.</summary>
+    public string stringParam { get; private set; } = "";
+
+    /// <summary>The function that using it opens.</summary>
+    [Row<SystemOpenLimitPrototype>] public int sysJump { get; private set; }
+
+    /// <summary>The functions that bring it.</summary>
+    [Row<SystemOpenLimitPrototype>] public int[] itemObtain { get; private set; } = [];
+
+    /// <summary>The same thing, bound or not.</summary>
+    [Row<ItemPrototype>] public int itemComplement { get; private set; }
+
+    /// <summary>Pieces of it that make one of the next.</summary>
+    public int costNum { get; private set; }
+
+    [Row<ItemPrototype>] public int extraCostId { get; private set; }
+    public int extraCostNum { get; private set; }
+
+    /// <summary>What it can be made into.</summary>
+    [Row<ItemPrototype>] public int newSid { get; private set; }
+
+    /// <summary>The silver that this takes.</summary>
+    public int costSum { get; private set; }
+
+    /// <summary>A gem's level.</summary>
+    public int ItemLevel { get; private set; }
+
+    public bool HideInFuse { get; private set; }
+
+    /// <summary>What using it adds, by EnumAttributeType.</summary>
+    public Dictionary<int, int> attrList { get; private set; } = [];
+
+    public string typeName => GetString(TypeNameId);
+
+    protected override void OnLoadData(XElement element)
+    {
+        TypeNameId = XmlUtil.GetAttribute<int>(element, "typeNameId");
+        level = XmlUtil.GetAttribute<int>(element, "level");
+        coolDown = XmlUtil.GetAttribute<int>(element, "coolDown");
+        coolDownGroup = XmlUtil.GetAttribute<int>(element, "coolDownGroup");
+        duration = XmlUtil.GetAttribute<int>(element, "duration");
+        model = XmlUtil.GetAttribute<string>(element, "model");
+        pile = XmlUtil.GetAttribute<int>(element, "pile");
+        useMax = XmlUtil.GetAttribute<int>(element, "useMax");
+        CanSale = XmlUtil.GetAttribute<bool>(element, "isSales");
+        price = XmlUtil.GetAttribute<int>(element, "price");
+        type = (EnumItemType)XmlUtil.GetAttribute<int>(element, "type");
+        typeDetail = XmlUtil.GetAttribute<int>(element, "typeDetail");
+        useSchedule = XmlUtil.GetAttribute<float>(element, "useSchedule");
+        isAuto = XmlUtil.GetAttribute<int>(element, "isAuto");
+        BuffId = XmlUtil.GetAttribute<int>(element, "buffId");
+        IntParam = XmlUtil.GetAttribute<int>(element, "intParam");
+        isUse = XmlUtil.GetAttribute<bool>(element, "isUse");
+        isDecrement = XmlUtil.GetAttribute<bool>(element, "isDecrement");
+        bindingWay = XmlUtil.GetAttribute<int>(element, "bindingWay");
+        isAuction = XmlUtil.GetAttribute<int>(element, "isAuction");
+        stringParam = XmlUtil.GetAttribute<string>(element, "stringParam");
+        sysJump = XmlUtil.GetAttribute<int>(element, "itemSys");
+        itemObtain = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "itemObtain"), XmlUtil.Bar);
+        itemComplement = XmlUtil.GetAttribute<int>(element, "itemComplement");
+        costNum = XmlUtil.GetAttribute<int>(element, "costNum");
+        extraCostId = XmlUtil.GetAttribute<int>(element, "extraCostItem");
+        extraCostNum = XmlUtil.GetAttribute<int>(element, "extraCostNum");
+        newSid = XmlUtil.GetAttribute<int>(element, "newSid");
+        costSum = XmlUtil.GetAttribute<int>(element, "costSum");
+        ItemLevel = XmlUtil.GetAttribute<int>(element, "itemLevel");
+        HideInFuse = XmlUtil.GetAttribute<int>(element, "compoundShow") == 2;
+        attrList = XmlUtil.ParseString<int, int>(XmlUtil.GetAttribute<string>(element, "attrInfo"), XmlUtil.Bar, XmlUtil.Commas);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Xml.Linq;
+
+/// <summary>A form that a companion can take.</summary>
+public sealed class PetBasisPrototype : BasePrototype
+{
+    [Asset] public string Model { get; private set; } = "";
+    public string cnName { get; private set; } = "";
+    public int AttackType { get; private set; }
+    [Row<SkillLogicPrototype>] public int BornSkill { get; private set; }
+    [Row<SkillLogicPrototype>] public int NormalSkill { get; private set; }
+    public string PetDesc { get; private set; } = "";
+
+    /// <summary>How it stands in its window,</summary>
+    public float Height { get; private set; }
+
+    /// <summary>and how large it is there.</summary>
+    public int Scale { get; private set; }
+
+    /// <summary>Item, its other variant, and how many unlock the form.</summary>
+    public List<int> HuanhuaItem { get; private set; } = [];
+
+    public int ActLevel { get; private set; }
+    [Icon] public string headIcon { get; private set; } = "";
+    public int AttributeId { get; private set; }
+    [Row<ParticelPrototype>] public int[] birthEffectList { get; private set; } = [];
+
+    public BodyCapsule Body { get; private set; } = BodyCapsule.Default;
+    public Vector3 controllerPos => Body.Centre;
+    public float controllerRadius => Body.Radius;
+    public float controllerHeight => Body.Height;
+
+    protected override void OnLoadData(XElement element)
+    {
+        Model = XmlUtil.GetAttribute<string>(element, "petModel");
+        cnName = XmlUtil.GetAttribute<string>(element, "name");
+        AttackType = XmlUtil.GetAttribute<int>(element, "attType");
+        BornSkill = XmlUtil.GetAttribute<int>(element, "bornSkill");
+        NormalSkill = XmlUtil.GetAttribute<int>(element, "normalSkill");
+        PetDesc = XmlUtil.GetAttribute<string>(element, "explain");
+        Height = XmlUtil.GetAttribute<float>(element, "height");
+        Scale = XmlUtil.GetAttribute<int>(element, "scale");
+        HuanhuaItem = GetPrototypeListInt(element, "lllusionItem");
+        ActLevel = XmlUtil.GetAttribute<int>(element, "actLevel");
+        headIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
+        AttributeId = XmlUtil.GetAttribute<int>(element, "basePrototype");
+        birthEffectList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "birthEffect"), XmlUtil.Commas);
+        Body = BodyCapsule.Read(element);
+    }
+}

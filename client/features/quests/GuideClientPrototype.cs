@@ -1,0 +1,89 @@
+using System.Xml.Linq;
+
+/// <summary>A step of the guide for new players.</summary>
+public sealed class GuideClientPrototype : BasePrototype
+{
+    public int guideFragment { get; private set; }
+
+    /// <summary>NoviceGuideLogicEnum.</summary>
+    public int guideType { get; private set; }
+
+    /// <summary>The quest that it waits for.</summary>
+    public int taskId { get; private set; }
+
+    public int taskState { get; private set; }
+    public int buttonSystemId { get; private set; }
+
+    /// <summary>The button that it points at; "0" for none.</summary>
+    public string buttonId { get; private set; } = "";
+
+    public int interactionID { get; private set; }
+
+    /// <summary>1 when the button's group must open first.</summary>
+    public int dynamicButton { get; private set; }
+
+    public int showBox { get; private set; }
+    public string boxPos { get; private set; } = "";
+
+    /// <summary>The guide stands 1 left, 2 right, 0 nowhere.</summary>
+    public int isLeft { get; private set; }
+
+    public float boxHeight { get; private set; }
+    [Text] public int DialogueContentId { get; private set; }
+    [Row<AudioPrototype>] public int soundID { get; private set; }
+    public int isNeedarrow { get; private set; }
+    public string arrowsPos { get; private set; } = "";
+    public string arrowsRotate { get; private set; } = "";
+
+    /// <summary>Up to 255.</summary>
+    public int maskAlpha { get; private set; }
+
+    public int isJoystick { get; private set; }
+
+    /// <summary>1 when any tap ends it.</summary>
+    public int isFullScreen { get; private set; }
+
+    [Text] public int OpenIconId { get; private set; }
+    public int skipID { get; private set; }
+    public int nextID { get; private set; }
+    public int stopMission { get; private set; }
+    public int closeUI { get; private set; }
+    public int continueTask { get; private set; }
+    public string dialogueContenttaiwan { get; private set; } = "";
+    public float[] effectPos { get; private set; } = [];
+
+    public string dialogueContent => GetString(DialogueContentId);
+    public string openIcon => GetString(OpenIconId);
+
+    protected override void OnLoadData(XElement element)
+    {
+        guideFragment = XmlUtil.GetAttribute<int>(element, "guideFragment");
+        guideType = XmlUtil.GetAttribute<int>(element, "guideType");
+        taskId = XmlUtil.GetAttribute<int>(element, "taskId");
+        taskState = XmlUtil.GetAttribute<int>(element, "taskState");
+        buttonSystemId = XmlUtil.GetAttribute<int>(element, "buttonSystemId");
+        buttonId = XmlUtil.GetAttribute<string>(element, "buttonId");
+        interactionID = XmlUtil.GetAttribute<int>(element, "interactionID");
+        dynamicButton = XmlUtil.GetAttribute<int>(element, "dynamicButton");
+        showBox = XmlUtil.GetAttribute<int>(element, "showBox");
+        boxPos = XmlUtil.GetAttribute<string>(element, "boxPos");
+        isLeft = XmlUtil.GetAttribute<int>(element, "isLeft");
+        boxHeight = XmlUtil.GetAttribute<float>(element, "boxHeight");
+        DialogueContentId = XmlUtil.GetAttribute<int>(element, "dialogueContentId");
+        soundID = XmlUtil.GetAttribute<int>(element, "soundID");
+        isNeedarrow = XmlUtil.GetAttribute<int>(element, "isNeedarrow");
+        arrowsPos = XmlUtil.GetAttribute<string>(element, "arrowsPos");
+        arrowsRotate = XmlUtil.GetAttribute<string>(element, "arrowsRotate");
+        maskAlpha = XmlUtil.GetAttribute<int>(element, "maskAlpha");
+        isJoystick = XmlUtil.GetAttribute<int>(element, "isJoystick");
+        isFullScreen = XmlUtil.GetAttribute<int>(element, "isFullScreen");
+        OpenIconId = XmlUtil.GetAttribute<int>(element, "openIconId");
+        skipID = XmlUtil.GetAttribute<int>(element, "skipID");
+        nextID = XmlUtil.GetAttribute<int>(element, "nextID");
+        stopMission = XmlUtil.GetAttribute<int>(element, "stopMission");
+        closeUI = XmlUtil.GetAttribute<int>(element, "closeUI");
+        continueTask = XmlUtil.GetAttribute<int>(element, "continueTask");
+        dialogueContenttaiwan = XmlUtil.GetAttribute<string>(element, "dialogueContenttaiwan");
+        effectPos = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "effectPosition"), XmlUtil.Commas);
+    }
+}

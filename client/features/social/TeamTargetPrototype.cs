@@ -1,0 +1,36 @@
+using System.Xml.Linq;
+
+/// <summary>Something that a team can set out for.</summary>
+public sealed class TeamTargetPrototype : BasePrototype
+{
+    /// <summary>The group of aims it stands in.</summary>
+    public int typeId { get; private set; }
+
+    [Text] public int IdNameId { get; private set; }
+    [Text] public int TypeIdNameId { get; private set; }
+    public int levelLimit { get; private set; }
+    public int maxLimit { get; private set; }
+    [Row<SceneMapPrototype>] public List<int> sceneIdList { get; private set; } = [];
+
+    /// <summary>1 for players of the levels in <see cref="paramList"/>, 2 for those identities.</summary>
+    public int type { get; private set; }
+    public int[] paramList { get; private set; } = [];
+
+    public string idName => GetString(IdNameId);
+    public string typeIdName => GetString(TypeIdNameId);
+
+    /// <summary>What stands before the first bar.</summary>
+    static string First(XElement element, string column) => XmlUtil.GetAttribute<string>(element, column).Split('|')[0];
+
+    protected override void OnLoadData(XElement element)
+    {
+        typeId = XmlUtil.GetAttribute<int>(element, "typeId");
+        IdNameId = XmlUtil.GetAttribute<int>(element, "idNameId");
+        TypeIdNameId = XmlUtil.GetAttribute<int>(element, "typeIdNameId");
+        levelLimit = XmlUtil.GetAttribute<int>(element, "levelLimit");
+        maxLimit = XmlUtil.GetAttribute<int>(element, "maxLimit");
+        sceneIdList = GetPrototypeListInt(element, "sceneId", '|');
+        type = XmlUtil.ParseString<int>(First(element, "type"));
+        paramList = XmlUtil.ParseString<int>(First(element, "param"), [',']);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Xml.Linq;
+
+/// <summary>A fort that war groups fight for.</summary>
+public sealed class FortressPrototype : BasePrototype
+{
+    public int RewardTime { get; private set; }
+    [Row<SceneMapPrototype>] public int SceneId { get; private set; }
+
+    /// <summary>From the group's funds.</summary>
+    public int SignMoney { get; private set; }
+
+    public int SignLevel { get; private set; }
+    public int SignPeopleNum { get; private set; }
+
+    /// <summary>The most forts that a group holds when it signs up.</summary>
+    public int FortMax { get; private set; }
+
+    public int HighFortMax { get; private set; }
+    public int DefendNum { get; private set; }
+    public int AttackNum { get; private set; }
+    public int AttactWarGroupNum { get; private set; }
+
+    /// <summary>Kind, id and count of each reward.</summary>
+    public string winReward { get; private set; } = "";
+
+    protected override void OnLoadData(XElement element)
+    {
+        RewardTime = XmlUtil.GetAttribute<int>(element, "rewardTime");
+        SceneId = XmlUtil.GetAttribute<int>(element, "sceneId");
+        SignMoney = XmlUtil.GetAttribute<int>(element, "signMoney");
+        SignLevel = XmlUtil.GetAttribute<int>(element, "signLevel");
+        SignPeopleNum = XmlUtil.GetAttribute<int>(element, "signPopulation");
+        FortMax = XmlUtil.GetAttribute<int>(element, "fortMax");
+        HighFortMax = XmlUtil.GetAttribute<int>(element, "highFortMax");
+        DefendNum = XmlUtil.GetAttribute<int>(element, "defendNumber");
+        AttackNum = XmlUtil.GetAttribute<int>(element, "attNumber");
+        AttactWarGroupNum = XmlUtil.GetAttribute<int>(element, "attAmount");
+        winReward = XmlUtil.GetAttribute<string>(element, "winReward");
+    }
+}

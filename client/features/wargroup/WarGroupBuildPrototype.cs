@@ -1,0 +1,38 @@
+using System.Xml.Linq;
+
+/// <summary>A level of a war group's building.</summary>
+public sealed class WarGroupBuildPrototype : BasePrototype
+{
+    public EWarGroupBuildType type { get; private set; }
+    public int level { get; private set; }
+    [Row<WarGroupBuildPrototype>] public int nextId { get; private set; }
+    [Text] public int EffectDescId { get; private set; }
+
+    /// <summary>From the group's funds.</summary>
+    public int upCost { get; private set; }
+
+    /// <summary>Hours.</summary>
+    public int upTime { get; private set; }
+
+    public int keepCost { get; private set; }
+    public int costFailedTime { get; private set; }
+
+    /// <summary>The buildings, and their levels, that raising this one takes.</summary>
+    public List<(EWarGroupBuildType Type, int Level)> upLimitList { get; } = [];
+
+    public string[] buildEffectList => EffectDescId < 1 ? [] : GetString(EffectDescId, '|');
+
+    protected override void OnLoadData(XElement element)
+    {
+        type = (EWarGroupBuildType)XmlUtil.GetAttribute<int>(element, "type");
+        level = XmlUtil.GetAttribute<int>(element, "level");
+        nextId = XmlUtil.GetAttribute<int>(element, "nextId");
+        EffectDescId = XmlUtil.GetAttribute<int>(element, "effectDescId");
+        upCost = XmlUtil.GetAttribute<int>(element, "upCost");
+        upTime = XmlUtil.GetAttribute<int>(element, "upTime");
+        keepCost = XmlUtil.GetAttribute<int>(element, "keepCost");
+        costFailedTime = XmlUtil.GetAttribute<int>(element, "costFailedTimes");
+        foreach (string limit in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "upLimit"), XmlUtil.Bar))
+            if (XmlUtil.ParseString<int>(limit, XmlUtil.Commas) is [var building, var least]) upLimitList.Add(((EWarGroupBuildType)building, least));
+    }
+}

@@ -1,0 +1,18 @@
+using System.Xml.Linq;
+
+/// <summary>Something that a war group remembers.</summary>
+public sealed class WarGroupHistoryPrototype : BasePrototype
+{
+    /// <summary>With places to fill in.</summary>
+    public string message { get; private set; } = "";
+
+    /// <summary>Fills in the message; empty when there is none.</summary>
+    public static string GetMessage(int id, IReadOnlyList<string>? args) =>
+        args is not null && PrototypeManager.Instance.GetPrototype<WarGroupHistoryPrototype>(id) is { } row
+            ? Utilities.FormatFailReturnOrigin(row.message, [.. args]) : "";
+
+    protected override void OnLoadData(XElement element)
+    {
+        message = XmlUtil.GetAttribute<string>(element, "messageId");
+    }
+}

@@ -1,0 +1,63 @@
+using System.Xml.Linq;
+
+/// <summary>A level of a skill that a war group teaches.</summary>
+public sealed class WarGroupSkillPrototype : BasePrototype
+{
+    const int learnCostMenggongSysId = 2061, learnCostMoneySysId = 2091;
+
+    static readonly FromTables<CostMoneyHelper.CostMoney> merit = new(() => CostMoneyHelper.CostMoney.Read(SystemPrototype.GetStringParam(learnCostMenggongSysId)));
+    static readonly FromTables<CostMoneyHelper.CostMoney> money = new(() => CostMoneyHelper.CostMoney.Read(SystemPrototype.GetStringParam(learnCostMoneySysId)));
+
+    /// <summary>The skill; all its levels have the same.</summary>
+    public int pos { get; private set; }
+
+    public int skillLevel { get; private set; }
+    public int roleLevel { get; private set; }
+
+    /// <summary>The merit that it takes.</summary>
+    public int needHistory { get; private set; }
+
+    /// <summary>Until the next level.</summary>
+    public int exp { get; private set; }
+
+    public int maxLevel { get; private set; }
+    [Row<WarGroupSkillPrototype>] public int preSkill { get; private set; }
+    [Row<WarGroupSkillPrototype>] public int nextSkill { get; private set; }
+
+    /// <summary>In the group's skill points.</summary>
+    public int skillCost { get; private set; }
+
+    public int power { get; private set; }
+    [Row<ItemPrototype>] public int costItem { get; private set; }
+
+    /// <summary>What learning costs, the same for every skill and level.</summary>
+    public static CostMoneyHelper.CostMoney costMenggong => merit.Value;
+    public static CostMoneyHelper.CostMoney costMoney => money.Value;
+
+    /// <summary>What it adds.</summary>
+    public List<AttributeParse> attrList { get; } = [];
+
+    /// <summary>An attribute (EnumAttributeType), how much of it, and the words for it.</summary>
+    public sealed record AttributeParse(int attrId, int value, [property: Text] int DescId)
+    {
+        public string desc => GetString(DescId);
+    }
+
+    protected override void OnLoadData(XElement element)
+    {
+        pos = XmlUtil.GetAttribute<int>(element, "pos");
+        skillLevel = XmlUtil.GetAttribute<int>(element, "skillLevel");
+        roleLevel = XmlUtil.GetAttribute<int>(element, "charLevel");
+        needHistory = XmlUtil.GetAttribute<int>(element, "needHistory");
+        exp = XmlUtil.GetAttribute<int>(element, "exp");
+        maxLevel = XmlUtil.GetAttribute<int>(element, "maxLevel");
+        preSkill = XmlUtil.GetAttribute<int>(element, "preskill");
+        nextSkill = XmlUtil.GetAttribute<int>(element, "nextskill");
+        skillCost = XmlUtil.GetAttribute<int>(element, "skillCost");
+        power = XmlUtil.GetAttribute<int>(element, "power");
+        costItem = XmlUtil.GetAttribute<int>(element, "costItem");
+        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "attribute"), XmlUtil.Bar))
+            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var attribute, var number])
+                attrList.Add(new(attribute, number, XmlUtil.GetAttribute<int>(element, $"attributeDesc{attrList.Count + 1}Id")));
+    }
+}

@@ -1,0 +1,16 @@
+using System.Xml.Linq;
+
+/// <summary>Pieces of names.</summary>
+public sealed class RandomNamePrototype : BasePrototype
+{
+    public string familyName { get; private set; } = "";
+    public string maleName { get; private set; } = "";
+    public string femaleName { get; private set; } = "";
+
+    protected override void OnLoadData(XElement element)
+    {
+        familyName = XmlUtil.GetAttribute<string>(element, "surname");
+        maleName = XmlUtil.GetAttribute<string>(element, "manName");
+        femaleName = XmlUtil.GetAttribute<string>(element, "womanName");
+    }
+}

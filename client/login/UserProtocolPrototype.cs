@@ -1,0 +1,27 @@
+using System.Xml.Linq;
+
+/// <summary>Something that players agree to.</summary>
+public sealed class UserProtocolPrototype : BasePrototype
+{
+    /// <summary>Players are asked again when it rises.</summary>
+    public int Version { get; private set; }
+
+    public string Link { get; private set; } = "";
+    public string Link2 { get; private set; } = "";
+    public string Link3 { get; private set; } = "";
+    [Text] public int Desc1Id { get; private set; }
+    [Text] public int Desc2Id { get; private set; }
+
+    public string desc1 => Desc1Id < 1 ? "" : GetString(Desc1Id);
+    public string desc2 => Desc2Id < 1 ? "" : GetString(Desc2Id);
+
+    protected override void OnLoadData(XElement element)
+    {
+        Version = XmlUtil.GetAttribute<int>(element, "version");
+        Link = XmlUtil.GetAttribute<string>(element, "link");
+        Link2 = XmlUtil.GetAttribute<string>(element, "link2");
+        Link3 = XmlUtil.GetAttribute<string>(element, "link3");
+        Desc1Id = XmlUtil.GetAttribute<int>(element, "desc1Id");
+        Desc2Id = XmlUtil.GetAttribute<int>(element, "desc2Id");
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>Where a function has its button.</summary>
+public enum EnumBtnType { None, MainBtn, TabBtn }

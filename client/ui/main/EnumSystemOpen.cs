@@ -1,0 +1,25 @@
+/// <summary>The game's functions, which open one after the other. Unlocks, red points and buttons name them.</summary>
+public enum EnumSystemOpen
+{
+    None = 0, PKMode = 1, Mission = 2, Team = 3, SkillChange = 4, Transformer = 5, Ride = 6, TeamVoice = 7, Social = 8,
+    HangUp = 9, ChangeTarget = 10, ChatSelect = 11, ChatSetting = 12, Drug = 13, BtnPlus = 14, Pet = 15,
+    ShoppingMallButton = 100, PitchButton = 101, ActivityButton = 102, WelfareButton = 103, Welfare_Level = 901,
+    Welfare_CumulativeLogin = 902, Welfare_MoneyTree = 903, Welfare_Online = 904, Welfare_RewardRecovery = 905,
+    Welfare_Register = 906, Welfare_ReturnReward = 907, Welfare_WishingTree = 908, Welfare_Journey = 909,
+    Welfare_BackFlow = 1102, LimitDungeon = 1115, RankButton = 104, FirstPayButton = 105, PackageButton = 106,
+    BigMapButton = 107, BossHome = 113, BossHome_1 = 1201, BossHome_2 = 1202, BossHome_3 = 1203, BossHome_4 = 1204,
+    BossHome_5 = 1205, CharacterButton = 200, SkillButton = 201, IntensifyButton = 202, ApperanceButton = 203,
+    WarGroupButton = 204, SettingButton = 205, IdentityButton = 206, GodWeapon = 208, FancyDress = 209, PeakLevel = 214,
+    Emblem = 215, GemOperate = 218, Skill_skill = 300, Skill_qigong = 301, Skill_setting = 302, Skill_hangUp = 303,
+    Skill_wargroup = 304, Skill_xinfa = 305, Intensify_strength = 400, Intensify_refine = 401, Intensify_wash = 402,
+    Intensify_inherit = 403, Intensify_degree = 404, Intensify_combine = 405, Intensify_advance = 406, Intensify_rebuild = 407,
+    Apperance_fashion = 500, Apperance_ride = 501, Apperance_wing = 502, Apperance_transformer = 503, Identity = 601,
+    IdentityAdd = 602, IdentityGrow = 603, IdentitySelect = 604, PetAttr = 701, PetTrain = 702, PetJinjie = 703, PetSkill = 704,
+    PetAuth = 705, DayMission = 1001, XunbaoMission = 1002, TeamMission = 1003, WargroupMisson = 1004, Boss = 1005,
+    RunBussness = 1006, ClimbTower = 1007, ClimbMutilTower = 1026, GreateWall = 1010, Share = 1021, Pay = 1022, Arena = 1027,
+    GroupFight = 1028, SendGiftsRankUI = 1114, NoviceGiftUI = 1113, Honor = 250, Glory = 251, Achievement = 253,
+    Social_Friend = 270, Social_Mail = 271, Social_Novitiate = 272, Preference = 108, DayGift = 1080, PreferebceAct = 1086,
+    MonthCard = 1087, LevelPowerPurchase = 1089, BuyLevelPowerPurchase = 1107, Preference_Looting = 1110, WargroupInfo = 802,
+    WargroupMember = 803, WargroupBuild = 804, WargroupWeal = 805, wargroupSacrifice = 807, Appellation = 1301, Fashion = 1302,
+    Wings = 1303,
+}

@@ -1,0 +1,93 @@
+using System.Xml.Linq;
+
+/// <summary>A function of the game: what opens it, and where its button stands.</summary>
+public sealed class SystemOpenLimitPrototype : BasePrototype
+{
+    static readonly FromTables<Dictionary<int, SystemOpenLimitPrototype>> byFunction = new(() =>
+    {
+        var rows = new Dictionary<int, SystemOpenLimitPrototype>();
+        foreach (var row in PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>()) rows.TryAdd(row.uiId, row);
+        return rows;
+    });
+
+    static readonly FromTables<Dictionary<int, int>> parents = new(() =>
+    {
+        var parentOf = new Dictionary<int, int>();
+        foreach (var row in PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>())
+            foreach (int child in row.childrenList) parentOf[child] = row.uiId;
+        return parentOf;
+    });
+
+    static readonly FromTables<List<SystemOpenLimitPrototype>> _sortShowNumList = new(() =>
+        [.. PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>().Where(row => row.showNum > 0).OrderBy(row => row.showNum)]);
+
+    public EnumBtnType type { get; private set; }
+    public EnumLimitType limitType { get; private set; }
+
+    /// <summary>The quest or the level for the first race,</summary>
+    public string limitParam { get; private set; } = "";
+
+    /// <summary>and for the second.</summary>
+    public string limitParam1 { get; private set; } = "";
+
+    /// <summary>An <see cref="EnumSystemOpen"/>.</summary>
+    public int uiId { get; private set; }
+
+    /// <summary>Says what opens it.</summary>
+    [Row<MessagePrototype>] public int messageId { get; private set; }
+
+    /// <summary>Shown when it is used before.</summary>
+    [Row<MessagePrototype>] public int messageTipId { get; private set; }
+
+    /// <summary>Its turn among the functions that are announced; 0 for none.</summary>
+    public int showNum { get; private set; }
+
+    public EnumPosition position { get; private set; }
+    public int positionIndex { get; private set; }
+
+    /// <summary>What an item's link to it does: 1 opens its screen, 2 a shop.</summary>
+    public int uitype { get; private set; }
+
+    public string param { get; private set; } = "";
+    public int[] childrenList { get; private set; } = [];
+    public EnumShowType ShowType { get; private set; }
+    [Row<ParticelPrototype>] public int effect { get; private set; }
+
+    /// <summary>The screen (EnumUIType) that an item's link opens; -1 for none.</summary>
+    public int enumUIType { get; private set; } = -1;
+
+    public Vector2 buttonSize { get; private set; } = new(70);
+
+    /// <summary>The function that this one belongs to; 0 for none.</summary>
+    public int parentEnumOpen => parents.Value.GetValueOrDefault(uiId);
+
+    /// <summary>The row of a function (EnumSystemOpen).</summary>
+    public static SystemOpenLimitPrototype? GetPrototypeByUI(int functionId) => byFunction.Value.GetValueOrDefault(functionId);
+
+    /// <summary>The functions that are announced, in their order.</summary>
+    public static List<SystemOpenLimitPrototype> GetSortByShowNumList() => _sortShowNumList.Value;
+
+    /// <summary>What opens it for a race.</summary>
+    public int GetParamByRace(EnumRace race) => XmlUtil.ParseString<int>(race == EnumRace.LuoMa ? limitParam1 : limitParam);
+
+    protected override void OnLoadData(XElement element)
+    {
+        type = (EnumBtnType)XmlUtil.GetAttribute<int>(element, "type");
+        limitType = (EnumLimitType)XmlUtil.GetAttribute<int>(element, "limitType");
+        limitParam = XmlUtil.GetAttribute<string>(element, "limitParam");
+        limitParam1 = XmlUtil.GetAttribute<string>(element, "limitParam1");
+        uiId = XmlUtil.GetAttribute<int>(element, "ui");
+        messageId = XmlUtil.GetAttribute<int>(element, "messageId");
+        messageTipId = XmlUtil.GetAttribute<int>(element, "messageId2");
+        showNum = XmlUtil.GetAttribute<int>(element, "showNum");
+        position = (EnumPosition)XmlUtil.GetAttribute<int>(element, "location");
+        positionIndex = XmlUtil.GetAttribute<int>(element, "locationIndex");
+        uitype = XmlUtil.GetAttribute<int>(element, "uiType");
+        param = XmlUtil.GetAttribute<string>(element, "param");
+        childrenList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "children"), XmlUtil.Bar);
+        ShowType = (EnumShowType)XmlUtil.GetAttribute<int>(element, "showType");
+        effect = XmlUtil.GetAttribute<int>(element, "effect");
+        if (XmlUtil.GetAttribute<string>(element, "uiId") is { Length: > 0 } screen) enumUIType = XmlUtil.ParseString<int>(screen);
+        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "buttonSize"), XmlUtil.Bar) is [var width, var height]) buttonSize = new(width, height);
+    }
+}

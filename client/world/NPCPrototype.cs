@@ -1,0 +1,129 @@
+using System.Xml.Linq;
+
+/// <summary>Someone or something in the world that isn't a player: people, monsters, things to gather.</summary>
+public sealed class NPCPrototype : BasePrototype
+{
+    public string NPCName { get; private set; } = "";
+    public int Level { get; private set; }
+    [Asset] public string ModelName { get; private set; } = "";
+    public float UIScaleRate { get; private set; }
+
+    /// <summary>Its set of actions.</summary>
+    public int ActLevel { get; private set; }
+
+    /// <summary>How it stands in the talk window.</summary>
+    public Vector3 MissionPosition { get; private set; }
+
+    public Vector3 MissionRotate { get; private set; }
+    public Vector3 MissionScale { get; private set; }
+
+    /// <summary>1 when it turns to whoever chooses it.</summary>
+    public int FaceTo { get; private set; }
+
+    /// <summary>3 to 5 are bosses.</summary>
+    public int MonsterType { get; private set; }
+
+    [Text] public int DialogueId { get; private set; }
+    [Row<AudioPrototype>] public int SoundID { get; private set; }
+    public int Camp { get; private set; }
+    public List<int> InteractionID { get; private set; } = [];
+    public int EffectID { get; private set; }
+    [Text] public int TitleId { get; private set; }
+
+    /// <summary>Marks what can be gathered.</summary>
+    [Row<ParticelPrototype>] public int ModelEffectID { get; private set; }
+
+    /// <summary>1 when it hides while it can't be gathered.</summary>
+    public int BodiesDisappear { get; private set; }
+
+    public int[] BirthBuff { get; private set; } = [];
+    public EnumBelongType BelongType { get; private set; }
+    [Icon] public string headIcon { get; private set; } = "";
+    public EnumDynamicBlockType BlockTyoe { get; private set; }
+
+    /// <summary>Of a circle radius and width, of a rectangle length and width.</summary>
+    public float[] BlockParam { get; private set; } = [];
+
+    /// <summary>0 when it has no name over its head.</summary>
+    public int IsDisplayNamePlate { get; private set; }
+
+    /// <summary>Not 0 when it has a deed instead of words.</summary>
+    public int OpenUI { get; private set; }
+
+    [Row<ParticelPrototype>] public int[] birthEffectList { get; private set; } = [];
+
+    /// <summary>0 when it never attacks first.</summary>
+    public int ackType { get; private set; }
+
+    public int HangingPoint { get; private set; }
+    public int MonsterAttrId { get; private set; }
+    public string bornAction { get; private set; } = "";
+
+    /// <summary>Milliseconds; 0 until it goes by itself.</summary>
+    public int bodiesDisappearTime { get; private set; }
+
+    /// <summary>Decimetres a second.</summary>
+    public int MoveSpeed { get; private set; }
+
+    public bool acceptLight { get; private set; }
+
+    public bool CanSelect { get; private set; }
+
+    /// <summary>Its size in the world; 1 as the model is.</summary>
+    public float ScaleRate { get; private set; }
+
+    /// <summary>Seconds that it takes to gather it.</summary>
+    public float CollectionTime { get; private set; }
+
+    public bool ShowHP { get; private set; }
+
+    public BodyCapsule Body { get; private set; } = BodyCapsule.Default;
+    public Vector3 controllerPos => Body.Centre;
+    public float controllerRadius => Body.Radius;
+    public float controllerHeight => Body.Height;
+
+    public string Dialogue => GetString(DialogueId);
+    public string Title => GetString(TitleId);
+
+    protected override void OnLoadData(XElement element)
+    {
+        NPCName = XmlUtil.GetAttribute<string>(element, "name");
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        ModelName = XmlUtil.GetAttribute<string>(element, "model");
+        UIScaleRate = XmlUtil.GetAttribute<float>(element, "scalingOfUi");
+        ActLevel = XmlUtil.GetAttribute<int>(element, "actLevel");
+        MissionPosition = GetAttribut_vector3(element, "tranSformP");
+        MissionRotate = GetAttribut_vector3(element, "tranSformR");
+        MissionScale = GetAttribut_vector3(element, "tranSformS");
+        FaceTo = XmlUtil.GetAttribute<int>(element, "faceTo");
+        MonsterType = XmlUtil.GetAttribute<int>(element, "monsterNpc");
+        DialogueId = XmlUtil.GetAttribute<int>(element, "dialogueId");
+        SoundID = XmlUtil.GetAttribute<int>(element, "soundID");
+        Camp = XmlUtil.GetAttribute<int>(element, "camp");
+        InteractionID = GetPrototypeListInt(element, "interactionID", '|');
+        EffectID = XmlUtil.GetAttribute<int>(element, "effectID");
+        TitleId = XmlUtil.GetAttribute<int>(element, "titleId");
+        ModelEffectID = XmlUtil.GetAttribute<int>(element, "modelEffects");
+        BodiesDisappear = XmlUtil.GetAttribute<int>(element, "bodiesDisappear");
+        BirthBuff = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "birthBuff"), XmlUtil.Commas);
+        BelongType = (EnumBelongType)XmlUtil.GetAttribute<int>(element, "belongType");
+        headIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
+        BlockTyoe = (EnumDynamicBlockType)XmlUtil.GetAttribute<int>(element, "npcBlockType");
+        BlockParam = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "blockParam"), XmlUtil.Commas);
+        IsDisplayNamePlate = XmlUtil.GetAttribute<int>(element, "namePlateDisplay");
+        OpenUI = XmlUtil.GetAttribute<int>(element, "openui");
+        birthEffectList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "birthEffect"), XmlUtil.Commas);
+        ackType = XmlUtil.GetAttribute<int>(element, "ackType");
+        HangingPoint = XmlUtil.GetAttribute<int>(element, "playerHangingPoint");
+        MonsterAttrId = XmlUtil.GetAttribute<int>(element, "monsterAttrID");
+        bornAction = XmlUtil.GetAttribute<string>(element, "bornAction");
+        bodiesDisappearTime = XmlUtil.GetAttribute<int>(element, "bodiesDisappearTime");
+        MoveSpeed = XmlUtil.GetAttribute<int>(element, "moveSpeed");
+        acceptLight = XmlUtil.GetAttribute<bool>(element, "acceptLight");
+        CanSelect = XmlUtil.GetAttribute<int>(element, "selected") == 0;
+        ScaleRate = XmlUtil.GetAttribute<int>(element, "scalingOfModel") * .01f;
+        CollectionTime = XmlUtil.GetAttribute<int>(element, "time") * .001f;
+        ShowHP = !XmlUtil.GetAttribute<bool>(element, "showHp");
+        Body = BodyCapsule.Read(element);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Xml.Linq;
+
+/// <summary>An effect; its name is the asset's.</summary>
+public sealed class ParticelPrototype : BasePrototype
+{
+    /// <summary>The package; without one nothing shows.</summary>
+    public string AssetBundleName { get; private set; } = "";
+
+    public EStickBone attachBone { get; private set; }
+    public EAttachType type { get; private set; }
+    public Vector3 offset { get; private set; }
+    public int delayCreate { get; private set; }
+
+    /// <summary>Doesn't end by itself.</summary>
+    public bool loop { get; private set; }
+
+    /// <summary>Milliseconds.</summary>
+    public int durationTime { get; private set; }
+
+    public int deleteTime { get; private set; }
+    public EAttachMode attchMode { get; private set; }
+    [Row<AudioPrototype>] public int audioId { get; private set; }
+    public long missilesTime { get; private set; }
+
+    /// <summary>1 when there is one for each language.</summary>
+    public int textType { get; private set; }
+
+    protected override void OnLoadData(XElement element)
+    {
+        AssetBundleName = XmlUtil.GetAttribute<string>(element, "assetBundleName");
+        attachBone = (EStickBone)XmlUtil.GetAttribute<int>(element, "attachBone");
+        type = (EAttachType)XmlUtil.GetAttribute<int>(element, "type");
+        offset = GetAttribut_vector3(element, "offset");
+        delayCreate = XmlUtil.GetAttribute<int>(element, "delayCreate");
+        loop = XmlUtil.GetAttribute<bool>(element, "loop");
+        durationTime = XmlUtil.GetAttribute<int>(element, "durationTime");
+        deleteTime = XmlUtil.GetAttribute<int>(element, "deleteTime");
+        attchMode = (EAttachMode)XmlUtil.GetAttribute<int>(element, "attchMode");
+        audioId = XmlUtil.GetAttribute<int>(element, "audioId");
+        missilesTime = XmlUtil.GetAttribute<long>(element, "missilesTime");
+        textType = XmlUtil.GetAttribute<int>(element, "textType");
+    }
+}

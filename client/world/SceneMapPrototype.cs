@@ -1,0 +1,146 @@
+using System.Xml.Linq;
+
+/// <summary>A scene, as travellers and maps see it.</summary>
+public sealed class SceneMapPrototype : BasePrototype
+{
+    /// <summary>1 for a place of its own inside another scene.</summary>
+    public int isPlane { get; private set; }
+
+    /// <summary>Where the way into such a place begins,</summary>
+    [Row<SceneMapPrototype>] public int transitSceneId { get; private set; }
+
+    /// <summary>within this circle.</summary>
+    public Vector3 planeCenter { get; private set; }
+
+    public float planeRadius { get; private set; }
+
+    /// <summary>The scene to load; rows with the same one are the same place.</summary>
+    public string loadResouce { get; private set; } = "";
+
+    /// <summary>Where one can walk.</summary>
+    public string mapFile { get; private set; } = "";
+
+    public bool isArea { get; private set; }
+
+    /// <summary>Loads its objects around the player.</summary>
+    public bool isDynamicLoad { get; private set; }
+
+    public EnumSceneType SceneType { get; private set; }
+    public int[] sceneAreaList { get; private set; } = [];
+
+    /// <summary>1 when there is no map.</summary>
+    public int cancelMap { get; private set; }
+
+    [Row<AudioPrototype>] public int AudioId { get; private set; }
+    public bool allowLocalRevive { get; private set; }
+
+    /// <summary>Seconds.</summary>
+    public int reviveLimitTime { get; private set; }
+
+    /// <summary>0 when nobody can travel here.</summary>
+    public int transmit { get; private set; }
+
+    public int openLv { get; private set; }
+
+    /// <summary>How much the map's picture shows, in metres,</summary>
+    public List<int> mapPicSize { get; private set; } = [];
+
+    /// <summary>and what is in its middle.</summary>
+    public List<int> mapCenterPos { get; private set; } = [];
+
+    public string mapPic { get; private set; } = "";
+    public string AssetBundleName { get; private set; } = "";
+
+    /// <summary>The package with the scene.</summary>
+    public string SceneFileName { get; private set; } = "";
+
+    /// <summary>The only direction that the camera looks in; -1 for any.</summary>
+    public float CameraLock { get; private set; }
+
+    public float SceneCamera { get; private set; }
+    public bool isUseSceneCamera { get; private set; }
+    public string ColorCorrectionCurves { get; private set; } = "";
+    public bool isUseColorCorrection { get; private set; }
+    public string Bloom { get; private set; } = "";
+
+    /// <summary>1 when attack modes can't be changed.</summary>
+    public int pkMenu { get; private set; }
+
+    /// <summary>1 on the caravans' ways.</summary>
+    public int runBusinessUi { get; private set; }
+
+    /// <summary>Asked before a team member leaves.</summary>
+    [Text] public int IfMessageId { get; private set; }
+
+    public bool CanFollow { get; private set; }
+
+    /// <summary>1 when the scene has lines to choose from.</summary>
+    public int changeLine { get; private set; }
+
+    public bool levelOpen { get; private set; }
+    public bool usehorse { get; private set; }
+    public bool CanCreateTeam { get; private set; }
+
+    /// <summary>Where the part that loads around the player begins, and how large it is; x and z.</summary>
+    public Vector2 beginPos { get; private set; }
+    public Vector2 mapSize { get; private set; }
+
+    /// <summary>Where the besiegers of a fort can rise again.</summary>
+    public List<Vector3> fortressUIRelivePoint { get; } = [];
+
+    /// <summary>Screens (EnumUIType) that stay open on the way in.</summary>
+    public int[] holdUi { get; private set; } = [];
+
+    public string ifMessage => GetString(IfMessageId);
+
+    protected override void OnLoadData(XElement element)
+    {
+        isPlane = XmlUtil.GetAttribute<int>(element, "isPlane");
+        transitSceneId = XmlUtil.GetAttribute<int>(element, "transitSceneId");
+        planeCenter = GetAttribut_vector3(element, "planeCenter");
+        planeRadius = XmlUtil.GetAttribute<float>(element, "planeRadius");
+        loadResouce = XmlUtil.GetAttribute<string>(element, "loadResouce");
+        mapFile = XmlUtil.GetAttribute<string>(element, "mapFile");
+        isArea = XmlUtil.GetAttribute<bool>(element, "isArea");
+        isDynamicLoad = XmlUtil.GetAttribute<bool>(element, "dynamicLoading");
+        SceneType = (EnumSceneType)XmlUtil.GetAttribute<int>(element, "type");
+        sceneAreaList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "sceneArea"), XmlUtil.Bar);
+        cancelMap = XmlUtil.GetAttribute<int>(element, "cancelMap");
+        AudioId = XmlUtil.GetAttribute<int>(element, "audioId");
+        allowLocalRevive = XmlUtil.GetAttribute<bool>(element, "allowRevive");
+        reviveLimitTime = XmlUtil.GetAttribute<int>(element, "reviveTime");
+        transmit = XmlUtil.GetAttribute<int>(element, "transmit");
+        openLv = XmlUtil.GetAttribute<int>(element, "openLv");
+        mapPicSize = GetPrototypeListInt(element, "mapPicSize", '*');
+        mapCenterPos = GetPrototypeListInt(element, "mapCenterPos");
+        mapPic = XmlUtil.GetAttribute<string>(element, "mapPic");
+        AssetBundleName = XmlUtil.GetAttribute<string>(element, "assetbundleName");
+        SceneFileName = XmlUtil.GetAttribute<string>(element, "sceneFileName");
+        CameraLock = XmlUtil.GetAttribute<float>(element, "cameraLock");
+        SceneCamera = XmlUtil.GetAttribute<float>(element, "sceneCamera");
+        isUseSceneCamera = XmlUtil.GetAttribute<int>(element, "ifusesceneCamera") == 1;
+        ColorCorrectionCurves = XmlUtil.GetAttribute<string>(element, "colorCorrectionCurves");
+        isUseColorCorrection = XmlUtil.GetAttribute<int>(element, "isOpenColor") == 1;
+        Bloom = XmlUtil.GetAttribute<string>(element, "bloom");
+        pkMenu = XmlUtil.GetAttribute<int>(element, "pkMenu");
+        runBusinessUi = XmlUtil.GetAttribute<int>(element, "runBusinessUi");
+        IfMessageId = XmlUtil.GetAttribute<int>(element, "ifMessageId");
+        CanFollow = XmlUtil.GetAttribute<int>(element, "canFollow") == 1;
+        changeLine = XmlUtil.GetAttribute<int>(element, "changeLine");
+        levelOpen = XmlUtil.GetAttribute<bool>(element, "levelOpen");
+        usehorse = XmlUtil.GetAttribute<bool>(element, "usehorse");
+        CanCreateTeam = XmlUtil.GetAttribute<bool>(element, "createTeam");
+        beginPos = Pair(element, "mapBeginPos", XmlUtil.Commas);
+        mapSize = Pair(element, "mapSize", [',', '，', '*']);
+        foreach (string place in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "attRelive"), XmlUtil.Bar))
+            fortressUIRelivePoint.Add(GetVector3(place, ','));
+        holdUi = [.. GetPrototypeListInt(element, "holdUi")];
+    }
+
+    static Vector2 Pair(XElement element, string column, char[] separators)
+    {
+        var pair = Vector2.Zero;
+        XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, column), separators, ref pair);
+        return pair;
+    }
+}
