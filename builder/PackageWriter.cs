@@ -12,11 +12,19 @@ public sealed class PackageWriter
     public int Count => assets.Count;
 
     /// <summary>Adds an asset and the file below the assets folder that it was made from.</summary>
-    public void Add(string kind, string name, string file, byte[] bytes)
+    public void Add(string kind, string name, string file, byte[] bytes) => Add((kind, name, file, Pack(bytes), bytes.Length));
+
+    /// <summary>Takes all assets of another package over.</summary>
+    public void Join(PackageWriter other)
     {
-        if (assets.Find(a => a.Kind == kind && a.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { File: { } other })
-            throw new SourceException(file, 0, $"The package already has a {kind} named {name}, made from {other}.");
-        assets.Add((kind, name, file, Pack(bytes), bytes.Length));
+        foreach (var asset in other.assets) Add(asset);
+    }
+
+    void Add((string Kind, string Name, string File, byte[] Packed, int Length) asset)
+    {
+        if (assets.Find(a => a.Kind == asset.Kind && a.Name.Equals(asset.Name, StringComparison.OrdinalIgnoreCase)) is { File: { } other })
+            throw new SourceException(asset.File, 0, $"The package already has a {asset.Kind} named {asset.Name}, made from {other}.");
+        assets.Add(asset);
     }
 
     public void Write(string file)
@@ -55,10 +63,17 @@ public sealed class PackageWriter
         return index.ToArray();
     }
 
+    /// <summary>What hardly shrinks, like sounds, is kept as it is and loads the faster for it.</summary>
     static byte[] Pack(byte[] bytes)
     {
+        byte[] quick = Pack(bytes, CompressionLevel.Fastest);
+        return Pack(bytes, quick.Length > bytes.Length * .8 ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
+    }
+
+    static byte[] Pack(byte[] bytes, CompressionLevel level)
+    {
         using var packed = new MemoryStream();
-        using (var stream = new ZLibStream(packed, CompressionLevel.Optimal)) stream.Write(bytes);
+        using (var stream = new ZLibStream(packed, level)) stream.Write(bytes);
         return packed.ToArray();
     }
 }

@@ -16,6 +16,8 @@ public static class Steps
         new("*.model", ModelStep.Models),
         new("*.animators", ModelStep.Animators),
         Step.Each("*.map", MapStep.Make),
+        Step.Each("*.music", Sounds.Music.Make),
+        Step.Each("*.sound", Sounds.Effect.Make),
         Step.Each("*.bytes", static (source, package) => Plain("bytes", source, package)),
     ];
 

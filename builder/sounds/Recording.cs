@@ -1,0 +1,107 @@
+using System.Runtime.InteropServices;
+
+namespace Builder.Sounds;
+
+/// <summary>A sound in the making: two channels that grow as sounds are laid into them.</summary>
+public sealed class Recording
+{
+    public const int Rate = Engine.Mixer.Rate;
+
+    readonly List<float> left = [], right = [];
+
+    public int Length => left.Count;
+
+    public Span<float> Left => CollectionsMarshal.AsSpan(left);
+    public Span<float> Right => CollectionsMarshal.AsSpan(right);
+
+    /// <summary>Lays a sound in from a moment on; -1 stands to the left, 1 to the right.</summary>
+    public void Add(ReadOnlySpan<float> sound, float seconds, float volume = 1, float side = 0)
+    {
+        int start = (int)(seconds * Rate);
+        Grow(start + sound.Length);
+        float toLeft = volume * MathF.Cos((side + 1) * MathF.PI / 4), toRight = volume * MathF.Sin((side + 1) * MathF.PI / 4);
+        Span<float> l = Left[start..], r = Right[start..];
+        for (int i = 0; i < sound.Length; i++)
+        {
+            l[i] += sound[i] * toLeft;
+            r[i] += sound[i] * toRight;
+        }
+    }
+
+    public void Grow(int length)
+    {
+        if (length <= Length) return;
+        CollectionsMarshal.SetCount(left, length);
+        CollectionsMarshal.SetCount(right, length);
+    }
+
+    /// <summary>Makes a loop of it: what sounds on beyond the end is heard at the beginning.</summary>
+    public void Wrap(int length)
+    {
+        Grow(length);
+        foreach (var channel in (List<float>[])[left, right])
+        {
+            for (int i = length; i < channel.Count; i++) channel[i % length] += channel[i];
+            channel.RemoveRange(length, channel.Count - length);
+        }
+    }
+
+    /// <summary>Takes silence off the end, and lets the last moment fade.</summary>
+    public void Trim()
+    {
+        const float silent = .0006f;
+        int end = Length;
+        while (end > 0 && Math.Abs(left[end - 1]) < silent && Math.Abs(right[end - 1]) < silent) end--;
+        int fade = Math.Min(end, Rate / 50);
+        foreach (var channel in (List<float>[])[left, right])
+        {
+            channel.RemoveRange(end, channel.Count - end);
+            for (int i = 0; i < fade; i++) channel[end - 1 - i] *= i / (float)fade;
+        }
+    }
+
+    /// <summary>Makes the loudest tenth of a second so loud; no peak goes beyond the limit.</summary>
+    public void Level(float loudness, float limit = .9f)
+    {
+        float peak = 0;
+        foreach (var channel in (List<float>[])[left, right])
+            foreach (float sample in channel) peak = Math.Max(peak, Math.Abs(sample));
+        if (peak == 0) return;
+        float gain = Math.Min(loudness / Loudness(), limit / peak);
+        foreach (ref float sample in Left) sample *= gain;
+        foreach (ref float sample in Right) sample *= gain;
+    }
+
+    float Loudness()
+    {
+        const int moment = Rate / 20, loudest = 2;
+        var moments = new List<float>();
+        for (int start = 0; start < Length; start += moment)
+        {
+            double sum = 0;
+            int end = Math.Min(start + moment, Length);
+            for (int i = start; i < end; i++) sum += left[i] * left[i] + right[i] * right[i];
+            moments.Add((float)(sum / 2 / moment));
+        }
+        return MathF.Sqrt(moments.OrderDescending().Take(loudest).Average());
+    }
+
+    /// <summary>The bytes of a sound asset: rate, channels, samples.</summary>
+    public byte[] ToAsset(bool stereo)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write(Rate);
+        writer.Write(stereo ? 2 : 1);
+        for (int i = 0; i < Length; i++)
+            if (stereo)
+            {
+                Write(left[i]);
+                Write(right[i]);
+            }
+            else Write((left[i] + right[i]) / 2);
+        return bytes.ToArray();
+
+        void Write(float sample) => writer.Write((short)Math.Clamp(MathF.Round(sample * short.MaxValue), short.MinValue, short.MaxValue));
+    }
+}
