@@ -6,7 +6,7 @@ sealed class PainterSetup
     public PainterSetup(int level, GpuMeshes meshes, uint noise, uint emptyArray)
     {
         Level = level;
-        if (level >= 1) Shadows = new(level >= 2 ? 2048 : 1024);
+        if (level >= 1) Shadows = new(512 << level);
         Shaders = new(shadows: level >= 1, clouds: level >= 2, noise);
         Figures = new(Shaders, meshes, coarse: level < 1);
         Plants = new(Shaders, meshes, detail: level >= 2 ? 1 : .5f, decorations: level >= 2);

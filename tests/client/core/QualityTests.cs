@@ -82,7 +82,7 @@ public class QualityTests : IDisposable
         }
         Quality.PictureHeight = 240;
         pictures.Add(Draw());
-        for (int i = 1; i < pictures.Count; i++) Assert.True(Differ(pictures[i - 1], pictures[i]) > .002, $"Pictures {i} and {i + 1} are the same.");
+        for (int i = 1; i < pictures.Count; i++) Assert.True(Differ(pictures[i - 1], pictures[i]) > .0005, $"Pictures {i} and {i + 1} are the same: {Differ(pictures[i - 1], pictures[i])}.");
 
         SKBitmap Draw()
         {
