@@ -8,6 +8,7 @@ using Tests.Protocol;
     ("traffic", "mixed messages both ways at 5,000 a second, connections ending at random", TrafficBench.Run),
     ("bodies", "reading and writing message bodies, beside the standard implementation", static _ => BodyBench.Run()),
     ("damage", "five million damaged message bodies", static _ => Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
+    ("texts", "texts that change, and signs that are shown for the first time", TextBench.Run),
 ];
 
 var chosen = benches.FirstOrDefault(bench => bench.Name == args.FirstOrDefault());

@@ -15,6 +15,7 @@ public static class Steps
         Step.Each("*.json", static (source, package) => Plain("text", source, package)),
         new("*.model", ModelStep.Models),
         new("*.animators", ModelStep.Animators),
+        Step.Each("*.effect", EffectStep.Make),
         Step.Each("*.map", MapStep.Make),
         Step.Each("*.music", Sounds.Music.Make),
         Step.Each("*.sound", Sounds.Effect.Make),

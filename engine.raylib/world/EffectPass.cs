@@ -20,6 +20,8 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
         effects.Begin(view.Eye, view.Right, view.Up);
         if (spots != 0) Spots(list, spots);
         Lamps(view);
+        foreach (var emitter in Stage.Emitters)
+            if ((view.Camera.Layers >> emitter.Node.Layer & 1) != 0) emitter.Draw(effects);
         if (effects.Count == 0) return;
         Send();
         var shader = shaders.Effect;

@@ -28,6 +28,8 @@ public static class Arrays
         foreach (var item in items) write(item);
     }
 
+    public static List<T> ReadList<T>(this BinaryReader reader, Func<BinaryReader, T> read) => reader.ReadList(() => read(reader));
+
     public static List<T> ReadList<T>(this BinaryReader reader, Func<T> read)
     {
         int count = reader.ReadInt32();

@@ -34,6 +34,7 @@ public static class AssetKinds
         Register("sound", AudioClip.Read);
         Register("clips", static data => FigureFile.ReadClips(data.Reader));
         Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>), makesNodes: true);
+        Register("effect", static data => Emitter.Make(data.Name, data.Shelf, data.Reader.ReadList(EffectLayer.Read)), makesNodes: true);
         Register("map", static data => new SceneMap(MapFile.Read(data.Reader), data.Package.Load<Node>));
     }
 

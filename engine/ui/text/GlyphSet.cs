@@ -21,6 +21,7 @@ internal sealed class GlyphSet
 
     GlyphSet(FontFace face, float size, bool italic, float outline)
     {
+        Face = face;
         font = new(face.Typeface, size, skewX: italic ? -.2f : 0)
         {
             Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight, Subpixel = true, Embolden = face.Thickened,
@@ -28,6 +29,8 @@ internal sealed class GlyphSet
         if (outline <= 0) return;
         (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, outline * 2, SKStrokeJoin.Round);
     }
+
+    public FontFace Face { get; }
 
     /// <param name="size">In pixels.</param>
     /// <param name="outline">How many pixels the letters are wider all around.</param>

@@ -13,7 +13,7 @@ public sealed class TextBlock
     readonly PlacedWord[] words;
     readonly TextLine[] lines;
     TextDrawing? drawing;
-    float[]? carets;
+    (float Begin, float End)[]? edges;
 
     internal TextBlock(string text, in TextStyle style)
     {
@@ -52,19 +52,24 @@ public sealed class TextBlock
     /// <summary>The upper end of the caret before that character, or after the last one.</summary>
     public Vector2 CaretAt(int index)
     {
-        carets ??= MeasureCarets();
         index = Math.Clamp(index, 0, Text.Length);
-        return new(carets[index], -LineOf(index) * LineStep);
+        return new(Edges[index].Begin, -LineOf(index) * LineStep);
+    }
+
+    /// <summary>From where to where a character stands in its line, from left to right.</summary>
+    public (float Left, float Right) SidesOf(int index)
+    {
+        var (begin, end) = Edges[index];
+        return (MathF.Min(begin, end), MathF.Max(begin, end));
     }
 
     /// <summary>The caret's place that is nearest to a point.</summary>
     public int IndexAt(Vector2 point)
     {
-        carets ??= MeasureCarets();
-        var line = lines[Math.Clamp((int)(-point.Y / LineStep), 0, lines.Length - 1)];
-        int nearest = line.First, end = line.End < Text.Length || line.End > line.First && Text[line.End - 1] == '\n' ? line.End - 1 : line.End;
-        for (int i = line.First; i <= end; i++)
-            if (MathF.Abs(carets[i] - point.X) < MathF.Abs(carets[nearest] - point.X)) nearest = i;
+        ref readonly var line = ref lines[Math.Clamp((int)(-point.Y / LineStep), 0, lines.Length - 1)];
+        int nearest = line.First, last = LastCaret(line);
+        for (int i = line.First; i <= last; i++)
+            if (MathF.Abs(Edges[i].Begin - point.X) < MathF.Abs(Edges[nearest].Begin - point.X)) nearest = i;
         return nearest;
     }
 
@@ -81,36 +86,39 @@ public sealed class TextBlock
         return line;
     }
 
-    /// <summary>For each character, the side of it at which reading begins.</summary>
-    float[] MeasureCarets()
+    /// <summary>The last caret that stands in a line: before what ended it, or after the text.</summary>
+    int LastCaret(in TextLine line) =>
+        line.End == Text.Length && (line.End == line.First || Text[line.End - 1] != '\n') ? line.End : line.End - 1;
+
+    /// <summary>For each character, the side at which reading it begins, and the other one.</summary>
+    (float Begin, float End)[] Edges => edges ??= MeasureEdges();
+
+    (float, float)[] MeasureEdges()
     {
-        var places = new float[Text.Length + 1];
-        foreach (var line in lines)
+        var found = new (float Begin, float End)[Text.Length + 1];
+        foreach (ref readonly var line in lines.AsSpan())
         {
-            float end = line.FirstWord < line.EndWord ? 0 : Size.X * (int)style.Align / 2;
-            foreach (ref readonly var word in words.AsSpan(line.FirstWord, line.EndWord - line.FirstWord))
-            {
-                bool toLeft = word.Level % 2 == 1;
-                end = toLeft ? word.X : word.X + word.Width;
-                Measure(word, toLeft, places.AsSpan(word.First, word.Length));
-            }
-            if (line.End == Text.Length || Text[line.End - 1] == '\n') places[line.End == Text.Length ? line.End : line.End - 1] = end;
+            foreach (ref readonly var word in words.AsSpan(line.FirstWord, line.EndWord - line.FirstWord)) Measure(word, found.AsSpan(word.First, word.Length));
+            int last = LastCaret(line);
+            float after = last > line.First ? found[last - 1].End : Size.X * (int)style.Align / 2;
+            if (last == Text.Length || Text[last] == '\n') found[last] = (after, after);
         }
-        return places;
+        return found;
     }
 
-    void Measure(in PlacedWord word, bool toLeft, Span<float> places)
+    void Measure(in PlacedWord word, Span<(float Begin, float End)> found)
     {
-        places.Fill(float.NaN);
+        found.Fill((float.NaN, 0));
+        bool toLeft = word.Level % 2 == 1;
         float x = word.X;
-        foreach (var letter in word.Word.Letters)
+        foreach (ref readonly var letter in word.Word.Letters.AsSpan())
         {
             float next = x + letter.Advance * LetterSize + style.LetterSpacing;
-            if (letter.Index < places.Length) places[letter.Index] = toLeft ? next : x;
+            if (letter.Index < found.Length && (float.IsNaN(found[letter.Index].Begin) || letter.Advance > 0)) found[letter.Index] = toLeft ? (next, x) : (x, next);
             x = next;
         }
         // Characters without a letter of their own, like marks and second halves, share that of the one before.
-        for (int i = 1; i < places.Length; i++)
-            if (float.IsNaN(places[i])) places[i] = places[i - 1];
+        for (int i = 1; i < found.Length; i++)
+            if (float.IsNaN(found[i].Begin)) found[i] = found[i - 1];
     }
 }

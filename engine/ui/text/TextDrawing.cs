@@ -7,7 +7,7 @@ internal sealed class TextDrawing
 {
     const float Baseline = .37f;        // this part of the letters' size below the line's middle, both Latin and Chinese look centred
 
-    readonly record struct Placed(FontFace Face, GlyphPicture Picture, ushort Glyph, byte Phase, int X, int Y, int Colour);
+    readonly record struct Placed(GlyphSet Set, GlyphPicture Picture, ushort Glyph, byte Phase, int X, int Y, int Colour);
 
     readonly TextBlock block;
     readonly Placed[] letters;
@@ -22,11 +22,16 @@ internal sealed class TextDrawing
         foreach (ref readonly var word in block.Words) count += word.Word.Letters.Length;
         letters = new Placed[count];
         count = 0;
+        GlyphSet? set = null;
         for (int i = 0; i < block.Lines.Length; i++)
         {
             ref readonly var line = ref block.Lines[i];
             float y = -i * block.LineStep - block.LineHeight / 2 - Baseline * block.LetterSize;
-            foreach (ref readonly var word in block.Words[line.FirstWord..line.EndWord]) Place(word, y, ref count);
+            foreach (ref readonly var word in block.Words[line.FirstWord..line.EndWord])
+            {
+                if (set?.Face != word.Word.Face) set = GlyphSet.For(word.Word.Face, size, block.Style.Italic);
+                Place(word, set, y, ref count);
+            }
         }
         version = Sheet.Version;
     }
@@ -54,9 +59,8 @@ internal sealed class TextDrawing
     /// <summary>0 at the letters' lower end, 1 at their upper one.</summary>
     float Height(int pixels) => Math.Clamp(pixels / size + .12f, 0, 1);
 
-    void Place(in PlacedWord word, float y, ref int count)
+    void Place(in PlacedWord word, GlyphSet set, float y, ref int count)
     {
-        var set = GlyphSet.For(word.Word.Face, size, block.Style.Italic);
         bool wide = Signs.KindOf(block.Text.Length > word.First ? block.Text[word.First] : '…') == SignKind.Wide;
         float spacing = 0;
         foreach (ref readonly var letter in word.Word.Letters.AsSpan())
@@ -67,7 +71,7 @@ internal sealed class TextDrawing
             float steps = wide ? MathF.Round(x) * GlyphSet.Phases : MathF.Round(x * GlyphSet.Phases);
             int pixel = (int)MathF.Floor(steps / GlyphSet.Phases), phase = (int)steps - pixel * GlyphSet.Phases;
             int up = (int)MathF.Round((y + letter.Y * block.LetterSize) * pixelsPerUnit);
-            letters[count++] = new(word.Word.Face, set.Find(letter.Glyph, phase), letter.Glyph, (byte)phase, pixel, up, ColourOf(word.First + letter.Index));
+            letters[count++] = new(set, set.Find(letter.Glyph, phase), letter.Glyph, (byte)phase, pixel, up, ColourOf(word.First + letter.Index));
         }
     }
 
@@ -82,7 +86,7 @@ internal sealed class TextDrawing
     void DrawOutlines(Quads quads, Vector2 corner, Colour colour)
     {
         float width = block.LetterSize <= 20 ? 1.5f : block.LetterSize <= 28 ? 2 : 3;
-        outlines ??= Array.ConvertAll(letters, letter => GlyphSet.For(letter.Face, size, block.Style.Italic, width * pixelsPerUnit).Find(letter.Glyph, letter.Phase));
+        outlines ??= Array.ConvertAll(letters, letter => GlyphSet.For(letter.Set.Face, size, block.Style.Italic, width * pixelsPerUnit).Find(letter.Glyph, letter.Phase));
         for (int i = 0; i < letters.Length; i++) Add(quads, corner, outlines[i], letters[i].X, letters[i].Y, colour, colour);
     }
 

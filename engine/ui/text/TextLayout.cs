@@ -213,8 +213,8 @@ internal static class TextLayout
             x = last.X;
             if (last.Length > 1 && LongestFit(last, room - x - width) is > 0 and var rest) Add(Part(last, 0, rest));
         }
-        int end = words.Count > 0 ? words[^1].First + words[^1].Length : 0;
-        Add(new(dots, end, 0, words.Count > 0 ? words[^1].Level : (byte)0, 0, width));
+        var end = words.Count > 0 ? words[^1] : default;
+        Add(new(dots, Math.Max(0, end.First + end.Length - 1), 0, end.Level, 0, width));      // coloured like what it follows
         Close(words.Count, text.Length);
     }
 }

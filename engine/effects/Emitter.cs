@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Plays one layer of an effect at its node. An effect is a tree of emitters.</summary>
+public sealed partial class Emitter : Component
+{
+    readonly Queue<(double Time, Matrix4x4 Place)> path = [];      // of the last moments, oldest first
+    double started = double.MaxValue;
+    double stopped = double.MaxValue;
+
+    [Setting] public EffectLayer? Layer { get; set; }
+
+    /// <summary>Switched off, it plays without showing anything.</summary>
+    [Setting] public bool Emits { get; set; } = true;
+
+    /// <summary>Starts with its node.</summary>
+    [Setting] public bool PlaysAtOnce { get; set; } = true;
+
+    /// <summary>Seconds until the first picture, that each lives, and until the layer is over.</summary>
+    public float Delay => Layer?[EffectValue.Delay] ?? 0;
+    public float Life => Layer?[EffectValue.Life] ?? 0;
+    public float Duration => Layer is null ? 0 : Layer.End - Delay;
+
+    /// <summary>Pictures a second; 0 when all are born at once.</summary>
+    public float Rate => Layer?[EffectValue.Every] is > 0 and var every ? 1 / every : 0;
+
+    public bool Loops => Layer is { Loops: true };
+
+    public bool Playing => Clock.Time >= started && (Loops && stopped == double.MaxValue || Clock.Time < Math.Min(started, stopped) + (Layer?.End ?? 0));
+
+    /// <summary>Makes the node of an effect: its first layer on the node itself, the others below.</summary>
+    public static Node Make(string name, Node? parent, IReadOnlyList<EffectLayer> layers)
+    {
+        var root = new Node(name, parent);
+        for (int i = 0; i < layers.Count; i++) (i == 0 ? root : new Node($"layer{i}", root)).Add<Emitter>().Layer = layers[i];
+        return root;
+    }
+
+    /// <summary>Plays from the start, with all emitters below this one.</summary>
+    public void Play()
+    {
+        (started, stopped) = (Clock.Time, double.MaxValue);
+        path.Clear();
+        foreach (var child in Node.Children)
+            foreach (var emitter in child.GetAllBelow<Emitter>())
+            {
+                (emitter.started, emitter.stopped) = (started, stopped);
+                emitter.path.Clear();
+            }
+    }
+
+    /// <summary>No new pictures, here and below; those that are there live on.</summary>
+    public void Stop()
+    {
+        foreach (var emitter in Node.GetAllBelow<Emitter>(inactiveToo: true)) emitter.stopped = Math.Min(emitter.stopped, Clock.Time);
+    }
+
+    protected override void OnEnabled()
+    {
+        Stage.Emitters.Add(this);
+        if (PlaysAtOnce) (started, stopped) = (Clock.Time, double.MaxValue);
+        path.Clear();
+    }
+
+    protected override void OnDisabled() => Stage.Emitters.Remove(this);
+
+    /// <summary>Remembers the way, for what stays behind.</summary>
+    protected override void OnLateStep()
+    {
+        if (Layer is not { } layer || !layer.Stays && layer.Shape != EffectShape.Edge || Clock.Delta <= 0) return;
+        path.Enqueue((Clock.Time, Node.World));
+        while (path.Peek().Time < Clock.Time - layer[EffectValue.Life] * 1.2f) path.Dequeue();
+    }
+}
