@@ -15,6 +15,16 @@ public static partial class Utilities
 
     public static void SetObjIsActive(Node? obj, bool active) => SetActive(obj, active);
 
+    /// <summary>Shows an icon by its name, in its own size if wanted; without a name the widget stays as it is.</summary>
+    public static void SetItemIcon(Picture? texture, string? path, bool makePix)
+    {
+        if (texture == null || string.IsNullOrEmpty(path)) return;
+        texture.Texture = AssetBundleManager.Instance.LoadUITexture(path);
+        if (makePix) texture.FitToPicture();
+    }
+
+    public static void SetItemIcon(Picture? texture, BasePrototype? info, bool makePix) => SetItemIcon(texture, info?.Icon, makePix);
+
     /// <summary>
     /// Shows one item for each element of the data, in order. Missing items are made and kept in the list; surplus ones are
     /// hidden, for later.
