@@ -23,6 +23,8 @@ public static partial class Utilities
         if (makePix) texture.FitToPicture();
     }
 
+    public static void SetItemIcon(Picture? texture, ItemDataInfo? info, bool makePix) => SetItemIcon(texture, info?.Icon, makePix);
+
     public static void SetItemIcon(Picture? texture, BasePrototype? info, bool makePix) => SetItemIcon(texture, info?.Icon, makePix);
 
     /// <summary>
@@ -99,6 +101,17 @@ public static partial class Utilities
         int lit = level % 10 == 0 && level != 0 ? sprite_Star.Length : level % 10;
         for (int i = 0; i < sprite_Star.Length; i++) sprite_Star[i].SpriteName = i < lit ? starIcon : "";
     }
+
+    /// <summary>Opens a screen from a link: its number, and up to four parameters behind it.</summary>
+    public static void OpenMutexUI(int[]? uiParam, bool isCloseOther)
+    {
+        if (uiParam is { Length: >= 1 and <= 5 })
+            UIControlCenter.UIManager.OpenMutexUI(isCloseOther, (EnumUIType)uiParam[0], false, uiParam.Length == 1 ? null : [.. uiParam[1..]]);
+    }
+
+    /// <summary>Counts so many seconds down in the middle of the window.</summary>
+    public static void ShowCountDownUI(int time, EnumCountDownType countType) =>
+        UIControlCenter.UIManager.OpenUI(EnumUIType.GreatWallCountDownUI, false, time, countType);
 
     public static bool CloseUIByKeyDownBack() => true;
 }

@@ -1,0 +1,21 @@
+/// <summary>The texts that stand for a thing within chat messages: "[msg:4:name:quality:kind|id|...]".</summary>
+public static partial class CommonUtils
+{
+    const int itemInChat = 4;
+
+    public static string ItemToString(ItemPrototype? item) =>
+        item is null ? "" : Link(item.Name, item.Quality, EnumBID.Item, item.PrototypeId, 1);
+
+    /// <summary>A piece of equipment with all that makes it this one; empty for one that no table knows.</summary>
+    public static string ToEquipString(EquipInfo? info)
+    {
+        if (info is null || PrototypeManager.Instance.GetPrototype<EquipPrototype>(info.Sid) is not { } row) return "";
+        string washed = string.Join('=', info.saveWashInfoListList.Select(wash => $"{wash.AttrId}#{wash.AttrVal}"));
+        string attributes = string.Join('=', info.charAttrList.Select(attribute => $"{attribute.Key}#{attribute.Value}"));
+        return Link(row.Name, row.Quality, EnumBID.Equip, info.Sid, info.Slevel, info.Rlevel, washed == "" ? "0" : washed, info.SkillID, attributes,
+            info.HasMakeType ? info.MakeType : 0, info.HasMakerName ? info.MakerName : "0");
+    }
+
+    static string Link(string name, int quality, EnumBID kind, params object[] fields) =>
+        $"[msg:{itemInChat}:{name}:{quality}:{(int)kind}|{string.Join('|', fields)}]";
+}
