@@ -61,7 +61,7 @@ internal sealed class TextDrawing
 
     void Place(in PlacedWord word, GlyphSet set, float y, ref int count)
     {
-        bool wide = Signs.KindOf(block.Text.Length > word.First ? block.Text[word.First] : '…') == SignKind.Wide;
+        bool wide = Signs.KindOf(block.Text[word.First]) == SignKind.Wide;
         float spacing = 0;
         foreach (ref readonly var letter in word.Word.Letters.AsSpan())
         {

@@ -200,10 +200,12 @@ internal static class TextLayout
     /// <summary>The length of what counts as one letter: signs and their marks stay together.</summary>
     static int StepOf(int index) => index < text.Length ? StringInfo.GetNextTextElementLength(text, index) : 1;
 
-    /// <summary>Ends the last line that there is room for with "…", and leaves out the rest.</summary>
+    /// <summary>Ends the last line that there is room for with dots, and leaves out the rest.</summary>
     static void CutShort(float room, PlacedWord? next = null)
     {
-        var dots = Fonts.Shape("…", style.Bold, false);
+        // Chinese dots float in the line's middle, Latin ones stand on its ground.
+        bool wide = words.Count > 0 && Signs.KindOf(text[words[^1].First]) == SignKind.Wide;
+        var dots = Fonts.Shape(wide ? "…" : "...", style.Bold, false);
         float width = Measure(dots);
         if (next is { } piece && LongestFit(piece, room - x - width) is > 0 and var length) Add(Part(piece, 0, length));
         while (words.Count > FirstOfLine && (x + width > room || char.IsWhiteSpace(text[words[^1].First])))

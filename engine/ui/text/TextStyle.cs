@@ -11,7 +11,7 @@ public enum TextFit
     Wrap,
     /// <summary>The text breaks at the greatest width, and shrinks until it also fits the greatest height and the most lines.</summary>
     Shrink,
-    /// <summary>The text ends with … where the room ends.</summary>
+    /// <summary>The text ends with dots where the room ends.</summary>
     Cut,
 }
 

@@ -1,0 +1,20 @@
+using Engine;
+using Engine.UI;
+
+namespace Tests.Pages;
+
+[Trait("needs", "window")]
+public class PagePictureTests
+{
+    [Theory]
+    [InlineData("Texts")]
+    public void A_page_looks_as_it_did(string name)
+    {
+        using var window = new TestWindow(1334, 750);
+        _ = new PageFiles();
+        PageFiles.Build(name, new Node("UIRoot") { Layer = Layers.Of("UI") }.Add<UIRoot>().Node);
+        Frames.Run(3);
+        using var picture = window.Picture();
+        Pictures.Check(picture, $"page-{name}.png");
+    }
+}
