@@ -37,6 +37,7 @@ public sealed partial class Animator
         if (Skeleton is not { } skeleton) return;
         if (bones.Length != skeleton.Count) Prepare(skeleton.Count);
         if (clip is not null && clip.Bones == skeleton.Count) move = clip.Sample(Time, turns);
+        else Array.Fill(turns, Quaternion.Identity);
         Flutter(skeleton);
         if (Blending) Blend();
         for (int i = 0; i < bones.Length; i++) bones[i] = Place(skeleton, i);
@@ -51,11 +52,7 @@ public sealed partial class Animator
         return new(above.At(skeleton.Joints[i] - skeleton.Joints[parent]), above.Turn * turns[i], above.Size * skeleton.Sizes[i]);
     }
 
-    void Prepare(int count)
-    {
-        (bones, turns, before) = (new Bone[count], new Quaternion[count], new Quaternion[count]);
-        Array.Fill(turns, Quaternion.Identity);
-    }
+    void Prepare(int count) => (bones, turns, before) = (new Bone[count], new Quaternion[count], new Quaternion[count]);
 
     /// <summary>The pose of this moment stays as it is and blends out.</summary>
     void KeepPose()

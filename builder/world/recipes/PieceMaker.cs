@@ -6,13 +6,19 @@ namespace Builder;
 /// <summary>Draws pieces into a shape. Paints that are given count; those that a piece brings fill the gaps.</summary>
 public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, Paint> paints, Skeleton? skeleton = null)
 {
-    string bones = skeleton?.Names[0] ?? "";
+    string bones = "";
 
     public void Draw(string name, Line asked)
     {
+        bones = skeleton?.Names[0] ?? "";
+        Use(name, asked);
+    }
+
+    /// <summary>A piece within a piece moves with the same bones, unless it names its own.</summary>
+    void Use(string name, Line asked)
+    {
         var outer = shape.Place;
         var place = Matrix4x4.Identity;
-        if (skeleton is not null) bones = skeleton.Names[0];
         foreach (var line in book.Find(name, asked))
             switch (line.First)
             {
@@ -31,7 +37,7 @@ public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, P
                 case "use":
                     shape.Place = place * outer;
                     string mine = bones;
-                    Draw(line.Word(1, "The piece"), line);
+                    Use(line.Word(1, "The piece"), line);
                     (shape.Place, bones) = (outer, mine);
                     break;
                 default: Repeat(line, place, outer); break;

@@ -40,7 +40,7 @@ public sealed class ShapeLine
 
     public int Sides(int otherwise) => Number > 0 ? (int)Number : otherwise;
 
-    /// <summary>Reads "at X Y Z", "turn X Y Z" (degrees) and "size S" in any order, as long as there are any.</summary>
+    /// <summary>Reads "at X Y Z", "turn X Y Z" (degrees) "size S" and "mirror" in any order, as long as there are any.</summary>
     public static Matrix4x4 ReadPlace(Line line, ref int place)
     {
         const float degree = MathF.PI / 180;
@@ -52,6 +52,7 @@ public sealed class ShapeLine
                 var turn = Point(ref place) * degree;
                 matrix *= Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y) * Matrix4x4.CreateRotationZ(turn.Z);
             }
+            else if (line.Is(place, "mirror")) matrix *= Matrix4x4.CreateScale(-1, 1, 1);
             else if (line.Is(place, "size")) matrix *= Matrix4x4.CreateScale(line.Number(++place, "The size"));
             else break;
         return matrix * Matrix4x4.CreateTranslation(at);
