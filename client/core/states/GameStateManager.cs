@@ -26,6 +26,7 @@ public sealed class GameStateManager : Singleton<GameStateManager>
     /// <summary>Registers the game's states and enters the first.</summary>
     public void InitGameState()
     {
+        RegisterState<StartGameState>(StartGameState);
         if (HasState(Game.Instance.firstState)) SetActiveState(Game.Instance.firstState);
     }
 
