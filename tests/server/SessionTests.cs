@@ -28,10 +28,9 @@ public sealed class SessionTests : IDisposable
         using var other = Connect();
         using var client = Connect();
         var frame = Packet.Encode(308, new CGheartbeatClientSend { AccountID = 5 }.ToByteArray(), isHeader: true);
-        client.Send(frame);
-        frame[place] = value;
-        client.Send(frame);
-        client.Send(new byte[5000]);
+        byte[] altered = [.. frame];
+        altered[place] = value;
+        client.Send([.. frame, .. altered, .. new byte[5000]]);
         while (Read(client) > 0) { }
         Assert.Equal(1, await server.Ask(server.CountOf<CGheartbeatClientSend>));
         lock (log) Assert.Contains(reason, Assert.Single(log));

@@ -130,6 +130,28 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void Callbacks_that_throw_leave_the_connection_as_it_is()
+    {
+        using var game = TestGame.Start();
+        game.Expect("broken welcome");
+        game.Expect("broken farewell");
+        SingletonManager.RegisteSingleton(Net);
+        int arrived = 0;
+        bool left = false;
+        Net.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, _) => arrived++);
+        Net.RegisterDisconnectDelegate(() => { left = true; throw new InvalidOperationException("broken farewell"); });
+        Net.Connect("127.0.0.1", game.Server.Port, _ => throw new InvalidOperationException("broken welcome"));
+        game.Until(() => game.Server.Sessions.Length > 0);
+        game.Server.SendAll(new GCPushErrorMsg { ErrorCode = 1 });
+        game.Until(() => arrived == 1);
+        game.Server.DropAll();
+        game.Until(() => left && game.Server.Sessions.Length == 0);
+        game.Connect();
+        game.Server.SendAll(new GCPushErrorMsg { ErrorCode = 1 });
+        game.Until(() => arrived == 2);
+    }
+
+    [Fact]
     public void A_refusal_is_told_on_the_main_thread_and_its_message_dropped()
     {
         using var game = TestGame.Start();

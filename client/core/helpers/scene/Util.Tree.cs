@@ -83,4 +83,11 @@ public static partial class Util
     {
         if (mono != null) mono.Node.Active = active;
     }
+
+    /// <summary>Lets the effects below an object emit, or not; one on the object itself goes on as before.</summary>
+    public static void SwitchEffect(Node node, bool active)
+    {
+        foreach (var emitter in node.GetAllBelow<Emitter>(inactiveToo: true))
+            if (emitter.Node != node) emitter.Emits = active;
+    }
 }
