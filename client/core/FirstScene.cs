@@ -9,6 +9,7 @@ public static class FirstScene
         var main = new Node("MainGame") { Active = false };
         var game = main.Add<Game>();
         new Node("UIRoot", main) { Layer = GameLayer.UI }.Add<UIRoot>();
+        if (DeviceSettings.Current.LogDisplay) main.Add<ShowGameLog>().script_GameLog = main.Add<InGameLog>();
         setUp?.Invoke(game);
         main.Active = true;     // the game wakes when all of it is there
         return game;

@@ -45,6 +45,7 @@ public sealed partial class Game : Component
         ShowLanguage = GetCurLanguage();
         Node.KeepAcrossScenes();
         LogCtrl.IsDebug = LogCtrl.IsWriteConsole = PlatformTools.IsShowLog();
+        SettingGameLog(PlatformTools.IsShowLog());
         if ((EnumServerType)PlatformTools.GetServerType() is not EnumServerType.None and var environment)
         {
             serverType = environment;
@@ -135,6 +136,13 @@ public sealed partial class Game : Component
         if (lstUpdateObjects.Contains(update)) return;
         int place = lstUpdateObjects.FindIndex(other => other.Order > update.Order);
         lstUpdateObjects.Insert(place < 0 ? lstUpdateObjects.Count : place, update);
+    }
+
+    /// <summary>Shows or hides the log displays that the first scene has.</summary>
+    public void SettingGameLog(bool isOpen)
+    {
+        if (Node.Get<InGameLog>() is { } view) view.Enabled = isOpen;
+        if (Node.Get<ShowGameLog>() is { } button) button.Enabled = isOpen;
     }
 
     public void UnRegisterUpdateObject(IUpdate update) => lstUpdateObjects.Remove(update);

@@ -27,6 +27,9 @@ public sealed record DeviceSettings
 
     public bool ShowLog { get; init; } = true;
 
+    /// <summary>Whether testers get the log on the screen, and a button for it.</summary>
+    public bool LogDisplay { get; init; }
+
     /// <summary>Web services are asked over HTTPS, those on this machine excepted.</summary>
     public bool UseHttps { get; init; } = true;
 
