@@ -9,6 +9,8 @@ public static class Steps
         new Step("art/*.svg", Art.MakeAtlases),
         new("screens/*.xml", Templates.Make),
         new("controls/*.xml", Templates.Make),
+        new("Resources/*UI.xml", Templates.Make),
+        Step.Each("Resources/*.svg", Art.MakeTexture),
         new("tables/*.xml", TablesStep.Make),
         Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),
         Step.Each("*.txt", static (source, package) => Plain("text", source, package)),

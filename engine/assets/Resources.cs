@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What is built into the program and needs no update: loaded by path without extension, like "Update/UpdateTips".</summary>
+/// <summary>
+/// What is built into the program and needs no update: loaded by path without extension, like "Update/UpdateTips", and
+/// the interface's common atlas by its name.
+/// </summary>
 public static class Resources
 {
     public const string FileName = "resources.dud";
@@ -24,7 +27,7 @@ public static class Resources
         if (package is null or { Closed: true })
         {
             package = Package.Open(Path.Combine(App.InstallFolder, FileName));
-            paths = package?.Entries.ToDictionary(e => Path.ChangeExtension(e.Path, null)[Folder.Length..], e => e.Path) ?? [];
+            paths = package?.Entries.ToDictionary(e => e.Path.StartsWith(Folder) ? Path.ChangeExtension(e.Path, null)[Folder.Length..] : e.Name, e => e.Path) ?? [];
         }
         return paths.GetValueOrDefault(path);
     }

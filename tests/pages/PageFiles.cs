@@ -24,10 +24,10 @@ public sealed class PageFiles
     public Texture? Texture(string name) => packages[^1].Load<Texture>(name);
 
     /// <summary>All screens and controls, like "screens/ShopUI.xml", and the pages that are only here.</summary>
-    public static IEnumerable<string> All => new[] { "screens", "controls" }.SelectMany(Under).Concat(FilesIn(pages).Select(f => "pages/" + f));
+    public static IEnumerable<string> All => new[] { "screens", "controls", "Resources" }.SelectMany(Under).Concat(FilesIn(pages).Select(f => "pages/" + f));
 
     /// <summary>When anything that screens are made of was last saved.</summary>
-    public static DateTime LastSaved => new[] { "screens", "controls", "parts" }.Select(f => Path.Combine(assets, f)).Append(pages)
+    public static DateTime LastSaved => new[] { "screens", "controls", "Resources", "parts" }.Select(f => Path.Combine(assets, f)).Append(pages)
         .SelectMany(folder => FilesIn(folder).Select(f => File.GetLastWriteTimeUtc(Path.Combine(folder, f)))).Max();
 
     /// <summary>Builds the screen or control of that name below a node, and fills it if there is a page for it.</summary>

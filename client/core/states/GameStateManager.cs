@@ -27,6 +27,7 @@ public sealed class GameStateManager : Singleton<GameStateManager>
     public void InitGameState()
     {
         RegisterState<StartGameState>(StartGameState);
+        RegisterState<UpdateState>(UpdateState);
         if (HasState(Game.Instance.firstState)) SetActiveState(Game.Instance.firstState);
     }
 

@@ -1,0 +1,176 @@
+using System.Collections;
+using Engine.UI;
+
+/// <summary>Shows the update's progress and questions, and moves the game on once all but the last moment is done.</summary>
+public sealed class UpdateUI : Component
+{
+    /// <summary>A stage of the update: what it has reached, and what is shown, which follows gently.</summary>
+    sealed class Stage(float weight)
+    {
+        const float fast = .1f, slow = .003f;       // a frame
+
+        public float Target, Shown;
+
+        public float Part => weight * Shown;
+
+        public void Follow()
+        {
+            float step = Target >= 1 ? fast : slow;
+            Shown = Shown < Target ? Math.Min(Shown + step, Target) : Math.Max(Shown - step, Target);
+            Shown = Math.Min(Shown, 1);
+        }
+    }
+
+    [Child("pb")] readonly ProgressBar pb = null!;
+    [Child("lblpb")] readonly Label lblPb = null!;
+    [Child("lblcontent")] readonly Label lblContent = null!;
+    [Child("lbldownload")] readonly Label lblDownload = null!;
+    [Child("window/lblerror")] readonly Label lblError = null!;
+    [Child("lblGameVersion")] readonly Label lblGameVersion = null!;
+    [Child("lblInnerVersion")] readonly Label lblInnerVersion = null!;
+    [Child("lblResVersion")] readonly Label lblResVersion = null!;
+    [Child("window/ok/Label")] readonly Label lblBtn = null!;
+    [Child("window/ok")] readonly Button btnOk = null!;
+    [Child("window")] readonly Node goWindow = null!;
+    [Child("BG")] readonly Picture texture_BG = null!;
+
+    readonly Stage extract = new(.69f), serverSwitch = new(.01f), download = new(.18f), crc = new(.1f), load = new(.02f);
+    readonly List<(string Name, ControllerHandler Handler)> handlers = [];
+    string strDownloadProgress = "";
+    bool updateOver, isNoWifi;
+
+    static ResourcesManager Update => ResourcesManager.Instance;
+
+    protected override void OnStart()
+    {
+        Children.Bind(this, Node);
+        texture_BG.Texture = Resources.Load<Texture>("Update/BG");
+        CloseWindow();
+        Show(0);
+        var platform = Game.Instance.PlatformTools;
+        lblContent.Text = Update.GetUpdateTips(ResourceStringDefine.START);
+        lblGameVersion.Text = string.Format(Update.GetUpdateTips(ResourceStringDefine.GAME_VERSION), platform.GetVersionName());
+        lblInnerVersion.Text = string.Format(Update.GetUpdateTips(ResourceStringDefine.INNER_VERSION), platform.GetVersionCode());
+        lblBtn.Text = Update.GetUpdateTips(ResourceStringDefine.BUTTON_LABEL);
+        ClickListener.On(btnOk.Node).Clicked += OnOk;
+
+        Hear(NotificationNames.UPDATE_MESSAGE, ShowMessage);
+        Hear(NotificationNames.UPDATE_PROGRESS_EXTRACT, notify => Aim(extract, notify));
+        Hear(NotificationNames.UPDATE_PROGRESS_SWITCH, notify => Aim(serverSwitch, notify));
+        Hear(NotificationNames.UPDATE_PROGRESS_DOWNLOAD, notify =>
+        {
+            if (Update.CurrentStatus != EnumUpdateStatus.CRC_CHECK) Aim(download, notify);
+        });
+        Hear(NotificationNames.UPDATE_PROGRESS_CRC, notify => Aim(crc, notify));
+        Hear(NotificationNames.UPDATE_PROGRESS_LOAD, notify => Aim(load, notify));
+        Hear(NotificationNames.UPDATE_ERROR_WINDOW, notify => OpenWindow(notify.Content as string));
+        Hear(NotificationNames.UPDATE_NOT_ENOUGH_STORAGE, notify => OpenWindow(notify.Content as string));
+        Hear(NotificationNames.UPDATE_DOWNLOAD_PROGRESS, notify => ShowDownload(strDownloadProgress = notify.Content as string ?? ""));
+        Hear(NotificationNames.UPDATE_DOWNLOAD_PROGRESS_DETAIL, notify => ShowDownload(strDownloadProgress + notify.Content));
+        Hear(NotificationNames.UPDATE_NO_WIFI_DOWNLOAD, AskForDownload);
+        Hear(NotificationNames.UPDATE_RESOURCE_VERSION, notify =>
+            lblResVersion.Text = string.Format(Update.GetUpdateTips(ResourceStringDefine.RES_VERSION), notify.Content));
+    }
+
+    protected override void OnStep()
+    {
+        CoverWindow();
+        if (updateOver) return;
+        foreach (var stage in (ReadOnlySpan<Stage>)[extract, serverSwitch, download, crc, load]) stage.Follow();
+        float total = extract.Part + serverSwitch.Part + download.Part + crc.Part + load.Part;
+        Show(total);
+        if ((double)total <= .98) return;       // the first four stages alone reach it, by a hair
+        Show(1);
+        updateOver = true;
+        StartRoutine(StartGame());
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var (name, handler) in handlers) MessageController.Instance.RemoveNotification(name, handler);
+    }
+
+    IEnumerator StartGame()
+    {
+        yield return Wait.FrameEnd;
+        if (Node.Get<AudioListener>() is { } ears) ears.Enabled = false;
+        GameStateManager.Instance.SetActiveState(GameStateManager.StartGameState);
+    }
+
+    void Hear(string notification, ControllerHandler handler)
+    {
+        handlers.Add((notification, handler));
+        MessageController.Instance.AddNotification(notification, handler);
+    }
+
+    static void Aim(Stage stage, Notification notify)
+    {
+        if (notify.Content is float value) stage.Target = value;
+    }
+
+    void Show(float total)
+    {
+        pb.Value = total;
+        lblPb.Text = $"{MathF.Ceiling(total * 100):0}%";
+    }
+
+    void ShowMessage(Notification notify)
+    {
+        if (notify.Content is not string text) return;
+        lblContent.Text = text;
+        lblDownload.Text = "";
+    }
+
+    void ShowDownload(string text)
+    {
+        lblDownload.Text = text;
+        lblContent.Text = Update.GetUpdateTips(ResourceStringDefine.DOWNLOADING_PROGRESS);
+    }
+
+    void AskForDownload(Notification notify)
+    {
+        isNoWifi = true;
+        OpenWindow(string.Format(Update.GetUpdateTips(ResourceStringDefine.NO_WIFI_UPDATE), Update.ServerVersionInfo?.ConfigVersion, notify.Content));
+    }
+
+    void OpenWindow(string? text)
+    {
+        lblError.Text = text ?? "";
+        goWindow.Active = true;
+    }
+
+    void CloseWindow()
+    {
+        lblError.Text = "";
+        goWindow.Active = false;
+    }
+
+    void OnOk(Node button)
+    {
+        if (Update.CurrentStatus == EnumUpdateStatus.UPDATE_ERROR)
+        {
+            LogCtrl.Error("退出应用");
+            Game.Instance.Exit();
+        }
+        else if (isNoWifi)
+        {
+            LogCtrl.Debug("开始下载");
+            Update.StartDownloadUpdate();
+            isNoWifi = false;
+            CloseWindow();
+        }
+        else
+        {
+            LogCtrl.Debug("打开商城应用");
+            Game.Instance.PlatformTools.OpenMarket("");
+        }
+    }
+
+    /// <summary>The picture fills the window, whatever its shape.</summary>
+    void CoverWindow()
+    {
+        if (UIRoot.Current is not { } root) return;
+        float scale = Math.Max(root.Width / UIRoot.DesignWidth, root.Height / UIRoot.DesignHeight);
+        texture_BG.Node.LocalScale = new(scale, scale, 1);
+    }
+}
