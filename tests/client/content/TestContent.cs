@@ -25,7 +25,7 @@ public sealed class TestContent : IDisposable
     /// <summary>Where the program's own packages lie.</summary>
     public string Packaged => folder["install/dud"];
 
-    public string Downloaded => folder["data/dud"];
+    public string Downloaded => Path.Combine(App.DataFolder, "dud");
 
     /// <summary>
     /// Writes a package and its line in the folder's version file. Its assets are like "thing sword", or with a source file and

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Engine.UI;
 using Server;
 
 namespace Tests.ClientRoom.Content;
@@ -8,8 +9,8 @@ public sealed class UpdateTests : IDisposable
 {
     readonly TestContent content = new();
     readonly GameServer server = GameServer.Start();
-    readonly List<string> boxes = [];
     TestGame? game;
+    int questions;
 
     public UpdateTests()
     {
@@ -20,12 +21,10 @@ public sealed class UpdateTests : IDisposable
             content.Package(folder, "pkg_shader.dud", ["text shader"]);
         }
         server.Web.Share("content", Served);
-        Change("pkg_font.dud", "new font");
+        Change("pkg_font.dud", "new");
     }
 
     string Served => content["served"];
-
-    static ResourcesManager Resources => ResourcesManager.Instance;
 
     public void Dispose()
     {
@@ -34,32 +33,46 @@ public sealed class UpdateTests : IDisposable
         content.Dispose();
     }
 
+    sealed class Arrived : GameState
+    {
+        public override void EnterState(GameState? preState, object? param) { }
+        public override void LeaveState(GameState nextState) { }
+        public override void OnUpdate(float deltaTime) { }
+    }
+
     /// <summary>The server gets another content of a package.</summary>
     void Change(string package, string text) => content.Package(Served, package, ["text " + text], ballast: 400_000);
 
-    TestGame Start(Func<DeviceSettings, DeviceSettings>? change = null)
+    void Start(params string[] expectedErrors) => Start(new DeviceSettings { WebAddress = server.Web.Address }, expectedErrors);
+
+    void Start(DeviceSettings settings, params string[] expectedErrors)
     {
         game?.Dispose();
-        boxes.Clear();
-        var settings = new DeviceSettings { WebAddress = server.Web.Address };
-        game = TestGame.Start(change?.Invoke(settings) ?? settings);
-        MessageController.Instance.RemoveAllNotification();
-        SingletonManager.InitFirst();
-        MessageController.Instance.AddNotification(NotificationNames.UPDATE_ERROR_WINDOW, box => boxes.Add((string)box.Content!));
-        MessageController.Instance.AddNotification(NotificationNames.UPDATE_NO_WIFI_DOWNLOAD, _ => Resources.StartDownloadUpdate());
-        Resources.InitUpdateTips();
-        Resources.StartCheck();
-        return game;
+        questions = 0;
+        game = TestGame.Boot(settings);
+        GameStateManager.Instance.RegisterState<Arrived>(GameStateManager.StartGameState);
+        foreach (string error in expectedErrors) game.Expect(error);
     }
 
-    void Finish()
+    /// <summary>What stands in the box; none while there is no box.</summary>
+    static string? Box => Node.FindInScenes("MainGame/UIRoot/UpdateUI/window") is { Active: true } window ? window.Find("lblerror")!.Get<Label>()!.Text : null;
+
+    static bool Done => GameStateManager.Instance.GetCurrentStateId() == GameStateManager.StartGameState;
+
+    /// <summary>Agrees to every download, until the game goes on or can't.</summary>
+    void Finish() => game!.Until(() =>
     {
-        game!.Until(() => Resources.CurrentStatus is EnumUpdateStatus.FINISH or EnumUpdateStatus.UPDATE_ERROR || boxes.Count > 0);
-    }
+        if (Done || ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.UPDATE_ERROR) return true;
+        if (Box is null) return false;
+        if (!Box.Contains("MB")) return true;
+        questions++;
+        game.Click(Node.FindInScenes("MainGame/UIRoot/UpdateUI/window/ok")!);
+        return false;
+    });
 
     void AssertFresh()
     {
-        Assert.Equal((EnumUpdateStatus.FINISH, 0), (Resources.CurrentStatus, boxes.Count));
+        Assert.True(Done, Box);
         var (here, there) = (content.Version(content.Downloaded), content.Version(Served));
         Assert.Equal(there.ConfigVersion, here.ConfigVersion);
         Assert.Equal(there.ItemList.Select(i => i.Name + i.Hash), here.ItemList.Select(i => i.Name + i.Hash));
@@ -67,15 +80,147 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_first_start_lays_packages_down_and_fetches_what_is_newer()
+    public void A_start_fetches_what_is_newer_and_the_next_one_has_nothing_to_do()
+    {
+        Start();
+        var bar = Node.FindComponent<ProgressBar>()!;
+        float shown = 0;
+        bar.Changed += value =>
+        {
+            Assert.True(value >= shown);
+            shown = value;
+        };
+        Finish();
+        AssertFresh();
+        Assert.Equal((1, 1), (questions, shown));
+
+        Start();
+        var watch = Stopwatch.StartNew();
+        game!.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.FINISH);
+        Assert.InRange(watch.ElapsedMilliseconds, 0, 500);
+        Finish();
+        AssertFresh();
+        Assert.Equal(0, questions);
+    }
+
+    [Theory]
+    [InlineData("one bit")]
+    [InlineData("half of the file")]
+    [InlineData("the whole file")]
+    [InlineData("the list")]
+    public void What_is_damaged_on_the_disk_is_made_whole_again(string damage)
     {
         Start();
         Finish();
-        AssertFresh();
-        var watch = Stopwatch.StartNew();
-        Start();
+        string file = Path.Combine(content.Downloaded, damage == "the list" ? "version.cfg" : "pkg_font.dud");
+        byte[] bytes = File.ReadAllBytes(file);
+        if (damage == "one bit") bytes[bytes.Length / 2] ^= 1;
+        File.WriteAllBytes(file, damage == "one bit" ? bytes : bytes[..(bytes.Length / 2)]);
+        if (damage == "the whole file") File.Delete(file);
+        Start([.. damage is "the list" or "the whole file" ? (string[])[] : ["pkg_font.dudCRC校验失败"]]);
         Finish();
         AssertFresh();
-        Assert.InRange(watch.ElapsedMilliseconds, 0, 500);
+        Assert.Equal(1, questions);
+    }
+
+    [Fact]
+    public void What_was_damaged_on_its_way_is_fetched_again_and_never_used()
+    {
+        string file = Path.Combine(Served, "pkg_font.dud");
+        byte[] whole = File.ReadAllBytes(file), damaged = (byte[])whole.Clone();
+        damaged[1000] ^= 1;
+        File.WriteAllBytes(file, damaged);
+        Start();
+        game!.Until(() => Box is not null && ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.DOWNLOAD_UPDATE);
+        game.Click(Node.FindInScenes("MainGame/UIRoot/UpdateUI/window/ok")!);
+        game.Until(() => Box is not null);
+        Assert.Equal(content.Version(content.Packaged).GetHash("pkg_font.dud"), PackageCheck.Hash(Path.Combine(content.Downloaded, "pkg_font.dud")));
+        File.WriteAllBytes(file, whole);
+        Finish();
+        AssertFresh();
+
+        Change("pkg_font.dud", "newer");
+        File.WriteAllBytes(file, damaged);
+        Start("CRC校验失败！");
+        Finish();
+        Assert.Equal((5, ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.CRC_ERROR)), (questions, Box));
+    }
+
+    [Theory]
+    [InlineData("missing server", 5, "httpError:", "获取CDN信息失败")]
+    [InlineData("no version file", 5)]
+    [InlineData("full disk", 13)]
+    [InlineData("old program", 14)]
+    [InlineData("broken installation", 5, "The update stopped")]
+    [InlineData("address: ", 7)]
+    [InlineData("address: http://a/", 8, "非有效的热更新地址")]
+    [InlineData("address: ftp://http/;ftp://http/", 8, "非有效的热更新地址")]
+    [InlineData("address: http://a/;http://b/;x", 8, "非有效的热更新地址")]
+    public void What_keeps_the_game_from_starting_is_said_in_a_box(string trouble, int tip, params string[] errors)
+    {
+        var settings = new DeviceSettings { WebAddress = server.Web.Address };
+        if (trouble == "missing server") settings = settings with { WebAddress = "http://127.0.0.1:1/" };
+        if (trouble == "full disk") settings = settings with { FreeDiskSpace = 1000 };
+        if (trouble == "no version file") File.Delete(Path.Combine(Served, "version.cfg"));
+        if (trouble == "broken installation") File.WriteAllText(Path.Combine(content.Packaged, "version.cfg"), "{ \"ItemList\": [");
+        if (trouble == "old program")
+        {
+            var version = content.Version(Served);
+            version.MiniCode = 2;
+            content.Write(Served, version);
+        }
+        if (trouble.StartsWith("address: ")) server.Web.Answer("ver/res", _ => new { res = trouble["address: ".Length..] });
+        Start(settings, errors);
+        Finish();
+        Assert.NotNull(Box);
+        Assert.StartsWith(ResourcesManager.Instance.GetUpdateTips(tip).Split('{')[0], Box);
+        game!.Frames(100);
+        Assert.False(Done);
+    }
+
+    [Fact]
+    public void Killed_at_any_moment_it_recovers_at_the_next_start()
+    {
+        var random = new Random(7);
+        for (int round = 0; round < 20; round++)
+        {
+            Change("pkg_shader.dud", $"shader{round}");
+            Change("pkg_font.dud", $"font{round}");
+            if (round % 4 == 0 && Directory.Exists(content.Downloaded)) Directory.Delete(content.Downloaded, recursive: true);
+            Start();
+            var (watch, end) = (Stopwatch.StartNew(), random.Next(160));
+            game!.Until(() =>
+            {
+                if (Box is not null) game.Click(Node.FindInScenes("MainGame/UIRoot/UpdateUI/window/ok")!);
+                return watch.ElapsedMilliseconds > end;
+            });
+
+            // What lies on the disk at this moment is all that the next start has.
+            string rest = content[$"data{round}"];
+            Directory.CreateDirectory(Path.Combine(rest, "dud"));
+            if (Directory.Exists(content.Downloaded))
+                foreach (string file in Directory.GetFiles(content.Downloaded))
+                    try { File.Copy(file, Path.Combine(rest, "dud", Path.GetFileName(file))); }
+                    catch (IOException) { }     // gone since it was listed
+            App.DataFolder = rest;
+            Start();
+            Finish();
+            AssertFresh();
+            Assert.Equal(4, Directory.GetFiles(content.Downloaded).Length);
+        }
+    }
+
+    [Fact]
+    public void Packages_stay_in_their_folder()
+    {
+        var version = content.Version(Served);
+        foreach (string name in (string[])["../out.dud", "/tmp/out.dud", @"..\out.dud", "C:out.dud", "a/b.dud", "..", "version.cfg", ""])
+            version.ItemList.Add(new() { Name = name, Hash = "x" });
+        version.ConfigVersion++;
+        content.Write(Served, version);
+        Start();
+        Finish();
+        Assert.True(Done, Box);
+        Assert.Equal(["pkg_config.dud", "pkg_font.dud", "pkg_shader.dud"], content.Version(content.Downloaded).ItemList.Select(i => i.Name));
     }
 }
