@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using SkiaSharp;
 
 namespace Tests;
 
@@ -13,6 +14,7 @@ public sealed partial class TestGame
         return folder.Path;
     });
 
+    readonly TestWindow? window;
     string? folderBefore;
 
     public ScriptedInput Mouse { get; } = new();
@@ -20,11 +22,19 @@ public sealed partial class TestGame
     public HeadlessScreen Screen { get; } = new();
 
     /// <summary>A game with its content: any screen can open.</summary>
-    public static TestGame WithContent(DeviceSettings? settings = null)
+    public static TestGame WithContent(DeviceSettings? settings = null) => WithContent(settings, null);
+
+    /// <summary>The same in a window, for tests that look at it.</summary>
+    public static TestGame InWindow(int width = 1280, int height = 720) => WithContent(null, new TestWindow(width, height));
+
+    /// <summary>The last frame.</summary>
+    public SKBitmap Picture() => window!.Picture();
+
+    static TestGame WithContent(DeviceSettings? settings, TestWindow? window)
     {
         string before = App.DataFolder;
         App.DataFolder = contentFolder.Value;       // laid down once for all tests
-        var game = Start(settings);
+        var game = new TestGame(settings, firstState: -1, window);
         game.folderBefore = before;
         ResourcesManager.Instance.StartCheck();
         game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);

@@ -11,11 +11,12 @@ public sealed partial class TestGame : IDisposable
     readonly List<string> errors = [];
     readonly List<string> expected = [];
 
-    TestGame(DeviceSettings? settings, int firstState)
+    TestGame(DeviceSettings? settings, int firstState, TestWindow? window = null)
     {
         DeviceSettings.Current = settings ?? new();
         Log.Written += Listen;
-        Runtime.Start(new Devices { Input = Mouse, Screen = Screen });
+        this.window = window;
+        Runtime.Start(window is null ? new() { Input = Mouse, Screen = Screen } : new() { Input = Mouse, Screen = window.Devices.Screen, Painter = window.Painter });
         Game = FirstScene.Open(game => game.firstState = firstState);
     }
 
@@ -37,6 +38,7 @@ public sealed partial class TestGame : IDisposable
     public void Dispose()
     {
         Runtime.Stop();
+        window?.Dispose();
         server?.Dispose();
         if (folderBefore is not null) App.DataFolder = folderBefore;
         Store.File = null;      // the next test begins with no memories

@@ -39,8 +39,13 @@ public sealed partial class Node
 
     public IEnumerable<T> GetAll<T>() where T : class => components.OfType<T>();
 
-    /// <summary>The component of a type, added when the node has none.</summary>
-    public T Need<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+    /// <summary>The component of a type, added when the node has none that stays.</summary>
+    public T Need<T>() where T : Component, new()
+    {
+        foreach (var component in components)
+            if (component is T { Ending: false } found) return found;
+        return Add<T>();
+    }
 
     /// <summary>The first component of a type on this node or what hangs below it, parents first.</summary>
     public T? GetBelow<T>(bool inactiveToo = false) where T : class

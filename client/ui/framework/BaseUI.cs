@@ -66,7 +66,8 @@ public class BaseUI : Component
     public void Release()
     {
         State = EnumObjectState.Closing;
-        Node.Destroy();
+        if (Node.GetBelow<SubPanelScalEffect>() is { } window) window.LeaveBehind(Node);
+        else Node.Destroy();
         try { OnRelease(); }
         catch (Exception e) { Log.Error($"{GetType().Name} while it closes: {e}"); }
     }
@@ -100,7 +101,11 @@ public class BaseUI : Component
         OnAwake();
     }
 
-    protected sealed override void OnStart() => OnLoad();
+    protected sealed override void OnStart()
+    {
+        OnLoad();
+        Node.GetBelow<SubPanelScalEffect>()?.StartPlay();
+    }
 
     protected sealed override void OnStep()
     {

@@ -26,6 +26,17 @@ public sealed class UIResourceManager
         return ui;
     }
 
+    /// <summary>A new copy of something that isn't in the screen table, above all screens; none when it is missing.</summary>
+    /// <param name="z">The higher below zero, the nearer to the player.</param>
+    public Node? ShowAbove(string name, float z)
+    {
+        if (ResourcesLoad(name) is not { } template) return null;
+        var node = template.Copy(UIControlCenter.TopUIParent);
+        (node.Layer, node.LocalPosition, node.LocalScale) = (GameLayer.UI, new(0, 0, z), Vector3.One);
+        node.Need<Panel>();
+        return node;
+    }
+
     /// <summary>The template of a screen, by its name or a path that ends with it.</summary>
     public Node? ResourcesLoad(string name)
     {

@@ -20,5 +20,7 @@ public class ScreenTests
         manager.CloseUI(type);
         game.Frames();
         Assert.True(screen == null);
+        game.Frames(20);
+        Assert.Empty(UIControlCenter.UIParent.Children);
     }
 }

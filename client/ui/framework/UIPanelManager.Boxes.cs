@@ -1,0 +1,84 @@
+using static EnumMessageBoxType;
+
+/// <summary>
+/// Questions and notices. Of each kind of box there is one at a time: a new one takes the place of the old, unless the
+/// caller wants to leave that alone. The box closes itself after the answer.
+/// </summary>
+public sealed partial class UIPanelManager
+{
+    readonly OpenBox<MessageBox> messageBox = new(-2000);
+    readonly OpenBox<MessageBoxCountDown> countDownBox = new(-2000);
+    readonly OpenBox<TimeCountMsgBox> timeCountBox = new(-1800);
+
+    /// <param name="param">The first parameter of both handlers.</param>
+    /// <param name="isReplace">False leaves an open box as it is, and gives that one.</param>
+    /// <param name="needSort">For boxes over notices and agreements.</param>
+    public MessageBox? OpenMessageBox(EnumMessageBoxType type, string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
+        object? param, bool isReplace = true, bool needSort = false)
+    {
+        if (!isReplace && messageBox.Box is { } open) return open;
+        var box = messageBox.Open("Panel_noteWindow", type, str, confireHandler, cancleHandler, param);
+        if (needSort) box?.OpenPanelSort();
+        return box;
+    }
+
+    /// <summary>Without buttons: a click beside it closes it.</summary>
+    public MessageBox? OpenMessageBoxNone(string str, bool isReplace = true) => OpenMessageBox(none, str, null, null, null, isReplace);
+
+    public MessageBox? OpenMessageBox(string str, bool isReplace = true) => OpenMessageBox(singleButton, str, null, null, null, isReplace);
+
+    public MessageBox? OpenMessageBox(string str, OnTouchButtonHandler? confireHandler, bool isReplace = true) =>
+        OpenMessageBox(singleButton, str, confireHandler, null, null, isReplace);
+
+    public MessageBox? OpenMessageBox(string str, OnTouchButtonHandler? confireHandler, object? param, bool isReplace = true) =>
+        OpenMessageBox(singleButton, str, confireHandler, null, param, isReplace);
+
+    public MessageBox? OpenMessageBoxHideClose(string str, OnTouchButtonHandler? confireHandler, object? param = null, bool isReplace = true) =>
+        OpenMessageBox(singleButtonHideClose, str, confireHandler, null, param, isReplace);
+
+    public MessageBox? OpenDoubleMessageBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler = null,
+        bool isReplace = true, bool needSort = false) => OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
+
+    /// <param name="ok">The caption of the button; empty for the usual one.</param>
+    public MessageBox? OpenDoubleMessageBox(string str, string ok, string cancel, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler = null, bool isReplace = true)
+    {
+        var box = OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace);
+        box?.SetTextButton(ok, cancel);
+        return box;
+    }
+
+    public MessageBox? OpenDoubleMessageBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler, object? param, bool isReplace = true) =>
+        OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, param, isReplace);
+
+    /// <summary>Asks the player to agree to a long text.</summary>
+    public MessageBox? OpenProtocolBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler) =>
+        messageBox.Open("Panel_noteProto", doubleButton, str, confireHandler, cancleHandler, null);
+
+    public void CloseMessageBox(bool isDestroy) => Close(messageBox, isDestroy);
+
+    public bool IsOpenMessageBoxUI() => messageBox.Box is not null;
+
+    /// <summary>From now on nobody hears the open box's answer.</summary>
+    public void RemoveMessageBoxHandler() => messageBox.Forget();
+
+    /// <summary>Whether any box is open.</summary>
+    public bool GetMsgBoxOpen() => messageBox.Box is not null || countDownBox.Box is not null || timeCountBox.Box is not null;
+
+    /// <summary>Opens a box that presses one of its buttons itself when its time is up.</summary>
+    public MessageBoxCountDown? OpenMessageBoxCountDown(string str, EnumMessageBoxType type, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
+        EnumMessageBoxCountDownType cdType, float time = 30, object? param = null, bool isReplace = true)
+    {
+        if (!isReplace && countDownBox.Box is { } open) return open;
+        var box = countDownBox.Open("Panel_noteWindowTime", type, str, confireHandler, cancleHandler, param);
+        box?.SetCountDownType(cdType, time);
+        return box;
+    }
+
+    public void CloseMessageBoxCountDown(bool isDestroy) => Close(countDownBox, isDestroy);
+
+    static void Close<T>(OpenBox<T> box, bool isDestroy) where T : MessageBox, new()
+    {
+        if (isDestroy) box.Destroy();
+        else box.Close();
+    }
+}

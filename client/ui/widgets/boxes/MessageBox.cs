@@ -1,0 +1,109 @@
+using Engine.UI;
+
+/// <summary>A question or a notice above everything else. <see cref="UIPanelManager"/> opens it and hears the answer.</summary>
+public class MessageBox : Component
+{
+    const int panelDepth = 2000;
+    const int sortOrder = 2;
+    const int usualTextHeight = 120;
+
+    [Child("Confire")] readonly Button button_Confire = null!;
+    [Child("ConfireCenter", Optional = true)] readonly Button? button_ConfireCenter = null;
+    [Child("Cancle")] readonly Button button_Cancle = null!;
+    [Child("Back", Optional = true)] readonly Button? button_Back = null;
+    [Child("Text")] readonly Label label_Text = null!;
+    [Child("Confire/Label")] protected readonly Label label_TextOK = null!;
+    [Child("ConfireCenter/Label", Optional = true)] protected readonly Label? label_TextOKCenter = null;
+    [Child("Cancle/Label")] protected readonly Label label_TextCancel = null!;
+    [Child("View")] readonly SubPanelScalEffect scalEffect = null!;
+    [Child("View")] readonly Widget frame = null!;
+
+    Action? closeAction;
+    float usualHeight;
+
+    public EnumMessageBoxType mType { get; private set; }
+
+    public void SetUI(EnumMessageBoxType type)
+    {
+        mType = type;
+        bool two = type == EnumMessageBoxType.doubleButton;
+        button_Confire.Node.Active = button_Cancle.Node.Active = two;
+        ObjectCommon.SetObjActive(button_ConfireCenter?.Node, type is EnumMessageBoxType.singleButton or EnumMessageBoxType.singleButtonHideClose);
+        ObjectCommon.SetObjActive(button_Back?.Node, two || type == EnumMessageBoxType.singleButton);
+    }
+
+    public virtual void SetText(string text) => ShowText(text);
+
+    /// <summary>Captions of the two buttons; an empty one leaves what stands there.</summary>
+    public virtual void SetTextButton(string ok, string cancel)
+    {
+        if (ok != "") label_TextOK.Text = ok;
+        if (cancel != "") label_TextCancel.Text = cancel;
+    }
+
+    public virtual void SetOKButtonFun(OnTouchButtonHandler handler, object? param)
+    {
+        Listen(button_Confire, handler, param);
+        Listen(button_ConfireCenter, handler, param);
+    }
+
+    public virtual void SetCancelButtonFun(OnTouchButtonHandler handler, object? param)
+    {
+        Listen(button_Cancle, handler, param);
+        Listen(button_Back, handler, param);
+    }
+
+    public void SetCloseAction(Action action) => closeAction = action;
+
+    public void CloseMySelf() => closeAction?.Invoke();
+
+    /// <summary>Puts the box above screens whose panels lie higher than those of boxes, as notices and agreements do.</summary>
+    public void OpenPanelSort()
+    {
+        foreach (var panel in Node.GetAllBelow<Panel>()) (panel.UsesSortingOrder, panel.SortingOrder) = (true, sortOrder);
+    }
+
+    public void HideCloseButton() => ObjectCommon.SetObjActive(button_Back?.Node, false);
+
+    /// <summary>Fades the box out.</summary>
+    public void Hide(Action finished) => scalEffect.HideAndClose(finished);
+
+    /// <summary>Answers as the player would.</summary>
+    public void Press(bool ok) => Pointers.Click((!ok ? button_Cancle : button_ConfireCenter is { Node.Active: true } ? button_ConfireCenter : button_Confire).Node);
+
+    /// <summary>Shows the message; the box grows with long ones.</summary>
+    protected void ShowText(string text)
+    {
+        label_Text.Text = text;
+        frame.Height = usualHeight + Math.Max(0, label_Text.Height - usualTextHeight);
+    }
+
+    protected static void Show(Label? label, string text)
+    {
+        if (label != null) label.Text = text;
+    }
+
+    protected override void OnWake()
+    {
+        Children.Bind(this, Node);
+        usualHeight = frame.Height;
+    }
+
+    protected override void OnStart()
+    {
+        UIControlCenter.UIManager.SetPanelDepth(Node, panelDepth);
+        UIControlCenter.UIManager.SetPanelDepth(scalEffect.Node, panelDepth + 1);
+        UIExtraManager.SetUIToMessageBlock(Node, EventClickMask);
+        scalEffect.StartPlay();
+    }
+
+    void EventClickMask(Node _)
+    {
+        if (mType == EnumMessageBoxType.none) UIControlCenter.UIPanelManager.CloseMessageBox(false);
+    }
+
+    static void Listen(Button? button, OnTouchButtonHandler handler, object? param)
+    {
+        if (button != null) UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, handler, param, 0);
+    }
+}

@@ -1,0 +1,43 @@
+using Engine.UI;
+
+/// <summary>A message box that answers itself when its time is up. The button that it will press shows the seconds.</summary>
+public sealed class MessageBoxCountDown : MessageBox
+{
+    EnumMessageBoxCountDownType _type;
+    double _stopTime;
+    int _tempTime;
+    string strOk = "", strCancel = "";
+
+    public void SetCountDownType(EnumMessageBoxCountDownType type, float time)
+    {
+        (_type, _stopTime, _tempTime) = (type, Clock.Time + time, 0);
+        (strOk, strCancel) = (LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnConfirm), LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnCancel));
+        Show(label_TextOK, strOk);
+        Show(label_TextOKCenter, strOk);
+        Show(label_TextCancel, strCancel);
+    }
+
+    protected override void OnStep()
+    {
+        if (_type == EnumMessageBoxCountDownType.None) return;
+        int left = (int)(_stopTime - Clock.Time);
+        if (left < 1)
+        {
+            bool ok = _type != EnumMessageBoxCountDownType.Cancel;
+            SetCountDownType(EnumMessageBoxCountDownType.None, 0);
+            Press(ok);
+        }
+        else if (left != _tempTime) ShowSeconds(_tempTime = left);
+    }
+
+    void ShowSeconds(int left)
+    {
+        var (label, caption) = _type switch
+        {
+            EnumMessageBoxCountDownType.OK => (label_TextOK, strOk),
+            EnumMessageBoxCountDownType.CenterOK => (label_TextOKCenter, strOk),
+            _ => (label_TextCancel, strCancel),
+        };
+        Show(label, $"{caption}({left})");
+    }
+}

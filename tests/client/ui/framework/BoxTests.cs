@@ -1,0 +1,71 @@
+using Engine;
+
+namespace Tests.ClientRoom.UI;
+
+public sealed class BoxTests : IDisposable
+{
+    readonly TestGame game = TestGame.WithContent();
+    readonly List<string> heard = [];
+
+    static UIPanelManager Boxes => UIControlCenter.UIPanelManager;
+
+    public void Dispose() => game.Dispose();
+
+    OnTouchButtonHandler Hear(string answer) => (_, _, param1, param2) => heard.Add($"{answer} {param1} {param2}");
+
+    void Press(MessageBox? box, string button)
+    {
+        game.Frames(2);
+        game.Click(box!, "View/" + button);
+    }
+
+    [Theory]
+    [InlineData(EnumMessageBoxType.doubleButton, "Confire", "yes 7 0")]
+    [InlineData(EnumMessageBoxType.doubleButton, "Cancle", "no 7 0")]
+    [InlineData(EnumMessageBoxType.doubleButton, "Back", "no 7 0")]
+    [InlineData(EnumMessageBoxType.singleButton, "ConfireCenter", "yes 7 0")]
+    [InlineData(EnumMessageBoxType.singleButton, "Back", "no 7 0")]
+    public void A_button_answers_once_and_the_box_fades(EnumMessageBoxType type, string button, string expected)
+    {
+        var box = Boxes.OpenMessageBox(type, "?", Hear("yes"), Hear("no"), 7)!;
+        Press(box, button);
+        box.Press(true);        // it still stands there, but nobody listens
+        Assert.Equal([expected], heard);
+        Assert.True(Boxes.IsOpenMessageBoxUI());
+        game.Frames(20);
+        Assert.True(!Boxes.GetMsgBoxOpen() && box == null);
+    }
+
+    [Fact]
+    public void A_new_box_takes_the_place_of_the_old_unless_it_may_not()
+    {
+        var first = Boxes.OpenDoubleMessageBox("a", Hear("first"));
+        Assert.Same(first, Boxes.OpenMessageBox("b", Hear("never"), isReplace: false));
+        var second = Boxes.OpenDoubleMessageBox("c", (_, _, _, _) => Boxes.OpenMessageBox("d"));
+        Press(second, "Confire");
+        game.Frames(20);
+        Assert.True(first == null && second == null && Boxes.IsOpenMessageBoxUI());      // the one that the answer opened
+        Assert.Empty(heard);
+        game.Mouse.Next.Pointer = new(5, 5);
+        Boxes.OpenMessageBoxNone("e");
+        game.Frames(2);
+        game.Mouse.Next.Primary = true;
+        game.Frames();
+        game.Mouse.Next.Primary = false;
+        game.Frames(20);
+        Assert.False(Boxes.IsOpenMessageBoxUI());
+    }
+
+    [Fact]
+    public void Boxes_of_different_kinds_keep_their_own_answers()
+    {
+        var question = Boxes.OpenDoubleMessageBox("question", Hear("question"));
+        OnTouchButtonHandler no = Hear("time");
+        Boxes.OpenDoubleTimeCountMessageBox("in {0}", 2, false, Hear("time yes"), no, defaultHandler: no);
+        Boxes.OpenMessageBoxCountDown("", EnumMessageBoxType.singleButton, Hear("count"), null, EnumMessageBoxCountDownType.CenterOK, 3.5f, "x");
+        game.Frames(30, .1f);
+        Assert.Equal(["time  0", "count x 0"], heard);
+        question!.Press(true);
+        Assert.Equal("question  0", heard[^1]);
+    }
+}
