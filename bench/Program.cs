@@ -9,6 +9,7 @@ using Tests.Protocol;
     ("bodies", "reading and writing message bodies, beside the standard implementation", static _ => BodyBench.Run()),
     ("damage", "five million damaged message bodies", static _ => Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
     ("texts", "texts that change, and signs that are shown for the first time", TextBench.Run),
+    ("tables", "loading all configuration tables at their full size, and finding a row", static _ => TableBench.Run()),
 ];
 
 var chosen = benches.FirstOrDefault(bench => bench.Name == args.FirstOrDefault());

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Xml.Linq;
 using Engine;
+using Tests.ClientRoom.Content;
 
 namespace Tests.ClientRoom;
 
@@ -128,6 +129,26 @@ public class TableTests
         Assert.Equal(6, SystemPrototype.GetIntConfig(EnumSystemIntParam.ReviveFreeNum));
         Assert.False(SystemPrototype.ContainExclusiveUI(17));
         Assert.Equal([1], SystemPrototype.GetAutoOpenPackageLevel().Keys);
+    }
+
+    [Fact]
+    public void The_games_own_tables_load_from_the_editions_package()
+    {
+        string packaged = AppConst.GetStreamingAssetsPath();
+        using var content = new TestContent();
+        var version = new VersionInfo { ConfigVersion = 1 };
+        version.Adopt(VersionInfo.Parse(File.ReadAllText(Path.Combine(packaged, "version.cfg"))).FindItem("pkg_config.dud")!);
+        Directory.CreateDirectory(content.Packaged);
+        File.Copy(Path.Combine(packaged, "pkg_config.dud"), Path.Combine(content.Packaged, "pkg_config.dud"));
+        content.Write(content.Packaged, version);
+        using var game = TestGame.Start(new() { Languages = "English" });
+        ResourcesManager.Instance.StartCheck();
+        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+
+        PrototypeManager.Instance.LoadConfigData();
+        Assert.Equal("Leave the Lamplit Road?", LangStringDefine.GetString(42));
+        Assert.Equal(["简体中文", "English"], PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Select(row => row.ShowName));
+        Assert.False(AssetBundleManager.Instance.IsContainsAssetBundle("pkg_config.dud"));
     }
 
     static string Table(string rows, string type = "SystemPrototype") => $"{Head}\n<table type=\"{type}\">{rows}</table>";
