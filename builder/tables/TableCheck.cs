@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using System.Xml.Linq;
 
 namespace Builder;
 
@@ -57,9 +56,12 @@ public sealed partial class TableCheck(IReadOnlyList<Source> sources)
         faults.Add(new(table.Source.File, row.Line, $"Row {row.Read.PrototypeId}, {column}: {fault}"));
 
     /// <summary>The column called like the field, or else the one that holds the value.</summary>
-    static string ColumnOf(XElement element, MemberInfo member, object value) =>
-        (element.Attributes().FirstOrDefault(a => a.Name.LocalName.Equals(member.Name, StringComparison.OrdinalIgnoreCase))
-            ?? element.Attributes().FirstOrDefault(a => a.Value.Contains(value.ToString()!, StringComparison.Ordinal)))?.Name.LocalName ?? member.Name;
+    static string ColumnOf(XmlRow element, MemberInfo member, object value)
+    {
+        var columns = element.Attributes.ToArray();
+        return columns.Select(c => c.Name).FirstOrDefault(name => name.Equals(member.Name, StringComparison.OrdinalIgnoreCase))
+            ?? columns.FirstOrDefault(c => c.Value.Contains(value.ToString()!, StringComparison.Ordinal)).Name ?? member.Name;
+    }
 
     static string Called(ReferenceAttribute reference) => reference switch
     {

@@ -1,11 +1,10 @@
 using System.Xml;
-using System.Xml.Linq;
 using Engine;
 
 namespace Builder;
 
 /// <summary>One row as it stands in the file and as the game reads it.</summary>
-public sealed record TableRow(BasePrototype Read, XElement Element, int Line);
+public sealed record TableRow(BasePrototype Read, XmlRow Element, int Line);
 
 /// <summary>A table's file, read with the game's own row class.</summary>
 public sealed class TableFile
@@ -31,18 +30,18 @@ public sealed class TableFile
     public IReadOnlyDictionary<int, TableRow> Rows => rows;
     public IReadOnlyList<SourceException> Faults => faults;
 
-    void Read(XElement element, int line)
+    void Read(XmlRow element, int line)
     {
         if (Try(element, out var row) is { } fault) Wrong(element, line, Culprit(element, fault), fault);
-        else if (element.Attribute("id") is null) Wrong(element, line, "id", "It is missing.");
-        else if (!rows.TryAdd(row.PrototypeId, new(row, element, line))) Wrong(element, line, "id", $"Line {rows[row.PrototypeId].Line} has the same.");
+        else if (element.Find("id") is null) Wrong(element, line, "id", "It is missing.");
+        else if (!rows.TryAdd(row.PrototypeId, new(row, element.Without(""), line))) Wrong(element, line, "id", $"Line {rows[row.PrototypeId].Line} has the same.");
     }
 
-    void Wrong(XElement element, int line, string column, string fault) =>
-        faults.Add(new(Source.File, line, $"Row {(string?)element.Attribute("id")}, {column}: {fault}"));
+    void Wrong(XmlRow element, int line, string column, string fault) =>
+        faults.Add(new(Source.File, line, $"Row {element.Find("id")}, {column}: {fault}"));
 
     /// <summary>What the row class throws, or logs as an error.</summary>
-    string? Try(XElement element, out BasePrototype row)
+    string? Try(XmlRow element, out BasePrototype row)
     {
         string? fault = null;
         int thread = Environment.CurrentManagedThreadId;
@@ -60,14 +59,10 @@ public sealed class TableFile
     }
 
     /// <summary>The column without which the row has no fault, or another one.</summary>
-    string Culprit(XElement element, string fault)
+    string Culprit(XmlRow element, string fault)
     {
-        foreach (var attribute in element.Attributes())
-        {
-            var rest = new XElement(element);
-            rest.SetAttributeValue(attribute.Name, null);
-            if (Try(rest, out _) is var other && other != fault) return $"{attribute.Name.LocalName}=\"{attribute.Value}\"";
-        }
+        foreach (var (name, value) in element.Attributes)
+            if (Try(element.Without(name), out _) is var other && other != fault) return $"{name}=\"{value}\"";
         return "a missing column";
     }
 }

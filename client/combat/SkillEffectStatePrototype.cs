@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>How a skill looks when someone casts it who follows another path.</summary>
 public sealed class SkillEffectStatePrototype : BasePrototype
 {
@@ -23,7 +21,7 @@ public sealed class SkillEffectStatePrototype : BasePrototype
     public static SkillEffectStatePrototype? GetPrototype(int skillId, int profession) =>
         profession > 0 ? _protoList.Value.GetValueOrDefault((skillId, profession)) : null;
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         skillId = XmlUtil.GetAttribute<int>(element, "skillid");
         profession = XmlUtil.GetAttribute<int>(element, "profession");

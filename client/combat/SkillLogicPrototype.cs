@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A skill at one level. Times are in milliseconds, lengths in metres.</summary>
 public sealed class SkillLogicPrototype : BasePrototype
 {
@@ -109,7 +107,7 @@ public sealed class SkillLogicPrototype : BasePrototype
     /// <summary>A buff that a skill may bring.</summary>
     public sealed record TrigerBuff(int buffId, int type, int num, int percent);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         level = XmlUtil.GetAttribute<int>(element, "level");
         roleLevel = XmlUtil.GetAttribute<int>(element, "roleLevel");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A level of an inner art.</summary>
 public sealed class XinFaPrototype : BasePrototype
 {
@@ -23,7 +21,7 @@ public sealed class XinFaPrototype : BasePrototype
     public List<AttributeDataLong> AttrList { get; private set; } = [];
     public List<AttributeDataLong> NextLevelAttrList { get; private set; } = [];
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Type = XmlUtil.GetAttribute<int>(element, "type");
         Group = XmlUtil.GetAttribute<int>(element, "group");

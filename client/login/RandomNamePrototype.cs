@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>Pieces of names.</summary>
 public sealed class RandomNamePrototype : BasePrototype
 {
@@ -7,7 +5,7 @@ public sealed class RandomNamePrototype : BasePrototype
     public string maleName { get; private set; } = "";
     public string femaleName { get; private set; } = "";
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         familyName = XmlUtil.GetAttribute<string>(element, "surname");
         maleName = XmlUtil.GetAttribute<string>(element, "manName");

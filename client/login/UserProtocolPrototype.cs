@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>Something that players agree to.</summary>
 public sealed class UserProtocolPrototype : BasePrototype
 {
@@ -15,7 +13,7 @@ public sealed class UserProtocolPrototype : BasePrototype
     public string desc1 => Desc1Id < 1 ? "" : GetString(Desc1Id);
     public string desc2 => Desc2Id < 1 ? "" : GetString(Desc2Id);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Version = XmlUtil.GetAttribute<int>(element, "version");
         Link = XmlUtil.GetAttribute<string>(element, "link");

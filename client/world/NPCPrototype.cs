@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>Someone or something in the world that isn't a player: people, monsters, things to gather.</summary>
 public sealed class NPCPrototype : BasePrototype
 {
@@ -85,7 +83,7 @@ public sealed class NPCPrototype : BasePrototype
     public string Dialogue => GetString(DialogueId);
     public string Title => GetString(TitleId);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         NPCName = XmlUtil.GetAttribute<string>(element, "name");
         Level = XmlUtil.GetAttribute<int>(element, "level");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>An effect; its name is the asset's.</summary>
 public sealed class ParticelPrototype : BasePrototype
 {
@@ -25,7 +23,7 @@ public sealed class ParticelPrototype : BasePrototype
     /// <summary>1 when there is one for each language.</summary>
     public int textType { get; private set; }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         AssetBundleName = XmlUtil.GetAttribute<string>(element, "assetBundleName");
         attachBone = (EStickBone)XmlUtil.GetAttribute<int>(element, "attachBone");

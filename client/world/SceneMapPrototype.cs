@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A scene, as travellers and maps see it.</summary>
 public sealed class SceneMapPrototype : BasePrototype
 {
@@ -93,7 +91,7 @@ public sealed class SceneMapPrototype : BasePrototype
 
     public string ifMessage => GetString(IfMessageId);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         isPlane = XmlUtil.GetAttribute<int>(element, "isPlane");
         transitSceneId = XmlUtil.GetAttribute<int>(element, "transitSceneId");
@@ -137,7 +135,7 @@ public sealed class SceneMapPrototype : BasePrototype
         holdUi = [.. GetPrototypeListInt(element, "holdUi")];
     }
 
-    static Vector2 Pair(XElement element, string column, char[] separators)
+    static Vector2 Pair(XmlRow element, string column, char[] separators)
     {
         var pair = Vector2.Zero;
         XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, column), separators, ref pair);

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A sound and how it plays.</summary>
 public sealed class AudioPrototype : BasePrototype
 {
@@ -17,7 +15,7 @@ public sealed class AudioPrototype : BasePrototype
     /// <summary>Seconds.</summary>
     public float Delay { get; private set; }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         AudioName = XmlUtil.GetAttribute<string>(element, "audioName");
         AudioType = (EnumAudioType)XmlUtil.GetAttribute<int>(element, "soundTrackMark");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>One text in several languages, as a row holds it: an attribute for each, named like the language.</summary>
 static class LanguageTexts
 {
@@ -9,11 +7,11 @@ static class LanguageTexts
         languages.TryGetValue(name, out var language) ? language : throw new FormatException($"No language is called {name}.");
 
     /// <summary>The texts of an element that holds nothing else but its id.</summary>
-    public static Dictionary<DeviceLanguage, string> Read(XElement element)
+    public static Dictionary<DeviceLanguage, string> Read(XmlRow element)
     {
         var texts = new Dictionary<DeviceLanguage, string>(2);
-        for (var attribute = element.FirstAttribute; attribute is not null; attribute = attribute.NextAttribute)
-            if (attribute.Name.LocalName != "id") texts[Language(attribute.Name.LocalName)] = attribute.Value;
+        foreach (var (name, text) in element.Attributes)
+            if (name != "id") texts[Language(name)] = text;
         return texts;
     }
 }

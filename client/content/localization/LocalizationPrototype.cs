@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A language that the player can choose, and what comes with it.</summary>
 public sealed class LocalizationPrototype : BasePrototype
 {
@@ -19,7 +17,7 @@ public sealed class LocalizationPrototype : BasePrototype
     /// <summary>The notice page.</summary>
     public string Url { get; private set; } = "";
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Id = XmlUtil.GetAttribute<int>(element, "id");
         Language = LanguageTexts.Language(XmlUtil.GetAttribute<string>(element, "language"));

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>Something that the game tells the player: its text, and where it shows.</summary>
 public sealed class MessagePrototype : BasePrototype
 {
@@ -15,7 +13,7 @@ public sealed class MessagePrototype : BasePrototype
 
     public string Chinese => GetString(ChineseId);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         ChineseId = XmlUtil.GetAttribute<int>(element, "ChineseId");
         channelId = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "channelId"), separators);

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A text in every language.</summary>
 public sealed class TranslatePrototype : BasePrototype
 {
@@ -15,5 +13,5 @@ public sealed class TranslatePrototype : BasePrototype
         }
     }
 
-    protected override void OnLoadData(XElement element) => dictText = LanguageTexts.Read(element);
+    protected override void OnLoadData(XmlRow element) => dictText = LanguageTexts.Read(element);
 }

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>What a label of a screen says, in every language.</summary>
 public sealed class UILabelLanguagePrototype : BasePrototype
 {
@@ -17,5 +15,5 @@ public sealed class UILabelLanguagePrototype : BasePrototype
         }
     }
 
-    protected override void OnLoadData(XElement element) => dicText = LanguageTexts.Read(element);
+    protected override void OnLoadData(XmlRow element) => dicText = LanguageTexts.Read(element);
 }

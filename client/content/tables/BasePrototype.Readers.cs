@@ -1,26 +1,24 @@
 using System.Globalization;
-using System.Xml.Linq;
-
 /// <summary>The kinds of lists, pairs and places that columns hold. A missing column gives an empty list, the origin, no turn.</summary>
 public abstract partial class BasePrototype
 {
     /// <summary>Three numbers with "," or "，" between them; any other count gives the origin.</summary>
-    public static Vector3 GetAttribut_vector3(XElement element, string name) =>
+    public static Vector3 GetAttribut_vector3(XmlRow element, string name) =>
         XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, name), XmlUtil.Commas) is [var x, var y, var z] ? new(x, y, z) : default;
 
     /// <summary>Whole numbers; every piece must be one.</summary>
-    protected static List<int> GetPrototypeList(XElement element, string key, char separator)
+    protected static List<int> GetPrototypeList(XmlRow element, string key, char separator)
     {
         string text = XmlUtil.GetAttribute<string>(element, key);
         return text == "" ? [] : [.. text.Split(separator).Select(ParseInt)];
     }
 
     /// <summary>Texts with "," between them; empty ones are left out.</summary>
-    protected static List<string> GetPrototypeList(XElement element, string key) =>
+    protected static List<string> GetPrototypeList(XmlRow element, string key) =>
         [.. XmlUtil.GetAttribute<string>(element, key).Split(',', StringSplitOptions.RemoveEmptyEntries)];
 
     /// <summary>Texts like "hp=10,mp=5".</summary>
-    protected static Dictionary<string, string> GetPrototypeDictionary(XElement element, string key)
+    protected static Dictionary<string, string> GetPrototypeDictionary(XmlRow element, string key)
     {
         var pairs = new Dictionary<string, string>();
         foreach (string entry in GetPrototypeList(element, key))
@@ -29,7 +27,7 @@ public abstract partial class BasePrototype
     }
 
     /// <summary>Numbers like "1,2|3,4".</summary>
-    protected static Dictionary<int, int> GetPrototypeIntDictionary(XElement element, string key)
+    protected static Dictionary<int, int> GetPrototypeIntDictionary(XmlRow element, string key)
     {
         var pairs = new Dictionary<int, int>();
         string text = XmlUtil.GetAttribute<string>(element, key);
@@ -43,14 +41,14 @@ public abstract partial class BasePrototype
     }
 
     /// <summary>Whole numbers; what is none is left out.</summary>
-    protected static List<int> GetPrototypeListInt(XElement element, string key, char separator = ',') =>
+    protected static List<int> GetPrototypeListInt(XmlRow element, string key, char separator = ',') =>
         ReadableInts(XmlUtil.GetAttribute<string>(element, key), separator);
 
     /// <summary>Whole numbers with "," between them; what is none is left out.</summary>
     public static List<int> GetPrototypeListInt(string text) => ReadableInts(text, ',');
 
     /// <summary>Lists like "1,2|3|"; what is no number is left out and logged.</summary>
-    protected List<List<int>> GetPrototypeListNest(XElement element, string key)
+    protected List<List<int>> GetPrototypeListNest(XmlRow element, string key)
     {
         string text = XmlUtil.GetAttribute<string>(element, key);
         if (text == "") return [];
@@ -66,7 +64,7 @@ public abstract partial class BasePrototype
         return groups;
     }
 
-    protected static Vector3 GetVector3(XElement element, string key, char separator) =>
+    protected static Vector3 GetVector3(XmlRow element, string key, char separator) =>
         XmlUtil.AttributeValid(element, key) ? GetVector3(XmlUtil.GetAttribute(element, key), separator) : default;
 
     /// <summary>The first three of at least three numbers.</summary>
@@ -76,7 +74,7 @@ public abstract partial class BasePrototype
         return new(ParseFloat(x), ParseFloat(y), ParseFloat(z));
     }
 
-    protected static Quaternion GetQuaternion(XElement element, string key, char separator) =>
+    protected static Quaternion GetQuaternion(XmlRow element, string key, char separator) =>
         XmlUtil.AttributeValid(element, key) ? GetQuaternion(XmlUtil.GetAttribute(element, key), separator) : Quaternion.Identity;
 
     /// <summary>From turns about x, y and z in degrees.</summary>

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>One row of a configuration table. Every table has its own row class, which reads its columns in OnLoadData.</summary>
 public abstract partial class BasePrototype
 {
@@ -30,7 +28,7 @@ public abstract partial class BasePrototype
     protected virtual string GetIcon() => IconNan;
 
     /// <summary>Reads the columns that every row has, then the row class's own.</summary>
-    public void LoadData(XElement element)
+    public void LoadData(XmlRow element)
     {
         PrototypeId = XmlUtil.GetAttribute<int>(element, "id");
         if (PrototypeId < 0) LogCtrl.Error($"ID 为 {PrototypeId},表出错了 。  表名：{GetType().Name}");
@@ -45,5 +43,5 @@ public abstract partial class BasePrototype
         OnLoadData(element);
     }
 
-    protected abstract void OnLoadData(XElement element);
+    protected abstract void OnLoadData(XmlRow element);
 }

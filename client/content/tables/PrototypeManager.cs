@@ -10,11 +10,11 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
 
     public void Load() { }
 
-    /// <summary>Loads every table of the edition before it returns. Rows are read on all cores, and come in the order of the list.</summary>
+    /// <summary>Loads every table of the edition before it returns.</summary>
     public void LoadConfigData()
     {
         AssetBundleManager.Instance.LoadAssetBundle(ConfigPackage);
-        LoadAll(TableNames.All);
+        LoadTexts(TableNames.All.Select(name => (name, TextOf(name))));
         loadDevConfigData();
         AssetBundleManager.Instance.UnloadAssetBundle(ConfigPackage);
     }
@@ -24,6 +24,14 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
 
     /// <summary>Takes a table in from its text, in place of an earlier one with the same row class.</summary>
     public void LoadText(string name, string? text) => Store(TableRead.From(name, text));
+
+    /// <summary>Takes tables in, in their order; their rows are read on all cores.</summary>
+    public void LoadTexts(IEnumerable<(string Name, string? Text)> tables)
+    {
+        var reading = new List<Task<TableRead>>();
+        foreach (var (name, text) in tables) reading.Add(Task.Run(() => TableRead.From(name, text)));
+        foreach (var table in reading) Store(table.Result);
+    }
 
     public void ClearAllData()
     {
@@ -76,17 +84,8 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
 
     void loadDevConfigData()
     {
-        if (Game.Instance.languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA) LoadAll(TableNames.Testing);
-    }
-
-    void LoadAll(string[] names)
-    {
-        var reading = Array.ConvertAll(names, name =>
-        {
-            string? text = TextOf(name);
-            return Task.Run(() => TableRead.From(name, text));
-        });
-        foreach (var table in reading) Store(table.Result);
+        if (Game.Instance.languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA)
+            LoadTexts(TableNames.Testing.Select(name => (name, TextOf(name))));
     }
 
     static string? TextOf(string name) => AssetBundleManager.Instance.LoadAsset<TextAsset>(ConfigPackage, name)?.Text;

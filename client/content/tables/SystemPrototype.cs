@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>One of the game's global settings, as plain text or as a text id.</summary>
 public sealed partial class SystemPrototype : BasePrototype
 {
@@ -9,7 +7,7 @@ public sealed partial class SystemPrototype : BasePrototype
 
     public string param => ParamId >= 1 ? GetString(ParamId) : strParam;
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         strParam = XmlUtil.GetAttribute<string>(element, "param");
         ParamId = XmlUtil.GetAttribute<int>(element, "paramId");

@@ -22,7 +22,7 @@ public sealed record TableRead(Type? RowClass, OrderedDictionary<int, BaseProtot
         {
             var row = TableText.NewRow(rowClass);
             try { row.LoadData(element); }
-            catch (Exception e) { throw new FormatException($"line {file.Line}, id {(string?)element.Attribute("id")}: {e.Message}", e); }
+            catch (Exception e) { throw new FormatException($"line {file.Line}, id {element.Find("id")}: {e.Message}", e); }
             rows[row.PrototypeId] = row;
         }
         return rows;

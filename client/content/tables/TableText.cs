@@ -1,5 +1,4 @@
 using System.Xml;
-using System.Xml.Linq;
 
 /// <summary>A table's file: an XML declaration, a root that names the row class, and one element per row, nothing else.</summary>
 public sealed class TableText
@@ -29,16 +28,18 @@ public sealed class TableText
         return found is null || found.IsSubclassOf(typeof(BasePrototype)) ? found : throw Wrong($"{Type} is no row class.");
     }
 
-    /// <summary>Every row's element. Can be read once.</summary>
-    public IEnumerable<XElement> Rows()
+    /// <summary>Every row, in an object that the next one takes over. Can be read once.</summary>
+    public IEnumerable<XmlRow> Rows()
     {
+        var row = new XmlRow();
         bool hasRows = !reader.IsEmptyElement;
         reader.Read();
         while (hasRows && reader.NodeType != XmlNodeType.EndElement)
         {
             Line = ((IXmlLineInfo)reader).LineNumber;
             if (reader.NodeType != XmlNodeType.Element) throw Wrong("Among the rows stands something that is no row.");
-            yield return (XElement)XNode.ReadFrom(reader);
+            row.Read(reader);
+            yield return row;
         }
         while (reader.Read()) { }
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Xml.Linq;
 
 /// <summary>
 /// Reads values from XML attributes and from texts. What is absent or empty gives 0, false, "" or an empty array, never null;
@@ -10,23 +9,23 @@ public static class XmlUtil
     /// <summary>What stands between the numbers of a group, and between groups.</summary>
     public static readonly char[] Commas = [',', '，'], Bar = ['|'];
 
-    public static bool AttributeValid(XElement? element, string name) => Find(element, name) is not null;
+    public static bool AttributeValid(XmlRow? element, string name) => element?.Find(name) is not null;
 
     /// <summary>The attribute's text; the attribute must be there.</summary>
-    public static string GetAttribute(XElement? element, string name) => element is null || name == ""
+    public static string GetAttribute(XmlRow? element, string name) => element is null || name == ""
         ? ""
-        : element.Attribute(name)?.Value ?? throw new FormatException($"There is no {name}.");
+        : element.Find(name) ?? throw new FormatException($"There is no {name}.");
 
     /// <summary>For whole numbers, float, string and bool, which is a whole number too: true above 0.</summary>
-    public static T GetAttribute<T>(XElement? element, string name)
+    public static T GetAttribute<T>(XmlRow? element, string name)
     {
-        string text = Find(element, name)?.Value ?? "";
+        string text = element?.Find(name) ?? "";
         if (typeof(T) == typeof(bool)) return (T)(object)(ParseString<int>(text) > 0);
         return ParseString<T>(text);
     }
 
     /// <summary>Leaves the value as it is when there is no such attribute.</summary>
-    public static void AssignAttribute<T>(ref T value, XElement? element, string name)
+    public static void AssignAttribute<T>(ref T value, XmlRow? element, string name)
     {
         if (AttributeValid(element, name)) value = GetAttribute<T>(element, name);
     }
@@ -109,8 +108,6 @@ public static class XmlUtil
         if (ParseString(text, separators) is [var x, var y, var z, var w])
             vector = new(FloatOrZero(x), FloatOrZero(y), FloatOrZero(z), FloatOrZero(w));
     }
-
-    static XAttribute? Find(XElement? element, string name) => name == "" ? null : element?.Attribute(name);
 
     static float ParseFloat(string text) =>
         TryParseFloat(text, out float value) ? value : throw new FormatException($"The input string '{text}' is no number.");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>What a quality level means: for the picture here, and for how much the server tells.</summary>
 public sealed class QualityPrototype : BasePrototype
 {
@@ -31,7 +29,7 @@ public sealed class QualityPrototype : BasePrototype
 
     public string Describe => GetString(DescribeId);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Resolution = XmlUtil.GetAttribute<float>(element, "resolution");
         QualitySettingsValue = XmlUtil.GetAttribute<int>(element, "qualitySettings");

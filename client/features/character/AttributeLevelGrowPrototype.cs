@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>What a level of a profession asks for and allows.</summary>
 public sealed class AttributeLevelGrowPrototype : BasePrototype
 {
@@ -19,7 +17,7 @@ public sealed class AttributeLevelGrowPrototype : BasePrototype
     /// <summary>The most skill experience that can be saved up.</summary>
     public int maxSkillExp { get; private set; }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Level = XmlUtil.GetAttribute<int>(element, "level");
         Profession = XmlUtil.GetAttribute<int>(element, "Profession");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A title or an achievement.</summary>
 public sealed class GloryPrototype : BasePrototype
 {
@@ -61,7 +59,7 @@ public sealed class GloryPrototype : BasePrototype
         return names;
     }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Series = XmlUtil.GetAttribute<int>(element, "series");
         Type = XmlUtil.GetAttribute<int>(element, "type");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A rank of honour.</summary>
 public sealed class HonorTitlePrototype : BasePrototype
 {
@@ -17,7 +15,7 @@ public sealed class HonorTitlePrototype : BasePrototype
     /// <summary>What it costs; none when it is free.</summary>
     public CostItemHelper.CostItem? cost { get; private set; }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         HeadIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
         power = XmlUtil.GetAttribute<int>(element, "power");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>What an attribute or a currency is called and looks like; the id is the attribute's.</summary>
 public sealed class InitPrototype : BasePrototype
 {
@@ -21,7 +19,7 @@ public sealed class InitPrototype : BasePrototype
 
     public Colour GetColor() => XmlUtil.ParseString<float>(color, XmlUtil.Commas) is [var r, var g, var b, ..] ? new(r / 255, g / 255, b / 255) : Colour.White;
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         model = XmlUtil.GetAttribute<string>(element, "model");
         attrChange = XmlUtil.GetAttribute<int>(element, "attrChange");

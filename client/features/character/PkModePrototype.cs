@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>An attack mode. The modes of identities have the identities' ids.</summary>
 public sealed class PkModePrototype : BasePrototype
 {
@@ -12,7 +10,7 @@ public sealed class PkModePrototype : BasePrototype
     /// <summary>Seconds until the next change.</summary>
     public float coolTime { get; private set; }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         group = XmlUtil.GetAttribute<int>(element, "group");
         color = XmlUtil.GetAttribute<string>(element, "color");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A profession in one sex: how it looks, and what a player sees before choosing it.</summary>
 public sealed class ProfessionChoicePrototype : BasePrototype
 {
@@ -71,7 +69,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
         IEnumerable<EquipPrototype> Pieces() => equipIdList.Select(id => PrototypeManager.Instance.GetPrototype<EquipPrototype>(id)).OfType<EquipPrototype>();
     }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         profession = (EnumProfession)XmlUtil.GetAttribute<int>(element, "profession");
         sex = (EnumSex)XmlUtil.GetAttribute<int>(element, "sex");

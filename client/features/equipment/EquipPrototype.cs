@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A piece of equipment.</summary>
 public sealed class EquipPrototype : BasePrototype
 {
@@ -73,7 +71,7 @@ public sealed class EquipPrototype : BasePrototype
     /// <summary>The effects on a weapon of this strengthening level; none below the first.</summary>
     public int[]? GetEffectList(int level) => effectList.LastOrDefault(entry => entry.Key <= level).Value;
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Part = (EnumEquipPartType)XmlUtil.GetAttribute<int>(element, "pos");
         PartDescId = XmlUtil.GetAttribute<int>(element, "posDscId");

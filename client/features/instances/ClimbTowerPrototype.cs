@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A floor of the tower.</summary>
 public sealed class ClimbTowerPrototype : BasePrototype
 {
@@ -23,7 +21,7 @@ public sealed class ClimbTowerPrototype : BasePrototype
 
     public int reward { get; private set; }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         floor = XmlUtil.GetAttribute<string>(element, "floor");
         group = XmlUtil.GetAttribute<int>(element, "group");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A floor of the tower for teams.</summary>
 public sealed class TeamTowerPrototype : BasePrototype
 {
@@ -19,7 +17,7 @@ public sealed class TeamTowerPrototype : BasePrototype
 
     public string LayerName => Name + Layer;
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Layer = XmlUtil.GetAttribute<int>(element, "layer");
         NextId = XmlUtil.GetAttribute<int>(element, "nextId");

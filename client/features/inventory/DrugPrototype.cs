@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A potion that the main screen and the automatic fight offer.</summary>
 public sealed class DrugPrototype : BasePrototype
 {
@@ -12,7 +10,7 @@ public sealed class DrugPrototype : BasePrototype
 
     [Row<ItemPrototype>] public int itemId { get; private set; }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         groupId = (EnumDrugType)XmlUtil.GetAttribute<int>(element, "groupId");
         GroupType = XmlUtil.GetAttribute<int>(element, "type");

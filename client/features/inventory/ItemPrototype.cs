@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>An item that fits into a bag.</summary>
 public sealed class ItemPrototype : BasePrototype
 {
@@ -87,7 +85,7 @@ public sealed class ItemPrototype : BasePrototype
 
     public string typeName => GetString(TypeNameId);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         TypeNameId = XmlUtil.GetAttribute<int>(element, "typeNameId");
         level = XmlUtil.GetAttribute<int>(element, "level");

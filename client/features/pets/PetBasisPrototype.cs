@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A form that a companion can take.</summary>
 public sealed class PetBasisPrototype : BasePrototype
 {
@@ -29,7 +27,7 @@ public sealed class PetBasisPrototype : BasePrototype
     public float controllerRadius => Body.Radius;
     public float controllerHeight => Body.Height;
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Model = XmlUtil.GetAttribute<string>(element, "petModel");
         cnName = XmlUtil.GetAttribute<string>(element, "name");

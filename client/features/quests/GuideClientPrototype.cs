@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A step of the guide for new players.</summary>
 public sealed class GuideClientPrototype : BasePrototype
 {
@@ -55,7 +53,7 @@ public sealed class GuideClientPrototype : BasePrototype
     public string dialogueContent => GetString(DialogueContentId);
     public string openIcon => GetString(OpenIconId);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         guideFragment = XmlUtil.GetAttribute<int>(element, "guideFragment");
         guideType = XmlUtil.GetAttribute<int>(element, "guideType");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>Something that a team can set out for.</summary>
 public sealed class TeamTargetPrototype : BasePrototype
 {
@@ -20,9 +18,9 @@ public sealed class TeamTargetPrototype : BasePrototype
     public string typeIdName => GetString(TypeIdNameId);
 
     /// <summary>What stands before the first bar.</summary>
-    static string First(XElement element, string column) => XmlUtil.GetAttribute<string>(element, column).Split('|')[0];
+    static string First(XmlRow element, string column) => XmlUtil.GetAttribute<string>(element, column).Split('|')[0];
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         typeId = XmlUtil.GetAttribute<int>(element, "typeId");
         IdNameId = XmlUtil.GetAttribute<int>(element, "idNameId");

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A fort that war groups fight for.</summary>
 public sealed class FortressPrototype : BasePrototype
 {
@@ -23,7 +21,7 @@ public sealed class FortressPrototype : BasePrototype
     /// <summary>Kind, id and count of each reward.</summary>
     public string winReward { get; private set; } = "";
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         RewardTime = XmlUtil.GetAttribute<int>(element, "rewardTime");
         SceneId = XmlUtil.GetAttribute<int>(element, "sceneId");

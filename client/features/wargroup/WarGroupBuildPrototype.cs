@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A level of a war group's building.</summary>
 public sealed class WarGroupBuildPrototype : BasePrototype
 {
@@ -22,7 +20,7 @@ public sealed class WarGroupBuildPrototype : BasePrototype
 
     public string[] buildEffectList => EffectDescId < 1 ? [] : GetString(EffectDescId, '|');
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         type = (EWarGroupBuildType)XmlUtil.GetAttribute<int>(element, "type");
         level = XmlUtil.GetAttribute<int>(element, "level");

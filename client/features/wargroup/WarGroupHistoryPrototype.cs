@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>Something that a war group remembers.</summary>
 public sealed class WarGroupHistoryPrototype : BasePrototype
 {
@@ -11,7 +9,7 @@ public sealed class WarGroupHistoryPrototype : BasePrototype
         args is not null && PrototypeManager.Instance.GetPrototype<WarGroupHistoryPrototype>(id) is { } row
             ? Utilities.FormatFailReturnOrigin(row.message, [.. args]) : "";
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         message = XmlUtil.GetAttribute<string>(element, "messageId");
     }

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A position in a war group.</summary>
 public sealed class WarGroupPowerPrototype : BasePrototype
 {
@@ -20,7 +18,7 @@ public sealed class WarGroupPowerPrototype : BasePrototype
 
     public static string GetTypeName(int type) => byType.Value[type].FirstOrDefault()?.Name ?? "";
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         type = XmlUtil.GetAttribute<int>(element, "type");
         powerList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "power"), XmlUtil.Commas);

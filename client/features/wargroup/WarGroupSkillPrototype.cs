@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A level of a skill that a war group teaches.</summary>
 public sealed class WarGroupSkillPrototype : BasePrototype
 {
@@ -43,7 +41,7 @@ public sealed class WarGroupSkillPrototype : BasePrototype
         public string desc => GetString(DescId);
     }
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         pos = XmlUtil.GetAttribute<int>(element, "pos");
         skillLevel = XmlUtil.GetAttribute<int>(element, "skillLevel");

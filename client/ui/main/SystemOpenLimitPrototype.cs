@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 /// <summary>A function of the game: what opens it, and where its button stands.</summary>
 public sealed class SystemOpenLimitPrototype : BasePrototype
 {
@@ -70,7 +68,7 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
     /// <summary>What opens it for a race.</summary>
     public int GetParamByRace(EnumRace race) => XmlUtil.ParseString<int>(race == EnumRace.LuoMa ? limitParam1 : limitParam);
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         type = (EnumBtnType)XmlUtil.GetAttribute<int>(element, "type");
         limitType = (EnumLimitType)XmlUtil.GetAttribute<int>(element, "limitType");

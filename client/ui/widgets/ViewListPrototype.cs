@@ -1,12 +1,10 @@
-using System.Xml.Linq;
-
 /// <summary>A menu: what can be done with someone.</summary>
 public sealed class ViewListPrototype : BasePrototype
 {
     /// <summary>Deeds (EnumButtonFunction), in their order.</summary>
     [Row<ViewTypePrototype>] public int[] Viewlist { get; private set; } = [];
 
-    protected override void OnLoadData(XElement element)
+    protected override void OnLoadData(XmlRow element)
     {
         Viewlist = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "Viewlist"), XmlUtil.Bar);
     }

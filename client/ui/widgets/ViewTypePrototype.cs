@@ -1,7 +1,5 @@
-using System.Xml.Linq;
-
 /// <summary>A deed in a menu; the id is its EnumButtonFunction, the name what its button says.</summary>
 public sealed class ViewTypePrototype : BasePrototype
 {
-    protected override void OnLoadData(XElement element) { }
+    protected override void OnLoadData(XmlRow element) { }
 }

@@ -17,7 +17,7 @@ public class TableTests
                  flat="1,2" long="1,2,3,4" turn="0,90,0" one="7" empty="" />
             """);
 
-        protected override void OnLoadData(XElement element) { }
+        protected override void OnLoadData(XmlRow element) { }
 
         public static Dictionary<int, int> IntPairs(string key) => GetPrototypeIntDictionary(Row, key);
         public static Dictionary<string, string> Pairs(string key) => GetPrototypeDictionary(Row, key);

@@ -1,0 +1,54 @@
+using System.Xml;
+using System.Xml.Linq;
+
+/// <summary>An element's attributes, quick to find. A table reads all its rows into one object, so nobody keeps it.</summary>
+public sealed class XmlRow
+{
+    (string Name, string Value)[] attributes = new (string, string)[16];
+    int count;
+    ulong marks;        // a bit for each name, since most of the columns that are asked for aren't there
+
+    public ReadOnlySpan<(string Name, string Value)> Attributes => attributes.AsSpan(0, count);
+
+    public static implicit operator XmlRow(XElement? element)
+    {
+        var row = new XmlRow();
+        foreach (var attribute in element?.Attributes() ?? []) row.Add(attribute.Name.LocalName, attribute.Value);
+        return row;
+    }
+
+    /// <summary>None when there is no such attribute.</summary>
+    public string? Find(string name)
+    {
+        if (name == "" || (marks & MarkOf(name)) == 0) return null;
+        foreach (var (other, value) in Attributes)
+            if (other == name) return value;
+        return null;
+    }
+
+    /// <summary>Takes the place of a reader's present element, and moves on to what follows it.</summary>
+    public void Read(XmlReader reader)
+    {
+        (count, marks) = (0, 0);
+        while (reader.MoveToNextAttribute()) Add(reader.LocalName, reader.Value);
+        reader.MoveToElement();
+        reader.Skip();
+    }
+
+    public XmlRow Without(string name)
+    {
+        var rest = new XmlRow();
+        foreach (var (other, value) in Attributes)
+            if (other != name) rest.Add(other, value);
+        return rest;
+    }
+
+    void Add(string name, string value)
+    {
+        if (count == attributes.Length) Array.Resize(ref attributes, count * 2);
+        attributes[count++] = (name, value);
+        marks |= MarkOf(name);
+    }
+
+    static ulong MarkOf(string name) => 1UL << (name.Length * 7 + name[0] + name[^1] * 3);
+}
