@@ -31,9 +31,10 @@ public sealed class StartGameState : GameState
 
     public override void OnUpdate(float deltaTime)
     {
-        if (!_isFinish || !GameStateManager.Instance.HasState(GameStateManager.SDKLoginState)) return;
+        if (!_isFinish) return;
         _isFinish = false;
-        GameStateManager.Instance.SetActiveState(GameStateManager.SDKLoginState);
+        if (!GameStateManager.Instance.HasState(GameStateManager.SDKLoginState)) Node.FindInScenes("MainGame/UIRoot/UpdateUI")?.Destroy();
+        else GameStateManager.Instance.SetActiveState(GameStateManager.SDKLoginState);
     }
 
     public override void LeaveState(GameState nextState)
