@@ -3,6 +3,11 @@ public sealed class DesktopDevice : IDevice
 {
     static DeviceSettings Settings => DeviceSettings.Current;
 
+    /// <summary>There is no platform to ask, so the player says who he is.</summary>
+    public void Login(string json) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LoginTempUI);
+
+    public void Logout(string json) { }
+
     public void ExitGame(string json) => Game.Instance.Exit();
     public int GetCurrentPlatform() => Settings.Platform;
     public int GetVersionCode() => Settings.VersionCode;

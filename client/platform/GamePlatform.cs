@@ -1,5 +1,5 @@
 /// <summary>The game's only road to the platform that it runs on.</summary>
-public sealed class GamePlatform
+public sealed partial class GamePlatform
 {
     readonly IDevice device = new DesktopDevice();
     List<DeviceLanguage> languageList = [];

@@ -1,6 +1,8 @@
 /// <summary>What the game asks of the platform that it runs on.</summary>
 public interface IDevice
 {
+    void Login(string json);
+    void Logout(string json);
     void ExitGame(string json);
     int GetCurrentPlatform();
     int GetVersionCode();
