@@ -30,7 +30,9 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
     {
         var element = TemplateElement.From(Read(file) ?? throw new TemplateException(file, 0, "There is no such file."), file);
         if (!element.IsNode) throw element.Wrong("A template's first element is a node; those begin with a small letter.");
-        var made = MakeNode(element, new([], [], null, 0), TemplateFrame.Window) ?? throw element.Wrong("The template is left out whole.");
+        // a control stands wherever its user puts it
+        var frame = file.StartsWith("controls/") ? TemplateFrame.Point : TemplateFrame.Window;
+        var made = MakeNode(element, new([], [], null, 0), frame) ?? throw element.Wrong("The template is left out whole.");
         if (made.Attribute("layer") is null) made.SetAttributeValue("layer", layer);
         if (made.Attribute("name") is null) made.SetAttributeValue("name", Path.GetFileNameWithoutExtension(file));
         return new(made);
@@ -65,7 +67,8 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
         foreach (var component in element.Children.Where(c => !c.IsNode))
         {
             FillAll(component, scope);
-            root.Children.Add(component);
+            if (root.Children.Find(c => c.Tag == component.Tag) is not { } own) root.Children.Add(component);
+            else foreach (var (key, value) in component.Values) own.Values[key] = value;
         }
         return MakeNode(root, new(parameters, [.. element.Children.Where(c => c.IsNode)], scope, scope.Depth + 1), frame);
     }

@@ -8,6 +8,11 @@ readonly record struct TemplateFrame(Vector2 Min, Vector2 Size)
     /// <summary>The window in its smallest proportions, around the middle of the screen.</summary>
     public static readonly TemplateFrame Window = new(new(-667, -375), new(1334, 750));
 
+    /// <summary>For what begins at a node's own place.</summary>
+    public static readonly TemplateFrame Point = default;
+
+    public Vector2 Middle => Min + Size / 2;
+
     /// <summary>The same rectangle as seen from a node that stands there.</summary>
     public TemplateFrame From(Vector2 place) => this with { Min = Min - place };
 

@@ -21,6 +21,7 @@ static class TemplatePlace
             components.Add(made);
         }
         var at = Vector2.Zero;
+        bool boxed = false;
         if (element.Take("box") is { } box)
         {
             if (element.Values.ContainsKey("at")) throw box.Wrong("An element has a box or stands \"at\" a place, not both.");
@@ -28,18 +29,24 @@ static class TemplatePlace
             at = rectangle.Min + pivot * rectangle.Size;
             if (rectangle.Size != default) element.Values["size"] = box with { Text = Write(rectangle.Size) };
             node.SetAttributeValue("at", Write(at));
+            boxed = true;
         }
         else if (element.Take("at") is { } place)
         {
             at = Numbers(place.Text.Split(' ') is [var x, var y, _] ? place with { Text = $"{x} {y}" } : place);
             node.SetAttributeValue("at", place.Text);
         }
+        else if (components.Count > 0 && frame.Middle != default && element.Tag != "node")
+        {
+            at = frame.Middle;      // the parent has its place in a corner; what says nothing stands in its middle
+            node.SetAttributeValue("at", Write(at));
+        }
         if (components.Find(c => c.Type == typeof(Anchor)) is { } held && at != default)
         {
             node.SetAttributeValue("at", null);
             held.Made.SetAttributeValue(nameof(Anchor.Offset), Write(at));
         }
-        if (!element.Values.TryGetValue("size", out var size)) return frame.From(at);
+        if (!element.Values.TryGetValue("size", out var size)) return boxed ? TemplateFrame.Point : frame.From(at);
         // a node without anything that has a size only hands it on to its children
         if (!components.Exists(c => c.Setting("size") is not null)) element.Take("size");
         var whole = Numbers(size);

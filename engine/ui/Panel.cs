@@ -29,6 +29,9 @@ public sealed class Panel : Visual
     /// <summary>The region that can be seen while the panel isn't scrolled: centre x and y, width, height.</summary>
     [Setting] public Vector4 BaseClip { get => baseClip; set => baseClip = value; }
 
+    /// <summary>Width and height of that region, around its centre.</summary>
+    [Setting] public Vector2 Size { get => new(baseClip.Z, baseClip.W); set => baseClip = new(baseClip.X, baseClip.Y, value.X, value.Y); }
+
     /// <summary>How far the region has moved over the content.</summary>
     [Setting] public Vector2 ClipOffset { get => offset; set => offset = value; }
 

@@ -66,12 +66,12 @@ public sealed class Quads
         return centre.X + half.X > seen.X && centre.Y + half.Y > seen.Y && centre.X - half.X < seen.Z && centre.Y - half.Y < seen.W;
     }
 
-    /// <summary>A point of the node's own space that lies between pixels, moved to the nearest edge of one.</summary>
+    /// <summary>A point of the node's own space that lies between pixels, moved to the nearest edge of one; from the middle to the right and down.</summary>
     public Vector2 Snap(Vector2 point)
     {
         if (right.Y != 0 || up.X != 0 || right.X == 0 || up.Y == 0) return point;
         var pixel = Pixel(point);
-        return new((MathF.Round(pixel.X) - origin.X) / right.X, (MathF.Round(pixel.Y) - origin.Y) / up.Y);
+        return new((MathF.Floor(pixel.X + .5f) - origin.X) / right.X, (MathF.Ceiling(pixel.Y - .5f) - origin.Y) / up.Y);
     }
 
     Vector2 Pixel(Vector2 point) => origin + right * point.X + up * point.Y;

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 
 namespace Tests.Pages;
 
@@ -10,4 +11,25 @@ public abstract class Page
 {
     /// <summary>Puts the data in, as the code of the screen would.</summary>
     public abstract void Fill(Node screen);
+
+    /// <summary>The child at a path, which may begin deeper.</summary>
+    protected static Node Find(Node node, string path) => Search(node, path) ?? throw new InvalidOperationException($"{node.Path} has no {path}.");
+
+    protected static void Text(Node node, string path, string text) => Find(node, path).Get<Label>()!.Text = text;
+
+    /// <summary>Puts a thing into a slot.</summary>
+    protected static void Slot(Node slot, string quality, string? icon, string count = "", string level = "")
+    {
+        slot.Find("Quality")!.Get<Sprite>()!.SpriteName = "slot_" + quality;
+        slot.Find("Icon")!.Get<Picture>()!.Texture = icon is null ? null : PageFiles.Texture("icon_" + icon);
+        Text(slot, "Num", count);
+        Text(slot, "Lv", level);
+    }
+
+    static Node? Search(Node node, string path)
+    {
+        if (node.Find(path) is { } found) return found;
+        foreach (var child in node.Children) if (Search(child, path) is { } deeper) return deeper;
+        return null;
+    }
 }

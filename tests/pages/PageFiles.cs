@@ -6,22 +6,23 @@ using Engine.UI;
 namespace Tests.Pages;
 
 /// <summary>Builds screens and controls from their files, as they are at this moment.</summary>
-public sealed class PageFiles
+public static class PageFiles
 {
     static readonly string assets = Path.Combine(Pictures.Root(), "assets"), pages = Path.Combine(Pictures.Root(), "tests", "pages");
 
-    readonly List<Package> packages = [];
+    static Package? textures;
 
     /// <summary>Opens the art that the last build packed.</summary>
-    public PageFiles()
+    public static void OpenArt()
     {
-        foreach (string name in new[] { "pkg_atlas_common", "pkg_atlas_main", "pkg_ui_texture" })
-            if (Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud")) is { } package) packages.Add(package);
-        foreach (var package in packages) _ = package.LoadAll<Atlas>().Count();
+        foreach (string name in new[] { "pkg_atlas_common", "pkg_atlas_main" }) _ = Open(name)?.LoadAll<Atlas>().Count();
+        textures = Open("pkg_ui_texture");
         SettingValues.Register(Texture);
+
+        static Package? Open(string name) => Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud"));
     }
 
-    public Texture? Texture(string name) => packages[^1].Load<Texture>(name);
+    public static Texture? Texture(string name) => textures?.Load<Texture>(name);
 
     /// <summary>All screens and controls, like "screens/ShopUI.xml", and the pages that are only here.</summary>
     public static IEnumerable<string> All => new[] { "screens", "controls", "Resources" }.SelectMany(Under).Concat(FilesIn(pages).Select(f => "pages/" + f));

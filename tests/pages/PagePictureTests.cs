@@ -11,7 +11,7 @@ public class PagePictureTests
     public void A_page_looks_as_it_did(string name)
     {
         using var window = new TestWindow(1334, 750);
-        _ = new PageFiles();
+        PageFiles.OpenArt();
         PageFiles.Build(name, new Node("UIRoot") { Layer = Layers.Of("UI") }.Add<UIRoot>().Node);
         Frames.Run(3);
         using var picture = window.Picture();

@@ -13,9 +13,13 @@ static class Show
     public static int Run(string name, string? picture)
     {
         Runtime.Start(RaylibDevices.Open(name, 1334, 750));
-        _ = new PageFiles();
+        PageFiles.OpenArt();
         var root = new Node("UIRoot").Add<UIRoot>();
         root.Node.SetLayer(Layers.Of("UI"));
+        var world = root.Node.AddChild("World").Add<Picture>();
+        (world.Texture, world.Size) = (PageArt.Load("world"), new(1334, 750));
+        (world.Node.Add<Stretch>().KeepShape, root.Node.AddWidget<Solid>("Mask").Node.Add<Stretch>().Enabled) = (true, true);
+        root.Node.Find("Mask")!.Get<Solid>()!.Colour = Colour.Parse("0B131A9E");
         Node? page = null;
         var (built, nextLook) = (DateTime.MinValue, 0.0);
         var watch = System.Diagnostics.Stopwatch.StartNew();

@@ -39,7 +39,9 @@ public abstract class CellLayout : Component
     {
         Initialise();
         Place(Cells);
-        if (KeepWithinPanel) Panel?.Node.Get<ScrollView>()?.Restrict(instantly: true);
+        var view = Panel?.Node.Get<ScrollView>();
+        if (KeepWithinPanel) view?.Restrict(instantly: true);
+        view?.UpdateBars();
         Repositioned?.Invoke();
     }
 

@@ -49,7 +49,7 @@ public class Label : Widget
 
     public override float Width
     {
-        get => fit == TextFit.Free ? Block.Size.X : base.Width;
+        get => fit == TextFit.Free ? PrintedSize.X : base.Width;
         set
         {
             if (fit == TextFit.Free) fit = TextFit.Wrap;
@@ -62,7 +62,7 @@ public class Label : Widget
     /// <summary>Follows the text, unless that has to shrink or to be cut.</summary>
     public override float Height
     {
-        get => fit is TextFit.Free or TextFit.Wrap ? Block.Size.Y : base.Height;
+        get => fit is TextFit.Free or TextFit.Wrap ? PrintedSize.Y : base.Height;
         set
         {
             if (base.Height == value) return;
@@ -71,8 +71,8 @@ public class Label : Widget
         }
     }
 
-    /// <summary>The size of the printed text, whatever the label's own is.</summary>
-    public Vector2 PrintedSize => Block.Size;
+    /// <summary>The size of the printed text, whatever the label's own is; no text has none.</summary>
+    public Vector2 PrintedSize => text.Length == 0 ? Vector2.Zero : Block.Size;
 
     /// <summary>The text with the places of its lines and letters.</summary>
     public TextBlock Block => block ??= Texts.Layout(text, new(fontSize)
