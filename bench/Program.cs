@@ -8,8 +8,9 @@ using Tests.Protocol;
     ("traffic", "mixed messages both ways at 5,000 a second, connections ending at random", TrafficBench.Run),
     ("bodies", "reading and writing message bodies, beside the standard implementation", static _ => BodyBench.Run()),
     ("damage", "five million damaged message bodies", static _ => Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
-    ("texts", "texts that change, and signs that are shown for the first time", TextBench.Run),
     ("tables", "loading all configuration tables at their full size, and finding a row", static _ => TableBench.Run()),
+    ("texts", "texts that change, and signs that are shown for the first time", static _ => TextBench.Run()),
+    ("widgets", "an interface of 3,000 widgets, at rest and in motion", static _ => WidgetBench.Run()),
 ];
 
 var chosen = benches.FirstOrDefault(bench => bench.Name == args.FirstOrDefault());

@@ -8,7 +8,7 @@ public sealed class Atlas : EngineObject
 
     static readonly Dictionary<string, Atlas> known = [];
 
-    readonly Dictionary<string, SpriteImage> images = [];
+    Dictionary<string, SpriteImage> images = [];
 
     public Atlas(string name) => Name = name;
 
@@ -32,7 +32,13 @@ public sealed class Atlas : EngineObject
     {
         var atlas = Named(data.Name);
         using var reader = new BinaryReader(new MemoryStream(data.Bytes));
-        for (int left = reader.ReadInt32(); left > 0; left--) atlas.Add(Drawing.Read(reader).ToImage());
+        var images = new Dictionary<string, SpriteImage>(atlas.images);         // the game may be looking one up
+        for (int left = reader.ReadInt32(); left > 0; left--)
+        {
+            var image = Drawing.Read(reader).ToImage();
+            images[image.Name] = image;
+        }
+        atlas.images = images;
         Sheet.Renew();
         return atlas;
     }

@@ -35,9 +35,11 @@ public static class Sheet
         stale = false;
         if (full) (pageSize, renewed) = (LargePage, Clock.RealTime);
         PixelsPerUnit = pixelsPerUnit;
-        foreach (var page in pages) page.End();
-        pages.Clear();
         Version++;
+        int kept = pages.Count > 0 && pages[0].Texture.Width >= pageSize ? 1 : 0;
+        foreach (var page in pages.Skip(kept)) page.End();
+        pages.RemoveRange(kept, pages.Count - kept);
+        foreach (var page in pages) page.Clear();
     }
 
     /// <summary>Has everything drawn anew in the next frame: there are new pictures. From any thread.</summary>
@@ -47,7 +49,7 @@ public static class Sheet
     internal static SheetSpot Take(int width, int height)
     {
         foreach (var page in pages)
-            if (page.TryTake(width, height) is { } place) return new(page, place, width, height);
+            if (page.TryTake(width, height) is { } plot) return new(page, plot, width, height);
         var fresh = new SheetPage(Math.Max(pageSize, Math.Max(width, height) + SheetPage.Gap));
         pages.Add(fresh);
         return new(fresh, fresh.TryTake(width, height)!.Value, width, height);
@@ -58,26 +60,25 @@ public static class Sheet
 internal readonly ref struct SheetSpot
 {
     readonly SheetPage page;
-    readonly (int X, int Y) place;
-    readonly int width, height;
+    readonly SheetPlot plot;
 
-    public SheetSpot(SheetPage page, (int X, int Y) place, int width, int height)
+    public SheetSpot(SheetPage page, SheetPlot plot, int width, int height)
     {
-        (this.page, this.place, this.width, this.height) = (page, place, width, height);
+        (this.page, this.plot) = (page, plot);
         Canvas.Save();
-        Canvas.ClipRect(SKRect.Create(place.X, place.Y, width, height));
-        Canvas.Translate(place.X, place.Y);
+        Canvas.ClipRect(SKRect.Create(plot.X, plot.Y, width, height));
+        Canvas.Translate(plot.X, plot.Y);
     }
 
     public SKCanvas Canvas => page.Canvas;
     public Texture Texture => page.Texture;
 
     /// <summary>Where a pixel of this place is in the texture, 0 to 1.</summary>
-    public Vector2 Uv(float x, float y) => new Vector2(place.X + x, place.Y + y) / page.Texture.Width;
+    public Vector2 Uv(float x, float y) => new Vector2(plot.X + x, plot.Y + y) / page.Texture.Width;
 
     public void Dispose()
     {
         Canvas.Restore();
-        page.Texture.Changed(place.X, place.Y, width, height);
+        page.Texture.Changed(plot.X, plot.Y, plot.Width, plot.Height);
     }
 }

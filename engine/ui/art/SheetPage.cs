@@ -3,6 +3,9 @@ using SkiaSharp;
 
 namespace Engine.UI;
 
+/// <summary>The pixels that belong to one picture, with the clear ones around it.</summary>
+internal readonly record struct SheetPlot(int X, int Y, int Width, int Height);
+
 /// <summary>One texture of the sheet. Pictures stand on shelves beside others of about their height.</summary>
 internal sealed class SheetPage
 {
@@ -30,7 +33,7 @@ internal sealed class SheetPage
     public Texture Texture { get; }
     public SKCanvas Canvas { get; }
 
-    public (int X, int Y)? TryTake(int width, int height)
+    public SheetPlot? TryTake(int width, int height)
     {
         (width, height) = (width + Gap, height + Gap);
         int best = -1;
@@ -48,7 +51,15 @@ internal sealed class SheetPage
         if (best < 0) return null;
         ref var shelf = ref all[best];
         shelf.Used += width;
-        return (shelf.Used - width, shelf.Top);
+        return new(shelf.Used - width, shelf.Top, width, shelf.Height);
+    }
+
+    /// <summary>Begins anew with the same texture: making one costs more than wiping it.</summary>
+    public void Clear()
+    {
+        Texture.Pixels.AsSpan(0, top * Texture.Width * 4).Clear();
+        shelves.Clear();
+        top = 0;
     }
 
     public void End()

@@ -1,0 +1,34 @@
+using Engine;
+using Engine.UI;
+
+namespace Tests.EngineRoom.UI;
+
+public sealed class SheetTests : UITest
+{
+    static int Textures => Canvas.Calls.Select(call => call.Texture).Distinct().Count();
+
+    [Fact]
+    public void A_full_sheet_opens_a_page_and_then_begins_anew_with_what_is_shown()
+    {
+        var label = Root.Node.AddChild().Add<Label>();
+        label.FontSize = 60;
+        for (int sign = 0x4E00; Textures < 2; sign += 100)
+        {
+            Assert.True(sign < 0x9F00, "The sheet never ran full.");
+            label.Text = string.Concat(Enumerable.Range(sign, 100).Select(c => (char)c));
+            Frame();
+        }
+        Frame(seconds: 11);
+        Assert.Equal(1, Textures);
+        int version = Sheet.Version;
+        Frame(10);
+        Assert.Equal(version, Sheet.Version);
+        var call = Assert.Single(Canvas.Calls);
+        var corner = Canvas.Vertices[call.FirstVertex].Uv * call.Texture.Width;
+        var far = Canvas.Vertices[call.FirstVertex + 2].Uv * call.Texture.Width;
+        bool drawn = false;
+        for (int y = (int)far.Y; y < (int)corner.Y; y++)
+            for (int x = (int)corner.X; x < (int)far.X; x++) drawn |= call.Texture.Pixels![(y * call.Texture.Width + x) * 4 + 3] == 255;
+        Assert.True(drawn);
+    }
+}
