@@ -66,6 +66,7 @@ public sealed partial class Game : Component
     protected override void OnStep()
     {
         if (state != EnumObjectState.Ready) return;
+        SystemSettingManager.Instance.TryChangePowerMode();
         float ElapsedSeconds = Clock.Delta;
         try { GameStateManager.Instance.OnUpdate(ElapsedSeconds); }
         catch (Exception e) { Log.Error($"In game state {GameStateManager.Instance.GetCurrentStateId()}: {e}"); }

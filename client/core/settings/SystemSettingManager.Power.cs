@@ -2,9 +2,44 @@
 public sealed partial class SystemSettingManager
 {
     const int lowPowerFrameRate = 10;
+    const float secondsToCover = 180, secondsToLowPower = 185;
 
-    bool isInLowPowerMode;
+    bool isInLowPowerMode, isShowPowerSavingUI;
+    float doNothingTime;
     EnumGraphicQualityType lastGraphicQualityType;
+
+    /// <summary>Call it once a frame: it covers the screen when nobody has done anything for long, and soon after spares power.</summary>
+    public void TryChangePowerMode()
+    {
+        if (Input.Busy)
+        {
+            doNothingTime = 0;
+            if (isShowPowerSavingUI)
+            {
+                isShowPowerSavingUI = false;
+                UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_PowerSaving);
+            }
+            HighPowerMode();
+            return;
+        }
+        doNothingTime += Clock.Delta;
+        if (doNothingTime < secondsToCover) return;
+        if (!isShowPowerSavingUI)
+        {
+            isShowPowerSavingUI = true;
+            UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_PowerSaving);
+        }
+        if (doNothingTime >= secondsToLowPower) LowPowerMode();
+    }
+
+    /// <summary>The cover was closed by something else than the player.</summary>
+    public void PowerSavingUIClose()
+    {
+        if (!isShowPowerSavingUI) return;
+        LogCtrl.Debug("PowerSavingUIClose, 退出省电模式");
+        (doNothingTime, isShowPowerSavingUI) = (0, false);
+        HighPowerMode();
+    }
 
     public void LowPowerMode()
     {

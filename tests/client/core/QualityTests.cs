@@ -59,6 +59,21 @@ public class QualityTests : IDisposable
         Assert.Equal((EnumGraphicQualityType.Fantastic, false), (Settings.GraphicQualityType, Settings.IsAcceptTeamInvite));
     }
 
+    [Fact]
+    public void Long_idleness_spares_power_until_the_player_moves()
+    {
+        using var game = TestGame.Start();
+        PrototypeManager.Instance.LoadText("Quality", table);
+        Settings.GraphicQualityType = EnumGraphicQualityType.Fantastic;
+        game.Frames(184, 1);
+        Assert.Equal(60, Runtime.Devices.Screen.FrameRate);
+        game.Frames(2, 1);
+        Assert.Equal((10, EnumGraphicQualityType.Middle), (Runtime.Devices.Screen.FrameRate, Settings.GraphicQualityType));
+        game.Mouse.Next.Pointer = new(5, 5);
+        game.Frames();
+        Assert.Equal((60, EnumGraphicQualityType.Fantastic), (Runtime.Devices.Screen.FrameRate, Settings.GraphicQualityType));
+    }
+
     [Fact, Trait("needs", "window")]
     public void Every_level_and_a_coarser_resolution_change_the_picture()
     {
