@@ -6,12 +6,7 @@ public sealed class UpdateState : GameState
         SingletonManager.InitFirst();
         ResourcesManager.Instance.InitUpdateTips();
         Resources.Load<Engine.UI.Atlas>(Engine.UI.Atlas.Common);
-        if (Resources.Load<Node>("Update/UpdateUI") is { } template && Node.FindInScenes("MainGame/UIRoot") is { } root)
-        {
-            var screen = template.Copy(root);
-            screen.Name = "UpdateUI";
-            screen.Add<UpdateUI>();
-        }
+        UpdateUI.Open<UpdateUI>();
         ResourcesManager.Instance.StartCheck();
     }
 

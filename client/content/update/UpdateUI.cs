@@ -4,23 +4,6 @@ using Engine.UI;
 /// <summary>Shows the update's progress and questions, and moves the game on once all but the last moment is done.</summary>
 public sealed class UpdateUI : Component
 {
-    /// <summary>A stage of the update: what it has reached, and what is shown, which follows gently.</summary>
-    sealed class Stage(float weight)
-    {
-        const float fast = .1f, slow = .003f;       // a frame
-
-        public float Target, Shown;
-
-        public float Part => weight * Shown;
-
-        public void Follow()
-        {
-            float step = Target >= 1 ? fast : slow;
-            Shown = Shown < Target ? Math.Min(Shown + step, Target) : Math.Max(Shown - step, Target);
-            Shown = Math.Min(Shown, 1);
-        }
-    }
-
     [Child("pb")] readonly ProgressBar pb = null!;
     [Child("lblpb")] readonly Label lblPb = null!;
     [Child("lblcontent")] readonly Label lblContent = null!;
@@ -34,12 +17,21 @@ public sealed class UpdateUI : Component
     [Child("window")] readonly Node goWindow = null!;
     [Child("BG")] readonly Picture texture_BG = null!;
 
-    readonly Stage extract = new(.69f), serverSwitch = new(.01f), download = new(.18f), crc = new(.1f), load = new(.02f);
+    readonly LoadStage extract = new(.69f), serverSwitch = new(.01f), download = new(.18f), crc = new(.1f), load = new(.02f);
     readonly List<(string Name, ControllerHandler Handler)> handlers = [];
     string strDownloadProgress = "";
     bool updateOver, isNoWifi;
 
     static ResourcesManager Update => ResourcesManager.Instance;
+
+    /// <summary>Puts the screen into the interface, driven by a component of that type; none when its file is missing.</summary>
+    public static T? Open<T>() where T : Component, new()
+    {
+        if (Resources.Load<Node>("Update/UpdateUI") is not { } template || Node.FindInScenes("MainGame/UIRoot") is not { } root) return null;
+        var screen = template.Copy(root);
+        screen.Name = "UpdateUI";
+        return screen.Add<T>();
+    }
 
     protected override void OnStart()
     {
@@ -74,9 +66,9 @@ public sealed class UpdateUI : Component
 
     protected override void OnStep()
     {
-        CoverWindow();
+        CoverWindow(texture_BG);
         if (updateOver) return;
-        foreach (var stage in (ReadOnlySpan<Stage>)[extract, serverSwitch, download, crc, load]) stage.Follow();
+        foreach (var stage in (ReadOnlySpan<LoadStage>)[extract, serverSwitch, download, crc, load]) stage.Follow();
         float total = extract.Part + serverSwitch.Part + download.Part + crc.Part + load.Part;
         Show(total);
         if ((double)total <= .98) return;       // the first four stages alone reach it, by a hair
@@ -103,7 +95,7 @@ public sealed class UpdateUI : Component
         MessageController.Instance.AddNotification(notification, handler);
     }
 
-    static void Aim(Stage stage, Notification notify)
+    static void Aim(LoadStage stage, Notification notify)
     {
         if (notify.Content is float value) stage.Target = value;
     }
@@ -167,10 +159,10 @@ public sealed class UpdateUI : Component
     }
 
     /// <summary>The picture fills the window, whatever its shape.</summary>
-    void CoverWindow()
+    public static void CoverWindow(Picture picture)
     {
         if (UIRoot.Current is not { } root) return;
         float scale = Math.Max(root.Width / UIRoot.DesignWidth, root.Height / UIRoot.DesignHeight);
-        texture_BG.Node.LocalScale = new(scale, scale, 1);
+        picture.Node.LocalScale = new(scale, scale, 1);
     }
 }

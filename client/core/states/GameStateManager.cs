@@ -28,6 +28,7 @@ public sealed class GameStateManager : Singleton<GameStateManager>
     {
         RegisterState<StartGameState>(StartGameState);
         RegisterState<UpdateState>(UpdateState);
+        RegisterState<ChangeLanguageState>(ChangeLanguageState);
         if (HasState(Game.Instance.firstState)) SetActiveState(Game.Instance.firstState);
     }
 

@@ -4,16 +4,29 @@ namespace Tests.ClientRoom;
 
 public class StartTests
 {
-    [Fact]
-    public void After_the_update_the_game_gets_ready_and_shows_the_login_scene()
+    sealed class Login : GameState
     {
-        using var game = TestGame.Start(new() { Languages = "English" });
-        ResourcesManager.Instance.InitUpdateTips();
-        ResourcesManager.Instance.StartCheck();
-        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
-        Assert.True(GameStateManager.Instance.SetActiveState(GameStateManager.StartGameState));
-        Assert.Equal("Leave", LangStringDefine.GetString(44));
+        public override void EnterState(GameState? preState, object? param) { }
+        public override void LeaveState(GameState nextState) { }
+        public override void OnUpdate(float deltaTime) { }
+    }
+
+    static GameStateManager States => GameStateManager.Instance;
+
+    [Fact]
+    public void The_game_updates_itself_gets_ready_and_shows_the_login_scene_in_any_language()
+    {
+        using var game = TestGame.Boot(new() { Languages = "English,ChineseSimplified" });
+        Assert.Equal(GameStateManager.UpdateState, States.GetCurrentStateId());
         game.Until(() => Scenes.Current.Name == "Scene_DengLu");
-        game.Frames(120);       // the login would begin now
+        Assert.Equal("Leave", LangStringDefine.GetString(44));
+
+        States.RegisterState<Login>(GameStateManager.LoginState);
+        game.Game.SetCurLanguage(DeviceLanguage.ChineseSimplified);
+        game.Game.ChangeLanguage();
+        game.Until(() => States.GetCurrentStateId() == GameStateManager.LoginState);
+        Assert.Equal("离开", LangStringDefine.GetString(44));
+        game.Until(() => Scenes.Current.Name == "Scene_DengLu");
+        Assert.Null(Node.FindComponent<ChangeLanguageStateUI>());
     }
 }

@@ -1,0 +1,18 @@
+/// <summary>Loads everything anew that has texts in it, and goes back to the login.</summary>
+public sealed class ChangeLanguageState : GameState
+{
+    ChangeLanguageStateUI? ui;
+
+    public override void EnterState(GameState? preState, object? param) => SceneResMgr.Instance.LoadScene(Scenes.Empty, ShowProgress);
+
+    public override void LeaveState(GameState nextState) => ui?.Node.Destroy();
+
+    public override void OnUpdate(float deltaTime) { }
+
+    void ShowProgress(string sceneName, bool success, object?[]? args)
+    {
+        UIControlCenter.Instance.On_Destroy();
+        ResourcesManager.Instance.InitUpdateTips();
+        ui = UpdateUI.Open<ChangeLanguageStateUI>();
+    }
+}

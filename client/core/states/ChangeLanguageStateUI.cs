@@ -1,0 +1,111 @@
+using System.Collections;
+using Engine.UI;
+using Karvell.Net;
+
+/// <summary>Shows how far the change of language is, and carries it out meanwhile. It looks like the update's screen.</summary>
+public sealed class ChangeLanguageStateUI : Component
+{
+    const int framesToShow = 14;            // so many pass before the tables hold the game up
+    const float nearlyDone = .97f, enough = .98f, lastPause = .2f;
+
+    [Child("pb")] readonly ProgressBar pb = null!;
+    [Child("lblpb")] readonly Label lblPb = null!;
+    [Child("lblcontent")] readonly Label lblContent = null!;
+    [Child("lbldownload")] readonly Label lblDownload = null!;
+    [Child("window/lblerror")] readonly Label lblError = null!;
+    [Child("lblGameVersion")] readonly Label lblGameVersion = null!;
+    [Child("lblInnerVersion")] readonly Label lblInnerVersion = null!;
+    [Child("lblResVersion")] readonly Label lblResVersion = null!;
+    [Child("window/ok/Label")] readonly Label lblBtn = null!;
+    [Child("window/ok")] readonly Button btnOk = null!;
+    [Child("window")] readonly Node goWindow = null!;
+    [Child("BG")] readonly Picture texture_BG = null!;
+
+    readonly LoadStage load = new() { Target = nearlyDone };
+    int frame;
+    bool updateOver;
+
+    protected override void OnWake()
+    {
+        if (Node.Get<AudioListener>() is { } ears) ears.Enabled = false;
+    }
+
+    protected override void OnStart()
+    {
+        Children.Bind(this, Node);
+        texture_BG.Texture = Resources.Load<Texture>("Update/BG");
+        showWindow(false, "");
+        lblContent.Text = ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.RESOURCE_LOAD);
+        lblDownload.Text = lblGameVersion.Text = lblInnerVersion.Text = lblResVersion.Text = lblBtn.Text = "";
+        Show(0);
+        StartRoutine(reloadConfig());
+    }
+
+    protected override void OnStep()
+    {
+        frame++;
+        UpdateUI.CoverWindow(texture_BG);
+        if (updateOver) return;
+        load.Follow();
+        Show(load.Shown);
+        if (load.Shown <= enough) return;
+        Show(1);
+        updateOver = true;
+        StartRoutine(beginToStart());
+    }
+
+    IEnumerator reloadConfig()
+    {
+        NetManager.Instance.DisConnect();
+        Packet.G_AesKey = null;
+        ModuleManager.Instance.UnRegisterAllModule();       // while the managers that modules turn to are still there
+        SingletonManager.Destroy();
+        yield return Wait.Until(waitForFrame);
+        if (!TryReload()) yield break;
+        NetManager.heartbeatTime = NetManager.heartbeatTimeNormal;
+        load.Target = 1;
+    }
+
+    bool waitForFrame() => frame > framesToShow;
+
+    /// <summary>Without tables there is no way on: a box says so and ends the game.</summary>
+    bool TryReload()
+    {
+        try
+        {
+            PrototypeManager.Instance.ClearAllData();
+            PrototypeManager.Instance.LoadConfigData();
+            if (PrototypeManager.Instance.GetTableCount<MessagePrototype>() == 0) throw new InvalidDataException("The content has no texts.");
+            SingletonManager.InitAll();
+            ModuleManager.RegisterAllModule();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The language can't be changed: {e}");
+            lblBtn.Text = ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.BUTTON_LABEL);
+            ClickListener.On(btnOk.Node).Clicked += static _ => Game.Instance.Exit();
+            showWindow(true, ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.CRC_ERROR));
+            return false;
+        }
+    }
+
+    IEnumerator beginToStart()
+    {
+        yield return Wait.Seconds(lastPause);
+        GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
+        SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud", "Scene_DengLu", null);
+    }
+
+    void showWindow(bool isShow, string content)
+    {
+        goWindow.Active = isShow;
+        lblError.Text = isShow ? content : "";
+    }
+
+    void Show(float part)
+    {
+        pb.Value = part;
+        lblPb.Text = $"{MathF.Ceiling(part * 100):0}%";
+    }
+}
