@@ -65,6 +65,7 @@ public sealed partial class Game : Component
 
     protected override void OnStep()
     {
+        HandleBackKey();
         if (state != EnumObjectState.Ready) return;
         SystemSettingManager.Instance.TryChangePowerMode();
         float ElapsedSeconds = Clock.Delta;

@@ -8,7 +8,7 @@ public sealed class DesktopDevice : IDevice
 
     public void Logout(string json) { }
 
-    public void ExitGame(string json) => Game.Instance.Exit();
+    public void ExitGame(string json) => Game.Instance.exitGame();
     public int GetCurrentPlatform() => Settings.Platform;
     public int GetVersionCode() => Settings.VersionCode;
     public int GetServerType() => (int)Settings.Server;

@@ -61,4 +61,23 @@ public class GameTests
 
         void Count(Notification _) => told++;
     }
+
+    [Fact]
+    public void The_Back_key_asks_before_the_game_ends()
+    {
+        using var game = TestGame.WithContent();
+        foreach (string answer in (string[])["View/Cancle", "View/Confire"])
+        {
+            Assert.False(Runtime.Quitting);
+            game.Mouse.Next.Keys.Add(Key.Escape);
+            game.Frames();
+            game.Mouse.Next.Keys.Clear();
+            game.Frames(30);
+            var box = Node.FindComponent<MessageBox>()!;
+            game.Click(box, answer);
+            game.Frames(30);
+            Assert.Null(Node.FindComponent<MessageBox>());
+        }
+        Assert.Equal((true, EnumObjectState.Disabled), (Runtime.Quitting, game.Game.State));
+    }
 }

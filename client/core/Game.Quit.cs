@@ -1,0 +1,22 @@
+using Engine.UI;
+
+/// <summary>How the player leaves.</summary>
+public sealed partial class Game
+{
+    const int ownQuitBox = 1006;        // the platform that leaves the question to the game
+    const int question = 42, stay = 43, leave = 44;
+
+    /// <summary>The Back key asks whether to leave, once there is something to leave.</summary>
+    void HandleBackKey()
+    {
+        if (!Input.Pressed(Key.Escape) || Focus.Current is not null) return;
+        if (GameStateManager.Instance.GetCurrentStateId() is GameStateManager.StartGameState or GameStateManager.UpdateState or GameStateManager.SDKLoginState) return;
+        if (PlatformTools.GetCurrentPlatform() == ownQuitBox) exitGame();
+        else PlatformTools.ExitGame("");
+    }
+
+    public void exitGame() => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
+        LangStringDefine.GetString(question), LangStringDefine.GetString(leave), LangStringDefine.GetString(stay), ConfirmExit, isReplace: false);
+
+    void ConfirmExit(ButtonScript button, object? args, object? param1, object? param2) => Exit();
+}
