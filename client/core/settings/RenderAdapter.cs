@@ -49,8 +49,10 @@ public static class RenderAdapter
 
     internal static void ApplyEngineQuality(QualityPrototype row) => (Quality.Level, Quality.ShaderDetail) = (row.QualitySettingsValue, row.ShaderLod);
 
-    internal static QualityPrototype? CurrentRow() =>
-        PrototypeManager.Instance.GetPrototype<QualityPrototype>((int)SystemSettingManager.Instance.GraphicQualityType);
+    /// <summary>None before the tables are loaded.</summary>
+    internal static QualityPrototype? CurrentRow() => PrototypeManager.Instance.GetTableCount<QualityPrototype>() == 0
+        ? null
+        : PrototypeManager.Instance.GetPrototype<QualityPrototype>((int)SystemSettingManager.Instance.GraphicQualityType);
 
     /// <summary>Without a row for the level everything stays as it is.</summary>
     static bool FindRow()

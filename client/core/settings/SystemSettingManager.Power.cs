@@ -8,6 +8,13 @@ public sealed partial class SystemSettingManager
     float doNothingTime;
     EnumGraphicQualityType lastGraphicQualityType;
 
+    /// <summary>A game begins awake.</summary>
+    public override void On_Init()
+    {
+        if (isInLowPowerMode) graphicQualityType = lastGraphicQualityType;
+        (doNothingTime, isInLowPowerMode, isShowPowerSavingUI) = (0, false, false);
+    }
+
     /// <summary>Call it once a frame: it covers the screen when nobody has done anything for long, and soon after spares power.</summary>
     public void TryChangePowerMode()
     {
