@@ -11,11 +11,21 @@ public static class EffectStep
 {
     public static void Make(Source source, PackageWriter package)
     {
-        foreach (var (name, layers) in Read(source))
-            package.Add("effect", name, source.File, ModelStep.Bytes(writer => writer.WriteList(layers, layer => layer.Write(writer))));
+        foreach (var (name, layers) in Read(source)) Add(name, layers, source, package);
     }
 
-    public static Dictionary<string, List<EffectLayer>> Read(Source source)
+    /// <summary>The effects that the second words of some lines name, wherever they are described.</summary>
+    public static void AddNamed(IEnumerable<Line> lines, Source asking, PackageWriter package)
+    {
+        var all = asking.Under("effects").SelectMany(Read).ToDictionary();
+        foreach (var line in lines.DistinctBy(line => line.Words[1]))
+            Add(line.Words[1], all.GetValueOrDefault(line.Words[1]) ?? throw line.Wrong($"No effect is called {line.Words[1]}."), asking, package);
+    }
+
+    static void Add(string name, List<EffectLayer> layers, Source source, PackageWriter package) =>
+        package.Add("effect", name, source.File, ModelStep.Bytes(writer => writer.WriteList(layers, layer => layer.Write(writer))));
+
+    static Dictionary<string, List<EffectLayer>> Read(Source source)
     {
         var effects = new Dictionary<string, List<EffectLayer>>();
         List<EffectLayer>? layers = null;

@@ -22,13 +22,13 @@ public sealed partial class Emitter
         double born = started + layer[EffectValue.Delay] + layer[EffectValue.Every] * i;
         bool many = layer.Count > 1;
         float life = layer[EffectValue.Life] * (many ? .7f + .5f * Dice(i, 9) : 1), age = (float)(Clock.Time - born);
-        if (age < 0) return;
         if (layer.Loops)
         {
             float round = Math.Max(layer[EffectValue.Every] * layer.Count, life);
-            int rounds = (int)(age / round);
-            (age, born, i) = (age - rounds * round, born + rounds * round, i + rounds % 97 * layer.Count);      // each round a little different
+            int rounds = (int)MathF.Floor(age / round);      // before the first round it looks as if it had always been there
+            (age, born, i) = (age - rounds * round, born + rounds * round, i + (rounds & 63) * layer.Count);        // no round is like another
         }
+        if (age < 0) return;
         float part = age / life;
         if (part >= 1 || born > stopped) return;
 
@@ -132,10 +132,10 @@ public sealed partial class Emitter
         return values[from] + (values[from + 1] - values[from]) * (at - from);
     }
 
-    /// <summary>0 to 1, always the same for a picture of this emitter.</summary>
+    /// <summary>0 to 1, always the same for a picture of this effect.</summary>
     float Dice(int picture, int use)
     {
-        uint hash = (uint)(picture * 374761393 + Id * 668265263 + use * 1274126177);
+        uint hash = (uint)(picture * 374761393 + seed * 668265263 + use * 1274126177);
         hash = (hash ^ hash >> 13) * 1274126177;
         return ((hash ^ hash >> 16) & 0xffffff) / 16777216f;
     }

@@ -8,6 +8,7 @@ public sealed partial class Emitter : Component
     readonly Queue<(double Time, Matrix4x4 Place)> path = [];      // of the last moments, oldest first
     double started = double.MaxValue;
     double stopped = double.MaxValue;
+    int seed;       // one for the whole effect, so that the layers of a thing stay together
 
     [Setting] public EffectLayer? Layer { get; set; }
 
@@ -59,6 +60,7 @@ public sealed partial class Emitter : Component
     protected override void OnEnabled()
     {
         Stage.Emitters.Add(this);
+        seed = (Node.Parent?.Get<Emitter>() ?? this).Id;
         if (PlaysAtOnce) (started, stopped) = (Clock.Time, double.MaxValue);
         path.Clear();
     }

@@ -86,6 +86,7 @@ public sealed class SceneMap(MapFile map, Func<string, Node?> findModel) : Engin
     {
         var camera = new Node("SceneCamera") { Position = place.Place, Forward = place.Target - place.Place }.Add<Camera>();
         camera.FieldOfView = place.FieldOfView;
+        camera.Node.Add<CameraDrift>().Target = place.Target;
     }
 
     protected override void End()

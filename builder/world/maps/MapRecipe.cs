@@ -39,6 +39,7 @@ public sealed class MapRecipe
             ["line"] = Puts.Add,
             ["plants"] = Plants.Add,
             ["marker"] = Markers.Add,
+            ["effect"] = Effects.Add,
             ["figure"] = Figures.Add,
             ["camera"] = line => Camera = line,
         };
@@ -63,6 +64,7 @@ public sealed class MapRecipe
     public List<Line> Puts { get; } = [];
     public List<Line> Plants { get; } = [];
     public List<Line> Markers { get; } = [];
+    public List<Line> Effects { get; } = [];
     public List<Line> Figures { get; } = [];
     public Line? Camera { get; private set; }
 

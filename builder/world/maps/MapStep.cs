@@ -23,20 +23,22 @@ public static class MapStep
             Mood = mood, Corner = ground.Corner, Width = ground.Width, Spacing = 1, Heights = ground.Heights,
             Plants = [.. recipe.Plants.AsParallel().AsOrdered().Select((line, i) => scatter.Grow(line, i + 1)).Where(p => p.Places.Length > 0)],
             Parts = [.. buildings.Parts(), .. ground.Tiles(), ground.Horizon(), .. ground.Water()],
-            Markers = recipe.Markers.ConvertAll(line => Marker(line, ground)),
+            Markers = [.. recipe.Markers.Concat(recipe.Effects).Select(line => Marker(line, ground))],
             Figures = recipe.Figures.ConvertAll(line => Figure(line, ground)),
             Lamps = [.. buildings.Lamps],
             Camera = recipe.Camera is { } camera ? Camera(camera, ground) : null,
         };
         package.Add("map", source.Name, source.File, ModelStep.Bytes(map.Write));
         ModelStep.AddNamed(recipe.Figures, source, library, package);
+        EffectStep.AddNamed(recipe.Effects, source, package);
     }
 
-    /// <summary>"marker NAME X Z ..."</summary>
+    /// <summary>"marker NAME X Z ..." or "effect NAME X Z ..."</summary>
     static MapMarker Marker(Line line, Ground ground)
     {
         var place = new Placement(line, 2);
-        return new(line.Word(1, "The marker's name"), place.On(ground), place.Yaw, place.Size, "");
+        string name = line.Word(1, "Its name");
+        return new(name, place.On(ground), place.Yaw, place.Size, line.First == "effect" ? name : "");
     }
 
     /// <summary>"figure MODEL CLIP X Z ..."; one that walks has its way behind a colon: "figure MODEL CLIP SPEED START : X Z, X Z ...".</summary>
