@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>A piece of land or of what stands on it.</summary>
 /// <param name="Solid">Rays meet it.</param>
-public sealed record MapPart(Surface Surface, Vector3 Place, Mesh Mesh, bool Solid = false);
+/// <param name="Floor">People can walk on it.</param>
+public sealed record MapPart(Surface Surface, Vector3 Place, Mesh Mesh, bool Solid = false, bool Floor = false);
 
 /// <summary>Many copies of one plant or stone.</summary>
 public sealed record MapPlants(Mesh Mesh, PlantPlace[] Places, float Reach, bool Decoration);
@@ -49,6 +50,7 @@ public sealed class MapFile
             writer.Write((byte)part.Surface);
             writer.WriteArray<Vector3>([part.Place]);
             writer.Write(part.Solid);
+            writer.Write(part.Floor);
             MeshFile.Write(writer, part.Mesh);
         });
         writer.WriteList(Plants, plants =>
@@ -86,8 +88,8 @@ public sealed class MapFile
         Heights = reader.ReadArray<float>(),
         Parts = reader.ReadList(() =>
         {
-            var (surface, place, solid) = ((Surface)reader.ReadByte(), reader.ReadArray<Vector3>()[0], reader.ReadBoolean());
-            return new MapPart(surface, place, MeshFile.Read(reader), solid);
+            var (surface, place, solid, floor) = ((Surface)reader.ReadByte(), reader.ReadArray<Vector3>()[0], reader.ReadBoolean(), reader.ReadBoolean());
+            return new MapPart(surface, place, MeshFile.Read(reader), solid, floor);
         }),
         Plants = reader.ReadList(() => new MapPlants(MeshFile.Read(reader), reader.ReadArray<PlantPlace>(), reader.ReadSingle(), reader.ReadBoolean())),
         Markers = reader.ReadList(() =>

@@ -46,6 +46,7 @@ public sealed class SceneMap(MapFile map, Func<string, Node?> findModel) : Engin
         var renderer = node.Add<MeshRenderer>();
         (renderer.Mesh, renderer.Shader, renderer.Still) = (part.Mesh, part.Surface.ToString(), true);
         if (part.Solid) node.Add<MeshCollider>().Mesh = part.Mesh;
+        if (part.Floor) node.Layer = Layers.Of("Open");
     }
 
     static void Add(MapPlants kind, Node parent)

@@ -10,7 +10,7 @@ public sealed class Buildings(Library library, Ground ground)
     const int MostVertices = 60000;
 
     readonly Dictionary<(string, string), Shape> shapes = [];
-    readonly Dictionary<(int, int), List<(Mesh Mesh, Matrix4x4 Place)>> blocks = [];
+    readonly Dictionary<(int, int, bool Floor), List<(Mesh Mesh, Matrix4x4 Place)>> blocks = [];
     readonly List<(Vector2 Middle, float Radius)> taken = [];
 
     public List<MapLamp> Lamps { get; } = [];
@@ -29,7 +29,7 @@ public sealed class Buildings(Library library, Ground ground)
         else
         {
             var place = new Placement(line, 2);
-            Put(line, place.Matrix(ground), place.Paints);
+            Put(line, place.Matrix(ground), place.Paints, place.Floor);
         }
     }
 
@@ -46,19 +46,19 @@ public sealed class Buildings(Library library, Ground ground)
             for (int j = 0; j < count; j++)
             {
                 var at = ends[i] + way * ((j + .5f) / count);
-                Put(line, turn * Matrix4x4.CreateTranslation(at.X, ground.At(at.X, at.Y), at.Y), []);
+                Put(line, turn * Matrix4x4.CreateTranslation(at.X, ground.At(at.X, at.Y), at.Y), [], false);
             }
         }
     }
 
-    void Put(Line line, Matrix4x4 place, Dictionary<string, Paint> paints)
+    void Put(Line line, Matrix4x4 place, Dictionary<string, Paint> paints, bool floor)
     {
         string name = line.Word(1, "The piece");
         var key = (name, string.Join(' ', paints));
         if (!shapes.TryGetValue(key, out var shape)) shapes[key] = shape = library.Draw(name, line, paints);
         var mesh = Finish(shape);
         var middle = Vector3.Transform(mesh.Centre, place);
-        var block = ((int)MathF.Floor(middle.X / Block), (int)MathF.Floor(middle.Z / Block));
+        var block = ((int)MathF.Floor(middle.X / Block), (int)MathF.Floor(middle.Z / Block), floor);
         if (!blocks.TryGetValue(block, out var neighbours)) blocks[block] = neighbours = [];
         neighbours.Add((mesh, place));
         var size = (mesh.High - mesh.Low) / 2;
@@ -73,7 +73,7 @@ public sealed class Buildings(Library library, Ground ground)
 
     public IEnumerable<MapPart> Parts()
     {
-        foreach (var block in blocks.Values)
+        foreach (var (key, block) in blocks)
         {
             var (vertices, indices) = (new List<MeshVertex>(), new List<ushort>());
             foreach (var (mesh, place) in block)
@@ -88,7 +88,7 @@ public sealed class Buildings(Library library, Ground ground)
             }
             yield return Part();
 
-            MapPart Part() => new(Surface.Building, Vector3.Zero, new([.. vertices], [.. indices]), Solid: true);
+            MapPart Part() => new(Surface.Building, Vector3.Zero, new([.. vertices], [.. indices]), Solid: true, key.Floor);
         }
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Builder;
 
-/// <summary>"... X Z [yaw DEGREES] [size S] [up HEIGHT] [solid] [paints NAME PAINT ...]": how maps put things in place.</summary>
+/// <summary>"... X Z [yaw DEGREES] [size S] [up HEIGHT] [floor] [paints NAME PAINT ...]": how maps put things in place.</summary>
 public sealed class Placement
 {
     public Placement(Line line, int place)
@@ -14,10 +14,11 @@ public sealed class Placement
                 case "yaw": Yaw = line.Number(++i, "The yaw"); break;
                 case "size": Size = line.Number(++i, "The size"); break;
                 case "up": Up = line.Number(++i, "The height"); break;
+                case "floor": Floor = true; break;
                 case "paints":
                     line.From(i).ReadPaints(Paints);
                     return;
-                default: throw line.Wrong($"A place has no {line.Words[i]}; it has yaw, size, up and paints.");
+                default: throw line.Wrong($"A place has no {line.Words[i]}; it has yaw, size, up, floor and paints.");
             }
     }
 
@@ -25,6 +26,8 @@ public sealed class Placement
     public float Yaw { get; }
     public float Size { get; } = 1;
     public float Up { get; }
+    /// <summary>People can walk on it.</summary>
+    public bool Floor { get; }
     public Dictionary<string, Paint> Paints { get; } = [];
 
     public Vector3 On(Ground ground) => new(At.X, ground.At(At.X, At.Y) + Up, At.Y);
