@@ -18,16 +18,18 @@ public static partial class Templates
     public static void Make(IReadOnlyList<Source> sources, PackageWriter package)
     {
         var compiler = CompilerFor(sources[0]);
+        var untranslated = new List<SourceException>();
         foreach (var source in sources)
         {
             try
             {
                 var template = compiler.Compile(source.File);
                 lock (building) template.Build().DestroyNow();
-                package.Add("node", source.Name, source.File, Encoding.UTF8.GetBytes(template.ToString()));
+                package.Add("node", source.Name, source.File, Encoding.UTF8.GetBytes(ScreenWords.Number(template.ToString(), source, untranslated)));
             }
             catch (TemplateException e) { throw new SourceException(e.File, e.Line, e.Message); }
         }
+        if (untranslated.Count > 0) throw new AggregateException(untranslated);
     }
 
     /// <summary>A compiler that reads what it needs beside the source.</summary>

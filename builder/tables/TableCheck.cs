@@ -7,7 +7,7 @@ namespace Builder;
 public sealed partial class TableCheck(IReadOnlyList<Source> sources)
 {
     readonly List<SourceException> faults = [];
-    readonly ILookup<string, Source> assets = sources[0].Under("").ToLookup(source => source.Name);
+    readonly ILookup<string, Source> assets = AssetNames.In(sources[0]);
     readonly List<TableFile> tables = [.. sources.AsParallel().AsOrdered().Select(source => new TableFile(source))];
 
     public IReadOnlyList<SourceException> Faults()
@@ -67,7 +67,7 @@ public sealed partial class TableCheck(IReadOnlyList<Source> sources)
     {
         TextAttribute => "text",
         RowAttribute { RowClass: var rowClass } => rowClass.Name.Replace("Prototype", ""),
-        _ => "file in assets called",
+        _ => "asset",
     };
 
     static string PlacesIn(string text) => string.Join(' ', Places().Matches(text).Select(m => m.Value).Distinct().Order());

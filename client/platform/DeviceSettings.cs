@@ -34,7 +34,7 @@ public sealed record DeviceSettings
     public bool UseHttps { get; init; } = true;
 
     /// <summary>The languages on offer, by name.</summary>
-    public string Languages { get; init; } = "ChineseSimplified,ChineseTraditional,English,Turkish";
+    public string Languages { get; init; } = "ChineseSimplified,English";
 
     /// <summary>The account of the voice service.</summary>
     public string VoiceAppId { get; init; } = "";

@@ -16,7 +16,7 @@ public class TableCheckTests
     [InlineData("SysConfig", "<p id='2' paramId='9'/>", "Row 2, paramId: There is no text 9.")]
     [InlineData("SysConfig", "<p id='2' nameId='9'/>", "Row 2, nameId: There is no text 9.")]
     [InlineData("SysConfig", "<p id='2' icon='lamp'/>", "")]
-    [InlineData("SysConfig", "<p id='2' icon='moon'/>", "Row 2, icon: There is no file in assets called moon.")]
+    [InlineData("SysConfig", "<p id='2' icon='moon'/>", "Row 2, icon: There is no asset moon.")]
     [InlineData("SysConfig", "<p id='1'/><!-- note -->", "SysConfig.xml(2): Among the rows stands something that is no row.")]
     [InlineData("Translate", "<t id='1' English='Lamp' Elvish='x'/>", "Row 1, Elvish=\"x\": No language is called Elvish.")]
     [InlineData("Translate", "<t id='1' English='Lamp'/>", "Row 1, ChineseSimplified: The text is missing.")]

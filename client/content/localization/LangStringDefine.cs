@@ -7,11 +7,8 @@ public static partial class LangStringDefine
         PrototypeManager.Instance.GetPrototype<MessagePrototype>(msgId)?.Chinese ?? msgId.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The text with "{0}" and so on filled in; as it is when it asks for more than it gets.</summary>
-    public static string GetString(int msgId, params object?[]? param)
-    {
-        string text = GetString(msgId);
-        return param is null or [] ? text : Utilities.FormatFailReturnOrigin(text, param);
-    }
+    public static string GetString(int msgId, params object?[]? param) =>
+        param is null or [] ? GetString(msgId) : Utilities.FormatFailReturnOrigin(GetString(msgId), param);
 
     /// <summary>1 Monday to 7 Sunday; empty for other numbers.</summary>
     public static string GetWeekDayStr(int day) => day is >= 1 and <= 7 ? GetString(Monday + day - 1) : "";

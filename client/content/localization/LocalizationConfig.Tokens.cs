@@ -1,26 +1,29 @@
 /// <summary>Names in the messages of the server, which knows rows but not the player's language.</summary>
 public static partial class LocalizationConfig
 {
-    public const string MAKE_TEAM = "_MAKETEAM_";
+    public const string EVENT_EXTEND = "_EVENT_", ITEM_EXTEND = "_ITEM_", TITLE_EXTEND = "_TITLE_", EQUIP_EXTEND = "_EQUIP_",
+        SCENE_EXTEND = "_SCENE_", MSG_EXTEND = "_MESSAGE_", SCENE_GLORY = "_GLORY_", SCENE_CLIMB = "_CLIMB_",
+        NPC_Name = "_NPCNAME_", WARGOURP_JOB = "_WARGROUPJOB_", WARGOURP_BUILDING = "_WARGROUPBUILDING_",
+        IDENTITY_EXTEND = "_IDENTITY_", FORT_EXTEND = "_FORT_", SYS_EXTEND = "_SYSCONFIG_", MAKE_TEAM = "_MAKETEAM_";
 
     /// <summary>The first token that a text holds decides. What stands around the number is left out.</summary>
     static readonly (string Token, Func<string, string?> Expand)[] tokens =
     [
-        ("_EVENT_", text => After("_EVENT_", text).Split(':') is [var kind, var id] && int.TryParse(id, out int number) ? RewardName(kind, number) : null),
-        Row<ItemPrototype>("_ITEM_", item => SystemPrototype.GetColorStringByQuality(item.Quality, item.Name)),
-        Row<HonorTitlePrototype>("_TITLE_"),
-        Row<EquipPrototype>("_EQUIP_"),
-        Row<SceneMapPrototype>("_SCENE_"),
-        Number("_MESSAGE_", LangStringDefine.GetString),
-        Row<GloryPrototype>("_GLORY_"),
-        Row<ClimbTowerPrototype>("_CLIMB_"),
+        (EVENT_EXTEND, text => After(EVENT_EXTEND, text).Split(':') is [var kind, var id] && int.TryParse(id, out int number) ? RewardName(kind, number) : null),
+        Row<ItemPrototype>(ITEM_EXTEND, item => SystemPrototype.GetColorStringByQuality(item.Quality, item.Name)),
+        Row<HonorTitlePrototype>(TITLE_EXTEND),
+        Row<EquipPrototype>(EQUIP_EXTEND),
+        Row<SceneMapPrototype>(SCENE_EXTEND),
+        Number(MSG_EXTEND, LangStringDefine.GetString),
+        Row<GloryPrototype>(SCENE_GLORY),
+        Row<ClimbTowerPrototype>(SCENE_CLIMB),
         (MAKE_TEAM, MakeTeam),
-        Only<NPCPrototype>("_NPCNAME_"),
-        Only<WarGroupPowerPrototype>("_WARGROUPJOB_"),
-        Only<WarGroupBuildPrototype>("_WARGROUPBUILDING_"),
-        Only<IdentityPrototype>("_IDENTITY_"),
-        Only<FortressPrototype>("_FORT_"),
-        Only<SystemPrototype>("_SYSCONFIG_", setting => setting.param),
+        Only<NPCPrototype>(NPC_Name),
+        Only<WarGroupPowerPrototype>(WARGOURP_JOB),
+        Only<WarGroupBuildPrototype>(WARGOURP_BUILDING),
+        Only<IdentityPrototype>(IDENTITY_EXTEND),
+        Only<FortressPrototype>(FORT_EXTEND),
+        Only<SystemPrototype>(SYS_EXTEND, setting => setting.param),
     ];
 
     /// <summary>Puts names in place of tokens like "_ITEM_120"; a text that isn't meant so, like a player's name, stays as it is.</summary>

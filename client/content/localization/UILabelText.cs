@@ -22,6 +22,7 @@ public sealed class UILabelText : Component
 
     protected override void OnWake()
     {
-        if (Game.Instance.ShowLanguage != DeviceLanguage.ChineseSimplified) OnLocalize();
+        if (Game.Instance.ShowLanguage == DeviceLanguage.ChineseSimplified) return;
+        if (PrototypeManager.Instance.GetTableCount<UILabelLanguagePrototype>() > 0) OnLocalize();
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class AssetBundleManager
     public Texture? LoadUITexture(string texName)
     {
         if (string.IsNullOrEmpty(texName)) return null;
-        string name = Utilities.GetFileNameWithoutExtension(texName), packageName = ResourceAssetbundleDefine.PKG_UI_TEXTURE;
+        string name = Utilities.GetFileNameWithoutExtension(texName), packageName = LocalizationConfig.GetUITexturePath(ResourceAssetbundleDefine.PKG_UI_TEXTURE);
         if (!IsContainsAssetBundle(packageName)) LoadAssetBundle(packageName);
         if (GetLoadedAssetBundle(packageName)?.AB is not { } package) return null;
         return package.Contains(name) ? package.Load<Texture>(name) : LoadCNUITexture(name);
