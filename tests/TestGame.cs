@@ -17,6 +17,7 @@ public sealed partial class TestGame : IDisposable
         Log.Written += Listen;
         this.window = window;
         Runtime.Start(window is null ? new() { Input = Mouse, Screen = Screen } : new() { Input = Mouse, Screen = window.Devices.Screen, Painter = window.Painter });
+        SystemSettingManager.Instance.StayAwake();      // it outlives its game, and the idleness of many tests adds up
         Game = FirstScene.Open(game => game.firstState = firstState);
     }
 

@@ -39,6 +39,9 @@ public sealed partial class SystemSettingManager
         if (doNothingTime >= secondsToLowPower) LowPowerMode();
     }
 
+    /// <summary>Idleness counts from now on.</summary>
+    public void StayAwake() => doNothingTime = 0;
+
     /// <summary>The cover was closed by something else than the player.</summary>
     public void PowerSavingUIClose()
     {
