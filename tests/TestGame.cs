@@ -17,7 +17,7 @@ public sealed partial class TestGame : IDisposable
         Log.Written += Listen;
         this.window = window;
         Runtime.Start(window is null ? new() { Input = Mouse, Screen = Screen } : new() { Input = Mouse, Screen = window.Devices.Screen, Painter = window.Painter });
-        SystemSettingManager.Instance.StayAwake();      // it outlives its game, and the idleness of many tests adds up
+        SystemSettingManager.Instance.StayAwake();
         Game = FirstScene.Open(game => game.firstState = firstState);
     }
 
@@ -31,7 +31,12 @@ public sealed partial class TestGame : IDisposable
 
     public void Frames(int count = 1, float seconds = 1 / 60f) => Tests.Frames.Run(count, seconds);
 
-    public void Until(Func<bool> condition, float seconds = 1 / 60f) => Tests.Frames.Until(condition, seconds);
+    /// <summary>Waiting passes for playing: minutes of game time go by in a second here, and nobody is to fall asleep.</summary>
+    public void Until(Func<bool> condition, float seconds = 1 / 60f) => Tests.Frames.Until(() =>
+    {
+        SystemSettingManager.Instance.StayAwake();
+        return condition();
+    }, seconds);
 
     /// <summary>Errors that contain this text are meant to happen.</summary>
     public void Expect(string error) => expected.Add(error);
