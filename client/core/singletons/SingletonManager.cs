@@ -10,6 +10,7 @@ public static class SingletonManager
     [
         () => HttpTranslateManager.Instance,
         () => NetManager.Instance,
+        () => EntityManager.Instance,
         () => PoolManager.Instance,
         () => TimeManager.Instance,
         () => SystemSettingManager.Instance,
