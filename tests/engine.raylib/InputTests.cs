@@ -19,7 +19,7 @@ public class InputTests
     public void Pointer_keys_and_typed_signs_arrive_and_the_window_may_be_resized()
     {
         if (!OperatingSystem.IsLinux()) Assert.Skip("Only there is a hand for the mouse.");
-        using var window = new TestWindow(800, 450);
+        using var window = new TestWindow(800, 450, touchable: true);
         Runtime.Frame(.01f);
         Do("search --name ^test$ windowmove --sync 0 0 windowfocus --sync");
         Do("mousemove 100 50 mousedown 1");

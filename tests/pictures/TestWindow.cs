@@ -7,11 +7,12 @@ namespace Tests;
 /// <summary>A real window for one test. Open it inside the test: drawing belongs to the thread that opened it.</summary>
 public sealed class TestWindow : IDisposable
 {
-    public TestWindow(int width = 1280, int height = 720)
+    /// <param name="touchable">Whether it feels the machine's mouse and keys; a picture shouldn't change with where the mouse is.</param>
+    public TestWindow(int width = 1280, int height = 720, bool touchable = false)
     {
         Devices = RaylibDevices.Open("test", width, height);
         Devices.Screen.FrameRate = 0;
-        Runtime.Start(Devices);
+        Runtime.Start(touchable ? Devices : new() { Screen = Devices.Screen, Painter = Devices.Painter, Speakers = Devices.Speakers });
     }
 
     public Devices Devices { get; }
