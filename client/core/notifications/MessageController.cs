@@ -4,7 +4,8 @@
 /// </summary>
 public sealed class MessageController : Singleton<MessageController>
 {
-    readonly Dictionary<string, List<ControllerHandler?>> dicData = [];
+    /// <summary>An array never changes: whoever sends goes through the one that is there at that moment.</summary>
+    readonly Dictionary<string, ControllerHandler?[]> dicData = [];
     readonly Dictionary<string, Type> dicHandleType = [];
 
 #pragma warning disable CS0067 // offered to scripts; the client itself never raises it
@@ -12,17 +13,16 @@ public sealed class MessageController : Singleton<MessageController>
 #pragma warning restore CS0067
 
     /// <summary>A handler added twice is called twice, and has to be removed twice.</summary>
-    public void AddNotification(string NotificationNames, ControllerHandler? handler)
-    {
-        if (!dicData.TryGetValue(NotificationNames, out var handlers)) dicData.Add(NotificationNames, handlers = []);
-        handlers.Add(handler);
-    }
+    public void AddNotification(string NotificationNames, ControllerHandler? handler) =>
+        dicData[NotificationNames] = [.. dicData.GetValueOrDefault(NotificationNames, []), handler];
 
     public void RemoveNotification(string NotificationNames, ControllerHandler? handler)
     {
         if (!dicData.TryGetValue(NotificationNames, out var handlers)) return;
-        handlers.Remove(handler);
-        if (handlers.Count == 0) dicData.Remove(NotificationNames);
+        int place = Array.IndexOf(handlers, handler);
+        if (place < 0) return;
+        if (handlers.Length == 1) dicData.Remove(NotificationNames);
+        else dicData[NotificationNames] = [.. handlers[..place], .. handlers[(place + 1)..]];
     }
 
     public bool HasNotificationHandler(string notificationName) => dicData.ContainsKey(notificationName);
@@ -45,6 +45,6 @@ public sealed class MessageController : Singleton<MessageController>
     void DoHandleByDispatcher(Notification notify)
     {
         if (!dicData.TryGetValue(notify.Name, out var handlers)) return;
-        foreach (var handler in handlers.ToArray()) handler?.Invoke(notify);
+        foreach (var handler in handlers) handler?.Invoke(notify);
     }
 }

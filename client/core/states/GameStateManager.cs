@@ -58,10 +58,17 @@ public sealed class GameStateManager : Singleton<GameStateManager>
         bool leaves = _currentState?.TryLeaveState(next) ?? true;
         bool enters = next.TryEnterState(_currentState);
         if (!leaves || !enters) return false;
-        _currentState?.LeaveState(next);
+        Leave(next);
         (_preState, _currentState) = (_currentState, next);
         next.EnterState(_preState, param);
         return true;
+    }
+
+    /// <summary>A state that fails to tidy up doesn't hold the player back.</summary>
+    void Leave(GameState next)
+    {
+        try { _currentState?.LeaveState(next); }
+        catch (Exception e) { Log.Error($"{_currentState!.GetType().Name} didn't end well: {e}"); }
     }
 
     public void SetActivePreState()

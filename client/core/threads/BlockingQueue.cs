@@ -7,11 +7,14 @@ public sealed class BlockingQueue<T>
 
     public void Submit(T item)
     {
-        lock (lockObject) q.Enqueue(item);
-        waitHandle.Set();
+        lock (lockObject)
+        {
+            q.Enqueue(item);
+            waitHandle.Set();
+        }
     }
 
-    /// <summary>Waits for an item. Now and then it wakes to an empty queue and gives none: ask again.</summary>
+    /// <summary>Waits for an item. When another thread waits as well and takes it first, there is none: ask again.</summary>
     public T? GetItem()
     {
         waitHandle.WaitOne();
