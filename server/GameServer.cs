@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Net;
 using System.Net.Sockets;
 using com.quarn.common.message;
 
@@ -11,36 +10,57 @@ namespace Server;
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
-    readonly TcpListener listener;
     readonly BlockingCollection<Action> calls = [];
     readonly Thread thread;
     readonly Dictionary<Type, Action<Session, PacketDistributed>> handlers = [];
     readonly List<Session> sessions = [];
 
-    GameServer(int port, int webPort)
+    GameServer(int port, int webPort, string? folder)
     {
-        listener = new(IPAddress.Loopback, port);
-        listener.Start();
+        Realms = [new(1, 1, Words.Say("丝路", "Silk Road"), port), new(2, 1, Words.Say("雪山", "Snow Pass"), 0), new(3, 2, Words.Say("长城", "Great Wall"), 0)];
+        Players = new(folder is null ? null : Path.Combine(folder, "players.json"), text => Log(text));
         Web = new(this, webPort);
         thread = new(Run) { IsBackground = true, Name = "game server" };
 
         // A feature joins by its line.
         Heartbeat.Join(this);
         Content.Join(this);
+        Accounts = new(this);
+        ServerList.Join(this);
+        Gate = new(this);
+        _ = new LoginDesk(this);
+        World = new(this);
+        Lines.Join(this);
     }
 
     /// <summary>Listens on this machine only; port 0 takes a free one.</summary>
-    public static GameServer Start(int port = 0, int webPort = 0)
+    /// <param name="folder">Where characters are kept; without one they end with the server.</param>
+    public static GameServer Start(int port = 0, int webPort = 0, string? folder = null)
     {
-        var server = new GameServer(port, webPort);
+        var server = new GameServer(port, webPort, folder);
         server.thread.Start();
-        _ = server.Accept();
+        foreach (var realm in server.Realms) _ = server.Accept(realm);
         return server;
     }
 
-    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    /// <summary>The first server's port.</summary>
+    public int Port => Realms[0].Port;
+
+    /// <summary>The servers that players choose from.</summary>
+    public IReadOnlyList<Realm> Realms { get; }
 
     public WebServer Web { get; }
+    public PlayerBook Players { get; }
+    public AccountService Accounts { get; }
+    public Gate Gate { get; }
+    public World World { get; }
+
+    /// <summary>What players read before they log in. A text may be a JSON map from language numbers to texts.</summary>
+    public List<(string Title, string Text)> Notices { get; } =
+    [
+        ("""{"40":"欢迎来到灯火长路","10":"Welcome to the Lamplit Road"}""",
+         """{"40":"天黑之前，商队都在关下歇脚。点一盏灯，找几个同路人，明天一早出发。\n\n这是你自己电脑上的服务器，角色会一直留在这里。","10":"Before dark every caravan rests below the gate. Light a lamp, find some company, and set out in the morning.\n\nThis server runs on your own computer; your characters stay here."}"""),
+    ];
 
     /// <summary>Where the server tells what went wrong.</summary>
     public Action<string> Log { get; set; } = Console.Error.WriteLine;
@@ -70,9 +90,10 @@ public sealed partial class GameServer : IDisposable
 
     public void Dispose()
     {
-        listener.Dispose();
+        foreach (var realm in Realms) realm.Listener.Dispose();
         Web.Dispose();
         DropAll();
+        Do(Players.Save);
         calls.CompleteAdding();
         if (Thread.CurrentThread != thread) thread.Join();
     }
@@ -89,13 +110,13 @@ public sealed partial class GameServer : IDisposable
         lock (sessions) sessions.Remove(session);
     }
 
-    async Task Accept()
+    async Task Accept(Realm realm)
     {
         try
         {
             while (true)
             {
-                var session = new Session(this, await listener.AcceptSocketAsync());
+                var session = new Session(this, realm, await realm.Listener.AcceptSocketAsync());
                 lock (sessions) sessions.Add(session);
                 session.Begin();
             }

@@ -17,6 +17,12 @@ public sealed partial class Session
     /// <summary>The key under which the client's bodies come; found among the server's keys by the first one that fits.</summary>
     string? key;
 
+    /// <summary>The first body was enciphered, but not under a key of this server.</summary>
+    bool keyIsLost;
+
+    /// <summary>None until an enciphered body has come.</summary>
+    public string? Key => key;
+
     /// <summary>The client's next message, or none when it has hung up.</summary>
     async Task<PacketDistributed?> ReadMessage()
     {
@@ -44,7 +50,9 @@ public sealed partial class Session
                     key = candidate;
                     return plain;
                 }
-        return CheckCode.Of(body) == code ? body : throw Altered();
+        if (CheckCode.Of(body) == code) return body;
+        keyIsLost = body.Length > 0 && body.Length % 16 == 0;
+        throw Altered();
 
         static InvalidDataException Altered() => new("a body doesn't fit its check code.");
     }

@@ -11,11 +11,14 @@ public sealed partial class Session
     readonly NetworkStream stream;
     readonly Dictionary<Type, object> notes = [];
 
-    internal Session(GameServer server, Socket socket)
+    internal Session(GameServer server, Realm realm, Socket socket)
     {
         socket.NoDelay = true;
-        (this.server, this.socket, stream) = (server, socket, new(socket, ownsSocket: true));
+        (this.server, Realm, this.socket, stream) = (server, realm, socket, new(socket, ownsSocket: true));
     }
+
+    /// <summary>The server that the client has chosen.</summary>
+    public Realm Realm { get; }
 
     /// <summary>Called on the server's thread when the client is gone.</summary>
     public event Action? Ended;
@@ -30,6 +33,9 @@ public sealed partial class Session
     /// <summary>Sends a message; a result other than 0 tells the client that its request was refused.</summary>
     public void Send(PacketDistributed message, int result = 0) =>
         Send((int)MessageNumbers.Of(message), message.ToSparseByteArray(), result);
+
+    /// <summary>Tells the player why something can't be, by the number of a text.</summary>
+    public void Refuse(int text) => Send(new ErrorMessage { ErrorCode = text });
 
     /// <summary>Hangs up once all that was sent is on its way.</summary>
     public void End()
@@ -60,10 +66,21 @@ public sealed partial class Session
         catch (Exception e) when (e is InvalidDataException or InvalidMessageException)
         {
             server.Log($"A client was cut off: {e.Message}");
+            if (keyIsLost) await SendAway();
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException) { }      // the line is gone
         Drop();
         server.Forget(this);
         server.Do(() => Ended?.Invoke());
+    }
+
+    /// <summary>The client comes from before this server's start: its player has to log in again.</summary>
+    async Task SendAway()
+    {
+        Send(new G2CRelogin());
+        End();
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(5));
+        try { await stream.CopyToAsync(Stream.Null, patience.Token); }     // hanging up on unread bytes would take the message back
+        catch (Exception e) when (e is IOException or ObjectDisposedException or OperationCanceledException) { }
     }
 }

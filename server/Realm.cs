@@ -1,0 +1,31 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Server;
+
+/// <summary>One of the servers that players choose from. Each has its own port and its own characters.</summary>
+public sealed class Realm
+{
+    internal Realm(int id, int group, string name, int port)
+    {
+        (Id, Group, Name) = (id, group, name);
+        Listener = new(IPAddress.Loopback, port);
+        Listener.Start();
+    }
+
+    public int Id { get; }
+    public int Group { get; }
+    public string Name { get; }
+    public int Port => ((IPEndPoint)Listener.LocalEndpoint).Port;
+
+    /// <summary>Under maintenance: clients see it, and can't enter.</summary>
+    public bool Closed { get; set; }
+
+    /// <summary>How many may play at once; the others wait in line.</summary>
+    public int MostPlayers { get; set; } = 200;
+
+    internal TcpListener Listener { get; }
+
+    /// <summary>0 closed, 1 quiet, 2 busy, 3 full.</summary>
+    public int Status(int playing) => Closed ? 0 : playing >= MostPlayers ? 3 : playing * 2 >= MostPlayers ? 2 : 1;
+}

@@ -1,0 +1,19 @@
+namespace Server;
+
+/// <summary>Somebody who plays here, with all characters on all servers.</summary>
+public sealed class Account
+{
+    public long Id { get; set; }
+
+    /// <summary>What the platform calls the player.</summary>
+    public string Uid { get; set; } = "";
+
+    /// <summary>Milliseconds since 1970; -1 for good, 0 for an account in good standing.</summary>
+    public long SuspendedUntil { get; set; }
+
+    public List<Role> Roles { get; set; } = [];
+
+    public IEnumerable<Role> On(Realm realm) => Roles.Where(role => role.Realm == realm.Id);
+
+    public bool Suspended(DateTimeOffset now) => SuspendedUntil < 0 || SuspendedUntil > now.ToUnixTimeMilliseconds();
+}

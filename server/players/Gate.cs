@@ -1,0 +1,58 @@
+using System.Security.Cryptography;
+using com.quarn.common.message;
+
+namespace Server;
+
+/// <summary>
+/// Lets players into the world, in line while it is full. Each gets a ticket: a key for what he sends from then on, and
+/// a word that proves, once, who comes with it.
+/// </summary>
+public sealed class Gate
+{
+    readonly GameServer server;
+    readonly List<Visit> line = [];
+    readonly Dictionary<string, Ticket> tickets = [];
+
+    sealed record Visit(Session Session, Account Account, Role Role);
+
+    internal sealed record Ticket(Realm Realm, Account Account, Role Role, string Key, DateTimeOffset Given);
+
+    internal Gate(GameServer server) => this.server = server;
+
+    internal void Ask(Session session, Account account, Role role)
+    {
+        if (line.Exists(visit => visit.Session == session)) return;
+        line.Add(new(session, account, role));
+        session.Ended += () =>
+        {
+            if (line.RemoveAll(visit => visit.Session == session) > 0) Advance();
+        };
+        Advance();
+    }
+
+    /// <summary>Lets in as many as there is room for, and tells the others their place. Whoever changes the room calls it.</summary>
+    public void Advance()
+    {
+        foreach (var realm in server.Realms)
+        {
+            int room = realm.MostPlayers - server.World.Playing(realm) - tickets.Values.Count(ticket => ticket.Realm == realm && Fresh(ticket)), place = 0;
+            foreach (var visit in line.Where(visit => visit.Session.Realm == realm).ToArray())
+                if (place == 0 && room-- > 0) LetIn(visit);
+                else visit.Session.Send(new L2CQueueResult { Index = ++place });
+        }
+    }
+
+    /// <summary>What a ticket's word stands for; none the second time.</summary>
+    internal Ticket? Take(string word) => tickets.Remove(word, out var ticket) && Fresh(ticket) ? ticket : null;
+
+    void LetIn(Visit visit)
+    {
+        line.Remove(visit);
+        foreach (string old in tickets.Where(ticket => !Fresh(ticket.Value)).Select(ticket => ticket.Key).ToArray()) tickets.Remove(old);
+        string key = server.NewKey(), word = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        tickets.Add(word, new(visit.Session.Realm, visit.Account, visit.Role, key, DateTimeOffset.UtcNow));
+        visit.Session.Send(new L2CGateResult { Address = $"127.0.0.1:{visit.Session.Realm.Port}", LoginKey = $"{key}@{word}" });
+    }
+
+    static bool Fresh(Ticket ticket) => DateTimeOffset.UtcNow - ticket.Given < TimeSpan.FromMinutes(1);
+}

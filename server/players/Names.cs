@@ -1,0 +1,32 @@
+namespace Server;
+
+/// <summary>Makes up names for new characters: a family name and a given one.</summary>
+static class Names
+{
+    static readonly string[] families =
+    [
+        "云 Yun", "沈 Shen", "顾 Gu", "陆 Lu", "秦 Qin", "楚 Chu", "燕 Yan", "白 Bai", "苏 Su", "柳 Liu", "萧 Xiao", "裴 Pei",
+        "霍 Huo", "关 Guan", "石 Shi", "程 Cheng", "段 Duan", "康 Kang", "安 An", "曹 Cao", "米 Mi", "何 He", "叶 Ye", "江 Jiang",
+    ];
+
+    static readonly string[] men =
+    [
+        "行客 Xingke", "长风 Changfeng", "远山 Yuanshan", "破军 Pojun", "驼铃 Tuoling", "守关 Shouguan", "听雪 Tingxue", "无归 Wugui",
+        "望舒 Wangshu", "千里 Qianli", "问剑 Wenjian", "沙白 Shabai", "照夜 Zhaoye", "北辰 Beichen", "牧野 Muye", "青锋 Qingfeng",
+    ];
+
+    static readonly string[] women =
+    [
+        "红柳 Hongliu", "月牙 Yueya", "灯影 Dengying", "轻尘 Qingchen", "飞雪 Feixue", "素衣 Suyi", "阿依 Ayi", "星落 Xingluo",
+        "晚照 Wanzhao", "流沙 Liusha", "明珠 Mingzhu", "胡笳 Hujia", "琵琶 Pipa", "霜华 Shuanghua", "采薇 Caiwei", "云锦 Yunjin",
+    ];
+
+    public static IEnumerable<string> Men(int count) => Make(men, count);
+
+    public static IEnumerable<string> Women(int count) => Make(women, count);
+
+    static IEnumerable<string> Make(string[] given, int count) =>
+        Enumerable.Range(0, count).Select(_ => Pick(families) + (Words.Chinese ? "" : " ") + Pick(given)).Distinct();
+
+    static string Pick(string[] names) => names[Random.Shared.Next(names.Length)].Split(' ')[Words.Chinese ? 0 : 1];
+}

@@ -1,0 +1,46 @@
+using System.Text.Json.Nodes;
+
+namespace Server;
+
+/// <summary>What the login screen shows: the servers to choose from, and the news.</summary>
+static class ServerList
+{
+    static readonly (int Id, string Name)[] groups = [(1, "西域 Western Regions"), (2, "中原 Heartland")];
+
+    public static void Join(GameServer server)
+    {
+        server.Web.Answer("client/list", asked => List(server, asked["uid"]?.ToString() ?? ""));
+        server.Web.Answer("notice/getNotice", _ => new { noticeList = server.Notices.Select((notice, i) => new { noticeId = i + 1, name = notice.Title, content = notice.Text }) });
+    }
+
+    static object List(GameServer server, string uid)
+    {
+        var roles = (server.Players.Find(uid)?.Roles ?? []).OrderByDescending(role => role.Played).ToList();
+        var mine = roles.DistinctBy(role => role.Realm).ToDictionary(role => role.Realm);       // the one played last stands for the server
+        var played = mine.Values.Select(role => server.Realms.First(realm => realm.Id == role.Realm)).ToList();
+        return new
+        {
+            success = 1,
+            groupInfo = groups.Select(group => new
+            {
+                groupID = group.Id,
+                groupName = group.Name,
+                serverList = server.Realms.Where(realm => realm.Group == group.Id).Select(Show),
+            }),
+            recommend = server.Realms.Where(realm => !realm.Closed && !mine.ContainsKey(realm.Id)).Take(2).Select(Show),
+            roles = played.Select(Show),
+            lastLogin = played.Take(2).Select(Show),
+        };
+
+        object Show(Realm realm) => new
+        {
+            serverID = realm.Id,
+            serverName = realm.Name,
+            host = "127.0.0.1",
+            port = realm.Port,
+            status = realm.Status(server.World.Playing(realm)),
+            openTime = "2026-01-01 08:00:00",
+            playerInfo = mine.TryGetValue(realm.Id, out var role) ? new { playerID = role.Id, level = role.Level, name = role.Name, profession = role.Career } : null,
+        };
+    }
+}
