@@ -41,6 +41,8 @@ public sealed partial class TestGame
         foreach (var table in Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
             PrototypeManager.Instance.LoadText(table.Name, table.Text);
         AssetBundleManager.Instance.LoadAtlas();
+        SingletonManager.InitAll();
+        ModuleManager.RegisterAllModule();
         return game;
     }
 

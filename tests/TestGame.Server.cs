@@ -13,10 +13,15 @@ public sealed partial class TestGame
         get
         {
             if (server is not null) return server;
-            server = GameServer.Start();
-            server.Log = text => Engine.Log.Error(text);
-            return server;
+            Take(GameServer.Start());
+            return server!;
         }
+    }
+
+    void Take(GameServer started)
+    {
+        server = started;
+        server.Log = text => Engine.Log.Error(text);
     }
 
     /// <summary>Connects the game to its server.</summary>

@@ -47,6 +47,7 @@ public sealed partial class TestGame : IDisposable
         window?.Dispose();
         server?.Dispose();
         if (folderBefore is not null) App.DataFolder = folderBefore;
+        Packet.G_AesKey = null;
         Store.File = null;      // the next test begins with no memories
         PrototypeManager.Instance.ClearAllData();
         Log.Written -= Listen;

@@ -15,7 +15,7 @@ public static class PageFiles
     /// <summary>Opens the art that the last build packed.</summary>
     public static void OpenArt()
     {
-        foreach (string name in new[] { "pkg_atlas_common", "pkg_atlas_main" }) _ = Open(name)?.LoadAll<Atlas>().Count();
+        foreach (string name in new[] { "pkg_atlas_common", "pkg_atlas_main", "pkg_atlas_createplayer" }) _ = Open(name)?.LoadAll<Atlas>().Count();
         textures = Open("pkg_ui_texture");
         SettingValues.Register(Texture);
 

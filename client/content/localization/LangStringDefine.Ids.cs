@@ -46,7 +46,8 @@ public static partial class LangStringDefine
     public const int Server_GetList_Error = 4801, Server_Login_No_Server = 4802, Server_Login_Fix = 4803,
         Server_Get_AccountId_Error = 4804, Server_Login_Forbidden_Forever = 4805, Server_Login_Forbidden_Time = 4806,
         Server_Status_0 = 4807, Server_Status_1 = 4808, Server_Status_2 = 4809, Server_Status_3 = 4810, Server_Group_Recommend = 4811,
-        Server_Group_Last = 4812, Server_Get_Notice = 4813, Server_Login_Wait = 4814, Server_Account_Full = 4825;
+        Server_Group_Last = 4812, Server_Get_Notice = 4813, Server_Login_Wait = 4814, Server_Account_Full = 4825,
+        Server_None = 41, Server_Unreachable = 4830;
 
     // Over a head in a fight
     public const int HUD_Evade = 1120, HUD_NotHit = 1121, HUD_Stun = 1122, HUD_Crit = 1123, HUD_Immune = 1124;

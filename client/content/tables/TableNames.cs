@@ -3,7 +3,8 @@ public static class TableNames
 {
     public static readonly string[] All =
     [
-        "Translate", "Message", "SysConfig", "Localization", "UILabelLanguagePrototype", "SetupQuality",
+        "Translate", "Message", "SysConfig", "Localization", "ProfessionChoice", "Equip", "SceneMap", "SetupQuality", "UserProtocol",
+        "UILabelLanguagePrototype",
     ];
 
     /// <summary>Those that only the test editions have.</summary>

@@ -28,6 +28,14 @@ public sealed class GameStateManager : Singleton<GameStateManager>
     {
         RegisterState<StartGameState>(StartGameState);
         RegisterState<UpdateState>(UpdateState);
+        RegisterState<MainGameState>(MainGameState);
+        RegisterState<LoginState>(LoginState);
+        RegisterState<CreatePlayerState>(CreatePlayerState);
+        RegisterState<SDKLoginState>(SDKLoginState);
+        RegisterState<SelectRolesState>(SelectPlayerState);
+        RegisterState<ReLoginState>(ReLoginState);
+        RegisterState<HalsenAlphaTestState>(HalsenState);
+        RegisterState<ReSelectPlayerState>(ReSelectPlayerState);
         RegisterState<ChangeLanguageState>(ChangeLanguageState);
         if (HasState(Game.Instance.firstState)) SetActiveState(Game.Instance.firstState);
     }

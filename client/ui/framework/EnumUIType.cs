@@ -9,6 +9,7 @@ public enum EnumUIType
     [UIDefine("Panel_connecting", typeof(TheConnectUI))]
     theConnectUI = 1,
     theMainUI = 2,
+    [UIDefine("LoginUI", typeof(LoginUI), isFull: true)]
     LoginUI = 3,
     MainUI = 4,
     HeadUI = 5,
@@ -17,6 +18,7 @@ public enum EnumUIType
     Panel_MissionMainUI = 8,
     Panel_MissionDialogueUI = 9,
     Panel_SmallProgress = 10,
+    [UIDefine("CreatePlayerUI", typeof(CreatePlayerUI))]
     CreatePlayerUI = 11,
     EquipTipsUI = 12,
     EquipOperateUI = 13,
@@ -32,13 +34,18 @@ public enum EnumUIType
     ReviveUI = 23,
     Panel_FriendRecommendUI = 24,
     Panel_FriendOperateTipUI = 25,
+    [UIDefine("SelectServerUI", typeof(SelectServerUI))]
     SelectServerUI = 26,
     Panel_MapTitleUI = 27,
     Panel_SkillLearnUI = 28,
+    [UIDefine("NoticeUI", typeof(NoticeUI))]
     NoticeUI = 29,
     Panel_MessageTipsMiddleUI = 30,
+    [UIDefine("SelectRoleUI", typeof(SelectRoleUI), isFull: true)]
     SelectRoleUI = 31,
+    [UIDefine("WaitUI", typeof(WaitUI))]
     WaitUI = 32,
+    [UIDefine("TempLoginUI", typeof(LoginUITemp))]
     LoginTempUI = 33,
     NewEquipTipsUI = 34,
     Panel_NPCDialogueUI = 35,
@@ -106,6 +113,7 @@ public enum EnumUIType
     SDKLoginUI = 101,
     FortressEnterUI = 102,
     FortressFightUI = 103,
+    [UIDefine("DeleteRolePanel", typeof(DeleteRoleUI))]
     DeleteRoleUI = 104,
     HonorTitleTipPanel = 105,
     BatchSellItemUI = 106,
@@ -113,6 +121,7 @@ public enum EnumUIType
     MainDrugListPanel = 108,
     BuyMoneyPanel = 109,
     Panel_CharacterOtherUI = 110,
+    [UIDefine("UserProtocolUI", typeof(UserProtocolUI))]
     UserProtocolUI = 111,
     Panel_GiftUI = 112,
     SkillTipsUI = 113,
@@ -180,7 +189,9 @@ public enum EnumUIType
     BuyLevelPowerPurchaseUI = 176,
     PreferenceLootingUI = 177,
     LootingAwardRecord = 178,
+    [UIDefine("HierarchicalProtocolUI", typeof(HierarchicalProtocolUI))]
     HierarchicalProtocolUI = 179,
+    [UIDefine("UserSecretProtocolUI", typeof(UserSecretProtocolUI))]
     UserSecretProtocolUI = 180,
     NoviceGiftUI = 181,
     Panel_FriendSendGiftsUI = 182,

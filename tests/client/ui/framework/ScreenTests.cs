@@ -11,6 +11,7 @@ public class ScreenTests
     public void Every_screen_opens_lives_and_closes_without_an_error(EnumUIType type)
     {
         using var game = TestGame.WithContent();
+        game.Connect();
         var manager = UIControlCenter.UIManager;
         manager.OpenUI(type);
         var screen = manager.GetUI<BaseUI>(type);

@@ -1,0 +1,157 @@
+/// <summary>
+/// Proves the connection alive with a heartbeat, and gets a lost one back: first it waits, then it asks the player, then it
+/// connects anew and asks the game server to take the character back.
+/// </summary>
+public sealed partial class LoginModule
+{
+    const int noResponseCount = 5;
+    const float heartbeatTimeReconnecting = 2;
+
+    EnumReconnectState reconnectState;
+    int heartBeatCount;
+    float reconnectTime;
+    bool connecting;
+
+    public EnumReconnectState ReconnectState
+    {
+        get => reconnectState;
+        set
+        {
+            if (reconnectState == value) return;
+            switch (value)
+            {
+                case EnumReconnectState.ReconnectUI:
+                    Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Reconnect_TryConnect), ConfirmReconnect, GiveUpReconnect);
+                    break;
+                case EnumReconnectState.Reconnecting:
+                    Panels.OpenConnectingUI();
+                    NetManager.heartbeatTime = heartbeatTimeReconnecting;
+                    break;
+                case EnumReconnectState.Normal:
+                    heartBeatCount = 0;
+                    NetManager.heartbeatTime = NetManager.heartbeatTimeNormal;
+                    Panels.CloseConnectingUI();
+                    Panels.CloseMessageBox(false);
+                    break;
+            }
+            (reconnectState, reconnectTime) = (value, 0);
+        }
+    }
+
+    /// <summary>The main state calls this once an interval.</summary>
+    public void SendHeartbeat()
+    {
+        if (heartBeatCount == noResponseCount) ReconnectState = EnumReconnectState.Reconnecting;
+        LogCtrl.Warn($"Heartbeat AccountId:{Platform.AccountId} EnumReconnectState:{reconnectState} heartBeatCount:{heartBeatCount}");
+        heartBeatCount++;
+        if (!connecting && !lost) NetManager.Instance.Send(new CGheartbeatClientSend { AccountID = Platform.AccountId });
+    }
+
+    public void OnUpdate(float ElapsedSeconds)
+    {
+        float patience = NetManager.heartbeatTime * noResponseCount;
+        switch (reconnectState)
+        {
+            case EnumReconnectState.Reconnecting:
+                reconnectTime += ElapsedSeconds;
+                if (reconnectTime >= patience) ReconnectState = EnumReconnectState.ReconnectUI;
+                break;
+            case EnumReconnectState.ConfirmReconnect:
+                reconnectTime += ElapsedSeconds;
+                if (reconnectTime >= patience * 2) TellOffLine();
+                break;
+        }
+    }
+
+    /// <summary>Whether the connection is known to be gone, so that nothing can be sent.</summary>
+    bool lost;
+
+    /// <summary>The server has hung up. There is nothing to wait for, so the player is asked at once.</summary>
+    void OnConnectionLost()
+    {
+        lost = true;
+        if (reconnectState == EnumReconnectState.ConfirmReconnect) TellOffLine();
+        else
+        {
+            ReconnectState = EnumReconnectState.Reconnecting;
+            ReconnectState = EnumReconnectState.ReconnectUI;
+        }
+    }
+
+    void ConfirmReconnect(ButtonScript button, object? args, object? param1, object? param2)
+    {
+        if (reconnectState == EnumReconnectState.ConfirmReconnect) return;
+        (reconnectState, reconnectTime) = (EnumReconnectState.ConfirmReconnect, 0);
+        ReConnectGate();
+    }
+
+    void GiveUpReconnect(ButtonScript button, object? args, object? param1, object? param2)
+    {
+        ReconnectState = EnumReconnectState.Normal;
+        LoginAgain();
+    }
+
+    void ReConnectGate()
+    {
+        connecting = true;
+        NetManager.Instance.DisConnect();
+        NetManager.Instance.Connect(currentGateAddress, currentGatePort, OnReconnected);
+    }
+
+    /// <summary>The first heartbeat on the new line shows whether the server still knows the session's key.</summary>
+    void OnReconnected(bool connected)
+    {
+        (connecting, lost) = (false, !connected);
+        if (!connected) return;
+        NetManager.Instance.RegisterDisconnectDelegate(onLoginServerDisconneted);
+        SendHeartbeat();
+    }
+
+    void TellOffLine()
+    {
+        ReconnectState = EnumReconnectState.Normal;
+        Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine), (_, _, _, _) => LoginAgain());
+    }
+
+    void HandleHeartbeatServerBack(int msgId, GCheartbeatServerBack answer)
+    {
+        if (reconnectState != EnumReconnectState.Normal)
+        {
+            if (reconnectState == EnumReconnectState.ConfirmReconnect)
+            {
+                LogCtrl.Debug("SendC2GRelogin");
+                NetManager.Instance.Send(new C2GRelogin { PlayerID = CurPlayerId, AccountID = Platform.AccountId });
+            }
+            ReconnectState = EnumReconnectState.Normal;
+        }
+        TimeManager.setServerTime(answer.ServerTime, answer.Timezone);
+        LogCtrl.Warn($"HeartbeatBack serverTime:{answer.ServerTime} EnumReconnectState:{reconnectState}");
+        heartBeatCount = 0;
+    }
+
+    /// <summary>The game server doesn't take the character back.</summary>
+    void HandleG2CReloginBack(int msgId, G2CRelogin message)
+    {
+        LogCtrl.Debug("HandleG2CReloginBack");
+        NetManager.Instance.DisConnect();
+        LoginAgain(LangStringDefine.Reconnect_OffLine);
+    }
+
+    void HandleG2CHasOnline(int msgId, G2CHasOnline message)
+    {
+        LogCtrl.Debug("HandleG2CHasOnline");
+        Panels.CloseConnectingUI();
+        Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Login_ForceOnLine),
+            (_, _, _, _) => NetManager.Instance.Send(new C2GCoercionLogin { AccountID = Platform.AccountId }), (_, _, _, _) => LoginAgain());
+    }
+
+    void HandleG2COtherLogin(int msgId, G2COtherLogin message)
+    {
+        LogCtrl.Debug("HandleG2COtherLogin");
+        NetManager.Instance.DisConnect();
+        LoginAgain(LangStringDefine.Login_OtherLogin);
+    }
+
+    static void LoginAgain(int reason = 0) =>
+        GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState, reason == 0 ? null : LangStringDefine.GetString(reason));
+}

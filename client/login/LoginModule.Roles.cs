@@ -1,0 +1,60 @@
+/// <summary>New characters, their names, and the end of old ones.</summary>
+public sealed partial class LoginModule
+{
+    readonly Queue<string> _maleNameList = new(), _femaleNameList = new();
+    readonly List<long> newPlayerIdList = [];
+
+    /// <summary>Whether the character was made since the login.</summary>
+    public bool IsNewPlayer(long playerId) => newPlayerIdList.Contains(playerId);
+
+    /// <summary>The next name that the server has made up; empty when there is none left.</summary>
+    public string GetRandomName(int sex) => (sex == (int)EnumSex.Male ? _maleNameList : _femaleNameList).TryDequeue(out string? name) ? name : "";
+
+    public static void SendGetRandomName() => NetManager.Instance.Send(new C2LRandName());
+
+    /// <summary>The looks aren't sent: the server chooses them.</summary>
+    public static void SendCreatePlayer(int professionId, string name, int hair, int face, int headIcon)
+    {
+        Panels.OpenConnectingUI();
+        NetManager.Instance.Send(new C2LCreateRole { Career = professionId, RoleName = name });
+    }
+
+    public static void SendDeletePlayer(long playerId)
+    {
+        LogCtrl.Debug("SendDeletePlayer");
+        NetManager.Instance.Send(new CLDelRole { PlayerID = playerId });
+    }
+
+    void handleGetRandomNameResut(int msgId, L2CRandomNameResult result)
+    {
+        foreach (string name in result.mannameList) _maleNameList.Enqueue(name);
+        foreach (string name in result.womannameList) _femaleNameList.Enqueue(name);
+        MessageController.Instance.SendNotification(NotificationNames.SET_RANDOM_NAME, this);
+    }
+
+    /// <summary>The server goes on by itself, into the world or back to the list of characters.</summary>
+    void HandleOnCreateRoleResult(int msgId, C2LCreateRoleResult result)
+    {
+        Panels.CloseConnectingUI();
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        if (result.HasRoles)
+        {
+            CurPlayerId = result.Roles.RoleID;
+            Platform.AddClientLog(StatsGameInfoType.CreateRoleFinish);
+            if (!newPlayerIdList.Contains(CurPlayerId)) newPlayerIdList.Add(CurPlayerId);
+        }
+    }
+
+    void OnDeletePlayerResult(int msgId, LCDelRoleResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.DeleteRoleUI);
+        LogCtrl.Debug("OnDeletePlayerResult");
+        if (_playerInfos.Count == 0) return;
+        MessageTipsManager.ShowMessage(LangStringDefine.DeleteRoleSucess);
+        int deleted = _playerInfos.FindIndex(role => role.RoleID == result.PlayerID);
+        if (deleted >= 0) _playerInfos.RemoveAt(deleted);
+        if (CurPlayerId == result.PlayerID) CurPlayerId = _playerInfos.FirstOrDefault()?.RoleID ?? 0;
+        MessageController.Instance.SendNotification(NotificationNames.REFRESH_SELECTROLE_UI, null, result.PlayerID);
+    }
+}

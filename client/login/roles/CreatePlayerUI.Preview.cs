@@ -1,0 +1,55 @@
+using Engine.UI;
+
+/// <summary>The outfits to look at, and the figure that wears them.</summary>
+public sealed partial class CreatePlayerUI
+{
+    [Child("previewList")] readonly Grid priviewGrid = null!;
+
+    /// <summary>By row and outfit; made once, one at most is shown.</summary>
+    readonly Dictionary<(int Row, int Outfit), RoleFigure> figures = [];
+
+    (int Row, int Outfit) shown;
+
+    void RefreshPrivew(ProfessionChoicePrototype row)
+    {
+        priviewGrid.Node.Active = row.previewList.Count > 0;
+        Utilities.DestroyChildren(priviewGrid.Node);
+        foreach (var preview in row.previewList)
+        {
+            if (UIUtility.LoadUIControl("CreatePreviewItem") is not { } template) return;
+            var slot = priviewGrid.Node.AddChild(template);
+            Utilities.SetItemIcon(slot.Find("Icon")?.Get<Picture>(), preview.GetIcon(), false);
+            Wire(slot, () => Choose(slot, row, preview));
+        }
+        priviewGrid.Reposition();
+        if (row.previewList is [var first, ..]) Choose(priviewGrid.Cells[0], row, first);
+    }
+
+    void Choose(Node slot, ProfessionChoicePrototype row, ProfessionChoicePrototype.Preview preview)
+    {
+        foreach (var other in priviewGrid.Cells) ObjectCommon.SetObjActive(other.Find("Select"), other == slot);
+        CreateModel(row, preview);
+    }
+
+    void CreateModel(ProfessionChoicePrototype row, ProfessionChoicePrototype.Preview preview)
+    {
+        var wanted = (row.PrototypeId, preview.GetId());
+        if (shown == wanted) return;
+        if (figures.TryGetValue(shown, out var before)) before.Show(false);
+        shown = wanted;
+        if (figures.TryGetValue(wanted, out var known))
+        {
+            known.Show(true);
+            return;
+        }
+        var outfit = new ChangeEquipInfo();
+        preview.GetEqiupInfo(outfit);
+        figures.Add(wanted, RoleFigure.Make(row, outfit, shows: true));
+    }
+
+    void ReleaseFigures()
+    {
+        foreach (var figure in figures.Values) figure.Node.Destroy();
+        figures.Clear();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using Engine.UI;
+
+/// <summary>A long text to read, and what the player can say to it.</summary>
+public abstract class AgreementUI(EnumUIType type, int row) : BaseUI
+{
+    const int depth = 2008;
+
+    [Child("sv")] readonly ScrollView sv = null!;
+    [Child("sv/content")] readonly Label lblContent = null!;
+    [Child("ok")] readonly Node btnOk = null!;
+    [Child("no", Optional = true)] readonly Node? btnNO = null;
+    [Child("cancel")] readonly Node btnCacel = null!;
+
+    public override void OnLoad()
+    {
+        UIControlCenter.UIPanelManager.SetChildPanelToTop(Node, depth);
+        UIExtraManager.SetUIToMessageBlock(Node);
+        Wire(btnOk, Accept);
+        Wire(btnCacel, static () => { });
+        if (btnNO is not null) Wire(btnNO, Game.Instance.Exit);
+        StartRoutine(ShowText());
+        base.OnLoad();
+    }
+
+    protected abstract void Accept();
+
+    /// <summary>Every answer closes the screen.</summary>
+    void Wire(Node button, Action answer) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) =>
+    {
+        UIControlCenter.UIPanelManager.CloseTopUI(type);
+        answer();
+    });
+
+    IEnumerator ShowText()
+    {
+        lblContent.Text = PrototypeManager.Instance.GetPrototype<UserProtocolPrototype>(row)?.Desc ?? "";
+        yield return Wait.FrameEnd;
+        sv.ResetPosition();
+    }
+}
+
+/// <summary>The terms of use.</summary>
+public sealed class UserProtocolUI() : AgreementUI(EnumUIType.UserProtocolUI, row: 1)
+{
+    protected override void Accept()
+    {
+        MessageController.Instance.SendNotification(NotificationNames.Login_User_Accept_Protocol);
+        const string firstLoginKey = "bIsFirstLogin";
+        if (Game.Instance.serverType is not (EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik) || Store.GetInt(firstLoginKey) != 0) return;
+        Store.SetInt(firstLoginKey, 1);
+    }
+}
+
+/// <summary>What happens with the player's data.</summary>
+public sealed class UserSecretProtocolUI() : AgreementUI(EnumUIType.UserSecretProtocolUI, row: 4)
+{
+    protected override void Accept() => MessageController.Instance.SendNotification(NotificationNames.Login_User_Accept_Protocol);
+}
+
+/// <summary>Which rules hold for players of which age.</summary>
+public sealed class HierarchicalProtocolUI() : AgreementUI(EnumUIType.HierarchicalProtocolUI, row: 2)
+{
+    protected override void Accept() { }
+}

@@ -1,0 +1,193 @@
+using Engine.UI;
+
+/// <summary>The login screen: the server to play on, the terms to agree to, and the way in.</summary>
+public sealed class LoginUI : BaseUI
+{
+    const int agreementDepth = 2008, agreementZ = 1500, noticeDepth = 2005, noticeZ = 1800;
+    const int agreeFirst = 4821;
+
+    [Child("login/enter")] readonly Node btnEnter = null!;
+    [Child("login/notice")] readonly Node btnNotice = null!;
+    [Child("login/login/selectServer")] readonly Node btnSelectServer = null!;
+    [Child("login/login/serverName")] readonly Label lblServerName = null!;
+    [Child("login/login/serverStatus")] readonly Sprite spServerStatus = null!;
+    [Child("login/btnHierarchical")] readonly Node btnHierarchical = null!;
+    [Child("login/version")] readonly Label lblVersion = null!;
+    [Child("login/adid")] readonly Label lblAdid = null!;
+    [Child("login/account")] readonly Label lblAccount = null!;
+    [Child("login/loginout")] readonly Node btnLoginout = null!;
+    [Child("protocol")] readonly Toggle tgLaw = null!;
+    [Child("protocol/btnxieyi")] readonly Node lblLaw = null!;
+    [Child("protocol/btnyinsi")] readonly Label lblLaw2 = null!;
+    [Child("protocol/btnaboutme")] readonly Label lbAboutMe = null!;
+
+    LoginModule loginModule = null!;
+    ServerData? lastLoginServer;
+
+    static GamePlatform Platform => Game.Instance.PlatformTools;
+    static UIPanelManager Panels => UIControlCenter.UIPanelManager;
+    static UserProtocolPrototype? Agreement => PrototypeManager.Instance.GetPrototype<UserProtocolPrototype>(1);
+
+    /// <summary>The environments in which an agreement has levels, and the player isn't asked before he clicks.</summary>
+    static bool HasLevels => Game.Instance.serverType is EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik;
+
+    public override void OnLoad()
+    {
+        loginModule = ModuleManager.Instance.GetModule<LoginModule>()!;
+        UIControlCenter.UIManager.Set2Top(Node);
+        if (Agreement is { } agreement)
+        {
+            lblLaw2.Text = agreement.desc1;
+            lbAboutMe.Text = agreement.desc2;
+        }
+        Hear(true);
+        Wire(btnEnter, btnEnter_Click);
+        Wire(btnSelectServer, btnSelectServer_Click);
+        Wire(btnNotice, btnNotice_Click);
+        Wire(btnLoginout, () => Platform.Logout(""));
+        Wire(lblLaw, () => OpenAgreement(Agreement?.Link, EnumUIType.UserProtocolUI));
+        Wire(lblLaw2.Node, () => OpenAgreement(Agreement?.Link2, EnumUIType.UserSecretProtocolUI));
+        Wire(lbAboutMe.Node, () => OpenPage(Agreement?.Link3));
+        Wire(btnHierarchical, () => Panels.OpenTopUI(agreementDepth, agreementZ, EnumUIType.HierarchicalProtocolUI));
+        btnHierarchical.Active = HasLevels;
+        tgLaw.Changed += tgLaw_Click;
+        lblVersion.Text = LangStringDefine.GetString(LangStringDefine.Version) + Platform.GetVersionName();
+        lblAdid.Text = Platform.AttributionDeviceId;
+        lblServerName.Text = "";
+        checkUserProtocol();
+        base.OnLoad();
+    }
+
+    public override void OnRelease()
+    {
+        Hear(false);
+        base.OnRelease();
+    }
+
+    void Hear(bool begin)
+    {
+        Action<string, ControllerHandler> change = begin ? MessageController.Instance.AddNotification : MessageController.Instance.RemoveNotification;
+        change(NotificationNames.Login_GetServerList, handleGetServerList);
+        change(NotificationNames.Login_GetNotice, handleGetNotice);
+        change(NotificationNames.Login_RefreshServerItem, handleRefreshServer);
+        change(NotificationNames.Login_SDKLoginSuccess, handleSDKLoginSuccess);
+        change(NotificationNames.Login_User_Accept_Protocol, handleAcceptProtocol);
+    }
+
+    static void Wire(Node button, Action clicked) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) => clicked());
+
+    /// <summary>Who has agreed goes on; the others are asked.</summary>
+    void checkUserProtocol()
+    {
+        lblAccount.Text = Platform.SDKUid;
+        tgLaw.Value = Platform.SDKUid.Length > 0 && loginModule.IsUserAgreeProtocol();
+        if (Platform.SDKUid.Length == 0) return;
+        if (tgLaw.Value) FetchNews();
+        else if (HasLevels) return;
+        else if (Agreement is { Link.Length: > 0 } agreement) Panels.OpenProtocolBox(agreement.Desc, (_, _, _, _) => AcceptProtocol(), (_, _, _, _) =>
+        {
+            tgLaw.Value = true;
+            OpenPage(agreement.Link);
+        });
+        else Panels.OpenTopUI(agreementDepth, agreementZ, EnumUIType.UserProtocolUI);
+    }
+
+    void FetchNews()
+    {
+        loginModule.GetNotice();
+        loginModule.GetServerList();
+    }
+
+    void tgLaw_Click(Toggle toggle)
+    {
+        if (!toggle.Value || Platform.SDKUid.Length == 0 || loginModule.IsUserAgreeProtocol()) return;
+        loginModule.SaveUserAgreeProtocol();
+        FetchNews();
+    }
+
+    void handleAcceptProtocol(Notification notification) => AcceptProtocol();
+
+    /// <summary>The Chinese edition wants the box ticked by the player's own hand.</summary>
+    void AcceptProtocol()
+    {
+        if (Game.Instance.languageType != EnumLanguageType.CN) tgLaw.Value = true;
+    }
+
+    void handleSDKLoginSuccess(Notification notification) => checkUserProtocol();
+
+    void btnEnter_Click()
+    {
+        if (Platform.SDKUid.Length == 0)
+        {
+            Panels.OpenConnectingUI();
+            Platform.Login("");
+        }
+        else if (!tgLaw.Value) MessageTipsManager.ShowMessage(agreeFirst);
+        else if (Platform.SuspendFlag == 1) Panels.OpenMessageBoxHideClose(WhySuspended(), null);
+        else if (lastLoginServer is null) MessageTipsManager.ShowMessage(LangStringDefine.Server_Login_No_Server);
+        else if (lastLoginServer.IsClosed) MessageTipsManager.ShowMessage(LangStringDefine.Server_Login_Fix);
+        else Enter(lastLoginServer);
+    }
+
+    void Enter(ServerData server)
+    {
+        NetManager.Instance.DisConnect();
+        (loginModule.CurrentServerId, loginModule.CurrentServerName) = (server.ServerId, server.Name);
+        (loginModule.CurrentServerHost, loginModule.CurrentServerPort) = (server.Host, server.Port);
+        Panels.OpenConnectingUI();
+        loginModule.ConnectServer(server.Host, server.Port);
+    }
+
+    static string WhySuspended() => Platform.SuspendType != 0
+        ? LangStringDefine.GetString(LangStringDefine.Server_Login_Forbidden_Forever)
+        : LangStringDefine.GetString(LangStringDefine.Server_Login_Forbidden_Time, TimeManager.Instance.GetTimeSecondFormat(Platform.SuspendEndTime));
+
+    void btnSelectServer_Click()
+    {
+        if (Platform.SDKUid.Length == 0) Platform.Login("");
+        else UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.SelectServerUI);
+    }
+
+    void btnNotice_Click()
+    {
+        MessageTipsManager.ShowMessage(LangStringDefine.Server_Get_Notice);
+        loginModule.GetNotice();
+    }
+
+    void handleGetServerList(Notification notification)
+    {
+        lastLoginServer = loginModule.GetLastLoginServer();
+        if (lastLoginServer is null) Panels.OpenMessageBox(LangStringDefine.GetString(LangStringDefine.Server_None));
+        else refreshServer(lastLoginServer);
+    }
+
+    void handleRefreshServer(Notification notification)
+    {
+        if (notification.Content is ServerData chosen) refreshServer(lastLoginServer = chosen);
+    }
+
+    void refreshServer(ServerData server)
+    {
+        spServerStatus.SpriteName = LoginModule.GetServerStatusString(server.Status);
+        lblServerName.Text = server.Name;
+    }
+
+    void handleGetNotice(Notification notification)
+    {
+        if (loginModule.GetNoticeData() is not null) Panels.OpenTopUI(noticeDepth, noticeZ, EnumUIType.NoticeUI);
+    }
+
+    static void OpenAgreement(string? link, EnumUIType screen)
+    {
+        if (string.IsNullOrEmpty(link)) Panels.OpenTopUI(agreementDepth, agreementZ, screen);
+        else OpenPage(link);
+    }
+
+    static void OpenPage(string? link)
+    {
+        if (string.IsNullOrEmpty(link)) return;
+        string page = LocalizationConfig.GetLocalizationJsonString(link);
+        LogCtrl.Debug(page);
+        App.OpenUrl(page);
+    }
+}

@@ -1,0 +1,25 @@
+using Engine.UI;
+
+/// <summary>A server, how busy it is, and who the player is there.</summary>
+[Control("ServerListItem")]
+public sealed class ServerListItem : CustomUIBase
+{
+    [Child("name")] readonly Label lblName = null!;
+    [Child("status")] readonly Sprite spStatus = null!;
+    [Child("recommend")] readonly Node recommend = null!;
+    [Child("role")] readonly Node role = null!;
+    [Child("role/head")] readonly Picture texHead = null!;
+    [Child("role/level")] readonly Label lblLevel = null!;
+
+    public void Init(ServerData server, bool isRecommend)
+    {
+        recommend.Active = isRecommend;
+        spStatus.SpriteName = LoginModule.GetServerStatusString(server.Status);
+        lblName.Text = server.Name;
+        role.Active = server.RoleInfo is not null;
+        if (server.RoleInfo is not { } player) return;
+        lblLevel.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, player.Level);
+        if (PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(player.Profession) is { } row)
+            texHead.Texture = AssetBundleManager.Instance.LoadUITexture(SystemPrototype.GetProfessionHeadIconByType((int)row.profession)) as Texture;
+    }
+}

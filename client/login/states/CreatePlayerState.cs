@@ -1,0 +1,7 @@
+/// <summary>The player makes a new character.</summary>
+public sealed class CreatePlayerState : GameState
+{
+    public override void EnterState(GameState? preState, object? param) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CreatePlayerUI);
+    public override void OnUpdate(float deltaTime) { }
+    public override void LeaveState(GameState nextState) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.CreatePlayerUI);
+}

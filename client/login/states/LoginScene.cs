@@ -1,0 +1,21 @@
+/// <summary>The scene behind the login, and the game made anew for it.</summary>
+public static class LoginScene
+{
+    public static void Load(SceneDelegate? loaded = null) => SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud", "Scene_DengLu", loaded);
+
+    /// <summary>Leaves the world: every screen, manager and module ends, and new ones begin. The account stays known.</summary>
+    /// <param name="between">Called while nothing of the old game is left but its modules' numbers.</param>
+    public static void BeginAnew(Action<LoginModule?, LoginModule>? between = null)
+    {
+        UIControlCenter.Instance.On_Destroy();
+        NetManager.Instance.DisConnect();
+        Packet.G_AesKey = null;
+        var before = ModuleManager.Instance.GetModule<LoginModule>();
+        ModuleManager.Instance.UnRegisterAllModule();       // while the managers that modules turn to are still there
+        SingletonManager.Destroy();
+        SingletonManager.InitAll();
+        ModuleManager.RegisterAllModule();
+        NetManager.heartbeatTime = NetManager.heartbeatTimeNormal;
+        if (ModuleManager.Instance.GetModule<LoginModule>() is { } after) between?.Invoke(before, after);
+    }
+}

@@ -1,0 +1,16 @@
+/// <summary>The login screen is open. The parameter is a text that tells the player why he is here again.</summary>
+public sealed class LoginState : GameState
+{
+    public override void EnterState(GameState? preState, object? param)
+    {
+        UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.LoginUI);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
+        Packet.G_AesKey = null;
+        SystemSettingManager.Instance.Load();
+        if (param is string reason) UIControlCenter.UIPanelManager.OpenMessageBoxHideClose(reason, null);
+    }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void LeaveState(GameState nextState) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginUI);
+}

@@ -1,0 +1,12 @@
+/// <summary>Leaves the world for the login screen. The parameter is a text that tells the player why.</summary>
+public sealed class ReLoginState : GameState
+{
+    public override void EnterState(GameState? preState, object? param) => SceneResMgr.Instance.LoadScene(Scenes.Empty, (_, _, _) =>
+    {
+        LoginScene.BeginAnew();
+        LoginScene.Load((_, _, _) => GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, param));
+    });
+
+    public override void OnUpdate(float deltaTime) { }
+    public override void LeaveState(GameState nextState) { }
+}

@@ -1,0 +1,26 @@
+/// <summary>Leaves the world for the list of characters on the same server.</summary>
+public sealed class ReSelectPlayerState : GameState
+{
+    public override void EnterState(GameState? preState, object? param) => SceneResMgr.Instance.LoadScene(Scenes.Empty, (_, _, _) =>
+    {
+        LoginScene.BeginAnew(static (before, after) =>
+            (after.CurrentServerId, after.CurrentServerName) = (before?.CurrentServerId ?? 0, before?.CurrentServerName ?? ""));
+        UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
+        LoginScene.Load();
+        MessageController.Instance.AddNotification(NotificationNames.Login_GetServerList, HandleGetServerList);
+        ModuleManager.Instance.GetModule<LoginModule>()?.GetServerList();
+    });
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void LeaveState(GameState nextState) =>
+        MessageController.Instance.RemoveNotification(NotificationNames.Login_GetServerList, HandleGetServerList);
+
+    void HandleGetServerList(Notification notification)
+    {
+        NetManager.Instance.DisConnect();
+        if (ModuleManager.Instance.GetModule<LoginModule>() is not { } login) return;
+        if (login.GetLastLoginServer() is { } server) login.ConnectServer(server.Host, server.Port);
+        else GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, LangStringDefine.GetString(LangStringDefine.Server_None));
+    }
+}

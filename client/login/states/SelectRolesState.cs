@@ -1,0 +1,7 @@
+/// <summary>The player chooses one of his characters.</summary>
+public sealed class SelectRolesState : GameState
+{
+    public override void EnterState(GameState? preState, object? param) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SelectRoleUI);
+    public override void OnUpdate(float deltaTime) { }
+    public override void LeaveState(GameState nextState) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.SelectRoleUI);
+}

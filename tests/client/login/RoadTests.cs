@@ -1,0 +1,32 @@
+using com.quarn.common.message;
+using Engine.UI;
+
+namespace Tests.ClientRoom.Login;
+
+public class RoadTests
+{
+    [Fact]
+    public void A_new_player_makes_a_character_and_finds_it_again_the_next_day()
+    {
+        using var folder = new TempFolder();
+        using (var game = TestGame.AtLogin(folder["server"]))
+        {
+            game.Click(game.LogIn("yunxingke"), "login/enter");
+            var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+            creation.Node.Find("name")!.Get<TextInput>()!.Value = "Yun Xingke";
+            game.Click(creation, "enterGame");
+            game.Until(() => game.State == GameStateManager.MainGameState);
+            Assert.Equal("Yun Xingke", ModuleManager.Instance.GetModule<SceneModule>()!.PBSelf!.CharName);
+            game.Until(() => game.Server.Received<CGEnterSceneOk>() is { Flag: 1 });
+            game.Until(() => ModuleManager.Instance.GetModule<LoginModule>()!.GetCurrentLineInfo() is { LineName: "Line 1" });
+        }
+        using (var game = TestGame.AtLogin(folder["server"]))
+        {
+            game.Click(game.LogIn("yunxingke"), "login/enter");
+            var selection = game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);
+            Assert.Equal("Yun Xingke", selection.Node.Find("sv/grid")!.Children[0].Find("name")!.Get<Label>()!.Text);
+            game.Click(selection, "enter");
+            game.Until(() => game.State == GameStateManager.MainGameState);
+        }
+    }
+}
