@@ -37,6 +37,7 @@ public static class Runtime
         Quitting = false;
         Clock.Reset();
         Scenes.Reset();
+        Stage.Reset();
     }
 
     /// <summary>Asks the frame loop to end; returns to its caller.</summary>

@@ -14,6 +14,7 @@ public sealed partial class Animator
 
     Vector3 lastPlace;
     float lift, liftSpeed, wind;
+    readonly int seed = Stage.NextSeed;
 
     /// <summary>Where a bone is, seen from the animator's node.</summary>
     public readonly record struct Bone(Vector3 Position, Quaternion Turn, float Size)
@@ -78,7 +79,7 @@ public sealed partial class Animator
         float pace = new Vector2(place.X - lastPlace.X, place.Z - lastPlace.Z).Length() / seconds;
         lastPlace = place;
         wind += seconds;
-        float wanted = 9 + 33 * Math.Min(pace / 5, 1) + 4 * MathF.Sin(wind * 2.1f + Id);
+        float wanted = 9 + 33 * Math.Min(pace / 5, 1) + 4 * MathF.Sin(wind * 2.1f + seed);
         float step = Math.Min(seconds, .05f);       // longer ones would shake the spring apart
         liftSpeed += ((wanted - lift) * 60 - liftSpeed * 9) * step;
         lift += liftSpeed * step;
@@ -88,7 +89,7 @@ public sealed partial class Animator
     {
         foreach (ref readonly var soft in skeleton.Soft.AsSpan())
         {
-            var angles = soft.Flutter * MathF.Sin(wind * soft.Rate + Id);
+            var angles = soft.Flutter * MathF.Sin(wind * soft.Rate + seed);
             angles.X += lift * soft.Lift;
             turns[soft.Bone] *= Quaternion.CreateFromYawPitchRoll(angles.Y * Degree, angles.X * Degree, angles.Z * Degree);
         }

@@ -21,6 +21,12 @@ public static class Stage
     /// <summary>Rises whenever something that never moves comes or goes.</summary>
     public static int StillChanges { get; internal set; }
 
+    /// <summary>A number for what should look different each time, though the same in every run of a test.</summary>
+    internal static int NextSeed => ++seed;
+    static int seed;
+
+    internal static void Reset() => seed = 0;
+
     internal static void Join(Camera camera)
     {
         int place = cameras.FindIndex(c => c.Depth > camera.Depth);

@@ -8,7 +8,7 @@ public sealed partial class Emitter : Component
     readonly Queue<(double Time, Matrix4x4 Place)> path = [];      // of the last moments, oldest first
     double started = double.MaxValue;
     double stopped = double.MaxValue;
-    int seed;       // one for the whole effect, so that the layers of a thing stay together
+    int seed = Stage.NextSeed;
 
     [Setting] public EffectLayer? Layer { get; set; }
 
@@ -60,7 +60,7 @@ public sealed partial class Emitter : Component
     protected override void OnEnabled()
     {
         Stage.Emitters.Add(this);
-        seed = (Node.Parent?.Get<Emitter>() ?? this).Id;
+        if (Node.Parent?.Get<Emitter>() is { } first) seed = first.seed;     // so that the layers of a thing stay together
         if (PlaysAtOnce) (started, stopped) = (Clock.Time, double.MaxValue);
         path.Clear();
     }

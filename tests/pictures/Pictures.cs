@@ -25,10 +25,11 @@ public static class Pictures
             string found = Save(actual, file, "actual");
             Assert.Fail($"There is no picture {file} yet. Look at {found}; if it is right, keep it as {path}.");
         }
-        using var expected = SKBitmap.Decode(path).Copy(SKColorType.Rgba8888);
+        using var expected = Decode(File.ReadAllBytes(path));
+        using var same = Decode(Encode(actual, file));      // a .jpg loses a little; both must have lost it
         Assert.Equal((expected.Width, expected.Height), (actual.Width, actual.Height));
         using var difference = new SKBitmap(new SKImageInfo(actual.Width, actual.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        double share = Compare(expected, actual, difference);
+        double share = Compare(expected, same, difference);
         if (share <= SamePicture) return;
         Save(expected, file, "expected");
         Save(difference, file, "difference");
@@ -70,9 +71,20 @@ public static class Pictures
     {
         Directory.CreateDirectory(failed);
         string path = Path.Combine(failed, $"{Path.GetFileNameWithoutExtension(file)}-{what}{Path.GetExtension(file)}");
-        using var data = picture.Encode(file.EndsWith(".jpg") ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 90);
-        File.WriteAllBytes(path, data.ToArray());
+        File.WriteAllBytes(path, Encode(picture, file));
         return path;
+    }
+
+    static byte[] Encode(SKBitmap picture, string file)
+    {
+        using var data = picture.Encode(file.EndsWith(".jpg") ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 90);
+        return data.ToArray();
+    }
+
+    static SKBitmap Decode(byte[] file)
+    {
+        using var picture = SKBitmap.Decode(file);
+        return picture.Copy(SKColorType.Rgba8888);
     }
 
     public static string Root()

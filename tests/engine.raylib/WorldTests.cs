@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.Window;
+
+[Trait("needs", "window")]
+public class WorldTests
+{
+    static Package Open(string name) => Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud"))!;
+
+    static Node Stand(Package package, string model, Vector3 place, float yaw)
+    {
+        var node = package.Load<Node>(model)!.Copy();
+        place.Y = Physics.GroundHeight(place.X, place.Z) ?? 0;
+        (node.Position, node.LocalAngles) = (place, new(0, yaw, 0));
+        return node;
+    }
+
+    [Fact]
+    public void The_login_scene_shows_a_character_before_the_lamplit_city()
+    {
+        using var window = new TestWindow(640, 360);
+        LoadLoginScene();
+        var player = Stand(Open("pkg_role_player"), "JianDun_F_3", Vector3.Zero, 182);
+        Open("pkg_role_weapon").Load<Node>("wq_jian_2")!.Copy(player.Get<Animator>()!.Point(3));
+        Frames.Run(90);
+        Pictures.Check(window.Picture(), "world-login.jpg");
+    }
+
+    [Fact]
+    public void A_fight_seen_from_above_shows_figures_shadows_and_skills()
+    {
+        using var window = new TestWindow(640, 360);
+        LoadLoginScene();
+        Stage.Sky!.Mood = new();
+        var (monsters, people, effects) = (Open("pkg_role_monster"), Open("pkg_role_npc"), Open("pkg_effect"));
+        Stand(people, "captain", new(-2, 0, -7), 20).Get<Animator>()!.Play("attack1");
+        Stand(people, "sage", new(-4.5f, 0, -7.5f), 60).Get<Animator>()!.Play("attack1");
+        Stand(monsters, "wolf", new(.5f, 0, -5), 215).Get<Animator>()!.Play("hit");
+        Stand(monsters, "scorpion", new(-3.5f, 0, -4.5f), 160).Get<Animator>()!.Play("attack1");
+        foreach (var (name, x, z) in new[] { ("fire", .5f, -5f), ("ice", -3.5f, -4.5f) })
+            effects.Load<Node>(name)!.Copy().Position = new(x, Physics.GroundHeight(x, z)!.Value + .05f, z);
+        var camera = Stage.Cameras[0];
+        camera.Node.Get<CameraDrift>()!.Enabled = false;
+        (camera.Node.Position, camera.Node.LocalAngles) = (new(-4.5f, 9, -11), new(60, 20, 0));
+        Frames.Run(18);
+        Pictures.Check(window.Picture(), "world-fight.jpg");
+    }
+
+    [Fact]
+    public void A_figure_inside_a_screen_is_drawn_into_its_picture_and_every_quality_level_draws()
+    {
+        using var window = new TestWindow(640, 360);
+        var portrait = new Texture(120, 160);
+        var camera = new Node("portrait") { Position = new(0, 1.1f, 4) , LocalAngles = new(0, 180, 0) }.Add<Camera>();
+        (camera.Target, camera.Clear, camera.Background, camera.FieldOfView) = (portrait, CameraClear.Colour, Colour.Clear, 34);
+        var figure = Stand(Open("pkg_role_npc"), "lady", Vector3.Zero, 0);
+        foreach (var renderer in figure.GetAllBelow<Renderer>()) renderer.Shader = "Unlit/Texture";
+        Runtime.BeforeDrawing += () =>
+        {
+            var canvas = Runtime.Canvas;
+            canvas.Calls.Add(new() { Texture = portrait, FirstVertex = canvas.VertexCount, VertexCount = 4 });
+            var corners = canvas.Take(4);
+            uint white = Canvas.Pack(1, 1, 1, 1);
+            corners[0] = new(new(0, 0), new(0, 1), white);
+            corners[1] = new(new(120, 0), new(1, 1), white);
+            corners[2] = new(new(120, 160), new(1, 0), white);
+            corners[3] = new(new(0, 160), new(0, 0), white);
+        };
+        int before = Quality.Level;
+        try
+        {
+            for (Quality.Level = 0; ; Quality.Level++)
+            {
+                Runtime.Frame(.02f);
+                using var picture = window.Picture();
+                Assert.Equal(SkiaSharp.SKColors.Black, picture.GetPixel(10, 349));       // beside her it stays clear
+                var dress = picture.GetPixel(60, 310);
+                Assert.True(dress.Red > dress.Green && dress.Red > 120, $"{dress} at level {Quality.Level}");
+                if (Quality.Level == 3) break;
+            }
+        }
+        finally { Quality.Level = before; }
+    }
+
+    static void LoadLoginScene()
+    {
+        Open("pkg_scenefile_denglu");
+        var load = Scenes.Load("Scene_DengLu");
+        Frames.Until(() => load.Done);
+    }
+}
