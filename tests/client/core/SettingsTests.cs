@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tests.ClientRoom;
 
-public class QualityTests : IDisposable
+public class SettingsTests : IDisposable
 {
     const string table = """
         <?xml version="1.0" encoding="utf-8"?>
@@ -72,6 +72,16 @@ public class QualityTests : IDisposable
         game.Mouse.Next.Pointer = new(5, 5);
         game.Frames();
         Assert.Equal((60, EnumGraphicQualityType.Fantastic), (Runtime.Devices.Screen.FrameRate, Settings.GraphicQualityType));
+    }
+
+    [Fact]
+    public void A_reminder_counts_as_switched_off_only_after_the_player_did_it()
+    {
+        using var game = TestGame.Start();
+        Assert.False(PlayPrefSetting.GetActivityPushState(7));
+        PlayPrefSetting.SetActivityPushState(7, false);
+        Assert.True(PlayPrefSetting.GetActivityPushState(7));
+        Assert.False(PlayPrefSetting.GetActivityPushState(8));
     }
 
     [Fact, Trait("needs", "window")]
