@@ -17,12 +17,9 @@ public sealed class Quads
     Vector4 seen;
     int firstRun;       // of this widget; runs of two widgets stay apart
 
-    /// <summary>Pixels that one unit of the node's own space takes, before the node is scaled.</summary>
-    public float PixelsPerUnit { get; private set; }
-
     internal void Begin(in Matrix4x4 world, float pixelsPerUnit, Vector2 centre, Vector4 seenPixels, Colour tint, CanvasLook look)
     {
-        (this.tint, this.look, seen, PixelsPerUnit, firstRun) = (tint, look, seenPixels, pixelsPerUnit, Runs.Count);
+        (this.tint, this.look, seen, firstRun) = (tint, look, seenPixels, Runs.Count);
         right = new Vector2(world.M11, world.M12) * pixelsPerUnit;
         up = new Vector2(world.M21, world.M22) * pixelsPerUnit;
         origin = new Vector2(world.M41, world.M42) * pixelsPerUnit + centre;

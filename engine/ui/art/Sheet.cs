@@ -11,16 +11,17 @@ public static class Sheet
 {
     const int SmallPage = 2048, LargePage = 4096;
     const double RestSeconds = 10;
+    const double ScaleSeconds = .15;
 
     static readonly List<SheetPage> pages = [];
     static int pageSize = SmallPage;
-    static double renewed = -RestSeconds;
+    static double renewed = -RestSeconds, scaled = -ScaleSeconds;
     static volatile bool stale;
 
     /// <summary>Rises when pictures moved: whoever keeps quads with places on the sheet makes them anew.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>At how many pixels to the unit sprites are drawn.</summary>
+    /// <summary>At how many pixels to the unit pictures are drawn.</summary>
     public static float PixelsPerUnit { get; private set; } = 1;
 
     /// <summary>
@@ -31,10 +32,12 @@ public static class Sheet
     {
         // What is shown may need more than one page; then they stay a while rather than being drawn again and again.
         bool full = pages.Count > 1 && Clock.RealTime - renewed is < 0 or > RestSeconds;
-        if (pixelsPerUnit == PixelsPerUnit && !full && !stale) return;
+        // While the player drags the window's edge, pictures are stretched most of the time.
+        bool rescale = pixelsPerUnit != PixelsPerUnit && Clock.RealTime - scaled is (< 0 or >= ScaleSeconds);
+        if (!rescale && !full && !stale) return;
         stale = false;
         if (full) (pageSize, renewed) = (LargePage, Clock.RealTime);
-        PixelsPerUnit = pixelsPerUnit;
+        if (rescale) (PixelsPerUnit, scaled) = (pixelsPerUnit, Clock.RealTime);
         Version++;
         int kept = pages.Count > 0 && pages[0].Texture.Width >= pageSize ? 1 : 0;
         foreach (var page in pages.Skip(kept)) page.End();

@@ -45,7 +45,7 @@ public sealed class TextBlock
     /// <summary>Draws the text with its upper left corner there. Letters stand on whole pixels, so that they stay sharp.</summary>
     public void Draw(Quads quads, Vector2 corner, in TextInk ink)
     {
-        if (drawing is null || !drawing.Fits(quads.PixelsPerUnit)) drawing = new(this, quads.PixelsPerUnit);
+        if (drawing is not { UpToDate: true }) drawing = new(this);
         drawing.Draw(quads, quads.Snap(corner), ink);
     }
 

@@ -11,13 +11,13 @@ internal sealed class TextDrawing
 
     readonly TextBlock block;
     readonly Placed[] letters;
-    readonly float pixelsPerUnit, size;
+    readonly float pixelsPerUnit = Sheet.PixelsPerUnit, size;
     readonly int version;
     GlyphPicture[]? outlines;
 
-    public TextDrawing(TextBlock block, float pixelsPerUnit)
+    public TextDrawing(TextBlock block)
     {
-        (this.block, this.pixelsPerUnit, size) = (block, pixelsPerUnit, block.LetterSize * pixelsPerUnit);
+        (this.block, size) = (block, block.LetterSize * pixelsPerUnit);
         int count = 0;
         foreach (ref readonly var word in block.Words) count += word.Word.Letters.Length;
         letters = new Placed[count];
@@ -36,7 +36,8 @@ internal sealed class TextDrawing
         version = Sheet.Version;
     }
 
-    public bool Fits(float pixelsPerUnit) => pixelsPerUnit == this.pixelsPerUnit && version == Sheet.Version;
+    /// <summary>Its letters are still where they were on the sheet.</summary>
+    public bool UpToDate => version == Sheet.Version;
 
     public void Draw(Quads quads, Vector2 corner, in TextInk ink)
     {
