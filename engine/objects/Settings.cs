@@ -15,7 +15,7 @@ public static class Settings
         var chain = new Stack<Type>();
         for (var c = t; c is not null && c != typeof(object); c = c.BaseType) chain.Push(c);
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        return [.. chain.SelectMany(c => c.GetMembers(own)).Where(m => m.IsDefined(typeof(SettingAttribute))).Select(Setting.Create)];
+        return [.. chain.SelectMany(c => c.GetMembers(own)).Where(m => m.IsDefined(typeof(SettingAttribute), inherit: false)).Select(Setting.Create)];
     });
 }
 

@@ -164,6 +164,7 @@ public enum EnumUIType
     BossHomeRankUI = 151,
     GodWeaponUI = 152,
     GodWeaponSkillUI = 153,
+    [UIDefine("Panel_LanguageSelect", typeof(LanguageSelect))]
     LanguageSelect = 154,
     PurchaseGiftUI = 155,
     EquipRebuildDetailUI = 156,

@@ -1,0 +1,59 @@
+using Engine.UI;
+
+/// <summary>The languages that the game speaks, each by its own name; choosing another one changes everything.</summary>
+public sealed class LanguageSelect : BaseUI
+{
+    [Child("BG/title")] readonly Label _labTitleDes = null!;
+    [Child("svdown/lable")] readonly Label _labDownDes = null!;
+    [Child("svRight")] readonly ScrollView _viewContent = null!;
+    [Child("svRight/table")] readonly Table _table = null!;
+    [Child("closeBtn")] readonly Button _closeButton = null!;
+
+    readonly Dictionary<int, LanguageSelectItem> _mapItems = [];
+    readonly Dictionary<int, LanguageSelectItemData> _mapDatas = [];
+
+    public static void ShowUI() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.LanguageSelect);
+
+    /// <summary>Whether there is anything to choose from.</summary>
+    public static bool IsShowBtn() => PrototypeManager.Instance.GetTableCount<LocalizationPrototype>() > 1;
+
+    public override void OnLoad()
+    {
+        UIControlCenter.UIManager.Set2Top(Node);
+        UIExtraManager.SetUIToMessageBlock(Node);
+        UIExtraManager.SetButtonEventHandler(_closeButton, EnumButtonEvent.OnClick, static (_, _, _, _) => Close());
+        MessageController.Instance.AddNotification(NotificationNames.LANGUAGE_SELECT_REFRESH, Refresh);
+        Refresh(null);
+        base.OnLoad();
+    }
+
+    public override void OnRelease()
+    {
+        MessageController.Instance.RemoveNotification(NotificationNames.LANGUAGE_SELECT_REFRESH, Refresh);
+        _mapItems.Clear();
+        _mapDatas.Clear();
+        base.OnRelease();
+    }
+
+    internal static void Close() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LanguageSelect);
+
+    void Refresh(Notification? notification)
+    {
+        var current = Game.Instance.GetCurLanguage();
+        foreach (var row in PrototypeManager.Instance.GetTableList<LocalizationPrototype>())
+            if (row.Language != DeviceLanguage.Chinese) _mapDatas[(int)row.Language] = new(row, current);
+        Utilities.SetDictionaryData(_mapItems, _mapDatas, () => UIUtility.LoadAndInstance<LanguageSelectItem>(_table, "LanguageItem"),
+            static (item, data) => item.SetContent(data), SpareKey);
+        _table.Reposition();
+        _viewContent.ResetPosition();
+        _labTitleDes.Text = LangStringDefine.GetString(LangStringDefine.LanguageSelect);
+        _labDownDes.Text = LangStringDefine.GetString(LangStringDefine.LanguageSelectDown);
+    }
+
+    int SpareKey()
+    {
+        int key = -1;
+        while (_mapItems.ContainsKey(key)) key--;
+        return key;
+    }
+}

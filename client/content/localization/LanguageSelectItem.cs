@@ -1,0 +1,37 @@
+using Engine.UI;
+
+/// <summary>A language in the list. A click asks first, for the game goes back to the login.</summary>
+public sealed class LanguageSelectItem : Component
+{
+    [Child("gang")] readonly Label _labDes = null!;
+    [Child("Toggle/Sprite")] readonly Sprite _ToggleSpr = null!;
+
+    LanguageSelectItemData? data;
+
+    public void SetContent(LanguageSelectItemData data)
+    {
+        this.data = data;
+        _labDes.Text = data.Language_str;
+        _ToggleSpr.Node.Active = data.isSelect;
+    }
+
+    protected override void OnWake()
+    {
+        Children.Bind(this, Node);
+        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, Ask);
+    }
+
+    void Ask(ButtonScript button, object? args, object? param1, object? param2)
+    {
+        if (data is { isSelect: false })
+            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.LanguageChangeTips), Change);
+    }
+
+    void Change(ButtonScript button, object? args, object? param1, object? param2)
+    {
+        Game.Instance.SetCurLanguage(data!.Language);
+        MessageController.Instance.SendNotification(NotificationNames.LANGUAGE_SELECT_REFRESH, null, null, false);
+        LanguageSelect.Close();
+        Game.Instance.ChangeLanguage();
+    }
+}
