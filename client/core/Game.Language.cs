@@ -3,7 +3,15 @@ public sealed partial class Game
 {
     const string languageKey = "langConfig";
 
-    public DeviceLanguage ShowLanguage { get; private set; }
+    public DeviceLanguage ShowLanguage
+    {
+        get;
+        private set
+        {
+            field = value;
+            Engine.UI.Fonts.Language = DeviceLanguages.TagOf(value);
+        }
+    }
 
     /// <summary>The stored language, else the system's, else the first on offer; stored again either way.</summary>
     public DeviceLanguage GetCurLanguage()

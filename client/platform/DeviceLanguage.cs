@@ -23,4 +23,11 @@ public static class DeviceLanguages
         int found = Array.IndexOf(codes, parts[0] switch { "nb" or "nn" => "no", "hr" or "bs" => "sr", var code => code });
         return found < 0 ? DeviceLanguage.Unknown : (DeviceLanguage)found;
     }
+
+    public static string TagOf(DeviceLanguage language) => language switch
+    {
+        DeviceLanguage.ChineseTraditional => "zh-TW",
+        < DeviceLanguage.ChineseSimplified => codes[(int)language],
+        _ => "zh",
+    };
 }

@@ -28,6 +28,7 @@ public static class Fonts
         get => language;
         set
         {
+            if (language == value) return;
             language = value;
             Texts.Forget();
             (plain, bold) = (new(false), new(true));
