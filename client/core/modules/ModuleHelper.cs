@@ -3,6 +3,9 @@ public static class ModuleHelper
 {
     static int releases;
 
+    public static LoginModule? loginModule => Shortcut<LoginModule>.Module;
+    public static SceneModule? sceneModule => Shortcut<SceneModule>.Module;
+
     /// <summary>Forgets all modules; each is looked up again when next asked for.</summary>
     public static void Release() => releases++;
 

@@ -37,7 +37,7 @@ public sealed class GameStateManager : Singleton<GameStateManager>
         RegisterState<HalsenAlphaTestState>(HalsenState);
         RegisterState<ReSelectPlayerState>(ReSelectPlayerState);
         RegisterState<ChangeLanguageState>(ChangeLanguageState);
-        if (HasState(Game.Instance.firstState)) SetActiveState(Game.Instance.firstState);
+        if (Game.Instance.firstState >= 0) SetActiveState(Game.Instance.firstState);
     }
 
     public void RegisterState<T>(int stateId) where T : GameState, new()
@@ -46,8 +46,6 @@ public sealed class GameStateManager : Singleton<GameStateManager>
         state.SetStateId(stateId);
         _stateMap[stateId] = state;
     }
-
-    public bool HasState(int stateId) => _stateMap.ContainsKey(stateId);
 
     public void UnRegisterState(int stateId) => _stateMap.Remove(stateId);
 

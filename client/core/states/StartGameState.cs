@@ -33,8 +33,7 @@ public sealed class StartGameState : GameState
     {
         if (!_isFinish) return;
         _isFinish = false;
-        if (!GameStateManager.Instance.HasState(GameStateManager.SDKLoginState)) Node.FindInScenes("MainGame/UIRoot/UpdateUI")?.Destroy();
-        else GameStateManager.Instance.SetActiveState(GameStateManager.SDKLoginState);
+        GameStateManager.Instance.SetActiveState(GameStateManager.SDKLoginState);
     }
 
     public override void LeaveState(GameState nextState)
