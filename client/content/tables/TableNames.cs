@@ -3,8 +3,8 @@ public static class TableNames
 {
     public static readonly string[] All =
     [
-        "Translate", "Message", "SysConfig", "Localization", "ProfessionChoice", "Equip", "SceneMap", "SetupQuality", "UserProtocol",
-        "UILabelLanguagePrototype",
+        "Translate", "Message", "SysConfig", "Localization", "PkMode", "ProfessionChoice", "BasePrototype", "Npc", "Item",
+        "Equip", "SceneMap", "SetupQuality", "Identity", "Drug", "UserProtocol", "UILabelLanguagePrototype",
     ];
 
     /// <summary>Those that only the test editions have.</summary>
