@@ -16,8 +16,8 @@ public sealed class ChildAttribute(string path) : Attribute
     public int First { get; init; } = 1;
 }
 
-/// <summary>Names the control's file for a class that no table of screens leads to: assets/controls/NAME.xml.</summary>
-[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+/// <summary>Names the file whose children a class uses, when no table of screens leads there: NAME.xml among controls or screens.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false, AllowMultiple = true)]
 public sealed class ControlAttribute(string name) : Attribute
 {
     public string Name { get; } = name;

@@ -25,7 +25,8 @@ public static class PageFiles
     public static Texture? Texture(string name) => textures?.Load<Texture>(name);
 
     /// <summary>All screens and controls, like "screens/ShopUI.xml", and the pages that are only here.</summary>
-    public static IEnumerable<string> All => new[] { "screens", "controls", "Resources" }.SelectMany(Under).Concat(FilesIn(pages).Select(f => "pages/" + f));
+    public static IEnumerable<string> All => new[] { "screens", "controls", "Resources" }.SelectMany(Under)
+        .Where(f => !f.StartsWith("Resources/") || f.EndsWith("UI.xml")).Concat(FilesIn(pages).Select(f => "pages/" + f));
 
     /// <summary>When anything that screens are made of was last saved.</summary>
     public static DateTime LastSaved => new[] { "screens", "controls", "Resources", "parts" }.Select(f => Path.Combine(assets, f)).Append(pages)

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine.UI;
 
 /// <summary>Shows the update's progress and questions, and moves the game on once all but the last moment is done.</summary>
+[Control("UpdateUI")]
 public sealed class UpdateUI : Component
 {
     [Child("pb")] readonly ProgressBar pb = null!;

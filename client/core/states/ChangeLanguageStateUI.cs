@@ -3,6 +3,7 @@ using Engine.UI;
 using Karvell.Net;
 
 /// <summary>Shows how far the change of language is, and carries it out meanwhile. It looks like the update's screen.</summary>
+[Control("UpdateUI")]
 public sealed class ChangeLanguageStateUI : Component
 {
     const int framesToShow = 14;            // so many pass before the tables hold the game up

@@ -1,6 +1,7 @@
 using Engine.UI;
 
 /// <summary>A question or a notice above everything else. <see cref="UIPanelManager"/> opens it and hears the answer.</summary>
+[Control("Panel_noteWindow")]
 public class MessageBox : Component
 {
     const int panelDepth = 2000;

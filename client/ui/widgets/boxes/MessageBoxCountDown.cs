@@ -1,6 +1,7 @@
 using Engine.UI;
 
 /// <summary>A message box that answers itself when its time is up. The button that it will press shows the seconds.</summary>
+[Control("Panel_noteWindowTime")]
 public sealed class MessageBoxCountDown : MessageBox
 {
     EnumMessageBoxCountDownType _type;

@@ -1,6 +1,7 @@
 using Engine.UI;
 
 /// <summary>A message box whose text shows the time that is left.</summary>
+[Control("Panel_TimeCountMsgBox")]
 public sealed class TimeCountMsgBox : MessageBox
 {
     const int secondsText = 1247;

@@ -1,0 +1,39 @@
+using System.Reflection;
+using Engine;
+
+namespace Tests.Pages;
+
+/// <summary>Screens and controls name the children they need; their files must have them.</summary>
+public class RoleTests
+{
+    readonly List<string> faults = [];
+
+    [Fact]
+    public void Every_class_finds_the_children_that_it_names()
+    {
+        Runtime.Start(new Devices());
+        var files = PageFiles.All.Where(f => !f.StartsWith("pages/")).ToDictionary(f => f, f => PageFiles.Compile(f).Build(new Node("shelf") { Active = false }));
+        var named = typeof(Game).Assembly.GetTypes().Where(t => !t.IsAbstract && Children.AreNamedBy(t)).ToHashSet();
+        var seen = new HashSet<Type>();
+        foreach (var row in UIDefineAttribute.Rows.Values)
+            if (row.ClassType is { } type) Check(type, row.PrefabName);
+        foreach (var type in named)
+            foreach (var control in type.GetCustomAttributes<ControlAttribute>()) Check(type, control.Name);
+        foreach (var component in files.Values.SelectMany(f => f.GetAllBelow<Component>(inactiveToo: true)))
+            if (named.Contains(component.GetType())) Look(component.GetType(), component.Node);
+        faults.AddRange(named.Except(seen).Select(t => $"{t.Name} names children, but no file is known for it: give it a row in the screen table, [Control(\"file\")], or its element in a file."));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void Check(Type type, string name)
+        {
+            if (files.FirstOrDefault(f => Path.GetFileNameWithoutExtension(f.Key) == name).Value is { } node) Look(type, node);
+            else faults.Add($"{type.Name} is shown by {name}.xml, which doesn't exist.");
+        }
+
+        void Look(Type type, Node node)
+        {
+            seen.Add(type);
+            faults.AddRange(Children.Faults(type, node));
+        }
+    }
+}
