@@ -1,6 +1,7 @@
 using Engine.UI;
 
 /// <summary>A language in the list. A click asks first, for the game goes back to the login.</summary>
+[Control("LanguageItem")]
 public sealed class LanguageSelectItem : Component
 {
     [Child("gang")] readonly Label _labDes = null!;
