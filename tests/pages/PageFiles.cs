@@ -22,6 +22,8 @@ public static class PageFiles
         static Package? Open(string name) => Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud"));
     }
 
+    public static IEnumerable<string> Textures => textures?.Entries.Select(static entry => entry.Name) ?? [];
+
     public static Texture? Texture(string name) => textures?.Load<Texture>(name);
 
     /// <summary>All screens and controls, like "screens/ShopUI.xml", and the pages that are only here.</summary>
