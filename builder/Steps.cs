@@ -10,6 +10,7 @@ public static class Steps
         new("screens/*.xml", Templates.Make),
         new("controls/*.xml", Templates.Make),
         new("Resources/*UI.xml", Templates.Make),
+        new("Resources/Prefabs/*.xml", Templates.Make),
         Step.Each("Resources/*.svg", Art.MakeTexture),
         new("tables/*.xml", TablesStep.Make),
         Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),

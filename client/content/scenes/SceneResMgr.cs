@@ -52,12 +52,12 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
     }
 
     /// <summary>Opens the package with a map's data, before this call returns, and lets go of the last map's.</summary>
-    public void LoadSceneAssetbundle(int sceneId, string assetBundleName)
+    public void LoadSceneAssetbundle(SceneMapPrototype smp)
     {
-        if (sceneId == mCurrentSceneId) return;
+        if (smp.PrototypeId == mCurrentSceneId) return;
         if (mapDataPackage.Length > 0) AssetBundleManager.Instance.UnloadAssetBundle(mapDataPackage);
-        (mCurrentSceneId, mapDataPackage) = (sceneId, assetBundleName);
-        if (assetBundleName.Length > 0) AssetBundleManager.Instance.LoadAssetBundle(assetBundleName);
+        (mCurrentSceneId, mapDataPackage) = (smp.PrototypeId, smp.AssetBundleName);
+        if (mapDataPackage.Length > 0) AssetBundleManager.Instance.LoadAssetBundle(mapDataPackage);
     }
 
     public override void Clear()

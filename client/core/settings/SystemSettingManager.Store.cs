@@ -5,6 +5,10 @@ public sealed partial class SystemSettingManager
     public void Load()
     {
         GraphicQualityType = (EnumGraphicQualityType)Store.GetInt("GraphicQualityType", (int)GraphicQualityType);
+        IsOpenAudioEffect = GetFlag("IsOpenAudioEffect", IsOpenAudioEffect);
+        AudioEffectVolumeRatio = Store.GetFloat("AudioEffectVolumeRatio", AudioEffectVolumeRatio);
+        IsOpenBackground = GetFlag("IsOpenBackground", IsOpenBackground);
+        BackgroundVolumeRatio = Store.GetFloat("BackgroundVolumeRatio", BackgroundVolumeRatio);
         PlayerNumValue = Store.GetInt("PlayerNumValue", PlayerNumValue);
         IsTeamFollow = GetFlag("IsTeamFollow", IsTeamFollow);
         IsGestureSurface = GetFlag("IsGestureSurface", IsGestureSurface);
@@ -19,6 +23,10 @@ public sealed partial class SystemSettingManager
     public void Save()
     {
         Store.SetInt("GraphicQualityType", (int)(isInLowPowerMode ? lastGraphicQualityType : GraphicQualityType));
+        SetFlag("IsOpenAudioEffect", IsOpenAudioEffect);
+        Store.SetFloat("AudioEffectVolumeRatio", AudioEffectVolumeRatio);
+        SetFlag("IsOpenBackground", IsOpenBackground);
+        Store.SetFloat("BackgroundVolumeRatio", BackgroundVolumeRatio);
         Store.SetInt("PlayerNumValue", PlayerNumValue);
         SetFlag("IsTeamFollow", IsTeamFollow);
         SetFlag("IsGestureSurface", IsGestureSurface);

@@ -25,6 +25,18 @@ public sealed partial class SystemSettingManager : Singleton<SystemSettingManage
         }
     }
 
+    /// <summary>All that sounds but the music.</summary>
+    public bool IsOpenAudioEffect { get => !AudioManager.Instance.IsMuteAudioEffect; set => AudioManager.Instance.IsMuteAudioEffect = !value; }
+
+    /// <summary>0 to 1.</summary>
+    public float AudioEffectVolumeRatio { get => AudioManager.Instance.AudioEffectVolumeRatio; set => AudioManager.Instance.AudioEffectVolumeRatio = value; }
+
+    /// <summary>The music.</summary>
+    public bool IsOpenBackground { get => !AudioManager.Instance.IsMuteBackground; set => AudioManager.Instance.IsMuteBackground = !value; }
+
+    /// <summary>0 to 1.</summary>
+    public float BackgroundVolumeRatio { get => AudioManager.Instance.BackgroundVolumeRatio; set => AudioManager.Instance.BackgroundVolumeRatio = value; }
+
     public int ParticleLevel => RenderAdapter.ParticleLevel;
 
     /// <summary>How many other players are shown.</summary>

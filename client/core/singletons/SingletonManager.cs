@@ -13,6 +13,7 @@ public static class SingletonManager
         () => EntityManager.Instance,
         () => PoolManager.Instance,
         () => TimeManager.Instance,
+        () => AudioManager.Instance,
         () => SystemSettingManager.Instance,
         () => LuaManager.Instance,
     ];

@@ -24,8 +24,7 @@ public sealed class PackageCacheTests : IDisposable
 
     public void Dispose()
     {
-        game.Dispose();
-        content.Dispose();
+        using (content) game.Dispose();
     }
 
     static AssetBundleManager Cache => AssetBundleManager.Instance;

@@ -20,8 +20,7 @@ public sealed class SceneTests : IDisposable
 
     public void Dispose()
     {
-        game.Dispose();
-        content.Dispose();
+        using (content) game.Dispose();
     }
 
     void Load(string package, string scene) =>

@@ -28,9 +28,8 @@ public sealed class UpdateTests : IDisposable
 
     public void Dispose()
     {
-        game?.Dispose();
-        server.Dispose();
-        content.Dispose();
+        using (content)
+        using (server) game?.Dispose();
     }
 
     sealed class Arrived : GameState

@@ -1,0 +1,146 @@
+using Engine.UI;
+
+/// <summary>Plays every sound of the game by its row: music, the interface, voices, the sounds of places and of fights.</summary>
+public sealed partial class AudioManager : Singleton<AudioManager>
+{
+    const int maxSkillEffects = 10;
+    const int click = 3001;
+
+    readonly List<SoundInfo> audioSceneEffects = [];
+    readonly List<SoundInfo> audioSkillEffects = [];
+    readonly Dictionary<long, SoundInfo> dicAudioUid = [];
+    SoundInfo? audioBackground, audioUI, audioGuideAndNpc;
+    Node? ears;
+
+    /// <summary>Where the player hears from. It outlives every scene, and the sounds without a place hang on it.</summary>
+    public Node Ears
+    {
+        get
+        {
+            if (ears != null) return ears!;
+            ears = new Node("AudioManager");
+            ears.KeepAcrossScenes();
+            ears.Add<AudioListener>();
+            return ears;
+        }
+    }
+
+    /// <summary>Its roll-off is that of all fighting sounds.</summary>
+    public AudioSource? SkillAudioTemplate { get; private set; }
+
+    public override void On_Init()
+    {
+        Pointers.Pressing += Click;
+        if (SkillAudioTemplate != null || ResourcesManager.Instance.Load("Prefabs/Scene/AudioParam", isInstance: true) is not Node template) return;
+        template.Name = "skillAudioTemplate";
+        template.Position = new(1000000);
+        template.KeepAcrossScenes();
+        SkillAudioTemplate = template.Get<AudioSource>();
+    }
+
+    public override void On_Destroy()
+    {
+        Pointers.Pressing -= Click;
+        Clear(true);
+        SkillAudioTemplate?.Node.Destroy();
+        ears?.Destroy();
+        base.On_Destroy();
+    }
+
+    /// <summary>Forgets fighting sounds that have ended.</summary>
+    public override void On_Update(float ElapsedSeconds)
+    {
+        for (int i = audioSkillEffects.Count - 1; i >= 0; i--)
+        {
+            if (!audioSkillEffects[i].CanRemove()) continue;
+            dicAudioUid.Remove(audioSkillEffects[i].uID);
+            audioSkillEffects.RemoveAt(i);
+        }
+    }
+
+    /// <summary>The player hears from where he sees, unless something in the scene has ears of its own.</summary>
+    public override void On_LateUpdate(float ElapsedSeconds)
+    {
+        if (ears == null) return;
+        foreach (var camera in Stage.Cameras)
+            if (camera is { Target: null, Orthographic: false })
+            {
+                (ears!.Position, ears.Rotation) = (camera.Node.Position, camera.Node.Rotation);
+                return;
+            }
+    }
+
+    /// <summary>Starts a sound; -1 when there is none to start.</summary>
+    /// <param name="parent">What a scene's or a fight's sound hangs on.</param>
+    /// <param name="mustPlay">Also when there are many fighting sounds already.</param>
+    /// <param name="isSelf">It is one of the player's own.</param>
+    public long PlayAudio(int prototypeID, Node? parent = null, bool mustPlay = false, bool isSelf = false)
+    {
+        if (prototypeID == 0) return -1;
+        if (PrototypeManager.Instance.GetPrototype<AudioPrototype>(prototypeID) is not { } row)
+        {
+            LogCtrl.Warn("AudioPrototype id:{0} don't exist!!!", prototypeID);
+            return -1;
+        }
+        SoundInfo sound;
+        switch (row.AudioType)
+        {
+            case EnumAudioType.SceneEffect:
+                audioSceneEffects.Add(sound = new());
+                break;
+            case EnumAudioType.Background:
+                sound = audioBackground ??= new();
+                if (sound.IsEqual(prototypeID)) return -1;
+                break;
+            case EnumAudioType.UI:
+                sound = audioUI ??= new();
+                break;
+            case EnumAudioType.SkillEffect:
+                if (!mustPlay && audioSkillEffects.Count >= maxSkillEffects) return -1;
+                audioSkillEffects.Add(sound = new());
+                break;
+            case EnumAudioType.GuideAndNpc:
+                sound = audioGuideAndNpc ??= new();
+                break;
+            default:
+                LogCtrl.Error("AudioPrototype type:{0} don't exist!!!", row.AudioType);
+                return -1;
+        }
+        sound.Init(row, parent, isSelf && row.AudioType == EnumAudioType.SkillEffect);
+        sound.Mute(row.AudioType == EnumAudioType.Background ? isMuteBackground : isMuteAudioEffect);
+        dicAudioUid[sound.uID] = sound;
+        sound.Play();
+        return sound.uID;
+    }
+
+    public void StopAudio(long uid)
+    {
+        if (!dicAudioUid.Remove(uid, out var sound)) return;
+        sound.Stop();
+        audioSceneEffects.Remove(sound);
+    }
+
+    public SoundInfo? GetSoundInfo(long id) => dicAudioUid.GetValueOrDefault(id);
+
+    /// <summary>Stops the sounds of fights, and those of the place too when the player leaves it.</summary>
+    public void Clear(bool isClearSceneEffect)
+    {
+        Stop(audioSkillEffects);
+        if (isClearSceneEffect) Stop(audioSceneEffects);
+    }
+
+    void Click(Node? pressed)
+    {
+        if (pressed?.Get<Button>() is { Interactive: true }) PlayAudio(click);
+    }
+
+    void Stop(List<SoundInfo> sounds)
+    {
+        foreach (var sound in sounds)
+        {
+            sound.Stop();
+            dicAudioUid.Remove(sound.uID);
+        }
+        sounds.Clear();
+    }
+}

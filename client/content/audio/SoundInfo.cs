@@ -1,0 +1,88 @@
+/// <summary>One sound: what plays, and where. The shared channels use theirs again and again.</summary>
+public sealed class SoundInfo
+{
+    const int maxSources = 5;       // on one scene object
+
+    static long count;
+
+    AudioPrototype? audioPrototype;
+    AudioSource? audioSource;
+    Node? parent;
+    float volume;
+
+    /// <summary>-1 before the first start.</summary>
+    public long uID { get; private set; } = -1;
+
+    static AudioManager Manager => AudioManager.Instance;
+
+    /// <summary>Takes a row over: finds a source for it, loads the clip and sets the source up.</summary>
+    /// <param name="isSelf">The player's own sounds all use the first source.</param>
+    public void Init(AudioPrototype audioPrototype, Node? parent, bool isSelf)
+    {
+        this.audioPrototype = audioPrototype;
+        if (uID < 0) uID = ++count;
+        var type = audioPrototype.AudioType;
+        bool placed = type is EnumAudioType.SceneEffect or EnumAudioType.SkillEffect;
+        this.parent = placed ? parent ?? new Node("Sound") : Manager.Ears;
+        if (audioSource == null) audioSource = ChooseSource(this.parent, isSelf);
+        var source = audioSource!;
+        source.Stop();
+        AssetBundleManager.Instance.LoadAssetBundle(Package(type));      // the first sounds may come before the game has opened it
+        source.Clip = ResourcesManager.Instance.Load(Package(type), audioPrototype.AudioName) as AudioClip;
+        SetVolume(audioPrototype.SoundVolume * .01f);
+        source.SpatialBlend = audioPrototype.Is3DSound;
+        source.Loop = audioPrototype.IsLoop || type is EnumAudioType.Background or EnumAudioType.SceneEffect;
+    }
+
+    public void Play() => audioSource?.PlayDelayed(audioPrototype?.Delay ?? 0);
+
+    public void Stop() => audioSource?.Stop();
+
+    public void Mute(bool isMute)
+    {
+        if (audioSource is not null) audioSource.Mute = isMute;
+    }
+
+    /// <summary>Sets the sound's own volume, to which the player's comes.</summary>
+    public void SetVolume(float volume)
+    {
+        this.volume = volume;
+        SetVolumeRatio(GetAudioType() == EnumAudioType.Background ? Manager.BackgroundVolumeRatio : Manager.AudioEffectVolumeRatio);
+    }
+
+    public void SetVolumeRatio(float ratio)
+    {
+        if (audioSource is not null) audioSource.Volume = volume * ratio;
+    }
+
+    public void SetLoop(bool isLoop)
+    {
+        if (audioSource is not null) audioSource.Loop = isLoop;
+    }
+
+    public bool IsEqual(int prototypeId) => audioPrototype?.PrototypeId == prototypeId;
+
+    public EnumAudioType GetAudioType() => audioPrototype?.AudioType ?? 0;
+
+    /// <summary>It has ended, or what it hung on is gone.</summary>
+    public bool CanRemove() => parent == null || audioSource == null || !audioSource!.IsPlaying;
+
+    AudioSource ChooseSource(Node parent, bool isSelf)
+    {
+        AudioSource[] sources = [.. parent.GetAll<AudioSource>()];
+        if (isSelf && sources.Length > 0) return sources[0];
+        if (!isSelf && Array.Find(sources, static s => s.Clip == null || !s.IsPlaying) is { } free) return free;
+        if (sources.Length >= maxSources) return sources[Random.Shared.Next(1, sources.Length)];
+        var added = parent.Add<AudioSource>();
+        if (GetAudioType() == EnumAudioType.SkillEffect && Manager.SkillAudioTemplate is { } template)
+            (added.RollOff, added.MaxDistance, added.RollOffCurve) = (template.RollOff, template.MaxDistance, template.RollOffCurve);
+        return added;
+    }
+
+    static string Package(EnumAudioType type) => type switch
+    {
+        EnumAudioType.Background => ResourceAssetbundleDefine.PKG_AUDIO_BGM,
+        EnumAudioType.UI or EnumAudioType.GuideAndNpc => ResourceAssetbundleDefine.PKG_AUDIO_UI,
+        _ => ResourceAssetbundleDefine.PKG_AUDIO_EFFECT,
+    };
+}

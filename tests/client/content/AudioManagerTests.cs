@@ -1,0 +1,76 @@
+using Engine;
+
+namespace Tests.ClientRoom.Content;
+
+public sealed class AudioManagerTests : IDisposable
+{
+    const int birds = 1001, music = 2001, otherMusic = 2002, click = 3001, hit = 4011;
+
+    readonly TestGame game = TestGame.WithContent();
+
+    public AudioManagerTests() => SingletonManager.RegisteSingleton(AudioManager.Instance);
+
+    public void Dispose()
+    {
+        SingletonManager.Destroy();
+        game.Dispose();
+    }
+
+    static AudioManager Audio => AudioManager.Instance;
+
+    static float Volume(Node node) => node.Get<AudioSource>() is { Mute: false } source ? source.Volume : 0;
+
+    [Fact]
+    public void Fights_sound_with_ten_blows_at_once_and_leave_with_their_end()
+    {
+        var figure = new Node("figure");
+        long[] blows = [.. Enumerable.Range(0, 11).Select(_ => Audio.PlayAudio(hit, figure))];
+        Assert.True(blows[..10].All(id => id > 0) && blows[10] == -1);
+        Assert.Equal(5, figure.GetAll<AudioSource>().Count());
+        Assert.True(Audio.PlayAudio(hit, figure, mustPlay: true) > 0);
+        game.Frames(30, .1f);
+        Assert.Null(Audio.GetSoundInfo(blows[0]));
+        Assert.True(Audio.PlayAudio(hit, figure) > 0);
+    }
+
+    [Fact]
+    public void Music_goes_on_until_another_piece_begins()
+    {
+        long first = Audio.PlayAudio(music);
+        var source = Audio.Ears.GetAll<AudioSource>().Single(s => s.IsPlaying);
+        Assert.Equal(-1, Audio.PlayAudio(music));
+        Assert.Equal((first, "bgm_lamplit"), (Audio.GetSoundInfo(first)!.uID, source.Clip!.Name));
+        Assert.Equal(first, Audio.PlayAudio(otherMusic));
+        Assert.Equal(("bgm_gate", true), (source.Clip.Name, source.Loop));
+    }
+
+    [Fact]
+    public void Volumes_and_switches_reach_what_plays_and_what_comes()
+    {
+        var place = new Node("place");
+        place.Add<EnvironmentAudio>().audioID = birds;
+        game.Frames();
+        Audio.PlayAudio(music);
+        var song = Audio.Ears.GetAll<AudioSource>().Single(s => s.IsPlaying);
+        Audio.AudioEffectVolumeRatio = .5f;
+        Assert.Equal((.5f, 1), (Volume(place), song.Volume));
+        Audio.IsMuteAudioEffect = true;
+        var figure = new Node("figure");
+        Audio.PlayAudio(hit, figure);
+        Assert.Equal((0, 0, false), (Volume(place), Volume(figure), song.Mute));
+        Audio.IsMuteAudioEffect = false;
+        Assert.Equal(.4f, Volume(figure), .001f);
+        var source = place.Get<AudioSource>()!;
+        place.DestroyNow();
+        Assert.False(source.IsPlaying);
+        (Audio.AudioEffectVolumeRatio, Audio.IsMuteAudioEffect) = (1, false);
+    }
+
+    [Fact]
+    public void Unknown_sounds_are_silent()
+    {
+        Assert.Equal((-1, -1), (Audio.PlayAudio(0), Audio.PlayAudio(999999)));
+        Audio.StopAudio(12345);
+        Assert.True(Audio.PlayAudio(click) > 0);
+    }
+}
