@@ -23,7 +23,7 @@ public sealed class HitBox : Component
         int best = int.MinValue;
         foreach (var box in running)
         {
-            if (box.Node.Layer == Layers.None || !box.Holds(point)) continue;
+            if (box.Node.Ending || box.Node.Layer == Layers.None || !box.Holds(point)) continue;
             if (box.Panel is not { Running: true } panel || !panel.Shows(point)) continue;
             int place = box.Place(panel);
             if (place < best) continue;

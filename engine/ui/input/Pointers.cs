@@ -109,7 +109,7 @@ public static class Pointers
         if (node is null || node == null) return;
         if (finger.Dragging && under is not null && !ReferenceEquals(under, node)) Tell(under, target => target.OnDrop(node));
         if (scrolled || !ReferenceEquals(under, node)) return;
-        bool again = ReferenceEquals(lastClicked, node) && Clock.RealTime - lastClickTime < DoubleClickSeconds;
+        bool again = !finger.Dragging && ReferenceEquals(lastClicked, node) && Clock.RealTime - lastClickTime < DoubleClickSeconds;
         (lastClicked, lastClickTime) = (again ? null : node, Clock.RealTime);
         Click(node);
         if (again) Tell(node, static target => target.OnDoubleClick());

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Tests.EngineRoom.UI;
+
+public class ControlTests : UITest
+{
+    [Fact]
+    public void Of_a_group_one_toggle_is_on_whoever_switches_it()
+    {
+        var toggles = Enumerable.Range(0, 3).Select(i => Sprite($"{i}", i * 100).Node.Add<Toggle>()).ToArray();
+        var told = new List<string>();
+        foreach (var toggle in toggles)
+        {
+            toggle.Node.Add<HitBox>();
+            toggle.Group = "tabs";
+            toggle.Changed += t => told.Add($"{t.Name}{(t.Value ? "+" : "-")}");
+        }
+        toggles[2].Node.Active = false;
+        toggles[2].Value = true;
+        toggles[0].Value = true;
+        Click(100, 0);
+        Click(100, 0);          // a click can't switch the last one off
+        toggles[0].Value = true;
+        Assert.Equal("2+ 2- 0+ 0- 1+ 1- 0+", string.Join(' ', told));
+        Assert.Equal([true, false, false], toggles.Select(t => t.Value));
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_its_bar_fills()
+    {
+        var track = Sprite("track", width: 200, height: 20);
+        var (slider, fill) = (track.Node.Add<Slider>(), Sprite("fill", parent: track.Node));
+        track.Node.Add<HitBox>();
+        slider.Fill = fill;
+        Press(-50, 0);
+        Assert.Equal((.25f, .25f), (slider.Value, fill.FillAmount));
+        MoveTo(90, 40);
+        Assert.Equal(.95f, slider.Value, .001f);
+        MoveTo(500, 0);
+        Assert.Equal(1, slider.Value);
+        Release();
+        slider.Steps = 5;
+        Click(-20, 0);
+        Assert.Equal(.5f, slider.Value);
+    }
+
+    (TextInput Input, Label Label) Field()
+    {
+        var field = Sprite("field", width: 200, height: 40);
+        field.Node.Add<HitBox>();
+        var label = field.Node.AddChild("Label").Add<Label>();
+        (label.Pivot, label.Fit, label.Size) = (Pivot.Left, TextFit.Cut, new(180, 27));
+        label.Node.LocalPosition = new(-90, 0, 0);
+        var input = field.Node.Add<TextInput>();
+        (input.Label, input.Placeholder) = (label, "name");
+        Frame();
+        return (input, label);
+    }
+
+    void Type(string text)
+    {
+        Mouse.Next.Typed = text;
+        Frame();
+    }
+
+    void Strike(params Key[] keys)
+    {
+        Mouse.Next.Keys.UnionWith(keys);
+        Frame();
+        Mouse.Next.Keys.Clear();
+        Frame();
+    }
+
+    [Fact]
+    public void A_field_takes_what_is_typed_edited_and_pasted()
+    {
+        var (input, label) = Field();
+        string submitted = "";
+        input.Submitted += text => submitted = text;
+        Assert.Equal("name", label.Text);
+        Type("lost");
+        Click(0, 0);
+        Type("长安x");
+        Strike(Key.Left);
+        Type("[ff0000]");
+        Assert.Equal("长安[ff0000]x", label.Text);
+        Strike(Key.Backspace);
+        Strike(Key.Home);
+        Strike(Key.Delete);
+        Strike(Key.Shift, Key.End);
+        Strike(Key.Control, Key.X);
+        Assert.Equal(("", "安[ff0000x"), (input.Value, Screen.Clipboard));
+        Screen.Clipboard = "多\n人😀";
+        input.Limit = 5;
+        Strike(Key.Control, Key.V);
+        Type("abcd");
+        Assert.Equal("多人😀ab", input.Value);
+        Strike(Key.Left);
+        Strike(Key.Left);
+        Strike(Key.Backspace);
+        Assert.Equal("多人ab", input.Value);
+        Strike(Key.Enter);
+        Assert.Equal("多人ab", submitted);
+        Click(0, 300);
+        Type("z");
+        Assert.Equal(("多人ab", false), (input.Value, input.Focused));
+    }
+
+    [Fact]
+    public void Numbers_passwords_and_long_lines_show_what_they_should()
+    {
+        var (input, label) = Field();
+        input.Content = InputContent.Password;
+        Click(0, 0);
+        Type("abc");
+        Strike(Key.Control, Key.A);
+        Strike(Key.Control, Key.C);
+        Assert.Equal(("•••", ""), (label.Text, Screen.Clipboard));
+        input.Content = InputContent.Numbers;
+        input.Value = "";
+        Type("1a2.3");
+        Assert.Equal("123", input.Value);
+        Type(new string('8', 60));
+        Assert.EndsWith("8", label.Text);
+        Assert.InRange(label.Block.Size.X, 150, 180);
+        Strike(Key.Home);
+        Assert.StartsWith("123", label.Text);
+        Press(-90, 0);
+        MoveTo(-90 + label.Block.CaretAt(3).X, 0);
+        Release();
+        Type("4");
+        Assert.StartsWith("48", input.Value);
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Tests.EngineRoom.UI;
+
+public class PointerTests : UITest
+{
+    readonly List<string> heard = [];
+
+    sealed class Ear : Component, IPointerTarget
+    {
+        public List<string> Heard = [];
+        void Note(string what) => Heard.Add($"{Node.Name} {what}");
+        public void OnClick() => Note(Node.Get<Toggle>() is { } toggle ? $"click {toggle.Value}" : "click");
+        public void OnDoubleClick() => Note("double");
+        public void OnPress(bool pressed) => Note(pressed ? "down" : "up");
+        public void OnDrag(Vector2 delta) => Note($"drag {delta.X:0}");
+        public void OnDrop(Node dropped) => Note("gets " + dropped.Name);
+        public void OnHover(bool over) => Note(over ? "over" : "left");
+    }
+
+    Node Target(string name, float x, float y = 0, Node? parent = null)
+    {
+        var node = Sprite(name, x, y, parent: parent).Node;
+        node.Add<HitBox>();
+        node.Add<Ear>().Heard = heard;
+        return node;
+    }
+
+    string Heard()
+    {
+        string all = string.Join(", ", heard);
+        heard.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void Clicks_double_clicks_drags_and_drops_reach_the_node_under_the_pointer()
+    {
+        var (a, b) = (Target("a", 0), Target("b", 200));
+        a.Add<Toggle>();
+        Click(10, 0);
+        Assert.Equal("a over, a down, a up, a click True", Heard());
+        Click(10, 0);
+        Assert.Equal("a down, a up, a click False, a double", Heard());
+        Frame(30);
+        Press(0, 0);
+        MoveTo(2, 0);
+        Assert.True(Pointers.Holds(a));
+        MoveTo(120, 0);
+        MoveTo(190, 0);
+        Release();
+        Assert.Equal("a down, a drag 120, a drag 70, a up, b gets a, a left, b over", Heard());
+        Click(-500, 300);
+        Assert.Equal("b left", Heard());
+        b.Destroy();
+        Press(200, 0);
+        Assert.Equal("", Heard());
+    }
+
+    [Fact]
+    public void A_disabled_button_swallows_the_click_and_a_node_that_goes_hears_no_more()
+    {
+        var below = Target("below", 0);
+        var off = Target("off", 0);
+        off.Add<Button>().Interactive = false;
+        Click(0, 0);
+        Assert.Equal("", Heard());
+        off.Get<Button>()!.Interactive = true;
+        Press(0, 0);
+        off.DestroyNow();
+        Release();
+        Assert.Equal("off down, below over", Heard());
+        below.SetLayer(Layers.None);
+        Click(0, 0);
+        Assert.Equal("below left", Heard());
+    }
+
+    [Fact]
+    public void Two_fingers_press_two_nodes()
+    {
+        Target("a", 0);
+        Target("b", 200);
+        Mouse.Next.Touches.AddRange([new(1, Root.ToPixels(Vector3.Zero)), new(2, Root.ToPixels(new(200, 0, 0)))]);
+        Frame();
+        Mouse.Next.Touches.RemoveAt(0);
+        Frame();
+        Mouse.Next.Touches.Clear();
+        Frame();
+        Assert.Equal("a down, b down, a up, a click, b up, b click", Heard());
+    }
+
+    [Fact]
+    public void A_container_without_a_widget_lies_beneath_what_is_in_it()
+    {
+        var box = new Node("box", Root.Node);
+        box.Add<HitBox>().Size = new(1920);
+        var inside = Target("inside", 0, parent: box);
+        Frame();
+        Assert.Same(inside, Pointers.NodeAt(new(667, 375)));
+        Assert.Same(box, Pointers.NodeAt(new(10, 10)));
+    }
+
+    [Fact]
+    public void A_drag_on_a_cell_moves_its_scroll_view_and_is_no_click()
+    {
+        var panel = new Node("list", Root.Node).Add<Panel>();
+        (panel.Clipping, panel.BaseClip) = (Clipping.Soft, new(0, 0, 100, 200));
+        var view = panel.Node.Add<ScrollView>();
+        for (int i = 0; i < 6; i++) Target($"{i}", 0, 50 - 100 * i, panel.Node);
+        var moves = new List<Vector2>();
+        panel.ClipMoved = p => moves.Add(p.ClipOffset);
+        Press(0, 0);
+        MoveTo(0, 60);
+        MoveTo(0, 100);
+        Assert.Equal((new Vector3(0, 100, 0), new Vector2(0, -100)), (panel.Node.LocalPosition, panel.ClipOffset));
+        Assert.Equal([new(0, -60), new(0, -100)], moves);
+        Release();
+        Assert.DoesNotContain("click", Heard());
+
+        Frame(200);         // the swing ends where the content does, and comes back from beyond it
+        Assert.InRange(panel.Node.LocalPosition.Y, 150, 401);
+        view.SetDragAmount(0, 1);
+        Assert.Equal(400, panel.Node.LocalPosition.Y, .01f);
+        view.MoveRelative(new(0, 70, 0));
+        Press(0, 0);
+        Release();
+        Frame(100);
+        Assert.Equal(400, panel.Node.LocalPosition.Y, .2f);
+        Mouse.Next.Wheel = 1;
+        Frame(100);
+        Assert.Equal(310, panel.Node.LocalPosition.Y, .2f);
+        view.ResetPosition();
+        Assert.Equal(Vector3.Zero, panel.Node.LocalPosition);
+    }
+}
