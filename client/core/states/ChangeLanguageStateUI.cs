@@ -95,7 +95,7 @@ public sealed class ChangeLanguageStateUI : Component
     {
         yield return Wait.Seconds(lastPause);
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
-        SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud", "Scene_DengLu", null);
+        LoginScene.Load();
     }
 
     void showWindow(bool isShow, string content)

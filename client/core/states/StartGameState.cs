@@ -49,7 +49,7 @@ public sealed class StartGameState : GameState
     {
         AskPermissionOnce();
         Log.Debug("LoadScene enter");
-        SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud", "Scene_DengLu", null);
+        LoginScene.Load();
         yield return Wait.Seconds(secondsToLoginScene);
         _isFinish = true;
         Log.Debug("LoadScene end");

@@ -1,7 +1,11 @@
 /// <summary>The scene behind the login, and the game made anew for it.</summary>
 public static class LoginScene
 {
-    public static void Load(SceneDelegate? loaded = null) => SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud", "Scene_DengLu", loaded);
+    public static void Load(SceneDelegate? loaded = null) => SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud", "Scene_DengLu", (name, success, args) =>
+    {
+        if (success && Node.FindComponent<ChangeLoginGraphicSetting>() is null) new Node("Quality").Add<ChangeLoginGraphicSetting>();
+        loaded?.Invoke(name, success, args);
+    });
 
     /// <summary>Leaves the world: every screen, manager and module ends, and new ones begin. The account stays known.</summary>
     /// <param name="between">Called while nothing of the old game is left but its modules' numbers.</param>
