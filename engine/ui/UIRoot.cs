@@ -63,6 +63,7 @@ public sealed class UIRoot : Component
     protected override void OnEnabled()
     {
         Current = this;
+        Sheet.Renew();
         Runtime.BeforeDrawing += Compose;
     }
 

@@ -33,7 +33,7 @@ public static class Sheet
         // What is shown may need more than one page; then they stay a while rather than being drawn again and again.
         bool full = pages.Count > 1 && Clock.RealTime - renewed is < 0 or > RestSeconds;
         // While the player drags the window's edge, pictures are stretched most of the time.
-        bool rescale = pixelsPerUnit != PixelsPerUnit && Clock.RealTime - scaled is (< 0 or >= ScaleSeconds);
+        bool rescale = pixelsPerUnit != PixelsPerUnit && (stale || Clock.RealTime - scaled is < 0 or >= ScaleSeconds);
         if (!rescale && !full && !stale) return;
         stale = false;
         if (full) (pageSize, renewed) = (LargePage, Clock.RealTime);
@@ -45,7 +45,7 @@ public static class Sheet
         foreach (var page in pages) page.Clear();
     }
 
-    /// <summary>Has everything drawn anew in the next frame: there are new pictures. From any thread.</summary>
+    /// <summary>Has everything drawn anew in the next frame: there are new pictures, or a new interface. From any thread.</summary>
     internal static void Renew() => stale = true;
 
     /// <summary>A free place of so many pixels, to be drawn on.</summary>
