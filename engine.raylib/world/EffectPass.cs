@@ -55,7 +55,8 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
             var place = light.Node.Position;
             if (Vector3.DistanceSquared(place, view.Eye) > LampsUpTo * LampsUpTo) continue;
             var colour = new Vector4(light.Colour.R, light.Colour.G, light.Colour.B, 0) * burning;
-            effects.Floor(place, light.Range, 0, EffectLook.Disc, colour * 1.1f);
+            var below = place with { Y = Stage.Land?.HeightAt(place.X, place.Z) ?? place.Y };
+            effects.Floor(below, light.Range, 0, EffectLook.Disc, colour * 1.1f);
             effects.Sprite(place, light.Range * .31f, 0, EffectLook.Disc, colour * .6f);
         }
     }

@@ -4,9 +4,10 @@ using Raylib_cs;
 namespace Engine.Raylib;
 
 /// <summary>Draws figures and what they carry: their bodies, their ink lines and their shadows.</summary>
-sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, bool coarse)
+/// <param name="farFrom">Metres from which on the far versions of meshes are enough.</param>
+sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
 {
-    const float FarFrom = 17, LinesUpTo = 30, ShadowsUpTo = 45;
+    const float LinesUpTo = 30, ShadowsUpTo = 45;
 
     static readonly Vector4 ink = new(Mood.Paint(0x2A1A22, 1), 1);
 
@@ -58,7 +59,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, bool coarse)
             if (!renderer.CastsShadow || renderer.Fade < .5f || distance > ShadowsUpTo || (Quality.ShadowLayers >> renderer.Node.Layer & 1) == 0) continue;
             var shader = shaders.Shade(HasBones(renderer) ? "SKIN" : "");
             shader.Set("view", view.Shadow);
-            Draw(shader, renderer, FarFrom);
+            Draw(shader, renderer, float.MaxValue);
         }
     }
 
@@ -86,7 +87,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, bool coarse)
         if (renderer is FigureRenderer { BoneRows: { Length: > 0 } rows }) shader.Set("bones", rows);
         else shader.Set("model", renderer.Node.World);
         var mesh = renderer.Mesh!;
-        meshes.Draw(distance >= FarFrom || coarse ? mesh.Far ?? mesh : mesh);
+        meshes.Draw(distance >= farFrom ? mesh.Far ?? mesh : mesh);
     }
 
     static bool HasBones(Renderer renderer) => renderer is FigureRenderer { Mesh.Skeleton: not null };

@@ -7,8 +7,8 @@ sealed class PainterSetup
     {
         Level = level;
         if (level >= 1) Shadows = new(512 << level);
-        Shaders = new(shadows: level >= 1, clouds: level >= 2, noise);
-        Figures = new(Shaders, meshes, coarse: level < 1);
+        Shaders = new(shadows: level >= 1, clouds: level >= 2, simple: level < 1, noise);
+        Figures = new(Shaders, meshes, farFrom: level switch { 0 => 0, 1 => 8, _ => 10.8f });
         Plants = new(Shaders, meshes, detail: level >= 2 ? 1 : .5f, decorations: level >= 2);
         Land = new(Shaders, meshes, emptyArray);
         Effects = new(Shaders, noise);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Raylib;
 
 /// <summary>The shaders of one quality level, each made when it is first used and told once a view what that view is like.</summary>
-sealed class WorldShaders(bool shadows, bool clouds, uint noise)
+sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
 {
     readonly Dictionary<(string, string, string), WorldShader> made = [];
     readonly HashSet<WorldShader> told = [];
@@ -25,7 +25,7 @@ sealed class WorldShaders(bool shadows, bool clouds, uint noise)
     /// <summary>For models inside screens: the same light from the viewer's left shoulder everywhere, no shadow, no fog.</summary>
     public WorldShader Even(bool bones) => Lit("solid.vert", "solid.frag", bones ? "EVEN NO_SHADOW NO_CLOUDS SKIN" : "EVEN NO_SHADOW NO_CLOUDS");
     public WorldShader Plant => Lit("plant.vert", "plant.frag");
-    public WorldShader Ground => Lit("ground.vert", "ground.frag");
+    public WorldShader Ground => Lit("ground.vert", "ground.frag", simple ? "SIMPLE" : "");
     public WorldShader Water => Lit("ground.vert", "water.frag");
     public WorldShader Sky => Lit("full.vert", "sky.frag");
     public WorldShader Ghost => Lit("solid.vert", "ghost.frag");
@@ -46,7 +46,7 @@ sealed class WorldShaders(bool shadows, bool clouds, uint noise)
 
     WorldShader Lit(string corners, string pixels, string switches = "")
     {
-        var shader = Use(corners, pixels, switches);
+        var shader = Use(corners, pixels, "LIT " + switches);
         if (!told.Add(shader)) return shader;
         bool even = switches.StartsWith("EVEN");
         Tell(shader, even ? studio : view.Mood);

@@ -48,10 +48,11 @@ public sealed class EffectBuffer
         Quad(from - side, from + side, to + side, to - side, look, colour);
     }
 
-    /// <summary>A picture that lies on the ground and follows its bumps.</summary>
+    /// <summary>A picture that lies at the height of its centre and follows the bumps of the land.</summary>
     public void Floor(Vector3 centre, float size, float turn, EffectLook look, Vector4 colour, int cells = 6)
     {
         var (sin, cos) = MathF.SinCos(turn);
+        float above = centre.Y + .07f - (Stage.Land?.HeightAt(centre.X, centre.Z) ?? centre.Y);
         uint packed = Pack(colour);
         var corners = Take(cells * cells * 6);
         int next = 0;
@@ -68,9 +69,7 @@ public sealed class EffectBuffer
         {
             float u = i * 2f / cells - 1, v = j * 2f / cells - 1;
             float x = centre.X + (u * cos - v * sin) * size, z = centre.Z + (u * sin + v * cos) * size;
-            float ground = Stage.Land?.HeightAt(x, z) ?? centre.Y;
-            if (MathF.Abs(ground - centre.Y) > size + 1) ground = centre.Y;      // high above the land: on a bridge, in the air
-            return new(new(x, ground + .07f, z), u, v, look, packed);
+            return new(new(x, (Stage.Land?.HeightAt(x, z) ?? centre.Y) + above, z), u, v, look, packed);
         }
     }
 

@@ -5,7 +5,7 @@ namespace Builder;
 /// <summary>Makes models from recipes: figures with their bones and clips, weapons, wings, things on the ground.</summary>
 public static class ModelStep
 {
-    const float FarDetail = .55f;
+    const float FarDetail = .6f;
 
     /// <summary>All models of a package; the clips that they move by come with them.</summary>
     public static void Models(IReadOnlyList<Source> sources, PackageWriter package)

@@ -152,23 +152,31 @@ public sealed class Ground
         static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255);
     }
 
-    /// <summary>Wide land all around, seen only from afar; below the map it lies deeper.</summary>
-    public MapPart Horizon()
+    /// <summary>Wide land all around, seen only from afar: in pieces, and none below the map itself.</summary>
+    public IEnumerable<MapPart> Horizon()
     {
-        const int cells = (int)(FarSize / FarSpacing);
-        var vertices = new MeshVertex[(cells + 1) * (cells + 1)];
-        Parallel.For(0, cells + 1, j =>
+        const int pieces = 5, cells = (int)(FarSize / FarSpacing) / pieces;
+        var parts = new MapPart[pieces * pieces];
+        Parallel.For(0, parts.Length, number =>
         {
-            for (int i = 0; i <= cells; i++)
-            {
-                float x = (i - cells / 2) * FarSpacing, z = (j - cells / 2) * FarSpacing, height = land.Height(x, z);
-                var normal = Vector3.Normalize(new(land.Height(x - 8, z) - land.Height(x + 8, z), 16, land.Height(x, z - 8) - land.Height(x, z + 8)));
-                var inwards = Vector2.Min(new Vector2(x, z) - map.From, map.To - new Vector2(x, z));
-                float deeper = Math.Min(inwards.X, inwards.Y) > 4 ? 8 : .6f;
-                vertices[j * (cells + 1) + i] = Paint(new(x, height, z), normal, 0) with { Position = new(x, height - deeper, z) };
-            }
+            var start = new Vector2(number % pieces, number / pieces) * (cells * FarSpacing) - new Vector2(FarSize / 2);
+            var vertices = new MeshVertex[(cells + 1) * (cells + 1)];
+            for (int i = 0; i < vertices.Length; i++)
+                vertices[i] = FarCorner(start.X + i % (cells + 1) * FarSpacing, start.Y + i / (cells + 1) * FarSpacing);
+            ushort[] outside = [.. Triangles(cells).Chunk(3).Where(t => t.Any(corner => !Inside(vertices[corner].Position))).SelectMany(t => t)];
+            parts[number] = new(Surface.Ground, Vector3.Zero, new(vertices, outside));
         });
-        return new(Surface.Ground, Vector3.Zero, new(vertices, Triangles(cells)));
+        return parts.Where(part => part.Mesh.Triangles > 0);
+
+        bool Inside(Vector3 p) => p.X > map.From.X && p.X < map.From.X + Width - 1 && p.Z > map.From.Y && p.Z < map.From.Y + Depth - 1;
+    }
+
+    MeshVertex FarCorner(float x, float z)
+    {
+        const float lower = .6f;        // where it reaches below the map's edge
+        float height = land.Height(x, z);
+        var normal = Vector3.Normalize(new(land.Height(x - 8, z) - land.Height(x + 8, z), 16, land.Height(x, z - 8) - land.Height(x, z + 8)));
+        return Paint(new(x, height, z), normal, 0) with { Position = new(x, height - lower, z) };
     }
 
     /// <summary>The surface of each pool; every corner knows how deep it is there.</summary>

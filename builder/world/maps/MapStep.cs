@@ -22,7 +22,7 @@ public static class MapStep
         {
             Mood = mood, Corner = ground.Corner, Width = ground.Width, Spacing = 1, Heights = ground.Heights,
             Plants = [.. recipe.Plants.AsParallel().AsOrdered().Select((line, i) => scatter.Grow(line, i + 1)).Where(p => p.Places.Length > 0)],
-            Parts = [.. buildings.Parts(), .. ground.Tiles(), ground.Horizon(), .. ground.Water()],
+            Parts = [.. buildings.Parts(), .. ground.Tiles(), .. ground.Horizon(), .. ground.Water()],
             Markers = [.. recipe.Markers.Concat(recipe.Effects).Select(line => Marker(line, ground))],
             Figures = recipe.Figures.ConvertAll(line => Figure(line, ground)),
             Lamps = [.. buildings.Lamps],

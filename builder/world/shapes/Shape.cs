@@ -23,6 +23,9 @@ public sealed partial class Shape
     readonly List<float> creases = [];      // of each face
     int firstCorner, firstFace;
 
+    /// <summary>In the far version smaller parts are left out.</summary>
+    const float Smallest = .055f;
+
     /// <summary>Where the next parts go.</summary>
     public Matrix4x4 Place = Matrix4x4.Identity;
 
@@ -66,12 +69,24 @@ public sealed partial class Shape
 
     public void End(Skin skin = Skin.Closed, bool shaded = true)
     {
-        if (corners.Count == firstCorner) return;
+        if (corners.Count == firstCorner || Detail < 1 && LeaveOut()) return;
         if (skin == Skin.Convex) TurnFrom(Middle());
         else if (skin == Skin.Closed && Volume() < 0) TurnAll();
         Shade(shaded);
         for (int i = firstFace; i < faces.Count; i += 3) creases.Add(Crease);
         Begin();
+    }
+
+    /// <summary>Nobody sees a button from afar.</summary>
+    bool LeaveOut()
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (int i = firstCorner; i < corners.Count; i++)
+            (low, high) = (Vector3.Min(low, corners[i].Position), Vector3.Max(high, corners[i].Position));
+        if ((high - low).Length() > Smallest) return false;
+        corners.RemoveRange(firstCorner, corners.Count - firstCorner);
+        faces.RemoveRange(firstFace, faces.Count - firstFace);
+        return true;
     }
 
     /// <summary>Turns the faces of the current part away from a point, or towards it.</summary>

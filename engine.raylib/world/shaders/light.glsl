@@ -1,7 +1,8 @@
 // Light, shadow, fog and tone: shared by everything in the world.
 // The loader puts this file in the place of a line that starts with "//include" and names it.
 // Paints (hex values) are squared to become light; tone() takes the root again at the end.
-// Defines for lower quality: NO_SHADOW, NO_CLOUDS. AT_CORNERS: used in a vertex shader.
+// Defines for lower quality: NO_SHADOW, NO_CLOUDS. AT_CORNERS: used in a vertex shader, which hands fog and clouds on in
+// "air": what changes slowly is worked out there.
 uniform vec3 eye, sunDir, sunColour;       // sunDir points towards the sun
 uniform vec3 skyLight, earthLight;         // light from above and from below
 uniform vec3 fogFar, fogSun;               // fog away from the sun and towards it
@@ -11,18 +12,23 @@ uniform mat4 shadowView;                   // world to the sun's box
 uniform sampler2D shadowMap, noise;        // noise: soft, cells, brush strokes, grain
 uniform vec4 shadowInfo;                   // size of a texel, texels, strength, cloud shadows
 
-// 0 in full shadow, 1 in the sun. Four gathers read 4 x 4 texels: an edge three texels wide.
-float sunlit(vec3 p, vec3 n) {
-    float cloud = 1.0;
-#ifndef NO_CLOUDS
-    float c0 = texture(noise, p.xz * 0.006 + time * vec2(0.0021, 0.0013)).r;
-    cloud = mix(1.0, smoothstep(0.34, 0.56, c0), shadowInfo.w);
+// 0 below a thick cloud, 1 in the sun. Clouds are large, so corners are enough.
+float overcast(vec3 p) {
+#ifdef NO_CLOUDS
+    return 1.0;
+#else
+    float c = texture(noise, p.xz * 0.006 + time * vec2(0.0021, 0.0013)).r;
+    return mix(1.0, smoothstep(0.34, 0.56, c), shadowInfo.w);
 #endif
+}
+
+// 0 in full shadow, 1 in the sun. Four gathers read 4 x 4 texels: an edge three texels wide.
+float shadow(vec3 p, vec3 n) {
 #ifdef NO_SHADOW
-    return cloud;
+    return 1.0;
 #else
     vec3 s = (shadowView * vec4(p + n * 0.05, 1.0)).xyz * 0.5 + 0.5;
-    if (any(greaterThan(abs(s - 0.5), vec3(0.495)))) return cloud;
+    if (any(greaterThan(abs(s - 0.5), vec3(0.495)))) return 1.0;
     float z = s.z - 0.0006, lit;
 #ifdef AT_CORNERS
     lit = step(z, texture(shadowMap, s.xy).r);
@@ -37,7 +43,7 @@ float sunlit(vec3 p, vec3 n) {
          + dot(c, vec4(g.x * f.y, f.y, 1.0, g.x)) + dot(d, vec4(f.y, f.x * f.y, f.x, 1.0))) / 9.0;
 #endif
     vec2 edge = smoothstep(0.5, 0.42, abs(s.xy - 0.5));     // fade out before the map ends
-    return cloud * mix(1.0, lit, edge.x * edge.y * shadowInfo.z);
+    return mix(1.0, lit, edge.x * edge.y * shadowInfo.z);
 #endif
 }
 
@@ -58,10 +64,9 @@ vec3 tone(vec3 c) {
     return c;
 }
 
-// The last step of every material: distance and height fog, then tone.
-vec3 finish(vec3 c, vec3 p) {
+// The fog between the eye and a point: its colour, and how much of it.
+vec4 haze(vec3 p) {
     vec3 v = p - eye; float d = length(v);
     float low = exp(-max(0.0, p.y - fogShape.z) * fogShape.y);
-    float f = min(1.0 - exp(-d * fogShape.x * (0.35 + 0.65 * low)), fogShape.w);
-    return tone(mix(c, fogColour(v / d), f));
+    return vec4(fogColour(v / d), min(1.0 - exp(-d * fogShape.x * (0.35 + 0.65 * low)), fogShape.w));
 }

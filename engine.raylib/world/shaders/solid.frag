@@ -1,5 +1,5 @@
 // Glazed clay: soft two-tone light, a sheen, and for figures a rim that lifts them off the ground.
-in vec3 world; in vec3 up; in vec4 colour;
+in vec3 world; in vec3 up; in vec4 colour; in vec4 air; in float cloud;
 out vec4 result;
 uniform vec4 tint;                         // rgb multiplied in; a = white flash when hit
 uniform float rim;                         // 1 for figures, 0 for buildings
@@ -19,7 +19,7 @@ void main() {
     base = mix(base, dust.rgb, dust.a * smoothstep(0.45, 0.80, n.y));
 
     float facing = dot(n, sunDir);
-    float lit = smoothstep(-0.08, 0.42, facing) * (0.8 + 0.2 * facing) * sunlit(world, n);
+    float lit = smoothstep(-0.08, 0.42, facing) * (0.8 + 0.2 * facing) * cloud * shadow(world, n);
     lit = mix(0.62, lit, reached);
     vec3 c = base * (sunColour * lit + hemisphere(n));
 
@@ -29,5 +29,5 @@ void main() {
     c += skyLight * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y));
     c += base * glow * 3.0;
     c = mix(c, vec3(1.6, 1.35, 1.1), tint.a);
-    result = vec4(finish(c, world), 1.0);
+    result = vec4(tone(mix(c, air.rgb, air.a)), 1.0);
 }

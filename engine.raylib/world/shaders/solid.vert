@@ -5,7 +5,13 @@ layout(location = 1) in vec4 normal;
 layout(location = 2) in vec4 paint;        // rgb as painted; a = gloss (below half) or glow (above half)
 layout(location = 3) in vec4 extra;        // figures: bone, second bone, weight of the second; cloth: x = sway; w = takes dye
 uniform mat4 view;                         // world to clip space
+#ifdef LIT
+#define AT_CORNERS
+//include light.glsl
+out vec4 air; out float cloud;
+#else
 uniform float time;
+#endif
 uniform vec4 dye;                          // the colour of dyed cloth; a = dyed at all
 out vec3 world; out vec3 up; out vec4 colour;
 
@@ -40,6 +46,9 @@ void main() {
     world.xz += vec2(0.5, 1.0) * (sin(t) + 0.5 * sin(t * 1.9)) * 0.10 * sway;
 #endif
     gl_Position = view * vec4(world, 1.0);
+#ifdef LIT
+    air = haze(world); cloud = overcast(world);
+#endif
 #ifdef OUTLINE
     vec2 dir = (view * vec4(up, 0.0)).xy;
     gl_Position.xy += normalize(dir + 1e-5) * edge.xy * min(gl_Position.w, 13.0);   // thinner beyond 13 metres

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+using Engine.Raylib;
+
+namespace Bench;
+
+/// <summary>What a frame of 1280 x 720 costs to draw at each quality level: ten figures close by and fifteen in the town behind.</summary>
+static class PictureBench
+{
+    static readonly string[] people = ["guard", "dancer", "archer", "sage", "merchant", "lady", "farmer", "captain"];
+
+    public static void Run()
+    {
+        var devices = RaylibDevices.Open("bench", 1280, 720);
+        devices.Screen.FrameRate = 0;
+        Runtime.Start(devices);
+        SceneBench.Open("pkg_scenefile_denglu");
+        var load = Scenes.Load("Scene_DengLu");
+        while (!load.Done) Runtime.Frame(.016f);
+        var models = SceneBench.Open("pkg_role_npc");
+        for (int i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var place = new Vector3(cos, 0, sin) * (1 + i * .5f);
+            var figure = models.Load<Node>(people[i % people.Length])!.Copy();
+            (figure.Position, figure.LocalAngles) = (place with { Y = Physics.GroundHeight(place.X, place.Z)!.Value }, new(0, i * 47, 0));
+            figure.Get<Animator>()!.Play(i % 3 == 0 ? "run" : "idle");
+        }
+        var camera = Stage.Cameras[0];
+        camera.Node.Get<CameraDrift>()!.DestroyNow();
+        for (Quality.Level = 0; ; Quality.Level++)
+        {
+            Look("from above", new(-3.4f, 10, -5.6f), new(60, 20, 0), 42);
+            Look("low angle", new(-1, 4.4f, -10.5f), new(16, 8, 0), 50);
+            if (Quality.Level == 3) break;
+        }
+        RaylibDevices.Close();
+
+        void Look(string name, Vector3 place, Vector3 angles, float view)
+        {
+            (camera.Node.Position, camera.Node.LocalAngles, camera.FieldOfView) = (place, angles, view);
+            var times = new double[31];
+            for (int i = -5; i < times.Length; i++)
+            {
+                long start = Stopwatch.GetTimestamp();
+                Runtime.Frame(.016f);
+                if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            }
+            Array.Sort(times);
+            var (draws, triangles) = ((RaylibPainter)devices.Painter).WorldEffort;
+            Console.WriteLine($"| level {Quality.Level}, {name} | {times[times.Length / 2]:0.0} ms | best {times[0]:0.0} ms | {draws} draws, {triangles:N0} triangles |");
+        }
+    }
+}
