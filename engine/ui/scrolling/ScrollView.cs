@@ -44,8 +44,11 @@ public sealed class ScrollView : Component
 
     public Panel? Panel => Node.Get<Panel>();
 
+    /// <summary>Lists that have cells for a part of their entries only tell here how far all of them reach.</summary>
+    public Func<Bounds>? Measure { get; set; }
+
     /// <summary>The content, in the panel's own space.</summary>
-    public Bounds Content => Bounds.Of(Node);
+    public Bounds Content => Measure?.Invoke() ?? Bounds.Of(Node);
 
     /// <summary>Moves a node and, if it has a panel, lets the clip stay where it is on the screen.</summary>
     public static void Shift(Node node, Vector3 by)
