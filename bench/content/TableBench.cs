@@ -15,10 +15,9 @@ static class TableBench
         var tables = Enumerable.Range(0, tableCount).Select(Table).ToList();
         Console.WriteLine($"{tables.Sum(t => Encoding.UTF8.GetByteCount(t.Text!)) / 1e6:0.0} MB in {tableCount * rowCount:N0} rows");
 
-        var cpu = Process.GetCurrentProcess().TotalProcessorTime; long start = Stopwatch.GetTimestamp();
+        long start = Stopwatch.GetTimestamp();
         PrototypeManager.Instance.LoadTexts(tables);
         Console.WriteLine($"| load all tables, as at the start of the game | {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms | |");
-        Console.WriteLine("CPU " + (Process.GetCurrentProcess().TotalProcessorTime - cpu).TotalMilliseconds); cpu = Process.GetCurrentProcess().TotalProcessorTime; for (int k=0;k<5;k++) PrototypeManager.Instance.LoadTexts(tables); Console.WriteLine("CPU warm " + (Process.GetCurrentProcess().TotalProcessorTime - cpu).TotalMilliseconds/5);
         Measure.Call("load all tables again", () =>
         {
             PrototypeManager.Instance.LoadTexts(tables);

@@ -53,6 +53,13 @@ public sealed partial class SystemPrototype
     /// <summary>How many bag slots open at which level.</summary>
     public static Dictionary<int, int> GetAutoOpenPackageLevel() => openLevelDic.Value;
 
+    /// <summary>Bag slots that the player's next levels will open.</summary>
+    public static int GetFreeOpenPackageNum()
+    {
+        int level = EntityManager.User?.level ?? 0;
+        return GetAutoOpenPackageLevel().Sum(entry => entry.Key > level ? entry.Value : 0);
+    }
+
     public static string GetColorStringByQuality(int quality) => GetStringParam(QualityRow(WhiteColor, quality));
 
     public static string GetColorStringByQuality(int quality, string name) => $"[{GetColorStringByQuality(quality)}]{name}[-]";

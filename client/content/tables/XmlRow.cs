@@ -1,7 +1,9 @@
+using System.Runtime.CompilerServices;
 using System.Xml;
 using System.Xml.Linq;
 
 /// <summary>An element's attributes, quick to find. A table reads all its rows into one object, so nobody keeps it.</summary>
+/// <remarks>Rows are read once, at the start, so the methods on that way are optimised from their first call on.</remarks>
 public sealed class XmlRow
 {
     (string Name, string Value)[] attributes = new (string, string)[16];
@@ -18,6 +20,7 @@ public sealed class XmlRow
     }
 
     /// <summary>None when there is no such attribute.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public string? Find(string name)
     {
         if (name == "" || (marks & MarkOf(name)) == 0) return null;
@@ -27,6 +30,7 @@ public sealed class XmlRow
     }
 
     /// <summary>Takes the place of a reader's present element, and moves on to what follows it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Read(XmlReader reader)
     {
         (count, marks) = (0, 0);
@@ -43,6 +47,7 @@ public sealed class XmlRow
         return rest;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Add(string name, string value)
     {
         if (count == attributes.Length) Array.Resize(ref attributes, count * 2);

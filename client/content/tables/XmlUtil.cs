@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 /// <summary>
 /// Reads values from XML attributes and from texts. What is absent or empty gives 0, false, "" or an empty array, never null;
@@ -17,6 +18,7 @@ public static class XmlUtil
         : element.Find(name) ?? throw new FormatException($"There is no {name}.");
 
     /// <summary>For whole numbers, float, string and bool, which is a whole number too: true above 0.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static T GetAttribute<T>(XmlRow? element, string name)
     {
         string text = element?.Find(name) ?? "";
@@ -35,6 +37,7 @@ public static class XmlUtil
         string.IsNullOrEmpty(text) || separators is null or [] ? [] : text.Split(separators);
 
     /// <summary>For whole numbers, float and string.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static T ParseString<T>(string? text)
     {
         text ??= "";

@@ -71,6 +71,8 @@ public sealed class EquipPrototype : BasePrototype
     /// <summary>The effects on a weapon of this strengthening level; none below the first.</summary>
     public int[]? GetEffectList(int level) => effectList.LastOrDefault(entry => entry.Key <= level).Value;
 
+    protected override string GetIcon() => IconForUser;
+
     protected override void OnLoadData(XmlRow element)
     {
         Part = (EnumEquipPartType)XmlUtil.GetAttribute<int>(element, "pos");

@@ -85,6 +85,8 @@ public sealed class ItemPrototype : BasePrototype
 
     public string typeName => GetString(TypeNameId);
 
+    protected override string GetIcon() => IconForUser;
+
     protected override void OnLoadData(XmlRow element)
     {
         TypeNameId = XmlUtil.GetAttribute<int>(element, "typeNameId");

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Xml.Linq;
+using com.quarn.common.message;
 using Engine;
 using Tests.ClientRoom.Content;
 
@@ -129,6 +130,46 @@ public class TableTests
         Assert.Equal(6, SystemPrototype.GetIntConfig(EnumSystemIntParam.ReviveFreeNum));
         Assert.False(SystemPrototype.ContainExclusiveUI(17));
         Assert.Equal([1], SystemPrototype.GetAutoOpenPackageLevel().Keys);
+    }
+
+    [Fact]
+    public void The_players_level_and_sex_decide_on_slots_and_pictures()
+    {
+        using var game = TestGame.Start();
+        SingletonManager.RegisteSingleton(EntityManager.Instance);
+        PrototypeManager.Instance.LoadText("System", Table("<p id='8' param='10,5|20,3|30,2'/>"));
+        PrototypeManager.Instance.LoadText("Item", Head + "<t type='ItemPrototype'><p id='1' icon='his' icon_nv='hers'/><p id='2' icon='ours'/></t>");
+        Assert.Equal((10, "his"), (SystemPrototype.GetFreeOpenPackageNum(), Picture(1)));
+
+        var woman = new PBCharacterInfo { ObjId = 7 };
+        woman.AddCharAttr(new() { Key = (int)EnumAttributeType.Level, Value = 10 });
+        woman.AddCharAttr(new() { Key = (int)EnumAttributeType.Sex, Value = 1 });
+        EntityManager.Instance.CreateUser(woman);
+        Assert.Equal((5, "hers", "ours"), (SystemPrototype.GetFreeOpenPackageNum(), Picture(1), Picture(2)));
+
+        static string Picture(int id) => PrototypeManager.Instance.GetPrototype<ItemPrototype>(id)!.Icon;
+    }
+
+    [Fact]
+    public void Tools_read_tables_from_any_file()
+    {
+        using var game = TestGame.Start();
+        using var folder = new TempFolder();
+        game.Expect("没有SystemPrototype表");
+        game.Expect("prototypeID = 4");
+        File.WriteAllText(folder["system.xml"], Table("<p id='3' param='a'/>"));
+        var tables = EditorPrototypeManager.Instance;
+        Assert.Equal(typeof(SystemPrototype), tables.LoadData(folder["system.xml"]));
+        Assert.Null(tables.LoadData(folder["system.xml"]));
+        Assert.Equal("a", tables.GetPrototype<SystemPrototype>(3)!.param);
+        Assert.Null(tables.GetPrototype<SystemPrototype>(4));
+        tables.RemoveTable(typeof(SystemPrototype));
+        Assert.Null(tables.GetTableDic<SystemPrototype>());
+
+        game.Expect("Data/Config/Npc");
+        EditorReadXml.Instance.LoadData("Npc");
+        Assert.Empty(EditorReadXml.Instance.GetTableList<NPCPrototype>());
+        Assert.Null(EditorReadXml.Instance.GetPrototype<SystemPrototype>(1));
     }
 
     [Fact]
