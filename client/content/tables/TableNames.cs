@@ -4,7 +4,8 @@ public static class TableNames
     public static readonly string[] All =
     [
         "Translate", "Message", "SysConfig", "Localization", "PkMode", "ProfessionChoice", "BasePrototype", "Npc", "Item",
-        "Equip", "SceneMap", "Audio", "SetupQuality", "Identity", "Drug", "UserProtocol", "UILabelLanguagePrototype",
+        "Equip", "SceneMap", "Audio", "SetupQuality", "Identity", "Drug", "UserProtocol", "AttributeLevelGrow",
+        "ViewList", "ViewType", "UILabelLanguagePrototype",
     ];
 
     /// <summary>Those that only the test editions have.</summary>
