@@ -8,6 +8,8 @@ using Tests.Protocol;
     ("traffic", "mixed messages both ways at 5,000 a second, connections ending at random", TrafficBench.Run),
     ("bodies", "reading and writing message bodies, beside the standard implementation", static _ => BodyBench.Run()),
     ("damage", "five million damaged message bodies", static _ => Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
+    ("packages", "opening packages, loading assets and mixing sounds", static _ => PackageBench.Run()),
+    ("kills", "real games that are killed while they update; the number is how many", KillBench.Run),
     ("tables", "loading all configuration tables at their full size, and finding a row", static _ => TableBench.Run()),
     ("texts", "texts that change, and signs that are shown for the first time", static _ => TextBench.Run()),
     ("widgets", "an interface of 3,000 widgets, at rest and in motion", static _ => WidgetBench.Run()),
@@ -15,6 +17,11 @@ using Tests.Protocol;
     ("picture", "drawing a place with 25 figures at each quality level (needs a window)", static _ => PictureBench.Run()),
 ];
 
+if (args is [KillBench.Victim, var address])
+{
+    KillBench.UpdateOnce(address);
+    return;
+}
 var chosen = benches.FirstOrDefault(bench => bench.Name == args.FirstOrDefault());
 if (chosen.Run is null)
 {
