@@ -35,7 +35,11 @@ public static class Fonts
         }
     }
 
-    internal static Word Shape(ReadOnlySpan<char> word, bool inBold, bool toLeft) => (inBold ? bold : plain).Shape(word, toLeft);
+    internal static Word Shape(ReadOnlySpan<char> word, bool inBold, bool toLeft)
+    {
+        if (word is [< ' ' and var control]) word = control == '\t' ? " " : "\u200B";       // no font draws them; that is a space without width
+        return (inBold ? bold : plain).Shape(word, toLeft);
+    }
 
     /// <summary>The fonts of one weight, in the order in which they are asked.</summary>
     sealed class FontSet(bool bold)

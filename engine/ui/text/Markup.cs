@@ -15,9 +15,7 @@ public static class Markup
     static readonly List<Change> changes = [];
     static readonly Stack<Colour?> open = new();
 
-    /// <summary>The text that is seen.</summary>
-    public static string Strip(string text) => Read(text).Shown;
-
+    /// <summary>The text that is seen, and where its colours change.</summary>
     internal static (string Shown, Change[] Changes) Read(string text)
     {
         if (!text.Contains('[')) return (text, []);

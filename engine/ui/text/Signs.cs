@@ -14,7 +14,7 @@ internal static class Signs
     public static SignKind KindOf(char c) => c switch
     {
         '\n' => SignKind.Line,
-        ' ' or '\t' or '\u3000' => SignKind.Space,
+        <= ' ' or '\u3000' => SignKind.Space,
         >= '0' and <= '9' => SignKind.Digit,
         < '\u0E00' => SignKind.Letter,
         < '\u0E80' => SignKind.Thai,

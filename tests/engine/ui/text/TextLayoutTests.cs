@@ -30,6 +30,7 @@ public class TextLayoutTests
     [Theory]
     [InlineData("one two three", 75, "one two |three")]
     [InlineData("one\ntwo\n", 0, "one\n|two\n")]
+    [InlineData("one\r\ntwo", 35, "one\r\n|two")]
     [InlineData("incomprehensible", 60, "incom|prehen|sible")]
     [InlineData("中文也会换行，标点不在行首", 108, "中文也会换|行，标点不在|行首")]
     [InlineData("得到（金币）一千", 60, "得到|（金|币）一|千")]
