@@ -17,12 +17,8 @@ sealed class CharacterUI : Page
     public override void Fill(Node screen)
     {
         Find(screen, "Bag_Toggle").Get<Toggle>()!.Value = true;
-        foreach (var (icon, amount) in new[] { ("jade", "1,280"), ("gold", "86,400") })
-        {
-            var purse = PageFiles.Build("Character_Money_Item", Find(screen, "moneyGrid"));
-            purse.Find("Icon_Sprite")!.Get<Picture>()!.Texture = PageFiles.Texture("currency_" + icon);
-            Text(purse, "Value_Label", amount);
-        }
+        Purse(Find(screen, "moneyGrid"), "jade", "1,280");
+        Purse(Find(screen, "moneyGrid"), "gold", "86,400");
         Bag(PageFiles.Build("Character_Bag", screen));
         Equip(PageFiles.Build("Character_Equip", screen));
     }

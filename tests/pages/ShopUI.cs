@@ -33,12 +33,8 @@ sealed class ShopUI : Page
         Text(grid.Children[2], "discount/Label", "−30%");
         foreach (string part in new[] { "item", "name", "money", "price" }) Find(grid.Children[8], part).Need<Widget>().Alpha = .5f;
 
-        foreach (var (icon, amount) in new[] { ("jade", "1,280"), ("gold", "86,400") })
-        {
-            var purse = PageFiles.Build("Character_Money_Item", Find(screen, "Money_Grid"));
-            purse.Find("Icon_Sprite")!.Get<Picture>()!.Texture = PageFiles.Texture("currency_" + icon);
-            Text(purse, "Value_Label", amount);
-        }
+        Purse(Find(screen, "Money_Grid"), "jade", "1,280");
+        Purse(Find(screen, "Money_Grid"), "gold", "86,400");
         Slot(Find(screen, "View/item"), "red", "gem_ruby");
         Text(screen, "View/name", "[FF7163]Ruby, fine");
         Text(screen, "View/limit", "Gem, level 5\nOwned: 3");

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Builder;
 using Engine;
 using Engine.Raylib;
@@ -6,57 +7,71 @@ using SkiaSharp;
 
 namespace Tests.Pages;
 
-/// <summary>Shows a screen or control in a window and builds it anew whenever one of its files is saved.</summary>
-static class Show
+/// <summary>Shows a screen or control in a window, and builds it anew whenever one of its files is saved.</summary>
+sealed class Show(string name)
 {
+    const double secondsBetweenLooks = .2;
+
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    Node? page;
+    DateTime built;
+    double frameBegan, nextLook;
+    bool good;
+
+    /// <param name="name">Of the file, without its folder.</param>
     /// <param name="picture">Where to keep a picture instead of waiting for the window to be closed.</param>
-    public static int Run(string name, string? picture)
+    /// <param name="width">Of the window, whose height follows.</param>
+    public static int Run(string name, string? picture, int width = 1334)
     {
-        Runtime.Start(RaylibDevices.Open(name, 1334, 750));
+        Runtime.Start(RaylibDevices.Open(name, width, width * 750 / 1334));
         PageFiles.OpenArt();
-        var root = new Node("UIRoot").Add<UIRoot>();
-        root.Node.SetLayer(Layers.Of("UI"));
-        var world = root.Node.AddChild("World").Add<Picture>();
-        (world.Texture, world.Size) = (PageArt.Load("world"), new(1334, 750));
-        (world.Node.Add<Stretch>().KeepShape, root.Node.AddWidget<Solid>("Mask").Node.Add<Stretch>().Enabled) = (true, true);
-        root.Node.Find("Mask")!.Get<Solid>()!.Colour = Colour.Parse("0B131A9E");
-        Node? page = null;
-        var (built, nextLook) = (DateTime.MinValue, 0.0);
-        var watch = System.Diagnostics.Stopwatch.StartNew();
-        double last = 0;
-        bool good = false;
-        while (!Runtime.Quitting)
-        {
-            if (Clock.RealTime >= nextLook && PageFiles.LastSaved is var saved && saved > built)
-            {
-                (built, good) = (saved, true);
-                page?.DestroyNow();
-                try { page = PageFiles.Build(name, root.Node); }
-                catch (Exception e) when (e is TemplateException or SourceException)
-                {
-                    string fault = e is SourceException source ? $"{source.File}({source.Line}): {source.Message}" : e.ToString()!;
-                    Console.Error.WriteLine(fault);
-                    (page, good) = (Say(root.Node, fault), false);
-                }
-            }
-            if (Clock.RealTime >= nextLook) nextLook = Clock.RealTime + .2;
-            double now = watch.Elapsed.TotalSeconds;
-            Runtime.Frame((float)(now - last));
-            last = now;
-            if (picture is null || Clock.Frame < 20) continue;
-            Keep(((RaylibPainter)Runtime.Devices.Painter).Capture(), picture);
-            break;
-        }
+        var parent = Backdrop();
+        var show = new Show(name);
+        while (!Runtime.Quitting && (picture is null || Clock.Frame < 20)) show.Frame(parent);
+        if (picture is not null) Keep(((RaylibPainter)Runtime.Devices.Painter).Capture(), picture);
         Runtime.Stop();
         RaylibDevices.Close();
-        return good ? 0 : 1;
+        return show.good ? 0 : 1;
     }
 
-    static Node Say(Node root, string fault)
+    /// <summary>The road at dusk, in the shade; gives the node for what is shown in front of it.</summary>
+    static Node Backdrop()
     {
-        var label = root.AddChild("Fault").Add<Label>();
-        (label.Plain, label.Width, label.Text) = (true, 1100, fault);
-        return label.Node;
+        var root = new Node("UIRoot") { Layer = Layers.Of("UI") }.Add<UIRoot>().Node;
+        var world = root.AddWidget<Picture>("World");
+        (world.Texture, world.Size) = (PageArt.Load("world"), new(1334, 750));
+        world.Node.Add<Stretch>().KeepShape = true;
+        var shade = root.AddWidget<Solid>("Shade");
+        shade.Colour = Colour.Parse("0B131A9E");
+        shade.Node.Add<Stretch>();
+        return root.AddChild("Pages").Add<Panel>().Node;
+    }
+
+    void Frame(Node parent)
+    {
+        if (Clock.RealTime >= nextLook)
+        {
+            nextLook = Clock.RealTime + secondsBetweenLooks;
+            if (PageFiles.LastSaved is var saved && saved > built) Build(parent, saved);
+        }
+        double now = watch.Elapsed.TotalSeconds;
+        Runtime.Frame((float)(now - frameBegan));
+        frameBegan = now;
+    }
+
+    void Build(Node parent, DateTime saved)
+    {
+        page?.DestroyNow();
+        (built, good) = (saved, true);
+        try { page = PageFiles.Build(name, parent); }
+        catch (Exception e) when (e is TemplateException or SourceException)
+        {
+            string fault = e is SourceException source ? $"{source.File}({source.Line}): {source.Message}" : e.ToString()!;
+            Console.Error.WriteLine(fault);
+            var label = parent.AddWidget<Label>("Fault");
+            (label.Plain, label.Width, label.Text) = (true, 1100, fault);
+            (page, good) = (label.Node, false);
+        }
     }
 
     static void Keep(Texture shot, string file)

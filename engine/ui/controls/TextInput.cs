@@ -153,7 +153,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         bool empty = Value == "";
         label.Plain = true;
         label.Colour = empty ? ink.Value * new Colour(1, 1, 1, .5f) : ink.Value;
-        string text = content == InputContent.Password ? new string('•', edit.Text.Length) : edit.Text;
+        string text = content == InputContent.Password ? new string('*', edit.Text.Length) : edit.Text;
         label.Text = empty ? Focused ? "" : placeholder : Focused && !ManyLines ? Visible(label, text) : text;
         if (!Focused || ManyLines || empty) shownFirst = 0;
         ShowMarks(label);

@@ -117,7 +117,7 @@ public class ControlTests : UITest
         Type("abc");
         Strike(Key.Control, Key.A);
         Strike(Key.Control, Key.C);
-        Assert.Equal(("•••", ""), (label.Text, Screen.Clipboard));
+        Assert.Equal(("***", ""), (label.Text, Screen.Clipboard));
         input.Content = InputContent.Numbers;
         input.Value = "";
         Type("1a2.3");
