@@ -64,7 +64,14 @@ public class Button : Component, IPointerTarget
         string sprite = !interactive ? DisabledSprite : Selected ? SelectedSprite : pressed ? PressedSprite : hovered ? HoverSprite : "";
         var text = !interactive ? DisabledText : Selected ? SelectedText : hovered ? HoverText : null;
         foreach (var own in Node.GetAll<Sprite>()) own.Instead = sprite;
-        foreach (var label in Node.GetAllBelow<Label>(inactiveToo: true)) label.Instead = text;
+        Dress(Node, text);
+    }
+
+    /// <summary>Gives the texts their look, but not those of buttons inside this one.</summary>
+    static void Dress(Node node, TextLook? text)
+    {
+        if (node.Get<Label>() is { } label) label.Instead = text;
+        foreach (var child in node.ChildSpan) if (child.Get<Button>() is null) Dress(child, text);
     }
 
     protected override void OnEnabled() => Refresh();

@@ -74,7 +74,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         Show();
     }
 
-    protected override void OnStart() => Show();
+    protected override void OnEnabled() => Show();
 
     protected override void OnDisabled()
     {
@@ -147,7 +147,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
 
     void Show()
     {
-        if (Label is not { } label) return;
+        if (!Running || Label is not { } label) return;
         moved = Clock.RealTime;
         ink ??= label.Colour;
         bool empty = Value == "";
