@@ -9,7 +9,7 @@ public static class Settings
 {
     static readonly ConcurrentDictionary<Type, Setting[]> known = new();
 
-    /// <summary>All settings of a type, those of its base types first.</summary>
+    /// <summary>All settings of a type, those of its base types first; one that a type overrides counts once, where it comes from.</summary>
     public static IReadOnlyList<Setting> Of(Type type) => known.GetOrAdd(type, static t =>
     {
         var chain = new Stack<Type>();

@@ -9,11 +9,17 @@ public sealed class SDKLoginState : GameState
         LogCtrl.Debug("SDKLoginState EnterState end");
     }
 
-    public override void OnUpdate(float deltaTime) { }
+    /// <summary>The update's screen stays until there is something to see behind it.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        if (SceneResMgr.Instance.is_loading) CloseUpdate();
+    }
 
     public override void LeaveState(GameState nextState)
     {
-        Node.FindInScenes("MainGame/UIRoot/UpdateUI")?.Destroy();
+        CloseUpdate();
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginTempUI);
     }
+
+    static void CloseUpdate() => Node.FindInScenes("MainGame/UIRoot/UpdateUI")?.Destroy();
 }
