@@ -3,9 +3,10 @@ using Engine;
 using Engine.Raylib;
 using Server;
 
-// The game's servers run in this process; the game itself only knows their address.
-using var server = GameServer.Start();
-DeviceSettings.Current = new() { WebAddress = server.Web.Address };
+// Unless LAMPLIT_SERVER names web services elsewhere, the game's servers run in this process; the game only knows their address.
+string elsewhere = Environment.GetEnvironmentVariable("LAMPLIT_SERVER") ?? "";
+using var server = elsewhere == "" ? GameServer.Start(folder: Path.Combine(App.DataFolder, "server")) : null;
+DeviceSettings.Current = new() { WebAddress = server?.Web.Address ?? elsewhere.TrimEnd('/') + "/" };
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
 FirstScene.Open();
 var watch = Stopwatch.StartNew();

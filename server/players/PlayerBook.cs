@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>All accounts and characters. With a file they are there again tomorrow.</summary>
 public sealed class PlayerBook
 {
-    static readonly JsonSerializerOptions json = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions json = new() { WriteIndented = true, IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly string? file;
     readonly Pages pages;

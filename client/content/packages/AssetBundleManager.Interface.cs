@@ -72,14 +72,20 @@ public sealed partial class AssetBundleManager
     }
 
     /// <summary>Opens what every screen draws from.</summary>
-    public void LoadAtlas() => LoadShared(
+    public void LoadAtlas()
+    {
+        SettingValues.Register(LoadUITexture);      // screens name their pictures, too
+        LoadShared(interfacePackages);
+    }
+
+    static readonly string[] interfacePackages =
     [
         ResourceAssetbundleDefine.PKG_ATLAS_COMMON, ResourceAssetbundleDefine.PKG_ATLAS_CREATEPLAYER, ResourceAssetbundleDefine.PKG_ATLAS_EMOJI,
         ResourceAssetbundleDefine.PKG_ATLAS_HUODONG, ResourceAssetbundleDefine.PKG_ATLAS_MAIL, ResourceAssetbundleDefine.PKG_ATLAS_MAIN,
         ResourceAssetbundleDefine.PKG_ATLAS_MISSION, ResourceAssetbundleDefine.PKG_ATLAS_MOUNTS, ResourceAssetbundleDefine.PKG_ATLAS_PET,
         ResourceAssetbundleDefine.PKG_ATLAS_SKILL, ResourceAssetbundleDefine.PKG_ATLAS_TEAM, ResourceAssetbundleDefine.PKG_ATLAS_XUNLU,
         ResourceAssetbundleDefine.PKG_ATLAS_LOADINGFRAME, ResourceAssetbundleDefine.PKG_UI_TEXTURE,
-    ]);
+    ];
 
     /// <summary>Opens packages that the whole game uses, as far as the content has them.</summary>
     public void LoadShared(string[] names)

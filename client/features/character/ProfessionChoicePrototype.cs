@@ -27,6 +27,12 @@ public sealed class ProfessionChoicePrototype : BasePrototype
     /// <summary>Whether new players can choose it.</summary>
     public bool openFlag { get; private set; }
 
+    /// <summary>The description's first line, in a few words,</summary>
+    public string Motto => Desc.Split('\n')[0];
+
+    /// <summary>and the rest of it.</summary>
+    public string Story => Desc[Math.Min(Motto.Length + 1, Desc.Length)..];
+
     /// <summary>Players change only within a group.</summary>
     public int SwitchProfessionGroupId { get; private set; }
 

@@ -5,6 +5,8 @@ public sealed partial class CreatePlayerUI
 {
     [Child("previewList")] readonly Grid priviewGrid = null!;
 
+    static readonly string[] frames = ["slot_empty", "slot_white", "slot_blue", "slot_purple", "slot_orange", "slot_gold", "slot_green"];
+
     /// <summary>By row and outfit; made once, one at most is shown.</summary>
     readonly Dictionary<(int Row, int Outfit), RoleFigure> figures = [];
 
@@ -19,6 +21,8 @@ public sealed partial class CreatePlayerUI
             if (UIUtility.LoadUIControl("CreatePreviewItem") is not { } template) return;
             var slot = priviewGrid.Node.AddChild(template);
             Utilities.SetItemIcon(slot.Find("Icon")?.Get<Picture>(), preview.GetIcon(), false);
+            int quality = PrototypeManager.Instance.GetPrototype<EquipPrototype>(preview.GetId())?.Quality ?? 0;
+            if (slot.Find("Quality")?.Get<Sprite>() is { } frame && quality < frames.Length) frame.SpriteName = frames[quality];
             Wire(slot, () => Choose(slot, row, preview));
         }
         priviewGrid.Reposition();

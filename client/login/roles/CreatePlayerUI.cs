@@ -43,7 +43,6 @@ public sealed partial class CreatePlayerUI : BaseUI
         inputName.Changed += OnInputNameChange;
         MessageController.Instance.AddNotification(NotificationNames.SET_RANDOM_NAME, handleRandomName);
         UIControlCenter.UIManager.Set2Top(Node);
-        LoginCamera.Look(closely: true);
     }
 
     public override void SetUI(object?[] uiParams)
@@ -122,7 +121,7 @@ public sealed partial class CreatePlayerUI : BaseUI
     void RefreshInfo(ProfessionChoicePrototype row)
     {
         lbTitle.Text = row.Name;
-        lbDesc.Text = row.Desc;
+        lbDesc.Text = row.Story;
         Utilities.SetItemIcon(professionIcon, row.professionDescIcon, false);
         sv.ResetPosition();
     }
@@ -159,7 +158,6 @@ public sealed partial class CreatePlayerUI : BaseUI
             return;
         }
         NetManager.Instance.DisConnect();
-        LoginCamera.Look(closely: false);
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
     }
 }

@@ -15,7 +15,7 @@ public sealed class CreateProfessionButton : CustomUIBase
     {
         Open = open;
         (spJobIcon.SpriteName, spJobSelect.SpriteName) = (row.professionIcon, row.selectProfessionIcon);
-        (lblName.Text, lblNote.Text) = (row.Name, row.Desc.Split('\n')[0]);
+        (lblName.Text, lblNote.Text) = (row.Name, row.Motto);
         Node.Get<Widget>()!.Alpha = open ? 1 : .45f;
         SetSelect(false);
     }

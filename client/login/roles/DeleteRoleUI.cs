@@ -6,6 +6,7 @@ public sealed class DeleteRoleUI : BaseUI
     [Child("msg")] readonly Label msg = null!;
     [Child("confirmBtn")] readonly Node confirmBtn = null!;
     [Child("cancleBtn")] readonly Node cancleBtn = null!;
+    [Child("Window/titleTemplate/closeButton")] readonly Node closeButton = null!;
     [Child("input")] readonly TextInput input = null!;
     [Child("word")] readonly Label word = null!;
 
@@ -16,7 +17,8 @@ public sealed class DeleteRoleUI : BaseUI
     {
         UIControlCenter.UIManager.Set2Top(Node);
         UIExtraManager.SetButtonEventHandler(confirmBtn, EnumButtonEvent.OnClick, (_, _, _, _) => OnConfirmBtnClicked());
-        UIExtraManager.SetButtonEventHandler(cancleBtn, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.DeleteRoleUI));
+        foreach (var button in (Node[])[cancleBtn, closeButton])
+            UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.DeleteRoleUI));
         word.Text = deleteKeyWord = LangStringDefine.GetString(LangStringDefine.DeleteRoleKeyWord);
         UIExtraManager.SetUIToMessageBlock(Node);
     }

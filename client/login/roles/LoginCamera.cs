@@ -1,7 +1,7 @@
 /// <summary>Brings the login scene's camera to the character that stands there, and back to where it drifts by itself.</summary>
 public sealed class LoginCamera : Component
 {
-    const float seconds = .9f, distance = 3.05f, height = 1.3f, aim = .92f;
+    const float seconds = .9f, distance = 3.3f, height = 1.3f, aim = .9f;
 
     Vector3 nearPlace;
     Quaternion nearLook;

@@ -28,7 +28,6 @@ public sealed class SelectRoleUI : BaseUI
         Wire(btnEnter, btnEnter_Click);
         Wire(btnDelete, btnDelete_Click);
         MessageController.Instance.AddNotification(NotificationNames.REFRESH_SELECTROLE_UI, RefreshNotify);
-        LoginCamera.Look(closely: true);
         StartRoutine(loadRoles());
     }
 
@@ -82,7 +81,7 @@ public sealed class SelectRoleUI : BaseUI
     void Show(LoginRole role, ProfessionChoicePrototype row)
     {
         title.Text = row.Name;
-        desc.Text = row.Desc;
+        desc.Text = row.Story;
         Utilities.SetItemIcon(professIcon, row.professionDescIcon, false);
         foreach (var (id, figure) in figures)
             if (id != role.RoleID) figure.Show(false);
@@ -104,7 +103,6 @@ public sealed class SelectRoleUI : BaseUI
     static void OnBackButtonClicked()
     {
         NetManager.Instance.DisConnect();
-        LoginCamera.Look(closely: false);
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
     }
 

@@ -168,6 +168,7 @@ public sealed class LoginUI : BaseUI
 
     void refreshServer(ServerData server)
     {
+        spServerStatus.Node.Active = true;
         spServerStatus.SpriteName = LoginModule.GetServerStatusString(server.Status);
         lblServerName.Text = server.Name;
     }

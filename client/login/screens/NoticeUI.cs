@@ -7,6 +7,7 @@ public sealed class NoticeUI : BaseUI
     const int depth = 2005;
 
     [Child("ok")] readonly Node btnOk = null!;
+    [Child("Window/titleTemplate/closeButton")] readonly Node closeButton = null!;
     [Child("sv")] readonly ScrollView sv = null!;
     [Child("sv/tb")] readonly Table tb = null!;
 
@@ -15,7 +16,8 @@ public sealed class NoticeUI : BaseUI
         Game.Instance.IsShowNotice = true;
         UIControlCenter.UIPanelManager.SetChildPanelToTop(Node, depth);
         UIExtraManager.SetUIToMessageBlock(Node);
-        UIExtraManager.SetButtonEventHandler(btnOk, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.NoticeUI));
+        foreach (var button in (Node[])[btnOk, closeButton])
+            UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.NoticeUI));
         StartRoutine(ShowNotices());
         base.OnLoad();
     }

@@ -1,7 +1,17 @@
 /// <summary>The player makes a new character.</summary>
 public sealed class CreatePlayerState : GameState
 {
-    public override void EnterState(GameState? preState, object? param) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CreatePlayerUI);
+    public override void EnterState(GameState? preState, object? param)
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CreatePlayerUI);
+        LoginCamera.Look(closely: true);
+    }
+
     public override void OnUpdate(float deltaTime) { }
-    public override void LeaveState(GameState nextState) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.CreatePlayerUI);
+
+    public override void LeaveState(GameState nextState)
+    {
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.CreatePlayerUI);
+        LoginCamera.Look(closely: nextState is SelectRolesState);
+    }
 }

@@ -1,7 +1,17 @@
 /// <summary>The player chooses one of his characters.</summary>
 public sealed class SelectRolesState : GameState
 {
-    public override void EnterState(GameState? preState, object? param) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SelectRoleUI);
+    public override void EnterState(GameState? preState, object? param)
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SelectRoleUI);
+        LoginCamera.Look(closely: true);
+    }
+
     public override void OnUpdate(float deltaTime) { }
-    public override void LeaveState(GameState nextState) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.SelectRoleUI);
+
+    public override void LeaveState(GameState nextState)
+    {
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.SelectRoleUI);
+        LoginCamera.Look(closely: nextState is CreatePlayerState);
+    }
 }
