@@ -18,6 +18,9 @@ public sealed class Realm
     public string Name { get; }
     public int Port => ((IPEndPoint)Listener.LocalEndpoint).Port;
 
+    /// <summary>The port that players are told; another one where something stands between them and the server.</summary>
+    public int Entry { get => field == 0 ? Port : field; set; }
+
     /// <summary>Under maintenance: clients see it, and can't enter.</summary>
     public bool Closed { get; set; }
 

@@ -6,17 +6,42 @@ namespace Tests;
 /// <summary>The way into the world, as a player takes it.</summary>
 public sealed partial class TestGame
 {
+    string? serverFolder;
+
     /// <summary>A game with all its managers and modules that asks the player's name, with its own server.</summary>
     public static TestGame AtLogin(string? serverFolder = null)
     {
         var server = global::Server.GameServer.Start(folder: serverFolder);
         var game = WithContent(new() { Language = EnumLanguageType.EN });
+        game.serverFolder = serverFolder;
         DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address };
         game.Take(server);
         LoginScene.Load();
         game.Until(() => Scenes.Current.Name == "Scene_DengLu");
         GameStateManager.Instance.SetActiveState(GameStateManager.SDKLoginState);
         return game;
+    }
+
+    /// <summary>A game whose player, yunxingke, has come into the world.</summary>
+    /// <param name="set">Called before the player goes to the server.</param>
+    public static TestGame InWorld(Action<global::Server.GameServer>? set = null, string? serverFolder = null)
+    {
+        var game = AtLogin(serverFolder);
+        set?.Invoke(game.Server);
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+        creation.Node.Find("name")!.Get<TextInput>()!.Value = "Yun Xingke";
+        game.Click(creation, "enterGame");
+        game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is not null);      // the last thing that it asks for
+        return game;
+    }
+
+    /// <summary>The server ends, and another one begins at the same place.</summary>
+    public void RestartServer()
+    {
+        var (port, webPort) = (Server.Port, Server.Web.Port);
+        Server.Dispose();
+        Take(global::Server.GameServer.Start(port, webPort, serverFolder));
     }
 
     public T Shown<T>(EnumUIType type) where T : BaseUI
@@ -36,6 +61,12 @@ public sealed partial class TestGame
         asking.Node.Find("input")!.Get<TextInput>()!.Value = name;
         Click(asking, "btn");
         if (!Agreed(name)) Click(Shown<UserProtocolUI>(EnumUIType.UserProtocolUI), "ok");
+        return ReadNotices();
+    }
+
+    /// <summary>The login screen, once there is a server to enter.</summary>
+    public LoginUI ReadNotices()
+    {
         Click(Shown<NoticeUI>(EnumUIType.NoticeUI), "ok");
         var login = Shown<LoginUI>(EnumUIType.LoginUI);
         Until(() => login.Node.Find("login/login/serverName")!.Get<Label>()!.Text != "");
@@ -45,7 +76,7 @@ public sealed partial class TestGame
     static bool Agreed(string name) => UserProtocolData.Read(Store.GetText("vq.user.protocol")).UserList.Exists(user => user.SDKUid == name);
 
     /// <summary>The text of the open message box; none while there is no box.</summary>
-    public string? Box => Node.FindComponent<MessageBox>()?.Node.Find("Window/Text_Label")?.Get<Label>()?.Text;
+    public string? Box => Node.FindComponent<MessageBox>()?.Node.Find("View/Text")?.Get<Label>()?.Text;
 
     public void Answer(bool ok)
     {

@@ -48,6 +48,7 @@ public sealed partial class TestGame : IDisposable
         server?.Dispose();
         if (folderBefore is not null) App.DataFolder = folderBefore;
         Packet.G_AesKey = null;
+        MessageController.Instance.RemoveAllNotification();
         Store.File = null;      // the next test begins with no memories
         PrototypeManager.Instance.ClearAllData();
         Log.Written -= Listen;

@@ -6,7 +6,11 @@ public sealed class DesktopDevice : IDevice
     /// <summary>There is no platform to ask, so the player says who he is.</summary>
     public void Login(string json) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LoginTempUI);
 
-    public void Logout(string json) { }
+    public void Logout(string json)
+    {
+        (Game.Instance.PlatformTools.SDKUid, Game.Instance.PlatformTools.SDKToken) = ("", "");
+        GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
+    }
 
     public void ExitGame(string json) => Game.Instance.exitGame();
     public int GetCurrentPlatform() => Settings.Platform;

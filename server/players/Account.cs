@@ -11,6 +11,9 @@ public sealed class Account
     /// <summary>Milliseconds since 1970; -1 for good, 0 for an account in good standing.</summary>
     public long SuspendedUntil { get; set; }
 
+    /// <summary>The digests of the keys that open the login server, the latest first; the keys themselves are nowhere kept.</summary>
+    public List<string> Keys { get; set; } = [];
+
     public List<Role> Roles { get; set; } = [];
 
     public IEnumerable<Role> On(Realm realm) => Roles.Where(role => role.Realm == realm.Id);

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Server;
@@ -9,10 +10,9 @@ namespace Server;
 /// </summary>
 public sealed class AccountService
 {
-    const int longestName = 64;
+    const int longestName = 64, mostKeys = 4;
 
     readonly GameServer server;
-    readonly Dictionary<long, string> keys = [];
 
     internal AccountService(GameServer server)
     {
@@ -20,9 +20,8 @@ public sealed class AccountService
         server.Web.Answer("login/entry", Enter);
     }
 
-    /// <summary>Whether this is the key that the account got last. Keys are never logged.</summary>
-    public bool Fits(long account, string key) =>
-        keys.TryGetValue(account, out string? known) && CryptographicOperations.FixedTimeEquals(System.Text.Encoding.UTF8.GetBytes(known), System.Text.Encoding.UTF8.GetBytes(key));
+    /// <summary>The account, if this is one of the keys that it got lately. They outlast the server's restart; none is logged.</summary>
+    public Account? Open(long account, string key) => server.Players.Find(account) is { } known && known.Keys.Contains(Digest(key)) ? known : null;
 
     object Enter(JsonObject asked)
     {
@@ -31,7 +30,9 @@ public sealed class AccountService
         if (uid.Length is 0 or > longestName) return new { code = 0, msg = accountUnknown.ToString() };
         var known = server.Players.Find(uid);
         var account = known ?? server.Players.Add(uid);
-        string key = keys[account.Id] = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        string key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        account.Keys = [Digest(key), .. account.Keys.Take(mostKeys - 1)];
+        server.Players.Save();
         return new
         {
             code = 1,
@@ -47,4 +48,6 @@ public sealed class AccountService
             },
         };
     }
+
+    static string Digest(string key) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)));
 }

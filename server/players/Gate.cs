@@ -51,7 +51,7 @@ public sealed class Gate
         foreach (string old in tickets.Where(ticket => !Fresh(ticket.Value)).Select(ticket => ticket.Key).ToArray()) tickets.Remove(old);
         string key = server.NewKey(), word = RandomNumberGenerator.GetHexString(32, lowercase: true);
         tickets.Add(word, new(visit.Session.Realm, visit.Account, visit.Role, key, DateTimeOffset.UtcNow));
-        visit.Session.Send(new L2CGateResult { Address = $"127.0.0.1:{visit.Session.Realm.Port}", LoginKey = $"{key}@{word}" });
+        visit.Session.Send(new L2CGateResult { Address = $"127.0.0.1:{visit.Session.Realm.Entry}", LoginKey = $"{key}@{word}" });
     }
 
     static bool Fresh(Ticket ticket) => DateTimeOffset.UtcNow - ticket.Given < TimeSpan.FromMinutes(1);

@@ -31,7 +31,7 @@ sealed class LoginDesk
 
     void Login(Session session, C2LLogin login)
     {
-        if (!server.Accounts.Fits(login.AccountID, login.BossKey) || server.Players.Find(login.AccountID) is not { } account || account.Suspended(DateTimeOffset.UtcNow))
+        if (server.Accounts.Open(login.AccountID, login.BossKey) is not { } account || account.Suspended(DateTimeOffset.UtcNow))
         {
             session.Refuse(loginAgain);
             session.End();

@@ -47,7 +47,6 @@ public sealed class PlayerBook
     {
         var account = new Account { Id = NextId(), Uid = uid };
         pages.Accounts.Add(account);
-        Save();
         return account;
     }
 

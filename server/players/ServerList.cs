@@ -37,7 +37,7 @@ static class ServerList
             serverID = realm.Id,
             serverName = realm.Name,
             host = "127.0.0.1",
-            port = realm.Port,
+            port = realm.Entry,
             status = realm.Status(server.World.Playing(realm)),
             openTime = "2026-01-01 08:00:00",
             playerInfo = mine.TryGetValue(realm.Id, out var role) ? new { playerID = role.Id, level = role.Level, name = role.Name, profession = role.Career } : null,

@@ -9,7 +9,7 @@ public sealed class MainGameState : GameState
     public override void EnterState(GameState? preState, object? param)
     {
         time = NetManager.heartbeatTime;
-        loginModule = ModuleManager.Instance.GetModule<LoginModule>();
+        loginModule = ModuleHelper.loginModule;
         UIControlCenter.UIManager.OpenUI(EnumUIType.MainUI);
         SystemSettingManager.Instance.SendCGSetAutoFollow();
         SystemSettingManager.Instance.SendCGAutoRecvTeamInvite();

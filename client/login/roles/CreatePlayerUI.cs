@@ -31,7 +31,7 @@ public sealed partial class CreatePlayerUI : BaseUI
 
     public override void OnAwake()
     {
-        loginModule = ModuleManager.Instance.GetModule<LoginModule>()!;
+        loginModule = ModuleHelper.loginModule!;
         (btnSexMale, btnSexFemale) = (male.Need<CreateSexButton>(), female.Need<CreateSexButton>());
         Wire(male, () => SelectSex(EnumSex.Male));
         Wire(female, () => SelectSex(EnumSex.Female));

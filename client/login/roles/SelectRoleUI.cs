@@ -22,7 +22,7 @@ public sealed class SelectRoleUI : BaseUI
 
     public override void OnAwake()
     {
-        loginModule = ModuleManager.Instance.GetModule<LoginModule>()!;
+        loginModule = ModuleHelper.loginModule!;
         UIControlCenter.UIManager.Set2Top(Node);
         Wire(backBtn, OnBackButtonClicked);
         Wire(btnEnter, btnEnter_Click);

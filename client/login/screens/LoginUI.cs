@@ -12,6 +12,7 @@ public sealed class LoginUI : BaseUI
     [Child("login/login/serverName")] readonly Label lblServerName = null!;
     [Child("login/login/serverStatus")] readonly Sprite spServerStatus = null!;
     [Child("login/btnHierarchical")] readonly Node btnHierarchical = null!;
+    [Child("login/language")] readonly Node btnLanguage = null!;
     [Child("login/version")] readonly Label lblVersion = null!;
     [Child("login/adid")] readonly Label lblAdid = null!;
     [Child("login/account")] readonly Label lblAccount = null!;
@@ -33,7 +34,7 @@ public sealed class LoginUI : BaseUI
 
     public override void OnLoad()
     {
-        loginModule = ModuleManager.Instance.GetModule<LoginModule>()!;
+        loginModule = ModuleHelper.loginModule!;
         UIControlCenter.UIManager.Set2Top(Node);
         if (Agreement is { } agreement)
         {
@@ -50,6 +51,8 @@ public sealed class LoginUI : BaseUI
         Wire(lbAboutMe.Node, () => OpenPage(Agreement?.Link3));
         Wire(btnHierarchical, () => Panels.OpenTopUI(agreementDepth, agreementZ, EnumUIType.HierarchicalProtocolUI));
         btnHierarchical.Active = HasLevels;
+        Wire(btnLanguage, LanguageSelect.ShowUI);
+        btnLanguage.Active = LanguageSelect.IsShowBtn();
         tgLaw.Changed += tgLaw_Click;
         lblVersion.Text = LangStringDefine.GetString(LangStringDefine.Version) + Platform.GetVersionName();
         lblAdid.Text = Platform.AttributionDeviceId;
@@ -81,7 +84,11 @@ public sealed class LoginUI : BaseUI
     {
         lblAccount.Text = Platform.SDKUid;
         tgLaw.Value = Platform.SDKUid.Length > 0 && loginModule.IsUserAgreeProtocol();
-        if (Platform.SDKUid.Length == 0) return;
+        if (Platform.SDKUid.Length == 0)
+        {
+            if (!Game.Instance.isUseSDK) Platform.Login("");
+            return;
+        }
         if (tgLaw.Value) FetchNews();
         else if (HasLevels) return;
         else if (Agreement is { Link.Length: > 0 } agreement) Panels.OpenProtocolBox(agreement.Desc, (_, _, _, _) => AcceptProtocol(), (_, _, _, _) =>
@@ -119,7 +126,7 @@ public sealed class LoginUI : BaseUI
     {
         if (Platform.SDKUid.Length == 0)
         {
-            Panels.OpenConnectingUI();
+            if (Game.Instance.isUseSDK) Panels.OpenConnectingUI();
             Platform.Login("");
         }
         else if (!tgLaw.Value) MessageTipsManager.ShowMessage(agreeFirst);

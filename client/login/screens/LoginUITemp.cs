@@ -16,8 +16,17 @@ public sealed class LoginUITemp : BaseUI
         input.Submitted += _ => Login();
         UIExtraManager.SetButtonEventHandler(btnLogin, EnumButtonEvent.OnClick, (_, _, _, _) => Login());
         Focus.Set(input);
+        MessageController.Instance.AddNotification(NotificationNames.Login_SDKLoginSuccess, handleSDKLoginSuccess);
         base.OnLoad();
     }
+
+    public override void OnRelease()
+    {
+        MessageController.Instance.RemoveNotification(NotificationNames.Login_SDKLoginSuccess, handleSDKLoginSuccess);
+        base.OnRelease();
+    }
+
+    static void handleSDKLoginSuccess(Notification notification) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginTempUI);
 
     void Login()
     {
@@ -25,6 +34,6 @@ public sealed class LoginUITemp : BaseUI
         Store.SetText(key, name);
         Store.Save();
         (Game.Instance.PlatformTools.SDKUid, Game.Instance.PlatformTools.SDKToken) = (name, name);
-        ModuleManager.Instance.GetModule<LoginModule>()?.GetAccountId();
+        ModuleHelper.loginModule?.GetAccountId();
     }
 }

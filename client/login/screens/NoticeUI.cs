@@ -24,7 +24,7 @@ public sealed class NoticeUI : BaseUI
 
     IEnumerator ShowNotices()
     {
-        foreach (var notice in ModuleManager.Instance.GetModule<LoginModule>()?.GetNoticeData()?.NoticeList ?? [])
+        foreach (var notice in ModuleHelper.loginModule?.GetNoticeData()?.NoticeList ?? [])
             UIUtility.LoadAndInstance<NoticeItem>(tb.Node, nameof(NoticeItem))?.Show(notice);
         yield return Wait.FrameEnd;
         tb.Reposition();

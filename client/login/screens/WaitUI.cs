@@ -24,7 +24,7 @@ public sealed class WaitUI : BaseUI
 
     void handleWaitOrder(Notification notification) => ShowOrder();
 
-    void ShowOrder() => order.Text = LangStringDefine.GetString(LangStringDefine.Server_Login_Wait, ModuleManager.Instance.GetModule<LoginModule>()!.CurrentWaitOrder);
+    void ShowOrder() => order.Text = LangStringDefine.GetString(LangStringDefine.Server_Login_Wait, ModuleHelper.loginModule!.CurrentWaitOrder);
 
     static void StopWaiting()
     {

@@ -22,7 +22,7 @@ public sealed class SelectServerUI : BaseUI
 
     public override void OnLoad()
     {
-        lm = ModuleManager.Instance.GetModule<LoginModule>()!;
+        lm = ModuleHelper.loginModule!;
         (lastItem, recommendItem) = (last.Need<ServerSpecialItem>(), recommend.Need<ServerSpecialItem>());
         UIControlCenter.UIManager.Set2Top(Node);
         UIExtraManager.SetUIToMessageBlock(Node, _ => Close());

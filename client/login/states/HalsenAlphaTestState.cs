@@ -7,7 +7,7 @@ public sealed class HalsenAlphaTestState : GameState
 
     public override void EnterState(GameState? preState, object? param)
     {
-        module = ModuleManager.Instance.GetModule<LoginModule>();
+        module = ModuleHelper.loginModule;
         if (module is null) GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
         else if (module.PlayerInfos.FirstOrDefault(role => role.Career == career) is { } role) module.SendLoginGate(role.RoleID);
         else LoginModule.SendCreatePlayer(career, Store.GetText(LoginUITemp.key), 1, 1, 1);

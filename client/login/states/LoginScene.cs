@@ -14,12 +14,12 @@ public static class LoginScene
         UIControlCenter.Instance.On_Destroy();
         NetManager.Instance.DisConnect();
         Packet.G_AesKey = null;
-        var before = ModuleManager.Instance.GetModule<LoginModule>();
+        var before = ModuleHelper.loginModule;
         ModuleManager.Instance.UnRegisterAllModule();       // while the managers that modules turn to are still there
         SingletonManager.Destroy();
         SingletonManager.InitAll();
         ModuleManager.RegisterAllModule();
         NetManager.heartbeatTime = NetManager.heartbeatTimeNormal;
-        if (ModuleManager.Instance.GetModule<LoginModule>() is { } after) between?.Invoke(before, after);
+        if (ModuleHelper.loginModule is { } after) between?.Invoke(before, after);
     }
 }

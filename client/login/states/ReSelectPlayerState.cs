@@ -8,7 +8,7 @@ public sealed class ReSelectPlayerState : GameState
         UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
         LoginScene.Load();
         MessageController.Instance.AddNotification(NotificationNames.Login_GetServerList, HandleGetServerList);
-        ModuleManager.Instance.GetModule<LoginModule>()?.GetServerList();
+        ModuleHelper.loginModule?.GetServerList();
     });
 
     public override void OnUpdate(float deltaTime) { }
@@ -19,7 +19,7 @@ public sealed class ReSelectPlayerState : GameState
     void HandleGetServerList(Notification notification)
     {
         NetManager.Instance.DisConnect();
-        if (ModuleManager.Instance.GetModule<LoginModule>() is not { } login) return;
+        if (ModuleHelper.loginModule is not { } login) return;
         if (login.GetLastLoginServer() is { } server) login.ConnectServer(server.Host, server.Port);
         else GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, LangStringDefine.GetString(LangStringDefine.Server_None));
     }

@@ -1,0 +1,71 @@
+using com.quarn.common.message;
+using Tests.ServerRoom;
+
+namespace Tests.ClientRoom.Login;
+
+public class ReconnectTests
+{
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(30, false)]
+    [InlineData(300, true)]
+    public void A_player_whose_line_was_cut_goes_on_where_he_was(int seconds, bool asked)
+    {
+        Line? line = null;
+        using var game = TestGame.InWorld(server => line = new(server.Realms[0]));
+        using var _ = line;
+        game.Until(() => game.Server.World.Players.Count == 1);
+        var player = game.Server.World.Players[0];
+        line!.Cut = true;
+        game.Frames(seconds, 1);
+        Assert.Equal(asked, game.Box is not null);
+        line.Cut = false;
+        if (asked)
+        {
+            line.Drop();
+            game.Answer(ok: true);
+            game.Until(() => game.Server.CountOf<C2GRelogin>() == 1);
+        }
+        game.Until(() => ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal } && game.Box is null, seconds: .1f);
+        game.Frames(100, .1f);
+        Assert.Equal((GameStateManager.MainGameState, player), (game.State, Assert.Single(game.Server.World.Players)));
+    }
+
+    [Fact]
+    public void After_the_server_began_anew_the_player_reads_why_he_has_to_log_in_again()
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path);
+        game.Expect("A client was cut off");
+        game.RestartServer();
+        game.Answer(ok: true);          // the line is gone for certain, so he is asked at once
+        game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine), game.Box);
+        game.Answer(ok: true);
+        game.Click(game.ReadNotices(), "login/enter");
+        game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+        game.Until(() => game.State == GameStateManager.MainGameState);
+    }
+
+    [Fact]
+    public void A_second_login_takes_the_place_of_the_first_which_is_told_so()
+    {
+        using var game = TestGame.InWorld();
+        using var other = new RawClient(game.Server);
+        other.Send(new C2LGate { RoleID = other.LogIn("yunxingke").CurrentID });
+        other.PassGate(other.Expect<L2CGateResult>());
+        other.Expect<G2CHasOnline>();
+        other.Send(new C2GCoercionLogin { AccountID = other.Account });
+        Assert.Equal("Yun Xingke", other.Expect<GCEnterScene>().MySelf.CharName);
+        game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Login_OtherLogin), game.Box);
+        game.Answer(ok: true);
+
+        game.Click(game.ReadNotices(), "login/enter");
+        game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+        game.Until(() => game.Box == LangStringDefine.GetString(LangStringDefine.Login_ForceOnLine));
+        game.Answer(ok: true);
+        game.Until(() => game.State == GameStateManager.MainGameState);
+        other.Expect<G2COtherLogin>();
+    }
+}

@@ -1,0 +1,118 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public sealed class LoginTests : IDisposable
+{
+    readonly TempFolder folder = new();
+    GameServer server;
+
+    public LoginTests() => server = GameServer.Start(folder: folder.Path);
+
+    public void Dispose()
+    {
+        server.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Only_the_key_of_the_account_opens_its_characters()
+    {
+        using var owner = new RawClient(server);
+        owner.LogIn("Lin");
+        using var stranger = new RawClient(server);
+        stranger.Send(new C2LCreateRole { Career = 101, RoleName = "Nobody" });
+        Assert.Equal(4804, stranger.Expect<ErrorMessage>().ErrorCode);
+        stranger.Send(new C2LLogin { AccountID = owner.Account, BossKey = "guessed" });
+        Assert.Equal(4804, stranger.Expect<ErrorMessage>().ErrorCode);
+        Assert.Throws<EndOfStreamException>(stranger.Expect<L2CLoginResult>);
+    }
+
+    [Theory]
+    [InlineData(101, "Lin", 5020)]              // somebody has that name
+    [InlineData(101, " ", 5005)]
+    [InlineData(104, "Mei", 5008)]
+    [InlineData(301, "Mei", 5008)]
+    public void A_character_that_can_not_be_is_refused_with_a_reason(int career, string name, int reason)
+    {
+        using var client = new RawClient(server);
+        client.LogIn("Lin");
+        client.Send(new C2LCreateRole { Career = 101, RoleName = "Lin" });
+        Assert.Equal(1, client.Expect<C2LCreateRoleResult>().Result);
+        client.Send(new C2LCreateRole { Career = career, RoleName = name });
+        Assert.Equal(reason, client.Expect<ErrorMessage>().ErrorCode);
+        Assert.Equal(0, client.Expect<C2LCreateRoleResult>().Result);
+    }
+
+    [Fact]
+    public void Characters_belong_to_one_server_and_outlast_it()
+    {
+        using (var client = new RawClient(server, server.Realms[1]))
+        {
+            client.LogIn("Lin");
+            client.Send(new C2LCreateRole { Career = 205, RoleName = "霜华" });
+            client.PassGate(client.Expect<L2CGateResult>());
+            client.Expect<GCEnterScene>();
+            client.Send(new CGStopMove { StopPos = new() { X = 50000, Z = -70000 }, StopDirection = new() { X = 10000 } });
+            while (server.CountOf<CGStopMove>() == 0) Thread.Yield();
+        }
+        server.Dispose();
+        server = GameServer.Start(folder: folder.Path);
+        using var first = new RawClient(server);
+        Assert.Empty(first.LogIn("Lin").rolesList);
+        using var second = new RawClient(server, server.Realms[1]);
+        var role = Assert.Single(second.LogIn("Lin").rolesList);
+        Assert.Equal(("霜华", 205), (role.RoleName, role.Career));
+        second.Send(new C2LGate { RoleID = role.RoleID });
+        second.PassGate(second.Expect<L2CGateResult>());
+        Assert.Equal((50000, -70000), second.Expect<GCEnterScene>().MySelf.Pos is var place ? (place.X, place.Z) : default);
+    }
+
+    [Fact]
+    public void Players_before_a_full_server_wait_in_line()
+    {
+        server.Realms[0].MostPlayers = 1;
+        var players = new[] { "An", "Bai", "Cao" }.Select(name =>
+        {
+            var client = new RawClient(server);
+            client.LogIn(name);
+            client.Send(new C2LCreateRole { Career = 101, RoleName = name });
+            Assert.Equal(1, client.Expect<C2LCreateRoleResult>().Result);
+            return client;
+        }).ToArray();
+        players[0].PassGate(players[0].Expect<L2CGateResult>());
+        players[0].Expect<GCEnterScene>();
+        Assert.Equal(1, players[1].Expect<L2CQueueResult>().Index);
+        Assert.Equal(2, players[2].Expect<L2CQueueResult>().Index);
+        players[0].Dispose();
+        players[1].PassGate(players[1].Expect<L2CGateResult>());
+        players[1].Expect<GCEnterScene>();
+        while (players[2].Expect<L2CQueueResult>().Index != 1) { }
+        foreach (var client in players) client.Dispose();
+    }
+
+    [Fact]
+    public void A_ticket_lets_one_in_once_and_only_with_its_key()
+    {
+        using var client = new RawClient(server);
+        client.LogIn("Lin");
+        client.Send(new C2LCreateRole { Career = 101, RoleName = "Lin" });
+        var gate = client.Expect<L2CGateResult>();
+        using var thief = new RawClient(server);
+        thief.Send(new C2GLogin { AccountID = client.Account, LoginKey = gate.LoginKey.Split('@')[1] });
+        Assert.NotEqual(0, thief.Expect<G2CLoginResult>().Result);
+        client.PassGate(gate);
+        Assert.NotEqual(0, client.Expect<G2CLoginResult>().Result);        // the thief has spent it
+    }
+
+    [Fact]
+    public void A_file_of_characters_that_can_not_be_read_is_kept_aside()
+    {
+        server.Dispose();
+        folder.Write("players.json", "{ broken");
+        server = GameServer.Start(folder: folder.Path);
+        using (var client = new RawClient(server)) client.LogIn("Lin");
+        Assert.Equal("{ broken", File.ReadAllText(Assert.Single(Directory.GetFiles(folder.Path, "*.unreadable"))));
+    }
+}
