@@ -84,11 +84,7 @@ public sealed class LoginUI : BaseUI
     {
         lblAccount.Text = Platform.SDKUid;
         tgLaw.Value = Platform.SDKUid.Length > 0 && loginModule.IsUserAgreeProtocol();
-        if (Platform.SDKUid.Length == 0)
-        {
-            if (!Game.Instance.isUseSDK) Platform.Login("");
-            return;
-        }
+        if (Platform.SDKUid.Length == 0) return;
         if (tgLaw.Value) FetchNews();
         else if (HasLevels) return;
         else if (Agreement is { Link.Length: > 0 } agreement) Panels.OpenProtocolBox(agreement.Desc, (_, _, _, _) => AcceptProtocol(), (_, _, _, _) =>

@@ -1,0 +1,87 @@
+using com.quarn.common.message;
+
+namespace Tests.ClientRoom.Login;
+
+public class LoginModuleTests
+{
+    static LoginModule Login => ModuleHelper.loginModule!;
+
+    /// <summary>Hands a message to the game as if the server had sent it.</summary>
+    static void Hear(PacketDistributed message) => MessageDataFactory.DispatcherMessageData((int)MessageNumbers.Of(message), message);
+
+    static void Hear(string notification, string json) => MessageController.Instance.SendNotification(notification, null, Json.Read(json));
+
+    [Theory]
+    [InlineData("nowhere", "0123456789abcdef0123456789abcdef@word")]
+    [InlineData("host:port", "0123456789abcdef0123456789abcdef@word")]
+    [InlineData("127.0.0.1:7001", "too short@word")]
+    [InlineData("127.0.0.1:7001", "0123456789abcdef0123456789abcdef")]
+    public void A_way_that_can_not_be_taken_leads_back_to_the_login_with_a_reason(string address, string key)
+    {
+        using var game = TestGame.AtLogin();
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        game.Until(() => game.State == GameStateManager.CreatePlayerState);
+        game.Expect("The gate's address or key can't be read.");
+        Hear(new L2CGateResult { Address = address, LoginKey = key });
+        game.Frames(60);
+        Assert.Equal((GameStateManager.LoginState, LangStringDefine.GetString(LangStringDefine.Server_Unreachable)), (game.State, game.Box));
+    }
+
+    [Fact]
+    public void A_server_that_does_not_answer_leaves_the_player_where_he_can_choose_another()
+    {
+        using var game = TestGame.AtLogin();
+        var login = game.LogIn("yunxingke");
+        var realm = game.Server.Realms[0];
+        realm.Entry = 1;
+        Login.GetServerList();
+        game.Until(() => Login.RecommendList[0].Port == 1);
+        game.Frames(5);
+        game.Expect("127.0.0.1:1:");
+        game.Click(login, "login/enter");
+        game.Until(() => game.Box == LangStringDefine.GetString(LangStringDefine.Server_Unreachable));
+        game.Answer(ok: true);
+        realm.Entry = realm.Port;
+        Login.GetServerList();
+        game.Until(() => Login.RecommendList[0].Port == realm.Port);
+        game.Frames(5);
+        game.Click(login, "login/enter");
+        game.Until(() => game.State == GameStateManager.CreatePlayerState);
+    }
+
+    [Fact]
+    public void Lines_are_named_by_their_order_whatever_else_the_server_tells()
+    {
+        using var game = TestGame.WithContent(new() { Language = EnumLanguageType.EN });
+        var scenes = new G2CGetSceneResult { CurrScene = "SCENE10" };
+        foreach (string key in new[] { "Scene2", "gate", "SCENE10", "scene1" }) scenes.AddScenes(new() { ServerKey = key });
+        Hear(scenes);
+        Assert.Equal([(1, "Line 1"), (2, "Line 2"), (10, "Line 3")], Login.LineInfoList.Select(line => (line.ID, line.LineName)));
+        Assert.Equal(10, Login.GetCurrentLineInfo()!.ID);
+    }
+
+    [Theory]
+    [InlineData(100, 0, 100)]
+    [InlineData(3, 1, 3)]
+    [InlineData(7, 2, 10)]
+    [InlineData(100, 9, 144)]
+    public void Changes_get_dearer_twice(int price, int before, int now) => Assert.Equal(now, LoginModule.calculateSwitchCost(price, before));
+
+    [Theory]
+    [InlineData("lastLogin", 3)]
+    [InlineData("roles", 3)]
+    [InlineData("recommend", 3)]
+    [InlineData("nothing", 7)]
+    public void The_server_that_the_player_knows_best_comes_first(string list, int first)
+    {
+        using var game = TestGame.WithContent();
+        Hear(NotificationNames.Login_HttpServer, $$"""
+            {"success":1,"{{list}}":[{"serverID":3}],"groupInfo":[
+                {"groupID":1,"groupName":"old","serverList":[{"serverID":4}]},
+                {"groupID":2,"serverList":[{"serverID":9}]},
+                {"groupID":1,"groupName":"new","serverList":[{"serverID":"8"},{"serverID":7},"rubbish"]}]}
+            """);
+        Assert.Equal(first, Login.GetLastLoginServer()!.ServerId);
+        Assert.Equal(["new", ""], Login.GroupList.Select(id => Login.ServerDict[id].Name));
+    }
+}
