@@ -73,22 +73,39 @@ public sealed unsafe class QuadPainter
     /// <summary>Texture changes of the last frame; they are what a busy screen pays for.</summary>
     public int TextureChanges { get; private set; }
 
-    public void Draw(Canvas canvas, int width, int height)
+    /// <param name="models">What screens show in the gaps between their quads.</param>
+    public void Draw(Canvas canvas, int width, int height, ScreenModels? models = null)
     {
         TextureChanges = 0;
-        if (canvas.VertexCount == 0) return;
+        if (canvas.VertexCount > 0) Upload(canvas);
+        bool begun = false;
+        foreach (ref readonly var call in CollectionsMarshal.AsSpan(canvas.Calls))
+        {
+            if (models is not null && models.Next < call.Queue)
+            {
+                if (begun) HandBack();
+                models.Draw(call.Queue);
+                begun = false;
+            }
+            if (!begun) Begin(width, height);
+            begun = true;
+            Draw(call, width, height);
+        }
+        if (begun) HandBack();
+        models?.Draw(int.MaxValue);
+    }
+
+    void Begin(int width, int height)
+    {
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);      // first: it also lets go of arrays and shaders
         Rlgl.EnableColorBlend();
         Rlgl.EnableVertexArray(array);
-        Upload(canvas);
         shader.Use();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.ActiveTextureSlot(0);
         state = default;
         Set(window, new(width, height, 0, 0));
-        foreach (ref readonly var call in CollectionsMarshal.AsSpan(canvas.Calls)) Draw(call, width, height);
-        HandBack();
     }
 
     void Draw(in CanvasCall call, int width, int height)
@@ -119,6 +136,7 @@ public sealed unsafe class QuadPainter
 
     void Upload(Canvas canvas)
     {
+        Rlgl.EnableVertexArray(array);
         current = (current + 1) % Buffers;
         if (rooms[current] < canvas.VertexCount)
         {

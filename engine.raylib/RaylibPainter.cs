@@ -50,6 +50,6 @@ public sealed unsafe class RaylibPainter : IPainter
         Rlgl.Viewport(0, 0, screen.Width, screen.Height);
         ClearBackground(Color.Black);
         world.Draw(screen.Width, screen.Height);
-        quads.Draw(canvas, screen.Width, screen.Height);
+        quads.Draw(canvas, screen.Width, screen.Height, world.Models);
     }
 }

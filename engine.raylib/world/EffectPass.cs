@@ -17,11 +17,24 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
     /// <param name="list">Its figures get a dark disc instead of a shadow if there is no shadow map.</param>
     public void Draw(View view, DrawList list, uint spots)
     {
-        effects.Begin(view.Eye, view.Right, view.Up);
+        effects.Begin(view.Eye, view.Right, view.Up, Stage.Land);
         if (spots != 0) Spots(list, spots);
         Lamps(view);
         foreach (var emitter in Stage.Emitters)
             if ((view.Camera.Layers >> emitter.Node.Layer & 1) != 0) emitter.Draw(effects);
+        Finish(view);
+    }
+
+    /// <summary>Single effects inside a screen.</summary>
+    public void Draw(View view, List<Emitter> emitters)
+    {
+        effects.Begin(view.Eye, view.Right, view.Up, null);
+        foreach (var emitter in emitters) emitter.Draw(effects);
+        Finish(view);
+    }
+
+    void Finish(View view)
+    {
         if (effects.Count == 0) return;
         Send();
         var shader = shaders.Effect;

@@ -24,9 +24,9 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
     }
 
     /// <summary>Models inside screens: always in the same light.</summary>
-    public void Even(DrawList list)
+    public void Even(List<DrawList.Entry> figures)
     {
-        foreach (var (renderer, _) in list[Surface.Even])
+        foreach (var (renderer, _) in figures)
         {
             var shader = shaders.Even(HasBones(renderer));
             shader.Set("rim", 1f);

@@ -15,6 +15,9 @@ public sealed class WorldPainter(GpuTextures textures)
     readonly uint noise = Noise.Load(), emptyArray = Rlgl.LoadVertexArray();
     PainterSetup? setup;
 
+    /// <summary>The models and effects inside screens.</summary>
+    internal ScreenModels Models { get; } = new();
+
     /// <summary>Draw calls and triangles of the last frame.</summary>
     public (int Draws, int Triangles) Effort => (meshes.Draws, meshes.Triangles);
 
@@ -23,12 +26,14 @@ public sealed class WorldPainter(GpuTextures textures)
     {
         meshes.Sweep();
         SweepTargets();
-        if (Stage.Cameras.Count == 0) return;
+        Models.Gather();
+        if (Stage.Cameras.Count == 0 && !Models.Any) return;
         if (setup is null || setup.Level != Quality.Level)
         {
             setup?.Free();
             setup = new(Quality.Level, meshes, noise, emptyArray);
         }
+        Models.Setup = setup;
         foreach (var camera in Stage.Cameras) Draw(camera, setup);
         HandBack(width, height);
     }
@@ -36,7 +41,7 @@ public sealed class WorldPainter(GpuTextures textures)
     void Draw(Camera camera, PainterSetup use)
     {
         var sky = Stage.Sky;
-        var mood = sky?.Mood ?? noSky;
+        var mood = sky?.Mood ?? NoSky;
         bool shadows = use.Shadows is not null && camera.Target is null && sky is not null;
         var centre = Vector3.Zero;
         var shadow = shadows ? use.Shadows!.Aim(camera, mood.SunDirection, out centre) : Matrix4x4.CreateTranslation(9, 9, 9);
@@ -61,7 +66,7 @@ public sealed class WorldPainter(GpuTextures textures)
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         use.Figures.Bodies(seen, SunnyLayers());
-        use.Figures.Even(seen);
+        use.Figures.Even(seen[Surface.Even]);
         use.Land.Buildings(seen, view);
         use.Plants.Draw(seen, view);
         use.Land.Ground(seen, view);
@@ -107,12 +112,23 @@ public sealed class WorldPainter(GpuTextures textures)
         if (camera.Clear == CameraClear.Nothing) return;
         var (r, g, b, a) = camera.Background;
         Rlgl.ClearColor(Byte(r * a), Byte(g * a), Byte(b * a), Byte(a));
-        if (camera.Clear == CameraClear.Depth) Rlgl.ColorMask(false, false, false, false);
+        if (camera.Clear == CameraClear.Depth)
+        {
+            ClearDepth();
+            return;
+        }
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
+
+        static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255);
+    }
+
+    internal static void ClearDepth()
+    {
+        Rlgl.ColorMask(false, false, false, false);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
-
-        static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255);
     }
 
     RenderTarget TargetOf(Texture texture)
@@ -136,7 +152,7 @@ public sealed class WorldPainter(GpuTextures textures)
     }
 
     /// <summary>Leaves the graphics card as the interface's drawing expects it.</summary>
-    static void HandBack(int width, int height)
+    internal static void HandBack(int width, int height)
     {
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -153,5 +169,5 @@ public sealed class WorldPainter(GpuTextures textures)
         Rlgl.EnableBackfaceCulling();
     }
 
-    static readonly Mood noSky = new() { Fog = Vector4.Zero };
+    internal static Mood NoSky { get; } = new() { Fog = Vector4.Zero };
 }

@@ -23,7 +23,7 @@ public sealed class Camera : Component
     [Setting] public float Far { get; set; } = 1500;
 
     /// <summary>The layers that it sees, one bit each.</summary>
-    [Setting] public uint Layers { get; set; } = ~(1u << Engine.Layers.None | 1u << Engine.Layers.Of("UI"));
+    [Setting] public uint Layers { get; set; } = ~Engine.Layers.Mask("None", "UI", "UI_3D");
 
     /// <summary>Cameras with a lower depth draw first.</summary>
     [Setting]

@@ -29,8 +29,11 @@ public sealed class EffectBuffer
     /// <summary>The viewer, to whom flat pictures turn.</summary>
     public Vector3 Eye { get; private set; }
     Vector3 right, up;
+    HeightField? land;
 
-    public void Begin(Vector3 eye, Vector3 right, Vector3 up) => (Eye, this.right, this.up, Count) = (eye, right, up, 0);
+    /// <param name="land">What lies on the ground follows it; none inside screens.</param>
+    public void Begin(Vector3 eye, Vector3 right, Vector3 up, HeightField? land) =>
+        (Eye, this.right, this.up, this.land, Count) = (eye, right, up, land, 0);
 
     /// <summary>A picture that faces the viewer.</summary>
     public void Sprite(Vector3 centre, float size, float turn, EffectLook look, Vector4 colour, float stretch = 1)
@@ -52,7 +55,7 @@ public sealed class EffectBuffer
     public void Floor(Vector3 centre, float size, float turn, EffectLook look, Vector4 colour, int cells = 6)
     {
         var (sin, cos) = MathF.SinCos(turn);
-        float above = centre.Y + .07f - (Stage.Land?.HeightAt(centre.X, centre.Z) ?? centre.Y);
+        float above = centre.Y + .07f - (land?.HeightAt(centre.X, centre.Z) ?? centre.Y);
         uint packed = Pack(colour);
         var corners = Take(cells * cells * 6);
         int next = 0;
@@ -69,7 +72,7 @@ public sealed class EffectBuffer
         {
             float u = i * 2f / cells - 1, v = j * 2f / cells - 1;
             float x = centre.X + (u * cos - v * sin) * size, z = centre.Z + (u * sin + v * cos) * size;
-            return new(new(x, (Stage.Land?.HeightAt(x, z) ?? centre.Y) + above, z), u, v, look, packed);
+            return new(new(x, (land?.HeightAt(x, z) ?? centre.Y) + above, z), u, v, look, packed);
         }
     }
 

@@ -15,6 +15,9 @@ public sealed partial class Emitter : Component
     /// <summary>Switched off, it plays without showing anything.</summary>
     [Setting] public bool Emits { get; set; } = true;
 
+    /// <summary>In a screen: its place among widgets and models, as <see cref="Renderer.Queue"/>.</summary>
+    [Setting] public int Queue { get; set; } = 3000;
+
     /// <summary>Starts with its node.</summary>
     [Setting] public bool PlaysAtOnce { get; set; } = true;
 

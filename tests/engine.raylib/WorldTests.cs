@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 
 namespace Tests.Window;
 
@@ -81,6 +82,40 @@ public class WorldTests
             }
         }
         finally { Quality.Level = before; }
+    }
+
+    [Fact]
+    public void A_model_in_a_screen_stands_above_lower_widgets_and_below_higher_ones()
+    {
+        using var window = new TestWindow(640, 360);
+        var root = new Node("root").Add<UIRoot>();
+        var figure = Stand(Open("pkg_role_npc"), "lady", Vector3.Zero, 0);
+        figure.SetParent(root.Node, keepWorld: false);
+        (figure.LocalPosition, figure.LocalScale, figure.LocalAngles) = (new(0, -300, 0), new(300), new(0, 180, 0));
+        foreach (var renderer in figure.GetAllBelow<Renderer>()) (renderer.Node.Layer, renderer.Queue) = (Layers.Of("UI"), 3005);
+        var white = new Texture(1, 1, [255, 255, 255, 255]);
+        Runtime.BeforeDrawing += () =>
+        {
+            Fill(3000, 0, 360, Canvas.Pack(0, 0, 1, 1));
+            Fill(3010, 0, 120, Canvas.Pack(0, 1, 0, 1));
+        };
+        Runtime.Frame(.02f);
+        using var picture = window.Picture();
+        Assert.Equal(new(0, 0, 255), picture.GetPixel(10, 100));
+        Assert.Equal(new(0, 255, 0), picture.GetPixel(320, 300));
+        var dress = picture.GetPixel(320, 225);
+        Assert.True(dress.Red > dress.Green && dress.Red > 120, $"{dress}");
+
+        void Fill(int queue, int low, int high, uint colour)
+        {
+            var canvas = Runtime.Canvas;
+            canvas.Calls.Add(new() { Texture = white, FirstVertex = canvas.VertexCount, VertexCount = 4, Queue = queue });
+            var corners = canvas.Take(4);
+            corners[0] = new(new(0, low), default, colour);
+            corners[1] = new(new(640, low), default, colour);
+            corners[2] = new(new(640, high), default, colour);
+            corners[3] = new(new(0, high), default, colour);
+        }
     }
 
     static void LoadLoginScene()
