@@ -9,7 +9,8 @@ public static partial class LocalizationConfig
     /// <summary>The first token that a text holds decides. What stands around the number is left out.</summary>
     static readonly (string Token, Func<string, string?> Expand)[] tokens =
     [
-        (EVENT_EXTEND, text => After(EVENT_EXTEND, text).Split(':') is [var kind, var id] && int.TryParse(id, out int number) ? RewardName(kind, number) : null),
+        (EVENT_EXTEND, text => After(EVENT_EXTEND, text).Split(':') is [var kind, var id] && int.TryParse(kind, out int bid) && int.TryParse(id, out int sid)
+            ? Utilities.GetItemDataInfo(bid, sid, 1)?.Name : null),
         Row<ItemPrototype>(ITEM_EXTEND, item => SystemPrototype.GetColorStringByQuality(item.Quality, item.Name)),
         Row<HonorTitlePrototype>(TITLE_EXTEND),
         Row<EquipPrototype>(EQUIP_EXTEND),
@@ -51,15 +52,6 @@ public static partial class LocalizationConfig
 
     static string? Name<T>(int id, Func<T, string>? name = null) where T : BasePrototype =>
         PrototypeManager.Instance.GetPrototype<T>(id) is { } row ? name?.Invoke(row) ?? row.Name : null;
-
-    static string? RewardName(string kind, int id) => kind switch
-    {
-        "2000" => Name<InitPrototype>(id),
-        "4000" => Name<ItemPrototype>(id),
-        "5000" => Name<EquipPrototype>(id),
-        "8000" or "9000" => Name<NPCPrototype>(id),
-        _ => null,
-    };
 
     static string After(string token, string text) => text.Replace(token, "|").Split('|')[1];
 
