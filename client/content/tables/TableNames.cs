@@ -3,9 +3,9 @@ public static class TableNames
 {
     public static readonly string[] All =
     [
-        "Translate", "Message", "SysConfig", "Localization", "PkMode", "ProfessionChoice", "BasePrototype", "Npc", "Item",
-        "Equip", "SceneMap", "Audio", "SetupQuality", "Identity", "Drug", "UserProtocol", "AttributeLevelGrow",
-        "ViewList", "ViewType", "UILabelLanguagePrototype",
+        "Translate", "Message", "SysConfig", "Localization", "PkMode", "AttributeLevelGrow", "ProfessionChoice", "BasePrototype",
+        "Npc", "Item", "Equip", "SceneMap", "Audio", "ViewList", "ViewType", "SetupQuality", "Identity", "Drug", "UserProtocol",
+        "UILabelLanguagePrototype",
     ];
 
     /// <summary>Those that only the test editions have.</summary>
