@@ -39,7 +39,7 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
         {
             var sources = new Sources(assets);
             var mine = entry.From.SelectMany(sources.Under).ToList();
-            var stamp = new Stamp(stampFile, mine);
+            var stamp = new Stamp(stampFile, mine, needsGame: mine.Any(source => StepFor(source).NeedsGame));
             if (File.Exists(file) && stamp.StillTrue(sources)) return;
             var package = new PackageWriter();
             foreach (var step in mine.GroupBy(StepFor)) step.Key.Make([.. step], package);

@@ -29,7 +29,7 @@ public sealed class PackageWriter
 
     public void Write(string file)
     {
-        using var all = new MemoryStream();
+        using var all = new MemoryStream(assets.Sum(a => a.Packed.Length + 100));
         using var writer = new BinaryWriter(all);
         byte[] index = Index(), packedIndex = Pack(index);
         writer.Write(PackageIndex.Mark);
@@ -63,16 +63,17 @@ public sealed class PackageWriter
         return index.ToArray();
     }
 
-    /// <summary>What hardly shrinks, like sounds, is kept as it is and loads the faster for it.</summary>
+    /// <summary>What hardly shrinks, like sounds, is kept as it is and loads the faster for it. A sample from the middle tells.</summary>
     static byte[] Pack(byte[] bytes)
     {
-        byte[] quick = Pack(bytes, CompressionLevel.Fastest);
-        return Pack(bytes, quick.Length > bytes.Length * .8 ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
+        var sample = bytes.AsSpan(bytes.Length / 2, Math.Min(bytes.Length / 2, 100_000));
+        bool shrinks = sample.Length < 1000 || Pack(sample, CompressionLevel.Fastest).Length < sample.Length * .8;
+        return Pack(bytes, shrinks ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
     }
 
-    static byte[] Pack(byte[] bytes, CompressionLevel level)
+    static byte[] Pack(ReadOnlySpan<byte> bytes, CompressionLevel level)
     {
-        using var packed = new MemoryStream();
+        using var packed = new MemoryStream(level == CompressionLevel.NoCompression ? bytes.Length + bytes.Length / 1000 + 100 : 0);
         using (var stream = new ZLibStream(packed, level)) stream.Write(bytes);
         return packed.ToArray();
     }

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
 namespace Builder.Sounds;
@@ -89,19 +90,17 @@ public sealed class Recording
     /// <summary>The bytes of a sound asset: rate, channels, samples.</summary>
     public byte[] ToAsset(bool stereo)
     {
-        using var bytes = new MemoryStream();
-        using var writer = new BinaryWriter(bytes);
-        writer.Write(Rate);
-        writer.Write(stereo ? 2 : 1);
-        for (int i = 0; i < Length; i++)
-            if (stereo)
-            {
-                Write(left[i]);
-                Write(right[i]);
-            }
-            else Write((left[i] + right[i]) / 2);
-        return bytes.ToArray();
+        int channels = stereo ? 2 : 1;
+        var bytes = new byte[8 + Length * channels * sizeof(short)];
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, Rate);
+        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(4), channels);
+        var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(8));
+        Span<float> l = Left, r = Right;
+        for (int i = 0; i < l.Length; i++)
+            if (stereo) (samples[i * 2], samples[i * 2 + 1]) = (Whole(l[i]), Whole(r[i]));
+            else samples[i] = Whole((l[i] + r[i]) / 2);
+        return bytes;
 
-        void Write(float sample) => writer.Write((short)Math.Clamp(MathF.Round(sample * short.MaxValue), short.MinValue, short.MaxValue));
+        static short Whole(float sample) => (short)Math.Clamp(MathF.Round(sample * short.MaxValue), short.MinValue, short.MaxValue);
     }
 }
