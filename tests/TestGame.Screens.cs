@@ -14,6 +14,9 @@ public sealed partial class TestGame
         return folder.Path;
     });
 
+    /// <summary>The game speaks Chinese, whatever this machine speaks.</summary>
+    public static DeviceSettings InChinese => new() { Languages = "ChineseSimplified" };
+
     readonly TestWindow? window;
     string? folderBefore;
 
@@ -25,7 +28,7 @@ public sealed partial class TestGame
     public static TestGame WithContent(DeviceSettings? settings = null) => WithContent(settings, null);
 
     /// <summary>The same in a window, for tests that look at it.</summary>
-    public static TestGame InWindow(int width = 1280, int height = 720) => WithContent(null, new TestWindow(width, height));
+    public static TestGame InWindow(int width = 1280, int height = 720) => WithContent(InChinese, new TestWindow(width, height));
 
     /// <summary>The last frame.</summary>
     public SKBitmap Picture() => window!.Picture();
@@ -55,8 +58,8 @@ public sealed partial class TestGame
         return screen;
     }
 
-    /// <summary>Clicks the middle of what stands at a path below a screen. It fails when something else is in front.</summary>
-    public void Click(Component screen, string path) => Click(screen.Node.Find(path) ?? throw new InvalidOperationException($"{screen.Name} has no {path}."));
+    /// <summary>Clicks the middle of what a screen has at a path, or anywhere by that name. It fails when something else is in front.</summary>
+    public void Click(Component screen, string path) => Click(ObjectCommon.GetChild(screen.Node, path) ?? throw new InvalidOperationException($"{screen.Name} has no {path}."));
 
     public void Click(Node node)
     {

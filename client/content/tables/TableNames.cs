@@ -5,7 +5,7 @@ public static class TableNames
     [
         "Translate", "Message", "SysConfig", "Localization", "PkMode", "AttributeLevelGrow", "ProfessionChoice", "BasePrototype",
         "Npc", "Item", "Equip", "SceneMap", "Audio", "ViewList", "ViewType", "SetupQuality", "Identity", "Drug", "UserProtocol",
-        "UILabelLanguagePrototype",
+        "UILabelLanguagePrototype", "SystemOpenLimit",
     ];
 
     /// <summary>Those that only the test editions have.</summary>

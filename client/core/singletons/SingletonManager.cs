@@ -14,6 +14,7 @@ public static class SingletonManager
         () => PoolManager.Instance,
         () => TimeManager.Instance,
         () => AudioManager.Instance,
+        () => SystemOpenLimitManager.Instance,
         () => SystemSettingManager.Instance,
         () => LuaManager.Instance,
     ];
@@ -31,6 +32,8 @@ public static class SingletonManager
 
     public static void InitAll()
     {
+        MainUIRedPointListioner.Init();
+        OpenUIManager.Reset();
         foreach (var manager in all)
         {
             try { RegisteSingleton(manager()); }

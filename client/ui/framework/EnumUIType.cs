@@ -103,6 +103,7 @@ public enum EnumUIType
     Panel_MarskStallOnSaleUI = 91,
     Panel_NumKeyboard = 92,
     EquipForgeDetailUI = 93,
+    [UIDefine("SystemOpenTipPanel", typeof(SystemOpenTipPanel))]
     SystemOpenTipPanel = 94,
     ItemApproachPanel = 95,
     ProgressCollectUI = 96,

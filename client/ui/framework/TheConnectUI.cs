@@ -31,7 +31,7 @@ public sealed class TheConnectUI : BaseUI
     IEnumerator Show()
     {
         if (!isImidateShow) yield return Wait.RealSeconds(unseenSeconds);
-        sprite_Main.Node.Active = true;
+        sprite_Main.Node.Active = label_msg.Node.Active = true;
         if (messageBlock?.maskWidget is { } mask) mask.Alpha = 1;
         yield return Wait.RealSeconds(showTime);
         if (endAction is not null) endAction.CallAllFun(false);
@@ -40,6 +40,8 @@ public sealed class TheConnectUI : BaseUI
 
     static void GiveUp()
     {
+        const int noAnswer = 40;
+        UIControlCenter.UIPanelManager.OpenMessageTips(noAnswer);
         UIControlCenter.UIPanelManager.CloseConnectingUI();
     }
 }

@@ -42,6 +42,15 @@ public static partial class UIUtility
 
     public static string GetConditionStr(string msg, bool meetCondition) => meetCondition ? msg : $"{Unmet}{msg}[-]";
 
+    public static void SetIconColor(Widget? icon, EnumIconColor type)
+    {
+        if (icon != null) icon.Look = type == EnumIconColor.Gray ? CanvasLook.Grey : CanvasLook.Plain;
+    }
+
+    /// <summary>Shows the picture of a currency or another attribute (EnumAttributeType).</summary>
+    public static void SetMoneyIcon(Picture? texture, int type) =>
+        Utilities.SetItemIcon(texture, PrototypeManager.Instance.GetPrototype<InitPrototype>(type), false);
+
     /// <summary>Takes head plates and the path-finding tip out of view while a screen covers the window.</summary>
     public static void HideSmallUI() => ShowSmallUI(false);
 

@@ -1,23 +1,28 @@
 /// <summary>A function of the game: what opens it, and where its button stands.</summary>
 public sealed class SystemOpenLimitPrototype : BasePrototype
 {
+    /// <summary>In table order. A function whose screen the game doesn't have isn't there yet.</summary>
+    static readonly FromTables<List<SystemOpenLimitPrototype>> _configList = new(() =>
+        PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>().FindAll(row => row.enumUIType < 0 || UIManager.GetUIDefineAttribute((EnumUIType)row.enumUIType) is not null));
+
     static readonly FromTables<Dictionary<int, SystemOpenLimitPrototype>> byFunction = new(() =>
     {
         var rows = new Dictionary<int, SystemOpenLimitPrototype>();
-        foreach (var row in PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>()) rows.TryAdd(row.uiId, row);
+        foreach (var row in All) rows.TryAdd(row.uiId, row);
         return rows;
     });
 
     static readonly FromTables<Dictionary<int, int>> parents = new(() =>
     {
         var parentOf = new Dictionary<int, int>();
-        foreach (var row in PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>())
+        foreach (var row in All)
             foreach (int child in row.childrenList) parentOf[child] = row.uiId;
         return parentOf;
     });
 
-    static readonly FromTables<List<SystemOpenLimitPrototype>> _sortShowNumList = new(() =>
-        [.. PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>().Where(row => row.showNum > 0).OrderBy(row => row.showNum)]);
+    static readonly FromTables<List<SystemOpenLimitPrototype>> _sortShowNumList = new(() => [.. All.Where(row => row.showNum > 0).OrderBy(row => row.showNum)]);
+
+    public static IReadOnlyList<SystemOpenLimitPrototype> All => _configList.Value;
 
     public EnumBtnType type { get; private set; }
     public EnumLimitType limitType { get; private set; }
@@ -64,6 +69,10 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
 
     /// <summary>The functions that are announced, in their order.</summary>
     public static List<SystemOpenLimitPrototype> GetSortByShowNumList() => _sortShowNumList.Value;
+
+    /// <summary>The open functions that have a button in a group of the main screen, in their order.</summary>
+    public static List<SystemOpenLimitPrototype> GetProtoListByPosition(EnumPosition position) =>
+        [.. All.Where(row => row.type == EnumBtnType.MainBtn && row.position == position && SystemOpenLimitManager.Instance.IsOpen(row)).OrderBy(row => row.positionIndex)];
 
     /// <summary>What opens it for a race.</summary>
     public int GetParamByRace(EnumRace race) => XmlUtil.ParseString<int>(race == EnumRace.LuoMa ? limitParam1 : limitParam);

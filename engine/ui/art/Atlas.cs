@@ -24,6 +24,12 @@ public sealed class Atlas : EngineObject
             return known.TryGetValue(name, out var atlas) && atlas != null ? atlas : known[name] = new(name);
     }
 
+    /// <summary>The atlas that has a sprite of that name; none if no open one has.</summary>
+    public static Atlas? With(string sprite)
+    {
+        lock (known) return known.Values.FirstOrDefault(atlas => atlas != null && atlas.images.ContainsKey(sprite));
+    }
+
     public void Add(SpriteImage image) => images[image.Name] = image;
 
     public SpriteImage? Find(string sprite) => images.GetValueOrDefault(sprite);

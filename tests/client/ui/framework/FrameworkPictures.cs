@@ -16,4 +16,26 @@ public class FrameworkPictures
         using var picture = game.Picture();
         Pictures.Check(picture, "message_box.png");
     }
+
+    [Fact]
+    public void The_connecting_panel_says_that_the_game_waits()
+    {
+        using var game = TestGame.InWindow();
+        Boxes.OpenConnectingUI(msg: "正在连接服务器…");
+        game.Frames(10, .3f);
+        using var picture = game.Picture();
+        Pictures.Check(picture, "connecting.png");
+    }
+
+    [Fact]
+    public void The_next_function_is_announced()
+    {
+        using var game = TestGame.InWindow();
+        UIUtility.LoadAndInstance<SystemForeshowUI>(UIControlCenter.UIParent, "MainSystemForeshow")!.Node.LocalPosition = new(480, 250, 0);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SystemOpenTipPanel, [9]);
+        Boxes.OpenMessageTips(90001, 8, "自动战斗");
+        game.Frames(30);
+        using var picture = game.Picture();
+        Pictures.Check(picture, "next_function.png");
+    }
 }

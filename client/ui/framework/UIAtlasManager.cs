@@ -1,0 +1,21 @@
+using Engine.UI;
+
+/// <summary>Shows sprites whose names stand in tables: "icon_bag", or "main|icon_bag" with the atlas.</summary>
+public static class UIAtlasManager
+{
+    public static void SetSpriteName(Sprite? sprite, string? iconName)
+    {
+        if (sprite == null || string.IsNullOrEmpty(iconName)) return;
+        if (iconName.Split('|', 2) is [var atlas, var name]) SetSpriteName(sprite, atlas, name);
+        else
+        {
+            if (sprite.Atlas.Find(iconName) is null && Atlas.With(iconName) is { } other) sprite.Atlas = other;
+            sprite.SpriteName = iconName;
+        }
+    }
+
+    public static void SetSpriteName(Sprite? sprite, string atlasName, string iconName)
+    {
+        if (sprite != null) (sprite.Atlas, sprite.SpriteName) = (Atlas.Named(atlasName), iconName);
+    }
+}
