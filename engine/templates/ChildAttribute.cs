@@ -12,7 +12,10 @@ public sealed class ChildAttribute(string path) : Attribute
     /// <summary>The field stays null when the file has no such child.</summary>
     public bool Optional { get; init; }
 
-    /// <summary>For an array: the path holds a {0}, which counts from here on up until there is no such child.</summary>
+    /// <summary>
+    /// For an array whose path holds a {0}: it counts from here on up until there is no such child. Without a {0} the
+    /// array takes the children of the node at the path.
+    /// </summary>
     public int First { get; init; } = 1;
 }
 

@@ -39,11 +39,16 @@ public static class Children
 
     static Array FindAll(Node node, ChildAttribute child, Type type)
     {
-        var found = new List<object>();
-        while (Find(node, string.Format(null, child.Path, child.First + found.Count), type) is { } next) found.Add(next);
+        var found = child.Path.Contains("{0}") ? Counted(node, child, type).ToList()
+            : Find(node, child.Path, typeof(Node)) is Node parent ? parent.Children.Select(c => Pick(c, type)).OfType<object>().ToList() : [];
         var array = Array.CreateInstance(type, found.Count);
         for (int i = 0; i < found.Count; i++) array.SetValue(found[i], i);
         return array;
+    }
+
+    static IEnumerable<object> Counted(Node node, ChildAttribute child, Type type)
+    {
+        for (int number = child.First; Find(node, string.Format(null, child.Path, number), type) is { } found; number++) yield return found;
     }
 
     static object? Find(Node node, string path, Type type)

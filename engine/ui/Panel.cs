@@ -15,12 +15,19 @@ public sealed class Panel : Visual
     Vector2 offset, softness = new(4, 4), seenOffset;
 
     /// <summary>Higher is nearer to the player; of equal panels the later made.</summary>
-    [Setting] public int Depth { get => depth; set { depth = value; Composer.PanelsMoved(); } }
+    [Setting] public int Depth { get => depth; set => Reorder(ref depth, value); }
 
     /// <summary>Counts before <see cref="Depth"/> while <see cref="UsesSortingOrder"/> is on.</summary>
-    [Setting] public int SortingOrder { get => sortingOrder; set { sortingOrder = value; Composer.PanelsMoved(); } }
+    [Setting] public int SortingOrder { get => sortingOrder; set => Reorder(ref sortingOrder, value); }
 
-    [Setting] public bool UsesSortingOrder { get => sorts; set { sorts = value; Composer.PanelsMoved(); } }
+    [Setting] public bool UsesSortingOrder { get => sorts; set => Reorder(ref sorts, value); }
+
+    static void Reorder<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value)) return;
+        field = value;
+        Composer.PanelsMoved();
+    }
 
     internal int EffectiveOrder => sorts ? sortingOrder : 0;
 

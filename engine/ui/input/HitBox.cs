@@ -36,7 +36,11 @@ public sealed class HitBox : Component
 
     bool Holds(Vector3 point)
     {
-        var own = Node.ToLocal(point);
+        // back into the node's own plane; a whole matrix would cost too much for all boxes in every frame
+        ref readonly var world = ref Node.World;
+        float size = world.M11 * world.M22 - world.M12 * world.M21, x = point.X - world.M41, y = point.Y - world.M42;
+        if (size == 0) return false;
+        var own = new Vector2(x * world.M22 - y * world.M21, y * world.M11 - x * world.M12) / size;
         Vector2 min, max;
         if (Size == default && Node.Get<Widget>() is { } widget) (min, max) = (widget.Min - Margin, widget.Max + Margin);
         else (min, max) = (Centre - Size / 2, Centre + Size / 2);

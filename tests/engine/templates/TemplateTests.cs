@@ -148,6 +148,7 @@ public class TemplateTests
     {
         [Child("window/Title")] public readonly Label title = null!;
         [Child("star{0}")] public readonly Node[] stars = null!;
+        [Child("row")] public readonly Sprite[] row = null!;
         [Child("gone", Optional = true)] public readonly Node? gone = null;
     }
 
@@ -159,10 +160,10 @@ public class TemplateTests
     [Fact]
     public void Roles_bind_what_the_file_has_and_name_what_it_lacks()
     {
-        var screen = Build("<node><node name='View'><node name='window'><label name='Title' /></node><node name='star1' /><node name='star2' /></node></node>");
+        var screen = Build("<node><node name='View'><node name='window'><label name='Title' /></node><node name='star1' /><node name='star2' /><node name='row'><sprite /><label /><sprite /></node></node></node>");
         var roles = new Roles();
         Children.Bind(roles, screen);
-        Assert.Equal(("Title", 2, null), (roles.title.Name, roles.stars.Length, roles.gone));
+        Assert.Equal(("Title", 2, 2, null), (roles.title.Name, roles.stars.Length, roles.row.Length, roles.gone));
         Assert.Equal(["MoreRoles.wrong needs \"window/Title\" with a Sprite in Test."], Children.Faults(typeof(MoreRoles), screen));
     }
 }
