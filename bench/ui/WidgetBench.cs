@@ -20,11 +20,12 @@ static class WidgetBench
             row.LocalPosition = new(i % 25 * 50 - 600, 350 - i / 25 * 17, 0);
             var (plate, icon, label) = (row.Add<Sprite>(), row.AddChild("icon").Add<Sprite>(), row.AddChild("text").Add<Label>());
             (plate.SpriteName, plate.Size, icon.SpriteName, icon.Size, label.Text) = ("plate", new(48, 16), "plate", new(12), $"{i}");
+            row.Add<HitBox>();
             rows.Add(row);
         }
         Runtime.Frame(.02f);
         int frame = 0;
-        Measure.Call("a frame with 3,000 widgets at rest", () => Frame(static () => { }));
+        Measure.Call("a frame with 3,000 widgets at rest, 1,000 of them to be clicked", () => Frame(static () => { }));
         Measure.Call("the same, one row moves", () => Frame(() => rows[0].LocalPosition = new(frame++ % 100, 0, 0)));
         Measure.Call("the same, all rows move", () => Frame(() =>
         {
