@@ -8,30 +8,24 @@ public static class ModelStep
     const float FarDetail = .6f;
 
     /// <summary>All models of a package; the clips that they move by come with them.</summary>
-    public static void Models(IReadOnlyList<Source> sources, PackageWriter package)
-    {
-        var library = new Library(sources[0]);
-        var animators = new HashSet<string>();
-        foreach (var source in sources)
-            foreach (var draft in Read(source)) Add(draft, library, source, package, animators);
-    }
-
-    static void Add(ModelDraft draft, Library library, Source source, PackageWriter package, HashSet<string> animators)
-    {
-        package.Add("model", draft.Name, source.File, Bytes(Make(draft, library).Write));
-        if (draft.Moves is { } moves && animators.Add(moves.Name)) AddClips(library, moves.Name, moves.Line, source, package);
-    }
+    public static void Models(IReadOnlyList<Source> sources, PackageWriter package) =>
+        Add([.. sources.SelectMany(source => Read(source).Select(draft => (draft, source)))], new(sources[0]), package);
 
     /// <summary>The models that the second words of some lines name, wherever they are described.</summary>
     public static void AddNamed(IEnumerable<Line> lines, Source asking, Library library, PackageWriter package)
     {
         var all = asking.Under("models").Where(s => s.File.EndsWith(".model")).SelectMany(Read).ToLookup(draft => draft.Name);
-        var animators = new HashSet<string>();
-        foreach (var line in lines.DistinctBy(line => line.Words[1]))
-        {
-            var draft = all[line.Words[1]].FirstOrDefault() ?? throw line.Wrong($"No model is called {line.Words[1]}.");
-            Add(draft, library, asking, package, animators);
-        }
+        Add([.. lines.DistinctBy(line => line.Words[1])
+            .Select(line => (all[line.Words[1]].FirstOrDefault() ?? throw line.Wrong($"No model is called {line.Words[1]}."), asking))], library, package);
+    }
+
+    static void Add(List<(ModelDraft Draft, Source Source)> models, Library library, PackageWriter package)
+    {
+        var made = new byte[models.Count][];
+        Parallel.For(0, made.Length, i => made[i] = Bytes(Make(models[i].Draft, library).Write));
+        for (int i = 0; i < made.Length; i++) package.Add("model", models[i].Draft.Name, models[i].Source.File, made[i]);
+        foreach (var (draft, source) in models.Where(m => m.Draft.Moves is not null).DistinctBy(m => m.Draft.Moves!.Value.Name))
+            AddClips(library, draft.Moves!.Value.Name, draft.Moves.Value.Line, source, package);
     }
 
     /// <summary>The animators as assets of their own, for figures that change theirs.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Engine;
 
@@ -9,7 +10,7 @@ public sealed class Buildings(Library library, Ground ground)
     const float Block = 40;
     const int MostVertices = 60000;
 
-    readonly Dictionary<(string, string), Shape> shapes = [];
+    readonly ConcurrentDictionary<(string, string), (Shape Shape, Mesh Mesh)> pieces = [];
     readonly Dictionary<(int, int, bool Floor), List<(Mesh Mesh, Matrix4x4 Place)>> blocks = [];
     readonly List<(Vector2 Middle, float Radius)> taken = [];
 
@@ -23,14 +24,27 @@ public sealed class Buildings(Library library, Ground ground)
         return nearest;
     }
 
-    public void Put(Line line)
+    /// <summary>Puts everything down that the lines say, in their order.</summary>
+    public void Put(IReadOnlyList<Line> lines)
     {
-        if (line.First == "line") Row(line);
-        else
+        Parallel.ForEach(lines, line => Piece(line, line.First == "line" ? [] : new Placement(line, 2).Paints));
+        foreach (var line in lines)
+            if (line.First == "line") Row(line);
+            else
+            {
+                var place = new Placement(line, 2);
+                Put(line, place.Matrix(ground), place.Paints, place.Floor);
+            }
+    }
+
+    (Shape Shape, Mesh Mesh) Piece(Line line, Dictionary<string, Paint> paints)
+    {
+        string name = line.Word(1, "The piece");
+        return pieces.GetOrAdd((name, string.Join(' ', paints)), _ =>
         {
-            var place = new Placement(line, 2);
-            Put(line, place.Matrix(ground), place.Paints, place.Floor);
-        }
+            var shape = library.Draw(name, line, paints);
+            return (shape, shape.Build());
+        });
     }
 
     /// <summary>"line PIECE LENGTH : X Z, X Z ...": pieces of so many metres in a row along a way.</summary>
@@ -53,10 +67,7 @@ public sealed class Buildings(Library library, Ground ground)
 
     void Put(Line line, Matrix4x4 place, Dictionary<string, Paint> paints, bool floor)
     {
-        string name = line.Word(1, "The piece");
-        var key = (name, string.Join(' ', paints));
-        if (!shapes.TryGetValue(key, out var shape)) shapes[key] = shape = library.Draw(name, line, paints);
-        var mesh = Finish(shape);
+        var (shape, mesh) = Piece(line, paints);
         var middle = Vector3.Transform(mesh.Centre, place);
         var block = ((int)MathF.Floor(middle.X / Block), (int)MathF.Floor(middle.Z / Block), floor);
         if (!blocks.TryGetValue(block, out var neighbours)) blocks[block] = neighbours = [];
@@ -66,10 +77,6 @@ public sealed class Buildings(Library library, Ground ground)
         foreach (var (lamp, range, colour) in shape.Lamps) Lamps.Add(new(Vector3.Transform(lamp, place), range, colour));
         foreach (ref readonly var vertex in mesh.Vertices.AsSpan()) ground.Cover(Vector3.Transform(vertex.Position, place));
     }
-
-    readonly Dictionary<Shape, Mesh> finished = [];
-
-    Mesh Finish(Shape shape) => finished.TryGetValue(shape, out var mesh) ? mesh : finished[shape] = shape.Build();
 
     public IEnumerable<MapPart> Parts()
     {

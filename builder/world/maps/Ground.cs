@@ -100,7 +100,8 @@ public sealed class Ground
             {
                 int column = i + u * step, row = j + v * step;
                 var point = new Vector3(map.From.X + column, heights[row * Width + column], map.From.Y + row);
-                vertices[v * (cells + 1) + u] = Paint(point, Normal(column, row), shade[row * Width + column]) with { Position = point - place };
+                float around = (At(point.X + 3, point.Z) + At(point.X - 3, point.Z) + At(point.X, point.Z + 3) + At(point.X, point.Z - 3)) / 4;
+                vertices[v * (cells + 1) + u] = Paint(point, Normal(column, row), around - point.Y, shade[row * Width + column]) with { Position = point - place };
             }
         return new(vertices, Triangles(cells)) { Far = far };
     }
@@ -125,7 +126,9 @@ public sealed class Ground
         return [.. indices];
     }
 
-    MeshVertex Paint(Vector3 p, Vector3 normal, float covered)
+    /// <param name="hollow">How much higher the land around the point is.</param>
+    /// <param name="covered">How much of the sky is hidden there.</param>
+    MeshVertex Paint(Vector3 p, Vector3 normal, float hollow, float covered)
     {
         var (x, z) = (p.X, p.Z);
         var (distance, side, width) = land.Road(x, z);
@@ -139,8 +142,7 @@ public sealed class Ground
         earth = Math.Max(earth * (1 - grass * .6f), Dice.Step(1.4f, .4f, shore));
         grass *= 1 - earth * .7f;
 
-        float around = (land.Height(x + 3, z) + land.Height(x - 3, z) + land.Height(x, z + 3) + land.Height(x, z - 3)) / 4;
-        float light = .55f - (around - p.Y) * .35f + (Dice.Noise(x * .05f, z * .05f, 44) - .5f) * .5f;
+        float light = .55f - hollow * .35f + (Dice.Noise(x * .05f, z * .05f, 44) - .5f) * .5f;
         var vertex = new MeshVertex
         {
             Red = Byte(light), Green = Byte(Dice.Step(.9f, -.3f, shore)), Blue = Byte(1 - covered), Shine = (byte)Math.Clamp(128 + distance * side * 24, 0, 255),
@@ -155,28 +157,32 @@ public sealed class Ground
     /// <summary>Wide land all around, seen only from afar: in pieces, and none below the map itself.</summary>
     public IEnumerable<MapPart> Horizon()
     {
-        const int pieces = 5, cells = (int)(FarSize / FarSpacing) / pieces;
+        const int pieces = 5, cells = (int)(FarSize / FarSpacing) / pieces, row = pieces * cells + 1;
+        const float lower = .6f;        // where it reaches below the map's edge
+        var far = new float[row * row];
+        Parallel.For(0, far.Length, i => far[i] = land.Height(Place(i % row), Place(i / row)));
         var parts = new MapPart[pieces * pieces];
         Parallel.For(0, parts.Length, number =>
         {
-            var start = new Vector2(number % pieces, number / pieces) * (cells * FarSpacing) - new Vector2(FarSize / 2);
+            int left = number % pieces * cells, low = number / pieces * cells;
             var vertices = new MeshVertex[(cells + 1) * (cells + 1)];
-            for (int i = 0; i < vertices.Length; i++)
-                vertices[i] = FarCorner(start.X + i % (cells + 1) * FarSpacing, start.Y + i / (cells + 1) * FarSpacing);
+            for (int i = 0; i < vertices.Length; i++) vertices[i] = Corner(left + i % (cells + 1), low + i / (cells + 1));
             ushort[] outside = [.. Triangles(cells).Chunk(3).Where(t => t.Any(corner => !Inside(vertices[corner].Position))).SelectMany(t => t)];
             parts[number] = new(Surface.Ground, Vector3.Zero, new(vertices, outside));
         });
         return parts.Where(part => part.Mesh.Triangles > 0);
 
-        bool Inside(Vector3 p) => p.X > map.From.X && p.X < map.From.X + Width - 1 && p.Z > map.From.Y && p.Z < map.From.Y + Depth - 1;
-    }
+        MeshVertex Corner(int i, int j)
+        {
+            var (west, east) = (far[j * row + Math.Max(i - 1, 0)], far[j * row + Math.Min(i + 1, row - 1)]);
+            var (south, north) = (far[Math.Max(j - 1, 0) * row + i], far[Math.Min(j + 1, row - 1) * row + i]);
+            var point = new Vector3(Place(i), far[j * row + i], Place(j));
+            var normal = Vector3.Normalize(new(west - east, 2 * FarSpacing, south - north));
+            return Paint(point, normal, (west + east + south + north) / 4 - point.Y, 0) with { Position = point - new Vector3(0, lower, 0) };
+        }
 
-    MeshVertex FarCorner(float x, float z)
-    {
-        const float lower = .6f;        // where it reaches below the map's edge
-        float height = land.Height(x, z);
-        var normal = Vector3.Normalize(new(land.Height(x - 8, z) - land.Height(x + 8, z), 16, land.Height(x, z - 8) - land.Height(x, z + 8)));
-        return Paint(new(x, height, z), normal, 0) with { Position = new(x, height - lower, z) };
+        static float Place(int i) => i * FarSpacing - FarSize / 2;
+        bool Inside(Vector3 p) => p.X > map.From.X && p.X < map.From.X + Width - 1 && p.Z > map.From.Y && p.Z < map.From.Y + Depth - 1;
     }
 
     /// <summary>The surface of each pool; every corner knows how deep it is there.</summary>

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Builder;
 
-/// <summary>A way on the ground, as points every metre.</summary>
+/// <summary>A way on the ground, as points every two metres.</summary>
 public sealed record Road(float Width, Vector2[] Points);
 
 /// <summary>A pond; the stretch makes it longer along x.</summary>
@@ -81,7 +81,7 @@ public sealed class MapRecipe
         for (int i = 0; i + 1 < ends.Length; i++)
         {
             var (a, b, c, d) = (ends[Math.Max(i - 1, 0)], ends[i], ends[i + 1], ends[Math.Min(i + 2, ends.Length - 1)]);
-            int steps = Math.Max(1, (int)Vector2.Distance(b, c));
+            int steps = Math.Max(1, (int)(Vector2.Distance(b, c) / 2));
             for (int j = 0; j < steps; j++) points.Add(Through(a, b, c, d, j / (float)steps));
         }
         points.Add(ends[^1]);

@@ -15,7 +15,7 @@ public static class MapStep
         var land = new Landscape(recipe);
         var ground = new Ground(recipe, land);
         var buildings = new Buildings(library, ground);
-        foreach (var line in recipe.Puts) buildings.Put(line);
+        buildings.Put(recipe.Puts);
         var scatter = new Scatter(recipe, land, ground, buildings, library);
         var mood = recipe.Mood is { } asked ? new MoodBook(source.Other(Moods)).Find(asked.Word(1, "The mood"), asked) : new();
         var map = new MapFile
