@@ -3,10 +3,11 @@ using Engine;
 using Engine.Raylib;
 using Server;
 
-// Unless LAMPLIT_SERVER names web services elsewhere, the game's servers run in this process; the game only knows their address.
-string elsewhere = Environment.GetEnvironmentVariable("LAMPLIT_SERVER") ?? "";
-using var server = elsewhere == "" ? GameServer.Start(folder: Path.Combine(App.DataFolder, "server")) : null;
-DeviceSettings.Current = new() { WebAddress = server?.Web.Address ?? elsewhere.TrimEnd('/') + "/" };
+// Without an address elsewhere the game's servers run in this process; the game only knows their address.
+var settings = DeviceSettings.FromEnvironment();
+if (!settings.ShowLog) Log.Least = LogLevel.Warning;
+using var server = settings.WebAddress == "" ? GameServer.Start(folder: Path.Combine(App.DataFolder, "server")) : null;
+DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Web.Address };
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
 FirstScene.Open();
 var watch = Stopwatch.StartNew();

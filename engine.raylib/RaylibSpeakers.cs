@@ -14,6 +14,7 @@ public sealed unsafe class RaylibSpeakers : ISpeakers
 
     public RaylibSpeakers()
     {
+        HushAlsa();
         InitAudioDevice();
         if (!IsAudioDeviceReady())
         {
@@ -39,6 +40,17 @@ public sealed unsafe class RaylibSpeakers : ISpeakers
         if (IsAudioDeviceReady()) CloseAudioDevice();
         playing = null;
     }
+
+    /// <summary>Linux's sound library fills the console when it finds no sound card; our one line says it, too.</summary>
+    static void HushAlsa()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => playing?.Mix(new(buffer, (int)frames * 2));

@@ -13,7 +13,7 @@ public sealed partial class TestGame : IDisposable
 
     TestGame(DeviceSettings? settings, int firstState, TestWindow? window = null)
     {
-        DeviceSettings.Current = settings ?? new();
+        DeviceSettings.Current = (settings ?? new()) with { ShowLog = true };      // tests hear errors there
         Log.Written += Listen;
         this.window = window;
         Runtime.Start(window is null ? new() { Input = Mouse, Screen = Screen } : new() { Input = Mouse, Screen = window.Devices.Screen, Painter = window.Painter });

@@ -13,9 +13,9 @@ public sealed class DesktopDevice : IDevice
     }
 
     public void ExitGame(string json) => Game.Instance.exitGame();
-    public int GetCurrentPlatform() => Settings.Platform;
+    public int GetCurrentPlatform() => (int)Settings.Platform;
     public int GetVersionCode() => Settings.VersionCode;
-    public int GetServerType() => (int)Settings.Server;
+    public int GetServerType() => (int)Settings.ServerType;
     public bool IsShowLog() => Settings.ShowLog;
     public bool IsUseUpdate() => Settings is { UseUpdate: true, WebAddress.Length: > 0 };
     public int GetLanguageType() => (int)Settings.Language;

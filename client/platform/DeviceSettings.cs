@@ -1,42 +1,70 @@
-/// <summary>How this program answers the game's questions about its platform; set before the game starts.</summary>
-public sealed record DeviceSettings
+/// <summary>
+/// How this program answers the game's questions about its platform; set before the game starts. README.md beside this
+/// file tells how players and testers set them.
+/// </summary>
+public sealed partial record DeviceSettings
 {
     public static DeviceSettings Current { get; set; } = new();
+
+    /// <summary>Where the web services begin. Without any the game plays with the content it has.</summary>
+    public string WebAddress
+    {
+        get => field != "" ? field : WebServices.AddressOf(ServerType);
+        init => field = value == "" ? "" : value.TrimEnd('/') + "/";
+    } = "";
+
+    public EnumServerType ServerType { get; init; } = EnumServerType.Test_CompanyInternet;
 
     /// <summary>The language edition; Max keeps the one that the first scene sets.</summary>
     public EnumLanguageType Language { get; init; } = EnumLanguageType.Max;
 
-    public EnumServerType Server { get; init; } = EnumServerType.Test_CompanyInternet;
+    /// <summary>The languages on offer, by name.</summary>
+    public string Languages { get; init; } = "ChineseSimplified,English";
 
-    public int Platform { get; init; } = -100;
+    /// <summary>The channel through which the player got the game.</summary>
+    public EnumPlatFormType Platform { get; init; } = EnumPlatFormType.Test_CompanyInternal;
+
+    /// <summary>The channel's own number for the place where it sells.</summary>
+    public int SiteId { get; init; }
+
+    /// <summary>Who plays. Without a name the game asks for one.</summary>
+    public string Account { get; init; } = "";
 
     /// <summary>The program's version code; content can ask for a newer one.</summary>
     public int VersionCode { get; init; } = 1;
 
-    /// <summary>Where the web services begin, with a "/" at its end. Without any the game plays with the content it has.</summary>
-    public string WebAddress { get; init; } = "";
-
     /// <summary>Whether the content server is asked at every start.</summary>
     public bool UseUpdate { get; init; } = true;
-
-    /// <summary>Where players get a newer program.</summary>
-    public string MarketAddress { get; init; } = "";
-
-    /// <summary>Bytes; none asks the disk.</summary>
-    public long? FreeDiskSpace { get; init; }
-
-    public bool ShowLog { get; init; } = true;
-
-    /// <summary>Whether testers get the log on the screen, and a button for it.</summary>
-    public bool LogDisplay { get; init; }
 
     /// <summary>Web services are asked over HTTPS, those on this machine excepted.</summary>
     public bool UseHttps { get; init; } = true;
 
-    /// <summary>The languages on offer, by name.</summary>
-    public string Languages { get; init; } = "ChineseSimplified,English";
+    /// <summary>Where players get a newer program.</summary>
+    public string MarketAddress { get; init; } = "";
+
+    /// <summary>Whether the game tells the console what it does, and shows what only testers need.</summary>
+    public bool ShowLog { get; init; }
+
+    /// <summary>Whether testers get the log on the screen, and a button for it.</summary>
+    public bool LogDisplay { get; init; }
+
+    /// <summary>Whether players are counted as such, and not as testers.</summary>
+    public bool CountPlayers { get; init; }
+
+    /// <summary>Bytes; none asks the disk.</summary>
+    public long? FreeDiskSpace { get; init; }
+
+    /// <summary>Percent; none asks the machine.</summary>
+    public int? Battery { get; init; }
+
+    /// <summary>0 to 4; none asks the machine.</summary>
+    public int? Signal { get; init; }
 
     /// <summary>The account of the voice service.</summary>
     public string VoiceAppId { get; init; } = "";
     public string VoiceAppKey { get; init; } = "";
+
+    /// <summary>The service that hears how long people play, and the word that it shares with the game.</summary>
+    public string PlayTimeAddress { get; init; } = "";
+    public string PlayTimeSalt { get; init; } = "";
 }
