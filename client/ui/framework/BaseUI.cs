@@ -103,6 +103,7 @@ public class BaseUI : Component
 
     protected sealed override void OnStart()
     {
+        if (Ending || Node.Ending) return;      // closed in the frame that opened it
         OnLoad();
         Node.GetBelow<SubPanelScalEffect>()?.StartPlay();
     }
