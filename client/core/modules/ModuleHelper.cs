@@ -4,6 +4,7 @@ public static class ModuleHelper
     static int releases;
 
     public static LoginModule? loginModule => Shortcut<LoginModule>.Module;
+    public static PackageModule? packageModule => Shortcut<PackageModule>.Module;
     public static SceneModule? sceneModule => Shortcut<SceneModule>.Module;
 
     /// <summary>Forgets all modules; each is looked up again when next asked for.</summary>
