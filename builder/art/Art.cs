@@ -11,14 +11,20 @@ public static class Art
         foreach (var folder in sources.GroupBy(static s => Path.GetDirectoryName(s.File)!.Replace('\\', '/')))
         {
             var names = new Dictionary<string, Source>(StringComparer.OrdinalIgnoreCase);
-            using var bytes = new MemoryStream();
-            using var writer = new BinaryWriter(bytes);
-            writer.Write(folder.Count());
+            var drawings = new List<Drawing>();
             foreach (var source in folder)
             {
-                if (!names.TryAdd(source.Name, source)) throw source.Wrong($"The atlas already has a sprite {source.Name}, made from {names[source.Name].File}.");
-                SvgFile.Read(source).Write(writer);
+                var drawing = SvgFile.Read(source);
+                foreach (string name in (string?)source.Xml.Attribute("data-also") is { } also ? [source.Name, also] : new[] { source.Name })
+                {
+                    if (!names.TryAdd(name, source)) throw source.Wrong($"The atlas already has a sprite {name}, made from {names[name].File}.");
+                    drawings.Add(drawing with { Name = name });
+                }
             }
+            using var bytes = new MemoryStream();
+            using var writer = new BinaryWriter(bytes);
+            writer.Write(drawings.Count);
+            foreach (var drawing in drawings) drawing.Write(writer);
             package.Add("atlas", Path.GetFileName(folder.Key), folder.Key, bytes.ToArray());
         }
     }

@@ -12,6 +12,7 @@ public class PagePictureTests
     [InlineData("Panel_noteWindow")]
     [InlineData("CharacterUI")]
     [InlineData("ShopUI")]
+    [InlineData("ItemSlots")]
     public void A_page_looks_as_it_did(string name)
     {
         using var window = new TestWindow(1334, 750);

@@ -38,6 +38,9 @@ public class Button : Component, IPointerTarget
     [Setting] public TextLook? SelectedText { get; set; }
     [Setting] public TextLook? DisabledText { get; set; }
 
+    /// <summary>Shown while the mouse is over it.</summary>
+    [Setting] public Node? HoverMark { get; set; }
+
     /// <summary>The size it shrinks to while it is pressed.</summary>
     [Setting] public float PressedScale { get; set; } = .97f;
 
@@ -63,6 +66,7 @@ public class Button : Component, IPointerTarget
         if (Node is null) return;
         string sprite = !interactive ? DisabledSprite : Selected ? SelectedSprite : pressed ? PressedSprite : hovered ? HoverSprite : "";
         var text = !interactive ? DisabledText : Selected ? SelectedText : hovered ? HoverText : null;
+        if (HoverMark is { } mark) mark.Active = hovered && interactive;
         foreach (var own in Node.GetAll<Sprite>()) own.Instead = sprite;
         Dress(Node, text);
     }
@@ -76,7 +80,12 @@ public class Button : Component, IPointerTarget
 
     protected override void OnEnabled() => Refresh();
 
-    protected override void OnDisabled() => (hovered, pressed) = (false, false);
+    protected override void OnDisabled()
+    {
+        if (!hovered && !pressed) return;
+        (hovered, pressed) = (false, false);
+        Refresh();
+    }
 
     protected override void OnStep()
     {

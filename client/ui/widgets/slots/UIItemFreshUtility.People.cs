@@ -1,0 +1,43 @@
+/// <summary>Players, with their portraits.</summary>
+public static partial class UIItemFreshUtility
+{
+    public static void FreshUITeamMember(UIItemNormalScr? slot, TeamMember? member)
+    {
+        if (slot == null || member is null) return;
+        SetPerson(slot, member.ProfessionId, member.NickName);
+        slot.SetScrMemberInfo(EItemInfoType.Icon2, true, SystemPrototype.GetIdentityIcon(member.IdentityId));
+        slot.SetScrMemberInfo(EItemInfoType.Lv, true, $"{member.Level}");
+    }
+
+    /// <param name="lastOnline">Milliseconds since 1970.</param>
+    public static void RefreshFriend(UIItemNormalScr? slot, int profession, string name, string level, int onlineFlag, long lastOnline)
+    {
+        if (slot == null) return;
+        slot.Reset();
+        SetPerson(slot, profession, name);
+        slot.SetScrMemberInfo(EItemInfoType.Lv, true, level);
+        slot.SetScrMemberInfo(EItemInfoType.Num, true, onlineFlag == 1 ? LangStringDefine.GetString(LangStringDefine.Online) : Since(lastOnline));
+    }
+
+    public static void RefreshNovitiate(UIItemNormalScr? slot, NovitiateInfo? info)
+    {
+        if (info is not null) RefreshFriend(slot, info.Capper, info.Name, $"{info.Level}", info.OnlineFlag, info.LastLoginTime);
+    }
+
+    public static void RefreshCharacter(UIItemNormalScr? slot, PlayerEntity? player)
+    {
+        if (slot == null) return;
+        slot.Reset();
+        if (player is null) return;
+        SetPerson(slot, player.profession, player.entityName);
+        slot.SetScrMemberInfo(EItemInfoType.Tag, true, $"{player.GetIntAttribute((int)EnumAttributeType.TeacherValue)}");
+    }
+
+    static void SetPerson(UIItemNormalScr slot, int profession, string name)
+    {
+        slot.SetScrMemberInfo(EItemInfoType.Icon, true, SystemPrototype.GetProfessionHeadIconByType(profession));
+        slot.SetScrMemberInfo(EItemInfoType.Name, true, name);
+    }
+
+    static string Since(long time) => time > 0 ? TimeManager.Instance.GetTimeDiff(time) : $"1{LangStringDefine.GetString(LangStringDefine.MinuteAgo)}";
+}

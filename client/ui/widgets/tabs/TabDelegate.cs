@@ -1,0 +1,2 @@
+/// <summary>Hears which tab has been selected.</summary>
+public delegate void TabDelegate(int index);
