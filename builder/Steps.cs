@@ -11,6 +11,7 @@ public static class Steps
         new("controls/*.xml", Templates.Make, NeedsGame: true),
         new("Resources/*UI.xml", Templates.Make, NeedsGame: true),
         new("Resources/Prefabs/*.xml", Templates.Make, NeedsGame: true),
+        new("Resources/Data/*.xml", Templates.Make, NeedsGame: true),
         Step.Each("Resources/*.svg", Art.MakeTexture),
         new("tables/*.xml", TablesStep.Make, NeedsGame: true),
         Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),

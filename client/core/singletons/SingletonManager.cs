@@ -16,6 +16,7 @@ public static class SingletonManager
         () => AudioManager.Instance,
         () => SystemOpenLimitManager.Instance,
         () => SystemSettingManager.Instance,
+        () => MessageTipsManager.Instance,
         () => LuaManager.Instance,
     ];
 

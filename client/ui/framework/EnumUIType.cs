@@ -12,6 +12,7 @@ public enum EnumUIType
     [UIDefine("LoginUI", typeof(LoginUI), isFull: true)]
     LoginUI = 3,
     MainUI = 4,
+    [UIDefine("HeadUI", typeof(UIHeadPanel))]
     HeadUI = 5,
     CharacterUI = 6,
     ItemTipsUI = 7,
@@ -40,6 +41,7 @@ public enum EnumUIType
     Panel_SkillLearnUI = 28,
     [UIDefine("NoticeUI", typeof(NoticeUI))]
     NoticeUI = 29,
+    [UIDefine("Panel_MessageTipsMiddleUI", typeof(MessageTipsMiddleUI))]
     Panel_MessageTipsMiddleUI = 30,
     [UIDefine("SelectRoleUI", typeof(SelectRoleUI), isFull: true)]
     SelectRoleUI = 31,

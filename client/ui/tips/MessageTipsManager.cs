@@ -1,7 +1,74 @@
-/// <summary>Tells the player something in a few words.</summary>
-public static class MessageTipsManager
+using static EnumMessageTipsChannel;
+
+/// <summary>
+/// Tells the player something. Features give the number of a row of the message table and what belongs in its gaps; the row
+/// says where it shows.
+/// </summary>
+public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
 {
-    /// <summary>Shows a row of the message table, with what belongs in its gaps.</summary>
-    public static void ShowMessage(int id, params object?[]? param) =>
-        UIControlCenter.UIPanelManager.OpenMessageBox(LangStringDefine.GetString(id, param));
+    public static void ShowMessage(int id, params object?[]? param)
+    {
+        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return;
+        for (int i = 0; i < param?.Length; i++)
+            if (param[i] is string text) param[i] = LocalizationConfig.AnalyzeSystemMessage(text);
+        ShowMessage(row, param);
+    }
+
+    public static void ShowMessage(MessagePrototype row, params object?[]? param)
+    {
+        string text = param is null or [] ? row.Chinese : Utilities.FormatFailReturnOrigin(row.Chinese, param);
+        if (row.channelId.Length > 0) text = MessageTipsHelpr.ChatCreateMessages(text);
+        if (text == "") return;
+        foreach (int channel in row.type) Instance.ShowMessageForType((EnumMessageTipsChannel)channel, text);
+    }
+
+    /// <summary>Shows a message with a thing's name and icon in its gaps.</summary>
+    public static void ShowMessageItemIcon(int id, BasePrototype? item, params object?[]? param)
+    {
+        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return;
+        if (item is null) ShowMessage(row, param);
+        else foreach (int channel in row.type) Instance.ShowMessageForType((EnumMessageTipsChannel)channel, MessageTipsHelpr.CreateIconMessages(row.Chinese, item, param));
+    }
+
+    /// <summary>What a player tells everybody; it passes over the main screen.</summary>
+    public static void ShowMessageForAcoustic(string text) => Send(Acoustic, MessageTipsHelpr.CreateMessages(text), null);
+
+    /// <summary>An announcement; those with a lower priority come first.</summary>
+    public static void ShowMessageForMarquee(string text, int priority) => Send(Marquee, MessageTipsHelpr.CreateMessages(text), priority);
+
+    public static void ShowMoneyNotEnoughMessage(EnumAttributeType money, params object?[]? param)
+    {
+        int id = money switch
+        {
+            EnumAttributeType.YuanBao => LangStringDefine.YuanbaoNotEnough,
+            EnumAttributeType.LockYuanBao => LangStringDefine.BindYuanbaoNotEnough,
+            EnumAttributeType.Gold => LangStringDefine.GoldNotEnough,
+            EnumAttributeType.Coin => LangStringDefine.BinGoldNotEnough,
+            _ => 0,
+        };
+        if (id != 0) ShowMessage(id, param);
+    }
+
+    public void ShowMessageForType(EnumMessageTipsChannel channel, string text, object? param = null)
+    {
+        if (channel != EnumMessageTipsChannel.MessageBox) ShowMessageForType(channel, MessageTipsHelpr.CreateMessages(text, param), param);
+        else if (CanShowMessage(channel)) UIControlCenter.UIPanelManager.OpenMessageBox(text);
+    }
+
+    public void ShowMessageForType(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param = null)
+    {
+        if (!CanShowMessage(channel)) LogCtrl.Debug($"{channel} 漂浮字 处于关闭 状态， 隐藏 ： ");
+        else if (channel is TopPop or Marquee or Acoustic or Middle or Error or AchieveReward) ShowMiddleMessage(channel, contents, param);
+        else LogCtrl.Error($"消息弹出类型错误  类型： {channel}");
+    }
+
+    /// <summary>The first tip opens the screen of the tips, and is the first that it shows.</summary>
+    void ShowMiddleMessage(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param)
+    {
+        if (ContainStatus(channel)) Send(channel, contents, param);
+        else SetStatus(channel, true, channel, contents, param);
+    }
+
+    static void Send(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param) =>
+        MessageController.Instance.SendNotification(NotificationNames.TIPS_SHOE_MESSAGE, null, null, channel, contents, param);
 }

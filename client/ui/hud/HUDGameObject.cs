@@ -1,0 +1,52 @@
+/// <summary>
+/// Moves widgets as <see cref="HUDText"/> moves texts: it stacks, scales and fades them, and destroys each when its time is
+/// over.
+/// </summary>
+public sealed class HUDGameObject : Component
+{
+    /// <summary>Oldest first.</summary>
+    readonly List<HUDGameObjectDataBase> mList = [];
+
+    public IReadOnlyList<HUDGameObjectDataBase> Widgets => mList;
+
+    /// <summary>When there are too many now, the oldest goes.</summary>
+    public void Add(EnumHUDType type, EnumHUDTarget target, HUDGameObjectDataBase obj)
+    {
+        var look = HUDTextData.Shared.Find(type, target);
+        obj.SetHUDTextParam(look);
+        mList.Add(obj);
+        if (look.maxCount > 0 && mList.Count > look.maxCount) DeleteFinish(mList[0]);
+        PlayTweenList(Clock.RealTime);
+    }
+
+    public void DeleteFinish(HUDGameObjectDataBase obj)
+    {
+        mList.Remove(obj);
+        obj.Release();
+    }
+
+    protected override void OnStep() => PlayTweenList(Clock.RealTime);
+
+    protected override void OnDisabled()
+    {
+        foreach (var obj in mList) ObjectCommon.SetObjActive(obj.tweenObject, false);
+    }
+
+    void PlayTweenList(double now)
+    {
+        var stack = new HUDStack();
+        for (int i = mList.Count - 1; i >= 0; i--)
+        {
+            var obj = mList[i];
+            float time = (float)(now - obj.time);
+            if (time > obj.totalEnd || obj.tweenObject == null)
+            {
+                DeleteFinish(obj);
+                continue;
+            }
+            obj.SetPosition(stack.Next(obj.HudParam, time, new(obj.width, obj.height)));
+            obj.SetScale(obj.HudParam.ScaleAt(time));
+            obj.SetAlpha(obj.HudParam.AlphaCurve.At(time));
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Engine.UI;
+
+/// <summary>
+/// Texts that pop up and drift away: damage, misses, gains. Those of one look keep out of each other's way. The labels are
+/// used again and again, and live as long as this is enabled.
+/// </summary>
+public sealed class HUDText : Component
+{
+    /// <summary>One text, shown or put by.</summary>
+    public sealed class Entry(Label label)
+    {
+        public Label label { get; } = label;
+        public HUDTextParam param { get; internal set; } = null!;
+
+        /// <summary>When it appeared, in real seconds since the start.</summary>
+        public double time { get; internal set; }
+    }
+
+    /// <summary>Oldest first.</summary>
+    readonly List<Entry> mList = [];
+
+    readonly Stack<Entry> mUnused = new();
+    readonly Dictionary<HUDTextParam, HUDStack> stacks = [];
+
+    public bool isVisible => mList.Count > 0;
+
+    /// <summary>What can be seen, oldest first.</summary>
+    public IReadOnlyList<Entry> Entries => mList;
+
+    /// <summary>Shows what happened in a fight; some kinds have a word of their own, above the content or instead of it.</summary>
+    public void CreateText(EnumHUDType type, object content, EnumHUDTarget target)
+    {
+        switch (type)
+        {
+            case EnumHUDType.Crit:
+                if (Add(type, LangStringDefine.GetString(LangStringDefine.HUD_Crit), target) is { } word) word.label.FontSize /= 2;
+                Add(type, $"{content}", target);
+                break;
+            case EnumHUDType.Immune: Add(type, LangStringDefine.GetString(LangStringDefine.HUD_Immune), target); break;
+            case EnumHUDType.Evade: Add(type, LangStringDefine.GetString(LangStringDefine.HUD_Evade), target); break;
+            case EnumHUDType.Normal: Add(type, $"{content}", target); break;
+            default: Add(type, content, target); break;
+        }
+    }
+
+    /// <summary>Shows a text, or a number with its sign; none while this is disabled.</summary>
+    public Entry? Add(EnumHUDType type, object content, EnumHUDTarget target)
+    {
+        if (!Running) return null;
+        var look = HUDTextData.Shared.Find(type, target);
+        var entry = mUnused.TryPop(out var old) ? old : new(Node.AddWidget<Label>());
+        (entry.param, entry.time) = (look, Clock.RealTime);
+        Dress(entry.label, look);
+        entry.label.Text = TextOf(content);
+        entry.label.Node.Active = true;
+        mList.Add(entry);
+        if (look.maxCount > 0 && mList.Count > look.maxCount) Delete(mList[0]);
+        PlayTweenList(Clock.RealTime);
+        return entry;
+    }
+
+    public Entry? AddTextColor(EnumHUDType type, object content, EnumHUDTarget target, Colour colour)
+    {
+        var entry = Add(type, content, target);
+        if (entry is not null) (entry.label.Colour, entry.label.TopColour, entry.label.BottomColour) = (colour, Colour.White, Colour.White);
+        return entry;
+    }
+
+    public void Delete(Entry entry)
+    {
+        mList.Remove(entry);
+        entry.label.Node.Active = false;
+        mUnused.Push(entry);
+    }
+
+    protected override void OnStep() => PlayTweenList(Clock.RealTime);
+
+    protected override void OnDisabled()
+    {
+        foreach (var entry in mList.Concat(mUnused)) entry.label.Node.Destroy();
+        mList.Clear();
+        mUnused.Clear();
+    }
+
+    void PlayTweenList(double now)
+    {
+        stacks.Clear();
+        for (int i = mList.Count - 1; i >= 0; i--)
+        {
+            var (entry, look) = (mList[i], mList[i].param);
+            float time = (float)(now - entry.time), scale = look.ScaleAt(time);
+            if (time > look.End)
+            {
+                Delete(entry);
+                continue;
+            }
+            ref var stack = ref CollectionsMarshal.GetValueRefOrAddDefault(stacks, look, out _);
+            var label = entry.label;
+            label.Node.LocalPosition = new(stack.Next(look, time, new(label.Width, label.FontSize)), 0);
+            label.Node.LocalScale = new(scale, scale, 1);
+            label.Alpha = look.AlphaCurve.At(time);
+        }
+    }
+
+    static void Dress(Label label, HUDTextParam look)
+    {
+        (label.FontSize, label.Bold, label.Effect, label.EffectColour) = (look.fontSize, look.bold, look.effect, look.effectColor);
+        label.Colour = look.applyGradient ? Colour.White : look.TextColor;
+        (label.TopColour, label.BottomColour) = look.applyGradient ? (look.gradientTop, look.gradienBottom) : (Colour.White, Colour.White);
+    }
+
+    static string TextOf(object content) => content is int or float
+        ? Convert.ToSingle(content, CultureInfo.InvariantCulture).ToString("+0;-0;+0", CultureInfo.InvariantCulture)
+        : $"{content}";
+}

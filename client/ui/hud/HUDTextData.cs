@@ -1,0 +1,19 @@
+/// <summary>All looks of floating texts and widgets, from the file that everybody shares.</summary>
+public sealed class HUDTextData : Component
+{
+    static HUDTextData? shared;
+
+    [Setting] public List<HUDTextParam> MapHunParams { get; set; } = [new()];
+
+    public static HUDTextData Shared => shared != null ? shared! : shared =
+        Resources.Load<Node>("Data/HUDTween/HUDTextConfig")?.Get<HUDTextData>() ?? new HUDTextData();
+
+    /// <summary>The first look for a kind and whom it is about; the very first, and a line in the log, when there is none.</summary>
+    public HUDTextParam Find(EnumHUDType type, EnumHUDTarget target)
+    {
+        foreach (var param in MapHunParams)
+            if (param.TargetType == target && Array.IndexOf(param.ParamTypes, type) >= 0) return param;
+        Log.Error($"找不到动画类型，将使用默认动画。 Type : {type}   Target {target}");
+        return MapHunParams[0];
+    }
+}

@@ -1,0 +1,54 @@
+/// <summary>
+/// Shows tips, refusals and gains, each kind in a place of its own. The first tip opens it (<see cref="MessageTipsManager"/>).
+/// </summary>
+public sealed class MessageTipsMiddleUI : BaseUI
+{
+    [Child("Middle")] readonly HUDGameObject _hudGameobject = null!;
+    [Child("Error")] readonly HUDGameObject _hudErrorGameobjcet = null!;
+    [Child("Achieve")] readonly HUDGameObject _hudAchieve = null!;
+
+    /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
+    public override void OnAwake() => MessageController.Instance.AddNotification(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
+
+    public override void SetUI(object?[] uiParams)
+    {
+        if (uiParams is [EnumMessageTipsChannel channel, List<MessageIconContent> contents, var param]) ShowMessage(channel, contents, param);
+        base.SetUI(uiParams);
+    }
+
+    public override void OnRelease()
+    {
+        base.OnRelease();
+        MessageController.Instance.RemoveNotification(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
+        // the next tip opens a new screen, unless tips are switched off
+        if (MessageTipsManager.Instance.GetStatus(EnumMessageTipsChannel.Middle)) MessageTipsManager.Instance.RemoveStatus(EnumMessageTipsChannel.Middle);
+    }
+
+    public void ShowMessage(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param)
+    {
+        switch (channel)
+        {
+            case EnumMessageTipsChannel.Middle: ShowHUDMessage(_hudGameobject, EnumHUDType.MiddleTip, contents, null); break;
+            case EnumMessageTipsChannel.Error: ShowHUDMessage(_hudErrorGameobjcet, EnumHUDType.ErrorTip, contents, null); break;
+            case EnumMessageTipsChannel.AchieveReward: ShowHUDMessage(_hudAchieve, EnumHUDType.AchieveReward, contents, param); break;
+        }
+    }
+
+    void EventShowMessage(Notification notify)
+    {
+        if (notify.ParamLength != 3) LogCtrl.Error("EventShowMessage Error ");
+        else ShowMessage(notify.GetParam<EnumMessageTipsChannel>(0), notify.GetParam<List<MessageIconContent>>(1), notify.GetParam<object?>(2));
+    }
+
+    static void ShowHUDMessage(HUDGameObject layer, EnumHUDType type, List<MessageIconContent> contents, object? param)
+    {
+        if (!layer.Running) LogCtrl.Debug("HUD   Hide  Return " + layer.Name);
+        else if (contents.Count == 0) LogCtrl.Error($"{layer.Name} ShowMessage {type} List Is Null");
+        else if (MessageTipsMiddleItem.Make(layer.Node, contents) is { } row)
+        {
+            var widget = new HUDUIWidgetData();
+            widget.Initial(row, row.GetSize().Y, param);
+            layer.Add(type, EnumHUDTarget.Mine, widget);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.UI;
+
+public sealed class TipTests : IDisposable
+{
+    const int notEnough = 1;        // a refusal
+
+    readonly TestGame game = TestGame.WithContent();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>What a layer shows, from top to bottom, without colours.</summary>
+    static string[] Shown(string layer) => UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI) is not { } screen ? [] :
+        [.. screen.Node.GetAllBelow<HUDGameObject>().Single(l => l.Name == layer).Widgets.OrderByDescending(w => w.tweenObject!.LocalPosition.Y)
+            .Select(w => string.Concat(w.tweenObject!.GetAllBelow<Label>().Select(l => l.Block.Text)))];
+
+    static void Tell(string text, EnumMessageTipsChannel channel = EnumMessageTipsChannel.Middle) => MessageTipsManager.Instance.ShowMessageForType(channel, text);
+
+    [Fact]
+    public void Tips_of_one_moment_all_show_the_newest_lowest_and_the_oldest_gives_way()
+    {
+        foreach (string text in new[] { "a", "b", "c", "d" }) Tell(text);
+        Tell("no", EnumMessageTipsChannel.Error);
+        game.Frames(30);
+        Assert.Equal(["b", "c", "d"], Shown("Middle"));
+        Assert.Equal(["no"], Shown("Error"));
+        game.Frames(130);
+        Assert.Empty(Shown("Middle"));
+        Tell("e");
+        Assert.Equal(["e"], Shown("Middle"));
+    }
+
+    [Fact]
+    public void What_the_server_refuses_is_told_with_names_in_the_players_language()
+    {
+        foreach (string name in new[] { "_ITEM_1001", "_ITEM_ Fan" })       // a thing, and a player who calls himself so
+        {
+            var push = new GCPushErrorMsg { Type = 1, ErrorCode = notEnough };
+            push.AddParams(name);
+            MessageDataFactory.DispatcherMessageData((int)MessageID.GCPushErrorMsg, push);
+        }
+        game.Frames(30);
+        Assert.Equal(["Not enough Small healing salve", "Not enough _ITEM_ Fan"], Shown("Error"));
+    }
+
+    [Fact]
+    public void Tips_that_are_switched_off_stay_so_until_they_are_switched_on()
+    {
+        Tell("a");
+        game.Frames(2);
+        MessageTipsManager.Instance.SetStatus(EnumMessageTipsChannel.Middle, false);
+        game.Frames(2);
+        Tell("b", EnumMessageTipsChannel.Error);
+        game.Frames(2);
+        Assert.Null(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_MessageTipsMiddleUI));
+        MessageTipsManager.Instance.SetStatus(EnumMessageTipsChannel.Middle, true);
+        Tell("c");
+        Assert.Equal(["c"], Shown("Middle"));
+    }
+
+    [Theory]
+    [InlineData("got %p %p", "got |Item| |icon")]
+    [InlineData("%p and %p or %p", "Item| and |icon| or ")]
+    [InlineData("nothing", "nothing")]
+    public void Names_and_icons_fill_the_gaps_of_a_text(string text, string expected)
+    {
+        List<MessageIconContent> pieces = [new(EnumChatData.String, "Item"), new(EnumChatData.Icon, "icon")];
+        Assert.Equal(expected, string.Join('|', MessageTipsHelpr.RecomposeMessage(text, pieces).Select(c => c.Content.Replace("[FFF3DC]", "").Replace("[-]", ""))));
+    }
+
+    [Theory]
+    [InlineData("see [msg:4:9:3:4000|101:x], friend", "see [{0}], friend")]
+    [InlineData("a[msg:0:1]b[msg:soon]c[msg:2:5]", "abc")]
+    public void Chat_tags_leave_the_names_of_things(string text, string expected)
+    {
+        string name = PrototypeManager.Instance.GetTableList<ItemPrototype>()[0].Name;
+        text = text.Replace("101", $"{PrototypeManager.Instance.GetTableList<ItemPrototype>()[0].PrototypeId}");
+        Assert.Equal(string.Format(expected, name), System.Text.RegularExpressions.Regex.Replace(MessageTipsHelpr.ChatCreateMessages(text), @"\[([0-9A-F]{6}|-)\]", ""));
+    }
+}
