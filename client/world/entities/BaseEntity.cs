@@ -35,6 +35,9 @@ public class BaseEntity
     /// <summary>None until the server has sent the first numbers.</summary>
     public AttributeData? EntityAttribute { get; private set; }
 
+    /// <summary>The plate over its head; none while it is far away.</summary>
+    public UIHeadInfo? uiHeadInfo { get; set; }
+
     public long curHp => GetLongAttribute((int)HP);
     public long maxHp => GetLongAttribute((int)MaxHP);
     public long curMp => GetIntAttribute((int)MP);

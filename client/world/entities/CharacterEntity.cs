@@ -9,6 +9,9 @@ public class CharacterEntity : BaseEntity
 
     public virtual int GetLevel() => GetIntAttribute((int)Level);
 
+    /// <summary>Where things over its head belong; none as long as it has no model.</summary>
+    public virtual Node? GetHeadUIBone() => null;
+
     /// <summary>Takes over what the record has; the rest stays.</summary>
     public override void RefreshEntity(PacketDistributed record)
     {

@@ -13,6 +13,12 @@ public class PlayerEntity : CharacterEntity
     /// <summary>The rank in the war group; below 1 for none.</summary>
     public int warGroupPos { get; private set; }
 
+    /// <summary>The name of his position in the war group.</summary>
+    public string warGroupPosName => warGroupPos < 1 ? "" : PrototypeManager.Instance.GetPrototype<WarGroupPowerPrototype>(warGroupPos)?.Name ?? "";
+
+    public string GetWargroupTitle() =>
+        warGroupName == "" && warGroupPosName == "" ? "" : LangStringDefine.GetString(LangStringDefine.WARGROUP_TITLE, warGroupName, warGroupPosName);
+
     public override EEntityType GetEntityType() => EEntityType.Player;
 
     public override void RefreshEntity(PacketDistributed record)

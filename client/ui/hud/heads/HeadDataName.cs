@@ -1,0 +1,34 @@
+using static EnumAttributeType;
+
+/// <summary>The name; a player's rank of honour, identity and side on the wall stand beside it.</summary>
+public sealed class HeadDataName(EnumHeadType type, string prefabName) : HeadDataBase<UIHeadName>(type, prefabName)
+{
+    const int identityModes = 4, redCamp = 6, blueCamp = 7;
+
+    protected override void Fill()
+    {
+        if (GetItemTitle() is not { } item) return;
+        var player = Entity as PlayerEntity;
+        item.SetHonor(Row<HonorTitlePrototype>(HonorTitle)?.HeadIcon);
+        item.SetIdentity(Row<PkModePrototype>(PKMode) is { group: identityModes } mode ? mode.Icon : null);
+        item.SetGreatWall(player?.GetIntAttribute((int)GreatWallCamp) switch
+        {
+            redCamp => SystemPrototype.GetStringConfig((int)EnumSystemIntParam.GreatWallRed),
+            blueCamp => SystemPrototype.GetStringConfig((int)EnumSystemIntParam.GreatWallBlue),
+            _ => null,
+        });
+        Recolour();
+
+        T? Row<T>(EnumAttributeType attribute) where T : BasePrototype =>
+            player?.GetIntAttribute((int)attribute) is > 0 and var id ? PrototypeManager.Instance.GetPrototype<T>(id) : null;
+    }
+
+    protected override void Recolour()
+    {
+        GetItemTitle()?.SetTitle(Entity?.entityName ?? "", GetColor(), Depth);
+        SetItemHeight();
+    }
+
+    /// <summary>Players stand out where many names meet.</summary>
+    int Depth => Entity?.GetEntityType() switch { EEntityType.User => 38, EEntityType.Player => 37, EEntityType.UserPet => 36, _ => 35 };
+}

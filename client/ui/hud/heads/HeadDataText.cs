@@ -1,0 +1,34 @@
+/// <summary>A row that is one text, or nothing.</summary>
+public abstract class HeadDataText<T>(EnumHeadType type, string prefabName) : HeadDataBase<T>(type, prefabName) where T : HeadText, new()
+{
+    string text = "";
+
+    protected abstract string TextOf(CharacterEntity entity);
+
+    protected override void Fill()
+    {
+        text = Entity is { } entity ? TextOf(entity) : "";
+        if (text != "") Recolour();
+    }
+
+    protected override void Recolour()
+    {
+        GetItemTitle()?.SetTitle(text, GetColor());
+        SetItemHeight();
+    }
+}
+
+/// <summary>A player's war group and his rank in it.</summary>
+public sealed class HeadDataWarGroup(EnumHeadType type, string prefabName) : HeadDataText<UIHeadWarGroup>(type, prefabName)
+{
+    protected override string TextOf(CharacterEntity entity) => (entity as PlayerEntity)?.GetWargroupTitle() ?? "";
+
+    protected override string GetColor() => base.GetColor() is { Length: > 0 } colour ? colour : SystemPrototype.GetColorStringByColor(SystemPrototype.CampWargroupColor);
+}
+
+/// <summary>What a person of the game does for a living.</summary>
+public sealed class HeadDataTitle(EnumHeadType type, string prefabName) : HeadDataText<UIHeadTitle>(type, prefabName)
+{
+    protected override string TextOf(CharacterEntity entity) =>
+        NpcRow is { Title: { Length: > 0 } title } ? LangStringDefine.GetString(LangStringDefine.NPC_Title_Symbol, title) : "";
+}

@@ -1,0 +1,39 @@
+/// <summary>A plate over somebody's head. <see cref="UIHeadPanel"/> makes it; others reach it through the entity.</summary>
+[Control("HeadUIItem")]
+public sealed class UIHeadInfo : Component
+{
+    UIHeadInfoNode? headNode;
+
+    public CharacterEntity? Entity => HeadNode.Entity;
+
+    UIHeadInfoNode HeadNode => headNode ??= Node.Find("table")!.Need<UIHeadInfoNode>();
+
+    /// <summary>From now on the plate is this one's.</summary>
+    public void Init(CharacterEntity entity)
+    {
+        Node.Name = $"{entity.entityName} ({entity.entityId})";
+        HeadNode.Init(entity);
+        RefreshFollowTarget(entity);
+    }
+
+    public void Refresh() => HeadNode.Refresh();
+    public void Refresh(CharacterEntity entity) => HeadNode.Refresh(entity);
+    public void RefreshType(EnumHeadType type) => HeadNode.RefreshType(type);
+    public void InBattle() => HeadNode.InBattle();
+    public void OutBattle() => HeadNode.OutBattle();
+
+    public void Show(CharacterEntity entity)
+    {
+        RefreshFollowTarget(entity);
+        Refresh();
+        Node.Active = true;
+    }
+
+    public void Hide() => Node.Active = false;
+
+    /// <summary>The entity's head is another one now: it got a model, or mounted.</summary>
+    public void RefreshFollowTarget(CharacterEntity entity)
+    {
+        if (entity.GetHeadUIBone() is { } head) Node.Need<UIFollowTarget>().target = head;
+    }
+}

@@ -1,0 +1,130 @@
+using static NotificationNames;
+
+/// <summary>
+/// The plates over the heads of all who are near the player. Entities tell by notifications when they come and go; twice a
+/// second the panel looks who is near.
+/// </summary>
+public sealed class UIHeadPanel : BaseUI
+{
+    public const int MaxDistance = 30;      // metres, whatever the height
+    public const int CACHE_COUNT = 20;
+    const float secondsBetweenLooks = .5f, secondsBetweenTrims = 200;
+
+    [Child("objectEnable")] readonly Node _objectEnable = null!;
+    [Child("objectDisable")] readonly Node _objectDisable = null!;
+
+    readonly Dictionary<long, UIHeadInfo> m_HeadInfoList = [];
+
+    /// <summary>All who may have a plate, and whether it is shown.</summary>
+    readonly Dictionary<long, bool> mapTempCharacters = [];
+
+    readonly Queue<UIHeadInfo> listCacheItems = new();
+    (string Name, ControllerHandler Handler)[] handlers = [];
+    double lastTime;
+
+    /// <summary>Holds all plates in use; inactive, it hides them.</summary>
+    public Node headInfoRootTran => _objectEnable;
+
+    public override void OnLoad()
+    {
+        handlers =
+        [
+            (CREAT_HEAD_UI, notify => With(notify, CheckUserDistance)),
+            (DEL_HEAD_UI, notify => RemoveHeadInfo(IdOf(notify))),
+            (REFRESH_HEAD_UI, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.Refresh(entity))),
+            (HEAD_REFRESH_TARGET, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.RefreshFollowTarget(entity))),
+            (REFRESH_TEAM_DATA, _ => RefreshAllEntity()),
+        ];
+        foreach (var (name, handler) in handlers) MessageController.Instance.AddNotification(name, handler);
+        Repeat(secondsBetweenTrims, secondsBetweenTrims, EventCheckCacheCount);
+        base.OnLoad();
+    }
+
+    public override void OnRelease()
+    {
+        foreach (var (name, handler) in handlers) MessageController.Instance.RemoveNotification(name, handler);
+        foreach (long id in m_HeadInfoList.Keys.ToArray()) RemoveHeadInfo(id);
+        base.OnRelease();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (Clock.RealTime - lastTime < secondsBetweenLooks) return;
+        lastTime = Clock.RealTime;
+        ShowUserPosition();
+    }
+
+    /// <summary>Gives somebody a plate, now or as soon as he is near.</summary>
+    public void CheckUserDistance(CharacterEntity entity)
+    {
+        mapTempCharacters.TryAdd(entity.entityId, false);
+        SetHeadInfoIsShow(entity, IsNear(entity));
+    }
+
+    public void SetHeadInfoIsShow(CharacterEntity entity, bool isShow)
+    {
+        if (mapTempCharacters.ContainsKey(entity.entityId)) mapTempCharacters[entity.entityId] = isShow;
+        if (!m_HeadInfoList.TryGetValue(entity.entityId, out var plate))
+        {
+            if (isShow) CreateHeadInfo(entity);
+        }
+        else if (isShow) plate.Show(entity);
+        else plate.Hide();
+    }
+
+    public void RemoveHeadInfo(long entityId)
+    {
+        mapTempCharacters.Remove(entityId);
+        if (!m_HeadInfoList.Remove(entityId, out var plate)) return;
+        if (plate.Entity is { } entity) entity.uiHeadInfo = null;
+        plate.Node.SetParent(_objectDisable, keepWorld: false);
+        plate.Node.Active = false;
+        listCacheItems.Enqueue(plate);
+    }
+
+    void CreateHeadInfo(CharacterEntity entity)
+    {
+        if (GetHeadTemplete() is not { } plate) return;
+        m_HeadInfoList[entity.entityId] = entity.uiHeadInfo = plate;
+        plate.Init(entity);
+    }
+
+    UIHeadInfo? GetHeadTemplete()
+    {
+        if (!listCacheItems.TryDequeue(out var plate)) return UIUtility.LoadAndInstance<UIHeadInfo>(_objectEnable, "HeadUIItem");
+        plate.Node.SetParent(_objectEnable, keepWorld: false);
+        plate.Node.Active = true;
+        return plate;
+    }
+
+    /// <summary>Shows and hides plates as people come near and go away. The maps may change while it walks through them.</summary>
+    void ShowUserPosition()
+    {
+        if (EntityManager.User is null) return;
+        foreach (var (id, shown) in mapTempCharacters)
+        {
+            if (EntityManager.Instance.GetEntity<CharacterEntity>(id) is not { } entity) RemoveHeadInfo(id);
+            else if (IsNear(entity) != shown) SetHeadInfoIsShow(entity, !shown);
+        }
+    }
+
+    void RefreshAllEntity()
+    {
+        foreach (var plate in m_HeadInfoList.Values) plate.Refresh();
+    }
+
+    void EventCheckCacheCount()
+    {
+        while (listCacheItems.Count > CACHE_COUNT) listCacheItems.Dequeue().Node.Destroy();
+    }
+
+    static bool IsNear(CharacterEntity entity) => EntityManager.User is { } user &&
+        Vector2.DistanceSquared(new(entity.position.X, entity.position.Z), new(user.position.X, user.position.Z)) <= MaxDistance * MaxDistance;
+
+    static long IdOf(Notification notify) => long.TryParse($"{notify.Content}", out long id) ? id : 0;
+
+    static void With(Notification notify, Action<CharacterEntity> call)
+    {
+        if (EntityManager.Instance.GetEntity<CharacterEntity>(IdOf(notify)) is { } entity) call(entity);
+    }
+}

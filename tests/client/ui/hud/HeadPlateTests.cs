@@ -1,0 +1,79 @@
+using System.Numerics;
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.UI;
+
+public sealed class HeadPlateTests : IDisposable
+{
+    readonly TestGame game = TestGame.WithContent();
+    readonly UIHeadPanel panel;
+    readonly Camera camera;
+
+    public HeadPlateTests()
+    {
+        EntityManager.Instance.CreateUser(new PBCharacterInfo { ObjId = 1, CharName = "me" });
+        camera = new Node("camera") { Position = new(0, 1, -10) }.Add<Camera>();
+        panel = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The texts that can be seen over heads, each plate from the top down.</summary>
+    string[] Seen() => [.. panel.headInfoRootTran.GetAllBelow<UIHeadInfo>().Select(plate =>
+        string.Join('/', plate.Node.GetAllBelow<Label>().OrderByDescending(l => l.Node.Position.Y).Select(l => l.Block.Text))).Where(t => t != "").Order()];
+
+    [Fact]
+    public void Plates_show_who_is_near_and_in_view()
+    {
+        Passer.Enter(2, "near", new(0, 0, 5), warGroup: "Lamps");
+        var walker = Passer.Enter(3, "walker", new(0, 50, 30.1f));      // height doesn't count
+        Passer.Enter(4, "behind", new(0, 0, -20));
+        game.Frames(3);
+        Assert.Equal(["Lamps /near"], Seen());
+        walker.ForceMoveTo(new(0, 0, 29.9f));
+        game.Frames(40);
+        Assert.Equal(["Lamps /near", "walker"], Seen());
+        var plate = walker.uiHeadInfo;
+        walker.ForceMoveTo(new(0, 0, 31));
+        game.Frames(40);
+        Assert.Equal(["Lamps /near"], Seen());
+        walker.ForceMoveTo(new(0, 0, 10));
+        game.Frames(40);
+        Assert.Same(plate, walker.uiHeadInfo);
+        camera.Node.LocalAngles = new(0, 180, 0);
+        game.Frames(2);
+        Assert.Equal(["behind"], Seen());
+    }
+
+    [Fact]
+    public void A_plate_serves_the_next_one_and_keeps_nothing_of_the_last()
+    {
+        var first = Passer.Enter(2, "first", new(0, 0, 5), warGroup: "Lamps");
+        game.Frames(3);
+        var plate = first.uiHeadInfo;
+        first.Leave();
+        var second = Passer.Enter(3, "second", new(0, 0, 5));
+        game.Frames(3);
+        Assert.Same(plate, second.uiHeadInfo);
+        Assert.Null(first.uiHeadInfo);
+        Assert.Equal(["second"], Seen());
+    }
+
+    [Fact]
+    public void Rows_close_up_and_wear_the_colour_of_the_fight()
+    {
+        var wolf = PrototypeManager.Instance.GetTableList<NPCPrototype>().First(row => row.ackType == 0 && row.Title != "");
+        var monster = Passer.Enter(2, "wolf", new(0, 0, 5), EnumBID.Monster, wolf.PrototypeId);
+        game.Frames(3);
+        var label = monster.uiHeadInfo!.Node.GetAllBelow<Label>().Single(l => l.Text.Contains("wolf"));
+        Assert.Equal("[FFC65C]wolf", label.Text);
+        monster.uiHeadInfo.InBattle();
+        Assert.Equal("[FF8D78]wolf", label.Text);
+        monster.uiHeadInfo.Refresh();
+        Assert.Equal("[FF8D78]wolf", label.Text);
+        var heights = monster.uiHeadInfo.Node.Find("table")!.Children.Select(row => row.LocalPosition.Y).Order();
+        Assert.Equal([10, 10 + 18 / 2 + 16 / 2 + 5], heights);
+    }
+}
