@@ -8,6 +8,8 @@ public static class FirstScene
     {
         var main = new Node("MainGame") { Active = false };
         var game = main.Add<Game>();
+        game.isUseSDK = DeviceSettings.Current.Account != "";
+        main.Add<DeviceInteract>();
         new Node("UIRoot", main) { Layer = GameLayer.UI }.Add<UIRoot>();
         if (DeviceSettings.Current.LogDisplay) main.Add<ShowGameLog>().script_GameLog = main.Add<InGameLog>();
         setUp?.Invoke(game);

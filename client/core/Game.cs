@@ -27,6 +27,9 @@ public sealed partial class Game : Component
 
     public GamePlatform PlatformTools { get; private set; } = null!;
 
+    /// <summary>Tells the platform about the player's character.</summary>
+    public ISDKHelper SDKHelper { get; private set; } = null!;
+
     /// <summary>Frames run only while it is Ready.</summary>
     public EnumObjectState State { get => state; set => state = value; }
 
@@ -51,6 +54,7 @@ public sealed partial class Game : Component
             serverType = environment;
             LogCtrl.Debug("服务器类型 {0}", serverType);
         }
+        SDKHelper = GetSDKHelper();
         IsUseHttps = PlatformTools.GetUseHttps();
         IsShowNotice = false;
         Runtime.Devices.Screen.FrameRate = targetFrameRate;
@@ -148,6 +152,8 @@ public sealed partial class Game : Component
     }
 
     public void UnRegisterUpdateObject(IUpdate update) => lstUpdateObjects.Remove(update);
+
+    ISDKHelper GetSDKHelper() => serverType == EnumServerType.Test_Drovik ? new DrovikSDKHelper() : new HalsenSDKHelper();
 
     void StartAnalytics()
     {

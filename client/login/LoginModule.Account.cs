@@ -85,7 +85,12 @@ public sealed partial class LoginModule
     void handleSDKLogin(Notification notification)
     {
         Panels.CloseConnectingUI();
-        if (notification.Content is not Dictionary<string, object?> reply) return;
+        if (notification.Content is Dictionary<string, object?> reply) TakeLogin(reply);
+        DeviceInteract.Instance.State = SDKEventState.None;
+    }
+
+    void TakeLogin(Dictionary<string, object?> reply)
+    {
         LogCtrl.Debug("handleSDKLogin enter");
         if (reply.Int("code") != success)
         {
@@ -109,6 +114,7 @@ public sealed partial class LoginModule
         if (account.Has("suspendFlag")) Platform.SuspendFlag = account.Int("suspendFlag");
         if (account.Has("suspendType")) Platform.SuspendType = account.Int("suspendType");
         if (account.Has("suspendETime")) Platform.SuspendEndTime = account.Long("suspendETime");
+        if (bool.TryParse(account.Text("isNew"), out bool isNew) && isNew) Analytics.TrackRegister(Platform.LoginType);
     }
 
     void handleGetServerList(Notification notification)
@@ -157,6 +163,7 @@ public sealed partial class LoginModule
                 AskForListAgain();
                 break;
             case NotificationNames.Login_SDKLogin:
+                DeviceInteract.Instance.State = SDKEventState.None;
                 Panels.CloseConnectingUI();
                 Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error), (_, _, _, _) => Platform.Logout(""));
                 break;

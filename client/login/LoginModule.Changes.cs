@@ -30,6 +30,8 @@ public sealed partial class LoginModule
         Panels.CloseConnectingUI();
         if (!NetManager.ResultSuccess(result.Result)) return;
         LogCtrl.Debug("handleModifyRoleDataResult success.");
+        AntiAddictionManager.Send(entering: false);
         LoginAgain();
+        Game.Instance.SDKHelper.ExitSendData();
     }
 }

@@ -40,6 +40,7 @@ public sealed partial class LoginModule
         if (result.HasRoles)
         {
             CurPlayerId = result.Roles.RoleID;
+            Game.Instance.SDKHelper.CreateRoleSendData(CurPlayerId);
             Platform.AddClientLog(StatsGameInfoType.CreateRoleFinish);
             if (!newPlayerIdList.Contains(CurPlayerId)) newPlayerIdList.Add(CurPlayerId);
         }

@@ -1,27 +1,36 @@
-/// <summary>A desktop computer: there is no store around the game, so <see cref="DeviceSettings"/> answers.</summary>
-public sealed class DesktopDevice : IDevice
+/// <summary>A desktop computer: there is no store around the game, so <see cref="DeviceSettings"/> and the machine answer.</summary>
+public sealed partial class DesktopDevice : IDevice
 {
+    static readonly MachineFact battery = new(Machine.Battery), signal = new(Machine.Signal);
+
     static DeviceSettings Settings => DeviceSettings.Current;
 
-    /// <summary>There is no platform to ask, so the player says who he is.</summary>
-    public void Login(string json) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LoginTempUI);
-
-    public void Logout(string json)
+    /// <summary>There is no platform to ask: the settings or the player say who he is.</summary>
+    public void Login(string json)
     {
-        (Game.Instance.PlatformTools.SDKUid, Game.Instance.PlatformTools.SDKToken) = ("", "");
-        GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
+        if (Settings.Account == "") UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LoginTempUI);
+        else
+        {
+            string account = Json.Write(new Dictionary<string, string> { ["uid"] = Settings.Account, ["token"] = Settings.Account });
+            DeviceInteract.Instance.After(0, () => DeviceInteract.Instance.loginSuccess(account));
+        }
     }
 
+    public void Logout(string json) => DeviceInteract.Instance.logoutSuccess(json);
     public void ExitGame(string json) => Game.Instance.exitGame();
     public int GetCurrentPlatform() => (int)Settings.Platform;
+    public int GetSiteId() => Settings.SiteId;
     public int GetVersionCode() => Settings.VersionCode;
     public int GetServerType() => (int)Settings.ServerType;
     public bool IsShowLog() => Settings.ShowLog;
     public bool IsUseUpdate() => Settings is { UseUpdate: true, WebAddress.Length: > 0 };
     public int GetLanguageType() => (int)Settings.Language;
-    public int GetAnalyticsEnvironment() => 0;
+    public int GetAnalyticsEnvironment() => Settings.CountPlayers ? 1 : 0;
     public string GetLanguageConfig() => Settings.Languages;
     public bool GetUseHttps() => Settings.UseHttps;
+    public string GetDeviceId() => App.DeviceId;
+    public int GetBatteryInfo() => Settings.Battery ?? battery.Value;
+    public int GetWifiState() => Settings.Signal ?? signal.Value;
 
     public long GetFreeDiskSpace()
     {
@@ -33,11 +42,17 @@ public sealed class DesktopDevice : IDevice
     public void OpenMarket(string json)
     {
         if (Settings.MarketAddress.Length > 0) App.OpenUrl(Settings.MarketAddress);
+        else Tell("Nobody has set where a newer game is to be had.");
     }
 
-    /// <summary>A computer's programs need none.</summary>
-    public void CheckPermission() { }
+    public void AddClientLog(StatsGameInfoType type) => StatsGameInfo.SendUpInfoJson(type);
 
     /// <summary>All content comes in packages here; there is no further file to wait for.</summary>
     public void ObbDownLoad() => ResourcesManager.Instance.After(0, ResourcesManager.Instance.ObbDownLoadCallback);
+
+    // A computer's programs need none of these.
+    public void Init(string json) { }
+    public void ActiveInitializeUI() { }
+    public void SetLanguage(int language) { }
+    public void CheckPermission() { }
 }

@@ -1,11 +1,31 @@
 /// <summary>The player's account, as the platform and the account service have told it.</summary>
 public sealed partial class GamePlatform
 {
+    public static readonly IReadOnlyList<EnumPlatFormType> Qel_m_ios_types =
+    [
+        EnumPlatFormType.IOS_QEL_M, EnumPlatFormType.IOS_QEL_M_Korean, EnumPlatFormType.IOS_QEL_M_SEA, EnumPlatFormType.IOS_QEL_M_US,
+        EnumPlatFormType.IOS_QEL_M_VT, EnumPlatFormType.IOS_QEL_M_VT_BD, EnumPlatFormType.IOS_QEL_M_LA,
+    ];
+
+    /// <summary>The channels of one publisher, whose own pages log the player out.</summary>
+    public static readonly IReadOnlyList<EnumPlatFormType> Qel_m_types =
+    [
+        EnumPlatFormType.Android_QEL_M, EnumPlatFormType.Android_QEL_M_Korean, EnumPlatFormType.Android_QEL_M_Korean_Google_Play,
+        EnumPlatFormType.Android_QEL_M_SEA, EnumPlatFormType.Android_QEL_Dunmore, EnumPlatFormType.Android_QEL_M_US,
+        EnumPlatFormType.Android_QEL_M_VT, EnumPlatFormType.Android_QEL_M_VT_BD, EnumPlatFormType.Android_QEL_M_LA, .. Qel_m_ios_types,
+    ];
+
     /// <summary>Who the player is on the platform; empty before the login.</summary>
     public string SDKUid { get; set; } = "";
 
+    /// <summary>The same, as the platform itself has told it; its reports carry this one.</summary>
+    public string Halsen_SDKUid { get; set; } = "";
+
     /// <summary>Proves it. No log line carries it.</summary>
     public string SDKToken { get; set; } = "";
+
+    /// <summary>The way in which the player has logged in to the platform; 0 for the usual one.</summary>
+    public int LoginType { get; set; }
 
     public long AccountId { get; set; }
 
@@ -21,13 +41,8 @@ public sealed partial class GamePlatform
     /// <summary>Milliseconds since 1970.</summary>
     public long SuspendEndTime { get; set; }
 
-    public string GetLoginAddress() => GetHttpServerInfo() + "login/entry";
-    public string GetServerListAddress() => GetHttpServerInfo() + "client/list";
-    public string GetNoticeAddress() => GetHttpServerInfo() + "notice/getNotice";
+    /// <summary>Where the player came from.</summary>
+    public string AttributionNetwork { get; set; } = "";
 
-    /// <summary>Begins the platform's own login; its end comes as a callback.</summary>
-    public void Login(string json) => device.Login(json);
-
-    /// <summary>Ends it, and leads back to the login screen.</summary>
-    public void Logout(string json) => device.Logout(json);
+    public string AttributionDeviceId { get; set; } = "";
 }

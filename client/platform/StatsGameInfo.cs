@@ -1,7 +1,7 @@
 /// <summary>Tells the operator how far this machine gets on its way into the game.</summary>
 public static class StatsGameInfo
 {
-    const string firstStartKey = "FirstStartKey_kw";
+    const string firstStartKey = "FirstStartKey_kw", unknown = "-1";
 
     public static void SendUpInfoJson(StatsGameInfoType stage)
     {
@@ -9,18 +9,19 @@ public static class StatsGameInfo
         if (platform.GetHttpServerInfo().Length == 0) return;       // there is nobody to tell
         int firstStart = Store.GetInt(firstStartKey, 1);
         Store.SetInt(firstStartKey, 0);
+        var login = ModuleHelper.loginModule;
         var report = new Notification("up_statsgameinfo", null, null)
         {
-            ["adid"] = "-1",
+            ["adid"] = platform.AttributionDeviceId is { Length: > 0 } known ? known : unknown,
             ["languageType"] = ((EnumLanguageType)platform.GetLanguageType()).ToString(),
             ["version"] = platform.GetVersionCode().ToString(),
-            ["resVersion"] = (ResourcesManager.Instance.CurrentVersionInfo?.ConfigVersion ?? -1).ToString(),
-            ["rServerId"] = "-1",
-            ["sServerId"] = "-1",
-            ["deviceId"] = App.DeviceId,
+            ["resVersion"] = ResourcesManager.Instance.CurrentVersionInfo?.ConfigVersion.ToString() ?? unknown,
+            ["rServerId"] = login?.GetLastLoginServer()?.ServerId.ToString() ?? unknown,
+            ["sServerId"] = login?.CurrentServerId.ToString() ?? unknown,
+            ["deviceId"] = platform.GetDeviceId(),
             ["channelId"] = platform.GetCurrentPlatform().ToString(),
             ["actionId"] = (int)stage,
-            ["acuntId"] = -1L,
+            ["acuntId"] = platform.AccountId == 0 ? -1 : platform.AccountId,
             ["FirstStart"] = firstStart,
             ["Memory"] = App.MemoryBytes / 1024 / 1024,
         };

@@ -46,6 +46,7 @@ public sealed class LoginUI : BaseUI
         Wire(btnSelectServer, btnSelectServer_Click);
         Wire(btnNotice, btnNotice_Click);
         Wire(btnLoginout, () => Platform.Logout(""));
+        btnLoginout.Active = !GamePlatform.Qel_m_types.Contains((EnumPlatFormType)Platform.GetCurrentPlatform());
         Wire(lblLaw, () => OpenAgreement(Agreement?.Link, EnumUIType.UserProtocolUI));
         Wire(lblLaw2.Node, () => OpenAgreement(Agreement?.Link2, EnumUIType.UserSecretProtocolUI));
         Wire(lbAboutMe.Node, () => OpenPage(Agreement?.Link3));

@@ -1,10 +1,17 @@
-/// <summary>Leaves the world for the login screen. The parameter is a text that tells the player why.</summary>
+/// <summary>
+/// Leaves the world for the login screen. The parameter is a text that tells the player why, or the platform's login of
+/// another account.
+/// </summary>
 public sealed class ReLoginState : GameState
 {
     public override void EnterState(GameState? preState, object? param) => SceneResMgr.Instance.LoadScene(Scenes.Empty, (_, _, _) =>
     {
         LoginScene.BeginAnew();
-        LoginScene.Load((_, _, _) => GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, param));
+        LoginScene.Load((_, _, _) =>
+        {
+            GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, param as string);
+            if (param is DeviceEventData login) login.deviceEvent(login.data);
+        });
     });
 
     public override void OnUpdate(float deltaTime) { }

@@ -1,0 +1,2 @@
+/// <summary>What is counted about players.</summary>
+public enum ADEvent { Register, Payment }
