@@ -1,17 +1,44 @@
-/// <summary>Short texts that nobody has to answer.</summary>
+/// <summary>Things of which there is one at a time, above all screens: short texts, and questions that look different from others.</summary>
 public sealed partial class UIPanelManager
 {
-    Node? messageTipsObject;
+    Node? messageTipsObject, twoMessageTipsObject, _deleteConfirmObj;
 
     /// <summary>Shows a short text for a moment, in the place of the one before.</summary>
-    public void OpenMessageTips(string str)
-    {
-        ObjectCommon.SetObjActive(messageTipsObject, false);
-        if (messageTipsObject != null) messageTipsObject.Destroy();
-        messageTipsObject = UIControlCenter.ResourceManager.ShowAbove("Panel_XiaoPrompt", -1500);
-        messageTipsObject?.Need<MessageTips>().SetText(str);
-    }
+    public void OpenMessageTips(string str) => Replace<MessageTips>(ref messageTipsObject, "Panel_XiaoPrompt", -1500)?.SetText(str);
 
     /// <summary>Shows a message of the table.</summary>
     public void OpenMessageTips(int id, params object?[] param) => OpenMessageTips(LangStringDefine.GetString(id, param));
+
+    /// <summary>Asks something in two lines.</summary>
+    public void OpenTwoMessageTips(string text1, string text2, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler, object? param = null)
+    {
+        if (Replace<TwoMessageTips>(ref twoMessageTipsObject, "Panel_ZhulingTishi", -1500) is not { } tips) return;
+        tips.SetText(text1, text2);
+        tips.SetOKButtonFun(confireHandler, param);
+        tips.SetCancelButtonFun(cancleHandler, param);
+    }
+
+    /// <summary>Asks before something is lost for good. The handler closes the box.</summary>
+    public void OpenMessageBoxDeletePanel(string msg, OnTouchButtonHandler confirmHandler)
+    {
+        if (Replace<MessageBoxDelete>(ref _deleteConfirmObj, "Panel_noteWindowDelete", 0) is not { } box) return;
+        box.SetMessageStr(msg);
+        box.SetConfirmHandle(confirmHandler);
+    }
+
+    public void CloseMessageBoxDeletePanel() => Remove(_deleteConfirmObj);
+
+    static T? Replace<T>(ref Node? current, string template, float z) where T : Component, new()
+    {
+        Remove(current);
+        current = UIControlCenter.ResourceManager.ShowAbove(template, z);
+        return current?.Need<T>();
+    }
+
+    static void Remove(Node? node)
+    {
+        if (node == null) return;
+        node.Active = false;
+        node.Destroy();
+    }
 }

@@ -64,7 +64,7 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
     {
         var config = SystemOpenLimitPrototype.GetPrototypeByUI((int)openType);
         bool open = IsOpen(config);
-        if (!open && sendMsg && config is { messageTipId: > 0 }) UIControlCenter.UIPanelManager.OpenMessageTips(GetLimitTip(config));
+        if (!open && sendMsg && config is { messageTipId: > 0 }) MessageTipsManager.ShowMessage(config.messageTipId, WordsFor(config));
         return open;
     }
 
@@ -87,8 +87,8 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
         return config.limitType == EnumLimitType.Level ? LangStringDefine.GetString(config.messageId, LevelFor(config)) : LangStringDefine.GetString(config.messageId);
     }
 
-    static string GetLimitTip(SystemOpenLimitPrototype config) => config.limitType == EnumLimitType.Level
-        ? LangStringDefine.GetString(config.messageTipId, LevelFor(config), config.Name) : LangStringDefine.GetString(config.messageTipId, config.Name);
+    static object[] WordsFor(SystemOpenLimitPrototype config) =>
+        config.limitType == EnumLimitType.Level ? [LevelFor(config), config.Name] : [config.Name];
 
     static int LevelFor(SystemOpenLimitPrototype config) => config.GetParamByRace(EntityManager.User?.professionData?.race ?? EnumRace.None);
 

@@ -68,4 +68,37 @@ public sealed class BoxTests : IDisposable
         question!.Press(true);
         Assert.Equal("question  0", heard[^1]);
     }
+
+    [Fact]
+    public void What_is_lost_for_good_takes_a_pull_to_the_end()
+    {
+        Boxes.OpenMessageBoxDeletePanel("?", Hear("deleted"));
+        game.Frames(20);
+        var slider = Node.FindComponent<MessageBoxDelete>()!.Node.Find("Parent/progress")!;
+        Pull(slider, .9f);
+        Assert.True(heard.Count == 0 && slider.Get<Engine.UI.Slider>()!.Value == 0);
+        Pull(slider, 1);
+        Assert.Single(heard);
+        Boxes.CloseMessageBoxDeletePanel();
+
+        Boxes.OpenTwoMessageTips("a", "b", Hear("yes"), Hear("no"), 5);
+        game.Frames(20);
+        game.Click(Node.FindComponent<TwoMessageTips>()!, "Back");
+        Assert.Equal("no 5 0", heard[^1]);
+        game.Frames();
+        Assert.Null(Node.FindComponent<TwoMessageTips>());
+    }
+
+    void Pull(Node slider, float part)
+    {
+        game.Mouse.Next.Pointer = At(.02f);
+        game.Mouse.Next.Primary = true;
+        game.Frames(2);
+        game.Mouse.Next.Pointer = At(part);
+        game.Frames(2);
+        game.Mouse.Next.Primary = false;
+        game.Frames(2);
+
+        System.Numerics.Vector2 At(float place) => Engine.UI.UIRoot.Current!.ToPixels(slider.ToWorld(new((place - .5f) * slider.Get<Engine.UI.Widget>()!.Width, 0, 0)));
+    }
 }

@@ -38,4 +38,14 @@ public class FrameworkPictures
         using var picture = game.Picture();
         Pictures.Check(picture, "next_function.png");
     }
+
+    [Fact]
+    public void Things_are_deleted_with_a_pull()
+    {
+        using var game = TestGame.InWindow();
+        Boxes.OpenMessageBoxDeletePanel("“长风”和它的一切都会消失，找不回来。", (_, _, _, _) => { });
+        game.Frames(30);
+        using var picture = game.Picture();
+        Pictures.Check(picture, "delete_box.png");
+    }
 }
