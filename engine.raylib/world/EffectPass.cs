@@ -20,16 +20,17 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
         effects.Begin(view.Eye, view.Right, view.Up, Stage.Land);
         if (spots != 0) Spots(list, spots);
         Lamps(view);
-        foreach (var emitter in Stage.Emitters)
-            if ((view.Camera.Layers >> emitter.Node.Layer & 1) != 0) emitter.Draw(effects);
+        foreach (var source in Stage.Effects)
+            if ((view.Camera.Layers >> source.Node.Layer & 1) != 0) source.Draw(effects);
+        DebugLines.Draw(effects);
         Finish(view);
     }
 
     /// <summary>Single effects inside a screen.</summary>
-    public void Draw(View view, List<Emitter> emitters)
+    public void Draw(View view, List<EffectSource> sources)
     {
         effects.Begin(view.Eye, view.Right, view.Up, null);
-        foreach (var emitter in emitters) emitter.Draw(effects);
+        foreach (var source in sources) source.Draw(effects);
         Finish(view);
     }
 

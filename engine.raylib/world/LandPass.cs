@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Engine.Raylib;
 
 /// <summary>Draws buildings, ground, water and the sky behind it all.</summary>
-sealed unsafe class LandPass(WorldShaders shaders, GpuMeshes meshes, uint emptyArray)
+sealed class LandPass(WorldShaders shaders, GpuMeshes meshes, GpuTextures textures, uint emptyArray)
 {
     static readonly Vector3 shallow = Mood.Paint(0x6FB5A4, 1), deep = Mood.Paint(0x1F5F73, 1);
 
@@ -20,6 +20,21 @@ sealed unsafe class LandPass(WorldShaders shaders, GpuMeshes meshes, uint emptyA
             shader.Set("dust", view.Mood.Dust);
             shader.Set("model", renderer.Node.World);
             meshes.Draw(renderer.Mesh!);
+        }
+    }
+
+    public void Boards(DrawList list)
+    {
+        foreach (var (renderer, _) in list[Surface.Board])
+        {
+            if (renderer is not Board { Picture: { } picture } board) continue;
+            var shader = shaders.Board;
+            shader.Set("tint", board.Colour);
+            shader.Set("scroll", new Vector3(board.Offset, board.Next is null ? 0 : board.Blend));
+            shader.Set("picture", 3, textures.Find(picture));
+            shader.Set("next", 4, textures.Find(board.Next ?? picture));
+            shader.Set("model", board.Node.World);
+            meshes.Draw(board.Mesh!);
         }
     }
 

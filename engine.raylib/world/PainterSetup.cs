@@ -3,14 +3,14 @@ namespace Engine.Raylib;
 /// <summary>The shaders, maps and passes of one quality level.</summary>
 sealed class PainterSetup
 {
-    public PainterSetup(int level, GpuMeshes meshes, uint noise, uint emptyArray)
+    public PainterSetup(int level, GpuMeshes meshes, GpuTextures textures, uint noise, uint emptyArray)
     {
         Level = level;
         if (level >= 1) Shadows = new(512 << level);
         Shaders = new(shadows: level >= 1, clouds: level >= 2, simple: level < 1, noise);
         Figures = new(Shaders, meshes, farFrom: level switch { 0 => 0, 1 => 8, _ => 10.8f });
         Plants = new(Shaders, meshes, detail: level >= 2 ? 1 : .5f, decorations: level >= 2);
-        Land = new(Shaders, meshes, emptyArray);
+        Land = new(Shaders, meshes, textures, emptyArray);
         Effects = new(Shaders, noise);
         Pictures = new(Shaders, Land);
     }

@@ -11,40 +11,40 @@ namespace Engine.Raylib;
 public sealed class ScreenModels
 {
     readonly DrawList seen = new();
-    readonly List<DrawList.Entry> models = [], group = [];
-    readonly List<Emitter> emitters = [], burning = [];
-    int nextModel, nextEmitter;
+    readonly List<DrawList.Entry> models = [], nextModels = [];
+    readonly List<EffectSource> effects = [], nextEffects = [];
+    int nextModel, nextEffect;
 
     internal PainterSetup? Setup { get; set; }
 
-    internal bool Any => models.Count + emitters.Count > 0;
+    internal bool Any => models.Count + effects.Count > 0;
 
     /// <summary>The queue of what comes next.</summary>
     public int Next => Math.Min(nextModel < models.Count ? models[nextModel].Renderer.Queue : int.MaxValue,
-        nextEmitter < emitters.Count ? emitters[nextEmitter].Queue : int.MaxValue);
+        nextEffect < effects.Count ? effects[nextEffect].Queue : int.MaxValue);
 
     internal void Gather()
     {
         models.Clear();
-        emitters.Clear();
-        (nextModel, nextEmitter) = (0, 0);
+        effects.Clear();
+        (nextModel, nextEffect) = (0, 0);
         if (UIRoot.Current?.Camera is not { } camera) return;
         seen.Fill(camera);
         foreach (var surface in Enum.GetValues<Surface>()) models.AddRange(seen[surface]);
-        foreach (var emitter in Stage.Emitters)
-            if ((camera.Layers >> emitter.Node.Layer & 1) != 0) emitters.Add(emitter);
+        foreach (var source in Stage.Effects)
+            if ((camera.Layers >> source.Node.Layer & 1) != 0) effects.Add(source);
         if (models.Count > 1) models.Sort(static (a, b) => a.Renderer.Queue.CompareTo(b.Renderer.Queue));
-        if (emitters.Count > 1) emitters.Sort(static (a, b) => a.Queue.CompareTo(b.Queue));
+        if (effects.Count > 1) effects.Sort(static (a, b) => a.Queue.CompareTo(b.Queue));
     }
 
     /// <summary>Draws everything whose queue is lower, and leaves the rest.</summary>
     public void Draw(int below)
     {
         if (Next >= below || Setup is null || UIRoot.Current?.Camera is not { } camera) return;
-        group.Clear();
-        burning.Clear();
-        while (nextModel < models.Count && models[nextModel].Renderer.Queue < below) group.Add(models[nextModel++]);
-        while (nextEmitter < emitters.Count && emitters[nextEmitter].Queue < below) burning.Add(emitters[nextEmitter++]);
+        nextModels.Clear();
+        nextEffects.Clear();
+        while (nextModel < models.Count && models[nextModel].Renderer.Queue < below) nextModels.Add(models[nextModel++]);
+        while (nextEffect < effects.Count && effects[nextEffect].Queue < below) nextEffects.Add(effects[nextEffect++]);
 
         var view = new View(camera, WorldPainter.NoSky, 0, Matrix4x4.Identity);
         Setup.Shaders.Begin(view, null);
@@ -52,12 +52,12 @@ public sealed class ScreenModels
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        Setup.Figures.Even(group);
-        Setup.Figures.Lines(group, view);
+        Setup.Figures.Even(nextModels);
+        Setup.Figures.Lines(nextModels, view);
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Setup.Effects.Draw(view, burning);
+        Setup.Effects.Draw(view, nextEffects);
         Rlgl.EnableDepthMask();
         WorldPainter.HandBack(view.Width, view.Height);
     }

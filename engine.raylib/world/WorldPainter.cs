@@ -31,7 +31,7 @@ public sealed class WorldPainter(GpuTextures textures)
         if (setup is null || setup.Level != Quality.Level)
         {
             setup?.Free();
-            setup = new(Quality.Level, meshes, noise, emptyArray);
+            setup = new(Quality.Level, meshes, textures, noise, emptyArray);
         }
         Models.Setup = setup;
         foreach (var camera in Stage.Cameras) Draw(camera, setup);
@@ -68,6 +68,7 @@ public sealed class WorldPainter(GpuTextures textures)
         use.Figures.Bodies(seen, SunnyLayers());
         use.Figures.Even(seen[Surface.Even]);
         use.Land.Buildings(seen, view);
+        use.Land.Boards(seen);
         use.Plants.Draw(seen, view);
         use.Land.Ground(seen, view);
         if (use.Lines) use.Figures.Lines(seen[Surface.Figure], view);
@@ -156,7 +157,7 @@ public sealed class WorldPainter(GpuTextures textures)
     {
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
-        for (int slot = 2; slot >= 0; slot--)
+        for (int slot = 4; slot >= 0; slot--)
         {
             Rlgl.ActiveTextureSlot(slot);
             Rlgl.DisableTexture();

@@ -24,6 +24,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     public WorldShader Outline(bool bones) => Lit("solid.vert", "outline.frag", bones ? "OUTLINE SKIN" : "OUTLINE");
     /// <summary>For models inside screens: the same light from the viewer's left shoulder everywhere, no shadow, no fog.</summary>
     public WorldShader Even(bool bones) => Lit("solid.vert", "solid.frag", bones ? "EVEN NO_SHADOW NO_CLOUDS SKIN" : "EVEN NO_SHADOW NO_CLOUDS");
+    public WorldShader Board => Lit("solid.vert", "board.frag", "BOARD");
     public WorldShader Plant => Lit("plant.vert", "plant.frag");
     public WorldShader Ground => Lit("ground.vert", "ground.frag", simple ? "SIMPLE" : "");
     public WorldShader Water => Lit("ground.vert", "water.frag");

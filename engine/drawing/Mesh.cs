@@ -36,6 +36,19 @@ public sealed class Mesh : EngineObject
     /// <summary>Parts of it take on the colour that <see cref="Renderer.Dye"/> gives.</summary>
     public bool Dyeable { get; init; }
 
+    /// <summary>One mesh of several that share their bones: what a figure wears, drawn at once.</summary>
+    public static Mesh Join(params IReadOnlyList<Mesh> parts)
+    {
+        var (vertices, indices) = (new List<MeshVertex>(), new List<ushort>());
+        foreach (var part in parts)
+        {
+            int first = vertices.Count;
+            vertices.AddRange(part.Vertices);
+            foreach (ushort index in part.Indices) indices.Add(checked((ushort)(first + index)));
+        }
+        return new([.. vertices], [.. indices], parts.FirstOrDefault(p => p.Skeleton is not null)?.Skeleton) { Dyeable = parts.Any(p => p.Dyeable) };
+    }
+
     protected override void End()
     {
         Far?.DestroyNow();

@@ -6,6 +6,8 @@ public enum Surface
     /// <summary>Glazed clay with a light rim and an ink line: people, beasts, what they carry.</summary>
     Figure,
     Building,
+    /// <summary>A flat picture: see <see cref="Engine.Board"/>.</summary>
+    Board,
     Plant,
     Ground,
     Water,

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>The pictures that effects consist of; each is a formula of the shader.</summary>
-public enum EffectLook { Disc, Ring, Streak, Smoke, Trail, Rune, Star, Shard }
+public enum EffectLook { Disc, Ring, Streak, Smoke, Trail, Rune, Star, Shard, Line }
 
 /// <summary>A corner of an effect: place in the world, place in its picture, number of the picture, colour.</summary>
 [StructLayout(LayoutKind.Sequential)]
@@ -50,6 +50,9 @@ public sealed class EffectBuffer
         side = side.LengthSquared() < 1e-10f ? right * width : Vector3.Normalize(side) * width;
         Quad(from - side, from + side, to + side, to - side, look, colour);
     }
+
+    public void Line(Vector3 from, Vector3 to, float width, Colour colour) =>
+        Along(from, to, width / 2, EffectLook.Line, new(colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A));
 
     /// <summary>A picture that lies at the height of its centre and follows the bumps of the land.</summary>
     public void Floor(Vector3 centre, float size, float turn, EffectLook look, Vector4 colour, int cells = 6)

@@ -46,15 +46,13 @@ public sealed record EffectLayer(EffectLook Look, EffectShape Shape, int Count, 
     readonly float[] values = Defaults();
 
     /// <summary>Over the life of a picture.</summary>
-    public float[] Size { get; init; } = [.3f];
+    public float[] Size { get; init => (field, Largest) = (value, Math.Max(value.Max(), 1e-6f)); } = [.3f];
+    public float Largest { get; private init; } = .3f;
     public float[] Alpha { get; init; } = [1];
     public float[] Length { get; init; } = [.5f];
     public Vector3[] Colours { get; init; } = [Vector3.One];
 
     public float this[EffectValue which] { get => values[(int)which]; set => values[(int)which] = value; }
-
-    /// <summary>Seconds from the start until the last picture is gone.</summary>
-    public float End => this[EffectValue.Delay] + this[EffectValue.Every] * (Count - 1) + this[EffectValue.Life] * (Count > 1 ? 1.2f : 1);
 
     static float[] Defaults()
     {

@@ -7,8 +7,7 @@ public sealed partial class Emitter
 {
     const int MostEdges = 64;
 
-    /// <summary>Adds the pictures of this moment.</summary>
-    public void Draw(EffectBuffer buffer)
+    public override void Draw(EffectBuffer buffer)
     {
         if (Layer is not { } layer || !Emits || Clock.Time < started) return;
         if (layer.Shape == EffectShape.Edge) DrawEdge(buffer, layer);
@@ -19,9 +18,9 @@ public sealed partial class Emitter
 
     void DrawOne(EffectBuffer buffer, EffectLayer layer, int i)
     {
-        double born = started + layer[EffectValue.Delay] + layer[EffectValue.Every] * i;
+        double born = started + Delay + layer[EffectValue.Every] * i;
         bool many = layer.Count > 1;
-        float life = layer[EffectValue.Life] * (many ? .7f + .5f * Dice(i, 9) : 1), age = (float)(Clock.Time - born);
+        float life = Life * (many ? .7f + .5f * Dice(i, 9) : 1), age = (float)(Clock.Time - born);
         if (layer.Loops)
         {
             float round = Math.Max(layer[EffectValue.Every] * layer.Count, life);
@@ -40,7 +39,7 @@ public sealed partial class Emitter
         float flown = layer[EffectValue.Speed] * (.6f + .6f * Dice(i, 4)) * (1 - MathF.Exp(-drag * age)) / drag;
         float up = layer[EffectValue.Height] + layer[EffectValue.Climb] * age - layer[EffectValue.Fall] * age * age / 2;
         var at = stayed.Translation + (direction * (flown + layer[EffectValue.Radius]) + new Vector3(0, up, 0)) * scale;
-        float size = At(layer.Size, part) * (many ? .7f + .6f * Dice(i, 5) : 1) * scale;
+        float size = At(layer.Size, part) / layer.Largest * StartSize * (many ? .7f + .6f * Dice(i, 5) : 1) * scale;
         float turn = layer[EffectValue.Turn] * age + (many ? Dice(i, 6) * 6 : 0);
         Show(buffer, layer, at, direction, size, turn, At(layer.Length, part) * scale, Colour(layer, part));
     }
@@ -76,7 +75,7 @@ public sealed partial class Emitter
     {
         const int steps = 20;
         const float degree = MathF.PI / 180;
-        float part = (age - layer[EffectValue.Delay]) / layer[EffectValue.Life];
+        float part = (age - Delay) / Life;
         if (part is < 0 or >= 1) return;
         float head = Math.Min(1, part * 2.2f), tail = Math.Max(0, part * 1.5f - .5f), tilt = layer[EffectValue.Tilt] * degree;
         ref readonly var place = ref Node.World;

@@ -3,35 +3,48 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Plays one layer of an effect at its node. An effect is a tree of emitters.</summary>
-public sealed partial class Emitter : Component
+public sealed partial class Emitter : EffectSource
 {
     readonly Queue<(double Time, Matrix4x4 Place)> path = [];      // of the last moments, oldest first
     double started = double.MaxValue;
     double stopped = double.MaxValue;
     int seed = Stage.NextSeed;
 
-    [Setting] public EffectLayer? Layer { get; set; }
+    [Setting]
+    public EffectLayer? Layer
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null) (Delay, Life, StartSize) = (value[EffectValue.Delay], value[EffectValue.Life], value.Size.Max());
+        }
+    }
 
     /// <summary>Switched off, it plays without showing anything.</summary>
     [Setting] public bool Emits { get; set; } = true;
 
-    /// <summary>In a screen: its place among widgets and models, as <see cref="Renderer.Queue"/>.</summary>
-    [Setting] public int Queue { get; set; } = 3000;
-
     /// <summary>Starts with its node.</summary>
     [Setting] public bool PlaysAtOnce { get; set; } = true;
 
-    /// <summary>Seconds until the first picture, that each lives, and until the layer is over.</summary>
-    public float Delay => Layer?[EffectValue.Delay] ?? 0;
-    public float Life => Layer?[EffectValue.Life] ?? 0;
-    public float Duration => Layer is null ? 0 : Layer.End - Delay;
+    /// <summary>Seconds until the first picture.</summary>
+    [Setting] public float Delay { get; set; }
+
+    /// <summary>Seconds that a picture lives.</summary>
+    [Setting] public float Life { get; set; }
+
+    /// <summary>How large a picture gets, before the node's scale.</summary>
+    [Setting] public float StartSize { get; set; }
+
+    /// <summary>Seconds from the first picture until the last is gone.</summary>
+    public float Duration => Layer is null ? 0 : Layer[EffectValue.Every] * (Layer.Count - 1) + Life * (Layer.Count > 1 ? 1.2f : 1);
 
     /// <summary>Pictures a second; 0 when all are born at once.</summary>
     public float Rate => Layer?[EffectValue.Every] is > 0 and var every ? 1 / every : 0;
 
     public bool Loops => Layer is { Loops: true };
 
-    public bool Playing => Clock.Time >= started && (Loops && stopped == double.MaxValue || Clock.Time < Math.Min(started, stopped) + (Layer?.End ?? 0));
+    public bool Playing => Clock.Time >= started && (Loops && stopped == double.MaxValue || Clock.Time < Math.Min(started, stopped) + Delay + Duration);
 
     /// <summary>Makes the node of an effect: its first layer on the node itself, the others below.</summary>
     public static Node Make(string name, Node? parent, IReadOnlyList<EffectLayer> layers)
@@ -62,19 +75,17 @@ public sealed partial class Emitter : Component
 
     protected override void OnEnabled()
     {
-        Stage.Emitters.Add(this);
+        base.OnEnabled();
         if (Node.Parent?.Get<Emitter>() is { } first) seed = first.seed;     // so that the layers of a thing stay together
         if (PlaysAtOnce) (started, stopped) = (Clock.Time, double.MaxValue);
         path.Clear();
     }
-
-    protected override void OnDisabled() => Stage.Emitters.Remove(this);
 
     /// <summary>Remembers the way, for what stays behind.</summary>
     protected override void OnLateStep()
     {
         if (Layer is not { } layer || !layer.Stays && layer.Shape != EffectShape.Edge || Clock.Delta <= 0) return;
         path.Enqueue((Clock.Time, Node.World));
-        while (path.Peek().Time < Clock.Time - layer[EffectValue.Life] * 1.2f) path.Dequeue();
+        while (path.Peek().Time < Clock.Time - Life * 1.2f) path.Dequeue();
     }
 }

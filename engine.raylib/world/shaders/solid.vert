@@ -14,6 +14,9 @@ uniform float time;
 #endif
 uniform vec4 dye;                          // the colour of dyed cloth; a = dyed at all
 out vec3 world; out vec3 up; out vec4 colour;
+#ifdef BOARD
+out vec2 spot;
+#endif
 
 #if defined(SKIN)
 uniform vec4 bones[96];                    // three rows a bone, up to 32 bones
@@ -46,6 +49,9 @@ void main() {
     world.xz += vec2(0.5, 1.0) * (sin(t) + 0.5 * sin(t * 1.9)) * 0.10 * sway;
 #endif
     gl_Position = view * vec4(world, 1.0);
+#ifdef BOARD
+    spot = vec2(position.x + 0.5, 0.5 - position.y);      // a picture's first row is its upper one
+#endif
 #ifdef LIT
     air = haze(world); cloud = overcast(world);
 #endif
