@@ -12,10 +12,12 @@ public sealed class TestWindow : IDisposable
     {
         Devices = RaylibDevices.Open("test", width, height);
         Devices.Screen.FrameRate = 0;
+        Touchable = touchable;
         Runtime.Start(touchable ? Devices : new() { Screen = Devices.Screen, Painter = Devices.Painter, Speakers = Devices.Speakers });
     }
 
     public Devices Devices { get; }
+    public bool Touchable { get; }
     public RaylibPainter Painter => (RaylibPainter)Devices.Painter;
 
     /// <summary>The last frame as a picture.</summary>

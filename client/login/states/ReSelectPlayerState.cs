@@ -6,9 +6,11 @@ public sealed class ReSelectPlayerState : GameState
         LoginScene.BeginAnew(static (before, after) =>
             (after.CurrentServerId, after.CurrentServerName) = (before?.CurrentServerId ?? 0, before?.CurrentServerName ?? ""));
         UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
-        LoginScene.Load();
-        MessageController.Instance.AddNotification(NotificationNames.Login_GetServerList, HandleGetServerList);
-        ModuleHelper.loginModule?.GetServerList();
+        LoginScene.Load((_, _, _) =>        // the characters need a place to stand
+        {
+            MessageController.Instance.AddNotification(NotificationNames.Login_GetServerList, HandleGetServerList);
+            ModuleHelper.loginModule?.GetServerList();
+        });
     });
 
     public override void OnUpdate(float deltaTime) { }
