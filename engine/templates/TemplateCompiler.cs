@@ -112,10 +112,13 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
 
     void Give(List<TemplateComponent> components, string tag, string key, TemplateValue value)
     {
+        if (key == "enabled" && components.Count > 0)
+        {
+            components[0].Made.SetAttributeValue(key, value.Text);
+            return;
+        }
         foreach (var component in components)
         {
-            if (key == "enabled") component.Made.SetAttributeValue(key, value.Text);
-            if (key == "enabled") return;
             if (component.Setting(key) is not { } setting) continue;
             bool coloured = setting.Type == typeof(Colour) || setting.Type == typeof(TextLook);
             if (art is not null && value.Text != "") CheckArt(setting, value, art);
@@ -164,21 +167,16 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
     /// </summary>
     static void Fill(TemplateElement element, Scope scope)
     {
+        string Part(Match place) => scope.Parameters.TryGetValue(place.Groups[1].Value, out var given) ? given.Text : place.Groups[2].Value;
+
         foreach (var (key, value) in element.Values.ToArray())
         {
             if (!value.Text.Contains('{')) continue;
             var whole = Placeholders().Match(value.Text);
             bool alone = whole.Success && whole.Length == value.Text.Length;
-            if (alone && !whole.Groups[2].Success && !scope.Parameters.ContainsKey(whole.Groups[1].Value))
-            {
-                if (key == "if") element.Values[key] = value with { Text = "" };
-                else element.Values.Remove(key);
-            }
-            else if (alone && scope.Parameters.TryGetValue(whole.Groups[1].Value, out var given)) element.Values[key] = given;
-            else element.Values[key] = value with
-            {
-                Text = Placeholders().Replace(value.Text, m => scope.Parameters.TryGetValue(m.Groups[1].Value, out var part) ? part.Text : m.Groups[2].Value),
-            };
+            if (alone && scope.Parameters.TryGetValue(whole.Groups[1].Value, out var given)) element.Values[key] = given;      // with its own line
+            else if (alone && !whole.Groups[2].Success && key != "if") element.Values.Remove(key);
+            else element.Values[key] = value with { Text = Placeholders().Replace(value.Text, Part) };
         }
     }
 

@@ -45,10 +45,14 @@ public class TemplateTests
         [Setting] public Vector3 Corner { get; set; }
     }
 
+    static readonly TemplateArt art = new(
+        new Dictionary<string, string> { ["plate_plain"] = "common", ["plate_hot"] = "common", ["cell_plain"] = "common", ["wide"] = "main" },
+        static _ => new(30, 20), new HashSet<string> { "ruby" });
+
     Node Build(string text)
     {
         files["screens/Test.xml"] = text;
-        var compiler = new TemplateCompiler(file => files.TryGetValue(file, out string? source) ? XElement.Parse(source, LoadOptions.SetLineInfo) : null);
+        var compiler = new TemplateCompiler(file => files.TryGetValue(file, out string? source) ? XElement.Parse(source, LoadOptions.SetLineInfo) : null, art);
         return Template.Parse(compiler.Compile("screens/Test.xml").ToString()).Build();
     }
 
@@ -87,6 +91,7 @@ public class TemplateTests
             <node>
               <sprite name="window" box="79 17 1176 716">
                 <sprite name="close" box="100%-48 4 44 44" />
+                <sprite name="own" spriteName="wide" box="100 50" />
                 <node name="group" at="10 0"><label name="right" pivot="Right" box="50% 0 100 20" /></node>
               </sprite>
               <node name="corner" anchor="TopRight"><sprite name="map" box="100%-150 10 140 140" /></node>
@@ -94,6 +99,8 @@ public class TemplateTests
             """);
         Assert.Equal(new Vector3(0, 0, 0), screen.Find("window")!.LocalPosition);
         Assert.Equal(new Vector3(588 - 48 + 22, 358 - 4 - 22, 0), screen.Find("window/close")!.LocalPosition);
+        var own = screen.Find("window/own")!.Get<Sprite>()!;
+        Assert.Equal((new Vector3(-588 + 100 + 15, 358 - 50 - 10, 0), new Vector2(30, 20), "main"), (own.Node.LocalPosition, own.Size, own.Atlas.Name));
         Assert.Equal(new Vector3(100 - 10, 358 - 10, 0), screen.Find("window/group/right")!.LocalPosition);
         Assert.Equal(new Vector3(-80, -80, 0), screen.Find("corner/map")!.LocalPosition);
     }
@@ -132,6 +139,8 @@ public class TemplateTests
     [InlineData("<sprite pivot='Middle' />", 3, "Write one of TopLeft")]
     [InlineData("<node><Holder view='../none' /></node>", 3, "view refers to ../none, but there is no none there.")]
     [InlineData("<node><Holder view='..' /></node>", 3, "which has no ScrollView")]
+    [InlineData("<sprite spriteName='wid' />", 3, "There is no sprite wid. Did you mean wide?")]
+    [InlineData("<picture texture='rubi' />", 3, "There is no texture rubi. Did you mean ruby?")]
     [InlineData("<use control='Nothing' />", 3, "There is no control Nothing.")]
     [InlineData("<loop />", 1, "parts/loop.xml holds itself.")]
     [InlineData("<node>text</node>", 3, "\"text\" stands between elements")]
