@@ -13,6 +13,7 @@ public class PagePictureTests
     [InlineData("CharacterUI")]
     [InlineData("ShopUI")]
     [InlineData("ItemSlots")]
+    [InlineData("SmallWidgets")]
     public void A_page_looks_as_it_did(string name)
     {
         using var window = new TestWindow(1334, 750);

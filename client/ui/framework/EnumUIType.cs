@@ -18,6 +18,7 @@ public enum EnumUIType
     ItemTipsUI = 7,
     Panel_MissionMainUI = 8,
     Panel_MissionDialogueUI = 9,
+    [UIDefine("Panel_SmallProgress", typeof(SmallProgressUI))]
     Panel_SmallProgress = 10,
     [UIDefine("CreatePlayerUI", typeof(CreatePlayerUI))]
     CreatePlayerUI = 11,
@@ -103,11 +104,13 @@ public enum EnumUIType
     GreatWallCountDownUI = 89,
     Panel_MarketStallUI = 90,
     Panel_MarskStallOnSaleUI = 91,
+    [UIDefine("Panel_NumKeyboard", typeof(NumberKeyboardUI))]
     Panel_NumKeyboard = 92,
     EquipForgeDetailUI = 93,
     [UIDefine("SystemOpenTipPanel", typeof(SystemOpenTipPanel))]
     SystemOpenTipPanel = 94,
     ItemApproachPanel = 95,
+    [UIDefine("Panel_ProgressCollectUI", typeof(ProgressCollectUI))]
     ProgressCollectUI = 96,
     FortressDescUI = 97,
     FortressInfoUI = 98,
@@ -136,6 +139,7 @@ public enum EnumUIType
     NewTitle = 120,
     WallCampUI = 121,
     Panel_GiftRewardRecoveryUI = 122,
+    [UIDefine("Panel_Helpnote", typeof(HelpNoteUI))]
     Panel_Helpnote = 123,
     Panel_PreferenceUI = 124,
     Panel_NewSurfaceUI = 125,

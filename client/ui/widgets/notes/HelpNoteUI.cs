@@ -1,0 +1,44 @@
+using Engine.UI;
+
+/// <summary>Explains a screen. A click beside it closes it.</summary>
+public sealed class HelpNoteUI : BaseUI
+{
+    const int gap = 800;
+
+    static readonly Vector3 Centered = new(0, 110, 0);
+
+    [Child("objectParent")] readonly Node _objectParent = null!;
+    [Child("objectParent/title")] readonly Label title = null!;
+    [Child("objectParent/ScrollView/des")] readonly Label _des = null!;
+
+    string str = "", titleStr = "";
+    bool showMask = true;
+    Vector3 offset;
+
+    /// <param name="uiParams">The text and, if wanted, the title, whether all else is dimmed and can't be clicked, and how far from its place it stands.</param>
+    public override void SetUI(object?[] uiParams)
+    {
+        if (uiParams.Length > 0) str = uiParams[0] as string ?? "";
+        if (uiParams.Length > 1) titleStr = uiParams[1] as string ?? "";
+        if (uiParams.Length > 2) showMask = uiParams[2] is true;
+        if (uiParams is [_, _, _, Vector3 shift, ..]) offset = shift;
+        base.SetUI(uiParams);
+    }
+
+    public override void OnLoad()
+    {
+        UIControlCenter.UIManager.Set2Top(Node);
+        UIControlCenter.UIManager.SetDepthToTop(Node, gap);
+        if (showMask) UIExtraManager.SetUIToMessageBlock(Node, CloseFunction);
+        RefreshUI();
+        base.OnLoad();
+    }
+
+    public void RefreshUI()
+    {
+        (title.Text, _des.Text) = (titleStr, str);
+        _objectParent.LocalPosition = Centered + offset;
+    }
+
+    void CloseFunction(Node clicked) => UIControlCenter.UIManager.CloseMutexUI(UIType);
+}

@@ -1,0 +1,26 @@
+using Engine.UI;
+
+/// <summary>A bar with the name of what the player does.</summary>
+public sealed class SmallProgressUI : BaseUI
+{
+    [Child("group/loading_progressbar")] readonly ProgressBar _slider = null!;
+    [Child("group/Label_tiemname")] readonly Label _label = null!;
+
+    SmallProgressData? _data;
+
+    /// <param name="uiParams">What to show (<see cref="SmallProgressData"/>).</param>
+    public override void SetUI(object?[] uiParams)
+    {
+        base.SetUI(uiParams);
+        if (uiParams is [var data]) _data = data as SmallProgressData;
+    }
+
+    public override void OnLoad()
+    {
+        _slider.Value = 0;
+        _label.Text = _data?.Name ?? "";
+        base.OnLoad();
+    }
+
+    public override void OnUpdate(float deltaTime) => _slider.Value = SmallProgressManager.Instance.GetProgress(UIType, SmallProgressShowType.ZeroToOne);
+}
