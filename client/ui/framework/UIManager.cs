@@ -95,9 +95,9 @@ public sealed partial class UIManager
 
     void Cover(UIInfoData above)
     {
-        foreach (var record in listAllOpenUI.ToArray())
+        foreach (var record in listAllOpenUI.ToArray().TakeWhile(record => record != above))
         {
-            if (record == above || record.UIType == EnumUIType.Panel_PowerSaving || record.Gone) continue;
+            if (record.UIType == EnumUIType.Panel_PowerSaving || record.Gone) continue;
             SetHeight(record.UIObj, BaseUI.HidePos.Y);
             record.UI?.HideFullScreenUI();
         }
