@@ -41,16 +41,24 @@ public static class App
         }
     }
 
-    /// <summary>Shows a web page in the player's browser.</summary>
-    public static void OpenUrl(string url)
+    /// <summary>Shows a web page in the player's browser. False when there is no browser or no such page.</summary>
+    public static bool OpenUrl(string url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
         {
             Log.Warn($"Not a web page: {url}");
-            return;
+            return false;
         }
-        try { Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-        catch (Exception e) { Log.Warn($"No browser shows {page.Host}: {e.Message}"); }
+        try
+        {
+            Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"No browser shows {page.Host}: {e.Message}");
+            return false;
+        }
     }
 
     static string FindLanguage()

@@ -6,7 +6,10 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
     /// <summary>Rises whenever rows come or go; <see cref="FromTables{T}"/> watches it.</summary>
     public static int Version { get; private set; }
 
-    static string ConfigPackage => LocalizationConfig.GetConfigPath(ResourceAssetbundleDefine.PKG_CONFIG);
+    /// <summary>An edition that comes without tables of its own uses the common ones.</summary>
+    static string ConfigPackage => LocalizationConfig.GetConfigPath(ResourceAssetbundleDefine.PKG_CONFIG) is var own && File.Exists(Path.Combine(AppConst.GetDataPath(), own))
+        ? own
+        : ResourceAssetbundleDefine.PKG_CONFIG;
 
     public void Load() { }
 

@@ -179,6 +179,7 @@ public enum EnumUIType
     TitleUI = 158,
     NewAchievementUI = 159,
     Panel_ClimbTowerMutilUI = 160,
+    [UIDefine("NoticeWebView", typeof(NoticeWebView))]
     NoticeWebView = 161,
     PeakLevelUI = 162,
     ArenaUI = 163,

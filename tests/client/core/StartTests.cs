@@ -14,9 +14,9 @@ public class StartTests
     static GameStateManager States => GameStateManager.Instance;
 
     [Fact]
-    public void The_game_updates_itself_gets_ready_and_shows_the_login_scene_in_any_language()
+    public void The_game_updates_itself_gets_ready_and_shows_the_login_scene_in_any_edition_and_language()
     {
-        using var game = TestGame.Boot(new() { Languages = "English,ChineseSimplified" });
+        using var game = TestGame.Boot(new() { Language = EnumLanguageType.KR, Languages = "English,ChineseSimplified" });
         Assert.Equal(GameStateManager.UpdateState, States.GetCurrentStateId());
         game.Until(() => Scenes.Current.Name == "Scene_DengLu");
         Assert.Equal("Leave", LangStringDefine.GetString(44));

@@ -1,5 +1,6 @@
 using com.quarn.common.message;
 using Engine;
+using Engine.UI;
 using static EnumAttributeType;
 
 namespace Tests.ClientRoom.Platform;
@@ -68,6 +69,20 @@ public class PlatformTests
         game.Game.PlatformTools.AddClientLog(StatsGameInfoType.EndterServer);
         game.Until(() => reports.Count == 2);
         Assert.Equal(["11 1 -1 0", "13 0 5 3"], reports);
+    }
+
+    [Fact]
+    public void A_notice_page_that_no_browser_shows_is_named_to_the_player()
+    {
+        using var game = TestGame.WithContent();
+        const string noPage = "file:///etc/passwd";
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NoticeWebView, [noPage]);
+        var notice = game.Shown<NoticeWebView>(EnumUIType.NoticeWebView);
+        Assert.Equal((false, true, noPage),
+            (notice.Node.Find("opened")!.Active, notice.Node.Find("failed")!.Active, notice.Node.Find("address")!.Get<Label>()!.Text));
+        game.Click(notice, "Window/titleTemplate/btnClose");
+        game.Frames();
+        Assert.Null(UIControlCenter.UIManager.GetUI<NoticeWebView>(EnumUIType.NoticeWebView));
     }
 
     [Fact]
