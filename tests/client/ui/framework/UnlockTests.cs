@@ -32,7 +32,7 @@ public sealed class UnlockTests : IDisposable, IRedPointable
 
     void Count(Notification _) => told++;
 
-    public void RefreshRedPoint(EnumSystemOpen systemOpen, bool show) => points.Add($"{systemOpen} {show}");
+    void IRedPointable.RefreshRedPoint(EnumSystemOpen systemOpen, bool show) => points.Add($"{systemOpen} {show}");
 
     public void Dispose()
     {
@@ -92,7 +92,7 @@ public sealed class UnlockTests : IDisposable, IRedPointable
 
     sealed class Faulty : IRedPointable
     {
-        public void RefreshRedPoint(EnumSystemOpen systemOpen, bool show) => throw new InvalidOperationException("faulty listener");
+        void IRedPointable.RefreshRedPoint(EnumSystemOpen systemOpen, bool show) => throw new InvalidOperationException("faulty listener");
     }
 
     [Fact]
