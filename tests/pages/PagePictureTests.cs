@@ -19,7 +19,7 @@ public class PagePictureTests
         using var window = new TestWindow(1334, 750);
         PageFiles.OpenArt();
         PageFiles.Build(name, new Node("UIRoot") { Layer = Layers.Of("UI") }.Add<UIRoot>().Node);
-        Frames.Run(3);
+        Frames.Run(30);        // until it has opened
         Assert.InRange(window.Painter.TextureChanges, 1, 10);       // sprites and letters share theirs
         using var picture = window.Picture();
         Pictures.Check(picture, $"page-{name}.png");
