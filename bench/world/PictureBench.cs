@@ -29,6 +29,7 @@ static class PictureBench
         }
         var camera = Stage.Cameras[0];
         camera.Node.Get<CameraDrift>()!.DestroyNow();
+        Console.WriteLine("| 1280 x 720, 25 figures | median | best | all processors | draws | triangles |");
         for (Quality.Level = 0; ; Quality.Level++)
         {
             Look("from above", new(-3.4f, 10, -5.6f), new(60, 20, 0), 42);
@@ -41,15 +42,19 @@ static class PictureBench
         {
             (camera.Node.Position, camera.Node.LocalAngles, camera.FieldOfView) = (place, angles, view);
             var times = new double[31];
+            var (process, busy) = (Process.GetCurrentProcess(), TimeSpan.Zero);
             for (int i = -5; i < times.Length; i++)
             {
+                if (i == 0) busy = process.TotalProcessorTime;
                 long start = Stopwatch.GetTimestamp();
                 Runtime.Frame(.016f);
                 if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             }
+            process.Refresh();
+            double all = (process.TotalProcessorTime - busy).TotalMilliseconds / times.Length;
             Array.Sort(times);
             var (draws, triangles) = ((RaylibPainter)devices.Painter).WorldEffort;
-            Console.WriteLine($"| level {Quality.Level}, {name} | {times[times.Length / 2]:0.0} ms | best {times[0]:0.0} ms | {draws} draws, {triangles:N0} triangles |");
+            Console.WriteLine($"| level {Quality.Level}, {name} | {times[times.Length / 2]:0} ms | {times[0]:0} ms | {all:0} ms | {draws} | {triangles:N0} |");
         }
     }
 }
