@@ -30,6 +30,9 @@ public sealed class World
 
     public IReadOnlyList<Player> Players => players;
 
+    /// <summary>Whether new characters hear how the road began.</summary>
+    public bool TellsStory { get; set; }
+
     public int Playing(Realm realm) => players.Count(player => player.Realm == realm);
 
     /// <summary>Sets what happens with a kind of message from those who play; nobody else's is heard.</summary>
@@ -72,9 +75,11 @@ public sealed class World
     {
         foreach (string old in seats.Where(seat => seat.Value.Account == ticket.Account).Select(seat => seat.Key).ToArray()) seats.Remove(old);
         var player = seats[ticket.Key] = new(ticket.Realm, ticket.Account, ticket.Role);
+        bool isNew = ticket.Role.Played == 0;
         ticket.Role.Played = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
         Seat(player, session);
         session.Send(new G2CLoginResult { Result = 0 });
+        if (isNew && TellsStory) session.Send(new GCEnterFirstDungeonMsg());
         player.EnterScene();
         server.Players.Save();
     }

@@ -147,6 +147,7 @@ public enum EnumUIType
     RedPacketDetailPanel = 127,
     SendRedPacketPanel = 128,
     RunBusinessSelectPathUI = 129,
+    [UIDefine("Panel_FirstStoryTextUI", typeof(FirstStoryTextUI), isFull: true)]
     FirstStoryTextUI = 130,
     WarGroupSignUI = 131,
     Panel_ItemExchangeUI = 132,

@@ -1,0 +1,75 @@
+/// <summary>
+/// Tells a new character's player how the road got its lamps, once, when he first comes into the world. The world gets
+/// ready behind the pictures.
+/// </summary>
+public sealed class CreatePlayerStoryProcess : Component
+{
+    public const string Folder = "Prefabs/Scene/CreatePlayerScene/";
+    const string first = "Story_01", afterSkipping = "Story_08";
+
+    static CreatePlayerStoryProcess? waiting;
+
+    CreatePlayerStory? currentStory;
+    Action? eventFinish;
+
+    /// <summary>The story begins with the next way into the world.</summary>
+    public static void ChangeToCreatePlayerScene()
+    {
+        if (waiting != null) return;
+        var node = new Node("FirstStory");
+        node.KeepAcrossScenes();
+        waiting = node.Add<CreatePlayerStoryProcess>();
+    }
+
+    /// <summary>Calls back when the story is over; at once when there is none.</summary>
+    public static void Dissolve(Action finish)
+    {
+        if (waiting == null) finish();
+        else waiting.eventFinish += finish;
+    }
+
+    /// <summary>Puts the next picture in front of the one there is.</summary>
+    public void Show(string story)
+    {
+        if (UIControlCenter.UIManager.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI) is not { } screen
+            || Resources.Load<Node>(Folder + story) is not { } template)
+        {
+            DissolveEnd();
+            return;
+        }
+        currentStory?.Retire();
+        currentStory = screen.Add(template);
+        currentStory.Process = this;
+        currentStory.Play();
+    }
+
+    /// <summary>Goes to the last picture, and past it.</summary>
+    public void SkipStory()
+    {
+        if (currentStory is { nextStoryPath: "" }) DissolveEnd();
+        else Show(afterSkipping);
+    }
+
+    /// <summary>The story is over, whether it was told to its end or not.</summary>
+    public void DissolveEnd()
+    {
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.FirstStoryTextUI);
+        Node.Destroy();
+    }
+
+    protected override void OnWake() => MessageController.Instance.AddNotification(MainGameState.EnterMainGameState, Begin);
+
+    protected override void OnDestroyed()
+    {
+        MessageController.Instance.RemoveNotification(MainGameState.EnterMainGameState, Begin);
+        if (waiting == this) waiting = null;
+        eventFinish?.Invoke();
+    }
+
+    void Begin(Notification notification)
+    {
+        MessageController.Instance.RemoveNotification(MainGameState.EnterMainGameState, Begin);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FirstStoryTextUI, [this]);
+        Show(first);
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.UI;
+
+/// <summary>The opening story's pictures and words. A click shows the way past them, once they had a moment.</summary>
+public sealed class FirstStoryTextUI : BaseUI
+{
+    /// <summary>Another text; the content is its row in the message table.</summary>
+    public const string ChangeText = "ChangeText";
+
+    const float skipButtonWaitTime = 5;
+
+    [Child("pictures")] readonly Node pictures = null!;
+    [Child("Label_roleWords")] readonly Label label_text = null!;
+    [Child("Skip_Button")] readonly Node button_Skip = null!;
+    [Child("ShowSkip_Button")] readonly Node button_ShowSkip = null!;
+
+    CreatePlayerStoryProcess? process;
+    float skipButtonCurretnTime;
+
+    public override void OnAwake()
+    {
+        UIControlCenter.UIManager.Set2Top(Node);
+        UIExtraManager.SetButtonEventHandler(button_Skip, EnumButtonEvent.OnClick, (_, _, _, _) => Skip());
+        UIExtraManager.SetButtonEventHandler(button_ShowSkip, EnumButtonEvent.OnClick, (_, _, _, _) => ShowSkip());
+        MessageController.Instance.AddNotification(ChangeText, Say);
+        skipButtonCurretnTime = (float)Clock.Time;
+    }
+
+    /// <summary>Takes the story that it belongs to.</summary>
+    public override void SetUI(object?[] uiParams)
+    {
+        process = uiParams.FirstOrDefault() as CreatePlayerStoryProcess;
+        base.SetUI(uiParams);
+    }
+
+    public override void OnRelease()
+    {
+        MessageController.Instance.RemoveNotification(ChangeText, Say);
+        base.OnRelease();
+    }
+
+    /// <summary>Puts a piece of the story in front of the others.</summary>
+    public CreatePlayerStory Add(Node piece)
+    {
+        int depth = pictures.NextDepth();
+        var copy = pictures.AddChild(piece);
+        copy.Get<Widget>()!.Depth = depth;
+        return copy.Get<CreatePlayerStory>()!;
+    }
+
+    void Say(Notification notification)
+    {
+        if (notification.Content is int id) label_text.Text = LangStringDefine.GetString(id, ModuleHelper.sceneModule?.PBSelf?.CharName ?? "");
+    }
+
+    void ShowSkip()
+    {
+        if (Clock.Time - skipButtonCurretnTime >= skipButtonWaitTime) button_Skip.Active = !button_Skip.Active;
+    }
+
+    void Skip()
+    {
+        button_Skip.Active = false;
+        process?.SkipStory();
+    }
+}
