@@ -83,6 +83,7 @@ public enum EnumUIType
     AutoFindPathTipPanel = 65,
     theSettingUI = 69,
     theTeamUI = 70,
+    [UIDefine("Panel_MessageCostMoneyUI", typeof(MessageCostMoneyUI))]
     Panel_MessageCostMoneyUI = 71,
     Panel_TreasureMonsterUI = 72,
     Panel_MissionItemListUI = 73,

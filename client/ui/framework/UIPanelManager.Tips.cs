@@ -28,6 +28,19 @@ public sealed partial class UIPanelManager
 
     public void CloseMessageBoxDeletePanel() => Remove(_deleteConfirmObj);
 
+    /// <summary>Asks whether something is worth that much money.</summary>
+    /// <param name="sid">The kind of money (EnumAttributeType).</param>
+    /// <param name="callback">Called when the player agrees and can pay.</param>
+    public void OpenMessageBoxCostMoney(string content, int sid, int count, string strOk, string strCancel, Action? callback) =>
+        OpenMessageBoxCostItem(content, [new GameReward((int)EnumBID.Money, sid, count)], strOk, strCancel, callback);
+
+    /// <summary>Asks whether something is worth all of this. The new question takes the place of the old.</summary>
+    public void OpenMessageBoxCostItem(string content, List<GameReward> reward, string strOk, string strCancel, Action? callback)
+    {
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MessageCostMoneyUI);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MessageCostMoneyUI, [content, reward, callback, strOk, strCancel]);
+    }
+
     static T? Replace<T>(ref Node? current, string template, float z) where T : Component, new()
     {
         Remove(current);

@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>What screens of every feature use: controls, colours of conditions, icons.</summary>
 public static partial class UIUtility
 {
-    const string Unmet = "[bb2119]";
+    const string Unmet = "[FF8D78]";
 
     /// <summary>The template of a control, to be copied; none when there is no such control.</summary>
     public static Node? LoadUIControl(string name) => AssetBundleManager.Instance.LoadUIControl(name) as Node;

@@ -89,6 +89,24 @@ public sealed class BoxTests : IDisposable
         Assert.Null(Node.FindComponent<TwoMessageTips>());
     }
 
+    [Fact]
+    public void A_price_is_paid_only_when_the_player_has_all_of_it()
+    {
+        var record = new com.quarn.common.message.PBCharacterInfo { ObjId = 1 };
+        foreach (var money in new[] { EnumAttributeType.Coin, EnumAttributeType.Gold }) record.AddCharAttr(new() { Key = (int)money, Value = 50 });
+        EntityManager.Instance.CreateUser(record);
+        GameReward silver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 80), jade = new((int)EnumBID.Money, (int)EnumAttributeType.YuanBao, 1);
+        foreach (var costs in new List<GameReward>[] { [silver], [silver, jade], [] })
+        {
+            Boxes.OpenMessageBoxCostItem("old", [], "", "", () => heard.Add("old"));
+            Boxes.OpenMessageBoxCostItem("?", costs, "", "", () => heard.Add($"{costs.Count} paid"));
+            game.Frames(20);
+            game.Click(UIControlCenter.UIManager.GetUI<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI)!, "btnOK");
+            Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI));
+        }
+        Assert.Equal(["1 paid", "0 paid"], heard);
+    }
+
     void Pull(Node slider, float part)
     {
         game.Mouse.Next.Pointer = At(.02f);

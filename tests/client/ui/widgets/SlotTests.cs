@@ -97,9 +97,9 @@ public sealed class SlotTests : IDisposable
 
     [Theory]
     [InlineData(EnumBID.Item, Ore, 5, "Quality Icon Num=5/5")]
-    [InlineData(EnumBID.Item, Ore, 6, "Quality Icon Black Num=[bb2119]5/6[-]")]
+    [InlineData(EnumBID.Item, Ore, 6, "Quality Icon Black Num=[FF8D78]5/6[-]")]
     [InlineData(EnumBID.Money, Silver, 80, "Icon Num=80/80")]
-    [InlineData(EnumBID.Money, Silver, 81, "Icon Black Num=[bb2119]80/81[-]")]
+    [InlineData(EnumBID.Money, Silver, 81, "Icon Black Num=[FF8D78]80/81[-]")]
     public void A_cost_turns_red_when_the_player_has_too_little(EnumBID kind, int id, int cost, string expected)
     {
         Become(profession: 1, level: 1, silver: 80);

@@ -1,0 +1,64 @@
+using Engine.UI;
+
+/// <summary>
+/// Asks whether something is worth its price. Parameters: the question, the costs (a list of <see cref="GameReward"/>), what
+/// to do when the player agrees and can pay, and the captions of the two buttons.
+/// </summary>
+public sealed class MessageCostMoneyUI : BaseUI
+{
+    [Child("costItem")] readonly UIItemNormalScr _costItem = null!;
+    [Child("btnOK/Label")] readonly Label _labOk = null!;
+    [Child("btnCancel/Label")] readonly Label _labCancel = null!;
+    [Child("labContent")] readonly Label _labContent = null!;
+    [Child("btnOK")] readonly Button _btnOK = null!;
+    [Child("btnCancel")] readonly Button _btnCancel = null!;
+    [Child("closeButton")] readonly Button close = null!;
+
+    List<GameReward> _costData = [];
+    Action? _callback;
+
+    public override void SetUI(object?[] uiParams)
+    {
+        base.SetUI(uiParams);
+        if (uiParams is not [string content, List<GameReward> costs, var callback, var ok, var cancel]) return;
+        (_labContent.Text, _costData, _callback) = (content, costs, callback as Action);
+        if (ok is string { Length: > 0 } okText) _labOk.Text = okText;
+        if (cancel is string { Length: > 0 } cancelText) _labCancel.Text = cancelText;
+        ShowCosts();
+    }
+
+    public override void OnLoad()
+    {
+        UIControlCenter.UIManager.Set2Top(Node);
+        UIExtraManager.SetUIToMessageBlock(Node);
+        UIExtraManager.SetButtonEventHandler(_btnOK, EnumButtonEvent.OnClick, OnConfirm);
+        UIExtraManager.SetButtonEventHandler(_btnCancel, EnumButtonEvent.OnClick, OnCancel);
+        UIExtraManager.SetButtonEventHandler(close, EnumButtonEvent.OnClick, OnCancel);
+        base.OnLoad();
+    }
+
+    /// <summary>One slot for each cost, side by side around the middle.</summary>
+    void ShowCosts()
+    {
+        float step = _costItem.Node.Get<Widget>()!.Width + 12;
+        var middle = _costItem.Node.LocalPosition;
+        for (int i = 0; i < _costData.Count; i++)
+        {
+            var slot = i == 0 ? _costItem : _costItem.Node.Parent!.AddChild(_costItem.Node).Get<UIItemNormalScr>()!;
+            slot.Node.LocalPosition = middle with { X = middle.X + (i - (_costData.Count - 1) / 2f) * step };
+            UIItemFreshUtility.FreshUICostGameReward(slot, _costData[i]);
+        }
+        _costItem.Node.Active = _costData.Count > 0;
+    }
+
+    void OnConfirm(ButtonScript button, object? args, object? param1, object? param2)
+    {
+        var agreed = CostRewardHelper.IsCostEnough(_costData, true) ? _callback : null;
+        Close();
+        agreed?.Invoke();
+    }
+
+    void OnCancel(ButtonScript button, object? args, object? param1, object? param2) => Close();
+
+    void Close() => UIControlCenter.UIManager.CloseMutexUI(UIType);
+}
