@@ -114,6 +114,7 @@ public sealed class TcpClient
         string? failure = null;
         try { await socket.ConnectAsync(ip, port).ConfigureAwait(false); }
         catch (Exception e) { failure = e.Message; }
+        if (failure is not null && _socket == socket) Log.Error($"{ip}:{port}: {failure}");
         lock (gate)
         {
             if (_socket != socket) return;      // closed or replaced in the meantime
@@ -121,7 +122,6 @@ public sealed class TcpClient
             unreportedResult = failure is null;
         }
         if (failure is null) new Thread(() => Receive(socket, receiver)) { IsBackground = true, Name = $"receive {receiveThreadId++}" }.Start();
-        else Log.Error($"{ip}:{port}: {failure}");
     }
 
     static async Task FinishSend(ValueTask<int> sending)
