@@ -24,7 +24,7 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
         var bloom = view.Bloom;
         if (bloom.On) Glow(bloom);
         openTarget();
-        var shader = shaders.Picture("final.frag");
+        var shader = shaders.Final;
         var ripple = view.Camera.Ripple;
         shader.Set("bloom", 2, glowA!.Colour);
         shader.Set("glow", bloom.On ? bloom.Intensity * (.3f + .7f * view.Mood.Lamps) : 0f);
@@ -38,15 +38,15 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
     void Glow(Bloom bloom)
     {
         glowA!.Begin();
-        var bright = shaders.Picture("bright.frag");
+        var bright = shaders.Bright;
         bright.Set("threshold", bloom.Threshold);
         Copy(bright, scene!);
         for (int i = 0; i < Math.Clamp(bloom.Iterations, 1, 4); i++)
         {
             glowB!.Begin();
-            Copy(shaders.Picture("blur.frag"), glowA, new(bloom.BlurSize / glowA.Width, 0));
+            Copy(shaders.Blur, glowA, new(bloom.BlurSize / glowA.Width, 0));
             glowA.Begin();
-            Copy(shaders.Picture("blur.frag"), glowB, new(0, bloom.BlurSize / glowB.Height));
+            Copy(shaders.Blur, glowB, new(0, bloom.BlurSize / glowB.Height));
         }
     }
 

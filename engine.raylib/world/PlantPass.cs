@@ -31,7 +31,7 @@ sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, boo
     public void Shade(DrawList list, in Frustum frustum, View view)
     {
         if (list[Surface.Plant].Count == 0) return;
-        shaders.Shade("MANY").Set("view", view.Shadow);
+        shaders.PlantShade.Set("view", view.Shadow);
         Rlgl.DisableBackfaceCulling();
         foreach (var (renderer, _) in list[Surface.Plant])
             if (renderer is Plants { Decoration: false, CastsShadow: true } plants)

@@ -73,7 +73,7 @@ sealed class ShadowMap(int size, float span = 48)
 
     void DrawStill(View view, in Frustum frustum, WorldShaders shaders, GpuMeshes meshes, PlantPass plants)
     {
-        var shader = shaders.Shade();
+        var shader = shaders.Shade(bones: false);
         shader.Set("view", view.Shadow);
         foreach (var (renderer, _) in seen[Surface.Building])
         {

@@ -14,10 +14,12 @@ sealed unsafe class WorldShader
     public WorldShader(string corners, string pixels, params ReadOnlySpan<string> switches)
     {
         var start = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
-        foreach (string name in switches)
-            if (name != "") start.Append("#define ").Append(name).Append('\n');
+        foreach (string name in switches) start.Append("#define ").Append(name).Append('\n');
         shader = new($"{corners} {pixels}", start + Text(corners), start + Text(pixels));
     }
+
+    /// <summary>The number of the view whose light it knows.</summary>
+    public int ToldView { get; set; }
 
     public void Use() => shader.Use();
     public void Free() => shader.Free();

@@ -5,54 +5,87 @@ namespace Engine.Raylib;
 /// <summary>The shaders of one quality level, each made when it is first used and told once a view what that view is like.</summary>
 sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
 {
-    readonly Dictionary<(string, string, string), WorldShader> made = [];
-    readonly HashSet<WorldShader> told = [];
-    readonly string noShadow = shadows ? "" : "NO_SHADOW", noClouds = clouds ? "" : "NO_CLOUDS";
     static readonly Mood studio = new() { Fog = Vector4.Zero };
 
+    readonly List<WorldShader> made = [];
+    WorldShader? figure, fadingFigure, thing, fadingThing, figureLine, thingLine, evenFigure, evenThing;
+    WorldShader? board, plant, ground, water, sky, ghost, figureShade, thingShade, plantShade, effect, final, bright, blur;
     View view = null!;
     ShadowMap? map;
+    int views;
 
     public void Begin(View next, ShadowMap? shadowMap)
     {
         (view, map) = (next, shadowMap);
-        told.Clear();
+        views++;
     }
 
-    /// <summary>Figures and what they carry; bones, if the mesh has some; fading, if it isn't all there.</summary>
-    public WorldShader Solid(bool bones, bool fading = false) => Lit("solid.vert", "solid.frag", (bones ? "SKIN" : "") + (fading ? " FADING" : ""));
-    public WorldShader Outline(bool bones) => Lit("solid.vert", "outline.frag", bones ? "OUTLINE SKIN" : "OUTLINE");
+    /// <summary>Figures, what they carry, and buildings. Fading ones drop pixels, which costs a little.</summary>
+    public WorldShader Solid(bool bones, bool fading = false) => (bones, fading) switch
+    {
+        (true, false) => Lit(ref figure, "solid.vert", "solid.frag", "SKIN"),
+        (false, false) => Lit(ref thing, "solid.vert", "solid.frag"),
+        (true, true) => Lit(ref fadingFigure, "solid.vert", "solid.frag", "SKIN", "FADING"),
+        (false, true) => Lit(ref fadingThing, "solid.vert", "solid.frag", "FADING"),
+    };
+
+    public WorldShader Outline(bool bones) => bones
+        ? Lit(ref figureLine, "solid.vert", "outline.frag", "OUTLINE", "SKIN")
+        : Lit(ref thingLine, "solid.vert", "outline.frag", "OUTLINE");
+
     /// <summary>For models inside screens: the same light from the viewer's left shoulder everywhere, no shadow, no fog.</summary>
-    public WorldShader Even(bool bones) => Lit("solid.vert", "solid.frag", bones ? "EVEN NO_SHADOW NO_CLOUDS SKIN" : "EVEN NO_SHADOW NO_CLOUDS");
-    public WorldShader Board => Lit("solid.vert", "board.frag", "BOARD");
-    public WorldShader Plant => Lit("plant.vert", "plant.frag");
-    public WorldShader Ground => Lit("ground.vert", "ground.frag", simple ? "SIMPLE" : "");
-    public WorldShader Water => Lit("ground.vert", "water.frag");
-    public WorldShader Sky => Lit("full.vert", "sky.frag");
-    public WorldShader Ghost => Lit("solid.vert", "ghost.frag");
+    public WorldShader Even(bool bones)
+    {
+        var shader = bones
+            ? Use(ref evenFigure, "solid.vert", "solid.frag", "LIT", "NO_SHADOW", "NO_CLOUDS", "SKIN")
+            : Use(ref evenThing, "solid.vert", "solid.frag", "LIT", "NO_SHADOW", "NO_CLOUDS");
+        if (IsNews(shader))
+        {
+            Tell(shader, studio);
+            shader.Set("sunDir", Vector3.Normalize(view.Up * .8f - view.Right * .6f - view.Forward * .8f));
+        }
+        return shader;
+    }
+
+    public WorldShader Board => Lit(ref board, "solid.vert", "board.frag", "BOARD");
+    public WorldShader Plant => Lit(ref plant, "plant.vert", "plant.frag");
+    public WorldShader Ground => simple ? Lit(ref ground, "ground.vert", "ground.frag", "SIMPLE") : Lit(ref ground, "ground.vert", "ground.frag");
+    public WorldShader Water => Lit(ref water, "ground.vert", "water.frag");
+    public WorldShader Sky => Lit(ref sky, "full.vert", "sky.frag");
+    public WorldShader Ghost => Lit(ref ghost, "solid.vert", "ghost.frag");
 
     /// <summary>For the sun's own view, which sees only depth.</summary>
-    public WorldShader Shade(string kind = "") => Use("solid.vert", "shadow.frag", kind);
+    public WorldShader Shade(bool bones) => bones
+        ? Use(ref figureShade, "solid.vert", "shadow.frag", "SKIN")
+        : Use(ref thingShade, "solid.vert", "shadow.frag");
+    public WorldShader PlantShade => Use(ref plantShade, "solid.vert", "shadow.frag", "MANY");
 
-    public WorldShader Effect => Use("effect.vert", "effect.frag");
-    public WorldShader Picture(string pixels) => Use("full.vert", pixels);
+    public WorldShader Effect => Use(ref effect, "effect.vert", "effect.frag");
+    public WorldShader Final => Use(ref final, "full.vert", "final.frag");
+    public WorldShader Bright => Use(ref bright, "full.vert", "bright.frag");
+    public WorldShader Blur => Use(ref blur, "full.vert", "blur.frag");
 
-    WorldShader Use(string corners, string pixels, string switches = "")
+    WorldShader Lit(ref WorldShader? shader, string corners, string pixels, params ReadOnlySpan<string> switches)
     {
-        if (!made.TryGetValue((corners, pixels, switches), out var shader))
-            made[(corners, pixels, switches)] = shader = new(corners, pixels, [.. switches.Split(' ').Append(noShadow).Append(noClouds).Distinct()]);
+        if (shader is null)
+            made.Add(shader = new(corners, pixels, ["LIT", .. switches, .. shadows ? [] : (string[])["NO_SHADOW"], .. clouds ? [] : (string[])["NO_CLOUDS"]]));
+        shader.Use();
+        if (IsNews(shader)) Tell(shader, view.Mood);
+        return shader;
+    }
+
+    WorldShader Use(ref WorldShader? shader, string corners, string pixels, params ReadOnlySpan<string> switches)
+    {
+        if (shader is null) made.Add(shader = new(corners, pixels, switches));
         shader.Use();
         return shader;
     }
 
-    WorldShader Lit(string corners, string pixels, string switches = "")
+    bool IsNews(WorldShader shader)
     {
-        var shader = Use(corners, pixels, "LIT " + switches);
-        if (!told.Add(shader)) return shader;
-        bool even = switches.StartsWith("EVEN");
-        Tell(shader, even ? studio : view.Mood);
-        if (even) shader.Set("sunDir", Vector3.Normalize(view.Up * .8f - view.Right * .6f - view.Forward * .8f));
-        return shader;
+        if (shader.ToldView == views) return false;
+        shader.ToldView = views;
+        return true;
     }
 
     void Tell(WorldShader shader, Mood mood)
@@ -83,6 +116,6 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
 
     public void Free()
     {
-        foreach (var shader in made.Values) shader.Free();
+        foreach (var shader in made) shader.Free();
     }
 }

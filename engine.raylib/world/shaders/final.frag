@@ -26,6 +26,7 @@ void main() {
         c = mix(c, soft, smoothstep(0.08, 0.20, k));
     }
     if (glow > 0.0) c += texture(bloom, p).rgb * glow;
+    c = min(c, 1.0);
     c = mix(c, c * c * (3.0 - 2.0 * c), curves * 0.35);
     c = mix(vec3(lum(c)), c, 1.0 + curves * 0.12);
     vec2 q = uv - 0.5;
