@@ -11,7 +11,6 @@ public sealed partial class LoginModule
 
     readonly List<LineInfo> lineInfoList = [];
     string currentSceneServer = "";
-    Timer? lineChange;
 
     /// <summary>By their numbers.</summary>
     public IReadOnlyList<LineInfo> LineInfoList => lineInfoList;
@@ -20,12 +19,14 @@ public sealed partial class LoginModule
 
     public static void SendGetSceneServerInfo() => NetManager.Instance.Send(new C2GGetScene());
 
-    /// <summary>Moves the player to another line, after a moment in which he may change his mind.</summary>
+    /// <summary>Moves the player to another line, unless he breaks off the moment that it takes.</summary>
     public void SendChangeSceneProcess(string targetScene, int sceneID = noScene)
     {
         SendChangeScene(targetScene, changeBegins, noScene);
-        lineChange?.Cancel();
-        lineChange = Game.Instance.After(secondsToChange, () => SendChangeScene(targetScene, changeReady, sceneID));
+        var then = new ActionQueue();
+        then.QueueAction(SendChangeScene, targetScene, changeReady, sceneID);
+        SmallProgressManager.Instance.ShowSmallProgress(secondsToChange, new(LangStringDefine.GetString(LangStringDefine.LineChanging)), then, null,
+            EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
     }
 
     static void SendChangeScene(string targetScene, int type, int sceneID)

@@ -120,6 +120,7 @@ public sealed partial class LoginModule
             if (reconnectState == EnumReconnectState.ConfirmReconnect)
             {
                 LogCtrl.Debug("SendC2GRelogin");
+                EntityManager.Instance.RemoveAllCharacter();
                 NetManager.Instance.Send(new C2GRelogin { PlayerID = CurPlayerId, AccountID = Platform.AccountId });
             }
             ReconnectState = EnumReconnectState.Normal;

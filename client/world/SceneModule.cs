@@ -13,6 +13,7 @@ public sealed class SceneModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         NetManager.Instance.Register<GCEnterScene>(MessageID.GCEnterScene, HandleEnterSceneResult);
+        NetManager.Instance.Register<GCFreashPlayerAttr>(MessageID.GCFreashPlayerAttr, static (_, message) => EntityManager.Instance.RefreshPlayerAttribute(message));
         NetManager.Instance.Register<GCEnterSceneOk>(MessageID.GCEnterSceneOk, HandleEnterSceneOKResult);
     }
 
@@ -41,6 +42,7 @@ public sealed class SceneModule : BaseObject, IServerMessage
             LogCtrl.Error("找不到场景配置 {0}", message.SceneId);
             return;
         }
+        EntityManager.Instance.RemoveAllCharacter();
         (sceneId, sceneName, PBSelf) = (message.SceneId, row.loadResouce, message.MySelf);
         GameStateManager.Instance.SetActiveState(GameStateManager.MainGameState);
         SceneResMgr.Instance.LoadScene(row.SceneFileName, row.loadResouce, OnSceneLoadComplete);
@@ -49,6 +51,7 @@ public sealed class SceneModule : BaseObject, IServerMessage
     void OnSceneLoadComplete(string name, bool success, object?[]? args)
     {
         if (!success) LogCtrl.Error("地图读取失败 " + name);
+        EntityManager.Instance.CreateUser(PBSelf);
         NetManager.Instance.Send(new CGEnterSceneOk { Flag = success ? 1 : 0 });
         MessageController.Instance.SendNotification(NotificationNames.CHANGE_SCENE);
         SystemSettingManager.Instance.ChangeScene();

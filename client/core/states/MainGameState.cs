@@ -11,6 +11,7 @@ public sealed class MainGameState : GameState
         time = NetManager.heartbeatTime;
         loginModule = ModuleHelper.loginModule;
         PopMenu.Init();
+        PopMenu.Init();
         UIControlCenter.UIManager.OpenUI(EnumUIType.MainUI);
         SystemSettingManager.Instance.SendCGSetAutoFollow();
         SystemSettingManager.Instance.SendCGAutoRecvTeamInvite();

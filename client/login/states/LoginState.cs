@@ -7,6 +7,7 @@ public sealed class LoginState : GameState
         UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
         Packet.G_AesKey = null;
         SystemSettingManager.Instance.Load();
+        AudioManager.Instance.PlayAudio(LoginScene.Music);
         if (Game.Instance is { isUseSDK: false, PlatformTools.SDKUid.Length: 0 }) Game.Instance.PlatformTools.Login("");
         if (param is string reason) UIControlCenter.UIPanelManager.OpenMessageBoxHideClose(reason, null);
     }

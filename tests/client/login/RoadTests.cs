@@ -16,9 +16,13 @@ public class RoadTests
             creation.Node.Find("name")!.Get<TextInput>()!.Value = "Yun Xingke";
             game.Click(creation, "enterGame");
             game.Until(() => game.State == GameStateManager.MainGameState);
-            Assert.Equal("Yun Xingke", ModuleManager.Instance.GetModule<SceneModule>()!.PBSelf!.CharName);
+            Assert.Equal("Yun Xingke", ModuleHelper.sceneModule!.PBSelf!.CharName);
             game.Until(() => game.Server.Received<CGEnterSceneOk>() is { Flag: 1 });
-            game.Until(() => ModuleManager.Instance.GetModule<LoginModule>()!.GetCurrentLineInfo() is { LineName: "Line 1" });
+            game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is { LineName: "Line 1" });
+            Assert.Equal("Yun Xingke", EntityManager.User!.entityName);
+
+            ModuleHelper.loginModule!.SendChangeSceneProcess("scene2");
+            game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is { LineName: "Line 2" });
         }
         using (var game = TestGame.AtLogin(folder["server"]))
         {
