@@ -14,6 +14,9 @@ public class PagePictureTests
     [InlineData("ShopUI")]
     [InlineData("ItemSlots")]
     [InlineData("SmallWidgets")]
+    [InlineData("SelectServerUI")]
+    [InlineData("SelectRoleUI")]
+    [InlineData("CreatePlayerUI")]
     public void A_page_looks_as_it_did(string name)
     {
         using var window = new TestWindow(1334, 750);
