@@ -112,6 +112,6 @@ public sealed class HUDText : Component
     }
 
     static string TextOf(object content) => content is int or float
-        ? Convert.ToSingle(content, CultureInfo.InvariantCulture).ToString("+0;-0;+0", CultureInfo.InvariantCulture)
+        ? MathF.Round(Convert.ToSingle(content, CultureInfo.InvariantCulture)).ToString("+0;-0;+0", CultureInfo.InvariantCulture)
         : $"{content}";
 }

@@ -5,7 +5,15 @@ public class UIFollowTarget : Component
 {
     bool mIsVisible;
 
-    public Node? target { get; set; }
+    public Node? target
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Running) Follow();
+        }
+    }
 
     /// <summary>None: whichever shows the target's layer.</summary>
     public Camera? gameCamera { get; set; }
@@ -28,7 +36,11 @@ public class UIFollowTarget : Component
     /// <summary>Every frame, after the node has moved.</summary>
     protected virtual void OnUpdate(bool isVisible) { }
 
-    protected override void OnEnabled() => SetVisible(false);
+    protected override void OnEnabled()
+    {
+        SetVisible(false);
+        Follow();
+    }
 
     protected override void OnStart()
     {
@@ -37,7 +49,9 @@ public class UIFollowTarget : Component
         Enabled = false;
     }
 
-    protected override void OnLateStep()
+    protected override void OnLateStep() => Follow();
+
+    void Follow()
     {
         if (target == null) return;
         if (gameCamera == null) gameCamera = UIRoot.CameraOf(target!.Layer);

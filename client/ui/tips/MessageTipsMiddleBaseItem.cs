@@ -24,10 +24,13 @@ public sealed class MessageTipsMiddleLabelItem : MessageTipsMiddleBaseItem
 public sealed class MessageTipsMiddleIconItem : MessageTipsMiddleBaseItem
 {
     [Child("icon")] readonly Picture _textureIcon = null!;
+    [Child("quality")] readonly Sprite _quality = null!;
 
     public void SetContent(string icon, int quality)
     {
         Utilities.SetItemIcon(_textureIcon, icon, false);
+        var frames = UIItemFreshUtility.uiItemQualityIcon;
+        if ((uint)quality < frames.Length) _quality.SpriteName = frames[quality];
     }
 }
 

@@ -30,5 +30,5 @@ public sealed class HeadDataWarGroup(EnumHeadType type, string prefabName) : Hea
 public sealed class HeadDataTitle(EnumHeadType type, string prefabName) : HeadDataText<UIHeadTitle>(type, prefabName)
 {
     protected override string TextOf(CharacterEntity entity) =>
-        NpcRow is { Title: { Length: > 0 } title } ? LangStringDefine.GetString(LangStringDefine.NPC_Title_Symbol, title) : "";
+        NpcRow is { TitleId: > 0 } row ? LangStringDefine.GetString(LangStringDefine.NPC_Title_Symbol, row.Title) : "";
 }

@@ -64,7 +64,7 @@ public sealed class HeadPlateTests : IDisposable
     [Fact]
     public void Rows_close_up_and_wear_the_colour_of_the_fight()
     {
-        var wolf = PrototypeManager.Instance.GetTableList<NPCPrototype>().First(row => row.ackType == 0 && row.Title != "");
+        var wolf = PrototypeManager.Instance.GetTableList<NPCPrototype>().First(row => row.ackType == 0 && row.TitleId > 0);
         var monster = Passer.Enter(2, "wolf", new(0, 0, 5), EnumBID.Monster, wolf.PrototypeId);
         game.Frames(3);
         var label = monster.uiHeadInfo!.Node.GetAllBelow<Label>().Single(l => l.Text.Contains("wolf"));

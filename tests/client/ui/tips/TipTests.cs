@@ -43,7 +43,8 @@ public sealed class TipTests : IDisposable
             MessageDataFactory.DispatcherMessageData((int)MessageID.GCPushErrorMsg, push);
         }
         game.Frames(30);
-        Assert.Equal(["Not enough Small healing salve", "Not enough _ITEM_ Fan"], Shown("Error"));
+        string item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(1001)!.Name;
+        Assert.Equal([LangStringDefine.GetString(notEnough, item), LangStringDefine.GetString(notEnough, "_ITEM_ Fan")], Shown("Error"));
     }
 
     [Fact]

@@ -1,0 +1,83 @@
+using System.Numerics;
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.UI;
+
+public sealed class FloatingTextTests : IDisposable
+{
+    readonly TestGame game = TestGame.WithContent();
+    readonly HudUI panel;
+
+    public FloatingTextTests()
+    {
+        new Node("camera") { Position = new(0, 1, -10) }.Add<Camera>();
+        panel = UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl("HudPanel")!).Get<HudUI>()!;
+        game.Frames();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Hit(Passer who, object text, EnumHUDType type = EnumHUDType.Normal)
+    {
+        MessageController.Instance.SendNotification(NotificationNames.SHOW_HUD_NUM, who, new HUDTextStringData(type, $"{text}", EnumHUDTarget.Other));
+        game.Frames(1);
+    }
+
+    /// <summary>What stands over somebody, from the top down.</summary>
+    static string[] Over(HUDText texts) => [.. texts.Entries.OrderByDescending(e => e.label.Node.LocalPosition.Y).Select(e => e.label.Text)];
+
+    HUDText[] Texts => [.. panel.Node.GetAllBelow<HUDText>()];
+
+    [Fact]
+    public void Numbers_stack_over_the_head_drift_away_and_leave_their_labels_to_the_next()
+    {
+        var who = Passer.Enter(2, "wolf", new(0, 0, 5));
+        foreach (int number in new[] { 10, 20, 30 })
+        {
+            Hit(who, number);
+            game.Frames(8);
+        }
+        var texts = Assert.Single(Texts);
+        Assert.Equal(["10", "20", "30"], Over(texts));
+        var heights = texts.Entries.Select(e => e.label.Node.LocalPosition.Y).ToArray();
+        Assert.True(heights[0] - heights[1] > 29 && heights[1] - heights[2] > 29, string.Join(' ', heights));
+        game.Frames(80);
+        Assert.False(texts.isVisible);
+        var labels = texts.Node.Children.ToArray();
+        Hit(who, 40);
+        Assert.Equal(["40"], Over(texts));
+        Assert.Equal(labels, texts.Node.Children);
+    }
+
+    [Theory]
+    [InlineData(EnumHUDType.Normal, "250", "250")]
+    [InlineData(EnumHUDType.Crit, "250", "{Crit} 250")]
+    [InlineData(EnumHUDType.Evade, "250", "{Evade}")]
+    [InlineData(EnumHUDType.Immune, "", "{Immune}")]
+    [InlineData(EnumHUDType.HP, 12.5f, "+12")]
+    [InlineData(EnumHUDType.HP, -3, "-3")]
+    [InlineData(EnumHUDType.HP, 0, "+0")]
+    public void Each_kind_has_its_words_and_gains_their_sign(EnumHUDType type, object content, string expected)
+    {
+        var texts = panel.Node.AddChild("texts").Add<HUDText>();
+        texts.CreateText(type, content, EnumHUDTarget.Other);
+        game.Frames(10);
+        foreach (var (word, id) in new[] { ("{Crit}", LangStringDefine.HUD_Crit), ("{Evade}", LangStringDefine.HUD_Evade), ("{Immune}", LangStringDefine.HUD_Immune) })
+            expected = expected.Replace(word, LangStringDefine.GetString(id));
+        Assert.Equal(expected, string.Join(' ', Over(texts)));
+    }
+
+    [Fact]
+    public void Whoever_leaves_hands_his_place_on_without_his_numbers()
+    {
+        var (first, second) = (Passer.Enter(2, "a", new(0, 0, 5)), Passer.Enter(3, "b", new(1, 0, 5)));
+        Hit(first, 1);
+        Hit(second, 2);
+        Assert.Equal(2, Texts.Length);
+        MessageController.Instance.SendNotification(NotificationNames.DEL_HUD_NUM, null, first.entityId);
+        Hit(Passer.Enter(4, "c", new(2, 0, 5)), 3);
+        Assert.Equal(["2", "3"], Texts.Select(t => Assert.Single(t.Entries).label.Text).Order());
+    }
+}
