@@ -86,9 +86,14 @@ internal sealed class TextDrawing
 
     void DrawOutlines(Quads quads, Vector2 corner, Colour colour)
     {
-        float width = block.LetterSize <= 20 ? 1.5f : block.LetterSize <= 28 ? 2 : 3;
-        outlines ??= Array.ConvertAll(letters, letter => GlyphSet.For(letter.Set.Face, size, block.Style.Italic, width * pixelsPerUnit).Find(letter.Glyph, letter.Phase));
+        outlines ??= FindOutlines();
         for (int i = 0; i < letters.Length; i++) Add(quads, corner, outlines[i], letters[i].X, letters[i].Y, colour, colour);
+    }
+
+    GlyphPicture[] FindOutlines()
+    {
+        float width = block.LetterSize <= 20 ? 1.5f : block.LetterSize <= 28 ? 2 : 3;
+        return Array.ConvertAll(letters, letter => GlyphSet.For(letter.Set.Face, size, block.Style.Italic, width * pixelsPerUnit).Find(letter.Glyph, letter.Phase));
     }
 
     void Add(Quads quads, Vector2 corner, GlyphPicture picture, int x, int y, Colour top, Colour bottom)

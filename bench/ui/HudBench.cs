@@ -1,0 +1,69 @@
+using System.Numerics;
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Bench;
+
+/// <summary>What names and numbers over the heads of a crowd cost a frame, before drawing, while the camera turns.</summary>
+static class HudBench
+{
+    const int people = 50, fighters = 15;      // of whom each always has two numbers over his head
+
+    sealed class Passer : PlayerEntity
+    {
+        readonly Node head = new("head");
+
+        public override Node? GetHeadUIBone() => head;
+
+        public override void ForceMoveTo(Vector3 place)
+        {
+            base.ForceMoveTo(place);
+            head.Position = place + new Vector3(0, 2, 0);
+        }
+    }
+
+    public static void Run()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        App.DataFolder = folder;
+        Runtime.Start(new());
+        FirstScene.Open(static game => game.firstState = -1);
+        ResourcesManager.Instance.StartCheck();
+        while (ResourcesManager.Instance.CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH) Runtime.Frame(.02f);
+        foreach (var table in Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
+            PrototypeManager.Instance.LoadText(table.Name, table.Text);
+        AssetBundleManager.Instance.LoadAtlas();
+
+        var camera = new Node("camera") { Position = new(0, 3, -12) }.Add<Camera>();
+        EntityManager.Instance.CreateUser(new() { ObjId = 1 });
+        UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
+        Runtime.Frame(.02f);
+        Runtime.Frame(.02f);
+        int frame = 0;
+        Measure.Call("an empty world", Frame);
+        for (int i = 2; i < people + 2; i++)
+        {
+            var record = new PBCharacterInfo { ObjId = i, CharName = $"旅人{i}", WarGroupName = "长风战团", Pos = new() { X = i % 10 * 10000 - 50000, Z = i / 10 * 20000 } };
+            EntityManager.Instance.CreateCharacter<Passer>(record, i);
+            MessageController.Instance.SendNotification(NotificationNames.CREAT_HEAD_UI, null, (long)i);
+        }
+        Measure.Call($"{people} head plates", Frame);
+        var texts = UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl("HudPanel")!).Get<HudUI>()!;
+        Measure.Call($"{people} head plates and {fighters * 2} numbers", () =>
+        {
+            // a number lives for 45 of these frames
+            if (frame % 22 == 0) for (int i = 2; i < fighters + 2; i++) texts.AddHud(EntityManager.Instance.GetEntity<Passer>(i)!, new(EnumHUDType.Normal, $"{frame * i}", EnumHUDTarget.Other));
+            return Frame();
+        });
+        Runtime.Stop();
+        Directory.Delete(folder, true);
+
+        object? Frame()
+        {
+            camera.Node.LocalAngles = new(0, MathF.Sin(frame++ * .05f) * 3, 0);
+            Runtime.Frame(.02f);
+            return null;
+        }
+    }
+}
