@@ -1,0 +1,10 @@
+/// <summary>Announcements of the server, the most urgent first.</summary>
+public sealed class MainNodeMarquee : BannerQueue
+{
+    protected override EnumMessageTipsChannel Channel => EnumMessageTipsChannel.Marquee;
+
+    protected override void ShowMarquee(List<MessageIconContent> contents)
+    {
+        if (Begin(contents) is { } row) Run(row);
+    }
+}
