@@ -15,6 +15,7 @@ public static class SingletonManager
         () => TimeManager.Instance,
         () => AudioManager.Instance,
         () => SystemOpenLimitManager.Instance,
+        () => PendingManager.Instance,
         () => SmallProgressManager.Instance,
         () => SystemSettingManager.Instance,
         () => MessageTipsManager.Instance,

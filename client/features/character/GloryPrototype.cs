@@ -1,5 +1,5 @@
 /// <summary>A title or an achievement.</summary>
-public sealed class GloryPrototype : BasePrototype
+public sealed partial class GloryPrototype : BasePrototype
 {
     static readonly FromTables<Dictionary<int, string>> typeNames = new(() => Names(1, row => row.Type, row => row.TypeNameId));
     static readonly FromTables<Dictionary<int, string>> gatherNames = new(() => Names(2, row => row.Gather, row => row.GatherNameId));

@@ -137,12 +137,14 @@ public enum EnumUIType
     FirePanel = 116,
     ChatAudioUI = 117,
     ItemTipsWithApproachPanel = 119,
+    [UIDefine("NewTitle", typeof(NewTitleUI))]
     NewTitle = 120,
     WallCampUI = 121,
     Panel_GiftRewardRecoveryUI = 122,
     [UIDefine("Panel_Helpnote", typeof(HelpNoteUI))]
     Panel_Helpnote = 123,
     Panel_PreferenceUI = 124,
+    [UIDefine("Panel_NewSurfaceUI", typeof(NewSurfaceUI))]
     Panel_NewSurfaceUI = 125,
     SendSystemRedPacketPanel = 126,
     RedPacketDetailPanel = 127,
@@ -179,6 +181,7 @@ public enum EnumUIType
     EquipRebuildDetailUI = 156,
     WishTreeDetailUI = 157,
     TitleUI = 158,
+    [UIDefine("NewAchievement", typeof(NewAchievementUI))]
     NewAchievementUI = 159,
     Panel_ClimbTowerMutilUI = 160,
     [UIDefine("NoticeWebView", typeof(NoticeWebView))]

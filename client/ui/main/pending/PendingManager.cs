@@ -1,0 +1,88 @@
+using static EnumSystemOpen;
+
+/// <summary>
+/// What waits for the player, by function. Features create, refresh and remove the entries; those of closed functions rest
+/// until the function opens.
+/// </summary>
+public sealed class PendingManager : Singleton<PendingManager>
+{
+    /// <summary>Each function's kind of entry. A feature joins with its line.</summary>
+    static readonly Dictionary<EnumSystemOpen, Func<EnumSystemOpen, PendingBase>> kinds = new()
+    {
+        [Social_Friend] = key => new PendingFriend(key),
+        [Welfare_RewardRecovery] = key => new PendingAlways(key),
+        [Welfare_Register] = key => new PendingAlways(key),
+        [DayGift] = key => new PendingAlways(key),
+        [MonthCard] = key => new PendingAlways(key),
+    };
+
+    readonly Dictionary<EnumSystemOpen, PendingBase> mapStatusData = [];
+
+    /// <summary>Functions that weren't open when their entry was made.</summary>
+    readonly HashSet<EnumSystemOpen> listOpenLimit = [];
+
+    public override void On_Init() => MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
+
+    public override void On_Destroy()
+    {
+        MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
+        base.On_Destroy();
+    }
+
+    public bool ContainType(EnumSystemOpen key) => mapStatusData.ContainsKey(key);
+
+    public PendingBase? GetPendingData(EnumSystemOpen key) => mapStatusData.GetValueOrDefault(key);
+
+    public void CreateOrRefreshPending(EnumSystemOpen key)
+    {
+        if (ContainType(key)) RefreshDataPending(key);
+        else CreatePending(key);
+    }
+
+    /// <summary>None, and a line in the log, for a function without a kind.</summary>
+    public PendingBase? CreatePending(EnumSystemOpen key)
+    {
+        if (!kinds.TryGetValue(key, out var make))
+        {
+            LogCtrl.Error($"{key}  CreatePending Is Null ");
+            return null;
+        }
+        var pending = make(key);
+        AddDataPending(key, pending);
+        return pending;
+    }
+
+    public void AddDataPending(EnumSystemOpen key, PendingBase pending)
+    {
+        bool known = !mapStatusData.TryAdd(key, pending);
+        mapStatusData[key] = pending;
+        if (known) RefreshDataPending(key);
+        else if (SystemOpenLimitManager.Instance.IsAlreadyOpen(key)) InitialDataPending(key);
+        else listOpenLimit.Add(key);
+    }
+
+    public void RefreshDataPending(EnumSystemOpen key)
+    {
+        if (!listOpenLimit.Contains(key)) GetPendingData(key)?.RefreshPending();
+    }
+
+    public void InitialDataPending(EnumSystemOpen key)
+    {
+        if (!listOpenLimit.Contains(key)) GetPendingData(key)?.InitialData();
+    }
+
+    /// <summary>Nothing waits there any more.</summary>
+    public void RemovePending(EnumSystemOpen key)
+    {
+        if (mapStatusData.Remove(key, out var pending)) pending.SetPendingStatus(false);
+    }
+
+    void OnFunctionsOpen(Notification notification)
+    {
+        foreach (var key in listOpenLimit.Where(SystemOpenLimitManager.Instance.IsAlreadyOpen).ToArray())
+        {
+            listOpenLimit.Remove(key);
+            InitialDataPending(key);
+        }
+    }
+}

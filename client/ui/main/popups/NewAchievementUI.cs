@@ -1,0 +1,37 @@
+using Engine.UI;
+
+/// <summary>An achievement and its rewards. Parameter: its row id.</summary>
+public sealed class NewAchievementUI : NewThingUI
+{
+    const float widestIcon = 100;
+
+    [Child("desTitle")] readonly Label _titleLabel = null!;
+    [Child("chenghaomingchengtu")] readonly Picture _titleSprite = null!;
+    [Child("gd")] readonly Table _gd = null!;
+
+    int gloryId;
+
+    protected override float SecondsOpen => 10;
+
+    public override void SetUI(object?[] uiParams)
+    {
+        base.SetUI(uiParams);
+        if (uiParams is not [int id, ..]) return;
+        gloryId = id;
+        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(id) is not { } row) return;
+        (_titleLabel.Text, _desLabel.Text) = (row.Name, row.GetDescription());
+        Utilities.SetItemIcon(_titleSprite, row.Icon, true);
+        if (_titleSprite.Width > widestIcon) _titleSprite.Size *= widestIcon / _titleSprite.Width;
+        foreach (var reward in row.Reward)
+            if (reward is [var kind, var thing, var count]) UIUtility.LoadAndInstance<CommonIcon>(_gd, "CommonIconItem")?.Init(kind, thing, count, 1, isShowTouchTips: false);
+        _gd.Reposition();
+    }
+
+    public override void OnLoad()
+    {
+        UIExtraManager.SetUIToMessageBlock(Node, alpha: 0);
+        base.OnLoad();
+    }
+
+    protected override void Act() => ModuleHelper.titleModule?.SendReceiveAchieveReward(gloryId);
+}

@@ -1,0 +1,34 @@
+using Engine.UI;
+
+/// <summary>A new title, to be worn at once. Parameter: its row id.</summary>
+public sealed class NewTitleUI : NewThingUI
+{
+    [Child("chenghaomingcheng")] readonly Label _titleLabel = null!;
+    [Child("chenghaomingchengtu")] readonly Picture _titleSprite = null!;
+
+    int gloryId;
+
+    protected override float SecondsOpen => 15;
+
+    public override void SetUI(object?[] uiParams)
+    {
+        base.SetUI(uiParams);
+        if (uiParams is not [int id, ..]) return;
+        gloryId = id;
+        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(id) is not { } row) return;
+        if (row.Icon == "") _titleLabel.Text = row.Name;
+        else Utilities.SetItemIcon(_titleSprite, row.Icon, false);
+        _desLabel.Text = row.GetDescription();
+    }
+
+    public override void OnLoad()
+    {
+        UIExtraManager.SetUIToMessageBlock(Node, _ => Close(), isMask: false);
+        base.OnLoad();
+    }
+
+    protected override void Act()
+    {
+        if (gloryId > 0) ModuleHelper.titleModule?.SendWearGlory(gloryId);
+    }
+}

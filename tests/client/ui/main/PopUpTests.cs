@@ -1,0 +1,58 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.UI;
+
+public sealed class PopUpTests : IDisposable
+{
+    const string titles = """
+        <?xml version="1.0" encoding="utf-8"?>
+        <titles type="GloryPrototype">
+          <title id="1" name="Lamplighter" desc="#Name# lights #Param,2# lamps#x#." param="7,30" reward="4000,1101,5|2000,2003,100" />
+        </titles>
+        """;
+
+    readonly TestGame game = TestGame.WithContent(TestGame.InChinese);
+
+    public PopUpTests() => PrototypeManager.Instance.LoadText("Glory", titles);
+
+    public void Dispose() => game.Dispose();
+
+    T Open<T>(EnumUIType type, params object?[] parameters) where T : BaseUI
+    {
+        UIControlCenter.UIManager.OpenMutexUI(type, parameters);
+        game.Frames(20);
+        return UIControlCenter.UIManager.GetUI<T>(type)!;
+    }
+
+    static bool IsOpen(EnumUIType type) => UIControlCenter.UIManager.GetUIObject(type) is not null;
+
+    [Fact]
+    public void A_pop_up_closed_by_hand_leaves_the_next_one_its_time()
+    {
+        int used = 0;
+        var first = Open<NewSurfaceUI>(EnumUIType.Panel_NewSurfaceUI, "Cloak", "icon_cloak", "Warm", (Action)(() => used++));
+        game.Frames(10, 1);
+        game.Click(first, "button");
+        Assert.Equal(1, used);
+        Assert.False(IsOpen(EnumUIType.Panel_NewSurfaceUI));
+        Open<NewSurfaceUI>(EnumUIType.Panel_NewSurfaceUI, "Wings", "icon_wings", "Light", null);
+        game.Frames(10, 1);
+        Assert.True(IsOpen(EnumUIType.Panel_NewSurfaceUI));
+        game.Frames(6, 1);
+        Assert.False(IsOpen(EnumUIType.Panel_NewSurfaceUI));
+    }
+
+    [Fact]
+    public void A_new_title_is_worn_and_an_achievement_claimed_at_the_server()
+    {
+        game.Connect();
+        game.Click(Open<NewTitleUI>(EnumUIType.NewTitle, 1), "button");
+        var achievement = Open<NewAchievementUI>(EnumUIType.NewAchievementUI, 1);
+        Assert.Equal("Lamplighter lights 30 lamps.", achievement.Node.Find("desLabel")!.Get<Label>()!.Text);
+        Assert.Equal(2, achievement.Node.GetAllBelow<CommonIcon>().Count);
+        game.Click(achievement, "button");
+        game.Until(() => game.Server.Received<CGUserGloryMsg>() is { GloryId: 1 } && game.Server.Received<CGAchieveReward>() is { TemplateId: 1 });
+    }
+}
