@@ -1,0 +1,22 @@
+using Engine.UI;
+
+public enum RenderType { FRONT, BACK }
+
+/// <summary>Keeps the models and effects below its node just before or behind one widget.</summary>
+public sealed class RenderQueueModifier : Component
+{
+    readonly ScreenDepth things = new();
+
+    [Setting] public Widget? m_target { get; set; }
+    [Setting] public RenderType m_type { get; set; }
+
+    /// <summary>Call when other models or effects hang below the node than before.</summary>
+    public void Initial() => things.Collect(Node);
+
+    protected override void OnEnabled() => Initial();
+
+    protected override void OnLateStep()
+    {
+        if (m_target != null && m_target!.DrawCall is { } call) things.SetQueue(call.Queue + (m_type == RenderType.FRONT ? 1 : -1));
+    }
+}

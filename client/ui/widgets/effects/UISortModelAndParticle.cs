@@ -1,0 +1,26 @@
+using Engine.UI;
+
+/// <summary>Keeps the models and effects below its node just above everything that a panel draws.</summary>
+public sealed class UISortModelAndParticle : Component
+{
+    readonly ScreenDepth things = new();
+
+    [Setting] public Panel? TargetPanel { get; set; }
+    [Setting] public int AddOrder { get; set; } = 2;
+
+    /// <summary>Call when other models or effects hang below the node than before.</summary>
+    public void AdjustPanelOrder()
+    {
+        things.Collect(Node);
+        Sort();
+    }
+
+    protected override void OnEnabled() => AdjustPanelOrder();
+
+    protected override void OnLateStep() => Sort();
+
+    void Sort()
+    {
+        if (TargetPanel != null) things.SetQueue(TargetPanel!.HighestQueue + AddOrder);
+    }
+}
