@@ -17,13 +17,13 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
     public void LoadConfigData()
     {
         AssetBundleManager.Instance.LoadAssetBundle(ConfigPackage);
-        LoadTexts(TableNames.All.Select(name => (name, TextOf(name))));
+        LoadTables(TableNames.All);
         loadDevConfigData();
         AssetBundleManager.Instance.UnloadAssetBundle(ConfigPackage);
     }
 
     /// <summary>Loads one table from the open configuration package.</summary>
-    public void LoadData(string name) => LoadText(name, TextOf(name));
+    public void LoadData(string name) => LoadText(name, AssetBundleManager.Instance.LoadAsset<TextAsset>(ConfigPackage, name)?.Text);
 
     /// <summary>Takes a table in from its text, in place of an earlier one with the same row class.</summary>
     public void LoadText(string name, string? text) => Store(TableRead.From(name, text));
@@ -87,9 +87,12 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
 
     void loadDevConfigData()
     {
-        if (Game.Instance.languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA)
-            LoadTexts(TableNames.Testing.Select(name => (name, TextOf(name))));
+        if (Game.Instance.languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA) LoadTables(TableNames.Testing);
     }
 
-    static string? TextOf(string name) => AssetBundleManager.Instance.LoadAsset<TextAsset>(ConfigPackage, name)?.Text;
+    void LoadTables(string[] names)
+    {
+        if (AssetBundleManager.Instance.GetLoadedAssetBundle(ConfigPackage) is { AB: var package })
+            LoadTexts(names.Where(package.Contains).Select(name => (name, package.Load<TextAsset>(name)?.Text)));
+    }
 }

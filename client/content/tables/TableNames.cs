@@ -1,13 +1,25 @@
-/// <summary>The tables that the game loads, in this order. Each is a file in assets/tables.</summary>
+/// <summary>The names of all tables, in the order of loading. Each is a file in assets/tables; those without one are passed over.</summary>
 public static class TableNames
 {
     public static readonly string[] All =
     [
-        "Translate", "Message", "SysConfig", "Localization", "PkMode", "AttributeLevelGrow", "ProfessionChoice", "BasePrototype",
-        "Npc", "Item", "Equip", "SceneMap", "Audio", "ViewList", "ViewType", "SetupQuality", "Identity", "Drug", "UserProtocol",
-        "UILabelLanguagePrototype", "SystemOpenLimit",
+        "Translate", "Message", "SysConfig", "Localization", "Actlevel", "RandomName", "SysOpenLimit", "GuideInstancing", "SkillLogic", "Buff",
+        "SkillLearn", "QiGong", "SkillEffectState", "XinFa", "Camp", "PkMode", "AttributeLevelGrow", "AttributeView", "ProfessionChoice",
+        "CurrencyUI", "BasePrototype", "Npc", "NpcInteractive", "MonsterAttr", "Mission", "MissionTalk", "MissionPoolLevelReward",
+        "PlanesInfoPrototype", "Item", "Particel", "Equip", "EquipStrengthen", "EquipRefine", "EquipForge", "EquipWash", "ChatCommon",
+        "ChatEmoji", "ChatVIP", "SceneMap", "SceneLink", "WorldMap", "Mount", "Loading", "Audio", "Movie", "DungeonEventFunc",
+        "DungeonEvent", "Dungeon", "ClimbTower", "Transformers", "Wings", "Exterior", "TeamTarget", "ViewList", "ViewType", "SetupQuality",
+        "Shop", "Charge", "Identity", "IdentityEquip", "IdentityLevelGrow", "PetBasis", "PetExp", "PetEvolution", "PetSkillLevelUp",
+        "PetBook", "HangUp", "Hangupdrug", "Commodity", "Path", "Building", "Sacrifice", "SacrificeBox", "Power", "WarSkill", "Flag",
+        "Weal", "Mail", "DropOut", "ActivityReward", "ActivityTable", "Title", "Glory", "Rank", "Sales", "Guide", "CurrencySummary",
+        "WorldLevel", "FortWar", "GraduationReward", "Progress", "Kill", "Drug", "UserProtocol", "LevelGift", "CumulativeLogin",
+        "OnlineReward", "MoneyTree", "Register", "CumulativeRegister", "RewardRecovery", "BattleField", "Vip", "RedPack", "DailyGift",
+        "ItemExchange", "ReturnReward", "LevelPowerPurchaseLimit", "WindowLink", "FirstCharge", "UpgradeLimit", "OperationalActivities",
+        "TitleTable", "UILabelLanguagePrototype", "BossHome", "GodWeapon", "GodWeaponSkill", "RechargeConsumption", "NpcList", "SceneNpc",
+        "WishTree", "TeamTower", "Journey", "PeakLevel", "ArenaRank", "Salutation", "Clothes", "Limb", "MustBag", "Hole", "Syntony",
+        "PardelActivityRewardTable",
     ];
 
     /// <summary>Those that only the test editions have.</summary>
-    public static readonly string[] Testing = [];
+    public static readonly string[] Testing = ["Emblem", "StoneStage", "StoneStrengthen", "GroupFight", "GroupFightReward"];
 }
