@@ -33,10 +33,16 @@ public sealed class RaylibInput(RaylibScreen screen) : IInputDevice
             if (IsKeyDown(code)) state.Keys.Add(key);
             if (IsKeyPressedRepeat(code)) state.Repeated.Add(key);
         }
-        // A key that went down and up within one frame is held for this frame.
+        // A key that went down and up within one frame is held for this frame; one that went up and down was struck again.
         for (int code = GetKeyPressed(); code != 0; code = GetKeyPressed())
+        {
             foreach (var (known, key) in keys)
-                if ((int)known == code) state.Keys.Add(key);
+            {
+                if ((int)known != code) continue;
+                state.Keys.Add(key);
+                state.Repeated.Add(key);
+            }
+        }
     }
 
     string ReadTyped()

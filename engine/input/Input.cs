@@ -27,7 +27,7 @@ public sealed class InputState
     public readonly List<Touch> Touches = [];
     /// <summary>Text typed since the last frame, as the system composed it.</summary>
     public string Typed = "";
-    /// <summary>Keys that the system repeated since the last frame because they are held.</summary>
+    /// <summary>Keys that were struck since the last frame, also if they are held and the system repeats them.</summary>
     public readonly List<Key> Repeated = [];
 }
 

@@ -25,6 +25,9 @@ public sealed class Quads
         origin = new Vector2(world.M41, world.M42) * pixelsPerUnit + centre;
     }
 
+    /// <summary>Lets what comes next of this widget shine through.</summary>
+    internal void Fade(float part) => tint *= new Colour(1, 1, 1, part);
+
     /// <summary>A rectangle with a part of a texture; the picture's top is at <paramref name="uvMin"/>.</summary>
     public void Add(Texture texture, Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Colour colour) =>
         Add(texture, min, max, uvMin, uvMax, colour, colour);

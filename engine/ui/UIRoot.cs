@@ -71,6 +71,7 @@ public sealed class UIRoot : Component
     {
         Camera.Size = Height / 2;
         Pointers.Step(this);
+        Fades.Step();
     }
 
     protected override void OnDisabled()
@@ -78,6 +79,7 @@ public sealed class UIRoot : Component
         Runtime.BeforeDrawing -= Compose;
         if (Current == this) Current = null;
         Pointers.Forget();
+        Fades.Finish();
     }
 
     void Compose() => Composer.Compose(this, Runtime.Canvas);

@@ -73,6 +73,7 @@ public class Widget : Visual
         Home?.Reorder();
         Home = null;
         DrawCall = null;
+        Pack = 0;
     }
 
     protected void Resize(float newWidth, float newHeight)
@@ -90,10 +91,13 @@ public class Widget : Visual
     /// <summary>Whether the widget gets a draw call of its own, as stand-ins for models and effects do.</summary>
     protected internal virtual bool Apart => false;
 
+    /// <summary>How far it has passed from its last look to the present one, 0 to 1.</summary>
+    internal float Passed = 1;
+
     // What the composer remembers of the last frame.
     internal bool Stale = true, Pending;
     internal Panel? Home;
     internal int SeenMoves = -1, SeenLayer;
     internal int FirstVertex, VertexCount, FirstRun, RunCount;
-    internal int Place, Pack;
+    internal int Place, Pack;       // pack 0: not drawn since it was enabled
 }

@@ -22,7 +22,7 @@ public class Button : Component, IPointerTarget
 {
     bool interactive = true, hovered, pressed;
     Vector3 restScale;
-    float given;        // how far it has given way, 0 to 1
+    float given, lit;       // how far it has given way, and how much of its hover mark is seen: 0 to 1
 
     /// <summary>A button that isn't takes clicks, but nobody hears of them.</summary>
     [Setting] public bool Interactive { get => interactive; set { interactive = value; Refresh(); } }
@@ -38,8 +38,8 @@ public class Button : Component, IPointerTarget
     [Setting] public TextLook? SelectedText { get; set; }
     [Setting] public TextLook? DisabledText { get; set; }
 
-    /// <summary>Shown while the mouse is over it.</summary>
-    [Setting] public Node? HoverMark { get; set; }
+    /// <summary>Lights up while the mouse is over it.</summary>
+    [Setting] public Visual? HoverMark { get; set; }
 
     /// <summary>The size it shrinks to while it is pressed.</summary>
     [Setting] public float PressedScale { get; set; } = .97f;
@@ -66,7 +66,6 @@ public class Button : Component, IPointerTarget
         if (Node is null) return;
         string sprite = !interactive ? DisabledSprite : Selected ? SelectedSprite : pressed ? PressedSprite : hovered ? HoverSprite : "";
         var text = !interactive ? DisabledText : Selected ? SelectedText : hovered ? HoverText : null;
-        if (HoverMark is { } mark) mark.Active = hovered && interactive;
         foreach (var own in Node.GetAll<Sprite>()) own.Instead = sprite;
         Dress(Node, text);
     }
@@ -78,7 +77,11 @@ public class Button : Component, IPointerTarget
         foreach (var child in node.ChildSpan) if (child.Get<Button>() is null) Dress(child, text);
     }
 
-    protected override void OnEnabled() => Refresh();
+    protected override void OnEnabled()
+    {
+        Refresh();
+        Light(0);
+    }
 
     protected override void OnDisabled()
     {
@@ -89,11 +92,23 @@ public class Button : Component, IPointerTarget
 
     protected override void OnStep()
     {
-        bool gives = pressed && interactive && PressedScale != 1;
-        if (!gives && given == 0) return;
+        const float lightSeconds = .1f, pressSeconds = .06f;
+        float light = Towards(lit, hovered && interactive, lightSeconds);
+        if (light != lit) Light(light);
+        float gives = Towards(given, pressed && interactive && PressedScale != 1, pressSeconds);
+        if (gives == given) return;
         if (given == 0) restScale = Node.LocalScale;
-        const float seconds = .06f;
-        given = Math.Clamp(given + (gives ? 1 : -1) * Clock.RealDelta / seconds, 0, 1);
+        given = gives;
         Node.LocalScale = restScale * (1 - (1 - PressedScale) * given);
+    }
+
+    static float Towards(float part, bool on, float seconds) => Math.Clamp(part + (on ? 1 : -1) * Clock.RealDelta / seconds, 0, 1);
+
+    void Light(float part)
+    {
+        lit = part;
+        if (HoverMark is not { } mark) return;
+        mark.Alpha = part;
+        mark.Node.Active = part > 0;
     }
 }

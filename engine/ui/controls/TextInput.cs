@@ -13,7 +13,8 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     InputContent content;
     string placeholder = "";
     Colour? ink;
-    Solid? caret, selection;
+    Solid? caret;
+    TextMark? selection;
     double moved;
     int shownFirst;         // of a line that is longer than the field
 
@@ -97,8 +98,10 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         bool shift = Input.Held(Key.Shift), control = Input.Held(Key.Control) || Input.Held(Key.Command);
         if (Input.Struck(Key.Left)) edit.Step(-1, control, shift);
         if (Input.Struck(Key.Right)) edit.Step(1, control, shift);
-        if (Input.Struck(Key.Home)) edit.MoveTo(0, shift);
-        if (Input.Struck(Key.End)) edit.MoveTo(edit.Text.Length, shift);
+        if (Input.Struck(Key.Home)) MoveBy(-1, 0, shift);
+        if (Input.Struck(Key.End)) MoveBy(1, 0, shift);
+        if (Input.Struck(Key.Up)) MoveBy(0, -1, shift);
+        if (Input.Struck(Key.Down)) MoveBy(0, 1, shift);
         if (Input.Struck(Key.Backspace)) edit.Delete(-1, control);
         if (Input.Struck(Key.Delete)) edit.Delete(1, control);
         if (control) Clip();
@@ -110,6 +113,19 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         }
         if (Input.Pressed(Key.Escape)) Focus.Set(null);
         if (Input.Pressed(Key.Tab)) FocusNext(shift ? -1 : 1);
+    }
+
+    /// <summary>To an end of the line or to the next line; the ends of a single line are those of the text.</summary>
+    void MoveBy(int ends, int lines, bool selecting)
+    {
+        if (!ManyLines || Label is not { } label || edit.Text == "")
+        {
+            if (ends != 0) edit.MoveTo(ends < 0 ? 0 : edit.Text.Length, selecting);
+            return;
+        }
+        const float far = 1e6f;
+        var from = label.Block.CaretAt(edit.Caret) - new Vector2(0, label.Block.LineHeight / 2);
+        edit.MoveTo(label.Block.IndexAt(from + new Vector2(ends * far, -lines * label.Block.LineStep)), selecting);
     }
 
     void Clip()
@@ -179,29 +195,20 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
             if (selection is { } marked) marked.Node.Active = false;
             return;
         }
-        selection ??= Mark(label, "Selection", new(.24f, .77f, .71f, .35f));
-        caret ??= Mark(label, "Caret", ink!.Value);
-        int first = Math.Max(0, edit.First - shownFirst), end = Math.Min(label.Block.Text.Length, edit.End - shownFirst);
-        Vector2 from = label.Block.CaretAt(first), to = label.Block.CaretAt(end), at = label.Block.CaretAt(edit.Caret - shownFirst);
+        selection ??= Mark<TextMark>(label, "Selection", new(.24f, .77f, .71f, .35f));
+        selection.Node.Active = edit.First != edit.End;
+        selection.Set(Math.Max(0, edit.First - shownFirst), edit.End - shownFirst);
+        caret ??= Mark<Solid>(label, "Caret", ink!.Value);
+        caret.Node.Active = true;
         float height = label.Block.LineHeight;
-        Place(caret, label.Corner + at, new(2, height * .8f), height);
-        // a selection over several lines is marked in its last one
-        if (from.Y != to.Y) from = new(0, to.Y);
-        Place(selection, label.Corner + from, new(to.X - from.X, height * .9f), height);
-        selection.Node.Active = end > first;
+        caret.Size = new(2, height * .8f);
+        caret.Node.LocalPosition = new(label.Corner + label.Block.CaretAt(edit.Caret - shownFirst) - new Vector2(0, height / 2), 0);
     }
 
-    static Solid Mark(Label label, string name, Colour colour)
+    static T Mark<T>(Label label, string name, Colour colour) where T : Widget, new()
     {
-        var mark = label.Node.AddChild(name).Add<Solid>();
+        var mark = label.Node.AddChild(name).Add<T>();
         (mark.Colour, mark.Pivot, mark.Depth) = (colour, Pivot.Left, label.Depth);
         return mark;
-    }
-
-    static void Place(Solid mark, Vector2 corner, Vector2 size, float lineHeight)
-    {
-        mark.Node.Active = true;
-        mark.Size = size;
-        mark.Node.LocalPosition = new(corner.X, corner.Y - lineHeight / 2, 0);
     }
 }

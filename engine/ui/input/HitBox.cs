@@ -25,7 +25,7 @@ public sealed class HitBox : Component
         {
             if (box.Node.Ending || box.Node.Layer == Layers.None || !box.Holds(point)) continue;
             if (box.Panel is not { Running: true } panel || !panel.Shows(point)) continue;
-            int place = box.Place(panel);
+            int place = box.Place;
             if (place < best) continue;
             (found, best) = (box, place);
         }
@@ -48,12 +48,15 @@ public sealed class HitBox : Component
     }
 
     /// <summary>Where the box stands in the drawing order: at its own widget, else just beneath the lowest one below it.</summary>
-    int Place(Panel panel)
+    internal int Place
     {
-        if (Node.Get<Widget>() is { Running: true } own) return own.Place * 2;
-        int lowest = int.MaxValue;
-        Lowest(Node, ref lowest);
-        return (lowest == int.MaxValue ? panel.FirstPlace : lowest) * 2 - 1;
+        get
+        {
+            if (Node.Get<Widget>() is { Running: true } own) return own.Place * 2;
+            int lowest = int.MaxValue;
+            Lowest(Node, ref lowest);
+            return (lowest == int.MaxValue ? Panel?.FirstPlace ?? 0 : lowest) * 2 - 1;
+        }
     }
 
     static void Lowest(Node node, ref int lowest)

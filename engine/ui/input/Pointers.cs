@@ -53,7 +53,7 @@ public static class Pointers
         }
         Position = root.FromPixels(Input.Pointer);
         if (fingers.Count == 0) Hover(NodeAt(Input.Pointer));
-        if (Input.Wheel != 0) (NodeAt(Input.Pointer) ?? ScrollView.At(Position)?.Node)?.GetAbove<ScrollView>()?.Wheel(Input.Wheel);
+        if (Input.Wheel != 0) ScrollView.At(Position, NodeAt(Input.Pointer))?.Wheel(Input.Wheel);
     }
 
     internal static void Forget()
@@ -77,7 +77,7 @@ public static class Pointers
         var node = NodeAt(finger.Position);
         Pressing?.Invoke(node);
         finger.Pressed = node;
-        finger.Scrolled = node?.GetAbove<ScrollView>() ?? ScrollView.At(Position);
+        finger.Scrolled = ScrollView.At(Position, node);
         Focus.Set(node?.Get<IFocusTarget>());
         finger.Scrolled?.Press(true);
         Tell(node, static target => target.OnPress(true));

@@ -95,13 +95,17 @@ public sealed class ScrollView : Component
         VerticalBar?.Show((content.Max.Y - region.Max.Y) / hidden.Y, region.Size.Y / content.Size.Y);
     }
 
-    /// <summary>The topmost running scroll view whose region holds a point.</summary>
-    internal static ScrollView? At(Vector3 point)
+    /// <summary>What a drag or the wheel moves at a point: the view around the node that was hit there, else the topmost before it.</summary>
+    internal static ScrollView? At(Vector3 point, Node? hit)
     {
+        if (hit?.GetAbove<ScrollView>() is { } around) return around;
         ScrollView? found = null;
+        int best = hit?.Get<HitBox>()?.Place ?? -1;
         foreach (var view in running)
-            if (view.Panel is { Running: true } panel && view.Node.Layer != Layers.None && panel.Shows(point)
-                && (found is null || panel.FirstPlace > found.Panel!.FirstPlace)) found = view;
+        {
+            if (view.Panel is not { Running: true } panel || view.Node.Layer == Layers.None || panel.FirstPlace * 2 <= best || !panel.Shows(point)) continue;
+            (found, best) = (view, panel.FirstPlace * 2);
+        }
         return found;
     }
 

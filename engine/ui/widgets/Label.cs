@@ -9,7 +9,7 @@ namespace Engine.UI;
 public class Label : Widget
 {
     string text = "";
-    TextLook? instead;
+    TextLook? instead, before;
     float fontSize = 18, letterSpacing, lineSpacing;
     int maxLines;
     bool bold, italic, plain;
@@ -94,13 +94,24 @@ public class Label : Widget
     }
 
     /// <summary>Colour and weight that the control above it asks for in its state.</summary>
-    internal TextLook? Instead { get => instead; set { if (instead != value) { instead = value; Remake(); } } }
+    internal TextLook? Instead
+    {
+        get => instead;
+        set
+        {
+            if (instead == value) return;
+            Fades.Begin(this, back: before == value);
+            (before, instead) = (instead, value);
+            Remake();
+        }
+    }
 
     protected internal override void Draw(Quads quads)
     {
         if (text.Length == 0) return;
         // The widget's own colour tints all that it draws, outlines too; so letters get theirs here.
-        Block.Draw(quads, Corner, new(instead?.Colour ?? Colour) { Top = top, Bottom = bottom, Effect = effect, EffectColour = effectColour });
+        var ink = Colour.Lerp(before?.Colour ?? Colour, instead?.Colour ?? Colour, Passed);
+        Block.Draw(quads, Corner, new(ink) { Top = top, Bottom = bottom, Effect = effect, EffectColour = effectColour });
     }
 
     protected internal override Colour Tint => Colour.White;

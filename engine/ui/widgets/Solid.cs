@@ -8,10 +8,12 @@ public sealed class Solid : Widget
 {
     static readonly SpriteImage white = new("", new(4), default, static canvas => canvas.Clear(SKColors.White));
 
-    protected internal override void Draw(Quads quads)
+    protected internal override void Draw(Quads quads) => Fill(quads, Min, Max);
+
+    internal static void Fill(Quads quads, Vector2 min, Vector2 max)
     {
         var place = white.Place;
         var middle = (place.UvMin + place.UvMax) / 2;
-        quads.Add(place.Texture, quads.Snap(Min), quads.Snap(Max), middle, middle, Colour.White);
+        quads.Add(place.Texture, quads.Snap(min), quads.Snap(max), middle, middle, Colour.White);
     }
 }

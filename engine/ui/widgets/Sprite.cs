@@ -18,7 +18,7 @@ public enum Filling { Right, Left, Up, Down, Clockwise, Counterclockwise }
 public class Sprite : Widget
 {
     Atlas? atlas;
-    string spriteName = "", instead = "";
+    string spriteName = "", instead = "", before = "";
     SpriteKind kind;
     Filling filling;
     float fillAmount = 1;
@@ -51,9 +51,19 @@ public class Sprite : Widget
     [Setting] public bool Flip { get => flip; set { flip = value; MarkChanged(); } }
 
     /// <summary>What the control beside it shows for its state; empty: the sprite itself.</summary>
-    internal string Instead { get => instead; set { if (instead != value) { instead = value; MarkChanged(); } } }
+    internal string Instead
+    {
+        get => instead;
+        set
+        {
+            if (instead == value) return;
+            Fades.Begin(this, back: before == value);
+            (before, instead) = (instead, value);
+            MarkChanged();
+        }
+    }
 
-    public SpriteImage? Image => Atlas.Find(instead != "" ? instead : spriteName);
+    public SpriteImage? Image => ImageFor(instead);
 
     public override void FitToPicture()
     {
@@ -62,7 +72,14 @@ public class Sprite : Widget
 
     protected internal override void Draw(Quads quads)
     {
-        if (Image is not { } image || fillAmount <= 0) return;
-        SpriteDrawing.Draw(quads, this, image);
+        if (fillAmount <= 0) return;
+        // the sprite itself stays whole while another fades in over it or out again
+        var (under, over, part) = instead == "" ? (instead, before, 1 - Passed) : (before, instead, Passed);
+        if (part < 1 && ImageFor(under) is { } low) SpriteDrawing.Draw(quads, this, low);
+        if (part == 0 || ImageFor(over) is not { } high) return;
+        quads.Fade(part);
+        SpriteDrawing.Draw(quads, this, high);
     }
+
+    SpriteImage? ImageFor(string state) => Atlas.Find(state != "" ? state : spriteName);
 }

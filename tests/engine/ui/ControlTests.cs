@@ -133,4 +133,42 @@ public class ControlTests : UITest
         Type("4");
         Assert.StartsWith("48", input.Value);
     }
+    [Fact]
+    public void A_button_passes_to_its_other_look_and_back_within_a_moment()
+    {
+        var plate = Sprite("plate");
+        plate.Node.Add<HitBox>();
+        plate.Node.Add<Button>().HoverSprite = "plate_hover";
+        MoveTo(300, 0);
+        var before = Canvas.Vertices[0];
+        Assert.Equal(4, Canvas.VertexCount);
+        MoveTo(0, 0);
+        Frame(2);
+        Assert.Equal(before, Canvas.Vertices[0]);       // itself, and the other one shining through
+        Assert.InRange(Canvas.Vertices[Canvas.VertexCount - 1].Colour >> 24, 60u, 200u);
+        Frame(5);
+        Assert.Equal(36, Canvas.VertexCount);
+        MoveTo(300, 0);
+        Frame(6);
+        Assert.Equal((4, before), (Canvas.VertexCount, Canvas.Vertices[0]));
+    }
+
+    [Fact]
+    public void A_field_of_many_lines_is_walked_and_marked_line_by_line()
+    {
+        var (input, label) = Field();
+        (input.ManyLines, input.Value, label.Fit) = (true, "one\n\nthree", TextFit.Wrap);
+        Click(0, 0);
+        Strike(Key.Control, Key.A);
+        int marked = Canvas.VertexCount;
+        Strike(Key.Right);
+        Assert.Equal(3 * 4, marked - Canvas.VertexCount);
+        Strike(Key.Home);
+        Strike(Key.Up);
+        Type("2");
+        Strike(Key.Up);
+        Strike(Key.End);
+        Type("!");
+        Assert.Equal("one!\n2\nthree", input.Value);
+    }
 }

@@ -134,4 +134,27 @@ public class PointerTests : UITest
         view.ResetPosition();
         Assert.Equal(Vector3.Zero, panel.Node.LocalPosition);
     }
+    [Fact]
+    public void The_wheel_moves_a_list_over_the_plate_of_its_window_but_not_one_beneath_another_window()
+    {
+        Target("window", 0);
+        var panel = new Node("list", Root.Node).Add<Panel>();
+        (panel.Clipping, panel.BaseClip, panel.Depth) = (Clipping.Soft, new(0, 0, 100, 100), 1);
+        panel.Node.Add<ScrollView>();
+        Sprite("text", 0, -100, height: 300, parent: panel.Node);
+        MoveTo(0, 0);
+        Mouse.Next.Wheel = -1;
+        Frame(100);
+        Assert.Equal(90, panel.Node.LocalPosition.Y, .2f);
+
+        var dialog = new Node("dialog", Root.Node).Add<Panel>();
+        dialog.Depth = 2;
+        Target("plate", 0, parent: dialog.Node);
+        Mouse.Next.Wheel = -1;
+        Frame(100);
+        Press(0, 0);
+        MoveTo(0, 40);
+        Release();
+        Assert.Equal(90, panel.Node.LocalPosition.Y, .2f);
+    }
 }
