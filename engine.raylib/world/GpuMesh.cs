@@ -29,6 +29,9 @@ sealed unsafe class GpuMesh
 
     public int Triangles => count / 3;
 
+    /// <summary>Frames since it was last drawn.</summary>
+    public int Idle { get; set; }
+
     public void Draw()
     {
         if (count == 0) return;
@@ -70,45 +73,4 @@ sealed unsafe class GpuMesh
         Rlgl.UnloadVertexBuffer(indices);
         if (places != 0) Rlgl.UnloadVertexBuffer(places);
     }
-}
-
-/// <summary>All meshes that have been drawn and still exist.</summary>
-sealed class GpuMeshes
-{
-    readonly Dictionary<Mesh, GpuMesh> copies = [];
-    readonly List<Mesh> gone = [];
-
-    /// <summary>Since the frame began.</summary>
-    public int Draws { get; private set; }
-    public int Triangles { get; private set; }
-
-    public void Draw(Mesh mesh)
-    {
-        var copy = Find(mesh);
-        copy.Draw();
-        Count(copy, 1);
-    }
-
-    public void Draw(Mesh mesh, ReadOnlySpan<PlantPlace> places)
-    {
-        if (places.Length == 0) return;
-        var copy = Find(mesh);
-        copy.Draw(places);
-        Count(copy, places.Length);
-    }
-
-    /// <summary>Frees the copies of destroyed meshes and starts counting anew.</summary>
-    public void Sweep()
-    {
-        (Draws, Triangles) = (0, 0);
-        foreach (var mesh in copies.Keys)
-            if (mesh == null) gone.Add(mesh!);
-        foreach (var mesh in gone)
-            if (copies.Remove(mesh, out var copy)) copy.Free();
-        gone.Clear();
-    }
-
-    GpuMesh Find(Mesh mesh) => copies.TryGetValue(mesh, out var copy) ? copy : copies[mesh] = new(mesh);
-
-    void Count(GpuMesh copy, int times) => (Draws, Triangles) = (Draws + 1, Triangles + copy.Triangles * times);
 }
