@@ -38,6 +38,7 @@ public static class Runtime
         Clock.Reset();
         Scenes.Reset();
         Stage.Reset();
+        Quality.Reset();
     }
 
     /// <summary>Asks the frame loop to end; returns to its caller.</summary>
