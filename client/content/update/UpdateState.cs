@@ -6,7 +6,7 @@ public sealed class UpdateState : GameState
         SingletonManager.InitFirst();
         ResourcesManager.Instance.InitUpdateTips();
         Resources.Load<Engine.UI.Atlas>(Engine.UI.Atlas.Common);
-        UpdateUI.Open<UpdateUI>();
+        UpdateScreen.Open<UpdateUI>();
         ResourcesManager.Instance.StartCheck();
     }
 

@@ -3,21 +3,8 @@ using Engine.UI;
 
 /// <summary>Shows the update's progress and questions, and moves the game on once all but the last moment is done.</summary>
 [Control("UpdateUI")]
-public sealed class UpdateUI : Component
+public sealed class UpdateUI : UpdateScreen
 {
-    [Child("pb")] readonly ProgressBar pb = null!;
-    [Child("lblpb")] readonly Label lblPb = null!;
-    [Child("lblcontent")] readonly Label lblContent = null!;
-    [Child("lbldownload")] readonly Label lblDownload = null!;
-    [Child("window/lblerror")] readonly Label lblError = null!;
-    [Child("lblGameVersion")] readonly Label lblGameVersion = null!;
-    [Child("lblInnerVersion")] readonly Label lblInnerVersion = null!;
-    [Child("lblResVersion")] readonly Label lblResVersion = null!;
-    [Child("window/ok/Label")] readonly Label lblBtn = null!;
-    [Child("window/ok")] readonly Button btnOk = null!;
-    [Child("window")] readonly Node goWindow = null!;
-    [Child("BG")] readonly Picture texture_BG = null!;
-
     readonly LoadStage extract = new(.69f), serverSwitch = new(.01f), download = new(.18f), crc = new(.1f), load = new(.02f);
     readonly List<(string Name, ControllerHandler Handler)> handlers = [];
     string strDownloadProgress = "";
@@ -25,21 +12,9 @@ public sealed class UpdateUI : Component
 
     static ResourcesManager Update => ResourcesManager.Instance;
 
-    /// <summary>Puts the screen into the interface, driven by a component of that type; none when its file is missing.</summary>
-    public static T? Open<T>() where T : Component, new()
-    {
-        if (Resources.Load<Node>("Update/UpdateUI") is not { } template || Node.FindInScenes("MainGame/UIRoot") is not { } root) return null;
-        var screen = template.Copy(root);
-        screen.Name = "UpdateUI";
-        return screen.Add<T>();
-    }
-
     protected override void OnStart()
     {
-        Children.Bind(this, Node);
-        texture_BG.Texture = Resources.Load<Texture>("Update/BG");
-        CloseWindow();
-        Show(0);
+        base.OnStart();
         var platform = Game.Instance.PlatformTools;
         lblContent.Text = Update.GetUpdateTips(ResourceStringDefine.START);
         lblGameVersion.Text = string.Format(Update.GetUpdateTips(ResourceStringDefine.GAME_VERSION), platform.GetVersionName());
@@ -56,8 +31,8 @@ public sealed class UpdateUI : Component
         });
         Hear(NotificationNames.UPDATE_PROGRESS_CRC, notify => Aim(crc, notify));
         Hear(NotificationNames.UPDATE_PROGRESS_LOAD, notify => Aim(load, notify));
-        Hear(NotificationNames.UPDATE_ERROR_WINDOW, notify => OpenWindow(notify.Content as string));
-        Hear(NotificationNames.UPDATE_NOT_ENOUGH_STORAGE, notify => OpenWindow(notify.Content as string));
+        Hear(NotificationNames.UPDATE_ERROR_WINDOW, notify => showWindow(true, notify.Content as string));
+        Hear(NotificationNames.UPDATE_NOT_ENOUGH_STORAGE, notify => showWindow(true, notify.Content as string));
         Hear(NotificationNames.UPDATE_DOWNLOAD_PROGRESS, notify => ShowDownload(strDownloadProgress = notify.Content as string ?? ""));
         Hear(NotificationNames.UPDATE_DOWNLOAD_PROGRESS_DETAIL, notify => ShowDownload(strDownloadProgress + notify.Content));
         Hear(NotificationNames.UPDATE_NO_WIFI_DOWNLOAD, AskForDownload);
@@ -67,7 +42,7 @@ public sealed class UpdateUI : Component
 
     protected override void OnStep()
     {
-        CoverWindow(texture_BG);
+        base.OnStep();
         if (updateOver) return;
         foreach (var stage in (ReadOnlySpan<LoadStage>)[extract, serverSwitch, download, crc, load]) stage.Follow();
         float total = extract.Part + serverSwitch.Part + download.Part + crc.Part + load.Part;
@@ -101,12 +76,6 @@ public sealed class UpdateUI : Component
         if (notify.Content is float value) stage.Target = value;
     }
 
-    void Show(float total)
-    {
-        pb.Value = total;
-        lblPb.Text = $"{MathF.Ceiling(total * 100):0}%";
-    }
-
     void ShowMessage(Notification notify)
     {
         if (notify.Content is not string text) return;
@@ -123,19 +92,7 @@ public sealed class UpdateUI : Component
     void AskForDownload(Notification notify)
     {
         isNoWifi = true;
-        OpenWindow(string.Format(Update.GetUpdateTips(ResourceStringDefine.NO_WIFI_UPDATE), Update.ServerVersionInfo?.ConfigVersion, notify.Content));
-    }
-
-    void OpenWindow(string? text)
-    {
-        lblError.Text = text ?? "";
-        goWindow.Active = true;
-    }
-
-    void CloseWindow()
-    {
-        lblError.Text = "";
-        goWindow.Active = false;
+        showWindow(true, string.Format(Update.GetUpdateTips(ResourceStringDefine.NO_WIFI_UPDATE), Update.ServerVersionInfo?.ConfigVersion, notify.Content));
     }
 
     void OnOk(Node button)
@@ -150,20 +107,12 @@ public sealed class UpdateUI : Component
             LogCtrl.Debug("开始下载");
             Update.StartDownloadUpdate();
             isNoWifi = false;
-            CloseWindow();
+            showWindow(false, "");
         }
         else
         {
             LogCtrl.Debug("打开商城应用");
             Game.Instance.PlatformTools.OpenMarket("");
         }
-    }
-
-    /// <summary>The picture fills the window, whatever its shape.</summary>
-    public static void CoverWindow(Picture picture)
-    {
-        if (UIRoot.Current is not { } root) return;
-        float scale = Math.Max(root.Width / UIRoot.DesignWidth, root.Height / UIRoot.DesignHeight);
-        picture.Node.LocalScale = new(scale, scale, 1);
     }
 }

@@ -13,6 +13,6 @@ public sealed class ChangeLanguageState : GameState
     {
         UIControlCenter.Instance.On_Destroy();
         ResourcesManager.Instance.InitUpdateTips();
-        ui = UpdateUI.Open<ChangeLanguageStateUI>();
+        ui = UpdateScreen.Open<ChangeLanguageStateUI>();
     }
 }

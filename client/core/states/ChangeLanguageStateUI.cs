@@ -2,25 +2,12 @@ using System.Collections;
 using Engine.UI;
 using Karvell.Net;
 
-/// <summary>Shows how far the change of language is, and carries it out meanwhile. It looks like the update's screen.</summary>
+/// <summary>Shows how far the change of language is, and carries it out meanwhile.</summary>
 [Control("UpdateUI")]
-public sealed class ChangeLanguageStateUI : Component
+public sealed class ChangeLanguageStateUI : UpdateScreen
 {
     const int framesToShow = 14;            // so many pass before the tables hold the game up
     const float nearlyDone = .97f, enough = .98f, lastPause = .2f;
-
-    [Child("pb")] readonly ProgressBar pb = null!;
-    [Child("lblpb")] readonly Label lblPb = null!;
-    [Child("lblcontent")] readonly Label lblContent = null!;
-    [Child("lbldownload")] readonly Label lblDownload = null!;
-    [Child("window/lblerror")] readonly Label lblError = null!;
-    [Child("lblGameVersion")] readonly Label lblGameVersion = null!;
-    [Child("lblInnerVersion")] readonly Label lblInnerVersion = null!;
-    [Child("lblResVersion")] readonly Label lblResVersion = null!;
-    [Child("window/ok/Label")] readonly Label lblBtn = null!;
-    [Child("window/ok")] readonly Button btnOk = null!;
-    [Child("window")] readonly Node goWindow = null!;
-    [Child("BG")] readonly Picture texture_BG = null!;
 
     readonly LoadStage load = new() { Target = nearlyDone };
     int frame;
@@ -33,19 +20,16 @@ public sealed class ChangeLanguageStateUI : Component
 
     protected override void OnStart()
     {
-        Children.Bind(this, Node);
-        texture_BG.Texture = Resources.Load<Texture>("Update/BG");
-        showWindow(false, "");
+        base.OnStart();
         lblContent.Text = ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.RESOURCE_LOAD);
         lblDownload.Text = lblGameVersion.Text = lblInnerVersion.Text = lblResVersion.Text = lblBtn.Text = "";
-        Show(0);
         StartRoutine(reloadConfig());
     }
 
     protected override void OnStep()
     {
+        base.OnStep();
         frame++;
-        UpdateUI.CoverWindow(texture_BG);
         if (updateOver) return;
         load.Follow();
         Show(load.Shown);
@@ -96,17 +80,5 @@ public sealed class ChangeLanguageStateUI : Component
         yield return Wait.Seconds(lastPause);
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
         LoginScene.Load();
-    }
-
-    void showWindow(bool isShow, string content)
-    {
-        goWindow.Active = isShow;
-        lblError.Text = isShow ? content : "";
-    }
-
-    void Show(float part)
-    {
-        pb.Value = part;
-        lblPb.Text = $"{MathF.Ceiling(part * 100):0}%";
     }
 }

@@ -1,0 +1,55 @@
+using Engine.UI;
+
+/// <summary>The screen that covers a long load: how far it is, what it does, and a box for what needs the player.</summary>
+public abstract class UpdateScreen : Component
+{
+    [Child("pb")] readonly ProgressBar pb = null!;
+    [Child("lblpb")] readonly Label lblPb = null!;
+    [Child("lblcontent")] protected readonly Label lblContent = null!;
+    [Child("lbldownload")] protected readonly Label lblDownload = null!;
+    [Child("window/lblerror")] readonly Label lblError = null!;
+    [Child("lblGameVersion")] protected readonly Label lblGameVersion = null!;
+    [Child("lblInnerVersion")] protected readonly Label lblInnerVersion = null!;
+    [Child("lblResVersion")] protected readonly Label lblResVersion = null!;
+    [Child("window/ok/Label")] protected readonly Label lblBtn = null!;
+    [Child("window/ok")] protected readonly Button btnOk = null!;
+    [Child("window")] readonly Node goWindow = null!;
+    [Child("BG")] readonly Picture texture_BG = null!;
+
+    /// <summary>Puts the screen into the interface, driven by a component of that type; none when its file is missing.</summary>
+    public static T? Open<T>() where T : UpdateScreen, new()
+    {
+        if (Resources.Load<Node>("Update/UpdateUI") is not { } template || Node.FindInScenes("MainGame/UIRoot") is not { } root) return null;
+        var screen = template.Copy(root);
+        screen.Name = "UpdateUI";
+        return screen.Add<T>();
+    }
+
+    protected override void OnStart()
+    {
+        Children.Bind(this, Node);
+        texture_BG.Texture = Resources.Load<Texture>("Update/BG");
+        showWindow(false, "");
+        Show(0);
+    }
+
+    /// <summary>The picture fills the window, whatever its shape.</summary>
+    protected override void OnStep()
+    {
+        if (UIRoot.Current is not { } root) return;
+        float scale = Math.Max(root.Width / UIRoot.DesignWidth, root.Height / UIRoot.DesignHeight);
+        texture_BG.Node.LocalScale = new(scale, scale, 1);
+    }
+
+    protected void Show(float part)
+    {
+        pb.Value = part;
+        lblPb.Text = $"{MathF.Ceiling(part * 100):0}%";
+    }
+
+    protected void showWindow(bool isShow, string? content)
+    {
+        goWindow.Active = isShow;
+        lblError.Text = isShow ? content ?? "" : "";
+    }
+}
