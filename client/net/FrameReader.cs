@@ -14,7 +14,7 @@ sealed class FrameReader
     /// <summary>A message, or the code with which the server refused one.</summary>
     public readonly record struct Received(int Number, int RetCode, PacketDistributed? Message)
     {
-        public bool Nothing => Number == 0 && Message is null;
+        public bool Nothing => RetCode == 0 && Message is null;
     }
 
     public Received Next() => m_receivePackage.Dequeue();

@@ -39,11 +39,7 @@ public sealed class TcpClient
     }
 
     /// <summary>Ends the connection or the attempt. Any thread may call it; none is waited for.</summary>
-    public void Close()
-    {
-        lock (gate) unreportedResult = null;
-        if (_socket is { } socket) End(socket);
-    }
+    public void Close() => End(null);
 
     /// <summary>Sends one frame. Frames arrive in the order of the calls.</summary>
     public void SendData(byte[]? buf, int dataSize, MessageID messageID)
@@ -150,11 +146,13 @@ public sealed class TcpClient
         End(socket);
     }
 
-    void End(Socket socket)
+    /// <summary>Ends a connection if it is still there; null stands for whichever is there, and drops the news of its beginning.</summary>
+    void End(Socket? socket)
     {
         lock (gate)
         {
-            if (_socket != socket) return;
+            if (socket is null) (socket, unreportedResult) = (_socket, null);
+            if (socket is null || _socket != socket) return;
             (_socket, _status) = (null, ConnectionStatus.CLOSED);
         }
         try { socket.Shutdown(SocketShutdown.Both); }
