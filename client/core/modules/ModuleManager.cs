@@ -15,7 +15,11 @@ public sealed class ModuleManager
 
     public static void RegisterAllModule()
     {
-        foreach (var type in all) Instance.LoadModulesData(type);
+        foreach (var type in all)
+        {
+            try { Instance.LoadModulesData(type); }
+            catch (Exception e) { Log.Error($"{type.Name} didn't load: {e}"); }
+        }
     }
 
     public void LoadModulesData(Type type) => ((BaseObject)Activator.CreateInstance(type)!).Load();

@@ -14,12 +14,12 @@ public static class SingletonManager
         () => PoolManager.Instance,
         () => TimeManager.Instance,
         () => AudioManager.Instance,
+        () => SmallProgressManager.Instance,
         () => SystemOpenLimitManager.Instance,
         () => PendingManager.Instance,
-        () => SmallProgressManager.Instance,
         () => SystemSettingManager.Instance,
-        () => MessageTipsManager.Instance,
         () => LuaManager.Instance,
+        () => MessageTipsManager.Instance,
     ];
 
     /// <summary>Initialises a manager and takes it into the passes, unless it is there already.</summary>

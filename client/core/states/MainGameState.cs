@@ -11,7 +11,6 @@ public sealed class MainGameState : GameState
         time = NetManager.heartbeatTime;
         loginModule = ModuleHelper.loginModule;
         PopMenu.Init();
-        PopMenu.Init();
         UIControlCenter.UIManager.OpenUI(EnumUIType.MainUI);
         SystemSettingManager.Instance.SendCGSetAutoFollow();
         SystemSettingManager.Instance.SendCGAutoRecvTeamInvite();
