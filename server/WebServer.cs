@@ -16,6 +16,7 @@ public sealed class WebServer : IDisposable
     readonly HttpListener listener;
     readonly Dictionary<string, Func<JsonObject, object?>> services = [];
     readonly Dictionary<string, string> folders = [];
+    volatile bool ended;
 
     internal WebServer(GameServer server, int port)
     {
@@ -38,7 +39,11 @@ public sealed class WebServer : IDisposable
     /// <summary>Lets everything below a folder be fetched by its path behind the given one.</summary>
     public void Share(string path, string folder) { lock (services) folders[path.Trim('/') + "/"] = Path.GetFullPath(folder); }
 
-    public void Dispose() => listener.Close();
+    public void Dispose()
+    {
+        ended = true;
+        listener.Close();
+    }
 
     static (HttpListener, int) Listen(int wanted)
     {
@@ -82,7 +87,7 @@ public sealed class WebServer : IDisposable
             else asked.Response.StatusCode = 404;
         }
         catch (Exception e) when (e is JsonException or InvalidDataException) { asked.Response.StatusCode = 400; }
-        catch (Exception e) when (e is HttpListenerException or IOException or ObjectDisposedException) { }     // nobody waits for it any more
+        catch (Exception e) when (ended || e is HttpListenerException or IOException or ObjectDisposedException) { }     // nobody waits for it any more
         catch (Exception e)
         {
             server.Log($"{path}: {e}");
