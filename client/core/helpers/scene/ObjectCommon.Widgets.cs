@@ -15,4 +15,5 @@ public static partial class ObjectCommon
     public static Slider? GetChildUISlider(Node? go, string? name) => GetChildComponent<Slider>(go, name);
     public static ProgressBar? GetChildUIProgressBar(Node? go, string? name) => GetChildComponent<ProgressBar>(go, name);
     public static PopupList? GetChildUIPopupList(Node? go, string? name) => GetChildComponent<PopupList>(go, name);
+    public static UIListView? GetChildUIListView(Node? go, string? name) => GetChildComponent<UIListView>(go, name);
 }

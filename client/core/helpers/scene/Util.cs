@@ -7,6 +7,17 @@ public static partial class Util
 
     public static int GroundLayer = Layers.Of("Terrain");
 
+    /// <summary>The developers' mode: it shows the log displays.</summary>
+    public static bool IsDebugModel
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Game.Instance != null) Game.Instance.SettingGameLog(value);
+        }
+    }
+
     /// <summary>The ground below or above a point; the point itself where there is none.</summary>
     public static Vector3 GetGroundPoint(Vector3 point) =>
         RaycastGetPoint(new(new(point.X, 500, point.Z), -Vector3.UnitY), out var hit, GroundLayer) ? hit : point;

@@ -3,6 +3,13 @@ public static partial class CommonUtils
 {
     const int itemInChat = 4;
 
+    public static string ItemToString(PackageItem? item)
+    {
+        if (item is null) return "";
+        if (item is { bid: (int)EnumBID.Equip, info: { HasEquipInfo: true } info }) return ToEquipString(info.EquipInfo);
+        return Link(item.itemName, item.quality, (EnumBID)item.bid, item.prototypeId, item.num);
+    }
+
     public static string ItemToString(ItemPrototype? item) =>
         item is null ? "" : Link(item.Name, item.Quality, EnumBID.Item, item.PrototypeId, 1);
 

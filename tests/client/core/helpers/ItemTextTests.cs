@@ -21,13 +21,21 @@ public sealed class ItemTextTests : IDisposable
     public void Things_become_links_in_a_chat_message()
     {
         Assert.Equal("[msg:4:Lamp oil:3:4000|20101|1]", CommonUtils.ItemToString(PrototypeManager.Instance.GetPrototype<ItemPrototype>(20101)));
+        Assert.Equal("[msg:4:Lamp oil:3:4000|20101|5]", Link(new() { Bid = 4000, Sid = 20101, Num = 5 }));
         var blade = new EquipInfo { Sid = 30001, Slevel = 2 };
         blade.AddCharAttr(new() { Key = 7, Value = 120 });
         Assert.Equal("[msg:4:Blade:4:5000|30001|2|0|0|0|7#120|0|0]", CommonUtils.ToEquipString(blade));
         blade = new EquipInfo { Sid = 30001, MakeType = 1, MakerName = "灯" };
         blade.AddSaveWashInfoList(new() { AttrId = 1, AttrVal = 5 });
         blade.AddSaveWashInfoList(new() { AttrId = 2, AttrVal = 6 });
-        Assert.Equal("[msg:4:Blade:4:5000|30001|0|0|1#5=2#6|0||1|灯]", CommonUtils.ToEquipString(blade));
+        Assert.Equal("[msg:4:Blade:4:5000|30001|0|0|1#5=2#6|0||1|灯]", Link(new() { Bid = 5000, Sid = 30001, Num = 1, EquipInfo = blade }));
+
+        static string Link(BackpackInfo record)
+        {
+            var item = new PackageItem();
+            item.Refresh(record);
+            return CommonUtils.ItemToString(item);
+        }
     }
 
     [Fact]
