@@ -18,7 +18,7 @@ sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, boo
         var frustum = view.Frustum;
         foreach (var (renderer, _) in list[Surface.Plant])
         {
-            if (renderer is not Plants plants || plants.Decoration && !decorations) continue;
+            if (renderer is not Plants plants || plants.Decoration && (!decorations || Quality.ShaderDetail < 300)) continue;
             var mesh = plants.Mesh!;
             float change = mesh.Far is null ? plants.Reach : plants.FarFrom * detail;
             Send(plants, mesh, frustum, view.Eye, 0, change);

@@ -22,6 +22,15 @@ float overcast(vec3 p) {
 #endif
 }
 
+#ifndef GL_ARB_texture_gather
+// For cards that lack it: the four texels around a point.
+vec4 textureGather(sampler2D map, vec2 p) {
+    p -= 0.5 * shadowInfo.x;
+    return vec4(textureLodOffset(map, p, 0.0, ivec2(0, 1)).r, textureLodOffset(map, p, 0.0, ivec2(1, 1)).r,
+                textureLodOffset(map, p, 0.0, ivec2(1, 0)).r, textureLodOffset(map, p, 0.0, ivec2(0, 0)).r);
+}
+#endif
+
 // 0 in full shadow, 1 in the sun. Four gathers read 4 x 4 texels: an edge three texels wide.
 float shadow(vec3 p, vec3 n) {
 #ifdef NO_SHADOW
