@@ -17,19 +17,21 @@ static class Mutations
         {
             var (id, sample) = samples[random.Next(samples.Length)];
             byte[] body = Damage(sample, random);
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            try
-            {
-                PacketDistributed.CreatePacket(id)!.ParseFrom(body);
-            }
-            catch (InvalidMessageException)
-            {
-                refused++;
-            }
-            long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (allocated > body.Length * bytesPerByte + bytesPerError)
-                throw new InvalidOperationException($"{allocated} bytes allocated for {id} {Convert.ToHexString(body)}");
+            int most = body.Length * bytesPerByte + bytesPerError;
+            if (IsRefused(id, body, out long allocated)) refused++;
+            if (allocated > most) IsRefused(id, body, out allocated);       // the runtime itself needs memory for what it does the first time
+            if (allocated > most) throw new InvalidOperationException($"{allocated} bytes allocated for {id} {Convert.ToHexString(body)}");
         }
+        return refused;
+    }
+
+    static bool IsRefused(MessageID id, byte[] body, out long allocated)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        bool refused = false;
+        try { PacketDistributed.CreatePacket(id)!.ParseFrom(body); }
+        catch (InvalidMessageException) { refused = true; }
+        allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         return refused;
     }
 
