@@ -25,8 +25,8 @@ public sealed partial class TimeManager : Singleton<TimeManager>
             return;
         }
         double zone = double.Parse(timeZone, CultureInfo.InvariantCulture);
-        serverAheadSecond = (long)Math.Round((SGreenwichTime.AddMilliseconds(time) - DateTime.UtcNow).TotalMilliseconds);
-        serverTimeZone = zone;
+        long ahead = (long)Math.Round((SGreenwichTime.AddMilliseconds(time) - DateTime.UtcNow).TotalMilliseconds);
+        (serverTimeZone, serverAheadSecond) = (zone, ahead);
     }
 
     public DateTime currenTime => DateTime.UtcNow.AddMilliseconds(serverAheadSecond);
