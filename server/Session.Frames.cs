@@ -26,9 +26,7 @@ public sealed partial class Session
     /// <summary>The client's next message, or none when it has hung up.</summary>
     async Task<PacketDistributed?> ReadMessage()
     {
-        int count = await stream.ReadAtLeastAsync(header, header.Length, throwOnEndOfStream: false);
-        if (count == 0) return null;
-        if (count < header.Length) throw new InvalidDataException("it hung up in the middle of a frame.");
+        if (await stream.ReadAtLeastAsync(header, header.Length, throwOnEndOfStream: false) < header.Length) return null;
         int length = ReadInt32BigEndian(header), number = ReadInt32BigEndian(header.AsSpan(Frame.Number));
         if (length is < 0 or > Frame.MaxLength - Frame.HeaderLength) throw new InvalidDataException($"no body has {length} bytes.");
         var body = new byte[length];
