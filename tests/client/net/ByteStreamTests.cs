@@ -118,8 +118,10 @@ public sealed class ByteStreamTests : IDisposable
         push.AddParams(text);
         var body = push.ToByteArray();
         Assert.Equal(5 * 1024 * 1024 - 24, body.Length);
+        GameLog.LogCtrl.IsDebug = false;        // a line for each would take longer than all the rest
         _ = Task.Run(() => line.Send([.. Frame(316, body), .. Enumerable.Range(0, 50_000).SelectMany(Push)]));
         game.Until(() => arrived.Count == 50_000);
+        GameLog.LogCtrl.IsDebug = true;
         Assert.Equal(text, long_);
     }
 }

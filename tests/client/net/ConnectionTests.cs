@@ -45,9 +45,11 @@ public class ConnectionTests
         using var game = TestGame.Start();
         game.Expect("refused");
         SingletonManager.RegisteSingleton(Net);
+        using var deaf = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        deaf.Bind(new IPEndPoint(IPAddress.Loopback, 0));       // takes the port, and never listens
         var answers = new List<string>();
         Net.RegisterDisconnectDelegate(() => answers.Add("closed"));
-        Net.Connect("127.0.0.1", FreePort(), answer => answers.Add(answer.ToString()));
+        Net.Connect("127.0.0.1", ((IPEndPoint)deaf.LocalEndPoint!).Port, answer => answers.Add(answer.ToString()));
         game.Until(() => answers.Count > 0);
         game.Frames(5);
         Assert.Equal(["False"], answers);
@@ -163,12 +165,5 @@ public class ConnectionTests
         game.Until(() => heard.Count > 0);
         NetManager.HandleReturnCode = null;
         Assert.Equal([(1003, 316, Environment.CurrentManagedThreadId)], heard);
-    }
-
-    static int FreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }
