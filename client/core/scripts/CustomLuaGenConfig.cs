@@ -7,9 +7,9 @@ public static class CustomLuaGenConfig
         typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion), typeof(Colour), typeof(Ray), typeof(Sphere),
         typeof(Clock), typeof(Node), typeof(Component),
         typeof(Resources), typeof(BytesAsset), typeof(TextAsset),
-        typeof(CurveKey), typeof(Curve), typeof(Clip), typeof(FigureRenderer), typeof(Renderer),
+        typeof(CurveKey), typeof(Curve), typeof(Clip), typeof(Emitter), typeof(FigureRenderer), typeof(Renderer),
         typeof(Operation), typeof(WebRequest), typeof(Light), typeof(MathF),
-        typeof(List<int>), typeof(Action<string>), typeof(Log),
+        typeof(List<int>), typeof(Action<string>), typeof(Log), typeof(UIExtraManager),
     ];
 
     /// <summary>Members that stay out of reach, each after the full name of its type.</summary>

@@ -68,6 +68,8 @@ sealed class LuaTypes
     {
         if (wanted == typeof(Action)) return () => Call(function);
         if (wanted == typeof(Action<string>)) return (string text) => Call(function, text);
+        if (wanted == typeof(OnTouchButtonHandler))
+            return (OnTouchButtonHandler)((button, args, param1, param2) => Call(function, ToLua(button), ToLua(args), ToLua(param1), ToLua(param2)));
         return null;
     }
 

@@ -36,6 +36,18 @@ public class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Scripts_hear_buttons()
+    {
+        var button = new Node("button");
+        Run("""
+            game.UIExtraManager.SetButtonEventHandler(game.Node.FindInScenes("button"), 0,
+                function(button, args, price) print(button.Node.Name, args, price) end, 5)
+            """);
+        button.Get<ButtonScript>()!.OnClick();
+        Assert.Equal(["button\tnil\t5"], lines);
+    }
+
+    [Fact]
     public void A_fix_takes_the_place_of_an_operation_for_all_scripts_after_it()
     {
         Run("""game.hotfix(game.Curve, "At", function(curve, time) return 7 end)""");
