@@ -112,16 +112,17 @@ public sealed partial class GameServer : IDisposable
 
     async Task Accept(Realm realm)
     {
-        try
+        while (true)
         {
-            while (true)
+            try
             {
                 var session = new Session(this, realm, await realm.Listener.AcceptSocketAsync());
                 lock (sessions) sessions.Add(session);
                 session.Begin();
             }
+            catch (Exception e) when (e is SocketException or IOException) { }      // that client left at the door
+            catch (InvalidOperationException) { return; }                           // the listener was stopped
         }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException) { }      // the listener was stopped
     }
 
     void Run()
