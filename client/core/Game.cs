@@ -90,16 +90,18 @@ public sealed partial class Game : Component
         if (state == EnumObjectState.Ready) SingletonManager.LateUpdate(Clock.Delta);
     }
 
+    /// <summary>A screen that fails to close must not cost the player what <see cref="OnRelease"/> saves.</summary>
     protected override void OnDestroyed()
     {
-        SystemSettingManager.Instance.Destroy();
-        GameStateManager.Instance.Destroy();
-        UIControlCenter.Instance.Destroy();
-        LogCtrl.Instance.StopLog();
-        CancelCalls();
-        OnRelease();
-        ModuleManager.Instance.UnRegisterAllModule();
-        SingletonManager.Destroy();
+        foreach (var end in (Action[])
+        [
+            SystemSettingManager.Instance.Destroy, GameStateManager.Instance.Destroy, UIControlCenter.Instance.Destroy,
+            LogCtrl.Instance.StopLog, CancelCalls, OnRelease, ModuleManager.Instance.UnRegisterAllModule, SingletonManager.Destroy,
+        ])
+        {
+            try { end(); }
+            catch (Exception e) { Log.Error($"The game didn't end well: {e}"); }
+        }
     }
 
     public void Run()
