@@ -17,6 +17,7 @@ public class PagePictureTests
     [InlineData("SelectServerUI")]
     [InlineData("SelectRoleUI")]
     [InlineData("CreatePlayerUI")]
+    [InlineData("Lists")]
     public void A_page_looks_as_it_did(string name)
     {
         using var window = new TestWindow(1334, 750);

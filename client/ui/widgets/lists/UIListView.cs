@@ -35,6 +35,7 @@ public partial class UIListView : Component
     protected ScrollView? mScrollView;
     protected Panel? mPanel;
     bool woken;
+    int shownCount = -1;        // what the scroll bar knows
 
     public int dataCount => m_DataArray.Count;
 
@@ -87,6 +88,13 @@ public partial class UIListView : Component
         if (!resetParentPos || mItemParent is null || mPanel is null || !Vertical) return;
         var region = mPanel.FinalClip;
         mItemParent.LocalPosition = mItemParent.LocalPosition with { Y = region.Y + region.W / 2 };
+    }
+
+    protected override void OnLateStep()
+    {
+        if (shownCount == dataCount) return;
+        shownCount = dataCount;
+        mScrollView?.UpdateBars();
     }
 
     bool Horizontal => mScrollView is { Movement: Movement.Horizontal };
