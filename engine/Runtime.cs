@@ -73,6 +73,7 @@ public static class Runtime
         Package.CloseAll();
         Routines.Clear();
         Timer.Clear();
+        foreach (var operation in Operations) operation?.Abandon();
         Operations.Clear();
         waitingForStart.Clear();
         ending.Clear();

@@ -107,9 +107,14 @@ public sealed class SceneLoad : Operation
         }
         catch
         {
-            foreach (var root in scene.roots.ToArray()) root.DestroyNow();
+            Abandon();
             throw;
         }
         finally { Scenes.Building = null; }
+    }
+
+    protected internal override void Abandon()
+    {
+        foreach (var root in scene.roots.ToArray()) root.DestroyNow();
     }
 }

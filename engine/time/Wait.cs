@@ -48,6 +48,9 @@ public abstract class Operation : Wait
     /// <summary>Asked once a frame, on the main thread, from the frame after the start on: is the work done?</summary>
     protected abstract bool Advance();
 
+    /// <summary>The engine ends before the work is done: lets go of what is half made.</summary>
+    protected internal virtual void Abandon() { }
+
     internal bool Step()
     {
         try { done = Advance(); }

@@ -190,11 +190,24 @@ public class LifeTests
         Assert.Equal(["game", "wall", "gate"], Scenes.Roots.Select(r => r.Name));
     }
 
+    [Fact]
+    public void A_scene_that_is_half_made_ends_with_the_engine()
+    {
+        Scenes.Sources.Add(_ => new City());
+        Scenes.Load("city");
+        Runtime.Frame(.1f);
+        var wall = City.Wall;
+        Runtime.Start(new Devices());
+        Assert.True(wall is { Destroyed: true });
+    }
+
     sealed class City : ISceneSource
     {
+        public static Node? Wall;
+
         public IEnumerable<float> Build(Scene scene)
         {
-            _ = new Node("wall");
+            Wall = new Node("wall");
             yield return .5f;
             _ = new Node("gate");
             yield return 1;
