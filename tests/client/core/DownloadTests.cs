@@ -1,4 +1,6 @@
 using System.Net;
+using System.Net.Sockets;
+using System.Text;
 using Engine;
 
 namespace Tests.ClientRoom;
@@ -19,10 +21,9 @@ public class DownloadTests
     public void A_file_is_replaced_only_by_a_whole_one_and_every_job_ends()
     {
         using var game = TestGame.Start();
-        using var server = new HttpListener();
-        string address = $"http://127.0.0.1:{FreePort()}/";
-        server.Prefixes.Add(address);
+        using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
+        string address = $"http://{server.LocalEndpoint}/";
         _ = Serve(server);
         string good = Path.Combine(folder, "good"), broken = Path.Combine(folder, "broken");
         File.WriteAllText(broken, "old");
@@ -45,32 +46,18 @@ public class DownloadTests
         void Hear(Notification notify) => progress = (string)notify.Content!;
     }
 
-    static async Task Serve(HttpListener server)
+    /// <summary>Gives a file whole, breaks off in its middle, or has none, as the path says.</summary>
+    static async Task Serve(TcpListener server)
     {
-        while (server.IsListening)
+        while (true)
         {
-            HttpListenerContext call;
-            try { call = await server.GetContextAsync(); }
-            catch (Exception) { return; }
-            var reply = call.Response;
-            if (call.Request.Url!.AbsolutePath == "/missing")
-            {
-                reply.StatusCode = 404;
-                reply.Close();
-                continue;
-            }
-            reply.ContentLength64 = 300_000;
-            int sent = call.Request.Url.AbsolutePath == "/good" ? 300_000 : 1000;
-            await reply.OutputStream.WriteAsync(new byte[sent]);
-            if (sent < 300_000) reply.Abort();
-            else reply.Close();
+            using var line = await server.AcceptTcpClientAsync();
+            using var asked = new StreamReader(line.GetStream());
+            string path = (await asked.ReadLineAsync())!.Split(' ')[1];
+            while (await asked.ReadLineAsync() is { Length: > 0 }) { }
+            var (status, promised, sent) = path switch { "/good" => ("200 OK", 300_000, 300_000), "/broken" => ("200 OK", 300_000, 1000), _ => ("404 Not Found", 0, 0) };
+            await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {promised}\r\nConnection: close\r\n\r\n"));
+            await line.GetStream().WriteAsync(new byte[sent]);
         }
-    }
-
-    static int FreePort()
-    {
-        using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }
