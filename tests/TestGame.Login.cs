@@ -9,10 +9,11 @@ public sealed partial class TestGame
     string? serverFolder;
 
     /// <summary>A game with all its managers and modules that asks the player's name, with its own server.</summary>
-    public static TestGame AtLogin(string? serverFolder = null)
+    /// <param name="window">Where it is shown; then it speaks Chinese.</param>
+    public static TestGame AtLogin(string? serverFolder = null, TestWindow? window = null)
     {
         var server = global::Server.GameServer.Start(folder: serverFolder);
-        var game = WithContent(new() { Language = EnumLanguageType.EN });
+        var game = WithContent((window is null ? new() : InChinese) with { Language = EnumLanguageType.EN }, window);
         game.serverFolder = serverFolder;
         DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address };
         game.Take(server);
@@ -24,9 +25,9 @@ public sealed partial class TestGame
 
     /// <summary>A game whose player, yunxingke, has come into the world.</summary>
     /// <param name="set">Called before the player goes to the server.</param>
-    public static TestGame InWorld(Action<global::Server.GameServer>? set = null, string? serverFolder = null)
+    public static TestGame InWorld(Action<global::Server.GameServer>? set = null, string? serverFolder = null, TestWindow? window = null)
     {
-        var game = AtLogin(serverFolder);
+        var game = AtLogin(serverFolder, window);
         set?.Invoke(game.Server);
         game.Click(game.LogIn("yunxingke"), "login/enter");
         var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);

@@ -1,6 +1,8 @@
 /// <summary>Brings the player into the scene that the game server names.</summary>
 public sealed class SceneModule : BaseObject, IServerMessage
 {
+    bool firstEnterGame = true;
+
     /// <summary>The row of the scene that the player is in.</summary>
     public int sceneId { get; private set; }
 
@@ -15,6 +17,7 @@ public sealed class SceneModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCEnterScene>(MessageID.GCEnterScene, HandleEnterSceneResult);
         NetManager.Instance.Register<GCFreashPlayerAttr>(MessageID.GCFreashPlayerAttr, static (_, message) => EntityManager.Instance.RefreshPlayerAttribute(message));
         NetManager.Instance.Register<GCEnterSceneOk>(MessageID.GCEnterSceneOk, HandleEnterSceneOKResult);
+        NetManager.Instance.Register<GCFreashPlayerAttr>(MessageID.GCFreashPlayerAttr, HandleCharacterRefreshAttribute);
     }
 
     public void SendEnterScene(int sceneId)
@@ -54,8 +57,12 @@ public sealed class SceneModule : BaseObject, IServerMessage
         EntityManager.Instance.CreateUser(PBSelf);
         NetManager.Instance.Send(new CGEnterSceneOk { Flag = success ? 1 : 0 });
         MessageController.Instance.SendNotification(NotificationNames.CHANGE_SCENE);
+        if (firstEnterGame) SystemOpenLimitManager.Instance.InitOpenFunction();
+        firstEnterGame = false;
         SystemSettingManager.Instance.ChangeScene();
     }
+
+    static void HandleCharacterRefreshAttribute(int msgId, GCFreashPlayerAttr message) => EntityManager.Instance.RefreshPlayerAttribute(message);
 
     static void HandleEnterSceneOKResult(int msgId, GCEnterSceneOk message)
     {

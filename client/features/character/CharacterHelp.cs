@@ -15,4 +15,16 @@ public sealed class CharacterHelp : Singleton<CharacterHelp>
 
     public ProfessionChoicePrototype? GetProfessionProType(int sex, int profession) =>
         PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Find(row => (int)row.sex == sex && (int)row.profession == profession);
+
+    /// <summary>How much of its most an attribute has, from 0 to 1 in hundredths; 0 while either is 0.</summary>
+    public static float GetUserValueRate(BaseEntity entity, EnumAttributeType value, EnumAttributeType max)
+    {
+        if (entity.EntityAttribute is not { } attributes)
+        {
+            LogCtrl.Error("AttributeData  Is  Null " + entity.entityId);
+            return 0;
+        }
+        long most = attributes.GetValue((int)max);
+        return most == 0 ? 0 : MathF.Round((float)attributes.GetValue((int)value) / most, 2);
+    }
 }

@@ -11,6 +11,7 @@ public enum EnumUIType
     theMainUI = 2,
     [UIDefine("LoginUI", typeof(LoginUI), isFull: true)]
     LoginUI = 3,
+    [UIDefine("MainUI", typeof(MainUI))]
     MainUI = 4,
     [UIDefine("HeadUI", typeof(UIHeadPanel))]
     HeadUI = 5,

@@ -7,6 +7,9 @@ public class PlayerEntity : CharacterEntity
 
     public ProfessionChoicePrototype? professionData => CharacterHelp.Instance.GetProfessionProType(sex, profession);
 
+    /// <summary>The portrait of a profession and sex.</summary>
+    public string HeadIcon => professionData?.Icon ?? SystemPrototype.GetProfessionHeadIconByType(profession);
+
     public long warGroupUid { get; private set; }
     public string warGroupName { get; private set; } = "";
 

@@ -1,0 +1,99 @@
+using Engine.UI;
+
+/// <summary>
+/// The buttons of the main screen: groups that the function table fills with what is open, a menu on top that folds, and
+/// a corner that shows either functions or skills.
+/// </summary>
+public sealed partial class MainBagFunctionItem : Component, IRedPointable
+{
+    const int inVerticalGrid = 4;
+
+    [Child("bagButton")] readonly Button _bagButton = null!;
+    [Child("bagButton/redPoint")] readonly Sprite _spBagRedPoint = null!;
+    [Child("topControl")] readonly Toggle _togTopController = null!;
+    [Child("MarkPanel/Node")] readonly TweenPosition topControllerNode = null!;
+    [Child("Top_Grid")] readonly Grid _topGridOne = null!;
+    [Child("Bottom_Grid")] readonly Grid _topGridTwo = null!;
+    [Child("rightCornerControl")] readonly Toggle _rightController = null!;
+    [Child("rightCornerControl/redPoint")] readonly Sprite _rightControllerRedPoint = null!;
+    [Child("Vertical_Grid")] readonly Grid _rightVerGrid = null!;
+    [Child("Horizontal_Grid")] readonly FunctionGrid _rightHorGrid = null!;
+    [Child("buttonTemplate")] readonly MainUIButtonTemplate _btnTemplae = null!;
+
+    /// <summary>Made when they are needed, and kept.</summary>
+    readonly List<MainUIButtonTemplate> topOneList = [], topTwoList = [], rightVerList = [], rightHorList = [];
+
+    public MainUI ParentUI { get; set; } = null!;
+
+    public Node VerticalGrid => _rightVerGrid.Node;
+    public Node HorizontalGrid => _rightHorGrid.Node;
+
+    public Button GetBagButton() => _bagButton;
+
+    /// <summary>Shows which of the two the corner has.</summary>
+    public void RightControllerPlayTween(bool showSkill) => _rightController.Value = showSkill;
+
+    /// <summary>Shows the buttons of all open functions.</summary>
+    public void Refresh()
+    {
+        Utilities.SetActive(_bagButton, SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PackageButton));
+        Fill(topOneList, _topGridOne.Node, SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopFirst));
+        Fill(topTwoList, _topGridTwo.Node, SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopSecond));
+        var corner = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.RightCorner);
+        Fill(rightVerList, VerticalGrid, [.. corner.Take(inVerticalGrid)]);
+        Fill(rightHorList, HorizontalGrid, [.. corner.Skip(inVerticalGrid)]);
+        _topGridOne.Reposition();
+        _topGridTwo.Reposition();
+        _rightVerGrid.Reposition();
+        _rightHorGrid.Reposition();
+        Utilities.SetActive(_togTopController, topOneList.Count + topTwoList.Count > 0);
+        Utilities.SetActive(_rightController, SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.BtnPlus));
+        ShowCornerRedPoint();
+    }
+
+    public void RefreshRedPoint(EnumSystemOpen systemOpen, bool show)
+    {
+        if (systemOpen == EnumSystemOpen.PackageButton)
+        {
+            _spBagRedPoint.Node.Active = show;
+            return;
+        }
+        ShowCornerRedPoint();
+        AllButtons.FirstOrDefault(button => button.systemOpen == systemOpen)?.ShowRedPoint(show);
+    }
+
+    protected override void OnWake()
+    {
+        Children.Bind(this, Node);
+        MainUIRedPointListioner.RegisterRedPoint(this);
+        Wire();
+        MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, NotifyRefresh);
+        MessageController.Instance.AddNotification(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
+    }
+
+    protected override void OnStart() => Refresh();
+
+    protected override void OnDestroyed()
+    {
+        MainUIRedPointListioner.UnResgisterRedPoint(this);
+        MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, NotifyRefresh);
+        MessageController.Instance.RemoveNotification(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
+    }
+
+    IEnumerable<MainUIButtonTemplate> AllButtons => topOneList.Concat(topTwoList).Concat(rightVerList).Concat(rightHorList);
+
+    void NotifyRefresh(Notification notification) => Refresh();
+
+    void Fill(List<MainUIButtonTemplate> buttons, Node grid, List<SystemOpenLimitPrototype> rows) =>
+        Utilities.SetListData(buttons, rows, () => grid.AddChild(_btnTemplae.Node).Get<MainUIButtonTemplate>(), RefreshSingleButton);
+
+    static void RefreshSingleButton(MainUIButtonTemplate button, SystemOpenLimitPrototype row)
+    {
+        button.Refresh(row);
+        UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, EventClickBtn, row.uiId);
+        UIExtraManager.SetButtonEventHandlerSign($"{row.uiId}", button.Node);
+    }
+
+    void ShowCornerRedPoint() => _rightControllerRedPoint.Node.Active =
+        rightVerList.Concat(rightHorList).Any(button => MainUIRedPointListioner.GetRedPointState(button.systemOpen));
+}

@@ -1,0 +1,43 @@
+using Engine.UI;
+
+/// <summary>The main screen's button of one function.</summary>
+public sealed class MainUIButtonTemplate : Component
+{
+    [Child("icon")] readonly Sprite _icon = null!;
+    [Child("name")] readonly Label _name = null!;
+    [Child("redPoint")] readonly Sprite _spRedPoint = null!;
+
+    SystemOpenLimitPrototype? data;
+    long endTime;
+    bool isUpdate;
+
+    public EnumSystemOpen systemOpen { get; private set; }
+
+    public void Refresh(SystemOpenLimitPrototype row)
+    {
+        (data, systemOpen) = (row, (EnumSystemOpen)row.uiId);
+        UIAtlasManager.SetSpriteName(_icon, row.Icon);
+        _icon.Size = row.buttonSize;
+        endTime = row.ShowType == EnumShowType.CoutDown ? SystemOpenLimitManager.Instance.GetEndTime(row.uiId) : 0;
+        isUpdate = endTime >= TimeManager.GetTimeStamp();
+        _name.Text = isUpdate ? "" : row.Name;
+        Node.Name = $"{row.positionIndex:D10}";        // the grids sort by name
+        ShowRedPoint(MainUIRedPointListioner.GetRedPointState(systemOpen));
+    }
+
+    public void ShowRedPoint(bool show) => _spRedPoint.Node.Active = show;
+
+    protected override void OnWake() => Children.Bind(this, Node);
+
+    /// <summary>Counts down to the end of a function that is open for a time, and closes it then.</summary>
+    protected override void OnStep()
+    {
+        if (!isUpdate || data is not { } row) return;
+        long left = endTime - TimeManager.GetTimeStamp();
+        string time = systemOpen == EnumSystemOpen.BuyLevelPowerPurchase ? Utilities.GetTimeHourString(left) : Utilities.GetTimeColddownString(left);
+        _name.Text = $"{row.Name}\n{time}";
+        if (left >= 0) return;
+        isUpdate = false;
+        SystemOpenLimitManager.Instance.Close(row.uiId);
+    }
+}

@@ -1,0 +1,73 @@
+using Engine.UI;
+using static EnumAttributeType;
+
+/// <summary>Who the player is and how he fares: portrait, name, level, power, and his bars.</summary>
+public sealed class MainCharacterItem : Component
+{
+    [Child("Icon_Button")] readonly Button _btnCharacter = null!;
+    [Child("profession_Texture")] readonly Picture _txProfession = null!;
+    [Child("Name_Label")] readonly Label _labelName = null!;
+    [Child("LV_Label")] readonly Label _labelLevel = null!;
+    [Child("BattlePower_Sprite")] readonly Node power = null!;
+    [Child("BattlePower_Label")] readonly Label _lbBattlePower = null!;
+    [Child("HP_Slider")] readonly UIProgressTween _sliderHP = null!;
+    [Child("HP_Label")] readonly Label _lblHP = null!;
+    [Child("MP_Slider")] readonly ProgressBar _sliderMP = null!;
+    [Child("MP_Label")] readonly Label _lblMP = null!;
+    [Child("Shield_Slider")] readonly UIProgressTween _sliderShield = null!;
+
+    protected override void OnWake()
+    {
+        Children.Bind(this, Node);
+        UIExtraManager.SetButtonEventHandler(_btnCharacter, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI));
+        MessageController.Instance.AddNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
+        MessageController.Instance.AddNotification(NotificationNames.USER_BUILD_END, EventUserBuildEnd);
+        MessageController.Instance.AddNotification(NotificationNames.PLAYER_SHIELD_HP_CHANGE, EventRefreshShield);
+        ShowUser();
+    }
+
+    protected override void OnDestroyed()
+    {
+        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
+        MessageController.Instance.RemoveNotification(NotificationNames.USER_BUILD_END, EventUserBuildEnd);
+        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_SHIELD_HP_CHANGE, EventRefreshShield);
+    }
+
+    void EventRefreshAttribute(Notification notification) => RefreshAttribute(EntityManager.User, isInit: false);
+
+    void EventUserBuildEnd(Notification notification) => ShowUser();
+
+    void ShowUser()
+    {
+        RefreshAttribute(EntityManager.User, isInit: true);
+        RefreshStaticUI();
+    }
+
+    /// <param name="isInit">Nothing has changed; the bars jump to their values.</param>
+    void RefreshAttribute(UserEntity? user, bool isInit)
+    {
+        if (user?.EntityAttribute is not { } attributes) return;
+        _sliderHP.SetSpriteValue(CharacterHelp.GetUserValueRate(user, HP, MaxHP), isPlay: !isInit);
+        _sliderMP.Value = CharacterHelp.GetUserValueRate(user, MP, MaxMP);
+        _lblHP.Text = $"{user.curHp}/{user.maxHp}";
+        _lblMP.Text = $"{user.curMp}";
+        _labelLevel.Text = attributes.GetStringValue((int)Level);
+        _lbBattlePower.Text = attributes.GetStringValue((int)Fighting);
+        power.Active = attributes.GetValue((int)Fighting) > 0;
+        _labelName.Text = user.entityName;
+    }
+
+    void RefreshStaticUI()
+    {
+        if (EntityManager.User is { EntityAttribute: not null } user) Utilities.SetItemIcon(_txProfession, user.HeadIcon, makePix: false);
+    }
+
+    /// <summary>Parameters: the shield, the most it can be, whether there is one, and whose it is.</summary>
+    void EventRefreshShield(Notification notification)
+    {
+        if (notification.ParamLength < 4 || !EntityManager.IsUser(notification.GetParam<long>(3))) return;
+        int value = notification.GetParam<int>(0), max = notification.GetParam<int>(1);
+        _sliderShield.SetSpriteValue(max > 0 ? (float)value / max : 0, isPlay: _sliderShield.Node.Active);
+        _sliderShield.Node.Active = notification.GetParam<bool>(2);
+    }
+}

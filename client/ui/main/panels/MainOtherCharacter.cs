@@ -1,0 +1,62 @@
+using System.Globalization;
+using Engine.UI;
+using static EnumAttributeType;
+
+/// <summary>Whom the player has selected, and how well that one is.</summary>
+public sealed class MainOtherCharacter : Component
+{
+    [Child("objectNode")] readonly Node _objectNode = null!;
+    [Child("profession_Texture")] readonly Picture _txHeadIcon = null!;
+    [Child("Name_Label")] readonly Label _labName = null!;
+    [Child("Lv_Label")] readonly Label _labLv = null!;
+    [Child("HP_Slider")] readonly UIProgressTween _sprHP = null!;
+    [Child("HP_Label")] readonly Label _labHP = null!;
+
+    long selected;
+
+    protected override void OnWake() => Children.Bind(this, Node);
+
+    protected override void OnEnabled()
+    {
+        MessageController.Instance.AddNotification(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
+        MessageController.Instance.AddNotification(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
+        MessageController.Instance.AddNotification(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
+    }
+
+    protected override void OnDisabled()
+    {
+        MessageController.Instance.RemoveNotification(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
+        MessageController.Instance.RemoveNotification(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
+        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
+    }
+
+    /// <summary>The content is the number of whoever was selected.</summary>
+    void EventSelectPlayer(Notification notification)
+    {
+        bool known = long.TryParse(Convert.ToString(notification.Content, CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out selected);
+        var entity = known ? EntityManager.Instance.GetEntity<CharacterEntity>(selected) : null;
+        _objectNode.Active = entity is not null;
+        if (entity is not null) SetItemData(entity, isInit: true);
+    }
+
+    void EventClearSelectPlayer(Notification notification) => (selected, _objectNode.Active) = (0, false);
+
+    void RefreshAttribute(Notification notification)
+    {
+        if (notification.Content is CharacterEntity entity && entity.entityId == selected) SetItemData(entity, isInit: false);
+    }
+
+    /// <param name="isInit">The plate turns to somebody else; its bar jumps to the value.</param>
+    void SetItemData(CharacterEntity entity, bool isInit)
+    {
+        var row = entity.GetEntityType() is EEntityType.Npc or EEntityType.Moster or EEntityType.Gather or EEntityType.Device
+            ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(entity.EntitySid) : null;
+        var player = entity as PlayerEntity;
+        _labName.Text = row?.Name ?? entity.entityName;
+        _labLv.Text = $"{row?.Level ?? player?.level ?? 0}";
+        Utilities.SetItemIcon(_txHeadIcon, row?.headIcon ?? player?.HeadIcon, makePix: false);
+        if (entity.EntityAttribute is null) return;
+        _sprHP.SetSpriteValue(CharacterHelp.GetUserValueRate(entity, HP, MaxHP), isPlay: !isInit);
+        _labHP.Text = row is { ShowHP: false } ? "" : $"{entity.curHp}/{entity.maxHp}";
+    }
+}

@@ -1,0 +1,111 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+using static EnumAttributeType;
+
+namespace Tests.ClientRoom.UI.Main;
+
+public sealed class MainTests : IDisposable
+{
+    const string functions = """
+        <?xml version="1.0" encoding="utf-8"?>
+        <functions type="SystemOpenLimitPrototype">
+          <function id="1" ui="14" name="Corner" />
+          <function id="2" ui="106" name="Bag" />
+          <function id="3" ui="200" name="five" type="1" location="1" locationIndex="5" />
+          <function id="4" ui="201" name="one" type="1" location="1" locationIndex="1" />
+          <function id="5" ui="202" name="three" type="1" location="1" locationIndex="3" />
+          <function id="6" ui="204" name="two" type="1" location="1" locationIndex="2" />
+          <function id="7" ui="205" name="four" type="1" location="1" locationIndex="4" />
+          <function id="8" ui="208" name="six" type="1" location="1" locationIndex="6" limitType="2" limitParam="9" />
+          <function id="9" ui="2" name="Quests" />
+          <function id="10" ui="107" name="Map" />
+          <function id="11" ui="104" name="Ranks" type="1" location="2" locationIndex="1" />
+        </functions>
+        """;
+
+    readonly TestGame game = TestGame.WithContent(TestGame.InChinese);
+    readonly MainUI main;
+
+    public MainTests()
+    {
+        PrototypeManager.Instance.LoadText("SystemOpenLimit", functions);
+        game.Connect();
+        Push((Level, 8), (MP, 50), (MaxMP, 200), (Profession, 1));
+        SystemOpenLimitManager.Instance.InitOpenFunction();
+        main = game.Open<MainUI>(EnumUIType.MainUI);
+        game.Frames();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static void Push(params (EnumAttributeType, int)[] attributes) => Push(1000, attributes);
+
+    static void Push(long health, params (EnumAttributeType, int)[] attributes)
+    {
+        var record = new PBCharacterInfo { ObjId = 7, CharName = "Yun" };
+        foreach (var (key, value) in attributes) record.AddCharAttr(new() { Key = (int)key, Value = value });
+        record.AddPbAttr(new() { Key = (int)HP, Value = health });
+        record.AddPbAttr(new() { Key = (int)MaxHP, Value = 1000 });
+        if (EntityManager.User is null) EntityManager.Instance.CreateUser(record);
+        else EntityManager.Instance.RefreshPlayerAttribute(new() { CharInfo = record });
+    }
+
+    Node Child(string name) => ObjectCommon.GetChild(main.Node, name)!;
+
+    string Text(string name) => Child(name).Get<Label>()!.Text;
+
+    string Names(string grid) => string.Join(' ', Child(grid).Children.Where(c => c.Active).OrderBy(c => c.Name).Select(c => c.Find("name")!.Get<Label>()!.Text));
+
+    [Fact]
+    public void The_corner_shows_skills_or_functions()
+    {
+        Assert.True(main.IsShowSkill);
+        game.Click(main, "rightCornerControl");
+        Assert.Equal((false, 450, -90), (main.IsShowSkill, Child("Main_Skill_Item").LocalPosition.X, Child("Horizontal_Grid").LocalPosition.X));
+        game.Click(main, "rightCornerControl");
+        Assert.Equal((true, 0, 400), (main.IsShowSkill, Child("Main_Skill_Item").LocalPosition.X, Child("Horizontal_Grid").LocalPosition.X));
+    }
+
+    [Fact]
+    public void Open_functions_have_their_buttons_in_order_and_light_the_corner()
+    {
+        Assert.Equal(("one two three four", "five"), (Names("Vertical_Grid"), Names("Horizontal_Grid")));
+        Push((Level, 9));
+        Assert.Equal("five six", Names("Horizontal_Grid"));
+        MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.GodWeapon, true);
+        Assert.True(Child("rightCornerControl").Find("redPoint")!.Active);
+        game.Click(main, "topControl");
+        game.Frames(30);
+        Assert.Equal(500, Child("MarkPanel").Find("Node")!.LocalPosition.X, 1f);
+    }
+
+    [Fact]
+    public void The_panels_follow_what_the_server_says_of_the_player()
+    {
+        Assert.Equal(("Yun", "8", "1000/1000", "50", false), (Text("Name_Label"), Text("LV_Label"), Text("HP_Label"), Text("MP_Label"), Child("objectHit").Active));
+        Push(150);
+        game.Frames(30);
+        Assert.Equal(("150/1000", true), (Text("HP_Label"), Child("objectHit").Active));
+        Assert.Equal(.15f, Child("HP_Slider").Find("Front")!.Get<Sprite>()!.FillAmount, .001f);
+        MessageController.Instance.SendNotification(NotificationNames.PLAYER_SHIELD_HP_CHANGE, null, null, 5, 0, true, 7L);
+        Assert.True(Child("Shield_Slider").Active);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    [InlineData(900, 1000)]
+    public void Everything_stays_in_the_window_when_that_changes_its_shape(int width, int height)
+    {
+        game.Screen.SetSize(width, height);
+        game.Frames(3);
+        var root = UIRoot.Current!;
+        var outside = main.Node.GetAllBelow<Widget>().Where(w => w.Node.GetAbove<FunctionGrid>() is null && w.Node.GetAbove<Grid>() is null)
+            .Where(w => w.WorldCorners.Any(c => MathF.Abs(c.X) > root.Width / 2 + 1 || MathF.Abs(c.Y) > root.Height / 2 + 1));
+        Assert.Empty(outside.Select(w => w.Node.Path));
+        float margin = width > 2 * height ? 100 * root.UnitsPerPixel : 0;
+        Assert.Equal(margin, Child("LeftAnchor").LocalPosition.X, 1f);
+    }
+}
