@@ -32,9 +32,14 @@ public sealed partial class TestGame
         game.Click(game.LogIn("yunxingke"), "login/enter");
         var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
         creation.Node.Find("name")!.Get<TextInput>()!.Value = "Yun Xingke";
+        int answers = 0;        // the map asks for the lines, and the scene does last of all
+        MessageController.Instance.AddNotification(LoginModule.SceneServerInfoChange, Count);
         game.Click(creation, "enterGame");
-        game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is not null);      // the last thing that it asks for
+        game.Until(() => answers == 2);
+        MessageController.Instance.RemoveNotification(LoginModule.SceneServerInfoChange, Count);
         return game;
+
+        void Count(Notification _) => answers++;
     }
 
     /// <summary>The server ends, and another one begins at the same place.</summary>

@@ -47,23 +47,6 @@ public sealed partial class DesktopDevice : IDevice
 
     public void AddClientLog(StatsGameInfoType type) => StatsGameInfo.SendUpInfoJson(type);
 
-    /// <summary>A computer's line is as good as it gets.</summary>
-    public int GetWifiState() => 4;
-
-    /// <summary>Full where there is no battery, or none that can be asked.</summary>
-    public int GetBatteryInfo()
-    {
-        const string batteries = "/sys/class/power_supply";
-        try
-        {
-            if (!Directory.Exists(batteries)) return 100;
-            foreach (string battery in Directory.EnumerateDirectories(batteries, "BAT*"))
-                if (int.TryParse(File.ReadAllText(Path.Combine(battery, "capacity")), out int percent)) return percent;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
-        return 100;
-    }
-
     /// <summary>All content comes in packages here; there is no further file to wait for.</summary>
     public void ObbDownLoad() => ResourcesManager.Instance.After(0, ResourcesManager.Instance.ObbDownLoadCallback);
 

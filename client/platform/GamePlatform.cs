@@ -74,8 +74,6 @@ public sealed partial class GamePlatform : IDevice
     public string GetDeviceId() => device.GetDeviceId();
     public void ObbDownLoad() => device.ObbDownLoad();
     public void CheckPermission() => device.CheckPermission();
-    public int GetWifiState() => device.GetWifiState();
-    public int GetBatteryInfo() => device.GetBatteryInfo();
 
     /// <summary>The languages that the player can choose from; never empty.</summary>
     public List<DeviceLanguage> LanguageList

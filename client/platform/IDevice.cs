@@ -86,10 +86,4 @@ public interface IDevice
     void ObbDownLoad();
 
     void CheckPermission();
-
-    /// <summary>How good the connection is, up to 4.</summary>
-    int GetWifiState();
-
-    /// <summary>The battery's charge in percent.</summary>
-    int GetBatteryInfo();
 }

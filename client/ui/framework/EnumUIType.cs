@@ -82,6 +82,7 @@ public enum EnumUIType
     ActivityPanel = 63,
     ActivityRemainPanel = 64,
     AutoFindPathTipPanel = 65,
+    [UIDefine("Panel_SettingUI", typeof(SettingUI), isFull: true)]
     theSettingUI = 69,
     theTeamUI = 70,
     [UIDefine("Panel_MessageCostMoneyUI", typeof(MessageCostMoneyUI))]
@@ -161,6 +162,7 @@ public enum EnumUIType
     ActivityPushPanel = 136,
     ReturnPackageShowUI = 137,
     Panel_PreferenceGridERankUI = 138,
+    [UIDefine("Panel_PowerSaving", typeof(PowerSavingUI))]
     Panel_PowerSaving = 139,
     FirstChargeUI = 140,
     Panel_PreferenceGridRewardUI = 141,

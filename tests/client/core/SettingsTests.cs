@@ -62,16 +62,18 @@ public class SettingsTests : IDisposable
     [Fact]
     public void Long_idleness_spares_power_until_the_player_moves()
     {
-        using var game = TestGame.Start();
+        using var game = TestGame.WithContent();
         PrototypeManager.Instance.LoadText("Quality", table);
         Settings.GraphicQualityType = EnumGraphicQualityType.Fantastic;
         game.Frames(184, 1);
         Assert.Equal(60, Runtime.Devices.Screen.FrameRate);
         game.Frames(2, 1);
         Assert.Equal((10, EnumGraphicQualityType.Middle), (Runtime.Devices.Screen.FrameRate, Settings.GraphicQualityType));
+        Assert.NotNull(UIControlCenter.UIManager.GetUI<PowerSavingUI>(EnumUIType.Panel_PowerSaving));
         game.Mouse.Next.Pointer = new(5, 5);
         game.Frames();
         Assert.Equal((60, EnumGraphicQualityType.Fantastic), (Runtime.Devices.Screen.FrameRate, Settings.GraphicQualityType));
+        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_PowerSaving));
     }
 
     [Fact]

@@ -1,0 +1,44 @@
+using Engine.UI;
+
+/// <summary>One of the quality levels: a click chooses it, its button tells more about it.</summary>
+public sealed class GraphicQualityItem : Component
+{
+    public const string ChangeGraphicQuality = "ChangeGraphicQuality";
+
+    [Child("Button_Detail")] readonly Button button_Detail = null!;
+
+    EnumGraphicQualityType type;
+    SystemSettingPanel systemSettingPanel = null!;
+
+    /// <summary>The panel that this level belongs to; it has the one that tells more.</summary>
+    public void SetParent(SystemSettingPanel panel) => systemSettingPanel = panel;
+
+    public void SetType(EnumGraphicQualityType level) => type = level;
+
+    /// <summary>Shows it as the chosen one; the others of its group aren't any more.</summary>
+    public void Select() => Node.Get<Toggle>()!.Value = true;
+
+    protected override void OnWake()
+    {
+        Children.Bind(this, Node);
+        UIExtraManager.SetButtonEventHandler(button_Detail, EnumButtonEvent.OnClick, (_, _, _, _) => systemSettingPanel.Detail.Show(type));
+        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, (_, _, _, _) => Apply());
+        MessageController.Instance.AddNotification(ChangeGraphicQuality, EventChangeGraphicQuality);
+    }
+
+    protected override void OnDestroyed() => MessageController.Instance.RemoveNotification(ChangeGraphicQuality, EventChangeGraphicQuality);
+
+    /// <summary>The content is the level that was chosen where more is told about it.</summary>
+    void EventChangeGraphicQuality(Notification notification)
+    {
+        if (notification.Content is not EnumGraphicQualityType level || level != type) return;
+        Select();
+        Apply();
+    }
+
+    void Apply()
+    {
+        MessageTipsManager.ShowMessage(LangStringDefine.Setting_Success);
+        SystemSettingManager.Instance.GraphicQualityType = type;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Tests.ClientRoom.Core;
+
+[Trait("needs", "window")]
+public class SettingPictures
+{
+    [Fact]
+    public void The_settings_stand_in_one_window()
+    {
+        using var game = TestGame.InWindow(1280, 720);
+        EntityManager.Instance.CreateUser(new() { ObjId = 1048577, CharName = "云行客" });
+        ModuleHelper.loginModule!.CurrentServerName = "落日关";
+        game.Open<SettingUI>(EnumUIType.theSettingUI);
+        game.Frames(30);
+        using var picture = game.Picture();
+        Pictures.Check(picture, "settings.png");
+    }
+
+    [Fact]
+    public void A_quality_level_is_shown_large()
+    {
+        using var game = TestGame.InWindow(1024, 768);
+        var screen = game.Open<SettingUI>(EnumUIType.theSettingUI);
+        game.Frames(30);
+        screen.Node.GetBelow<SystemSettingPanel>()!.Detail.Show(EnumGraphicQualityType.Fantastic);
+        game.Frames(30);
+        using var picture = game.Picture();
+        Pictures.Check(picture, "quality.png");
+    }
+}

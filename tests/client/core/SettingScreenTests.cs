@@ -1,0 +1,76 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.Core;
+
+public sealed class SettingScreenTests : IDisposable
+{
+    readonly TestGame game = TestGame.WithContent(TestGame.InChinese);
+    readonly SettingUI screen;
+
+    public SettingScreenTests()
+    {
+        game.Connect();
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theSettingUI);
+        screen = game.Shown<SettingUI>(EnumUIType.theSettingUI);
+    }
+
+    static SystemSettingManager Settings => SystemSettingManager.Instance;
+
+    public void Dispose()
+    {
+        (Settings.GraphicQualityType, Settings.IsHighResolution, Settings.IsOpenBackground, Settings.PlayerNumValue) = (EnumGraphicQualityType.High, false, true, 10);
+        game.Dispose();
+    }
+
+    Node Child(string name, string below) => ObjectCommon.GetChild(screen.Node, name)!.Find(below)!;
+
+    void Click(string name) => Click(ObjectCommon.GetChild(screen.Node, name)!);
+
+    void Click(Node node)
+    {
+        game.Click(node);
+        UIControlCenter.UIPanelManager.CloseMessageBox(true);
+        game.Frames(20);
+    }
+
+    [Fact]
+    public void What_is_changed_is_in_force_at_once_and_kept()
+    {
+        Click("Toggle_Sound");
+        Click(Child("HighResolution", "Switch"));
+        Click("LowQuality");
+        Assert.Equal((true, int.MaxValue, 0, 30), (AudioManager.Instance.IsMuteBackground, Quality.PictureHeight, Quality.Level, Runtime.Devices.Screen.FrameRate));
+        Assert.Equal((true, false), (Toggled("LowQuality"), Toggled("HighQuality")));
+        Click("closeButton");
+        game.Until(() => game.Server.Received<CGViewSetting>() is { MaxMonster: 10 });
+        Assert.Equal((1, 1), (Store.GetInt("GraphicQualityType"), Store.GetInt("IsHighResolution")));
+    }
+
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(.05f, 11)]
+    [InlineData(.52f, 21)]
+    [InlineData(1, 30)]
+    public void The_slider_counts_players(float value, int players)
+    {
+        var slider = ObjectCommon.GetChild(screen.Node, "Slider_PlayerNum")!.Get<Slider>()!;
+        slider.Value = .7f;
+        slider.Value = value;
+        Assert.Equal(players, Settings.PlayerNumValue);
+    }
+
+    [Fact]
+    public void A_level_can_be_looked_at_before_it_is_chosen()
+    {
+        game.Click(Child("HighQuality", "Button_Detail"));
+        Assert.False(ObjectCommon.GetChild(screen.Node, "Button_Select")!.Active);      // it is the one in use
+        Click("Button_Right");
+        Click("Button_Right");
+        Click("Button_Select");
+        Assert.Equal((EnumGraphicQualityType.Fantastic, true, false), (Settings.GraphicQualityType, Toggled("FantasticQuality"), Toggled("HighQuality")));
+    }
+
+    bool Toggled(string name) => ObjectCommon.GetChild(screen.Node, name)!.Get<Toggle>()!.Value;
+}
