@@ -11,7 +11,11 @@ public static class FirstScene
         game.isUseSDK = DeviceSettings.Current.Account != "";
         main.Add<DeviceInteract>();
         new Node("UIRoot", main) { Layer = GameLayer.UI }.Add<UIRoot>();
-        if (DeviceSettings.Current.LogDisplay) main.Add<ShowGameLog>().script_GameLog = main.Add<InGameLog>();
+        if (DeviceSettings.Current.LogDisplay)
+        {
+            main.Add<ShowGameLog>().script_GameLog = main.Add<InGameLog>();
+            main.Add<ShowFPS>();
+        }
         setUp?.Invoke(game);
         main.Active = true;     // the game wakes when all of it is there
         return game;

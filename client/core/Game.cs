@@ -151,6 +151,7 @@ public sealed partial class Game : Component
     {
         if (Node.Get<InGameLog>() is { } view) view.Enabled = isOpen;
         if (Node.Get<ShowGameLog>() is { } button) button.Enabled = isOpen;
+        if (Node.Get<ShowFPS>() is { } rate) rate.Enabled = isOpen;
     }
 
     public void UnRegisterUpdateObject(IUpdate update) => lstUpdateObjects.Remove(update);

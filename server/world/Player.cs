@@ -19,6 +19,13 @@ public sealed class Player(Realm realm, Account account, Role role)
 
     public void EnterScene() => Send(new GCEnterScene { Flag = 1, SceneId = role.Place.Scene, MySelf = Record() });
 
+    /// <summary>Back to where new characters begin, out of whatever held the player.</summary>
+    public void StartAnew()
+    {
+        role.Place = new();
+        EnterScene();
+    }
+
     public void Stand(Vector3Info place, Vector3Info look)
     {
         (role.Place.X, role.Place.Y, role.Place.Z) = (place.X, place.Y, place.Z);

@@ -24,6 +24,7 @@ public sealed class World
         server.On<C2GCoercionLogin>(Insist);
         server.On<C2GRelogin>(Return);
         For<CGEnterSceneOk>((player, loaded) => player.Send(new GCEnterSceneOk { Flag = loaded.Flag }));
+        For<CGRebornThere>(static (player, _) => player.StartAnew());
         For<CGSendMove>((player, step) => player.Stand(step.Pos, step.Direction));
         For<CGStopMove>((player, step) => player.Stand(step.StopPos, step.StopDirection));
     }

@@ -17,6 +17,8 @@ public static class SingletonManager
         () => SmallProgressManager.Instance,
         () => SystemOpenLimitManager.Instance,
         () => PendingManager.Instance,
+        () => UseDrugManager.Instance,
+        () => SmallProgressManager.Instance,
         () => SystemSettingManager.Instance,
         () => LuaManager.Instance,
         () => MessageTipsManager.Instance,

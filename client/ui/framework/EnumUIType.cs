@@ -127,6 +127,7 @@ public enum EnumUIType
     HonorTitleTipPanel = 105,
     BatchSellItemUI = 106,
     Panel_ChangeNameUI = 107,
+    [UIDefine("HangUpDrugListPanel", typeof(MainDrugListPanel))]
     MainDrugListPanel = 108,
     BuyMoneyPanel = 109,
     Panel_CharacterOtherUI = 110,

@@ -4,7 +4,7 @@ using Engine.UI;
 /// The main screen: open as long as the player is in the world. Its panels look after themselves; this class switches the
 /// lower right corner between skills and functions, and keeps everything in sight in any window.
 /// </summary>
-public sealed class MainUI : BaseUI
+public sealed partial class MainUI : BaseUI
 {
     const float wideWindow = 2;             // width to height
     const float wideMargin = 100;           // in pixels, that the sides of such a window are left free
@@ -38,6 +38,7 @@ public sealed class MainUI : BaseUI
         UIAdapte();
         ShowFunctions();
         ShowHealth();
+        lastLevel = EntityManager.User?.level ?? 0;
         RightControllerPlayTween(true, true);
         OpenUIManager.Instance.OnMainUILoadFinish();
         base.OnLoad();
@@ -88,7 +89,11 @@ public sealed class MainUI : BaseUI
         _missionAndTeam.Active = quests;
     }
 
-    void RefreshCharacterAttribute(Notification notification) => ShowHealth();
+    void RefreshCharacterAttribute(Notification notification)
+    {
+        ShowHealth();
+        ShowGains();
+    }
 
     void ShowHealth() =>
         _objectHit.Active = EntityManager.User is { EntityAttribute: not null } user

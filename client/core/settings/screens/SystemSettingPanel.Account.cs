@@ -4,9 +4,13 @@ using Engine.UI;
 public sealed partial class SystemSettingPanel
 {
     const int protocolDepth = 2008, protocolZ = 1500;
+    const int stuck = 2;                    // why the server is to move the player
+    const float secondsToBreakAway = 5;
 
     [Child("Button_ChangeAccount")] readonly Button button_ChangeAccount = null!;
     [Child("Button_ChangeRole")] readonly Button button_ChangeRole = null!;
+    [Child("Button_BreakAwayBlock")] readonly Button button_BreakAwayBlock = null!;
+    [Child("Button_notice")] readonly Button button_notice = null!;
     [Child("Button_language")] readonly Button button_language = null!;
     [Child("Button_UserProtocol")] readonly Button button_UserProtocol = null!;
     [Child("Button_UserProtocol/Title_Label")] readonly Label label_UserProtocol = null!;
@@ -15,16 +19,42 @@ public sealed partial class SystemSettingPanel
 
     void WireAccount()
     {
-        Ask(button_ChangeAccount, LangStringDefine.ReLogin_BackToLoginUI, GameStateManager.ReLoginState);
-        Ask(button_ChangeRole, LangStringDefine.ChangeRole, GameStateManager.ReSelectPlayerState);
+        Ask(button_ChangeAccount, LangStringDefine.ReLogin_BackToLoginUI, GameStateManager.ReLoginState, static () => Game.Instance.SDKHelper.ExitSendData());
+        Ask(button_ChangeRole, LangStringDefine.ChangeRole, GameStateManager.ReSelectPlayerState, static () => Game.Instance.SDKHelper.LoginoutSendData());
+        UIExtraManager.SetButtonEventHandler(button_BreakAwayBlock, EnumButtonEvent.OnClick, ButtonOnClick_BreakAwayBlock);
+        Utilities.SetActive(button_notice, NoticeWebView.IsShowBtn());
+        UIExtraManager.SetButtonEventHandler(button_notice, EnumButtonEvent.OnClick, ButtonOnClick_NoticeWebView);
         Utilities.SetActive(button_language, LanguageSelect.IsShowBtn());
         UIExtraManager.SetButtonEventHandler(button_language, EnumButtonEvent.OnClick, (_, _, _, _) => LanguageSelect.ShowUI());
         UIExtraManager.SetButtonEventHandler(button_UserProtocol, EnumButtonEvent.OnClick, ButtonOnClick_UserProtocol);
         if (Protocol is { desc1.Length: > 0 } row) label_UserProtocol.Text = row.desc1;
     }
 
-    static void Ask(Button button, int question, int state) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), (_, _, _, _) => GameStateManager.Instance.SetActiveState(state)));
+    /// <summary>Asks before the player leaves the world.</summary>
+    static void Ask(Button button, int question, int state, Action report) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) =>
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), (_, _, _, _) =>
+        {
+            AntiAddictionManager.Send(entering: false);
+            GameStateManager.Instance.SetActiveState(state);
+            report();
+        }));
+
+    /// <summary>The server moves the player if he holds out to the end.</summary>
+    static void ButtonOnClick_BreakAwayBlock(ButtonScript button, object? args, object? param1, object? param2)
+    {
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.theSettingUI);
+        var leave = new ActionQueue();
+        leave.QueueAction(static () => NetManager.Instance.Send(new CGRebornThere { Type = stuck }));
+        SmallProgressManager.Instance.ShowSmallProgress(secondsToBreakAway, new(LangStringDefine.GetString(LangStringDefine.BreakAwayBlock)), leave, null,
+            EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
+    }
+
+    static void ButtonOnClick_NoticeWebView(ButtonScript button, object? args, object? param1, object? param2)
+    {
+        var language = Game.Instance.ShowLanguage;
+        if (PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Find(row => row.Language == language) is { Url.Length: > 0 } row)
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NoticeWebView, [row.Url]);
+    }
 
     static void ButtonOnClick_UserProtocol(ButtonScript button, object? args, object? param1, object? param2)
     {

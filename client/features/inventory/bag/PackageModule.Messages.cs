@@ -15,6 +15,12 @@ public sealed partial class PackageModule
         NetManager.Instance.Register<GCPushItemReduce>(MessageID.GCPushItemReduce, handleGCPushItemReduce);
     }
 
+    public static void SendUseItem(BackpackInfo info, int num)
+    {
+        LogCtrl.Debug("使用物品 bid {0} sid {1} num {2}", info.Bid, info.Sid, num);
+        NetManager.Instance.Send(new CGUseItem { Gid = info.Gid, Pid = info.Pid, Num = num });
+    }
+
     void handleGCUpdateBackpackInfoList(int msgId, GCUpdateBackpackInfoList message)
     {
         Apply(message.backpackInfoList);
@@ -74,6 +80,7 @@ public sealed partial class PackageModule
             ref var slot = ref _packItemList[record.Gid];
             if (record.Num < 1) slot = null;
             else (slot ??= new()).Refresh(record, CoolDownOf(record));
+            if (record.Bid == (int)EnumBID.Item) UseDrugManager.Instance.PackageItemChange(record.Sid);
         }
     }
 

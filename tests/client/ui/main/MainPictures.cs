@@ -28,9 +28,22 @@ public partial class MainPictures
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.PackageButton, true);
         main.RightControllerPlayTween(skills, false);
         MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, this, 7L);
+        UseDrugManager.Instance.InitDrug(1002, UseDrugManager.Single);
         game.Frames(5);
         using var picture = game.Picture();
         Pictures.Check(picture, $"main-{width}.png");
+    }
+
+    [Fact]
+    public void Potions()
+    {
+        using var game = TestGame.InWindow(1280, 720);
+        Backdrop();
+        Player(7, "云行客", (Level, 25), (Profession, 1));
+        game.Open<MainDrugListPanel>(EnumUIType.MainDrugListPanel, 1);
+        game.Frames(30);
+        using var picture = game.Picture();
+        Pictures.Check(picture, "potions.png");
     }
 
     static void Player(long id, string name, params (EnumAttributeType, int)[] attributes)
