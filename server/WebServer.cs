@@ -115,8 +115,8 @@ public sealed class WebServer : IDisposable
             using (var gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(answer);
             answer = packed.ToArray();
         }
-        asked.Response.ContentType = "application/json";
-        asked.Response.ContentLength64 = answer.Length;
+        try { (asked.Response.ContentType, asked.Response.ContentLength64) = ("application/json", answer.Length); }
+        catch (InvalidOperationException) { return; }       // the line has been closed meanwhile
         await asked.Response.OutputStream.WriteAsync(answer);
     }
 

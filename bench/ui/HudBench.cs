@@ -34,6 +34,7 @@ static class HudBench
         foreach (var table in Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
             PrototypeManager.Instance.LoadText(table.Name, table.Text);
         AssetBundleManager.Instance.LoadAtlas();
+        SingletonManager.InitAll();
 
         var camera = new Node("camera") { Position = new(0, 3, -12) }.Add<Camera>();
         EntityManager.Instance.CreateUser(new() { ObjId = 1 });
@@ -42,6 +43,8 @@ static class HudBench
         Runtime.Frame(.02f);
         int frame = 0;
         Measure.Call("an empty world", Frame);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.MainUI);
+        Measure.Call("the main screen", Frame);
         for (int i = 2; i < people + 2; i++)
         {
             var record = new PBCharacterInfo { ObjId = i, CharName = $"旅人{i}", WarGroupName = "长风战团", Pos = new() { X = i % 10 * 10000 - 50000, Z = i / 10 * 20000 } };
@@ -49,7 +52,7 @@ static class HudBench
             MessageController.Instance.SendNotification(NotificationNames.CREAT_HEAD_UI, null, (long)i);
         }
         Measure.Call($"{people} head plates", Frame);
-        var texts = UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl("HudPanel")!).Get<HudUI>()!;
+        var texts = UIControlCenter.UIManager.GetUIObject(EnumUIType.MainUI)!.GetBelow<HudUI>()!;
         Measure.Call($"{people} head plates and {fighters * 2} numbers", () =>
         {
             // a number lives for 45 of these frames

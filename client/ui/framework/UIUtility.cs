@@ -59,6 +59,9 @@ public static partial class UIUtility
     static void ShowSmallUI(bool show)
     {
         ObjectCommon.SetObjectAndChildrenLayer(UIControlCenter.UIManager.GetUIObject(EnumUIType.HeadUI), show ? GameLayer.UI : Layers.None);
+        var main = UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI);
+        if (show) main?.ShowHudPanel();
+        else main?.HideHudPanel();
         if (UIControlCenter.UIManager.GetUIObject(EnumUIType.AutoFindPathTipPanel) is { } tip) tip.LocalPosition = show ? Vector3.Zero : new(0, 10000, 0);
     }
 }

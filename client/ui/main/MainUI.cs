@@ -18,6 +18,7 @@ public sealed partial class MainUI : BaseUI
     [Child("Main_Skill_Item")] readonly Node skills = null!;
     [Child("Main_MissionAndTeam_Control")] readonly Node _missionAndTeam = null!;
     [Child("Hide_Button")] readonly Toggle _missionAndTeamControlBtn = null!;
+    [Child("HudPanel")] readonly HudUI _hudUI = null!;
     [Child("objectHit")] readonly Node _objectHit = null!;
     [Child("LeftAnchor")] readonly Anchor leftUIAnchor = null!;
     [Child("RightAnchor")] readonly Anchor rightUIAnchor = null!;
@@ -72,6 +73,11 @@ public sealed partial class MainUI : BaseUI
 
     /// <summary>What an item flies to when the player gets it.</summary>
     public Button GetBagButton() => _bagFunction.GetBagButton();
+
+    /// <summary>Numbers over heads would show through a screen that covers the window.</summary>
+    public void HideHudPanel() => Utilities.SetModelsInLayer(_hudUI.Node, Layers.None);
+
+    public void ShowHudPanel() => Utilities.SetModelsInLayer(_hudUI.Node, GameLayer.UI);
 
     void UIAdapte()
     {

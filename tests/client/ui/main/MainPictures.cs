@@ -29,7 +29,8 @@ public partial class MainPictures
         main.RightControllerPlayTween(skills, false);
         MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, this, 7L);
         UseDrugManager.Instance.InitDrug(1002, UseDrugManager.Single);
-        game.Frames(5);
+        MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TopPop, "商队明日辰时从[FFC65C]夕阳关[-]出发");
+        game.Frames(40);
         using var picture = game.Picture();
         Pictures.Check(picture, $"main-{width}.png");
     }
