@@ -15,6 +15,9 @@ public sealed class Player(Realm realm, Account account, Role role)
     /// <summary>The line of the scene that the player is on, from 1.</summary>
     public int Line { get; set; } = 1;
 
+    /// <summary>Whom the player may attack: a row of the clients' table, of which the first is peace.</summary>
+    public int AttackMode { get; private set; } = 1;
+
     public void Send(PacketDistributed message) => Session.Send(message);
 
     public void EnterScene() => Send(new GCEnterScene { Flag = 1, SceneId = role.Place.Scene, MySelf = Record() });
@@ -24,6 +27,15 @@ public sealed class Player(Realm realm, Account account, Role role)
     {
         role.Place = new();
         EnterScene();
+    }
+
+    public void SetAttackMode(int mode)
+    {
+        const int everybody = 3;        // beyond that are the modes of identities, which nobody has
+        if (mode < 1 || mode > everybody) return;
+        AttackMode = mode;
+        Send(new GCFreashPlayerAttr { CharInfo = Record() });
+        Send(new GCChangeAttackState { Result = 1, State = mode });
     }
 
     public void Stand(Vector3Info place, Vector3Info look)
@@ -46,7 +58,7 @@ public sealed class Player(Realm realm, Account account, Role role)
         };
         foreach (var (key, value) in ((int, int)[])
         [
-            (1001, role.Level), (1007, 0), (1009, role.Profession), (1010, role.Sex),
+            (1001, role.Level), (1007, AttackMode), (1009, role.Profession), (1010, role.Sex),
             (3003, mana), (3004, mana), (3039, 50), (3040, 0), (3043, 0), (3044, 1), (3046, 1), (3049, 0),
             (2001, 0), (2002, 0), (2003, 0), (2004, 0),
         ]) record.AddCharAttr(new() { Key = key, Value = value });

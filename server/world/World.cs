@@ -25,6 +25,7 @@ public sealed class World
         server.On<C2GRelogin>(Return);
         For<CGEnterSceneOk>((player, loaded) => player.Send(new GCEnterSceneOk { Flag = loaded.Flag }));
         For<CGRebornThere>(static (player, _) => player.StartAnew());
+        For<CGChangeAttackState>(static (player, wish) => player.SetAttackMode(wish.State));
         For<CGSendMove>((player, step) => player.Stand(step.Pos, step.Direction));
         For<CGStopMove>((player, step) => player.Stand(step.StopPos, step.StopDirection));
     }

@@ -8,7 +8,7 @@ public sealed class ModuleManager
     /// <summary>The modules of the game, in the order in which they load.</summary>
     static readonly Type[] all =
     [
-        typeof(LoginModule), typeof(SceneModule), typeof(PackageModule), typeof(EquipModule), typeof(HangUpModule), typeof(TitleModule),
+        typeof(LoginModule), typeof(SceneModule), typeof(PlayerModule), typeof(PackageModule), typeof(EquipModule), typeof(HangUpModule), typeof(TitleModule),
     ];
 
     public static ModuleManager Instance => instance ??= new();

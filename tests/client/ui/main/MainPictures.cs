@@ -17,17 +17,18 @@ public partial class MainPictures
     public void An_old_hand_has_all_functions(int width, int height, bool skills)
     {
         using var game = TestGame.InWindow(width, height);
-        string table = File.ReadAllText(Path.Combine(Pictures.Root(), "assets", "tables", "SystemOpenLimit.xml"));
+        string table = File.ReadAllText(Path.Combine(Pictures.Root(), "assets", "tables", "SysOpenLimit.xml"));
         PrototypeManager.Instance.LoadText("SystemOpenLimit", OwnScreen().Replace(table, ""));
         Backdrop();
         game.Connect();
-        Player(7, "云行客", (Level, 58), (Profession, 1), (MP, 3100), (MaxMP, 5000), (Fighting, 128450));
+        Player(7, "云行客", (Level, 58), (Profession, 1), (PKMode, 1), (MP, 3100), (MaxMP, 5000), (Fighting, 128450));
         SystemOpenLimitManager.Instance.InitOpenFunction();
         var main = game.Open<MainUI>(EnumUIType.MainUI);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.WelfareButton, true);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.PackageButton, true);
         main.RightControllerPlayTween(skills, false);
         MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, this, 7L);
+        if (skills) game.Click(main, "PkMode");
         UseDrugManager.Instance.InitDrug(1002, UseDrugManager.Single);
         MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TopPop, "商队明日辰时从[FFC65C]夕阳关[-]出发");
         game.Frames(40);

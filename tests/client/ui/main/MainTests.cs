@@ -20,6 +20,7 @@ public sealed class MainTests : IDisposable
           <function id="8" ui="208" name="six" type="1" location="1" locationIndex="6" limitType="2" limitParam="9" />
           <function id="9" ui="2" name="Quests" />
           <function id="10" ui="107" name="Map" />
+          <function id="12" ui="1" name="PK" limitType="2" limitParam="8" />
           <function id="11" ui="104" name="Ranks" type="1" location="2" locationIndex="1" />
         </functions>
         """;
@@ -90,6 +91,15 @@ public sealed class MainTests : IDisposable
         Assert.Equal(.15f, Child("HP_Slider").Find("Front")!.Get<Sprite>()!.FillAmount, .001f);
         MessageController.Instance.SendNotification(NotificationNames.PLAYER_SHIELD_HP_CHANGE, null, null, 5, 0, true, 7L);
         Assert.True(Child("Shield_Slider").Active);
+    }
+
+    [Fact]
+    public void The_player_chooses_whom_he_may_attack()
+    {
+        game.Click(main, "PkMode");
+        game.Click(ObjectCommon.GetChild(main.Node, "pkModeGrid")!.Children[1]);
+        game.Until(() => game.Server.Received<CGChangeAttackState>() is { State: 2 });
+        Assert.False(Child("Container").Active);
     }
 
     [Theory]

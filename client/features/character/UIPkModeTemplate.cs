@@ -1,0 +1,15 @@
+using Engine.UI;
+
+/// <summary>An attack mode in the list of the main screen.</summary>
+public sealed class UIPkModeTemplate : Component
+{
+    [Child("name")] readonly Label title = null!;
+    [Child("desc")] readonly Label desc = null!;
+
+    public void Refresh(PkModePrototype? row)
+    {
+        if (row is not null) (title.Text, desc.Text) = (row.color + row.Name, row.Desc);
+    }
+
+    protected override void OnWake() => Children.Bind(this, Node);
+}

@@ -1,0 +1,69 @@
+using Engine.UI;
+using static NotificationNames;
+
+/// <summary>Shows whom the player may attack, and a list to change that.</summary>
+public sealed class MainPkModeItem : Component
+{
+    const int identity = 4, noMenu = 1;
+
+    static readonly string[] changes = [USER_BUILD_END, CHANGE_SCENE, SYSTEM_OPEN_FUNCTION, PLAYER_ATTRIBUTE_PK_MODE_CHANGE];
+
+    [Child("name")] readonly Label _pkModeName = null!;
+    [Child("Container")] readonly Widget _pkModeWidget = null!;
+    [Child("pkModeGrid")] readonly Grid _pkModeGrid = null!;
+    [Child("pkModeTemplate")] readonly UIPkModeTemplate _pkModeTemplate = null!;
+
+    readonly List<UIPkModeTemplate> _listPKModeItem = [];
+
+    /// <summary>One mode of each group, in the table's order. The modes of identities belong to those who have one.</summary>
+    public static List<PkModePrototype> GetListPKMode() =>
+        [.. PrototypeManager.Instance.GetTableList<PkModePrototype>().Where(static row => row.group != identity).DistinctBy(static row => row.group)];
+
+    protected override void OnWake()
+    {
+        Children.Bind(this, Node);
+        foreach (string name in changes) MessageController.Instance.AddNotification(name, EventChangeScene);
+        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, (_, _, _, _) => ShowList(!_pkModeWidget.Node.Active));
+    }
+
+    protected override void OnStart() => Refresh();
+
+    protected override void OnDestroyed()
+    {
+        foreach (string name in changes) MessageController.Instance.RemoveNotification(name, EventChangeScene);
+    }
+
+    void EventChangeScene(Notification notification) => Refresh();
+
+    void Refresh()
+    {
+        Node.Active = ModuleHelper.sceneModule?.sceneMapPrototype is not { pkMenu: noMenu } && SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PKMode);
+        int mode = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.PKMode) ?? 0;
+        if (PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is { } current) _pkModeName.Text = current.color + current.Name;
+    }
+
+    void ShowList(bool shown)
+    {
+        _pkModeWidget.Node.Active = shown;
+        if (!shown) return;
+        var modes = GetListPKMode();
+        Utilities.SetListData(_listPKModeItem, modes, () => _pkModeGrid.Node.AddChild(_pkModeTemplate.Node).Get<UIPkModeTemplate>(), (item, row) =>
+        {
+            item.Refresh(row);
+            UIExtraManager.SetButtonEventHandler(item, EnumButtonEvent.OnClick, SelectPkMode, row.PrototypeId);
+        });
+        _pkModeWidget.Height = modes.Count * _pkModeGrid.CellHeight + 16;
+        _pkModeGrid.Reposition();
+    }
+
+    void SelectPkMode(ButtonScript button, object? args, object? mode, object? param2)
+    {
+        if (ModuleHelper.sceneModule?.sceneMapPrototype?.SceneType == EnumSceneType.Shrine)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Shrine_CanNot_Change_PkModel);
+            return;
+        }
+        ShowList(false);
+        if (mode is int id) PlayerModule.SendChangeAttackState(id);
+    }
+}
