@@ -17,7 +17,6 @@ public sealed class SceneModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCEnterScene>(MessageID.GCEnterScene, HandleEnterSceneResult);
         NetManager.Instance.Register<GCFreashPlayerAttr>(MessageID.GCFreashPlayerAttr, static (_, message) => EntityManager.Instance.RefreshPlayerAttribute(message));
         NetManager.Instance.Register<GCEnterSceneOk>(MessageID.GCEnterSceneOk, HandleEnterSceneOKResult);
-        NetManager.Instance.Register<GCFreashPlayerAttr>(MessageID.GCFreashPlayerAttr, HandleCharacterRefreshAttribute);
     }
 
     public void SendEnterScene(int sceneId)
@@ -61,8 +60,6 @@ public sealed class SceneModule : BaseObject, IServerMessage
         firstEnterGame = false;
         SystemSettingManager.Instance.ChangeScene();
     }
-
-    static void HandleCharacterRefreshAttribute(int msgId, GCFreashPlayerAttr message) => EntityManager.Instance.RefreshPlayerAttribute(message);
 
     static void HandleEnterSceneOKResult(int msgId, GCEnterSceneOk message)
     {
