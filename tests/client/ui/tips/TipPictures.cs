@@ -13,6 +13,14 @@ public class TipPictures
         using var game = TestGame.InWindow();
         var world = UIRoot.Current!.Node.AddWidget<Picture>();
         (world.Texture, world.Size) = (Pages.PageArt.Load("world"), new Vector2(1334, 750));
+        Banner("MainNodeMarquee", 0, 287);
+        Banner("MainNodeAcustic", -243, -233);
+        Banner("MainNodeTopMsg", 0, 266);
+        MessageTipsManager.ShowMessageForMarquee("落日关将在一刻钟后关闭城门，请商队尽快入城。", 1);
+        game.Frames(90);
+        MessageTipsManager.ShowMessageForAcoustic("[FFC65C]云行客：[-]长风战团收人，晚八点守关！");
+        game.Frames(160);
+        MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TopPop, "流沙匪首出现在月牙城外");
         foreach (int funds in new[] { 120, 80, 2000 })
         {
             MessageTipsManager.ShowMessage(15, funds);
@@ -25,4 +33,7 @@ public class TipPictures
         using var picture = game.Picture();
         Pictures.Check(picture, "tips.png");
     }
+
+    static void Banner(string control, float x, float y) =>
+        UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl(control)!).LocalPosition = new(x, y, 0);
 }
