@@ -9,7 +9,7 @@ sealed class ItemSlots : Page
 {
     static readonly (string Note, string Icon, int Quality, Action<UIItemNormalScr> Show)[] states =
     [
-        ("悬停", "ring", 3, static slot => slot.Node.Find("Hover")!.Active = true),
+        ("悬停", "ring", 3, static slot => Hover(slot.Node)),
         ("选中", "cloak", 4, static slot => slot.SetScrMemberInfo(Part.Select, true)),
         ("锁定", "chest", 5, static slot => slot.SetScrMemberInfo(Part.Lock, true)),
         ("绑定", "elixir", 4, static slot => Say(slot, Part.Bind, Part.Num, "5")),
@@ -47,10 +47,17 @@ sealed class ItemSlots : Page
         foreach (var (icon, name) in icons.Zip(["pet_egg", "gem_emerald", "manual", "scroll", ""]))
             icon.Find("icon")!.Get<Picture>()!.Texture = name == "" ? null : PageFiles.Texture("icon_" + name);
         Text(icons[0], "num", "2");
-        Text(icons[1], "num", "[ff0000]3[-]/5");
+        Text(icons[1], "num", "[FF8D78]3[-]/5");
         Text(icons[2], "name", "[6DB6FF]旧抄本");
         icons[3].Find("select")!.Active = true;
         icons[4].Find("empty")!.Active = true;
+    }
+
+    static void Hover(Node slot)
+    {
+        slot.Get<Button>()!.Enabled = false;        // the mouse isn't there
+        var mark = slot.Find("Hover")!;
+        (mark.Active, mark.Get<Sprite>()!.Alpha) = (true, 1);
     }
 
     static UIItemNormalScr Put(Node node, string icon, int quality)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Tests.Pages;
 
-/// <summary>A thousand names, five hundred things, and buttons in columns and in a circle.</summary>
+/// <summary>A thousand names, five hundred things, and buttons in columns and in a circle with a line through them.</summary>
 sealed class Lists : Page
 {
     sealed class Name : UIListItem
@@ -40,8 +40,11 @@ sealed class Lists : Page
         columns.Reposition();
 
         var circle = Find(screen, "circle").Get<CreateCircle>()!;
+        var line = circle.Node.AddWidget<Line>();
+        (line.PointCount, line.Colour) = (deeds.Length, Colour.Parse("6DB6FF"));
         foreach (string deed in deeds) circle.AddListObjs(Deed(circle.Node, deed));
         circle.ExcuteCircle();
+        for (int i = 0; i < deeds.Length; i++) line[i] = circle.ListObjs[i].LocalPosition;
     }
 
     static Node Deed(Node parent, string icon)

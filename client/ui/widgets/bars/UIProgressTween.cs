@@ -12,14 +12,15 @@ public sealed class UIProgressTween : Component
     /// <param name="isPlay">Moves there instead of jumping.</param>
     public void SetSpriteValue(float to, bool isPlay)
     {
-        if (!isPlay) ResetPlay(to);
-        else
+        if (!isPlay)
         {
-            var (slow, fast) = to > mValue ? (spriteFG, spriteBG) : (spriteBG, spriteFG);
-            fast?.ResetPlay(to);
-            slow?.ResetPlay(slow.Value);
-            slow?.SetSpriteValue(to, duration);
+            ResetPlay(to);
+            return;
         }
+        var (slow, fast) = to > mValue ? (spriteFG, spriteBG) : (spriteBG, spriteFG);
+        fast?.ResetPlay(to);
+        slow?.ResetPlay(slow.Value);
+        slow?.SetSpriteValue(to, duration);
         mValue = to;
     }
 
@@ -27,5 +28,6 @@ public sealed class UIProgressTween : Component
     {
         spriteFG?.ResetPlay(val);
         spriteBG?.ResetPlay(val);
+        mValue = val;
     }
 }

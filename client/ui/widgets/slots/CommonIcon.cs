@@ -4,8 +4,6 @@ using Engine.UI;
 [Control("CommonIconItem")]
 public sealed class CommonIcon : Component
 {
-    const string TooFew = "[ff0000]";
-
     // What the file has of these is used.
     [Setting] public Button? BtnTips;
     [Setting] public Label? LblNum;
@@ -90,7 +88,7 @@ public sealed class CommonIcon : Component
 
     public void SetName(string text) => SetText(LblName, text);
 
-    public void SetNum(int count, bool zeroInRed = false) => SetText(LblNum, count < 1 && zeroInRed ? $"{TooFew}{count}[-]" : $"{count}");
+    public void SetNum(int count, bool zeroInRed = false) => SetText(LblNum, UIUtility.GetConditionStr($"{count}", count > 0 || !zeroInRed));
 
     protected override void OnWake()
     {
@@ -106,7 +104,7 @@ public sealed class CommonIcon : Component
             LogCtrl.Debug($"ItemDataInfo构建失败！ bid:{bid} sid:{Sid}");
             return;
         }
-        SetText(LblNum, isShowTotalNum ? $"{(totalNum < num ? $"{TooFew}{totalNum}[-]" : totalNum)}/{info.Num}" : num > 1 ? $"{info.Num}" : "");
+        SetText(LblNum, isShowTotalNum ? $"{UIUtility.GetConditionStr($"{totalNum}", totalNum >= num)}/{info.Num}" : num > 1 ? $"{info.Num}" : "");
         SetName(isShowName ? SystemPrototype.GetColorStringByQuality(info.Quality, info.Name) : "");
         SetIcon(info.Icon);
         UIItemFreshUtility.ChangeItemQualityBg(SpQuality, info.Quality);

@@ -22,7 +22,7 @@ public class AnimationTests
         var (front, behind) = (Layer("front"), Layer("behind"));
         var bar = root.Add<UIProgressTween>();
         (bar.spriteFG, bar.spriteBG, bar.duration) = (front.Node.Add<UIProgressSprite>(), behind.Node.Add<UIProgressSprite>(), .2f);
-        bar.SetSpriteValue(.8f, false);
+        bar.ResetPlay(.8f);
         bar.SetSpriteValue(.4f, true);
         Frames.Run(6);
         Assert.Equal(.4f, front.FillAmount);

@@ -117,7 +117,7 @@ public sealed class SlotTests : IDisposable
         var icon = Make("CommonIconItem").Get<CommonIcon>()!;
         icon.Init((int)EnumBID.Item, Ore, 5, 0, isShowTotalNum: true);
         icon.BindItemChange(Ore);
-        Assert.Equal("[ff0000]0[-]/5", icon.LblNum!.Text);
+        Assert.Equal("[FF8D78]0[-]/5", icon.LblNum!.Text);
         var add = new GCPushItemAdd();
         add.AddBackpackInfo(Stack(0, Ore, 9));
         PutIntoBag(add);
@@ -125,6 +125,6 @@ public sealed class SlotTests : IDisposable
         var change = new GCUpdateBackpackInfoList();
         change.AddBackpackInfo(Stack(0, Ore, 4));
         PutIntoBag(change);
-        Assert.Equal("[ff0000]4[-]/5", icon.LblNum.Text);
+        Assert.Equal("[FF8D78]4[-]/5", icon.LblNum.Text);
     }
 }
