@@ -6,6 +6,7 @@ namespace Tests.ClientRoom;
 public class LogCtrlTests : IDisposable
 {
     readonly List<string> lines = [];
+    int thread;         // others may still have something to say
 
     public LogCtrlTests()
     {
@@ -19,11 +20,15 @@ public class LogCtrlTests : IDisposable
         LogCtrl.IsDebug = true;
     }
 
-    void Listen(LogLevel level, string line) => lines.Add($"{level}{line[line.IndexOf(' ')..]}");
+    void Listen(LogLevel level, string line)
+    {
+        if (Environment.CurrentManagedThreadId == thread) lines.Add($"{level}{line[line.IndexOf(' ')..]}");
+    }
 
     [Fact]
     public void Lines_fill_in_what_fits_and_stay_silent_when_switched_off()
     {
+        thread = Environment.CurrentManagedThreadId;
         LogCtrl.Warn("x {0}", 5);
         LogCtrl.Debug("raw {0}");
         LogCtrl.Error("{1} {", 5);

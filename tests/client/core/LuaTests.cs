@@ -5,6 +5,7 @@ namespace Tests.ClientRoom;
 public class LuaTests : IDisposable
 {
     readonly List<string> lines = [];
+    int thread;         // others may still have something to say
 
     public LuaTests()
     {
@@ -14,9 +15,16 @@ public class LuaTests : IDisposable
 
     public void Dispose() => Log.Written -= Listen;
 
-    void Listen(LogLevel level, string line) => lines.Add(line);
+    void Listen(LogLevel level, string line)
+    {
+        if (Environment.CurrentManagedThreadId == thread) lines.Add(line);
+    }
 
-    static void Run(string code) => LuaManager.Instance.DoHotFixOnline(code);
+    void Run(string code)
+    {
+        thread = Environment.CurrentManagedThreadId;
+        LuaManager.Instance.DoHotFixOnline(code);
+    }
 
     [Fact]
     public void Scripts_reach_nodes_vectors_and_lists()
