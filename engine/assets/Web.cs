@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>Reads http, https and file addresses into a stream.</summary>
 public static class Web
 {
-    static readonly HttpClient http = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>After so long a silence a server counts as gone.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    static readonly HttpClient http = new(new SocketsHttpHandler { ConnectTimeout = patience / 2 }) { Timeout = patience };      // until its answer begins
 
     /// <summary>Tells after each portion how many bytes are there and how many there will be, 0 while that isn't known.</summary>
     public delegate void Progress(long received, long total);
@@ -33,12 +36,11 @@ public static class Web
             progress?.Invoke(received += count, total);
         }
 
-        // A server that falls silent counts as gone.
         async Task<int> ReadPart()
         {
-            using var patience = CancellationTokenSource.CreateLinkedTokenSource(stop);
-            patience.CancelAfter(TimeSpan.FromSeconds(20));
-            return await source.ReadAsync(part, patience.Token);
+            using var silence = CancellationTokenSource.CreateLinkedTokenSource(stop);
+            silence.CancelAfter(patience);
+            return await source.ReadAsync(part, silence.Token);
         }
     }
 }

@@ -52,8 +52,10 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     {
         for (int i = audioSkillEffects.Count - 1; i >= 0; i--)
         {
-            if (!audioSkillEffects[i].CanRemove()) continue;
-            dicAudioUid.Remove(audioSkillEffects[i].uID);
+            var sound = audioSkillEffects[i];
+            if (!sound.CanRemove()) continue;
+            sound.Stop();
+            dicAudioUid.Remove(sound.uID);
             audioSkillEffects.RemoveAt(i);
         }
     }

@@ -7,7 +7,7 @@ public sealed class SoundInfo
 
     AudioPrototype? audioPrototype;
     AudioSource? audioSource;
-    Node? parent;
+    Node? parent, ownPlace;
     float volume;
 
     /// <summary>-1 before the first start.</summary>
@@ -23,8 +23,9 @@ public sealed class SoundInfo
         if (uID < 0) uID = ++count;
         var type = audioPrototype.AudioType;
         bool placed = type is EnumAudioType.SceneEffect or EnumAudioType.SkillEffect;
-        this.parent = placed ? parent ?? new Node("Sound") : Manager.Ears;
-        if (audioSource == null) audioSource = ChooseSource(this.parent, isSelf);
+        if (placed && parent == null) parent = ownPlace = new Node("Sound");
+        this.parent = placed ? parent : Manager.Ears;
+        if (audioSource == null) audioSource = ChooseSource(this.parent!, isSelf);
         var source = audioSource!;
         source.Stop();
         AssetBundleManager.Instance.LoadAssetBundle(Package(type));      // the first sounds may come before the game has opened it
@@ -36,7 +37,12 @@ public sealed class SoundInfo
 
     public void Play() => audioSource?.PlayDelayed(audioPrototype?.Delay ?? 0);
 
-    public void Stop() => audioSource?.Stop();
+    /// <summary>Ends the sound, and the place that was made for it alone.</summary>
+    public void Stop()
+    {
+        audioSource?.Stop();
+        ownPlace?.Destroy();
+    }
 
     public void Mute(bool isMute)
     {

@@ -62,7 +62,7 @@ public abstract class Loader
 
     public void ActionComplete()
     {
-        if (completeHandler is { } handler) Guard(() => handler(this));
+        if (completeHandler is { } handler) Callbacks.Run(() => handler(this));
         InstantiatePoolComplete();
         loadCompleteNext?.Invoke(this);
     }
@@ -77,7 +77,7 @@ public abstract class Loader
             var asset = MainObject;
             var copy = request.IsInstance && asset is Node original ? original.Copy(LoaderManager.Instance.tran) : null;
             if (copy is not null && isPutInPool) PoolManager.Instance.Cache(copy, url, poolWarmupCount);
-            if (request is { Callback: { } callback, Owner: not (null or EngineObject { Destroyed: true }) }) Guard(() => callback(url, copy ?? asset));
+            if (request is { Callback: { } callback, Owner: not (null or EngineObject { Destroyed: true }) }) Callbacks.Run(() => callback(url, copy ?? asset));
             else if (copy is not null) ResourcesManager.Instance.Delete(copy, false);
         }
         Requests.Clear();
@@ -95,11 +95,5 @@ public abstract class Loader
         }
         Requests.Clear();
         return asset;
-    }
-
-    static void Guard(Action call)
-    {
-        try { call(); }
-        catch (Exception e) { LogCtrl.Error(e.ToString()); }
     }
 }

@@ -28,8 +28,8 @@ public sealed class AssetBundleAsyncLoadOperation(params AssetBundleBatch[] entr
     public void ExecuteCallback(EngineObject? asset)
     {
         foreach (var callback in callbacks)
-            if (callback.OwnerLives()) callback(asset);
+            if (callback.OwnerLives()) Callbacks.Run(() => callback(asset));
     }
 
-    public void ExecuteBatchCallback() => batchCallback?.Invoke([.. Assets]);
+    public void ExecuteBatchCallback() => Callbacks.Run(() => batchCallback?.Invoke([.. Assets]));
 }

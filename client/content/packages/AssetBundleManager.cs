@@ -13,9 +13,13 @@ public sealed partial class AssetBundleManager : ComponentSingleton<AssetBundleM
     /// <summary>Opens a package and those it needs before this call returns, also when it is being read at this moment.</summary>
     public void LoadAssetBundle(string name)
     {
-        if (dictLoadedBundles.ContainsKey(name) || Package.Open(PathOf(name)) is not { } package) return;
-        dictLoadedBundles[name] = new(package);
-        LoadDependencies(name, isAsync: false);
+        if (dictLoadedBundles.ContainsKey(name)) return;
+        if (dictLoadingFiles.ContainsKey(name))
+        {
+            foreach (string other in dictDependencies.GetValueOrDefault(name, [])) OpenNow(other);      // they are counted already
+            OpenNow(name);
+        }
+        else if (OpenNow(name)) LoadDependencies(name, isAsync: false);
     }
 
     /// <summary>Opens a package and those it needs in the background. The callback also comes after a failure.</summary>
@@ -70,10 +74,28 @@ public sealed partial class AssetBundleManager : ComponentSingleton<AssetBundleM
         foreach (string other in needed)
         {
             if (dictLoadedBundles.TryGetValue(other, out var bundle)) bundle.ReferenceCount++;
-            else if (dictLoadingFiles.TryGetValue(other, out var loader)) loader.ReferenceCount++;
-            else if (isAsync) dictLoadingFiles[other] = new(Package.OpenAsync(PathOf(other)), null);
-            else if (Package.Open(PathOf(other)) is { } package) dictLoadedBundles[other] = new(package);
+            else
+            {
+                if (dictLoadingFiles.TryGetValue(other, out var loader)) loader.ReferenceCount++;
+                else if (isAsync) dictLoadingFiles[other] = new(Package.OpenAsync(PathOf(other)), null);
+                if (!isAsync) OpenNow(other);
+            }
         }
+    }
+
+    /// <summary>Opens a package for somebody who can't wait. A read of it that is under way only tells those who wait for it.</summary>
+    bool OpenNow(string name)
+    {
+        if (dictLoadedBundles.ContainsKey(name)) return true;
+        if (Package.Open(PathOf(name)) is not { } package) return false;
+        dictLoadingFiles.Remove(name, out var late);
+        dictLoadedBundles[name] = new(package, late?.ReferenceCount ?? 1);
+        if (late is not null) late.Request.Finished += () =>
+        {
+            late.Request.Package?.Close();
+            late.Callback?.Invoke();
+        };
+        return true;
     }
 
     void Release(string name)
@@ -89,9 +111,9 @@ public sealed partial class AssetBundleManager : ComponentSingleton<AssetBundleM
         if (dictLoadingFiles.Count == 0) return;
         foreach (var (name, loader) in dictLoadingFiles.Where(l => l.Value.Request.Done).ToArray())
         {
-            if (loader.Request.Package is not { } package) Log.Error(name + "是一个不合法的AssetBundle");
-            else if (!dictLoadedBundles.TryAdd(name, new(package, loader.ReferenceCount))) package.Close();       // somebody could not wait for it
-            dictLoadingFiles.Remove(name);
+            if (!dictLoadingFiles.Remove(name)) continue;       // a callback could not wait for it
+            if (loader.Request.Package is { } package) dictLoadedBundles[name] = new(package, loader.ReferenceCount);
+            else Log.Error(name + "是一个不合法的AssetBundle");
             loader.Callback?.Invoke();
         }
     }

@@ -31,6 +31,11 @@ public sealed class AudioManagerTests : IDisposable
         game.Frames(30, .1f);
         Assert.Null(Audio.GetSoundInfo(blows[0]));
         Assert.True(Audio.PlayAudio(hit, figure) > 0);
+
+        Audio.PlayAudio(hit);
+        Assert.NotNull(Node.FindInScenes("Sound"));
+        game.Frames(30, .1f);
+        Assert.Null(Node.FindInScenes("Sound"));
     }
 
     [Fact]

@@ -56,13 +56,31 @@ public sealed class PackageCacheTests : IDisposable
     }
 
     [Fact]
+    public void Who_can_not_wait_overtakes_a_read_that_is_under_way()
+    {
+        int told = 0;
+        Cache.LoadAssetBundleAsync("a.dud", () => told++);
+        Cache.LoadAssetBundle("b.dud");
+        Assert.NotNull(Cache.LoadAsset<TextAsset>("b.dud", "one"));
+        Cache.LoadAssetBundle("a.dud");
+        Assert.Equal((1, 2, 0), (Count("a.dud"), Count("base.dud"), told));
+        game.Until(() => told == 1);
+        Cache.UnloadAssetBundle("a.dud");
+        Cache.UnloadAssetBundle("b.dud");
+        game.Frames(5);
+        Assert.False(Cache.IsContainsAssetBundle("a.dud") || Cache.IsContainsAssetBundle("base.dud"));
+    }
+
+    [Fact]
     public void Requests_for_one_asset_share_its_load_and_failures_are_told()
     {
         game.Expect("没有nothing素材");
         game.Expect("broken.dud");
         var answers = new List<string>();
         Cache.LoadAssetAsync("broken.dud", "x", Note("broken"));
+        game.Expect("a bad caller");
         Cache.LoadAssetAsync("a.dud", "folder/one", Note("first"));
+        Cache.LoadAssetAsync("a.dud", "one", _ => throw new InvalidOperationException("a bad caller"));
         Cache.LoadAssetAsync("a.dud", "one", Note("second"));
         Cache.LoadAssetAsync("a.dud", "nothing", Note("missing"));
         Cache.LoadAssetAsync("b.dud", "one", Note("other"));

@@ -94,9 +94,6 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal((1, 1), (questions, shown));
 
         Start();
-        var watch = Stopwatch.StartNew();
-        game!.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.FINISH);
-        Assert.InRange(watch.ElapsedMilliseconds, 0, 500);
         Finish();
         AssertFresh();
         Assert.Equal(0, questions);

@@ -1,10 +1,17 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 
-/// <summary>Tells whether the object that waits for a callback still exists.</summary>
-public static class CallbackOwner
+/// <summary>Calls back those who wait for an asset.</summary>
+public static class Callbacks
 {
     static readonly ConcurrentDictionary<Type, FieldInfo?> outerObjects = new();
+
+    /// <summary>Makes a call whose failure must not keep the others from theirs.</summary>
+    public static void Run(Action call)
+    {
+        try { call(); }
+        catch (Exception e) { LogCtrl.Error(e.ToString()); }
+    }
 
     /// <summary>False for a callback of a destroyed object, and for one that belongs to no object at all.</summary>
     public static bool OwnerLives(this Delegate callback)
