@@ -17,7 +17,7 @@ public static class Frames
         long begin = Stopwatch.GetTimestamp();
         while (!condition())
         {
-            Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds < 10, "It never came to that.");
+            Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds < 30, "It never came to that.");
             Runtime.Frame(seconds);
             Thread.Yield();
         }

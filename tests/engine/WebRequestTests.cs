@@ -1,5 +1,5 @@
-using System.Net;
 using Engine;
+using Server;
 using WebRequest = Engine.WebRequest;
 
 namespace Tests.EngineRoom;
@@ -10,21 +10,12 @@ public class WebRequestTests
     public void A_request_brings_text_or_says_what_went_wrong_and_takes_a_frame()
     {
         Runtime.Start(new Devices());
-        using var server = new HttpListener();
-        string address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
-        server.Prefixes.Add(address);
-        server.Start();
-        _ = Task.Run(async () =>
-        {
-            while (server.IsListening)
-            {
-                var asked = await server.GetContextAsync();
-                asked.Response.StatusCode = asked.Request.Url!.AbsolutePath == "/news" ? 200 : 404;
-                asked.Response.Close("灯火"u8.ToArray(), willBlock: true);
-            }
-        });
-        var news = new WebRequest(address + "news");
-        var missing = new WebRequest(address + "nothing");
+        using var folder = new TempFolder();
+        folder.Write("news", "灯火");
+        using var server = GameServer.Start();
+        server.Web.Share("paper", folder.Path);
+        var news = new WebRequest(server.Web.Address + "paper/news");
+        var missing = new WebRequest(server.Web.Address + "paper/nothing");
         Assert.False(news.Done);
         Frames.Until(() => news.Done && missing.Done);
         Assert.Equal(("灯火", null), (news.Text, news.Error));
