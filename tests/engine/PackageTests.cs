@@ -23,10 +23,13 @@ public sealed class PackageTests : IDisposable
 
     sealed class Place(string text) : EngineObject, ISceneSource
     {
+        public static Node? Last;
+
         public IEnumerable<float> Build(Scene scene)
         {
-            _ = new Node(text);
+            Last = new Node(text);
             yield return .5f;
+            yield return .9f;
         }
         protected override void End() { }
     }
@@ -89,6 +92,17 @@ public sealed class PackageTests : IDisposable
         var late = Scenes.Load("Town");
         Frames.Until(() => late.Done);
         Assert.NotNull(late.Error);
+    }
+
+    [Fact]
+    public void A_scene_that_is_half_loaded_ends_with_the_game()
+    {
+        Package.Open(Write(("place", "Town", "well")));
+        var load = Scenes.Load("Town");
+        Frames.Until(() => load.Progress > 0);
+        Assert.False(load.Done || Place.Last == null);
+        Runtime.Stop();
+        Assert.True(Place.Last == null);
     }
 
     [Fact]
