@@ -41,7 +41,7 @@ public sealed partial class LoginModule
     /// <summary>The main state calls this once an interval.</summary>
     public void SendHeartbeat()
     {
-        if (heartBeatCount == noResponseCount) ReconnectState = EnumReconnectState.Reconnecting;
+        if (heartBeatCount >= noResponseCount && reconnectState == EnumReconnectState.Normal) ReconnectState = EnumReconnectState.Reconnecting;
         LogCtrl.Warn($"Heartbeat AccountId:{Platform.AccountId} EnumReconnectState:{reconnectState} heartBeatCount:{heartBeatCount}");
         heartBeatCount++;
         if (!connecting && !lost) NetManager.Instance.Send(new CGheartbeatClientSend { AccountID = Platform.AccountId });

@@ -31,6 +31,22 @@ public class ReconnectTests
         Assert.Equal((GameStateManager.MainGameState, player), (game.State, Assert.Single(game.Server.World.Players)));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(17)]        // heartbeats go unanswered meanwhile
+    public void A_player_whose_server_hung_up_comes_back_however_long_he_thinks(int seconds)
+    {
+        using var game = TestGame.InWorld();
+        game.Server.DropAll();
+        game.Until(() => game.Box is not null);
+        game.Frames(seconds, 1);
+        game.Answer(ok: true);
+        game.Until(() => game.Server.CountOf<C2GRelogin>() == 1 && game.Box is null);
+        game.Until(() => game.Server.World.Players.Count == 1);
+        game.Frames(100, .1f);
+        Assert.Equal((GameStateManager.MainGameState, null), (game.State, game.Box));
+    }
+
     [Fact]
     public void After_the_server_began_anew_the_player_reads_why_he_has_to_log_in_again()
     {
