@@ -86,8 +86,12 @@ public sealed partial class TestGame
 
     public void Answer(bool ok)
     {
-        Until(() => Box is not null);
-        Frames(30);
+        do
+        {
+            Until(() => Box is not null);
+            Frames(30);
+        }
+        while (Box is null);        // that one was just closing
         Node.FindComponent<MessageBox>()!.Press(ok);
         Frames(30);
     }

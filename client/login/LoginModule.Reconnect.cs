@@ -71,7 +71,7 @@ public sealed partial class LoginModule
     {
         lost = true;
         if (reconnectState == EnumReconnectState.ConfirmReconnect) TellOffLine();
-        else
+        else if (reconnectState != EnumReconnectState.ReconnectUI)
         {
             ReconnectState = EnumReconnectState.Reconnecting;
             ReconnectState = EnumReconnectState.ReconnectUI;

@@ -5,6 +5,9 @@ public sealed partial class LoginModule
     string currentLoginKey = "", currentGateAddress = "", currentAccountKey = "";
     int currentGatePort;
 
+    /// <summary>The login server's last word, as a row of the message table: it may hang up because of that.</summary>
+    int refusal;
+
     /// <summary>The account's characters on the chosen server.</summary>
     public IReadOnlyList<LoginRole> PlayerInfos => _playerInfos;
 
@@ -22,6 +25,7 @@ public sealed partial class LoginModule
             BackToLogin(LangStringDefine.Server_Unreachable);
             return;
         }
+        refusal = 0;
         NetManager.Instance.RegisterDisconnectDelegate(OnLoginGateDisconneted);
         NetManager.Instance.Send(new C2LLogin
         {
@@ -99,7 +103,7 @@ public sealed partial class LoginModule
         BackToLogin(LangStringDefine.Server_Get_AccountId_Error);
     }
 
-    void OnLoginGateDisconneted() => BackToLogin(LangStringDefine.Reconnect_OffLine);
+    void OnLoginGateDisconneted() => BackToLogin(refusal == 0 ? LangStringDefine.Reconnect_OffLine : refusal);
 
     void onLoginServerDisconneted()
     {
@@ -121,6 +125,7 @@ public sealed partial class LoginModule
     void handleError(int msgId, ErrorMessage message)
     {
         Panels.CloseConnectingUI();
+        refusal = message.ErrorCode;
         if (message.ErrorCode == 0) LogCtrl.Error("服务器返回错误消息：" + string.Concat(message.paramsList));
         else
         {

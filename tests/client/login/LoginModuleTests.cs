@@ -1,4 +1,6 @@
 using com.quarn.common.message;
+using Engine;
+using Engine.UI;
 
 namespace Tests.ClientRoom.Login;
 
@@ -47,6 +49,32 @@ public class LoginModuleTests
         game.Frames(5);
         game.Click(login, "login/enter");
         game.Until(() => game.State == GameStateManager.CreatePlayerState);
+    }
+
+    [Fact]
+    public void Whom_the_login_server_sends_away_reads_its_reason()
+    {
+        using var game = TestGame.AtLogin();
+        var login = game.LogIn("yunxingke");
+        Game.Instance.PlatformTools.BossKey = "an old one";
+        game.Click(login, "login/enter");
+        game.Until(() => game.Box == LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error));
+    }
+
+    [Theory]
+    [InlineData("terms", 4821)]
+    [InlineData("suspended", 4805)]
+    [InlineData("closed", LangStringDefine.Server_Login_Fix)]
+    public void What_keeps_a_player_out_is_told(string obstacle, int reason)
+    {
+        using var game = TestGame.AtLogin();
+        if (obstacle == "closed") foreach (var realm in game.Server.Realms) realm.Closed = true;
+        var login = game.LogIn("yunxingke");
+        if (obstacle == "terms") game.Click(login, "protocol");
+        if (obstacle == "suspended") (Game.Instance.PlatformTools.SuspendFlag, Game.Instance.PlatformTools.SuspendType) = (1, 1);
+        game.Click(login, "login/enter");
+        game.Until(() => Node.FindComponents<Label>().Exists(label => label.Text.Contains(LangStringDefine.GetString(reason))));
+        Assert.Equal((GameStateManager.LoginState, 0), (game.State, game.Server.CountOf<C2LLogin>()));
     }
 
     [Fact]
