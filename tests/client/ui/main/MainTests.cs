@@ -103,6 +103,13 @@ public sealed class MainTests : IDisposable
     }
 
     [Theory]
+    [InlineData(80, 90, 10, 10)]
+    [InlineData(80, 30, 12, 250)]       // 20 to finish level 10, all 200 of level 11, and 30
+    [InlineData(80, 30, 9, 0)]
+    public void Experience_counts_across_levels(long before, long now, int level, long gain) =>
+        Assert.Equal(gain, MainUI.ExpGain(new((int)Exp, before, now), 10, level, passed => (passed - 9) * 100));
+
+    [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
