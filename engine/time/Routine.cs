@@ -21,11 +21,13 @@ public sealed class Routine : Wait
 
     public void Stop() => done = true;
 
+    /// <summary>Takes its next step if what it waits for is done.</summary>
     internal void Advance()
     {
-        Frame = Clock.Frame;
         try
         {
+            if (Waiting is { Done: false }) return;
+            Frame = Clock.Frame;
             while (!done && steps.TryPeek(out var current))
             {
                 if (!current.MoveNext()) { steps.Pop(); continue; }
@@ -70,7 +72,7 @@ internal sealed class RoutineList
         {
             var routine = running[i];
             if (routine.Done || routine.Waiting is Wait.EndOfFrame != frameEnd || !routine.Owner.Node.ActiveInTree) continue;
-            if ((frameEnd || routine.Frame != Clock.Frame) && routine.Waiting is null or { Done: true }) routine.Advance();
+            if (frameEnd || routine.Frame != Clock.Frame) routine.Advance();
         }
         running.RemoveAll(static r => r.Done);
     }

@@ -145,7 +145,8 @@ internal static class Composer
         if (node.Layer != Layers.None && widget.FinalAlpha is > 0 and var alpha)
         {
             quads.Begin(world, view.PixelsPerUnit, view.Size / 2, panel.Seen, widget.Tint * new Colour(1, 1, 1, alpha), widget.Look);
-            widget.Draw(quads);
+            try { widget.Draw(quads); }
+            catch (Exception e) { Log.Error($"{widget.GetType().Name} on {node.Path} can't be drawn: {e}"); }
         }
         (int newVertices, int newRuns) = (quads.VertexCount - vertex, quads.Runs.Count - run);
         bool fits = kept && newVertices == widget.VertexCount && newRuns == widget.RunCount;

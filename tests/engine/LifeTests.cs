@@ -66,6 +66,7 @@ public class LifeTests
         var first = new Node("first").Add<Probe>();
         var second = new Node("second").Add<Probe>();
         first.Stepping = () => throw new InvalidOperationException("broken");
+        var routine = first.StartRoutine(Waits());
         string logged = "";
         Log.Written += Listen;
         calls.Clear();
@@ -73,7 +74,11 @@ public class LifeTests
         Log.Written -= Listen;
         Assert.Equal(["start", "start", "step", "step", "late", "late"], calls);
         Assert.Contains("Probe on first", logged);
+        Assert.Contains("routine of Probe on first", logged);
+        Assert.True(routine.Done);
         Assert.True(second.Running);
+
+        static IEnumerator Waits() { yield return Wait.Until(() => throw new InvalidOperationException("broken too")); }
 
         void Listen(LogLevel level, string text) => logged += text;
     }

@@ -69,4 +69,17 @@ public class OrderTests : UITest
         Assert.NotNull(Pointers.NodeAt(new(667 + 90, 375)));
         Assert.Null(Pointers.NodeAt(new(667 + 110, 375)));
     }
+    sealed class Broken : Widget
+    {
+        protected override void Draw(Quads quads) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void A_widget_that_cannot_be_drawn_leaves_the_others_in_the_picture()
+    {
+        Root.Node.AddChild("broken").Add<Broken>();
+        Sprite("whole");
+        Frame();
+        Assert.Equal(4, Canvas.VertexCount);
+    }
 }
