@@ -11,17 +11,35 @@ public sealed class RaylibInput(RaylibScreen screen) : IInputDevice
     static readonly (KeyboardKey Code, Key Key)[] keys = MakeKeys();
 
     readonly StringBuilder typed = new();
+    readonly QuickClicks clicks = new();
+    int missed;         // clicks that the window's state didn't show
+    bool down;
 
     public void Read(InputState state)
     {
         state.Pointer = Place(GetMousePosition());
-        state.Primary = IsMouseButtonDown(MouseButton.Left);
+        state.Primary = down = ReadPrimary();
         state.Secondary = IsMouseButtonDown(MouseButton.Right);
         state.Middle = IsMouseButtonDown(MouseButton.Middle);
         state.Wheel = GetMouseWheelMove();
         ReadKeys(state);
         for (int i = 0; i < GetTouchPointCount(); i++) state.Touches.Add(new(GetTouchPointId(i), Place(GetTouchPosition(i))));
         state.Typed = ReadTyped();
+    }
+
+    /// <summary>Gives a click that came and went between two frames a frame of its own, the next one in which the button is up.</summary>
+    bool ReadPrimary()
+    {
+        int pressed = clicks.Count();
+        if (IsMouseButtonDown(MouseButton.Left))
+        {
+            missed = 0;
+            return true;
+        }
+        bool late = missed > 0 && !down;
+        if (late) missed--;
+        if (IsCursorOnScreen()) missed += pressed;
+        return late;
     }
 
     Vector2 Place(Vector2 fromTop) => new(fromTop.X * RaylibScreen.PixelsPerUnit, screen.Height - fromTop.Y * RaylibScreen.PixelsPerUnit);

@@ -30,6 +30,11 @@ public class InputTests
         float wheel = 0;
         Frames.Until(() => (wheel += Input.Wheel) > 0 && !Input.Primary);
 
+        Do("mousemove 200 60 click 1");        // down and up before the window looks again
+        Frames.Until(() => Input.PrimaryPressed);
+        Assert.Equal(new Vector2(200, 390), Input.Pointer);
+        Frames.Until(() => Input.PrimaryReleased);
+
         string typed = "";
         using (var hand = Process.Start("xdotool", "type --delay 60 aé灯火"))       // it gives keys to new signs while it types
             Frames.Until(() => (typed += Input.Typed).Length >= 4 || hand.HasExited);
