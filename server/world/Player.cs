@@ -34,8 +34,8 @@ public sealed class Player(Realm realm, Account account, Role role)
         const int everybody = 3;        // beyond that are the modes of identities, which nobody has
         if (mode < 1 || mode > everybody) return;
         AttackMode = mode;
-        Send(new GCFreashPlayerAttr { CharInfo = Record() });
         Send(new GCChangeAttackState { Result = 1, State = mode });
+        Send(new GCFreashPlayerAttr { CharInfo = Record() });
     }
 
     public void Stand(Vector3Info place, Vector3Info look)
