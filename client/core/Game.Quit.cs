@@ -16,7 +16,7 @@ public sealed partial class Game
     }
 
     public void exitGame() => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-        LangStringDefine.GetString(question), LangStringDefine.GetString(leave), LangStringDefine.GetString(stay), ConfirmExit, isReplace: false);
+        LangStringDefine.GetString(question), LangStringDefine.GetString(leave), LangStringDefine.GetString(stay), ConfirmExit, isReplace: false, needSort: true);
 
     void ConfirmExit(ButtonScript button, object? args, object? param1, object? param2) => Exit();
 }

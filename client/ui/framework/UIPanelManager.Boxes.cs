@@ -40,9 +40,10 @@ public sealed partial class UIPanelManager
         bool isReplace = true, bool needSort = false) => OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
 
     /// <param name="ok">The caption of the button; empty for the usual one.</param>
-    public MessageBox? OpenDoubleMessageBox(string str, string ok, string cancel, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler = null, bool isReplace = true)
+    public MessageBox? OpenDoubleMessageBox(string str, string ok, string cancel, OnTouchButtonHandler? confireHandler,
+        OnTouchButtonHandler? cancleHandler = null, bool isReplace = true, bool needSort = false)
     {
-        var box = OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace);
+        var box = OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
         box?.SetTextButton(ok, cancel);
         return box;
     }
