@@ -17,12 +17,7 @@ public sealed class ArtTests : IDisposable
         folder.Dispose();
     }
 
-    string Build()
-    {
-        var build = new ContentBuild(folder["in"], folder["out"], Steps.All);
-        build.Run();
-        return string.Join('\n', build.Errors.Select(e => $"{e.File}({e.Line}): {e.Message}"));
-    }
+    string Build() => TestBuild.Run(folder);
 
     void Write(string file, string inside, string size = "width='20' height='10'") =>
         folder.Write("in/art/" + file, $"<svg xmlns='http://www.w3.org/2000/svg' {size}>\n{inside}\n</svg>");

@@ -24,12 +24,7 @@ public sealed class RecipeTests : IDisposable
         folder.Dispose();
     }
 
-    string Build()
-    {
-        var build = new ContentBuild(folder["in"], folder["out"], Steps.All);
-        build.Run();
-        return string.Join('\n', build.Errors.Select(e => $"{e.File}({e.Line}): {e.Message}"));
-    }
+    string Build() => TestBuild.Run(folder);
 
     [Fact]
     public void A_model_is_a_figure_that_moves_by_its_clips_and_carries_things()
