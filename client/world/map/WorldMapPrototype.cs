@@ -1,0 +1,18 @@
+/// <summary>A place on the map of the world.</summary>
+public sealed class WorldMapPrototype : BasePrototype
+{
+    /// <summary>"x,y" from the middle of the picture.</summary>
+    public string position { get; private set; } = "";
+
+    [Row<SceneMapPrototype>] public int sceneID { get; private set; }
+
+    /// <summary>The fortress that stands there; below 1 for none.</summary>
+    public int fortId { get; private set; }
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        position = XmlUtil.GetAttribute<string>(element, "position");
+        sceneID = XmlUtil.GetAttribute<int>(element, "sceneID");
+        fortId = XmlUtil.GetAttribute<int>(element, "fortId");
+    }
+}

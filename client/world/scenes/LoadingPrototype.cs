@@ -1,0 +1,23 @@
+/// <summary>The pictures and tips from which a scene's loading screen picks one each.</summary>
+public sealed class LoadingPrototype : BasePrototype
+{
+    /// <summary>The row for scenes without one of their own.</summary>
+    public const int Fallback = 1;
+
+    [Text] List<int> tipIds = [];
+
+    [Row<SceneMapPrototype>] public int SceneID { get; private set; }
+    [Icon] public string[] TextruePaths { get; private set; } = [];
+
+    /// <summary>In the shown language.</summary>
+    public string[] Tips => [.. tipIds.Select(id => GetString(id))];
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        SceneID = XmlUtil.GetAttribute<int>(element, "sceneId");
+        TextruePaths = XmlUtil.ParseString(IconNan, XmlUtil.Bar);
+        IconNan = "";
+        tipIds = GetPrototypeList(element, "tipsId", '|');
+        if (tipIds.Count == 0) throw new FormatException("There is no tipsId.");
+    }
+}
