@@ -9,6 +9,7 @@ global using Karvell.Config;
 global using Karvell.Daved.FileAPI;
 global using Karvell.Net;
 global using Kw.Follow;
+global using Maps;
 
 // The framework has types of the same names.
 global using Timer = Engine.Timer;

@@ -1,3 +1,5 @@
+namespace Maps;
+
 /// <summary>Something that stands in the way on the ground; x and y here are the world's x and z.</summary>
 public class Block2D
 {

@@ -1,3 +1,5 @@
+namespace Maps;
+
 /// <summary>A round block.</summary>
 public sealed class Circle : Block2D
 {

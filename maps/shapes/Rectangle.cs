@@ -1,3 +1,5 @@
+namespace Maps;
+
 /// <summary>A block with four corners, turned any way.</summary>
 public sealed class Rectangle : Block2D
 {
