@@ -44,6 +44,7 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
             var package = new PackageWriter();
             foreach (var step in mine.GroupBy(StepFor)) step.Key.Make([.. step], package);
             package.Write(file);
+            WriteBeside(package.Beside);
             stamp.Write(sources);
             rebuilt.Add(entry.Name);
         }
@@ -53,6 +54,17 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
             foreach (var inner in e.InnerExceptions) errors.Add((SourceException)inner);
         }
         catch (Exception e) { errors.Add(new(PackageList.File, entry.Line, $"The package {entry.Name} can't be built: {e}")); }
+    }
+
+    /// <summary>Their folders hold nothing else.</summary>
+    void WriteBeside(Dictionary<string, byte[]> files)
+    {
+        foreach (var folder in files.GroupBy(file => Path.Combine(output, Path.GetDirectoryName(file.Key)!)))
+        {
+            if (Directory.Exists(folder.Key)) Directory.Delete(folder.Key, recursive: true);
+            Directory.CreateDirectory(folder.Key);
+            foreach (var (file, bytes) in folder) File.WriteAllBytes(Path.Combine(output, file), bytes);
+        }
     }
 
     Step StepFor(Source source) => steps.FirstOrDefault(s => s.Takes(source)) ??

@@ -11,6 +11,9 @@ public sealed class PackageWriter
 
     public int Count => assets.Count;
 
+    /// <summary>Plain files that go beside the packages, by their path.</summary>
+    public Dictionary<string, byte[]> Beside { get; } = [];
+
     /// <summary>Adds an asset and the file below the assets folder that it was made from.</summary>
     public void Add(string kind, string name, string file, byte[] bytes) => Add((kind, name, file, Pack(bytes), bytes.Length));
 

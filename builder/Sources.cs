@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Builder;
 
@@ -8,7 +9,7 @@ public sealed class Sources(string folder)
 {
     readonly ConcurrentDictionary<string, string> read = new();
 
-    /// <summary>Files that were read, each with the hash of its content.</summary>
+    /// <summary>Files that were read and folders that were listed, each with the hash of its content.</summary>
     public IReadOnlyDictionary<string, string> WasRead => read;
 
     public bool Exists(string place) => System.IO.File.Exists(Path.Combine(folder, place)) || Directory.Exists(Path.Combine(folder, place));
@@ -20,12 +21,26 @@ public sealed class Sources(string folder)
     {
         string full = Path.Combine(folder, place);
         if (System.IO.File.Exists(full)) return [Get(place)];
-        if (!Directory.Exists(full)) return [];
-        return Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories)
+        string[] files = FilesOf(full);
+        read[place + "/"] = Hash(Encoding.UTF8.GetBytes(string.Join('|', files)));
+        return files.Select(Get);
+    }
+
+    /// <summary>The hash that a name of <see cref="WasRead"/> has now; none when the file is gone.</summary>
+    public string? HashOf(string name)
+    {
+        if (name.EndsWith('/')) Under(name[..^1]);
+        else if (Exists(name)) Read(name);
+        return read.GetValueOrDefault(name);
+    }
+
+    string[] FilesOf(string full) => !Directory.Exists(full) ? [] :
+    [
+        .. Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories)
             .Select(f => Path.GetRelativePath(folder, f).Replace('\\', '/'))
             .Where(f => !Path.GetFileName(f).StartsWith('.') && !f.EndsWith(".md", StringComparison.Ordinal))
-            .Order(StringComparer.Ordinal).Select(Get);
-    }
+            .Order(StringComparer.Ordinal),
+    ];
 
     public byte[] Read(string file)
     {

@@ -11,7 +11,7 @@ sealed class Stamp(string file, IReadOnlyList<Source> sources, bool needsGame)
     public bool StillTrue(Sources now)
     {
         if (!File.Exists(file) || File.ReadAllLines(file) is not [var first, .. var read] || first != head) return false;
-        return read.All(line => line.Split('|') is [var name, var hash] && now.Exists(name) && Sources.Hash(now.Read(name)) == hash);
+        return read.All(line => line.Split('|') is [var name, var hash] && now.HashOf(name) == hash);
     }
 
     public void Write(Sources read)

@@ -19,13 +19,16 @@ public static partial class Templates
     {
         var compiler = CompilerFor(sources[0]);
         var untranslated = new List<SourceException>();
+        var picked = ScreenWords.Picked(sources[0]);
         foreach (var source in sources)
         {
             try
             {
                 var template = compiler.Compile(source.File);
                 lock (building) template.Build().DestroyNow();
-                package.Add("node", source.Name, source.File, Encoding.UTF8.GetBytes(ScreenWords.Number(template.ToString(), source, untranslated)));
+                bool beforeTables = source.File.StartsWith("Resources/", StringComparison.Ordinal);
+                string text = beforeTables ? template.ToString() : ScreenWords.Number(template, picked, untranslated);
+                package.Add("node", source.Name, source.File, Encoding.UTF8.GetBytes(text));
             }
             catch (TemplateException e) { throw new SourceException(e.File, e.Line, e.Message); }
         }
@@ -34,8 +37,12 @@ public static partial class Templates
 
     /// <summary>A compiler that reads what it needs beside the source.</summary>
     /// <param name="others">Files that aren't there.</param>
-    public static TemplateCompiler CompilerFor(Source source, Func<string, XElement?>? others = null) =>
-        new(file => source.HasOther(file) ? source.Other(file).Xml : others?.Invoke(file), ArtFor(source));
+    public static TemplateCompiler CompilerFor(Source source, Func<string, XElement?>? others = null)
+    {
+        // Controls and parts are asked for by name alone, whichever feature's folder they lie in.
+        var shared = source.Under("controls").Concat(source.Under("parts")).ToLookup(file => $"{file.File.Split('/')[0]}/{file.Name}.xml");
+        return new(file => source.HasOther(file) ? source.Other(file).Xml : shared[file].FirstOrDefault()?.Xml ?? others?.Invoke(file), ArtFor(source));
+    }
 
     static TemplateArt ArtFor(Source source)
     {

@@ -4,56 +4,69 @@ using System.Text.RegularExpressions;
 namespace Builder;
 
 /// <summary>Finds what is wrong in the tables, each fault with its file, row and column.</summary>
-public sealed partial class TableCheck(IReadOnlyList<Source> sources)
+public sealed partial class TableCheck(List<Table> tables, ILookup<string, Source> assets)
 {
     readonly List<SourceException> faults = [];
-    readonly ILookup<string, Source> assets = AssetNames.In(sources[0]);
-    readonly List<TableFile> tables = [.. sources.AsParallel().AsOrdered().Select(source => new TableFile(source))];
+    readonly List<(TableRow Row, BasePrototype Read)> rows = [];
+    readonly ILookup<string?, Table> byRowClass = tables.ToLookup(table => table.Type);
 
     public IReadOnlyList<SourceException> Faults()
     {
-        foreach (var table in tables)
-        {
-            faults.AddRange(table.Faults);
-            if (!TableNames.All.Contains(table.Source.Name) && !TableNames.Testing.Contains(table.Source.Name))
-                faults.Add(table.Source.Wrong($"The game doesn't load the table {table.Source.Name}: it isn't in TableNames.cs."));
-            if (table.RowClass is null) continue;
-            foreach (var row in table.Rows.Values)
-                foreach (var (member, reference, named) in References.Of(row.Read))
-                    if (!Exists(reference, named)) Wrong(table, row, ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}.");
-        }
+        foreach (var table in tables.Where(table => table.Rows.Count > 0))
+            if (RowClassOf(table) is { } rowClass) Read(table, new(rowClass));
+        foreach (var (row, read) in rows)
+            foreach (var (member, reference, named) in References.Of(read))
+                if (!Exists(reference, named)) faults.Add(row.Wrong(ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}."));
         CheckLanguages();
         return faults;
+    }
+
+    /// <summary>None for the server's own tables, and for those that the game couldn't load.</summary>
+    Type? RowClassOf(Table table)
+    {
+        bool loaded = TableNames.All.Contains(table.Name) || TableNames.Testing.Contains(table.Name);
+        if (table.Type is null) return loaded ? Refuse("The table doesn't say which type its rows have.") : null;
+        if (!loaded) return Refuse($"The game doesn't load the table {table.Name}: it isn't in TableNames.cs. The server's own have no type.");
+        var rowClass = typeof(BasePrototype).Assembly.GetType(table.Type);
+        return rowClass?.IsSubclassOf(typeof(BasePrototype)) == true ? rowClass : Refuse($"No row class is called {table.Type}.");
+
+        Type? Refuse(string fault)
+        {
+            faults.Add(table.Rows.Values.First().Source.Wrong(fault));
+            return null;
+        }
+    }
+
+    void Read(Table table, RowReader reader)
+    {
+        foreach (var row in table.Rows.Values)
+        {
+            try { rows.Add((row, reader.Read(row))); }
+            catch (SourceException e) { faults.Add(e); }
+        }
     }
 
     bool Exists(ReferenceAttribute reference, object named)
     {
         if (reference is RowAttribute { RowClass: var rowClass })
-            return (int)named < 1 || tables.Exists(t => t.RowClass == rowClass && t.Rows.ContainsKey((int)named));
+            return (int)named < 1 || byRowClass[rowClass.FullName].Any(table => table.Rows.ContainsKey((int)named));
         string name = Path.GetFileNameWithoutExtension(((string)named).Replace('\\', '/'));
-        var files = assets[name];
-        foreach (var file in files) _ = file.Bytes;         // so that the tables are checked again when the file goes
-        return name == "" || files.Any();
+        return name == "" || assets.Contains(name);
     }
 
     /// <summary>Every text has all languages on offer, and the same places to fill in.</summary>
     void CheckLanguages()
     {
-        var offered = tables.Where(t => t.RowClass == typeof(LocalizationPrototype)).SelectMany(t => t.Rows.Values)
-            .Select(row => ((LocalizationPrototype)row.Read).Language).ToList();
-        foreach (var table in tables)
-            foreach (var row in table.Rows.Values)
-            {
-                var texts = row.Read is TranslatePrototype text ? text.dictText : (row.Read as UILabelLanguagePrototype)?.dicText;
-                if (texts is null) continue;
-                foreach (var language in offered)
-                    if (texts.GetValueOrDefault(language, "") == "") Wrong(table, row, language.ToString(), "The text is missing.");
-                if (texts.Values.Select(PlacesIn).Distinct().Count() > 1) Wrong(table, row, "{0}", "The languages don't fill in the same things.");
-            }
+        var offered = rows.Select(row => row.Read).OfType<LocalizationPrototype>().Select(row => row.Language).ToList();
+        foreach (var (row, read) in rows)
+        {
+            var texts = read is TranslatePrototype text ? text.dictText : (read as UILabelLanguagePrototype)?.dicText;
+            if (texts is null) continue;
+            foreach (var language in offered)
+                if (texts.GetValueOrDefault(language, "") == "") faults.Add(row.Wrong(language.ToString(), "The text is missing."));
+            if (texts.Values.Select(PlacesIn).Distinct().Count() > 1) faults.Add(row.Wrong("{0}", "The languages don't fill in the same things."));
+        }
     }
-
-    void Wrong(TableFile table, TableRow row, string column, string fault) =>
-        faults.Add(new(table.Source.File, row.Line, $"Row {row.Read.PrototypeId}, {column}: {fault}"));
 
     /// <summary>The column called like the field, or else the one that holds the value.</summary>
     static string ColumnOf(XmlRow element, MemberInfo member, object value)

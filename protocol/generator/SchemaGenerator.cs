@@ -24,6 +24,7 @@ public sealed class SchemaGenerator : IIncrementalGenerator
 
     static void Generate(SourceProductionContext context, ImmutableArray<(string Path, string Text)> files)
     {
+        if (files.IsEmpty) return;
         var schemas = new List<Schema>();
         var mistakes = new List<Mistake>();
         foreach (var (path, text) in files.OrderBy(static file => file.Path, StringComparer.Ordinal))

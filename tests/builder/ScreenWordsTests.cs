@@ -7,7 +7,7 @@ public class ScreenWordsTests
 {
     [Theory]
     [InlineData("<l id='7' ChineseSimplified='灯' English='Lamp'/>", "")]
-    [InlineData("<l id='7' ChineseSimplified='火' English='Fire'/>", "screens/Hall.xml(2): \"灯\" has no row")]
+    [InlineData("<l id='7' ChineseSimplified='火' English='Fire'/>", "screens/Hall.xml(2): \"灯\" would stay Chinese")]
     public void A_screens_Chinese_words_find_their_translation_or_the_build_says_which_lack_it(string rows, string expected)
     {
         using var folder = new TempFolder();

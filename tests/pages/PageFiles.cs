@@ -43,7 +43,7 @@ public static class PageFiles
         return node;
     }
 
-    public static Template Compile(string file) => Templates.CompilerFor(new Sources(assets).Get(file), Read).Compile(file);
+    public static Template Compile(string file) => ScreenWords.InChinese(Templates.CompilerFor(new Sources(assets).Get(file), Read).Compile(file));
 
     static XElement? Read(string file)
     {

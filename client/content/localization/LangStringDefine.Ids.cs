@@ -2,7 +2,7 @@
 public static partial class LangStringDefine
 {
     // The device and days
-    public const int AndoridMemLow = 4826, Monday = 1178, Tuesday = 1179, Wednesday = 1180, Thursday = 1181, Friday = 1182,
+    public const int Monday = 1178, Tuesday = 1179, Wednesday = 1180, Thursday = 1181, Friday = 1182,
         Saturday = 1183, Sunday = 1184, SomeDay = 1185, Activity_NoLimitTime = 1186;
 
     // General

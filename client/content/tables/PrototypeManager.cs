@@ -1,4 +1,5 @@
 /// <summary>The configuration tables. They are loaded all at once, and then only read; readers share the rows.</summary>
+[Unlisted]
 public sealed partial class PrototypeManager : Singleton<PrototypeManager>
 {
     readonly TableSet dicAllTableData = [];

@@ -3,6 +3,7 @@ using System.Text;
 namespace Karvell.Common.Load;
 
 /// <summary>Remembers for each asset path whether the file was downloaded or came with the program.</summary>
+[Unlisted]
 public sealed class WWWPathManager : Singleton<WWWPathManager>
 {
     public const string AssetPath = "/MeData/";

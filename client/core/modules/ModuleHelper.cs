@@ -1,5 +1,6 @@
 /// <summary>Shortcuts to the modules that are asked for most; none while a module isn't registered.</summary>
-public static class ModuleHelper
+/// <remarks>Each shortcut stands in a piece of this class beside its module.</remarks>
+public static partial class ModuleHelper
 {
     static int releases;
 

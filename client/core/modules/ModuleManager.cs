@@ -1,22 +1,36 @@
 /// <summary>The feature modules by class name.</summary>
 public sealed class ModuleManager
 {
+    const string OnlyInTestEditions = "EmblemModule";
+
     static ModuleManager? instance;
 
     readonly Dictionary<string, BaseObject> dicModulesData = [];
 
     /// <summary>The modules of the game, in the order in which they load.</summary>
-    static readonly Type[] all =
+    public static readonly string[] Names =
     [
-        typeof(LoginModule), typeof(SceneModule), typeof(PlayerModule), typeof(PackageModule), typeof(EquipModule), typeof(HangUpModule), typeof(TitleModule),
+        "LoginModule", "SceneModule", "ChatModule", "PlayerModule", "SkillModule", "PackageModule", "MissionModule", "EquipModule",
+        "DropItemModule", "FriendModule", "PetModule", "DungeonModule", "MailModule", "ShopModule", "TransformersModule",
+        "IdentityModule", "HangUpModule", "TeamModule", "RunBusinessModule", "WarGroupModule", "ClimbTowerModule", "TreasureMapModule",
+        "ActivityModule", "GreatWallModule", "TeamConfirmModule", "TitleModule", "MountModule", "ExteriorModule", "WingsModule",
+        "RankModule", "ShrineModule", "NoviceGuideModule", "MarketStallModule", "StorageModule", "FortressModule", "NovitiateModule",
+        "CharacterModule", "GiftModule", "GiftOnlineModule", "GiftChangeModule", "GiftCumulativeLoginModule", "GiftNodeMoneyTreeModule",
+        "RechargeWelfareModule", "PreferenceModule", "RedPacketModule", "DailyGiftModule", "TimeBossModule", "BossHomeModule",
+        "GodWeaponModule", "PurchaseGiftModule", "GiftNodeWishingTreeModule", "BackFlowModule", "GiftJourneyModule", "ArenaModule",
+        "FancyDressModule", "LootingModule", "LimitDungeonModule", "GemModule", OnlyInTestEditions,
     ];
+
+    static readonly Type[] all = GameClasses.Named<BaseObject>(Names);
 
     public static ModuleManager Instance => instance ??= new();
 
     public static void RegisterAllModule()
     {
+        bool testing = Game.Instance.languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA;
         foreach (var type in all)
         {
+            if (type.Name == OnlyInTestEditions && !testing) continue;
             try { Instance.LoadModulesData(type); }
             catch (Exception e) { Log.Error($"{type.Name} didn't load: {e}"); }
         }

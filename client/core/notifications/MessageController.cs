@@ -2,6 +2,7 @@
 /// How features tell each other about changes without knowing each other. Handlers run at once, on the sender's thread;
 /// what one of them throws reaches the sender.
 /// </summary>
+[Unlisted]
 public sealed class MessageController : Singleton<MessageController>
 {
     /// <summary>An array never changes: whoever sends goes through the one that is there at that moment.</summary>

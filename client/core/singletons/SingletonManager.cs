@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 
 /// <summary>The managers of the running game. Each pass calls them in the order in which they registered.</summary>
@@ -6,22 +7,19 @@ public static class SingletonManager
     static readonly List<BaseSingleton> _singletonList = [];
 
     /// <summary>The managers that <see cref="InitAll"/> registers; their order is the order of every pass.</summary>
-    static readonly Func<BaseSingleton>[] all =
+    public static readonly string[] Names =
     [
-        () => HttpTranslateManager.Instance,
-        () => NetManager.Instance,
-        () => EntityManager.Instance,
-        () => PoolManager.Instance,
-        () => TimeManager.Instance,
-        () => AudioManager.Instance,
-        () => SmallProgressManager.Instance,
-        () => SystemOpenLimitManager.Instance,
-        () => UseDrugManager.Instance,
-        () => PendingManager.Instance,
-        () => SystemSettingManager.Instance,
-        () => LuaManager.Instance,
-        () => MessageTipsManager.Instance,
+        "CustomManager", "HttpTranslateManager", "NetManager", "AIController", "EntityManager", "SkillMissilesManager",
+        "MissionManager", "ParticelAttachManager", "PoolManager", "InteractManager", "TimeManager", "AudioManager", "EntityCreatorMgr",
+        "UserSkillManager", "TreasureMapManager", "DynamicEntityBlockMgr", "SignalManager", "DialogueManager", "SmallProgressManager",
+        "UserDungeonGuideManager", "SystemOpenLimitManager", "DropItemManager", "ReviveManager", "HangUpManager", "WarGroupFinder",
+        "WarGroupManager", "LoadingManager", "PetManager", "RunBusinessManager", "ShowSkillRange", "ActivityManager", "MapManager",
+        "MapTransferManager", "TitleManager", "NoviceGuideManager", "IdentityManager", "FriendManager", "SceneParamManager",
+        "UseDrugManager", "PendingManager", "SurfaceManager", "FollowDirector", "PetFollowDirector", "RedPacketManager",
+        "PreferenceManager", "SystemSettingManager", "DynamicLoadManager", "LuaManager", "DropFlyManager", "MessageTipsManager",
     ];
+
+    static readonly Type[] all = GameClasses.Named<BaseSingleton>(Names);
 
     /// <summary>Initialises a manager and takes it into the passes, unless it is there already.</summary>
     public static void RegisteSingleton(BaseSingleton? single)
@@ -40,8 +38,8 @@ public static class SingletonManager
         OpenUIManager.Reset();
         foreach (var manager in all)
         {
-            try { RegisteSingleton(manager()); }
-            catch (Exception e) { Log.Error($"A manager didn't start and is left out: {e}"); }
+            try { RegisteSingleton(InstanceOf(manager)); }
+            catch (Exception e) { Log.Error($"{manager.Name} didn't start and is left out: {e}"); }
         }
         if (Game.Instance.PlatformTools.IsShowLog()) RegisteSingleton(MobileWriteLogFile.Instance);
     }
@@ -59,6 +57,9 @@ public static class SingletonManager
         Pass(static (m, _) => m.Destroy());
         _singletonList.Clear();
     }
+
+    static BaseSingleton? InstanceOf(Type manager) =>
+        (BaseSingleton?)manager.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!.GetValue(null);
 
     /// <summary>Calls every manager, those included that register meanwhile. What one throws doesn't reach the others.</summary>
     static void Pass(Action<BaseSingleton, float> call, float seconds = 0, [CallerMemberName] string pass = "")

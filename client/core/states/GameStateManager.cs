@@ -1,4 +1,5 @@
 /// <summary>Holds the game's states by number; one of them is current and gets a step per frame.</summary>
+[Unlisted]
 public sealed class GameStateManager : Singleton<GameStateManager>
 {
     public const int StartGameState = 0;

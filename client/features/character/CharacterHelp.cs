@@ -1,4 +1,5 @@
 /// <summary>Finds the rows that belong to a character.</summary>
+[Unlisted]
 public sealed class CharacterHelp : Singleton<CharacterHelp>
 {
     readonly FromTables<Dictionary<(int Profession, int Level), AttributeLevelGrowPrototype>> levels = new(() =>

@@ -1,6 +1,7 @@
 using Engine.UI;
 
 /// <summary>Owns the managers of all screens, and the nodes below which screens live.</summary>
+[Unlisted]
 public sealed class UIControlCenter : Singleton<UIControlCenter>
 {
     Node? uiParent, movieUIParent, topUIParent;

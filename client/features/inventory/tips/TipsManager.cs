@@ -1,4 +1,5 @@
 /// <summary>Tells more about a thing, on the screen for its kind. There is one tip at a time.</summary>
+[Unlisted]
 public sealed class TipsManager : Singleton<TipsManager>
 {
     /// <summary>About anything of that kind (EnumBID).</summary>

@@ -1,0 +1,96 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Builder;
+
+/// <summary>Joins the features' files into tables, and moves the words that stand in rows and screens into the tables of texts.</summary>
+public sealed class TableBook
+{
+    const string Texts = "Translate", Labels = "UILabelLanguagePrototype", Messages = "Message";
+
+    /// <summary>Stands between the texts of a column that holds several.</summary>
+    const string NextText = " ;; ";
+
+    readonly OrderedDictionary<string, Table> tables = [];
+    readonly List<SourceException> faults = [];
+
+    public TableBook(IReadOnlyList<Source> sources)
+    {
+        var files = new List<(Source Source, XElement Root)>();
+        foreach (var source in sources) Try(() => files.Add((source, source.Xml)));
+
+        // Rows keep the order of their file, and files follow each other by their first id, wherever they lie.
+        foreach (var (source, root) in files.OrderBy(file => FirstId(file.Root))) Try(() => Join(source, root));
+        foreach (var (words, source, line) in ScreenWords.All(sources[0]))
+            Try(() => TableOf(Labels, nameof(UILabelLanguagePrototype)).AddWords(words.Number, words, source, line));
+    }
+
+    public IEnumerable<Table> Tables => tables.Values;
+    public IReadOnlyList<SourceException> Faults => faults;
+
+    void Join(Source source, XElement root)
+    {
+        string? type = (string?)root.Attribute("type");
+        var table = TableOf(source.Name, type);
+        if (table.Type != type) throw source.Wrong($"The other files of {table.Name} say type=\"{table.Type}\".", root);
+        foreach (var element in root.Elements()) Try(() => AddRow(table, source, element));
+    }
+
+    void AddRow(Table table, Source source, XElement element)
+    {
+        if (table.Name == Messages && element.Attribute("key") is { } key)
+        {
+            if (element.Attribute("id") is null) element.SetAttributeValue("id", Generator.TextNumber.Of(key.Value));
+            key.Remove();
+        }
+        string id = (string?)element.Attribute("id") ?? throw source.Wrong("Row , id: It is missing.", element);
+        if (!int.TryParse(id, CultureInfo.InvariantCulture, out int number)) throw source.Wrong($"Row {id}, id=\"{id}\": It is no number.", element);
+        var row = new TableRow(number, element, source, TableRow.LineOf(element));
+        table.Add(row);
+
+        if (table.Name is Texts or Labels or Messages && element.Attribute("text") is { } text) TakeOwnText(table, row, text);
+        foreach (var column in element.Attributes().Where(column => Words.StandIn(column.Value)))
+        {
+            if (column.Name.LocalName is "name" or "desc") throw row.Wrong(column.Name.LocalName, $"Words in both languages stand in {column.Name}Id.");
+            column.Value = string.Join(',', column.Value.Split(NextText).Select(words => Number(row, column, words)));
+        }
+    }
+
+    /// <summary>A text, a label or a message has its words under its own id.</summary>
+    void TakeOwnText(Table table, TableRow row, XAttribute text)
+    {
+        var words = WordsOf(row, text, text.Value);
+        text.Remove();
+        if (table.Name != Messages)
+        {
+            words.WriteTo(row.Element);
+            return;
+        }
+        row.Element.SetAttributeValue(nameof(MessagePrototype.ChineseId), row.Id);
+        TableOf(Texts, nameof(TranslatePrototype)).AddWords(row.Id, words, row.Source, row.Line);
+    }
+
+    int Number(TableRow row, XAttribute column, string value)
+    {
+        var words = WordsOf(row, column, value);
+        TableOf(Texts, nameof(TranslatePrototype)).AddWords(words.Number, words, row.Source, row.Line);
+        return words.Number;
+    }
+
+    static Words WordsOf(TableRow row, XAttribute column, string value) =>
+        Words.In(value) ?? throw row.Wrong(column.Name.LocalName, $"\"{value}\" lacks a language: write \"中文{Words.Between}English\".");
+
+    Table TableOf(string name, string? type)
+    {
+        if (!tables.TryGetValue(name, out var table)) tables[name] = table = new(name, type);
+        return table;
+    }
+
+    static int FirstId(XElement root) => int.TryParse((string?)root.Elements().FirstOrDefault()?.Attribute("id"), out int id) ? id : int.MaxValue;
+
+    void Try(Action step)
+    {
+        try { step(); }
+        catch (SourceException e) { faults.Add(e); }
+    }
+}
