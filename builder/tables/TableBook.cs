@@ -46,6 +46,7 @@ public sealed class TableBook
         string id = (string?)element.Attribute("id") ?? throw source.Wrong("Row , id: It is missing.", element);
         if (!int.TryParse(id, CultureInfo.InvariantCulture, out int number)) throw source.Wrong($"Row {id}, id=\"{id}\": It is no number.", element);
         var row = new TableRow(number, element, source, TableRow.LineOf(element));
+        if (element.Attribute("like") is { } like) TakeColumns(table, row, like);
         table.Add(row);
 
         if (table.Name is Texts or Labels or Messages && element.Attribute("text") is { } text) TakeOwnText(table, row, text);
@@ -54,6 +55,15 @@ public sealed class TableBook
             if (column.Name.LocalName is "name" or "desc") throw row.Wrong(column.Name.LocalName, $"Words in both languages stand in {column.Name}Id.");
             column.Value = string.Join(',', column.Value.Split(NextText).Select(words => Number(row, column, words)));
         }
+    }
+
+    /// <summary>A row that is like an earlier one has all its columns, but for those that it gives itself.</summary>
+    static void TakeColumns(Table table, TableRow row, XAttribute like)
+    {
+        if (!int.TryParse(like.Value, out int id) || !table.Rows.TryGetValue(id, out var model))
+            throw row.Wrong("like", $"No row {like.Value} stands before it.");
+        like.Remove();
+        row.Element.Add(model.Element.Attributes().Where(column => row.Element.Attribute(column.Name) is null).ToList());
     }
 
     /// <summary>A text, a label or a message has its words under its own id.</summary>

@@ -18,6 +18,7 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
             foreach (var (member, reference, named) in References.Of(read))
                 if (!Exists(reference, named)) faults.Add(row.Wrong(ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}."));
         CheckLanguages();
+        faults.AddRange(ItemIds.Faults(rows));
         return faults;
     }
 

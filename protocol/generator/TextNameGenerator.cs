@@ -33,8 +33,11 @@ public sealed class TextNameGenerator : IIncrementalGenerator
         try
         {
             foreach (var row in XElement.Parse(table).Elements())
-                if ((string?)row.Attribute("key") is { } key)
-                    code.Append($"    public const int {key} = {(string?)row.Attribute("id") ?? TextNumber.Of(key).ToString()};\n");
+            {
+                if ((string?)row.Attribute("key") is not { } keys) continue;
+                string id = (string?)row.Attribute("id") ?? TextNumber.Of(keys).ToString();
+                foreach (string key in keys.Split(' ')) code.Append($"    public const int {key} = {id};\n");
+            }
         }
         catch (XmlException e) { code.Append($"#error A Message.xml is broken: {e.Message}\n"); }
         return code.ToString();

@@ -34,6 +34,14 @@ public sealed class TableJoinTests : IDisposable
     }
 
     [Fact]
+    public void A_row_like_another_says_only_what_differs()
+    {
+        folder.Write("in/tables/zoo/Catch.xml", """<t><c id="1" fish="3" chance="5"/><c id="2" like="1" chance="0"/></t>""");
+        Assert.Equal("", TestBuild.Run(folder));
+        Assert.Equal("""<c id="2" chance="0" fish="3" />""", Rows("Catch")[1].ToString());
+    }
+
+    [Fact]
     public void An_id_that_two_features_use_is_refused_with_both_places()
     {
         folder.Write("in/tables/zoo/SysConfig.xml", "<t type='SystemPrototype'>\n<p id='9'/></t>");

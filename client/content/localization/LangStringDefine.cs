@@ -1,5 +1,6 @@
 using System.Globalization;
 
+/// <summary>The messages that the game shows by name. Every key in a Message.xml is a constant here: the id of its row.</summary>
 public static partial class LangStringDefine
 {
     /// <summary>The message's text in the shown language; its id when there is no such message.</summary>

@@ -7,7 +7,7 @@ namespace Tests.ClientRoom.Combat;
 
 public sealed class PotionTests : IDisposable
 {
-    const int smallPotion = 1001, mediumPotion = 1002;
+    const int smallPotion = 111001, mediumPotion = 111002;
 
     readonly TestGame game = TestGame.WithContent(TestGame.InChinese);
     readonly MainUI main;

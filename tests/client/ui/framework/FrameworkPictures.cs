@@ -53,7 +53,7 @@ public class FrameworkPictures
     public void A_price_is_shown_with_its_question()
     {
         using var game = TestGame.InWindow();
-        Boxes.OpenMessageBoxCostItem("多开五格背包吗？", [new(2000, 2002, 5), new(4000, 1001, 2)], "", "", null);
+        Boxes.OpenMessageBoxCostItem("多开五格背包吗？", [new(2000, 2002, 5), new(4000, 111001, 2)], "", "", null);
         game.Frames(30);
         using var picture = game.Picture();
         Pictures.Check(picture, "cost_box.png");

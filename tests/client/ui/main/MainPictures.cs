@@ -17,7 +17,7 @@ public partial class MainPictures
     public void An_old_hand_has_all_functions(int width, int height, bool skills)
     {
         using var game = TestGame.InWindow(width, height);
-        string table = File.ReadAllText(Path.Combine(Pictures.Root(), "assets", "tables", "SysOpenLimit.xml"));
+        string table = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "tables", "SysOpenLimit.xml"));
         PrototypeManager.Instance.LoadText("SystemOpenLimit", OwnScreen().Replace(table, ""));
         Backdrop();
         game.Connect();
@@ -29,7 +29,7 @@ public partial class MainPictures
         main.RightControllerPlayTween(skills, false);
         MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, this, 7L);
         if (skills) game.Click(main, "PkMode");
-        UseDrugManager.Instance.InitDrug(1002, UseDrugManager.Single);
+        UseDrugManager.Instance.InitDrug(111002, UseDrugManager.Single);
         MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TopPop, "商队明日辰时从[FFC65C]夕阳关[-]出发");
         game.Frames(40);
         using var picture = game.Picture();

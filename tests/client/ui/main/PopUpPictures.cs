@@ -19,7 +19,7 @@ public class PopUpPictures
         PrototypeManager.Instance.LoadText("Glory", """
             <?xml version="1.0" encoding="utf-8"?>
             <titles type="GloryPrototype">
-              <title id="1" name="掌灯人" icon="icon_scroll" desc="点亮长路上的 #Param,1# 盏灯" param="30" reward="4000,1101,5|2000,2003,100|4000,1002,3" />
+              <title id="1" name="掌灯人" icon="icon_scroll" desc="点亮长路上的 #Param,1# 盏灯" param="30" reward="4000,111101,5|2000,2003,100|4000,111002,3" />
               <title id="2" name="长路行者" desc="走过长路上的 #Param,1# 座城" param="12" />
             </titles>
             """);

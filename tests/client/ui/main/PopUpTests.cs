@@ -9,7 +9,7 @@ public sealed class PopUpTests : IDisposable
     const string titles = """
         <?xml version="1.0" encoding="utf-8"?>
         <titles type="GloryPrototype">
-          <title id="1" name="Lamplighter" desc="#Name# lights #Param,2# lamps#x#." param="7,30" reward="4000,1101,5|2000,2003,100" />
+          <title id="1" name="Lamplighter" desc="#Name# lights #Param,2# lamps#x#." param="7,30" reward="4000,111101,5|2000,2003,100" />
         </titles>
         """;
 

@@ -43,7 +43,7 @@ public sealed class TipTests : IDisposable
             MessageDataFactory.DispatcherMessageData((int)MessageID.GCPushErrorMsg, push);
         }
         game.Frames(30);
-        string item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(1001)!.Name;
+        string item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(111001)!.Name;
         Assert.Equal([LangStringDefine.GetString(notEnough, item), LangStringDefine.GetString(notEnough, "_ITEM_ Fan")], Shown("Error"));
     }
 

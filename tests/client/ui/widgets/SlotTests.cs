@@ -7,7 +7,7 @@ namespace Tests.ClientRoom;
 
 public sealed class SlotTests : IDisposable
 {
-    const int Ore = 1101, Silver = (int)EnumAttributeType.Coin;
+    const int Ore = 111101, Silver = (int)EnumAttributeType.Coin;
 
     readonly TestGame game = TestGame.WithContent();
     readonly UIItemNormalScr slot;
