@@ -36,7 +36,7 @@ public sealed class TipTests : IDisposable
     [Fact]
     public void What_the_server_refuses_is_told_with_names_in_the_players_language()
     {
-        foreach (string name in new[] { "_ITEM_1001", "_ITEM_ Fan" })       // a thing, and a player who calls himself so
+        foreach (string name in new[] { "_ITEM_111001", "_ITEM_ Fan" })       // a thing, and a player who calls himself so
         {
             var push = new GCPushErrorMsg { Type = 1, ErrorCode = notEnough };
             push.AddParams(name);
