@@ -4,11 +4,13 @@ namespace Engine;
 
 /// <summary>
 /// A part of a node. It wakes when its node is first active, starts before its first step, and steps once a frame.
+/// The children that it names with <see cref="ChildAttribute"/> are there when it wakes.
 /// What one call throws is logged with the node's path, and the frame goes on.
 /// </summary>
 public abstract class Component : EngineObject
 {
     bool enabled = true, awake, running;
+    Action? atEnd;
     internal bool Started;
 
     public Node Node { get; internal set; } = null!;
@@ -59,12 +61,16 @@ public abstract class Component : EngineObject
 
     public void CancelCalls() => Timer.CancelAll(this);
 
+    /// <summary>Undoes something when the component is destroyed, whether it has ever woken or not.</summary>
+    public void AtEnd(Action undo) => atEnd += undo;
+
     internal void Activate()
     {
         if (Destroyed) return;
         if (!awake)
         {
             awake = true;
+            Guard(static c => Children.Bind(c, c.Node));
             Guard(static c => c.OnWake());
         }
         if (running || !enabled || Destroyed || !Node.ActiveInTree) return;
@@ -95,6 +101,7 @@ public abstract class Component : EngineObject
     {
         Deactivate();
         if (awake) Guard(static c => c.OnDestroyed());
+        Guard(static c => c.atEnd?.Invoke());
         Runtime.Routines.StopAll(this);
         Timer.CancelAll(this);
         Node.Remove(this);

@@ -11,6 +11,7 @@ public static class Children
     /// <summary>Sets the owner's fields from what hangs below a node. A missing child is logged, and its field stays as it is.</summary>
     public static void Bind(object owner, Node node)
     {
+        if (!AreNamedBy(owner.GetType())) return;
         foreach (string fault in Faults(owner.GetType(), node, owner)) Log.Error(fault);
     }
 

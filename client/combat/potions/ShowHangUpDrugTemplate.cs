@@ -1,12 +1,14 @@
 using Engine.UI;
 
 /// <summary>A potion in a list: how many the player has, what it does, and the level that it takes.</summary>
-public sealed class ShowHangUpDrugTemplate : Component
+public sealed class ShowHangUpDrugTemplate : Component, ICell<DrugPrototype>
 {
     [Child("item")] readonly UIItemNormalScr _itemUI = null!;
     [Child("name")] readonly Label _name = null!;
     [Child("desc")] readonly Label _desc = null!;
     [Child("level")] readonly Label _lbLevel = null!;
+
+    public void Show(DrugPrototype potion) => Refresh(potion.bindItemId, potion.itemId);
 
     public void Refresh(int bindItemId, int itemId)
     {
@@ -24,8 +26,6 @@ public sealed class ShowHangUpDrugTemplate : Component
         _itemUI.SetScrMemberInfo(EItemInfoType.Tag, count < 1 && ready);
         UIExtraManager.SetButtonEventHandlerSign($"{itemId}", Node);
     }
-
-    protected override void OnWake() => Children.Bind(this, Node);
 
     static int Count(int id) => ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, id) ?? 0;
 }

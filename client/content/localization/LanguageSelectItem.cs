@@ -16,11 +16,7 @@ public sealed class LanguageSelectItem : Component
         _ToggleSpr.Node.Active = data.isSelect;
     }
 
-    protected override void OnWake()
-    {
-        Children.Bind(this, Node);
-        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, Ask);
-    }
+    protected override void OnWake() => UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, Ask);
 
     void Ask(ButtonScript button, object? args, object? param1, object? param2)
     {

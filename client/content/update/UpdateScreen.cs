@@ -27,7 +27,6 @@ public abstract class UpdateScreen : Component
 
     protected override void OnStart()
     {
-        Children.Bind(this, Node);
         texture_BG.Texture = Resources.Load<Texture>("Update/BG");
         showWindow(false, "");
         Show(0);

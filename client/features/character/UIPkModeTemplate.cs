@@ -10,6 +10,4 @@ public sealed class UIPkModeTemplate : Component
     {
         if (row is not null) (title.Text, desc.Text) = (row.color + row.Name, row.Desc);
     }
-
-    protected override void OnWake() => Children.Bind(this, Node);
 }

@@ -3,8 +3,8 @@ using System.Collections;
 /// <summary>
 /// A screen. Its calls come in this order: OnAwake, SetUI with the parameters of the open call, OnLoad before its first
 /// frame, OnLoadData a frame later, OnUpdate every frame from then on, OnRelease when it closes, OnDoDestroy when it is
-/// gone. An override of SetUI, OnLoad or OnRelease calls the base. The children that the class names with
-/// <see cref="ChildAttribute"/> are there from OnAwake on.
+/// gone. No override needs to call the base. The children that the class names with <see cref="ChildAttribute"/> are
+/// there from OnAwake on, its parameters from SetUI on. Most screens are a <see cref="WindowUI"/>.
 /// </summary>
 public class BaseUI : Component
 {
@@ -14,6 +14,7 @@ public class BaseUI : Component
     EnumObjectState state = EnumObjectState.Initial;
     EnumUIType uiType;
     bool isHide;
+    object?[] parameters = [];
     protected string? data;
 
     /// <summary>Called with the screen, its new and its old state.</summary>
@@ -36,7 +37,7 @@ public class BaseUI : Component
     /// <summary>The screen has come alive: its widgets can be looked up and its buttons wired.</summary>
     public virtual void OnLoad() => State = EnumObjectState.Loading;
 
-    /// <summary>The screen closes: it stops listening to notifications.</summary>
+    /// <summary>The screen closes, whoever closes it.</summary>
     public virtual void OnRelease() => State = EnumObjectState.None;
 
     /// <summary>Takes what the screen is opened for; each screen says which values it expects. Runs before <see cref="OnLoad"/>.</summary>
@@ -57,12 +58,21 @@ public class BaseUI : Component
     /// <summary>Hands the parameters over. The data follow a frame later, also while the screen is inactive.</summary>
     public void SetUIWhenOpening(object?[]? uiParams)
     {
-        try { SetUI(uiParams ?? []); }
+        parameters = uiParams ?? [];
+        State = EnumObjectState.Loading;
+        try { SetUI(parameters); }
         catch (Exception e) { Log.Error($"{GetType().Name} with its parameters: {e}"); }
         Game.Instance.StartRoutine(LoadData());
     }
 
-    /// <summary>Closes the screen; the managers call this.</summary>
+    /// <summary>Has the screen closed, whichever way it was opened.</summary>
+    public void Close()
+    {
+        if (ReferenceEquals(UIControlCenter.UIPanelManager.GetTopUIObj(uiType), Node)) UIControlCenter.UIPanelManager.CloseTopUI(uiType);
+        else if (ReferenceEquals(UIControlCenter.UIManager.GetUIObject(uiType), Node)) UIControlCenter.UIManager.CloseUI(uiType);
+    }
+
+    /// <summary>Ends the screen; the managers call this.</summary>
     public void Release()
     {
         State = EnumObjectState.Closing;
@@ -70,6 +80,7 @@ public class BaseUI : Component
         else Node.Destroy();
         try { OnRelease(); }
         catch (Exception e) { Log.Error($"{GetType().Name} while it closes: {e}"); }
+        State = EnumObjectState.None;
     }
 
     public void HideFullScreenUI()
@@ -86,6 +97,31 @@ public class BaseUI : Component
         OnRestoreFullScreenUI();
     }
 
+    /// <summary>A parameter that the open call has to bring; without it the calling step ends with an error in the log.</summary>
+    protected T Param<T>(int index) => TryParam(index, out T value) ? value : throw new ArgumentException(WrongParam<T>(index));
+
+    /// <summary>A parameter that may be left out or be null; one of another type is an error in the log.</summary>
+    protected T Param<T>(int index, T otherwise)
+    {
+        if (TryParam(index, out T value)) return value;
+        if (parameters.ElementAtOrDefault(index) is not null) Log.Error(WrongParam<T>(index));
+        return otherwise;
+    }
+
+    /// <summary>What a kind of screen does for all of its kind, just before <see cref="OnLoad"/>.</summary>
+    private protected virtual void BeforeLoad() { }
+
+    bool TryParam<T>(int index, out T value)
+    {
+        object? given = parameters.ElementAtOrDefault(index);
+        if (given is int number && typeof(T).IsEnum) given = Enum.ToObject(typeof(T), number);      // links in tables know only numbers
+        value = given is T fitting ? fitting : default!;
+        return given is T;
+    }
+
+    string WrongParam<T>(int index) =>
+        $"{uiType} takes a {typeof(T).Name} as parameter {index}, but got {parameters.ElementAtOrDefault(index)?.GetType().Name ?? "none"}.";
+
     IEnumerator LoadData()
     {
         yield return null;
@@ -96,7 +132,6 @@ public class BaseUI : Component
 
     protected sealed override void OnWake()
     {
-        Children.Bind(this, Node);
         State = EnumObjectState.Initial;
         OnAwake();
     }
@@ -104,6 +139,7 @@ public class BaseUI : Component
     protected sealed override void OnStart()
     {
         if (Ending || Node.Ending) return;      // closed in the frame that opened it
+        BeforeLoad();
         OnLoad();
         Node.GetBelow<SubPanelScalEffect>()?.StartPlay();
     }

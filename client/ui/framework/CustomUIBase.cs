@@ -17,11 +17,7 @@ public abstract class CustomUIBase : Component
 
     public void SetUIParam(object?[]? uiParams) => SetUI(uiParams ?? []);
 
-    protected sealed override void OnWake()
-    {
-        Children.Bind(this, Node);
-        OnAwake();
-    }
+    protected sealed override void OnWake() => OnAwake();
 
     protected sealed override void OnStart() => OnLoadData();
     protected sealed override void OnStep() => OnUpdate(Clock.Delta);

@@ -78,9 +78,16 @@ public sealed partial class UIManager
         if (movieParentUIList.Remove(uiType) && movieParentUIList.Count == 0) UIControlCenter.UIParent.LocalPosition = Vector3.Zero;
     }
 
+    internal static UIDefineAttribute? RowToOpen(EnumUIType uiType)
+    {
+        var row = GetUIDefineAttribute(uiType);
+        if (row is null) Log.Error($"The screen {uiType} can't open: it has no [UIDefine] in {nameof(EnumUIType)}.");
+        return row;
+    }
+
     void Open(EnumUIType uiType, object?[]? uiObjParams)
     {
-        if (GetUIDefineAttribute(uiType) is not { } row) return;
+        if (RowToOpen(uiType) is not { } row) return;
         if (UIControlCenter.ResourceManager.CreatePrefabPanel(uiType, UIResourceManager.Folder + row.PrefabName, row.ClassType) is not { } screen) return;
         var record = new UIInfoData(uiType, screen.Node, row);
         listAllOpenUI.Add(record);

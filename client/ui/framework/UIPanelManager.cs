@@ -14,7 +14,7 @@ public sealed partial class UIPanelManager
     public void OpenTopUI(int depth, int zdepth, EnumUIType uiType, params object?[]? uiObjParams)
     {
         if (Find(uiType) is { Gone: true } gone) listAllOpenUI.Remove(gone);
-        if (Find(uiType) is not null || UIManager.GetUIDefineAttribute(uiType) is not { } row) return;
+        if (Find(uiType) is not null || UIManager.RowToOpen(uiType) is not { } row) return;
         if (UIControlCenter.ResourceManager.CreatePrefabPanel(uiType, UIResourceManager.Folder + row.PrefabName, row.ClassType, above: true) is not { } screen) return;
         listAllOpenUI.Add(new(uiType, screen.Node, row));
         screen.SetUIWhenOpening(uiObjParams);

@@ -11,8 +11,6 @@ public sealed class BlackUI : Component
 
     public void ShowLeftRightBlack(bool isShow) => left.Active = right.Active = isShow;
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     protected override void OnStart()
     {
         down.Active = up.Active = true;

@@ -27,8 +27,6 @@ public sealed class HudUI : Component
         texts.CreateText(request.HUDType, request.Content, request.TargetType);
     }
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     protected override void OnEnabled()
     {
         MessageController.Instance.AddNotification(SHOW_HUD_NUM, OnNotifyShowHud);

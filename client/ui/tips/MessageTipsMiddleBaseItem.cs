@@ -6,8 +6,6 @@ public abstract class MessageTipsMiddleBaseItem : Component
     public void SetPosition(float x, float y) => Node.LocalPosition = new(x, y, 0);
 
     public virtual Vector2 GetSize() => Node.Need<Widget>().Size;
-
-    protected override void OnWake() => Children.Bind(this, Node);
 }
 
 /// <summary>A text.</summary>

@@ -49,6 +49,4 @@ public sealed class MessageTipsMiddleItem : Component
     }
 
     public Vector2 GetSize() => _sprBg.Size;
-
-    protected override void OnWake() => Children.Bind(this, Node);
 }

@@ -24,7 +24,7 @@ public sealed class ScrollBar : Component, IPointerTarget
         place = float.IsFinite(newPlace) ? Math.Clamp(newPlace, 0, 1) : 0;
         part = float.IsFinite(newPart) ? Math.Clamp(newPart, 0, 1) : 1;
         if (Thumb is not { } thumb || Node.Get<Widget>() is not { } track) return;
-        thumb.Node.Active = part < 1 || !HidesWhenUseless;
+        thumb.Node.Active = track.Enabled = part < 1 || !HidesWhenUseless;
         float length = Vertical ? track.Height : track.Width;
         float size = Math.Min(length, Math.Max(Shortest, length * part));
         float middle = size / 2 + (length - size) * place;

@@ -18,7 +18,7 @@ public sealed class TextBlock
     internal TextBlock(string text, in TextStyle style)
     {
         this.style = style;
-        (Text, colours) = style.Plain ? (text, []) : Markup.Read(text);
+        (Text, colours) = Markup.Read(text, style.Plain);
         (words, lines, LetterSize) = TextLayout.Make(Text, style);
         float width = 0;
         foreach (var line in lines) width = MathF.Max(width, line.Width);
@@ -35,6 +35,9 @@ public sealed class TextBlock
 
     public Vector2 Size { get; }
 
+    /// <summary>The room ended before the text did; it closes with dots.</summary>
+    public bool IsCut => words is [.., { Length: 0 }];
+
     public int LineCount => lines.Length;
 
     public float LineHeight => LetterSize * TextStyle.Line;
@@ -43,10 +46,11 @@ public sealed class TextBlock
     public float LetterSize { get; }
 
     /// <summary>Draws the text with its upper left corner there. Letters stand on whole pixels, so that they stay sharp.</summary>
-    public void Draw(Quads quads, Vector2 corner, in TextInk ink)
+    /// <param name="revealed">How many characters are drawn.</param>
+    public void Draw(Quads quads, Vector2 corner, in TextInk ink, int revealed = int.MaxValue)
     {
         if (drawing is not { UpToDate: true }) drawing = new(this);
-        drawing.Draw(quads, quads.Snap(corner), ink);
+        drawing.Draw(quads, quads.Snap(corner), ink, revealed);
     }
 
     /// <summary>The upper end of the caret before that character, or after the last one.</summary>

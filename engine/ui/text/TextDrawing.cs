@@ -7,7 +7,7 @@ internal sealed class TextDrawing
 {
     const float Baseline = .37f;        // this part of the letters' size below the line's middle, both Latin and Chinese look centred
 
-    readonly record struct Placed(GlyphSet Set, GlyphPicture Picture, ushort Glyph, byte Phase, int X, int Y, int Colour);
+    readonly record struct Placed(GlyphSet Set, GlyphPicture Picture, ushort Glyph, byte Phase, int X, int Y, int Index, int Colour);
 
     readonly TextBlock block;
     readonly Placed[] letters;
@@ -39,22 +39,34 @@ internal sealed class TextDrawing
     /// <summary>Its letters are still where they were on the sheet.</summary>
     public bool UpToDate => version == Sheet.Version;
 
-    public void Draw(Quads quads, Vector2 corner, in TextInk ink)
+    public void Draw(Quads quads, Vector2 corner, in TextInk ink, int revealed)
     {
-        if (ink.Effect == TextEffect.Outline) DrawOutlines(quads, corner, ink.EffectColour);
+        if (ink.Effect == TextEffect.Outline) DrawOutlines(quads, corner, ink.EffectColour, revealed);
         if (ink.Effect == TextEffect.Shadow)
         {
             int far = Math.Max(1, (int)(size / 16));
-            foreach (ref readonly var letter in letters.AsSpan()) Add(quads, corner, letter.Picture, letter.X + far, letter.Y - far, ink.EffectColour, ink.EffectColour);
+            foreach (ref readonly var letter in letters.AsSpan())
+                if (letter.Index < revealed) Add(quads, corner, letter.Picture, letter.X + far, letter.Y - far, ink.EffectColour, ink.EffectColour);
         }
         bool even = ink.Top == ink.Bottom;
         foreach (ref readonly var letter in letters.AsSpan())
         {
+            if (letter.Index >= revealed) continue;
             var colour = letter.Colour < 0 ? ink.Colour : block.Colours[letter.Colour].Colour ?? ink.Colour;
             var (top, bottom) = (colour * ink.Top, colour * ink.Bottom);
             if (even) Add(quads, corner, letter.Picture, letter.X, letter.Y, top, top);
             else Add(quads, corner, letter.Picture, letter.X, letter.Y, Colour.Lerp(bottom, top, Height(letter.Picture.Top)), Colour.Lerp(bottom, top, Height(letter.Picture.Bottom)));
+            if (letter.Colour >= 0 && block.Colours[letter.Colour].Struck) Strike(quads, corner, letter.Index, colour);
         }
+    }
+
+    void Strike(Quads quads, Vector2 corner, int index, Colour colour)
+    {
+        const float thickness = .08f;       // of the letters' size
+        var (left, right) = block.SidesOf(index);
+        var from = quads.Snap(corner + new Vector2(left, block.CaretAt(index).Y - block.LineHeight / 2 - thickness * block.LetterSize));
+        float height = MathF.Ceiling(size * thickness) / pixelsPerUnit;
+        Solid.Fill(quads, from, new(corner.X + right, from.Y + height), colour);
     }
 
     /// <summary>0 at the letters' lower end, 1 at their upper one.</summary>
@@ -72,7 +84,8 @@ internal sealed class TextDrawing
             float steps = wide ? MathF.Round(x) * GlyphSet.Phases : MathF.Round(x * GlyphSet.Phases);
             int pixel = (int)MathF.Floor(steps / GlyphSet.Phases), phase = (int)steps - pixel * GlyphSet.Phases;
             int up = (int)MathF.Round((y + letter.Y * block.LetterSize) * pixelsPerUnit);
-            letters[count++] = new(set, set.Find(letter.Glyph, phase), letter.Glyph, (byte)phase, pixel, up, ColourOf(word.First + letter.Index));
+            int index = word.First + letter.Index;
+            letters[count++] = new(set, set.Find(letter.Glyph, phase), letter.Glyph, (byte)phase, pixel, up, index, ColourOf(index));
         }
     }
 
@@ -84,10 +97,11 @@ internal sealed class TextDrawing
         return found;
     }
 
-    void DrawOutlines(Quads quads, Vector2 corner, Colour colour)
+    void DrawOutlines(Quads quads, Vector2 corner, Colour colour, int revealed)
     {
         outlines ??= FindOutlines();
-        for (int i = 0; i < letters.Length; i++) Add(quads, corner, outlines[i], letters[i].X, letters[i].Y, colour, colour);
+        for (int i = 0; i < letters.Length; i++)
+            if (letters[i].Index < revealed) Add(quads, corner, outlines[i], letters[i].X, letters[i].Y, colour, colour);
     }
 
     GlyphPicture[] FindOutlines()

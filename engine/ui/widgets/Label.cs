@@ -11,7 +11,7 @@ public class Label : Widget
     string text = "";
     TextLook? instead, before;
     float fontSize = 18, letterSpacing, lineSpacing;
-    int maxLines;
+    int maxLines, revealed = int.MaxValue;
     bool bold, italic, plain;
     TextFit fit;
     TextEffect effect;
@@ -33,7 +33,7 @@ public class Label : Widget
     /// <summary>0 for any number.</summary>
     [Setting] public int MaxLines { get => maxLines; set { if (maxLines != value) { maxLines = value; Remake(); } } }
 
-    /// <summary>Brackets mean nothing here.</summary>
+    /// <summary>Brackets mean nothing here: for what players have written. Inside other words it takes <see cref="Markup.Literal"/>.</summary>
     [Setting] public bool Plain { get => plain; set { if (plain != value) { plain = value; Remake(); } } }
 
     [Setting] public TextFit Fit { get => fit; set { if (fit != value) { fit = value; Remake(); } } }
@@ -46,6 +46,9 @@ public class Label : Widget
     [Setting] public Colour TopColour { get => top; set { top = value; MarkChanged(); } }
 
     [Setting] public Colour BottomColour { get => bottom; set { bottom = value; MarkChanged(); } }
+
+    /// <summary>How many characters are drawn; the others keep their room, so that no line moves while they appear.</summary>
+    public int Revealed { get => revealed; set { if (revealed != value) { revealed = value; MarkChanged(); } } }
 
     public override float Width
     {
@@ -111,7 +114,7 @@ public class Label : Widget
         if (text.Length == 0) return;
         // The widget's own colour tints all that it draws, outlines too; so letters get theirs here.
         var ink = Colour.Lerp(before?.Colour ?? Colour, instead?.Colour ?? Colour, Passed);
-        Block.Draw(quads, Corner, new(ink) { Top = top, Bottom = bottom, Effect = effect, EffectColour = effectColour });
+        Block.Draw(quads, Corner, new(ink) { Top = top, Bottom = bottom, Effect = effect, EffectColour = effectColour }, revealed);
     }
 
     protected internal override Colour Tint => Colour.White;

@@ -10,10 +10,10 @@ public sealed class Solid : Widget
 
     protected internal override void Draw(Quads quads) => Fill(quads, Min, Max);
 
-    internal static void Fill(Quads quads, Vector2 min, Vector2 max)
+    internal static void Fill(Quads quads, Vector2 min, Vector2 max, Colour? colour = null)
     {
         var place = white.Place;
         var middle = (place.UvMin + place.UvMax) / 2;
-        quads.Add(place.Texture, quads.Snap(min), quads.Snap(max), middle, middle, Colour.White);
+        quads.Add(place.Texture, quads.Snap(min), quads.Snap(max), middle, middle, colour ?? Colour.White);
     }
 }

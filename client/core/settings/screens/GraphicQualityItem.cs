@@ -20,7 +20,6 @@ public sealed class GraphicQualityItem : Component
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         UIExtraManager.SetButtonEventHandler(button_Detail, EnumButtonEvent.OnClick, (_, _, _, _) => systemSettingPanel.Detail.Show(type));
         UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, (_, _, _, _) => Apply());
         MessageController.Instance.AddNotification(ChangeGraphicQuality, EventChangeGraphicQuality);

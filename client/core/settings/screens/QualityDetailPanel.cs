@@ -21,7 +21,6 @@ public sealed class QualityDetailPanel : Component
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         On(button_Select, () =>
         {
             MessageController.Instance.SendNotification(GraphicQualityItem.ChangeGraphicQuality, this, currentSelect);

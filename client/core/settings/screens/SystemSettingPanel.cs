@@ -30,8 +30,6 @@ public sealed partial class SystemSettingPanel : Component
 
     static SystemSettingManager Settings => SystemSettingManager.Instance;
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     protected override void OnStart()
     {
         GraphicQualityItem[] qualities = [lowQuality, middleQuality, highQuality, fantasticQuality];

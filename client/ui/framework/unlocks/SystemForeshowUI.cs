@@ -25,7 +25,6 @@ public sealed class SystemForeshowUI : Component
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, handleOpenFunction);
         UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, OnButtonClicked);
         Refresh();

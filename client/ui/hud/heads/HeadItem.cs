@@ -7,8 +7,6 @@ public abstract class HeadItem : Component
     public abstract int GetItemHeight();
 
     protected static string Coloured(string text, string colour) => colour == "" ? text : $"[{colour}]{text}";
-
-    protected override void OnWake() => Children.Bind(this, Node);
 }
 
 /// <summary>A single text.</summary>

@@ -64,7 +64,6 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         MainUIRedPointListioner.RegisterRedPoint(this);
         Wire();
         MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, NotifyRefresh);

@@ -27,8 +27,6 @@ public sealed class MainUIButtonTemplate : Component
 
     public void ShowRedPoint(bool show) => _spRedPoint.Node.Active = show;
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     /// <summary>Counts down to the end of a function that is open for a time, and closes it then.</summary>
     protected override void OnStep()
     {

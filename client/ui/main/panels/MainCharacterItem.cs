@@ -18,7 +18,6 @@ public sealed class MainCharacterItem : Component
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         UIExtraManager.SetButtonEventHandler(_btnCharacter, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI));
         MessageController.Instance.AddNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
         MessageController.Instance.AddNotification(NotificationNames.USER_BUILD_END, EventUserBuildEnd);

@@ -12,7 +12,6 @@ public sealed class MainExpItem : Component
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         foreach (string name in changes) MessageController.Instance.AddNotification(name, EventRefresh);
         RefreshCharacterAttribute();
     }

@@ -13,7 +13,6 @@ public sealed class MainMapItem : Component
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         LoginModule.SendGetSceneServerInfo();
         foreach (string name in changes) MessageController.Instance.AddNotification(name, EventChangeScene);
         MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, EventOpenUI);

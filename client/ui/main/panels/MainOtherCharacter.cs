@@ -14,8 +14,6 @@ public sealed class MainOtherCharacter : Component
 
     long selected;
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     protected override void OnEnabled()
     {
         MessageController.Instance.AddNotification(NotificationNames.SELECT_PLAYER, EventSelectPlayer);

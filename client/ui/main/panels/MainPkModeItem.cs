@@ -21,7 +21,6 @@ public sealed class MainPkModeItem : Component
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         foreach (string name in changes) MessageController.Instance.AddNotification(name, EventChangeScene);
         UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, (_, _, _, _) => ShowList(!_pkModeWidget.Node.Active));
     }

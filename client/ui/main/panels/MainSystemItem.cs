@@ -27,8 +27,6 @@ public sealed class MainSystemItem : Component
         _powerProgressLow.Value = rest;
     }
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     protected override void OnStart()
     {
         ShowTime();

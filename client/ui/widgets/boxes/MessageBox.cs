@@ -84,11 +84,7 @@ public class MessageBox : Component
         if (label != null) label.Text = text;
     }
 
-    protected override void OnWake()
-    {
-        Children.Bind(this, Node);
-        usualHeight = frame.Height;
-    }
+    protected override void OnWake() => usualHeight = frame.Height;
 
     protected override void OnStart()
     {

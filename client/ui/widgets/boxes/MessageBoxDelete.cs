@@ -18,7 +18,6 @@ public sealed class MessageBoxDelete : Component
 
     protected override void OnWake()
     {
-        Children.Bind(this, Node);
         _progress.Value = 0;
         UIExtraManager.SetButtonEventHandler(_progress, EnumButtonEvent.OnPress, OnPress);
         UIExtraManager.SetButtonEventHandler(_closeBtn, EnumButtonEvent.OnClick, (_, _, _, _) => Node.Destroy());

@@ -15,8 +15,6 @@ public sealed class MessageTips : Component
         strip.Width = Math.Max(strip.Width, label_Text.Width + 220);
     }
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     protected override void OnStart()
     {
         UIControlCenter.UIManager.Set2Top(Node);

@@ -22,8 +22,6 @@ public sealed class TwoMessageTips : Component
         Listen(close, handler, param);
     }
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     protected override void OnStart()
     {
         UIControlCenter.UIManager.SetPanelDepth(Node, panelDepth);

@@ -20,6 +20,9 @@ public class GridView : Grid
     public NumOfRows? numOfRows { get; set; }
     public GetItem? itemForRowAtIndexPath { get; set; }
 
+    /// <summary>The part of a cell's width and height that is the room to the next one; the last line doesn't need it.</summary>
+    [Setting] public float Gap { get; set; }
+
     public IReadOnlyList<ListItemBase> Items => itemList;
 
     // Rows and columns of all entries, of those that fit into the view, and of the cells.
@@ -47,10 +50,8 @@ public class GridView : Grid
         yield return Wait.FrameEnd;
         if (Panel is { } panel)
         {
-            var view = panel.Node.Need<ScrollView>();
-            (view.Movement, view.DisableDragIfFits, view.Measure) = (movement, true, MeasureAll);
-            panel.ClipMoved = _ => UpdateData(anew: false);
-            Count(panel);
+            var view = Join(panel);
+            (view.Movement, view.DisableDragIfFits) = (movement, true);
             view.ResetPosition();
         }
         int cells = Math.Min(numOfRows?.Invoke(this) ?? 0, loadRow * loadCol);
@@ -58,6 +59,19 @@ public class GridView : Grid
         yield return null;
         Reposition();
         action?.Invoke(o);
+    }
+
+    /// <summary>Shows other entries at once and stays where it is scrolled to; cells that are missing are made.</summary>
+    public void Show(IReadOnlyList<object?> entries, Func<ListItemBase> makeCell)
+    {
+        if (Panel is not { } panel) return;
+        allItemDatalist = entries;
+        var view = Join(panel);
+        int cells = Math.Min(allRow * allCol, loadRow * loadCol);
+        while (itemList.Count < cells) itemList.Add(makeCell());
+        view.Restrict(instantly: true);
+        view.UpdateBars();
+        UpdateData(anew: true);
     }
 
     /// <summary>A copy of a cell in this grid.</summary>
@@ -79,7 +93,7 @@ public class GridView : Grid
     public void MoveToIndex(int destIndex)
     {
         if ((uint)destIndex >= allItemDatalist.Count || Panel is not { } panel || panel.Node.Get<ScrollView>() is not { } view) return;
-        float seen = Down ? panel.FinalClip.W : panel.FinalClip.Z, whole = (Down ? allRow : allCol) * Pitch;
+        float seen = Down ? panel.FinalClip.W : panel.FinalClip.Z, whole = (Down ? allRow : allCol) * Pitch - Gap;
         float to = Math.Clamp(destIndex / PerLine * Pitch - (seen - Pitch) / 2, 0, Math.Max(0, whole - seen));
         float by = to - Scrolled(panel);
         view.MoveRelative(Down ? new(0, by, 0) : new(-by, 0, 0));
@@ -94,6 +108,15 @@ public class GridView : Grid
         if (KeepWithinPanel) Panel?.Node.Get<ScrollView>()?.Restrict(instantly: true);
         Panel?.Node.Get<ScrollView>()?.UpdateBars();
         Repositioned?.Invoke();
+    }
+
+    ScrollView Join(Panel panel)
+    {
+        var view = panel.Node.Need<ScrollView>();
+        view.Measure = MeasureAll;
+        panel.ClipMoved = _ => UpdateData(anew: false);
+        Count(panel);
+        return view;
     }
 
     void Count(Panel panel)
@@ -141,7 +164,8 @@ public class GridView : Grid
     Bounds MeasureAll()
     {
         if (allItemDatalist.Count == 0 || Panel is not { } panel) return Bounds.None;
-        Vector3 start = panel.Node.ToLocal(Node.Position), end = panel.Node.ToLocal(Node.ToWorld(new(allCol * CellWidth, -allRow * CellHeight, 0)));
+        var corner = new Vector3(allCol * CellWidth - Gap, Gap - allRow * CellHeight, 0);
+        Vector3 start = panel.Node.ToLocal(Node.Position), end = panel.Node.ToLocal(Node.ToWorld(corner));
         return Bounds.None.With(new Vector2(start.X, start.Y)).With(new Vector2(end.X, end.Y));
     }
 }

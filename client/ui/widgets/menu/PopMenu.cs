@@ -33,8 +33,6 @@ public sealed class PopMenu : Component
         currentPopMenu = null;
     }
 
-    protected override void OnWake() => Children.Bind(this, Node);
-
     protected override void OnEnabled() => Pointers.Pressing += HideOutside;
 
     protected override void OnDisabled() => Pointers.Pressing -= HideOutside;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 /// <summary>An item's icon in its frame, with a count and a name if wanted. It can keep its count in step with the bag.</summary>
 [Control("CommonIconItem")]
-public sealed class CommonIcon : Component
+public sealed class CommonIcon : Component, ICell<GameReward>
 {
     // What the file has of these is used.
     [Setting] public Button? BtnTips;
@@ -36,6 +36,8 @@ public sealed class CommonIcon : Component
         Utilities.SetActive(GoSelect, false);
         Show();
     }
+
+    public void Show(GameReward reward) => Init(reward.Type, reward.ID, reward.Count);
 
     /// <summary>Shows just this piece of equipment.</summary>
     public void Init(EquipInfo info, bool isShowName = false)

@@ -1,0 +1,13 @@
+/// <summary>Wires a button in one call. As with every handler of a button, a later one takes the place of the earlier.</summary>
+public static class Clicks
+{
+    public static void OnClick(this Node button, Action clicked) => button.On(EnumButtonEvent.OnClick, clicked);
+
+    public static void OnClick(this Component button, Action clicked) => button.Node.OnClick(clicked);
+
+    public static void On(this Node button, EnumButtonEvent buttonEvent, Action happened) =>
+        UIExtraManager.SetButtonEventHandler(button, buttonEvent, Handler(happened));
+
+    /// <summary>For the calls that take a button's handler, like those of the message boxes.</summary>
+    public static OnTouchButtonHandler Handler(Action call) => (_, _, _, _) => call();
+}

@@ -1,0 +1,32 @@
+/// <summary>What lies between a window and everything behind it.</summary>
+public enum Backdrop
+{
+    Dark,
+    /// <summary>Unseen, but no click gets through.</summary>
+    Clear,
+    /// <summary>The player can go on using what is behind.</summary>
+    None,
+}
+
+/// <summary>A screen that rises above the others, keeps clicks from what is behind it, and closes with its close button.</summary>
+public abstract class WindowUI : BaseUI
+{
+    protected virtual Backdrop Backdrop => Backdrop.Dark;
+
+    protected virtual bool ClosesOnClickBeside => false;
+
+    /// <summary>The player wants the window gone.</summary>
+    protected virtual void OnCloseClicked() => Close();
+
+    private protected sealed override void BeforeLoad()
+    {
+        UIControlCenter.UIManager.Set2Top(Node);
+        if (Backdrop != Backdrop.None) UIExtraManager.SetUIToMessageBlock(Node, OnClickBeside, isMask: Backdrop == Backdrop.Dark);
+        Node.GetBelow<CloseButton>(inactiveToo: true)?.OnClick(OnCloseClicked);
+    }
+
+    void OnClickBeside(Node block)
+    {
+        if (ClosesOnClickBeside) OnCloseClicked();
+    }
+}

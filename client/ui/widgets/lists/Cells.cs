@@ -1,0 +1,47 @@
+using Engine.UI;
+
+/// <summary>
+/// Fills a grid or table in one call, with a cell for every entry: rewards, attributes, rows of different heights. Its first
+/// child is the cell that the others are copies of. What is long and scrolls is a <see cref="CellList"/>.
+/// </summary>
+public static class Cells
+{
+    /// <summary>For cells with an <see cref="ICell{T}"/>.</summary>
+    public static void Show<T>(this CellLayout layout, IEnumerable<T> entries, Action<T>? clicked = null) =>
+        layout.Fill(entries, ShowInCell, clicked);
+
+    public static void Show<TCell, T>(this CellLayout layout, IEnumerable<T> entries, Action<TCell, T> fill, Action<T>? clicked = null)
+        where TCell : Component, new() => layout.Fill(entries, (cell, entry) => fill(PartOf<TCell>(cell), entry), clicked);
+
+    internal static void ShowInCell<T>(Node cell, T entry)
+    {
+        if (cell.Get<ICell<T>>() is { } own) own.Show(entry);
+        else Log.Error($"{cell.Path} has no component that is an ICell<{typeof(T).Name}>.");
+    }
+
+    internal static TCell PartOf<TCell>(Node cell) where TCell : Component, new() => cell.GetBelow<TCell>(inactiveToo: true) ?? cell.Add<TCell>();
+
+    static void Fill<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked)
+    {
+        var cells = layout.Node.Children;
+        cells[0].Active = false;
+        int next = 1;
+        foreach (var entry in entries)
+        {
+            var cell = next < cells.Count ? cells[next] : layout.Node.AddChild(cells[0]);
+            (cell.Name, cell.Active) = ($"{next++ - 1}", true);
+            BindHidden(cell);
+            fill(cell, entry);
+            if (clicked is not null) cell.OnClick(() => clicked(entry));
+        }
+        for (; next < cells.Count; next++) cells[next].Active = false;
+        layout.Reposition();
+    }
+
+    /// <summary>A cell on a hidden page hasn't woken, but needs its children to be filled.</summary>
+    internal static void BindHidden(Node cell)
+    {
+        if (cell.ActiveInTree) return;
+        foreach (var part in cell.GetAllBelow<Component>(inactiveToo: true)) Children.Bind(part, part.Node);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Reflection;
+using Engine.UI;
+
+/// <summary>The place of a window's pages: each is made when its tab is first chosen, and kept.</summary>
+public sealed class TabPages : Component
+{
+    readonly ToggleUIDataManager manager = new();
+
+    /// <summary>The number of the page that is shown; -1 before the first.</summary>
+    public int Current => manager.CurrentData?.Index ?? -1;
+
+    /// <summary>Another page is shown now.</summary>
+    public event Action<int>? Changed;
+
+    /// <summary>Puts a page behind a tab. Its file is the control that its class is named after, or names with [Control].</summary>
+    /// <param name="function">The page opens only with this function, says why not, and its tab shows the function's red point.</param>
+    /// <param name="index">The page's number; else they count from 0 as they are added.</param>
+    public void Add<T>(Toggle tab, EnumSystemOpen? function = null, int index = -1) where T : Component, new()
+    {
+        string control = typeof(T).GetCustomAttributes<ControlAttribute>().FirstOrDefault()?.Name ?? typeof(T).Name;
+        if (manager.AddData<T>(control, Node, tab, MayShow, index) is not { } page) return;
+        tab.OnClick(() => Show(page, isClick: true));
+        if (function is { } followed) tab.FollowRedPoint(followed);
+
+        EnumActiveType MayShow(Toggle toggle, int number, bool isClick) =>
+            function is not { } needed || SystemOpenLimitManager.Instance.IsOpen(needed, isClick) ? EnumActiveType.Normal : EnumActiveType.Disable;
+    }
+
+    /// <summary>Shows a page. When there is none of that number or it isn't open yet, a window without a page takes its first open one.</summary>
+    public void Show(int index)
+    {
+        if (manager.ContainType(index)) Show(manager.GetData(index)!, isClick: false);
+        foreach (var page in manager.MapData.Values)
+            if (Current < 0) Show(page, isClick: false);
+    }
+
+    /// <summary>A page that has been shown.</summary>
+    public T? Get<T>() where T : Component => Node.GetBelow<T>(inactiveToo: true);
+
+    /// <summary>The tabs, in the order in which they were added.</summary>
+    public IEnumerable<Toggle> Tabs => manager.MapData.Keys;
+
+    void Show(ToggleUIDataBase page, bool isClick)
+    {
+        int before = Current;
+        manager.ActiveObject(page.ItemToggle, isClick);
+        if (Current != before) Changed?.Invoke(Current);
+    }
+}
