@@ -12,7 +12,7 @@ public class RoleTests
     public void Every_class_finds_the_children_that_it_names()
     {
         Runtime.Start(new Devices());
-        var files = PageFiles.All.Where(f => !f.StartsWith("pages/")).ToDictionary(f => f, f => PageFiles.Compile(f).Build(new Node("shelf") { Active = false }));
+        var files = PageFiles.All.ToDictionary(f => f, f => PageFiles.Compile(f).Build(new Node("shelf") { Active = false }));
         var named = typeof(Game).Assembly.GetTypes().Where(t => !t.IsAbstract && Children.AreNamedBy(t)).ToHashSet();
         var seen = new HashSet<Type>();
         foreach (var row in UIDefineAttribute.Rows.Values)

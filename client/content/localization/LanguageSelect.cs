@@ -21,7 +21,7 @@ public sealed class LanguageSelect : BaseUI
     {
         UIControlCenter.UIManager.Set2Top(Node);
         UIExtraManager.SetUIToMessageBlock(Node);
-        UIExtraManager.SetButtonEventHandler(_closeButton, EnumButtonEvent.OnClick, static (_, _, _, _) => Close());
+        UIExtraManager.SetButtonEventHandler(_closeButton, EnumButtonEvent.OnClick, (_, _, _, _) => Close());
         MessageController.Instance.AddNotification(NotificationNames.LANGUAGE_SELECT_REFRESH, Refresh);
         Refresh(null);
         base.OnLoad();
@@ -34,8 +34,6 @@ public sealed class LanguageSelect : BaseUI
         _mapDatas.Clear();
         base.OnRelease();
     }
-
-    internal static void Close() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LanguageSelect);
 
     void Refresh(Notification? notification)
     {

@@ -28,7 +28,7 @@ public sealed class LanguageSelectItem : Component
     {
         Game.Instance.SetCurLanguage(data!.Language);
         MessageController.Instance.SendNotification(NotificationNames.LANGUAGE_SELECT_REFRESH, null, null, false);
-        LanguageSelect.Close();
+        Node.GetAbove<LanguageSelect>()?.Close();
         Game.Instance.ChangeLanguage();
     }
 }

@@ -110,6 +110,4 @@ public sealed class SelectServerUI : BaseUI
             Close();
         });
     }
-
-    static void Close() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.SelectServerUI);
 }

@@ -24,6 +24,4 @@ public sealed class SystemOpenTipPanel : BaseUI
         _lbOpenLevel.Text = SystemOpenLimitManager.Instance.GetLimitText(row);
         UIAtlasManager.SetSpriteName(_spIcon, row.Icon);
     }
-
-    static void Close() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.SystemOpenTipPanel);
 }

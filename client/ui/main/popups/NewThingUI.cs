@@ -24,6 +24,4 @@ public abstract class NewThingUI : BaseUI
         After(SecondsOpen, Close);      // ends with this pop-up, so it never closes a later one
         base.OnLoad();
     }
-
-    protected void Close() => UIControlCenter.UIManager.CloseMutexUI(UIType);
 }

@@ -59,6 +59,4 @@ public sealed class MessageCostMoneyUI : BaseUI
     }
 
     void OnCancel(ButtonScript button, object? args, object? param1, object? param2) => Close();
-
-    void Close() => UIControlCenter.UIManager.CloseMutexUI(UIType);
 }

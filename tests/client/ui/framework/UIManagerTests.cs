@@ -58,6 +58,7 @@ public sealed class UIManagerTests : IDisposable
     [Fact]
     public void The_player_can_walk_again_whatever_became_of_the_screen()
     {
+        game.Expect("theMainUI can't open");
         Screens.OpenMutexUI(Missing);
         Assert.Empty(heard);
         Screens.OpenMutexUI(Language);
