@@ -12,6 +12,7 @@ public enum Key
     Shift, Control, Alt, Command,
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
     Minus, Equals, Comma, Period, Slash, Semicolon, Quote, Backquote, OpenBracket, CloseBracket, Backslash,
+    KpAdd, KpSubtract,
 }
 
 /// <summary>One finger or the pressed mouse; positions are pixels from the window's lower left corner.</summary>

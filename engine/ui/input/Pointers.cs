@@ -33,10 +33,10 @@ public static class Pointers
     /// <summary>The topmost node that takes clicks at a place in pixels; none where only the world is.</summary>
     public static Node? NodeAt(Vector2 pixels) => UIRoot.Current is { } current ? HitBox.At(current.FromPixels(pixels))?.Node : null;
 
-    /// <summary>Whether a pointer holds the node pressed.</summary>
-    public static bool Holds(Node node)
+    /// <summary>Whether a pointer holds the node pressed: any, or this one.</summary>
+    public static bool Holds(Node node, int? id = null)
     {
-        foreach (var finger in fingers) if (ReferenceEquals(finger.Pressed, node)) return true;
+        foreach (var finger in fingers) if (ReferenceEquals(finger.Pressed, node) && (id ?? finger.Id) == finger.Id) return true;
         return false;
     }
 

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Engine;
+using Maps;
+
+namespace Builder;
+
+/// <summary>Works out where one can walk on a map: not through what stands, not in water, not up a cliff, not over the edge.</summary>
+public sealed class BlockMaker
+{
+    /// <summary>What reaches between these heights above a walker's feet is in his way.</summary>
+    const float Knee = .45f, Head = 1.7f;
+    /// <summary>Metres up or down from one cell to the next.</summary>
+    const float Stride = .7f;
+    /// <summary>Metres between the points at which a triangle is looked at.</summary>
+    const float Fine = .2f;
+    const float Wading = .1f;
+
+    readonly int width, depth;
+    readonly byte[,] cells;
+    /// <summary>Where a walker's feet are in the middle of each cell.</summary>
+    readonly float[,] feet;
+
+    BlockMaker(Vector2 size, Ground ground)
+    {
+        (width, depth) = (Math.Max((int)size.X, 0), Math.Max((int)size.Y, 0));
+        (cells, feet) = (new byte[width, depth], new float[width, depth]);
+        foreach (var (x, z) in All()) feet[x, z] = ground.At(x + .5f, z + .5f);
+    }
+
+    /// <summary>The block file. A file of the brush's, "maps/NAME_block.bytes", takes the place of the worked-out one.</summary>
+    public static void Add(Source source, PackageWriter package, MapRecipe recipe, Ground ground, IEnumerable<MapPart> parts, IEnumerable<MapPlants> plants)
+    {
+        string name = BlockFile.AssetName(source.Name), painted = $"maps/{name}.bytes";
+        package.Add("bytes", name, source.File,
+            source.HasOther(painted) ? source.Other(painted).Bytes : BlockFile.Write(Make(recipe, ground, parts, plants)));
+    }
+
+    public static byte[,] Make(MapRecipe recipe, Ground ground, IEnumerable<MapPart> parts, IEnumerable<MapPlants> plants)
+    {
+        var maker = new BlockMaker(recipe.To, ground);
+        MapPart[] solid = [.. parts.Where(part => part.Solid)];
+        foreach (var part in solid.Where(part => part.Floor)) maker.Raise(part);
+        Parallel.ForEach(solid, part => maker.Block(Triangles(part.Mesh, Matrix4x4.CreateTranslation(part.Place))));
+        foreach (var kind in plants.Where(kind => !kind.Decoration)) maker.BlockTrunks(kind);
+        maker.BlockLand(recipe);
+        maker.CloseDiagonalGaps();
+        maker.BlockPockets(recipe.Markers.Select(marker => new Placement(marker, 2).At));
+        Cell.AddAirWalls(maker.cells);
+        return maker.cells;
+    }
+
+    IEnumerable<(int X, int Z)> All() => Enumerable.Range(0, width * depth).Select(i => (i / depth, i % depth));
+
+    bool Inside(int x, int z) => (uint)x < width && (uint)z < depth;
+
+    bool Free(int x, int z) => Inside(x, z) && cells[x, z] == 0;
+
+    static IEnumerable<Vector3[]> Triangles(Mesh mesh, Matrix4x4 place) =>
+        mesh.Indices.Chunk(3).Select(corners => Array.ConvertAll(corners, i => Vector3.Transform(mesh.Vertices[i].Position, place)));
+
+    static IEnumerable<Vector3> Points(Vector3[] triangle)
+    {
+        var (corner, u, v) = (triangle[0], triangle[1] - triangle[0], triangle[2] - triangle[0]);
+        int steps = (int)(Math.Max(u.Length(), v.Length()) / Fine) + 1;
+        for (int i = 0; i <= steps; i++)
+            for (int j = 0; i + j <= steps; j++) yield return corner + (u * i + v * j) / steps;
+    }
+
+    /// <summary>A floor lifts the feet in every cell that it reaches into: its own edge is then no obstacle, but a step.</summary>
+    void Raise(MapPart floor)
+    {
+        foreach (var point in Triangles(floor.Mesh, Matrix4x4.CreateTranslation(floor.Place)).SelectMany(Points))
+            if (CellOf(point) is var (x, z) && Inside(x, z)) feet[x, z] = Math.Max(feet[x, z], point.Y);
+    }
+
+    static (int X, int Z) CellOf(Vector3 point) => ((int)MathF.Floor(point.X), (int)MathF.Floor(point.Z));
+
+    void Block(IEnumerable<Vector3[]> triangles)
+    {
+        foreach (var point in triangles.SelectMany(Points))
+            if (CellOf(point) is var (x, z) && Inside(x, z) && point.Y - feet[x, z] is > Knee and < Head) cells[x, z] = Cell.Ground;
+    }
+
+    /// <summary>Trees and rocks block as far as they reach at the ground; one walks through leaves, and over what is low.</summary>
+    void BlockTrunks(MapPlants kind)
+    {
+        const float tall = 1.6f, foot = .15f;
+        var mesh = kind.Mesh.Shade ?? kind.Mesh;
+        float radius = mesh.Vertices.Where(v => v.Position.Y < foot).Select(v => new Vector2(v.Position.X, v.Position.Z).Length()).DefaultIfEmpty().Max();
+        foreach (var plant in kind.Places.Where(plant => mesh.High.Y * plant.Size > (radius > Knee ? Knee : tall)))
+        {
+            var (middleX, middleZ) = CellOf(plant.Position);
+            int reach = (int)(radius * plant.Size) + 1;
+            for (int x = middleX - reach; x <= middleX + reach; x++)
+                for (int z = middleZ - reach; z <= middleZ + reach; z++)
+                {
+                    float distance = new Vector2(x + .5f - plant.Position.X, z + .5f - plant.Position.Z).Length();
+                    if (Inside(x, z) && (distance < radius * plant.Size || (x, z) == (middleX, middleZ))) cells[x, z] = Cell.Ground;
+                }
+        }
+    }
+
+    void BlockLand(MapRecipe recipe)
+    {
+        var land = new Landscape(recipe);
+        foreach (var (x, z) in All())
+        {
+            bool edge = x <= Math.Max(recipe.From.X, 0) || z <= Math.Max(recipe.From.Y, 0) || x == width - 1 || z == depth - 1;
+            bool water = feet[x, z] < Landscape.WaterLevel - Wading && land.Shore(x + .5f, z + .5f) < 3;
+            // Of two cells with a cliff between them the upper one blocks.
+            if (edge || water || feet[x, z] - Math.Min(Math.Min(feet[x - 1, z], feet[x + 1, z]), Math.Min(feet[x, z - 1], feet[x, z + 1])) > Stride)
+                cells[x, z] = Cell.Ground;
+        }
+    }
+
+    /// <summary>The planner would pass between two obstacles that touch at a corner; a walker can't.</summary>
+    void CloseDiagonalGaps()
+    {
+        for (bool again = true; again;)
+        {
+            again = false;
+            foreach (var (x, z) in All())
+            {
+                if (!Free(x, z) || Free(x + 1, z) || !(Free(x + 1, z + 1) && !Free(x, z + 1) || Free(x + 1, z - 1) && !Free(x, z - 1))) continue;
+                (cells[x, z], again) = (Cell.Ground, true);
+            }
+        }
+    }
+
+    /// <summary>The insides of houses and the like: only the widest free area stays, and those with a marker in them.</summary>
+    void BlockPockets(IEnumerable<Vector2> markers)
+    {
+        var areas = new Areas(cells);
+        HashSet<int> kept = [areas.Widest, .. markers.Select(marker => areas.At(new(marker.X, 0, marker.Y)))];
+        foreach (var (x, z) in All())
+            if (!kept.Contains(areas.At(new(x, 0, z)))) cells[x, z] = Cell.Ground;
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>Whether the player may steer.</summary>
+public enum EInputState { Enable, Disable, Unknown }

@@ -1,0 +1,102 @@
+using Engine.UI;
+
+namespace Karvell.Common;
+
+/// <summary>The joystick on the screen, and the gestures that turn and zoom the camera. The left mouse button counts as a finger.</summary>
+public sealed partial class JoystickInput
+{
+    readonly MoveHandlers handlers;
+    readonly Node controlRoot;
+    readonly Gestures gestures;
+    readonly Joystick joystick;
+    bool isActive = true, isMoving, shown;
+
+    public JoystickInput(MoveHandlers handlers)
+    {
+        this.handlers = handlers;
+        controlRoot = Resources.Load<Node>("Prefabs/Scene/ControlRoot")!.Copy();
+        controlRoot.KeepAcrossScenes();
+        (gestures, joystick) = (controlRoot.GetBelow<Gestures>(inactiveToo: true)!, controlRoot.GetBelow<Joystick>(inactiveToo: true)!);
+        MessageController.Instance.AddNotification(NotificationNames.CLOSE_MUTEX_UI, EventJoystickShow);
+        MessageController.Instance.AddNotification(NotificationNames.OPEN_MUTEX_UI, EventJoystickHide);
+        (gestures.Enabled, joystick.Node.Active) = (false, false);
+        gestures.Pinch += OnPinch;
+        gestures.PinchEnd += () => isPinch = false;
+        gestures.SwipeStart += OnSwipeStart;
+        gestures.Swipe += OnSwipe;
+        gestures.SwipeEnd += OnSwipeEnd;
+        joystick.MoveStart += OnMoveStart;
+        joystick.Move += OnMove;
+        joystick.MoveEnd += OnMoveEnd;
+    }
+
+    /// <summary>The joystick was moved since the last touch began.</summary>
+    public bool Joysticked { get; private set; }
+
+    /// <summary>Switching it off lets go of the joystick.</summary>
+    public bool active
+    {
+        get => isActive;
+        set
+        {
+            if (!value) OnMoveEnd();
+            isActive = value;
+        }
+    }
+
+    /// <summary>There is somebody to steer: the login screens close like any other, but bring no joystick.</summary>
+    public bool InWorld => gestures.Enabled && EntityManager.User is not null;
+
+    /// <summary>It is there, and switched on.</summary>
+    public bool Usable => isActive && joystick.Running;
+
+    public void OnUpdate()
+    {
+        if (controlRoot.Destroyed) return;
+        if (InWorld && controlRoot.Parent is null) controlRoot.SetParent(UIControlCenter.UIParent, keepWorld: false);
+        joystick.Node.Active = shown && InWorld;
+        joystick.Read();
+        if (InWorld) gestures.Read();
+    }
+
+    public void OnDestroy()
+    {
+        MessageController.Instance.RemoveNotification(NotificationNames.CLOSE_MUTEX_UI, EventJoystickShow);
+        MessageController.Instance.RemoveNotification(NotificationNames.OPEN_MUTEX_UI, EventJoystickHide);
+        controlRoot.Destroy();
+    }
+
+    public void TouchStart() => Swiped = Pinched = Joysticked = false;
+
+    public void EventJoystickShow(Notification? notification) => shown = true;
+
+    public void EventJoystickHide(Notification? notification) => shown = false;
+
+    public void SetJoystickAlpha(float alpha) => joystick.Alpha = alpha;
+
+    public bool IsInJoystickRange(Vector2 position) => joystick.Holds(position);
+
+    public void EnableTouchGestures() => gestures.Enabled = true;
+
+    void OnMoveStart()
+    {
+        if (!isActive) return;
+        isMoving = Joysticked = true;
+        handlers.Start?.Invoke();
+    }
+
+    void OnMove(Vector2 axis)
+    {
+        if (!isActive) return;
+        if (!isMoving) OnMoveStart();       // it was switched on while held
+        Joysticked = true;
+        handlers.Move?.Invoke(new(axis.X, 0, axis.Y));
+    }
+
+    void OnMoveEnd()
+    {
+        if (!isMoving) return;
+        isMoving = false;
+        handlers.End?.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Maps;
+
+/// <summary>Numbers the free areas of a map: two places with the same number have a way between them.</summary>
+public sealed class Areas
+{
+    public const int Blocked = 0;
+
+    readonly SimpleWorld world;
+    readonly int[] numbers;
+
+    public Areas(byte[,] cells)
+    {
+        (world, numbers) = (new(cells), new int[cells.Length]);
+        for (int index = 0, count = 0, most = 0; index < numbers.Length; index++)
+        {
+            if (numbers[index] != Blocked || world.IsBlocked(index)) continue;
+            int size = Fill(index, ++count);
+            if (size > most) (most, Widest) = (size, count);
+        }
+    }
+
+    public int Widest { get; }
+
+    public int At(Vector3 position) => world.IsBlocked(position) ? Blocked : numbers[world.GetIndexByPos(position)];
+
+    int Fill(int start, int number)
+    {
+        List<int> found = [start];
+        numbers[start] = number;
+        for (int i = 0; i < found.Count; i++)
+            for (int straight = 0; straight < SimpleWorld.StepX.Length; straight += 2)
+            {
+                int next = world.GetNeighbor(found[i], (SimpleWorld.eNeighborDirection)straight);
+                if (world.IsBlocked(next) || numbers[next] != Blocked) continue;
+                numbers[next] = number;
+                found.Add(next);
+            }
+        return found.Count;
+    }
+}
