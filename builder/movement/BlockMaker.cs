@@ -44,7 +44,7 @@ public sealed class BlockMaker
         foreach (var kind in plants.Where(kind => !kind.Decoration)) maker.BlockTrunks(kind);
         maker.BlockLand(recipe);
         maker.CloseDiagonalGaps();
-        maker.BlockPockets(recipe.Markers.Select(marker => new Placement(marker, 2).At));
+        maker.BlockPockets();
         Cell.AddAirWalls(maker.cells);
         return maker.cells;
     }
@@ -127,12 +127,13 @@ public sealed class BlockMaker
         }
     }
 
-    /// <summary>The insides of houses and the like: only the widest free area stays, and those with a marker in them.</summary>
-    void BlockPockets(IEnumerable<Vector2> markers)
+    /// <summary>The insides of houses and the like: a click on them must lead nowhere.</summary>
+    void BlockPockets()
     {
+        const int smallestYard = 400;
         var areas = new Areas(cells);
-        HashSet<int> kept = [areas.Widest, .. markers.Select(marker => areas.At(new(marker.X, 0, marker.Y)))];
+        int least = Math.Min(smallestYard, areas.Sizes.Max());
         foreach (var (x, z) in All())
-            if (!kept.Contains(areas.At(new(x, 0, z)))) cells[x, z] = Cell.Ground;
+            if (areas.Sizes[areas.At(new(x, 0, z))] < least) cells[x, z] = Cell.Ground;
     }
 }

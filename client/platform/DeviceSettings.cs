@@ -48,6 +48,9 @@ public sealed partial record DeviceSettings
     /// <summary>Whether testers get the log on the screen, and a button for it.</summary>
     public bool LogDisplay { get; init; }
 
+    /// <summary>Whether a developer's keys work: the path brush, the cell views.</summary>
+    public bool Tools { get; init; }
+
     /// <summary>Whether players are counted as such, and not as testers.</summary>
     public bool CountPlayers { get; init; }
 

@@ -10,6 +10,17 @@ public sealed class Camera : Component
 {
     float depth;
 
+    /// <summary>The one through which the player sees the world; none while only screens show.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            for (int i = 0; i < Stage.Cameras.Count; i++)
+                if (Stage.Cameras[i] is { Target: null, Orthographic: false } camera) return camera;
+            return null;
+        }
+    }
+
     /// <summary>From the lower to the upper edge, in degrees.</summary>
     [Setting] public float FieldOfView { get; set; } = 42;
 

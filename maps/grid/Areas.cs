@@ -11,15 +11,12 @@ public sealed class Areas
     public Areas(byte[,] cells)
     {
         (world, numbers) = (new(cells), new int[cells.Length]);
-        for (int index = 0, count = 0, most = 0; index < numbers.Length; index++)
-        {
-            if (numbers[index] != Blocked || world.IsBlocked(index)) continue;
-            int size = Fill(index, ++count);
-            if (size > most) (most, Widest) = (size, count);
-        }
+        for (int index = 0; index < numbers.Length; index++)
+            if (numbers[index] == Blocked && !world.IsBlocked(index)) Sizes.Add(Fill(index, Sizes.Count));
     }
 
-    public int Widest { get; }
+    /// <summary>How many cells the area of each number has.</summary>
+    public List<int> Sizes { get; } = [0];
 
     public int At(Vector3 position) => world.IsBlocked(position) ? Blocked : numbers[world.GetIndexByPos(position)];
 

@@ -22,13 +22,14 @@ public static class MapStep
         {
             Mood = mood, Corner = ground.Corner, Width = ground.Width, Spacing = 1, Heights = ground.Heights,
             Plants = [.. recipe.Plants.AsParallel().AsOrdered().Select((line, i) => scatter.Grow(line, i + 1)).Where(p => p.Places.Length > 0)],
-            Parts = [.. buildings.Parts(), .. ground.Tiles(), .. ground.Horizon(), .. ground.Water()],
+            Parts = [.. Floors.Split(buildings.Parts(), ground), .. ground.Tiles(), .. ground.Horizon(), .. ground.Water()],
             Markers = [.. recipe.Markers.Concat(recipe.Effects).Select(line => Marker(line, ground))],
             Figures = recipe.Figures.ConvertAll(line => Figure(line, ground)),
             Lamps = [.. buildings.Lamps],
             Camera = recipe.Camera is { } camera ? Camera(camera, ground) : null,
         };
         package.Add("map", source.Name, source.File, ModelStep.Bytes(map.Write));
+        BlockMaker.Add(source, package, recipe, ground, map.Parts, map.Plants);
         ModelStep.AddNamed(recipe.Figures, source, library, package);
         EffectStep.AddNamed(recipe.Effects, source, package);
     }

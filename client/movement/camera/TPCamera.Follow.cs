@@ -22,7 +22,7 @@ public sealed partial class TPCamera
     protected override void OnLateStep()
     {
         if (TargetLookAt is not { } pivot) return;
-        bool arriving = followedIn != Scenes.Active;
+        bool arriving = followedIn != Scenes.Current;
         TakeOver();
         Blend();
         if (target == null) return;

@@ -87,8 +87,8 @@ public sealed partial class TPCamera : Component
     void TakeOver()
     {
         if (mainCamera is null) return;
-        if (target != null) followedIn = Scenes.Active;
-        bool inWorld = followedIn == Scenes.Active;
+        if (target != null) followedIn = Scenes.Current;
+        bool inWorld = followedIn == Scenes.Current;
         mainCamera.Enabled = inWorld && switchedOn;
         if (ears is not null) ears.Enabled = inWorld;
         if (!mainCamera.Enabled) return;
