@@ -11,6 +11,7 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
 
     readonly ConcurrentBag<SourceException> errors = [];
     readonly ConcurrentBag<string> rebuilt = [];
+    readonly CodeVersions code = new(Path.Combine(assets, ".."));
 
     public IEnumerable<SourceException> Errors => errors.OrderBy(e => e.File, StringComparer.Ordinal).ThenBy(e => e.Line);
 
@@ -39,7 +40,7 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
         {
             var sources = new Sources(assets);
             var mine = entry.From.SelectMany(sources.Under).ToList();
-            var stamp = new Stamp(stampFile, mine, needsGame: mine.Any(source => StepFor(source).NeedsGame));
+            var stamp = new Stamp(stampFile, mine, code.Of(mine));
             if (File.Exists(file) && stamp.StillTrue(sources)) return;
             var package = new PackageWriter();
             foreach (var step in mine.GroupBy(StepFor)) step.Key.Make([.. step], package);
@@ -76,10 +77,16 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
     {
         string file = Path.Combine(PackageFolder, "version.cfg");
         var before = File.Exists(file) ? VersionInfo.Parse(File.ReadAllText(file)) : new();
+        string written = before.ToString();
         var now = new VersionInfo { ConfigVersion = before.ConfigVersion, MiniCode = list.MinimumApp };
         foreach (var entry in list.Packages.Where(p => p.Name != BuiltIn))
-            now.ItemList.Add(Describe(entry, FileOf(entry)));
-        if (now.ToString() == before.ToString()) return;
+        {
+            bool described = File.GetLastWriteTimeUtc(FileOf(entry)) < File.GetLastWriteTimeUtc(file);
+            var item = (described ? before.FindItem(entry.File) : null) ?? Describe(entry, FileOf(entry));
+            item.Dep = [.. entry.Needs.Select(need => need + ".dud")];
+            now.ItemList.Add(item);
+        }
+        if (now.ToString() == written) return;
         // Minutes since 2025: the number must also rise when the output folder was deleted.
         now.ConfigVersion = Math.Max(before.ConfigVersion + 1, (int)(DateTime.UtcNow - new DateTime(2025, 1, 1)).TotalMinutes);
         Directory.CreateDirectory(PackageFolder);
@@ -92,6 +99,5 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
         Hash = PackageCheck.Hash(file),
         Size = new FileInfo(file).Length / (1024f * 1024),
         CRC = PackageCheck.TailCrc(file),
-        Dep = [.. entry.Needs.Select(need => need + ".dud")],
     };
 }

@@ -1,12 +1,9 @@
 namespace Builder;
 
 /// <summary>Remembers what a package was made from: the files it holds, all that was read for them, and the code that did it.</summary>
-sealed class Stamp(string file, IReadOnlyList<Source> sources, bool needsGame)
+sealed class Stamp(string file, IReadOnlyList<Source> sources, string code)
 {
-    static readonly Type[] game = [typeof(VersionInfo), typeof(Engine.Node)];
-
-    readonly string head = $"{typeof(Stamp).Module.ModuleVersionId} {string.Join('|', sources.Select(s => s.File))}" +
-        (needsGame ? string.Concat(game.Select(part => $" {part.Module.ModuleVersionId}")) : "");
+    readonly string head = $"{code} {string.Join('|', sources.Select(s => s.File))}";
 
     public bool StillTrue(Sources now)
     {

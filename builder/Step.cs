@@ -5,8 +5,7 @@ namespace Builder;
 
 /// <summary>How one kind of source becomes assets. It gets all sources of the kind that one package holds.</summary>
 /// <param name="Files">Which files, like "tables/*.xml"; a star also stands for folders.</param>
-/// <param name="NeedsGame">The game's own classes check the sources, which are looked at again when the code changes.</param>
-public sealed record Step(string Files, Action<IReadOnlyList<Source>, PackageWriter> Make, bool NeedsGame = false)
+public sealed record Step(string Files, Action<IReadOnlyList<Source>, PackageWriter> Make)
 {
     /// <summary>A step that looks at one source at a time, and at several beside each other.</summary>
     public static Step Each(string files, Action<Source, PackageWriter> make) => new(files, (sources, package) =>

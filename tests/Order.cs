@@ -1,8 +1,9 @@
 using System.Runtime.CompilerServices;
 using Engine;
 
-// The game is one program with one main thread and process-wide services, so its tests run one after another.
+// The game is one program with one main thread and process-wide services, so a process runs its tests one after another.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: CaptureConsole]
 
 namespace Tests;
 
