@@ -1,7 +1,7 @@
 using Karvell.Net;
 
 /// <summary>The way to the game servers: features register one handler per message, and send their requests.</summary>
-public sealed class NetManager : Singleton<NetManager>
+public sealed partial class NetManager : Singleton<NetManager>
 {
     /// <summary>Seconds between two heartbeats while all is well.</summary>
     public const float heartbeatTimeNormal = 6;
@@ -56,11 +56,5 @@ public sealed class NetManager : Singleton<NetManager>
     {
         try { HandleReturnCode?.Invoke(returnCode, [messageId]); }
         catch (Exception e) { Log.Error($"msgId={messageId},callback error={e}"); }
-    }
-
-    void handleErrorMsg(int msgId, GCPushErrorMsg data)
-    {
-        if (data.Type != 0) MessageTipsManager.ShowMessage(data.ErrorCode, [.. data.paramsList]);
-        else if (data.paramsCount == 0) LogCtrl.Error($"错误消息ID：{data.ErrorCode}");
     }
 }

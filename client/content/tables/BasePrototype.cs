@@ -25,9 +25,6 @@ public abstract partial class BasePrototype
 
     public int Quality { get; protected set; }
 
-    /// <summary>Women see their own picture of a thing, where there is one.</summary>
-    protected string IconForUser => EntityManager.User is { sex: not 0 } && IconNv != "" ? IconNv : IconNan;
-
     protected virtual string GetIcon() => IconNan;
 
     /// <summary>Reads the columns that every row has, then the row class's own.</summary>

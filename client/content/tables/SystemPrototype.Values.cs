@@ -7,7 +7,6 @@ public sealed partial class SystemPrototype
     const int MaxSpType = 3041;
 
     static readonly FromTables<Dictionary<EnumSystemIntParam, int>> _mapIntConfig = new(() => []);
-    static readonly FromTables<Dictionary<int, int>> openLevelDic = new(ReadOpenLevels);
     static readonly FromTables<int[]> listExclusiveUI = new(ReadExclusiveUI);
 
     public static int GetIntParam(int id) => Find(id) is { } row ? int.Parse(row.param, CultureInfo.InvariantCulture) : 0;
@@ -36,30 +35,6 @@ public sealed partial class SystemPrototype
         return 0;
     }
 
-    /// <summary>Bag slots that are open from the start.</summary>
-    public static int GetInitPackageNum() => IntOr(InitPackageNum, 0);
-
-    public static int GetMaxPackageNum() => IntOr(MaxPackageNum, 100);
-
-    /// <summary>The kind of money that opens a bag slot, and its price.</summary>
-    public static int GetOpenPackageNumCost(out int cost)
-    {
-        cost = 0;
-        if (GetStringParam(OpenPackageCost).Split(XmlUtil.Commas) is not [var money, var price]) return 0;
-        cost = int.Parse(price, CultureInfo.InvariantCulture);
-        return int.Parse(money, CultureInfo.InvariantCulture);
-    }
-
-    /// <summary>How many bag slots open at which level.</summary>
-    public static Dictionary<int, int> GetAutoOpenPackageLevel() => openLevelDic.Value;
-
-    /// <summary>Bag slots that the player's next levels will open.</summary>
-    public static int GetFreeOpenPackageNum()
-    {
-        int level = EntityManager.User?.level ?? 0;
-        return GetAutoOpenPackageLevel().Sum(entry => entry.Key > level ? entry.Value : 0);
-    }
-
     public static string GetColorStringByQuality(int quality) => GetStringParam(QualityRow(WhiteColor, quality));
 
     public static string GetColorStringByQuality(int quality, string name) => $"[{GetColorStringByQuality(quality)}]{name}[-]";
@@ -75,30 +50,6 @@ public sealed partial class SystemPrototype
     public static string GetQualityDesc(int quality) => GetStringParam(QualityRow(QualityDesc + 1, quality));
 
     public static string GetNpcHeadIconByType(int type) => GetStringParam(NpcCommonHeadIcon + type);
-
-    /// <summary>The row of a profession by its number; the icons of its portrait stand in it.</summary>
-    public static ProfessionChoicePrototype? GetProfessionData(int type) => PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(ProfessionIcon + type);
-
-    public static string GetProfessionHeadIconByType(int type) => GetProfessionData(type)?.Icon ?? "";
-
-    /// <summary>The mark of an identity; empty without one.</summary>
-    public static string GetIdentityIcon(int identityId) =>
-        identityId > 0 && PrototypeManager.Instance.GetPrototype<PkModePrototype>(identityId) is { } row ? row.Icon : "";
-
-    /// <summary>What a change of the inner path costs.</summary>
-    public static CostItemHelper.CostItem? GetChangeQigongCost() =>
-        Find(ChangeQigongCost) is { } row ? CostItemHelper.CostItem.Read(row.param) : null;
-
-    /// <summary>The effect under a selected target.</summary>
-    public static int GetTargetCampEffectId(EnumCamp camp) => camp switch
-    {
-        EnumCamp.UnFriendly => IntOr(TargetUnFriendCampEff, 0),
-        EnumCamp.Friendly => IntOr(TargetFriendCampEff, 0),
-        EnumCamp.Neutral => IntOr(TargetNeutralCampEff, 0),
-        _ => 0,
-    };
-
-    public static int GetSwitchTargetMaxDistance() => IntOr(SwitchTargetMaxDistance, 10);
 
     /// <summary>The most that an attribute can reach; -1 where there is no limit.</summary>
     public static int GetMaxAttribute(int type) =>
@@ -130,15 +81,6 @@ public sealed partial class SystemPrototype
     static int IntOr(int id, int missing) => GetStringParam(id) is { Length: > 0 } text ? int.Parse(text, CultureInfo.InvariantCulture) : missing;
 
     static bool TryParse(string text, out int value) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
-
-    static Dictionary<int, int> ReadOpenLevels()
-    {
-        var slots = new Dictionary<int, int>();
-        foreach (string piece in GetStringParam(OpenPackageLevel).Split('|'))
-            if (piece.Split(XmlUtil.Commas) is [var level, var count])
-                slots.Add(int.Parse(level, CultureInfo.InvariantCulture), int.Parse(count, CultureInfo.InvariantCulture));
-        return slots;
-    }
 
     static int[] ReadExclusiveUI()
     {

@@ -23,8 +23,6 @@ public static partial class Utilities
         if (makePix) texture.FitToPicture();
     }
 
-    public static void SetItemIcon(Picture? texture, ItemDataInfo? info, bool makePix) => SetItemIcon(texture, info?.Icon, makePix);
-
     public static void SetItemIcon(Picture? texture, BasePrototype? info, bool makePix) => SetItemIcon(texture, info?.Icon, makePix);
 
     /// <summary>

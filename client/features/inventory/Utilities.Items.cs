@@ -1,9 +1,8 @@
+using Engine.UI;
+
 /// <summary>What things are called and look like.</summary>
 public static partial class Utilities
 {
-    /// <summary>The system parameter with the name for a profession that has no row.</summary>
-    const int professionWithoutRow = 27;
-
     /// <summary>Anything that can be given or met, by its kind; none when its table has no such row.</summary>
     public static ItemDataInfo? GetItemDataInfo(int bid, int sid, int num)
     {
@@ -24,7 +23,5 @@ public static partial class Utilities
         BasePrototype? Row<T>() where T : BasePrototype => PrototypeManager.Instance.GetPrototype<T>(sid);
     }
 
-    public static string GetProfessionString(EnumProfession profession) =>
-        PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Find(row => row.profession == profession)?.Name
-        ?? PrototypeManager.Instance.GetPrototype<SystemPrototype>(professionWithoutRow)?.param ?? "";
+    public static void SetItemIcon(Picture? texture, ItemDataInfo? info, bool makePix) => SetItemIcon(texture, info?.Icon, makePix);
 }
