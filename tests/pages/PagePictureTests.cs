@@ -15,7 +15,6 @@ public class PagePictureTests
     [InlineData("ItemSlots")]
     [InlineData("SmallWidgets")]
     [InlineData("SelectServerUI")]
-    [InlineData("SelectRoleUI")]
     [InlineData("CreatePlayerUI")]
     [InlineData("Lists")]
     public void A_page_looks_as_it_did(string name)

@@ -1,13 +1,12 @@
 using Engine.UI;
 
 /// <summary>Shows the operator's notice page in the browser, and the way there for a player who doesn't see it.</summary>
-public sealed class NoticeWebView : BaseUI
+public sealed class NoticeWebView : WindowUI
 {
     [Child("opened")] readonly Node opened = null!;
     [Child("failed")] readonly Node failed = null!;
     [Child("address")] readonly Label address = null!;
     [Child("btnOpen")] readonly Node btnOpen = null!;
-    [Child("btnClose")] readonly Node btnClose = null!;
 
     string url = "";
 
@@ -18,19 +17,14 @@ public sealed class NoticeWebView : BaseUI
     /// <summary>Takes the page's address.</summary>
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams is [{ } page, ..]) url = page.ToString()!;
     }
 
     public override void OnLoad()
     {
-        UIExtraManager.SetUIToMessageBlock(Node);
-        UIControlCenter.UIManager.Set2Top(Node);
-        UIExtraManager.SetButtonEventHandler(btnOpen, EnumButtonEvent.OnClick, (_, _, _, _) => Open());
-        UIExtraManager.SetButtonEventHandler(btnClose, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIManager.CloseMutexUI(UIType));
+        btnOpen.OnClick(Open);
         address.Text = url;
         Open();
-        base.OnLoad();
     }
 
     void Open()

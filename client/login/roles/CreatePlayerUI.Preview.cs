@@ -23,7 +23,7 @@ public sealed partial class CreatePlayerUI
             Utilities.SetItemIcon(slot.Find("Icon")?.Get<Picture>(), preview.GetIcon(), false);
             int quality = PrototypeManager.Instance.GetPrototype<EquipPrototype>(preview.GetId())?.Quality ?? 0;
             if (slot.Find("Quality")?.Get<Sprite>() is { } frame && quality < frames.Length) frame.SpriteName = frames[quality];
-            Wire(slot, () => Choose(slot, row, preview));
+            slot.OnClick(() => Choose(slot, row, preview));
         }
         priviewGrid.Reposition();
         if (row.previewList is [var first, ..]) Choose(priviewGrid.Cells[0], row, first);

@@ -1,7 +1,7 @@
 using Engine.UI;
 
 /// <summary>Makes a new character: profession, sex and name, with a figure that shows what it will be like.</summary>
-public sealed partial class CreatePlayerUI : BaseUI
+public sealed partial class CreatePlayerUI : WindowUI
 {
     [Child("name")] readonly TextInput inputName = null!;
     [Child("enterGame")] readonly Node btnEnterGame = null!;
@@ -29,38 +29,31 @@ public sealed partial class CreatePlayerUI : BaseUI
     /// <summary>Only the Chinese editions make up names.</summary>
     static bool MakesNames => Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK;
 
+    protected override Backdrop Backdrop => Backdrop.None;
+
     public override void OnAwake()
     {
         loginModule = ModuleHelper.loginModule!;
         (btnSexMale, btnSexFemale) = (male.Need<CreateSexButton>(), female.Need<CreateSexButton>());
-        Wire(male, () => SelectSex(EnumSex.Male));
-        Wire(female, () => SelectSex(EnumSex.Female));
-        Wire(btnEnterGame, OnEnterGameClick);
-        Wire(btnRandom, SetRandomName);
-        Wire(btnBack, OnBackButtonClick);
+        male.OnClick(() => SelectSex(EnumSex.Male));
+        female.OnClick(() => SelectSex(EnumSex.Female));
+        btnEnterGame.OnClick(OnEnterGameClick);
+        btnRandom.OnClick(SetRandomName);
+        btnBack.OnClick(OnBackButtonClick);
         btnRandom.Active = MakesNames;
         inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
         inputName.Changed += OnInputNameChange;
-        MessageController.Instance.AddNotification(NotificationNames.SET_RANDOM_NAME, handleRandomName);
-        UIControlCenter.UIManager.Set2Top(Node);
+        this.Listen(NotificationNames.SET_RANDOM_NAME, SetRandomName);
     }
 
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         CreateJobButtons();
         SelectProfession((EnumProfession)Random.Shared.Next((int)EnumProfession.JianDun, (int)EnumProfession.ChangGong + 1));
         if (inputName.Value.Length == 0) SetRandomName();
     }
 
-    public override void OnRelease()
-    {
-        ReleaseFigures();
-        MessageController.Instance.RemoveNotification(NotificationNames.SET_RANDOM_NAME, handleRandomName);
-        base.OnRelease();
-    }
-
-    static void Wire(Node button, Action clicked) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) => clicked());
+    public override void OnRelease() => ReleaseFigures();
 
     void CreateJobButtons()
     {
@@ -71,7 +64,7 @@ public sealed partial class CreatePlayerUI : BaseUI
             if (UIUtility.LoadAndInstance<CreateProfessionButton>(jobGrid.Node, nameof(CreateProfessionButton)) is not { } button) return;
             button.Refresh(rows.First(), rows.Any(row => row.openFlag));
             jobBtnList.Add(rows.Key, button);
-            Wire(button.Node, () =>
+            button.OnClick(() =>
             {
                 if (button.Open) SelectProfession(rows.Key);
                 else MessageTipsManager.ShowMessage(LangStringDefine.JobNotOpen);
@@ -131,8 +124,6 @@ public sealed partial class CreatePlayerUI : BaseUI
         string clean = value.Replace("\n", "").Replace("\\n", "");
         if (clean != value) inputName.Value = clean;
     }
-
-    void handleRandomName(Notification notification) => SetRandomName();
 
     /// <summary>Takes the next name, or asks the server for more.</summary>
     void SetRandomName()

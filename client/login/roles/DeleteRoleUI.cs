@@ -1,12 +1,11 @@
 using Engine.UI;
 
 /// <summary>Deletes a character once the player has typed the word for it.</summary>
-public sealed class DeleteRoleUI : BaseUI
+public sealed class DeleteRoleUI : WindowUI
 {
     [Child("msg")] readonly Label msg = null!;
     [Child("confirmBtn")] readonly Node confirmBtn = null!;
     [Child("cancleBtn")] readonly Node cancleBtn = null!;
-    [Child("Window/titleTemplate/closeButton")] readonly Node closeButton = null!;
     [Child("input")] readonly TextInput input = null!;
     [Child("word")] readonly Label word = null!;
 
@@ -15,18 +14,14 @@ public sealed class DeleteRoleUI : BaseUI
 
     public override void OnAwake()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
-        UIExtraManager.SetButtonEventHandler(confirmBtn, EnumButtonEvent.OnClick, (_, _, _, _) => OnConfirmBtnClicked());
-        foreach (var button in (Node[])[cancleBtn, closeButton])
-            UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.DeleteRoleUI));
+        confirmBtn.OnClick(OnConfirmBtnClicked);
+        cancleBtn.OnClick(Close);
         word.Text = deleteKeyWord = LangStringDefine.GetString(LangStringDefine.DeleteRoleKeyWord);
-        UIExtraManager.SetUIToMessageBlock(Node);
     }
 
     /// <summary>Takes the character.</summary>
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams.Length == 0) return;
         role = uiParams[0] as LoginRole;
         if (role is not null && PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row)

@@ -2,7 +2,7 @@ using System.Collections;
 using Engine.UI;
 
 /// <summary>A long text to read, and what the player can say to it.</summary>
-public abstract class AgreementUI(EnumUIType type, int row) : BaseUI
+public abstract class AgreementUI(int row) : BaseUI
 {
     const int depth = 2008;
 
@@ -16,19 +16,18 @@ public abstract class AgreementUI(EnumUIType type, int row) : BaseUI
     {
         UIControlCenter.UIPanelManager.SetChildPanelToTop(Node, depth);
         UIExtraManager.SetUIToMessageBlock(Node);
-        Wire(btnOk, Accept);
-        Wire(btnCacel, static () => { });
-        if (btnNO is not null) Wire(btnNO, Game.Instance.Exit);
+        Answer(btnOk, Accept);
+        Answer(btnCacel, static () => { });
+        if (btnNO is not null) Answer(btnNO, Game.Instance.Exit);
         StartRoutine(ShowText());
-        base.OnLoad();
     }
 
     protected abstract void Accept();
 
     /// <summary>Every answer closes the screen.</summary>
-    void Wire(Node button, Action answer) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) =>
+    void Answer(Node button, Action answer) => button.OnClick(() =>
     {
-        UIControlCenter.UIPanelManager.CloseTopUI(type);
+        Close();
         answer();
     });
 
@@ -41,7 +40,7 @@ public abstract class AgreementUI(EnumUIType type, int row) : BaseUI
 }
 
 /// <summary>The terms of use.</summary>
-public sealed class UserProtocolUI() : AgreementUI(EnumUIType.UserProtocolUI, row: 1)
+public sealed class UserProtocolUI() : AgreementUI(row: 1)
 {
     protected override void Accept()
     {
@@ -53,13 +52,13 @@ public sealed class UserProtocolUI() : AgreementUI(EnumUIType.UserProtocolUI, ro
 }
 
 /// <summary>What happens with the player's data.</summary>
-public sealed class UserSecretProtocolUI() : AgreementUI(EnumUIType.UserSecretProtocolUI, row: 4)
+public sealed class UserSecretProtocolUI() : AgreementUI(row: 4)
 {
     protected override void Accept() => MessageController.Instance.SendNotification(NotificationNames.Login_User_Accept_Protocol);
 }
 
 /// <summary>Which rules hold for players of which age.</summary>
-public sealed class HierarchicalProtocolUI() : AgreementUI(EnumUIType.HierarchicalProtocolUI, row: 2)
+public sealed class HierarchicalProtocolUI() : AgreementUI(row: 2)
 {
     protected override void Accept() { }
 }

@@ -1,7 +1,7 @@
 using Engine.UI;
 
 /// <summary>The login screen: the server to play on, the terms to agree to, and the way in.</summary>
-public sealed class LoginUI : BaseUI
+public sealed class LoginUI : WindowUI
 {
     const int agreementDepth = 2008, agreementZ = 1500, noticeDepth = 2005, noticeZ = 1800;
     const int agreeFirst = 4821;
@@ -32,53 +32,44 @@ public sealed class LoginUI : BaseUI
     /// <summary>The environments in which an agreement has levels, and the player isn't asked before he clicks.</summary>
     static bool HasLevels => Game.Instance.serverType is EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik;
 
+    protected override Backdrop Backdrop => Backdrop.None;
+
     public override void OnLoad()
     {
         loginModule = ModuleHelper.loginModule!;
-        UIControlCenter.UIManager.Set2Top(Node);
         if (Agreement is { } agreement)
         {
             lblLaw2.Text = agreement.desc1;
             lbAboutMe.Text = agreement.desc2;
         }
-        Hear(true);
-        Wire(btnEnter, btnEnter_Click);
-        Wire(btnSelectServer, btnSelectServer_Click);
-        Wire(btnNotice, btnNotice_Click);
-        Wire(btnLoginout, () => Platform.Logout(""));
+        Hear();
+        btnEnter.OnClick(btnEnter_Click);
+        btnSelectServer.OnClick(btnSelectServer_Click);
+        btnNotice.OnClick(btnNotice_Click);
+        btnLoginout.OnClick(() => Platform.Logout(""));
         btnLoginout.Active = !GamePlatform.Qel_m_types.Contains((EnumPlatFormType)Platform.GetCurrentPlatform());
-        Wire(lblLaw, () => OpenAgreement(Agreement?.Link, EnumUIType.UserProtocolUI));
-        Wire(lblLaw2.Node, () => OpenAgreement(Agreement?.Link2, EnumUIType.UserSecretProtocolUI));
-        Wire(lbAboutMe.Node, () => OpenPage(Agreement?.Link3));
-        Wire(btnHierarchical, () => Panels.OpenTopUI(agreementDepth, agreementZ, EnumUIType.HierarchicalProtocolUI));
+        lblLaw.OnClick(() => OpenAgreement(Agreement?.Link, EnumUIType.UserProtocolUI));
+        lblLaw2.OnClick(() => OpenAgreement(Agreement?.Link2, EnumUIType.UserSecretProtocolUI));
+        lbAboutMe.OnClick(() => OpenPage(Agreement?.Link3));
+        btnHierarchical.OnClick(() => Panels.OpenTopUI(agreementDepth, agreementZ, EnumUIType.HierarchicalProtocolUI));
         btnHierarchical.Active = HasLevels;
-        Wire(btnLanguage, LanguageSelect.ShowUI);
+        btnLanguage.OnClick(LanguageSelect.ShowUI);
         btnLanguage.Active = LanguageSelect.IsShowBtn();
         tgLaw.Changed += tgLaw_Click;
         lblVersion.Text = LangStringDefine.GetString(LangStringDefine.Version) + Platform.GetVersionName();
         lblAdid.Text = Platform.AttributionDeviceId;
         lblServerName.Text = "";
         checkUserProtocol();
-        base.OnLoad();
     }
 
-    public override void OnRelease()
+    void Hear()
     {
-        Hear(false);
-        base.OnRelease();
+        this.Listen(NotificationNames.Login_GetServerList, handleGetServerList);
+        this.Listen(NotificationNames.Login_GetNotice, handleGetNotice);
+        this.Listen(NotificationNames.Login_RefreshServerItem, handleRefreshServer);
+        this.Listen(NotificationNames.Login_SDKLoginSuccess, checkUserProtocol);
+        this.Listen(NotificationNames.Login_User_Accept_Protocol, AcceptProtocol);
     }
-
-    void Hear(bool begin)
-    {
-        Action<string, ControllerHandler> change = begin ? MessageController.Instance.AddNotification : MessageController.Instance.RemoveNotification;
-        change(NotificationNames.Login_GetServerList, handleGetServerList);
-        change(NotificationNames.Login_GetNotice, handleGetNotice);
-        change(NotificationNames.Login_RefreshServerItem, handleRefreshServer);
-        change(NotificationNames.Login_SDKLoginSuccess, handleSDKLoginSuccess);
-        change(NotificationNames.Login_User_Accept_Protocol, handleAcceptProtocol);
-    }
-
-    static void Wire(Node button, Action clicked) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) => clicked());
 
     /// <summary>Who has agreed goes on; the others are asked.</summary>
     void checkUserProtocol()
@@ -109,15 +100,11 @@ public sealed class LoginUI : BaseUI
         FetchNews();
     }
 
-    void handleAcceptProtocol(Notification notification) => AcceptProtocol();
-
     /// <summary>The Chinese edition wants the box ticked by the player's own hand.</summary>
     void AcceptProtocol()
     {
         if (Game.Instance.languageType != EnumLanguageType.CN) tgLaw.Value = true;
     }
-
-    void handleSDKLoginSuccess(Notification notification) => checkUserProtocol();
 
     void btnEnter_Click()
     {

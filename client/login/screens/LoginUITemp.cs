@@ -1,7 +1,7 @@
 using Engine.UI;
 
 /// <summary>Asks for the player's name where no platform knows it.</summary>
-public sealed class LoginUITemp : BaseUI
+public sealed class LoginUITemp : WindowUI
 {
     /// <summary>Where the last name is remembered.</summary>
     public const string key = "VQ.LOGIN.NAME";
@@ -9,24 +9,16 @@ public sealed class LoginUITemp : BaseUI
     [Child("btn")] readonly Node btnLogin = null!;
     [Child("input")] readonly TextInput input = null!;
 
+    protected override Backdrop Backdrop => Backdrop.None;
+
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
         input.Value = Store.GetText(key);
         input.Submitted += _ => Login();
-        UIExtraManager.SetButtonEventHandler(btnLogin, EnumButtonEvent.OnClick, (_, _, _, _) => Login());
+        btnLogin.OnClick(Login);
         Focus.Set(input);
-        MessageController.Instance.AddNotification(NotificationNames.Login_SDKLoginSuccess, handleSDKLoginSuccess);
-        base.OnLoad();
+        this.Listen(NotificationNames.Login_SDKLoginSuccess, Close);
     }
-
-    public override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.Login_SDKLoginSuccess, handleSDKLoginSuccess);
-        base.OnRelease();
-    }
-
-    static void handleSDKLoginSuccess(Notification notification) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginTempUI);
 
     void Login()
     {

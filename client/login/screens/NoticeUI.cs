@@ -16,10 +16,9 @@ public sealed class NoticeUI : BaseUI
         Game.Instance.IsShowNotice = true;
         UIControlCenter.UIPanelManager.SetChildPanelToTop(Node, depth);
         UIExtraManager.SetUIToMessageBlock(Node);
-        foreach (var button in (Node[])[btnOk, closeButton])
-            UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.NoticeUI));
+        btnOk.OnClick(Close);
+        closeButton.OnClick(Close);
         StartRoutine(ShowNotices());
-        base.OnLoad();
     }
 
     IEnumerator ShowNotices()

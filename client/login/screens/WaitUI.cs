@@ -1,34 +1,22 @@
 using Engine.UI;
 
 /// <summary>The player's place in the line before a full server.</summary>
-public sealed class WaitUI : BaseUI
+public sealed class WaitUI : WindowUI
 {
     [Child("order")] readonly Label order = null!;
     [Child("closeBtn")] readonly Node closeBtn = null!;
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
-        UIExtraManager.SetUIToMessageBlock(Node);
-        UIExtraManager.SetButtonEventHandler(closeBtn, EnumButtonEvent.OnClick, (_, _, _, _) => StopWaiting());
-        MessageController.Instance.AddNotification(NotificationNames.Login_RefreshWait, handleWaitOrder);
-        ShowOrder();
-        base.OnLoad();
+        closeBtn.OnClick(StopWaiting);
+        this.Follow(ShowOrder, NotificationNames.Login_RefreshWait);
     }
-
-    public override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.Login_RefreshWait, handleWaitOrder);
-        base.OnRelease();
-    }
-
-    void handleWaitOrder(Notification notification) => ShowOrder();
 
     void ShowOrder() => order.Text = LangStringDefine.GetString(LangStringDefine.Server_Login_Wait, ModuleHelper.loginModule!.CurrentWaitOrder);
 
-    static void StopWaiting()
+    void StopWaiting()
     {
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.WaitUI);
+        Close();
         NetManager.Instance.DisConnect();
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
     }

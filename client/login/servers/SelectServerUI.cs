@@ -2,7 +2,7 @@ using System.Collections;
 using Engine.UI;
 
 /// <summary>All servers by their groups; the first group has those that suit the player best.</summary>
-public sealed class SelectServerUI : BaseUI
+public sealed class SelectServerUI : WindowUI
 {
     const int suited = -1;
 
@@ -20,22 +20,15 @@ public sealed class SelectServerUI : BaseUI
     LoginModule lm = null!;
     int currrentSelectGroupId;
 
+    protected override bool ClosesOnClickBeside => true;
+
     public override void OnLoad()
     {
         lm = ModuleHelper.loginModule!;
         (lastItem, recommendItem) = (last.Need<ServerSpecialItem>(), recommend.Need<ServerSpecialItem>());
-        UIControlCenter.UIManager.Set2Top(Node);
-        UIExtraManager.SetUIToMessageBlock(Node, _ => Close());
-        UIExtraManager.SetButtonEventHandler(refresh, EnumButtonEvent.OnClick, (_, _, _, _) => lm.GetServerList());
-        MessageController.Instance.AddNotification(NotificationNames.Login_GetServerList, handleGetServerList);
+        refresh.OnClick(lm.GetServerList);
+        this.Listen(NotificationNames.Login_GetServerList, handleGetServerList);
         StartRoutine(BuildGroups());
-        base.OnLoad();
-    }
-
-    public override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.Login_GetServerList, handleGetServerList);
-        base.OnRelease();
     }
 
     void handleGetServerList(Notification notification) => StartRoutine(BuildGroups());
@@ -59,7 +52,7 @@ public sealed class SelectServerUI : BaseUI
         if (UIUtility.LoadAndInstance<ServerAreaItem>(groupGrid.Node, nameof(ServerAreaItem)) is not { } item) return;
         item.Init(name, id);
         groups.Add(item);
-        UIExtraManager.SetButtonEventHandler(item, EnumButtonEvent.OnClick, (_, _, _, _) =>
+        item.OnClick(() =>
         {
             if (id == currrentSelectGroupId) return;
             currrentSelectGroupId = id;
@@ -104,7 +97,7 @@ public sealed class SelectServerUI : BaseUI
     {
         if (UIUtility.LoadAndInstance<ServerListItem>(grid.Node, nameof(ServerListItem)) is not { } item) return;
         item.Init(server, isRecommend);
-        UIExtraManager.SetButtonEventHandler(item, EnumButtonEvent.OnClick, (_, _, _, _) =>
+        item.OnClick(() =>
         {
             MessageController.Instance.SendNotification(NotificationNames.Login_RefreshServerItem, this, server);
             Close();

@@ -10,6 +10,7 @@ public sealed class CreatePlayerStoryProcess : Component
     static CreatePlayerStoryProcess? waiting;
 
     CreatePlayerStory? currentStory;
+    bool begun;
     Action? eventFinish;
 
     /// <summary>The story begins with the next way into the world.</summary>
@@ -57,18 +58,18 @@ public sealed class CreatePlayerStoryProcess : Component
         Node.Destroy();
     }
 
-    protected override void OnWake() => MessageController.Instance.AddNotification(MainGameState.EnterMainGameState, Begin);
+    protected override void OnWake() => this.Listen(MainGameState.EnterMainGameState, Begin);
 
     protected override void OnDestroyed()
     {
-        MessageController.Instance.RemoveNotification(MainGameState.EnterMainGameState, Begin);
         if (waiting == this) waiting = null;
         eventFinish?.Invoke();
     }
 
-    void Begin(Notification notification)
+    void Begin()
     {
-        MessageController.Instance.RemoveNotification(MainGameState.EnterMainGameState, Begin);
+        if (begun) return;      // the world is entered again after a lost line
+        begun = true;
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FirstStoryTextUI, [this]);
         Show(first);
     }

@@ -1,7 +1,7 @@
 using Engine.UI;
 
 /// <summary>The opening story's pictures and words. A click shows the way past them, once they had a moment.</summary>
-public sealed class FirstStoryTextUI : BaseUI
+public sealed class FirstStoryTextUI : WindowUI
 {
     /// <summary>Another text; the content is its row in the message table.</summary>
     public const string ChangeText = "ChangeText";
@@ -16,27 +16,18 @@ public sealed class FirstStoryTextUI : BaseUI
     CreatePlayerStoryProcess? process;
     float skipButtonCurretnTime;
 
+    protected override Backdrop Backdrop => Backdrop.None;
+
     public override void OnAwake()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
-        UIExtraManager.SetButtonEventHandler(button_Skip, EnumButtonEvent.OnClick, (_, _, _, _) => Skip());
-        UIExtraManager.SetButtonEventHandler(button_ShowSkip, EnumButtonEvent.OnClick, (_, _, _, _) => ShowSkip());
-        MessageController.Instance.AddNotification(ChangeText, Say);
+        button_Skip.OnClick(Skip);
+        button_ShowSkip.OnClick(ShowSkip);
+        this.Listen(ChangeText, Say);
         skipButtonCurretnTime = (float)Clock.Time;
     }
 
     /// <summary>Takes the story that it belongs to.</summary>
-    public override void SetUI(object?[] uiParams)
-    {
-        process = uiParams.FirstOrDefault() as CreatePlayerStoryProcess;
-        base.SetUI(uiParams);
-    }
-
-    public override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(ChangeText, Say);
-        base.OnRelease();
-    }
+    public override void SetUI(object?[] uiParams) => process = uiParams.FirstOrDefault() as CreatePlayerStoryProcess;
 
     /// <summary>Puts a piece of the story in front of the others.</summary>
     public CreatePlayerStory Add(Node piece)

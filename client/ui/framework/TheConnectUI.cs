@@ -25,7 +25,6 @@ public sealed class TheConnectUI : BaseUI
         endAction = uiParams.ElementAtOrDefault(2) as ActionQueue;
         label_msg.Text = uiParams.ElementAtOrDefault(3) as string ?? "";
         StartRoutine(Show());
-        base.SetUI(uiParams);
     }
 
     IEnumerator Show()

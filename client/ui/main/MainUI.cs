@@ -34,22 +34,14 @@ public sealed partial class MainUI : BaseUI
     public override void OnLoad()
     {
         _bagFunction.ParentUI = this;
-        MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, EventOpenUI);
-        MessageController.Instance.AddNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, RefreshCharacterAttribute);
+        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, ShowFunctions);
+        this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, RefreshCharacterAttribute);
         UIAdapte();
         ShowFunctions();
         ShowHealth();
         lastLevel = EntityManager.User?.level ?? 0;
         RightControllerPlayTween(true, true);
         OpenUIManager.Instance.OnMainUILoadFinish();
-        base.OnLoad();
-    }
-
-    public override void OnRelease()
-    {
-        base.OnRelease();
-        MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, EventOpenUI);
-        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, RefreshCharacterAttribute);
     }
 
     /// <summary>The window may have another shape than a moment ago.</summary>
@@ -85,8 +77,6 @@ public sealed partial class MainUI : BaseUI
         float margin = root.PixelWidth > root.PixelHeight * wideWindow ? wideMargin * root.UnitsPerPixel : 0;
         (leftUIAnchor.Offset, rightUIAnchor.Offset) = (new(margin, 0), new(-margin, 0));
     }
-
-    void EventOpenUI(Notification notification) => ShowFunctions();
 
     void ShowFunctions()
     {

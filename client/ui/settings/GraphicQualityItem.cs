@@ -20,12 +20,10 @@ public sealed class GraphicQualityItem : Component
 
     protected override void OnWake()
     {
-        UIExtraManager.SetButtonEventHandler(button_Detail, EnumButtonEvent.OnClick, (_, _, _, _) => systemSettingPanel.Detail.Show(type));
-        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, (_, _, _, _) => Apply());
-        MessageController.Instance.AddNotification(ChangeGraphicQuality, EventChangeGraphicQuality);
+        button_Detail.OnClick(() => systemSettingPanel.Detail.Show(type));
+        Node.OnClick(Apply);
+        this.Listen(ChangeGraphicQuality, EventChangeGraphicQuality);
     }
-
-    protected override void OnDestroyed() => MessageController.Instance.RemoveNotification(ChangeGraphicQuality, EventChangeGraphicQuality);
 
     /// <summary>The content is the level that was chosen where more is told about it.</summary>
     void EventChangeGraphicQuality(Notification notification)

@@ -1,13 +1,12 @@
 using Engine.UI;
 
 /// <summary>The languages that the game speaks, each by its own name; choosing another one changes everything.</summary>
-public sealed class LanguageSelect : BaseUI
+public sealed class LanguageSelect : WindowUI
 {
     [Child("BG/title")] readonly Label _labTitleDes = null!;
     [Child("svdown/lable")] readonly Label _labDownDes = null!;
     [Child("svRight")] readonly ScrollView _viewContent = null!;
     [Child("svRight/table")] readonly Table _table = null!;
-    [Child("closeBtn")] readonly Button _closeButton = null!;
 
     readonly Dictionary<int, LanguageSelectItem> _mapItems = [];
     readonly Dictionary<int, LanguageSelectItemData> _mapDatas = [];
@@ -17,25 +16,9 @@ public sealed class LanguageSelect : BaseUI
     /// <summary>Whether there is anything to choose from.</summary>
     public static bool IsShowBtn() => PrototypeManager.Instance.GetTableCount<LocalizationPrototype>() > 1;
 
-    public override void OnLoad()
-    {
-        UIControlCenter.UIManager.Set2Top(Node);
-        UIExtraManager.SetUIToMessageBlock(Node);
-        UIExtraManager.SetButtonEventHandler(_closeButton, EnumButtonEvent.OnClick, (_, _, _, _) => Close());
-        MessageController.Instance.AddNotification(NotificationNames.LANGUAGE_SELECT_REFRESH, Refresh);
-        Refresh(null);
-        base.OnLoad();
-    }
+    public override void OnLoad() => this.Follow(Refresh, NotificationNames.LANGUAGE_SELECT_REFRESH);
 
-    public override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.LANGUAGE_SELECT_REFRESH, Refresh);
-        _mapItems.Clear();
-        _mapDatas.Clear();
-        base.OnRelease();
-    }
-
-    void Refresh(Notification? notification)
+    void Refresh()
     {
         var current = Game.Instance.GetCurLanguage();
         foreach (var row in PrototypeManager.Instance.GetTableList<LocalizationPrototype>())

@@ -16,9 +16,9 @@ public sealed class LanguageSelectItem : Component
         _ToggleSpr.Node.Active = data.isSelect;
     }
 
-    protected override void OnWake() => UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, Ask);
+    protected override void OnWake() => Node.OnClick(Ask);
 
-    void Ask(ButtonScript button, object? args, object? param1, object? param2)
+    void Ask()
     {
         if (data is { isSelect: false })
             UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.LanguageChangeTips), Change);

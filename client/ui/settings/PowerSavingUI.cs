@@ -8,12 +8,7 @@ public sealed class PowerSavingUI : BaseUI
     {
         Node.LocalPosition = Node.LocalPosition with { Z = z };
         UIControlCenter.UIManager.SetPanelDepth(Node, depth);
-        base.OnLoad();
     }
 
-    public override void OnRelease()
-    {
-        SystemSettingManager.Instance.PowerSavingUIClose();
-        base.OnRelease();
-    }
+    public override void OnRelease() => SystemSettingManager.Instance.PowerSavingUIClose();
 }

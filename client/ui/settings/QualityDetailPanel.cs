@@ -21,17 +21,15 @@ public sealed class QualityDetailPanel : Component
 
     protected override void OnWake()
     {
-        On(button_Select, () =>
+        button_Select.OnClick(() =>
         {
             MessageController.Instance.SendNotification(GraphicQualityItem.ChangeGraphicQuality, this, currentSelect);
             Node.Active = false;
         });
-        On(button_Close, () => Node.Active = false);
-        On(button_Left, () => Turn(-1));
-        On(button_Right, () => Turn(1));
+        button_Close.OnClick(() => Node.Active = false);
+        button_Left.OnClick(() => Turn(-1));
+        button_Right.OnClick(() => Turn(1));
         UIExtraManager.SetUIToMessageBlock(Node);
-
-        static void On(Button button, Action click) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) => click());
     }
 
     /// <summary>To the next level or the one before; the lowest is only shown when it was asked for.</summary>

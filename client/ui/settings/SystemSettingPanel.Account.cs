@@ -21,26 +21,26 @@ public sealed partial class SystemSettingPanel
     {
         Ask(button_ChangeAccount, LangStringDefine.ReLogin_BackToLoginUI, GameStateManager.ReLoginState, static () => Game.Instance.SDKHelper.ExitSendData());
         Ask(button_ChangeRole, LangStringDefine.ChangeRole, GameStateManager.ReSelectPlayerState, static () => Game.Instance.SDKHelper.LoginoutSendData());
-        UIExtraManager.SetButtonEventHandler(button_BreakAwayBlock, EnumButtonEvent.OnClick, ButtonOnClick_BreakAwayBlock);
+        button_BreakAwayBlock.OnClick(ButtonOnClick_BreakAwayBlock);
         Utilities.SetActive(button_notice, NoticeWebView.IsShowBtn());
-        UIExtraManager.SetButtonEventHandler(button_notice, EnumButtonEvent.OnClick, ButtonOnClick_NoticeWebView);
+        button_notice.OnClick(ButtonOnClick_NoticeWebView);
         Utilities.SetActive(button_language, LanguageSelect.IsShowBtn());
-        UIExtraManager.SetButtonEventHandler(button_language, EnumButtonEvent.OnClick, (_, _, _, _) => LanguageSelect.ShowUI());
-        UIExtraManager.SetButtonEventHandler(button_UserProtocol, EnumButtonEvent.OnClick, ButtonOnClick_UserProtocol);
+        button_language.OnClick(LanguageSelect.ShowUI);
+        button_UserProtocol.OnClick(ButtonOnClick_UserProtocol);
         if (Protocol is { desc1.Length: > 0 } row) label_UserProtocol.Text = row.desc1;
     }
 
     /// <summary>Asks before the player leaves the world.</summary>
-    static void Ask(Button button, int question, int state, Action report) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (_, _, _, _) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), (_, _, _, _) =>
+    static void Ask(Button button, int question, int state, Action report) => button.OnClick(() =>
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), Clicks.Handler(() =>
         {
             AntiAddictionManager.Send(entering: false);
             GameStateManager.Instance.SetActiveState(state);
             report();
-        }));
+        })));
 
     /// <summary>The server moves the player if he holds out to the end.</summary>
-    static void ButtonOnClick_BreakAwayBlock(ButtonScript button, object? args, object? param1, object? param2)
+    static void ButtonOnClick_BreakAwayBlock()
     {
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.theSettingUI);
         var leave = new ActionQueue();
@@ -49,14 +49,14 @@ public sealed partial class SystemSettingPanel
             EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
     }
 
-    static void ButtonOnClick_NoticeWebView(ButtonScript button, object? args, object? param1, object? param2)
+    static void ButtonOnClick_NoticeWebView()
     {
         var language = Game.Instance.ShowLanguage;
         if (PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Find(row => row.Language == language) is { Url.Length: > 0 } row)
             UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NoticeWebView, [row.Url]);
     }
 
-    static void ButtonOnClick_UserProtocol(ButtonScript button, object? args, object? param1, object? param2)
+    static void ButtonOnClick_UserProtocol()
     {
         if (Protocol is not { } row) return;
         if (row.Link2 == "") UIControlCenter.UIPanelManager.OpenTopUI(protocolDepth, protocolZ, EnumUIType.UserSecretProtocolUI);

@@ -65,7 +65,7 @@ public sealed partial class SystemSettingPanel : Component
     static void Bind(Toggle toggle, bool now, Action<bool> change)
     {
         toggle.Value = now;
-        UIExtraManager.SetButtonEventHandler(toggle, EnumButtonEvent.OnClick, (_, _, _, _) =>
+        toggle.OnClick(() =>
         {
             change(toggle.Value);
             MessageTipsManager.ShowMessage(LangStringDefine.Setting_Success);

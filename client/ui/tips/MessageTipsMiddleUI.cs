@@ -8,18 +8,15 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("Achieve")] readonly HUDGameObject _hudAchieve = null!;
 
     /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
-    public override void OnAwake() => MessageController.Instance.AddNotification(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
+    public override void OnAwake() => this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
 
     public override void SetUI(object?[] uiParams)
     {
         if (uiParams is [EnumMessageTipsChannel channel, List<MessageIconContent> contents, var param]) ShowMessage(channel, contents, param);
-        base.SetUI(uiParams);
     }
 
     public override void OnRelease()
     {
-        base.OnRelease();
-        MessageController.Instance.RemoveNotification(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
         // the next tip opens a new screen, unless tips are switched off
         if (MessageTipsManager.Instance.GetStatus(EnumMessageTipsChannel.Middle)) MessageTipsManager.Instance.RemoveStatus(EnumMessageTipsChannel.Middle);
     }

@@ -28,7 +28,7 @@ public class RoadTests
         {
             game.Click(game.LogIn("yunxingke"), "login/enter");
             var selection = game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);
-            Assert.Equal("Yun Xingke", selection.Node.Find("sv/grid")!.Children[0].Find("name")!.Get<Label>()!.Text);
+            Assert.Equal("Yun Xingke", selection.Node.GetBelow<CellList>()!.CellAt(0)!.Find("name")!.Get<Label>()!.Text);
             game.Click(selection, "enter");
             game.Until(() => game.State == GameStateManager.MainGameState);
         }

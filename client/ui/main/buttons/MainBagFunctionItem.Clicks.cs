@@ -9,8 +9,8 @@ public sealed partial class MainBagFunctionItem
     void Wire()
     {
         UIExtraManager.SetButtonEventHandler(_bagButton, EnumButtonEvent.OnClick, EventClickBtn, (int)Function.PackageButton);
-        UIExtraManager.SetButtonEventHandler(_rightController, EnumButtonEvent.OnClick, (_, _, _, _) => ParentUI.RightControllerPlayTween(!ParentUI.IsShowSkill, false));
-        UIExtraManager.SetButtonEventHandler(_togTopController, EnumButtonEvent.OnClick, OnTopControllerClicked);
+        _rightController.OnClick(() => ParentUI.RightControllerPlayTween(!ParentUI.IsShowSkill, false));
+        _togTopController.OnClick(OnTopControllerClicked);
         _togTopController.Changed += toggle =>
         {
             if (toggle.Value) topControllerNode.PlayForward();
@@ -18,7 +18,7 @@ public sealed partial class MainBagFunctionItem
         };
     }
 
-    void OnTopControllerClicked(ButtonScript button, object? args, object? param1, object? param2) =>
+    void OnTopControllerClicked() =>
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATECHANGE, this, _togTopController.Value);
 
     /// <summary>The content says whether the menu on top is folded.</summary>

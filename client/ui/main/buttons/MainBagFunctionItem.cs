@@ -66,22 +66,15 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     {
         MainUIRedPointListioner.RegisterRedPoint(this);
         Wire();
-        MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, NotifyRefresh);
-        MessageController.Instance.AddNotification(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
+        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
+        this.Listen(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
     }
 
     protected override void OnStart() => Refresh();
 
-    protected override void OnDestroyed()
-    {
-        MainUIRedPointListioner.UnResgisterRedPoint(this);
-        MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, NotifyRefresh);
-        MessageController.Instance.RemoveNotification(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
-    }
+    protected override void OnDestroyed() => MainUIRedPointListioner.UnResgisterRedPoint(this);
 
     IEnumerable<MainUIButtonTemplate> AllButtons => topOneList.Concat(topTwoList).Concat(rightVerList).Concat(rightHorList);
-
-    void NotifyRefresh(Notification notification) => Refresh();
 
     void Fill(List<MainUIButtonTemplate> buttons, Node grid, List<SystemOpenLimitPrototype> rows) =>
         Utilities.SetListData(buttons, rows, () => grid.AddChild(_btnTemplae.Node).Get<MainUIButtonTemplate>(), RefreshSingleButton);

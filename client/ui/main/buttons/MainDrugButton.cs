@@ -15,18 +15,12 @@ public sealed class MainDrugButton : Component
     protected override void OnWake()
     {
         UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, OnUseDrugClicked);
-        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnLongPress, (_, _, _, _) => OpenList());
-        MessageController.Instance.AddNotification(NotificationNames.MAINUI_REFRESH_USEDRUG, Refresh);
-        MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
+        Node.On(EnumButtonEvent.OnLongPress, OpenList);
+        this.Listen(NotificationNames.MAINUI_REFRESH_USEDRUG, Refresh);
+        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
     }
 
-    protected override void OnStart() => Refresh(null);
-
-    protected override void OnDestroyed()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.MAINUI_REFRESH_USEDRUG, Refresh);
-        MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
-    }
+    protected override void OnStart() => Refresh();
 
     protected override void OnStep()
     {
@@ -36,7 +30,7 @@ public sealed class MainDrugButton : Component
         Node.Get<UIItemNormalScr>()!.SetCDProgress(EItemInfoType.CD, now, Kind == UseDrugManager.Single ? Potions.GetCDProgress() : Potions.GetGroupCDProgress());
     }
 
-    void Refresh(Notification? notification)
+    void Refresh()
     {
         Node.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Drug);
         var slot = Node.Get<UIItemNormalScr>()!;

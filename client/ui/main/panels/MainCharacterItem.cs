@@ -18,23 +18,14 @@ public sealed class MainCharacterItem : Component
 
     protected override void OnWake()
     {
-        UIExtraManager.SetButtonEventHandler(_btnCharacter, EnumButtonEvent.OnClick, (_, _, _, _) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI));
-        MessageController.Instance.AddNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
-        MessageController.Instance.AddNotification(NotificationNames.USER_BUILD_END, EventUserBuildEnd);
-        MessageController.Instance.AddNotification(NotificationNames.PLAYER_SHIELD_HP_CHANGE, EventRefreshShield);
+        _btnCharacter.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI));
+        this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
+        this.Listen(NotificationNames.USER_BUILD_END, ShowUser);
+        this.Listen(NotificationNames.PLAYER_SHIELD_HP_CHANGE, EventRefreshShield);
         ShowUser();
     }
 
-    protected override void OnDestroyed()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
-        MessageController.Instance.RemoveNotification(NotificationNames.USER_BUILD_END, EventUserBuildEnd);
-        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_SHIELD_HP_CHANGE, EventRefreshShield);
-    }
-
     void EventRefreshAttribute(Notification notification) => RefreshAttribute(EntityManager.User, isInit: false);
-
-    void EventUserBuildEnd(Notification notification) => ShowUser();
 
     void ShowUser()
     {

@@ -14,18 +14,11 @@ public sealed class MainOtherCharacter : Component
 
     long selected;
 
-    protected override void OnEnabled()
+    protected override void OnWake()
     {
-        MessageController.Instance.AddNotification(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
-        MessageController.Instance.AddNotification(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
-        MessageController.Instance.AddNotification(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
-    }
-
-    protected override void OnDisabled()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
-        MessageController.Instance.RemoveNotification(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
-        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
+        this.Listen(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
+        this.Listen(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
+        this.Listen(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
     }
 
     /// <summary>The content is the number of whoever was selected.</summary>

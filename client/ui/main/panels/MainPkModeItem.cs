@@ -21,18 +21,11 @@ public sealed class MainPkModeItem : Component
 
     protected override void OnWake()
     {
-        foreach (string name in changes) MessageController.Instance.AddNotification(name, EventChangeScene);
-        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, (_, _, _, _) => ShowList(!_pkModeWidget.Node.Active));
+        foreach (string name in changes) this.Listen(name, Refresh);
+        Node.OnClick(() => ShowList(!_pkModeWidget.Node.Active));
     }
 
     protected override void OnStart() => Refresh();
-
-    protected override void OnDestroyed()
-    {
-        foreach (string name in changes) MessageController.Instance.RemoveNotification(name, EventChangeScene);
-    }
-
-    void EventChangeScene(Notification notification) => Refresh();
 
     void Refresh()
     {

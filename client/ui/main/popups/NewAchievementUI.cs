@@ -12,10 +12,10 @@ public sealed class NewAchievementUI : NewThingUI
     int gloryId;
 
     protected override float SecondsOpen => 10;
+    protected override Backdrop Backdrop => Backdrop.Clear;
 
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams is not [int id, ..]) return;
         gloryId = id;
         if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(id) is not { } row) return;
@@ -25,12 +25,6 @@ public sealed class NewAchievementUI : NewThingUI
         foreach (var reward in row.Reward)
             if (reward is [var kind, var thing, var count]) UIUtility.LoadAndInstance<CommonIcon>(_gd, "CommonIconItem")?.Init(kind, thing, count, 1, isShowTouchTips: false);
         _gd.Reposition();
-    }
-
-    public override void OnLoad()
-    {
-        UIExtraManager.SetUIToMessageBlock(Node, alpha: 0);
-        base.OnLoad();
     }
 
     protected override void Act() => ModuleHelper.titleModule?.SendReceiveAchieveReward(gloryId);

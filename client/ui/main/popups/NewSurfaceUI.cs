@@ -12,7 +12,6 @@ public sealed class NewSurfaceUI : NewThingUI
 
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams is not [var name, var icon, var description, var action]) return;
         (_titleLabel.Text, _desLabel.Text, callBack) = ($"{name}", $"{description}", action as Action);
         Utilities.SetItemIcon(_titleSprite, $"{icon}", false);

@@ -9,22 +9,17 @@ public sealed class NewTitleUI : NewThingUI
     int gloryId;
 
     protected override float SecondsOpen => 15;
+    protected override Backdrop Backdrop => Backdrop.Clear;
+    protected override bool ClosesOnClickBeside => true;
 
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams is not [int id, ..]) return;
         gloryId = id;
         if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(id) is not { } row) return;
         if (row.Icon == "") _titleLabel.Text = row.Name;
         else Utilities.SetItemIcon(_titleSprite, row.Icon, false);
         _desLabel.Text = row.GetDescription();
-    }
-
-    public override void OnLoad()
-    {
-        UIExtraManager.SetUIToMessageBlock(Node, _ => Close(), isMask: false);
-        base.OnLoad();
     }
 
     protected override void Act()

@@ -4,7 +4,7 @@ using Engine.UI;
 /// Asks whether something is worth its price. Parameters: the question, the costs (a list of <see cref="GameReward"/>), what
 /// to do when the player agrees and can pay, and the captions of the two buttons.
 /// </summary>
-public sealed class MessageCostMoneyUI : BaseUI
+public sealed class MessageCostMoneyUI : WindowUI
 {
     [Child("costItem")] readonly UIItemNormalScr _costItem = null!;
     [Child("btnOK/Label")] readonly Label _labOk = null!;
@@ -12,14 +12,12 @@ public sealed class MessageCostMoneyUI : BaseUI
     [Child("labContent")] readonly Label _labContent = null!;
     [Child("btnOK")] readonly Button _btnOK = null!;
     [Child("btnCancel")] readonly Button _btnCancel = null!;
-    [Child("closeButton")] readonly Button close = null!;
 
     List<GameReward> _costData = [];
     Action? _callback;
 
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams is not [string content, List<GameReward> costs, var callback, var ok, var cancel]) return;
         (_labContent.Text, _costData, _callback) = (content, costs, callback as Action);
         if (ok is string { Length: > 0 } okText) _labOk.Text = okText;
@@ -29,12 +27,8 @@ public sealed class MessageCostMoneyUI : BaseUI
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
-        UIExtraManager.SetUIToMessageBlock(Node);
-        UIExtraManager.SetButtonEventHandler(_btnOK, EnumButtonEvent.OnClick, OnConfirm);
-        UIExtraManager.SetButtonEventHandler(_btnCancel, EnumButtonEvent.OnClick, OnCancel);
-        UIExtraManager.SetButtonEventHandler(close, EnumButtonEvent.OnClick, OnCancel);
-        base.OnLoad();
+        _btnOK.OnClick(OnConfirm);
+        _btnCancel.OnClick(Close);
     }
 
     /// <summary>One slot for each cost, side by side around the middle.</summary>
@@ -51,12 +45,10 @@ public sealed class MessageCostMoneyUI : BaseUI
         _costItem.Node.Active = _costData.Count > 0;
     }
 
-    void OnConfirm(ButtonScript button, object? args, object? param1, object? param2)
+    void OnConfirm()
     {
         var agreed = CostRewardHelper.IsCostEnough(_costData, true) ? _callback : null;
         Close();
         agreed?.Invoke();
     }
-
-    void OnCancel(ButtonScript button, object? args, object? param1, object? param2) => Close();
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine.UI;
 
 /// <summary>Keys for a number, beside the field that asks for it. The computer's own keys work as well.</summary>
-public sealed class NumberKeyboardUI : BaseUI, IFocusTarget
+public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
 {
     [Child("Content")] readonly Node objContent = null!;
     [Child("Content/Grid/btnOk")] readonly Node button_Confirm = null!;
@@ -15,25 +15,24 @@ public sealed class NumberKeyboardUI : BaseUI, IFocusTarget
 
     public int curNumber { get; private set; }
 
+    protected override Backdrop Backdrop => Backdrop.Clear;
+    protected override bool ClosesOnClickBeside => true;
+
     /// <param name="uiParams">Where it stands, the number to begin with, the least, the most, and who hears of it.</param>
     public override void SetUI(object?[] uiParams)
     {
         if (uiParams is [Vector3 place, int number, int min, int max, var listener])
             (position, defualtNumber, minTotal, maxTotal, callback) = (place, number, min, max, listener as Action<EnumNumberInputType, int>);
-        base.SetUI(uiParams);
     }
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
-        UIExtraManager.SetUIToMessageBlock(Node, _ => OnResponseCloseUI(), isMask: false, alpha: 0);
         objContent.LocalPosition = position;
-        UIExtraManager.SetButtonEventHandler(button_Confirm, EnumButtonEvent.OnClick, (_, _, _, _) => Confirm());
-        UIExtraManager.SetButtonEventHandler(button_Backspace, EnumButtonEvent.OnClick, (_, _, _, _) => Remove());
+        button_Confirm.OnClick(Confirm);
+        button_Backspace.OnClick(Remove);
         foreach (var key in Node.GetAllBelow<Lable_Num>(inactiveToo: true))
-            UIExtraManager.SetButtonEventHandler(key, EnumButtonEvent.OnClick, (_, _, _, _) => AddNumber(key.GetLabContent()));
+            key.OnClick(() => AddNumber(key.GetLabContent()));
         RefreshNumber(Math.Max(defualtNumber, minTotal));
-        base.OnLoad();
     }
 
     public override void OnUpdate(float deltaTime)
@@ -43,13 +42,12 @@ public sealed class NumberKeyboardUI : BaseUI, IFocusTarget
         foreach (char sign in Input.Typed) if (char.IsAsciiDigit(sign)) AddNumber($"{sign}");
         if (Input.Struck(Key.Backspace)) Remove();
         if (Input.Pressed(Key.Enter)) Confirm();
-        else if (Input.Pressed(Key.Escape)) OnResponseCloseUI();
+        else if (Input.Pressed(Key.Escape)) OnCloseClicked();
     }
 
     public override void OnRelease()
     {
         if (ReferenceEquals(Focus.Current, this)) Focus.Set(null);
-        base.OnRelease();
     }
 
     /// <summary>Takes a number that lies within the limits, or one that may still grow to it.</summary>
@@ -80,12 +78,12 @@ public sealed class NumberKeyboardUI : BaseUI, IFocusTarget
     void Confirm() => Finish(Math.Max(curNumber, minTotal));
 
     /// <summary>A click elsewhere leaves the number as it was.</summary>
-    void OnResponseCloseUI() => Finish(defualtNumber);
+    protected override void OnCloseClicked() => Finish(defualtNumber);
 
     void Finish(int number)
     {
         SetCurNumber(number, EnumNumberInputType.Finish);
-        UIControlCenter.UIManager.CloseMutexUI(UIType);
+        Close();
     }
 
     void SetCurNumber(int cur, EnumNumberInputType type)

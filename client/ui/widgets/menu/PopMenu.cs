@@ -78,7 +78,7 @@ public sealed class PopMenu : Component
             }
             if (PrototypeManager.Instance.GetPrototype<ViewTypePrototype>(id) is { } row) node.GetBelow<Label>()!.Text = row.Name;
             buttonFunctionList.Add(function);
-            UIExtraManager.SetButtonEventHandler(node, EnumButtonEvent.OnClick, (_, _, _, _) => function.OnButtonClick());
+            node.OnClick(function.OnButtonClick);
         }
     }
 

@@ -1,7 +1,7 @@
 using Engine.UI;
 
 /// <summary>Explains a screen. A click beside it closes it.</summary>
-public sealed class HelpNoteUI : BaseUI
+public sealed class HelpNoteUI : WindowUI
 {
     const int gap = 800;
 
@@ -15,6 +15,9 @@ public sealed class HelpNoteUI : BaseUI
     bool showMask = true;
     Vector3 offset;
 
+    protected override Backdrop Backdrop => showMask ? Backdrop.Dark : Backdrop.None;
+    protected override bool ClosesOnClickBeside => true;
+
     /// <param name="uiParams">The text and, if wanted, the title, whether all else is dimmed and can't be clicked, and how far from its place it stands.</param>
     public override void SetUI(object?[] uiParams)
     {
@@ -22,16 +25,12 @@ public sealed class HelpNoteUI : BaseUI
         if (uiParams.Length > 1) titleStr = uiParams[1] as string ?? "";
         if (uiParams.Length > 2) showMask = uiParams[2] is true;
         if (uiParams is [_, _, _, Vector3 shift, ..]) offset = shift;
-        base.SetUI(uiParams);
     }
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
         UIControlCenter.UIManager.SetDepthToTop(Node, gap);
-        if (showMask) UIExtraManager.SetUIToMessageBlock(Node, CloseFunction);
         RefreshUI();
-        base.OnLoad();
     }
 
     public void RefreshUI()
@@ -39,6 +38,4 @@ public sealed class HelpNoteUI : BaseUI
         (title.Text, _des.Text) = (titleStr, str);
         _objectParent.LocalPosition = Centered + offset;
     }
-
-    void CloseFunction(Node clicked) => UIControlCenter.UIManager.CloseMutexUI(UIType);
 }

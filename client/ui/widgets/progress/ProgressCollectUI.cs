@@ -12,7 +12,6 @@ public sealed class ProgressCollectUI : BaseUI
     /// <param name="uiParams">What to show (<see cref="SmallProgressData"/>).</param>
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams is [var data]) _data = data as SmallProgressData;
     }
 
@@ -21,7 +20,6 @@ public sealed class ProgressCollectUI : BaseUI
         _labDes.Text = _data?.Desc ?? "";
         Utilities.SetItemIcon(_texIcon, _data?.Icon, makePix: false);
         _sprProgress.FillAmount = 0;
-        base.OnLoad();
     }
 
     public override void OnUpdate(float deltaTime) => _sprProgress.FillAmount = SmallProgressManager.Instance.GetProgress(UIType, SmallProgressShowType.ZeroToOne);

@@ -11,7 +11,6 @@ public sealed class SmallProgressUI : BaseUI
     /// <param name="uiParams">What to show (<see cref="SmallProgressData"/>).</param>
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams is [var data]) _data = data as SmallProgressData;
     }
 
@@ -19,7 +18,6 @@ public sealed class SmallProgressUI : BaseUI
     {
         _slider.Value = 0;
         _label.Text = _data?.Name ?? "";
-        base.OnLoad();
     }
 
     public override void OnUpdate(float deltaTime) => _slider.Value = SmallProgressManager.Instance.GetProgress(UIType, SmallProgressShowType.ZeroToOne);

@@ -14,7 +14,7 @@ public sealed class CommonIcon : Component, ICell<GameReward>
     [Setting] public Node? GoSelect;
 
     int num, totalNum;
-    bool isShowTouchTips, isShowTotalNum, isShowName;
+    bool isShowTouchTips, isShowTotalNum, isShowName, bound;
     EquipInfo? equipInfo;
     int[] sids = [];
     Action<CommonIcon, int, int[]>? customChange;
@@ -78,9 +78,10 @@ public sealed class CommonIcon : Component, ICell<GameReward>
     public void BindItemChange(Action<CommonIcon, int, int[]>? change, params int[] ids)
     {
         (customChange, sids) = (change, ids);
-        Unbind();
-        MessageController.Instance.AddNotification(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, OnItemChange);
-        MessageController.Instance.AddNotification(NotificationNames.REFRESH_PACKAGE_ITEM, OnItemChange);
+        if (bound) return;
+        bound = true;
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, OnItemChange);
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, OnItemChange);
     }
 
     /// <summary>Marks the thing as one that may drop here.</summary>
@@ -92,12 +93,7 @@ public sealed class CommonIcon : Component, ICell<GameReward>
 
     public void SetNum(int count, bool zeroInRed = false) => SetText(LblNum, UIUtility.GetConditionStr($"{count}", count > 0 || !zeroInRed));
 
-    protected override void OnWake()
-    {
-        if (BtnTips is not null) UIExtraManager.SetButtonEventHandler(BtnTips, EnumButtonEvent.OnClick, OnClickTips);
-    }
-
-    protected override void OnDestroyed() => Unbind();
+    protected override void OnWake() => BtnTips?.OnClick(OnClickTips);
 
     void Show()
     {
@@ -122,7 +118,7 @@ public sealed class CommonIcon : Component, ICell<GameReward>
         UIItemFreshUtility.ChangeItemQualityBg(SpQuality, quality);
     }
 
-    void OnItemChange(Notification notification)
+    void OnItemChange()
     {
         if (customChange is not null)
         {
@@ -133,17 +129,11 @@ public sealed class CommonIcon : Component, ICell<GameReward>
         Show();
     }
 
-    void OnClickTips(ButtonScript button, object? args, object? param1, object? param2)
+    void OnClickTips()
     {
         if (!isShowTouchTips) return;
         if (equipInfo is not null) TipsManager.Instance.ShowEquipTips(equipInfo, EnumItemViewType.Operate);
         else TipsManager.Instance.ShowTips(bid, Sid, bid == (int)EnumBID.Equip ? EnumItemViewType.Operate : EnumItemViewType.Other);
-    }
-
-    void Unbind()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, OnItemChange);
-        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_PACKAGE_ITEM, OnItemChange);
     }
 
     void SetIcon(string icon)

@@ -88,7 +88,7 @@ public sealed class UIItemNormalScr : Component
     {
         if (!m_needButton || m_button is null || m_callBack is not null) return;
         m_callBack = callBack;
-        UIExtraManager.SetButtonEventHandler(m_button, EnumButtonEvent.OnClick, (_, _, _, _) => m_callBack?.Invoke(prototypeID));
+        m_button.OnClick(() => m_callBack?.Invoke(prototypeID));
     }
 
     public void DelScrButtonCallBack()
