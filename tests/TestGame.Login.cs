@@ -10,10 +10,12 @@ public sealed partial class TestGame
 
     /// <summary>A game with all its managers and modules that asks the player's name, with its own server.</summary>
     /// <param name="window">Where it is shown; then it speaks Chinese.</param>
-    public static TestGame AtLogin(string? serverFolder = null, TestWindow? window = null)
+    /// <param name="language">What it speaks instead.</param>
+    public static TestGame AtLogin(string? serverFolder = null, TestWindow? window = null, DeviceLanguage? language = null)
     {
         var server = global::Server.GameServer.Start(folder: serverFolder);
-        var game = WithContent((window is null ? new() : InChinese) with { Language = EnumLanguageType.EN }, window);
+        var speaking = language is not null ? new() { Languages = $"{language}" } : window is null ? new() : InChinese;
+        var game = WithContent(speaking with { Language = EnumLanguageType.EN }, window);
         game.serverFolder = serverFolder;
         DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address };
         game.Take(server);
@@ -25,9 +27,10 @@ public sealed partial class TestGame
 
     /// <summary>A game whose player, yunxingke, has come into the world.</summary>
     /// <param name="set">Called before the player goes to the server.</param>
-    public static TestGame InWorld(Action<global::Server.GameServer>? set = null, string? serverFolder = null, TestWindow? window = null)
+    public static TestGame InWorld(Action<global::Server.GameServer>? set = null, string? serverFolder = null, TestWindow? window = null,
+        DeviceLanguage? language = null)
     {
-        var game = AtLogin(serverFolder, window);
+        var game = AtLogin(serverFolder, window, language);
         set?.Invoke(game.Server);
         game.Click(game.LogIn("yunxingke"), "login/enter");
         var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
