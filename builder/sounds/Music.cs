@@ -11,7 +11,7 @@ public static class Music
     {
         var recording = Play(source, source.Xml);
         recording.Level(loudness);
-        package.Add("sound", source.Name, source.File, recording.ToAsset(stereo: true));
+        package.Add("music", source.Name, source.File, Engine.PackedSound.Pack(recording.Samples(stereo: true), 2, Recording.Rate).ToBytes());
     }
 
     public static Recording Play(Source source, XElement piece)

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
 namespace Builder.Sounds;
@@ -88,18 +87,17 @@ public sealed class Recording
     }
 
     /// <summary>The bytes of a sound asset: rate, channels, samples.</summary>
-    public byte[] ToAsset(bool stereo)
+    public byte[] ToAsset(bool stereo) =>
+        [.. MemoryMarshal.AsBytes<int>([Rate, stereo ? 2 : 1]), .. MemoryMarshal.AsBytes<short>(Samples(stereo))];
+
+    public short[] Samples(bool stereo)
     {
-        int channels = stereo ? 2 : 1;
-        var bytes = new byte[8 + Length * channels * sizeof(short)];
-        BinaryPrimitives.WriteInt32LittleEndian(bytes, Rate);
-        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(4), channels);
-        var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(8));
+        var samples = new short[stereo ? Length * 2 : Length];
         Span<float> l = Left, r = Right;
         for (int i = 0; i < l.Length; i++)
             if (stereo) (samples[i * 2], samples[i * 2 + 1]) = (Whole(l[i]), Whole(r[i]));
             else samples[i] = Whole((l[i] + r[i]) / 2);
-        return bytes;
+        return samples;
 
         static short Whole(float sample) => (short)Math.Clamp(MathF.Round(sample * short.MaxValue), short.MinValue, short.MaxValue);
     }

@@ -32,6 +32,7 @@ public static class AssetKinds
         Register("atlas", Atlas.Read);
         Register("node", static data => Template.Parse(Encoding.UTF8.GetString(data.Bytes)).Build(data.Shelf), makesNodes: true);
         Register("sound", AudioClip.Read);
+        Register("music", static data => new AudioClip(PackedSound.Read(data.Reader)));
         Register("clips", static data => FigureFile.ReadClips(data.Reader));
         Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>), makesNodes: true);
         Register("effect", static data => Emitter.Make(data.Name, data.Shelf, data.Reader.ReadList(EffectLayer.Read)), makesNodes: true);

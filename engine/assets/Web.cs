@@ -8,7 +8,7 @@ public static class Web
 
     static readonly HttpClient http = new(new SocketsHttpHandler { ConnectTimeout = patience / 2 }) { Timeout = patience };      // until its answer begins
 
-    /// <summary>Tells after each portion how many bytes are there and how many there will be, 0 while that isn't known.</summary>
+    /// <summary>Hears how many bytes have come and how many will, 0 while that isn't known. By throwing it refuses the last portion.</summary>
     public delegate void Progress(long received, long total);
 
     public static async Task Copy(string url, Stream target, Progress? progress, CancellationToken stop)
@@ -32,8 +32,8 @@ public static class Web
         long received = 0;
         while (await ReadPart() is > 0 and var count)
         {
-            await target.WriteAsync(part.AsMemory(0, count), stop);
             progress?.Invoke(received += count, total);
+            await target.WriteAsync(part.AsMemory(0, count), stop);
         }
 
         async Task<int> ReadPart()

@@ -3,20 +3,31 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A recorded sound: one or two channels of 16-bit samples.</summary>
-public sealed class AudioClip(short[] samples, int channels, int rate) : EngineObject
+/// <summary>A recorded sound: one or two channels of 16-bit samples, as they are or packed.</summary>
+public sealed class AudioClip : EngineObject
 {
-    /// <summary>With two channels left and right take turns.</summary>
-    public short[] Samples { get; } = samples;
-    public int Channels { get; } = channels;
+    readonly Func<ISamples> open;
+
+    /// <param name="samples">With two channels left and right take turns.</param>
+    public AudioClip(short[] samples, int channels, int rate)
+    {
+        var plain = new PlainSamples(samples, channels);
+        (open, Frames, Rate) = (() => plain, samples.Length / channels, rate);
+    }
+
+    /// <summary>A sound that is unpacked bit by bit, while it plays.</summary>
+    public AudioClip(PackedSound packed) => (open, Frames, Rate) = (packed.Open, packed.Frames, packed.Rate);
 
     /// <summary>Samples a second, for each channel.</summary>
-    public int Rate { get; } = rate;
+    public int Rate { get; }
 
-    public int Frames => Samples.Length / Channels;
+    public int Frames { get; }
 
     /// <summary>Seconds.</summary>
     public float Length => (float)Frames / Rate;
+
+    /// <summary>Its samples, for one listener.</summary>
+    public ISamples Open() => open();
 
     protected override void End() { }
 
@@ -27,4 +38,15 @@ public sealed class AudioClip(short[] samples, int channels, int rate) : EngineO
         if (rate is < 8000 or > 192000 || channels is not (1 or 2)) throw new InvalidDataException("it is no sound");
         return new(MemoryMarshal.Cast<byte, short>(data.Bytes.AsSpan(8)).ToArray(), channels, rate);
     }
+
+    sealed class PlainSamples(short[] samples, int channels) : ISamples
+    {
+        public (short Left, short Right) At(int frame) => (samples[frame * channels], samples[frame * channels + channels - 1]);
+    }
+}
+
+/// <summary>The samples of a sound; they come fastest in their order.</summary>
+public interface ISamples
+{
+    (short Left, short Right) At(int frame);
 }

@@ -34,6 +34,16 @@ public sealed class Mixer
         foreach (ref float sample in stereo) sample = Soften(sample / 32768);
     }
 
+    /// <summary>Lets time pass for all that sounds, without working out what would be heard.</summary>
+    public void Skip(float seconds)
+    {
+        lock (gate)
+        {
+            foreach (var voice in voices) voice.Skip((double)seconds * Rate);
+            voices.RemoveAll(static voice => voice.Over);
+        }
+    }
+
     /// <summary>Bends what is too loud instead of cutting it.</summary>
     static float Soften(float sample)
     {

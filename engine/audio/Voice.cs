@@ -6,14 +6,15 @@ public sealed class Voice
     const float softness = 1 / 200f;        // of a change of loudness, for each sample
     const float silence = 1e-4f;
 
-    readonly AudioClip clip;
+    readonly ISamples samples;
+    readonly int frames;
     readonly double step;
     double place;
     float left, right;
 
     internal Voice(AudioClip clip, float delay, float leftVolume, float rightVolume)
     {
-        this.clip = clip;
+        (samples, frames) = (clip.Open(), clip.Frames);
         step = (double)clip.Rate / Mixer.Rate;
         place = -delay * clip.Rate;
         (LeftVolume, RightVolume) = (left, right) = (leftVolume, rightVolume);
@@ -29,11 +30,16 @@ public sealed class Voice
 
     internal bool Stopping { get; set; }
 
+    /// <summary>Lets so many samples go by unheard.</summary>
+    internal void Skip(double count)
+    {
+        place += count * step;
+        if (Stopping || place >= frames && !Loop) Over = true;
+    }
+
     /// <summary>Adds its part to what is heard.</summary>
     internal void Mix(Span<float> stereo)
     {
-        short[] samples = clip.Samples;
-        int channels = clip.Channels, frames = clip.Frames, other = channels - 1;
         float leftAim = Stopping ? 0 : LeftVolume, rightAim = Stopping ? 0 : RightVolume;
         for (int i = 0; i < stereo.Length; i += 2, place += step)
         {
@@ -52,9 +58,9 @@ public sealed class Voice
             right += (rightAim - right) * softness;
             int frame = (int)place, next = frame + 1 < frames ? frame + 1 : Loop ? 0 : frame;
             float between = (float)(place - frame);
-            int a = frame * channels, b = next * channels;
-            stereo[i] += (samples[a] + (samples[b] - samples[a]) * between) * left;
-            stereo[i + 1] += (samples[a + other] + (samples[b + other] - samples[a + other]) * between) * right;
+            var (from, to) = (samples.At(frame), samples.At(next));
+            stereo[i] += float.Lerp(from.Left, to.Left, between) * left;
+            stereo[i + 1] += float.Lerp(from.Right, to.Right, between) * right;
         }
         if (Stopping && left < silence && right < silence) Over = true;
     }

@@ -22,13 +22,21 @@ public sealed class SilentSpeakers : ISpeakers
     /// <summary>Hears the name of every clip that starts; tests listen here.</summary>
     public event Action<string>? Heard;
 
-    /// <summary>The loudest sample so far, 0 to 1.</summary>
+    /// <summary>Whether the sounds are mixed, which takes time; else they only run out.</summary>
+    public bool Measuring { get; init; }
+
+    /// <summary>The loudest sample that was measured, 0 to 1.</summary>
     public float Peak { get; set; }
 
     public void Started(AudioClip clip) => Heard?.Invoke(clip.Name);
 
     public void Step(float seconds)
     {
+        if (!Measuring)
+        {
+            Mixer.Skip(seconds);
+            return;
+        }
         for (owed += seconds * Mixer.Rate; owed >= 1; owed -= part.Length / 2)
         {
             var now = part.AsSpan(0, (int)Math.Min(part.Length / 2, owed) * 2);

@@ -22,6 +22,15 @@ public static class Scenes
     /// <summary>Loads a scene in the place of all others, or beside them.</summary>
     public static SceneLoad Load(string name, bool beside = false) => new(name, beside);
 
+    /// <summary>Loads a scene in the place of all others before it returns; gives what went wrong, none when all is well.</summary>
+    public static string? LoadNow(string name)
+    {
+        var load = new SceneLoad(name, beside: false);
+        Runtime.Operations.Remove(load);
+        while (!load.Step()) { }
+        return load.Error;
+    }
+
     /// <summary>Destroys what belongs to a scene; the last one leaves the empty scene behind.</summary>
     public static void Unload(Scene scene)
     {

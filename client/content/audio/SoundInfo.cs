@@ -1,4 +1,4 @@
-/// <summary>One sound: what plays, and where. The shared channels use theirs again and again.</summary>
+/// <summary>One sound: what plays, and where. Music, interface and voices each keep one, with a source of its own.</summary>
 public sealed class SoundInfo
 {
     const int maxSources = 5;       // on one scene object
@@ -25,7 +25,7 @@ public sealed class SoundInfo
         bool placed = type is EnumAudioType.SceneEffect or EnumAudioType.SkillEffect;
         if (placed && parent == null) parent = ownPlace = new Node("Sound");
         this.parent = placed ? parent : Manager.Ears;
-        if (audioSource == null) audioSource = ChooseSource(this.parent!, isSelf);
+        if (audioSource == null) audioSource = placed ? ChooseSource(this.parent!, isSelf) : this.parent!.Add<AudioSource>();
         var source = audioSource!;
         source.Stop();
         AssetBundleManager.Instance.LoadAssetBundle(Package(type));      // the first sounds may come before the game has opened it

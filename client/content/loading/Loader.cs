@@ -77,7 +77,7 @@ public abstract class Loader
             var asset = MainObject;
             var copy = request.IsInstance && asset is Node original ? original.Copy(LoaderManager.Instance.tran) : null;
             if (copy is not null && isPutInPool) PoolManager.Instance.Cache(copy, url, poolWarmupCount);
-            if (request is { Callback: { } callback, Owner: not (null or EngineObject { Destroyed: true }) }) Callbacks.Run(() => callback(url, copy ?? asset));
+            if (request.Callback is { } callback && Callbacks.Lives(request.Owner)) Callbacks.Run(() => callback(url, copy ?? asset));
             else if (copy is not null) ResourcesManager.Instance.Delete(copy, false);
         }
         Requests.Clear();

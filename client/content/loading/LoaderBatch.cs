@@ -75,7 +75,7 @@ public sealed class LoaderBatch
     {
         var (handler, owner) = (completeHandler, asyncObject);
         (completeHandler, asyncObject) = (null, null);
-        if (handler is not null && owner is not (null or EngineObject { Destroyed: true })) handler(_loadAssertList, m_BatchParams);
+        if (handler is not null && Callbacks.Lives(owner)) handler(_loadAssertList, m_BatchParams);
         else if (isObjectInstance)
             foreach (var asset in _loadAssertList.Values) GiveBack(asset);
     }

@@ -18,6 +18,15 @@ public static partial class LocalizationConfig
     public static string GetConfigPath(string defaultPath) =>
         Game.Instance.languageType == EnumLanguageType.CN ? defaultPath : $"pkg_config_{Game.Instance.languageType.ToString().ToLowerInvariant()}.dud";
 
+    /// <summary>The package of tables that is read: the edition's own where a list has it, else the common one.</summary>
+    public static string ConfigPackageAmong(params ReadOnlySpan<VersionInfo?> lists)
+    {
+        string own = GetConfigPath(ResourceAssetbundleDefine.PKG_CONFIG);
+        foreach (var list in lists)
+            if (list?.FindItem(own) is not null) return own;
+        return ResourceAssetbundleDefine.PKG_CONFIG;
+    }
+
     /// <summary>The package of pictures with words in the shown language.</summary>
     public static string GetUITexturePath(string defaultPath) => ShownRow is { UiTexture: { Length: > 0 } package } ? package : defaultPath;
 

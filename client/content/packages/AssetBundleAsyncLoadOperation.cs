@@ -1,7 +1,7 @@
 /// <summary>One asset, or a batch of them, that somebody waits for.</summary>
 public sealed class AssetBundleAsyncLoadOperation(params AssetBundleBatch[] entries)
 {
-    readonly List<Action<EngineObject?>> callbacks = [];
+    readonly List<(Action<EngineObject?> Call, object? Owner)> callbacks = [];
     Action<EngineObject?[]>? batchCallback;
 
     public IReadOnlyList<AssetBundleBatch> LoadBatches { get; } = entries;
@@ -17,9 +17,9 @@ public sealed class AssetBundleAsyncLoadOperation(params AssetBundleBatch[] entr
 
     public AssetBundleBatch Current => LoadBatches[CurrentBatchIndex];
 
-    public void AddCallback(Action<EngineObject?>? callback)
+    public void AddCallback(Action<EngineObject?>? callback, object? owner = null)
     {
-        if (callback is not null) callbacks.Add(callback);
+        if (callback is not null) callbacks.Add((callback, owner ?? callback.Target));
     }
 
     public void AddBatchCallback(Action<EngineObject?[]>? callback) => batchCallback = callback ?? batchCallback;
@@ -27,8 +27,8 @@ public sealed class AssetBundleAsyncLoadOperation(params AssetBundleBatch[] entr
     /// <summary>Hands the asset, or none after a failure, to all whose owner still exists.</summary>
     public void ExecuteCallback(EngineObject? asset)
     {
-        foreach (var callback in callbacks)
-            if (callback.OwnerLives()) Callbacks.Run(() => callback(asset));
+        foreach (var (callback, owner) in callbacks)
+            if (Callbacks.Lives(owner)) Callbacks.Run(() => callback(asset));
     }
 
     public void ExecuteBatchCallback() => Callbacks.Run(() => batchCallback?.Invoke([.. Assets]));

@@ -21,7 +21,8 @@ public sealed partial class AssetBundleManager
         ResourcesManager.Instance.ResourcesInstance(LoadAsset<T>(assetbundleName, assetName));
 
     /// <summary>Loads an asset in the background. After a failure the callback gets none.</summary>
-    public void LoadAssetAsync(string packageName, string assetName, Action<EngineObject?>? callback)
+    /// <param name="owner">The callback doesn't come when it is gone. A method knows its own; a lambda has to be given it.</param>
+    public void LoadAssetAsync(string packageName, string assetName, Action<EngineObject?>? callback, object? owner = null)
     {
         string name = Utilities.GetFileNameWithoutExtension(assetName);
         var pending = lsInProgressOperations.Find(o => o.Current.AssetBundleName == packageName && o.Current.AssetName == name);
@@ -30,7 +31,7 @@ public sealed partial class AssetBundleManager
             LoadAssetBundleAsync(packageName);
             lsInProgressOperations.Add(pending = new(new AssetBundleBatch(packageName, name)));
         }
-        pending.AddCallback(callback);
+        pending.AddCallback(callback, owner);
     }
 
     /// <summary>Loads several assets one after the other; the callback gets those that exist.</summary>

@@ -41,7 +41,7 @@ public sealed partial class AssetBundleManager
         }
         if (!uiabs.TryGetValue(packageName, out var package))
         {
-            if (Package.Open(PathOf(packageName)) is not { } opened)
+            if (Package.Open(PackageFolder.Local(packageName)) is not { } opened)
             {
                 Log.Error("没有找到 " + packageName);
                 return null;
@@ -75,7 +75,7 @@ public sealed partial class AssetBundleManager
     public void LoadAtlas()
     {
         SettingValues.Register(LoadUITexture);      // screens name their pictures, too
-        LoadShared(interfacePackages);
+        LoadShared([.. interfacePackages, LocalizationConfig.GetUITexturePath(ResourceAssetbundleDefine.PKG_UI_TEXTURE)]);
     }
 
     static readonly string[] interfacePackages =

@@ -29,7 +29,7 @@ public sealed partial class AssetBundleManager : ComponentSingleton<AssetBundleM
         else if (dictLoadingFiles.TryGetValue(name, out var loader)) loader.Callback += callback;
         else
         {
-            dictLoadingFiles[name] = new(Package.OpenAsync(PathOf(name)), callback);
+            dictLoadingFiles[name] = new(Package.OpenAsync(PackageFolder.Local(name)), callback);
             LoadDependencies(name, isAsync: true);
         }
     }
@@ -59,8 +59,6 @@ public sealed partial class AssetBundleManager : ComponentSingleton<AssetBundleM
         if (lsInProgressOperations.Count == 0) LoadFirstBatch();
     }
 
-    static string PathOf(string name) => Path.Combine(AppConst.GetDataPath(), name);
-
     void LoadDependencies(string name, bool isAsync)
     {
         if (ResourcesManager.Instance.CurrentVersionInfo is not { } version)
@@ -77,7 +75,7 @@ public sealed partial class AssetBundleManager : ComponentSingleton<AssetBundleM
             else
             {
                 if (dictLoadingFiles.TryGetValue(other, out var loader)) loader.ReferenceCount++;
-                else if (isAsync) dictLoadingFiles[other] = new(Package.OpenAsync(PathOf(other)), null);
+                else if (isAsync) dictLoadingFiles[other] = new(Package.OpenAsync(PackageFolder.Local(other)), null);
                 if (!isAsync) OpenNow(other);
             }
         }
@@ -87,7 +85,7 @@ public sealed partial class AssetBundleManager : ComponentSingleton<AssetBundleM
     bool OpenNow(string name)
     {
         if (dictLoadedBundles.ContainsKey(name)) return true;
-        if (Package.Open(PathOf(name)) is not { } package) return false;
+        if (Package.Open(PackageFolder.Local(name)) is not { } package) return false;
         dictLoadingFiles.Remove(name, out var late);
         dictLoadedBundles[name] = new(package, late?.ReferenceCount ?? 1);
         if (late is not null) late.Request.Finished += () =>

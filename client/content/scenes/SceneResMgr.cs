@@ -51,15 +51,6 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
         StartRoutine(LoadSceneExecute(sceneName, completeFun, args));
     }
 
-    /// <summary>Opens the scene's package before this call returns; the scene itself comes as with <see cref="LoadScene(string, string, SceneDelegate?, object?[])"/>.</summary>
-    public void LoadSceneSync(string assetBundleName, string sceneName, SceneDelegate? completeFun, params object?[]? args)
-    {
-        AssetBundleManager.Instance.LoadAssetBundle(assetBundleName);
-        LoadScene(assetBundleName, sceneName, completeFun, args);
-    }
-
-    public void LoadSceneSync(string sceneName, SceneDelegate? completeFun, params object?[]? args) => LoadScene(sceneName, completeFun, args);
-
     /// <summary>Opens the package with a map's data, before this call returns, and lets go of the last map's.</summary>
     public void LoadSceneAssetbundle(SceneMapPrototype smp)
     {

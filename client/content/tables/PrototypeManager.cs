@@ -7,10 +7,7 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
     /// <summary>Rises whenever rows come or go; <see cref="FromTables{T}"/> watches it.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>An edition that comes without tables of its own uses the common ones.</summary>
-    static string ConfigPackage => LocalizationConfig.GetConfigPath(ResourceAssetbundleDefine.PKG_CONFIG) is var own && File.Exists(Path.Combine(AppConst.GetDataPath(), own))
-        ? own
-        : ResourceAssetbundleDefine.PKG_CONFIG;
+    static string ConfigPackage => LocalizationConfig.ConfigPackageAmong(ResourcesManager.Instance.CurrentVersionInfo);
 
     public void Load() { }
 
@@ -81,7 +78,7 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
     void Store(TableRead read)
     {
         if (read.Notice != "") LogCtrl.Debug(read.Notice);
-        if (read.Error != "") LogCtrl.Error(read.Error);
+        if (read.Error != "") Log.Error(read.Error);
         dicAllTableData.Store(read);
         Version++;
     }
@@ -93,7 +90,7 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
 
     void LoadTables(string[] names)
     {
-        if (AssetBundleManager.Instance.GetLoadedAssetBundle(ConfigPackage) is { AB: var package })
-            LoadTexts(names.Where(package.Contains).Select(name => (name, package.Load<TextAsset>(name)?.Text)));
+        var package = AssetBundleManager.Instance.GetLoadedAssetBundle(ConfigPackage)?.AB;
+        LoadTexts(names.Select(name => (name, package?.Contains(name) == true ? package.Load<TextAsset>(name)?.Text : null)));
     }
 }

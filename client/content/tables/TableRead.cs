@@ -4,7 +4,8 @@ public sealed record TableRead(Type? RowClass, OrderedDictionary<int, BaseProtot
     /// <summary>Never throws, and runs on any thread. Of two rows with one id the later takes the earlier one's place.</summary>
     public static TableRead From(string name, string? text)
     {
-        if (string.IsNullOrEmpty(text)) return new(null, [], Notice: "是不是版本表配置错误，没找到此表或文件格式不正确！");
+        if (text is null) return new(null, [], Error: $"配置表文件格式错啦！！！！！  name = {name} The package doesn't have it.");
+        if (text == "") return new(null, [], Notice: "是不是版本表配置错误，没找到此表或文件格式不正确！");
         Type? rowClass = null;
         try
         {

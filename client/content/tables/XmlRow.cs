@@ -12,9 +12,12 @@ public sealed class XmlRow
 
     public ReadOnlySpan<(string Name, string Value)> Attributes => attributes.AsSpan(0, count);
 
+    /// <summary>The text in each of its child elements; few rows have any.</summary>
+    public string[] ChildTexts { get; private set; } = [];
+
     public static implicit operator XmlRow(XElement? element)
     {
-        var row = new XmlRow();
+        var row = new XmlRow { ChildTexts = TextsIn(element) };
         foreach (var attribute in element?.Attributes() ?? []) row.Add(attribute.Name.LocalName, attribute.Value);
         return row;
     }
@@ -36,7 +39,9 @@ public sealed class XmlRow
         (count, marks) = (0, 0);
         while (reader.MoveToNextAttribute()) Add(reader.LocalName, reader.Value);
         reader.MoveToElement();
-        reader.Skip();
+        ChildTexts = [];
+        if (reader.IsEmptyElement) reader.Skip();
+        else ChildTexts = TextsIn((XElement)XNode.ReadFrom(reader));
     }
 
     public XmlRow Without(string name)
@@ -54,6 +59,8 @@ public sealed class XmlRow
         attributes[count++] = (name, value);
         marks |= MarkOf(name);
     }
+
+    static string[] TextsIn(XElement? element) => [.. element?.Elements().Select(child => child.Value) ?? []];
 
     static ulong MarkOf(string name) => 1UL << (name.Length * 7 + name[0] + name[^1] * 3);
 }

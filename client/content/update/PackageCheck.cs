@@ -32,6 +32,9 @@ public static class PackageCheck
         return Crc(tail);
     }
 
+    /// <summary>Whether a file is byte for byte the package that a record names.</summary>
+    public static bool IsWhole(string file, VersionItem item) => File.Exists(file) && TailCrc(file) == item.CRC && Hash(file) == item.Hash;
+
     public static string Hash(string path)
     {
         using var file = File.OpenRead(path);

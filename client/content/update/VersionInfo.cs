@@ -19,7 +19,9 @@ public sealed class VersionInfo
     public static VersionInfo Parse(string text)
     {
         var version = JsonSerializer.Deserialize<VersionInfo>(text, format) ?? throw new JsonException("The version file is empty.");
+        if (version.ItemList.Exists(static item => item is null)) throw new JsonException("The version file has an empty record.");
         version.ItemList.RemoveAll(static item => !IsPackageName(item.Name));
+        foreach (var item in version.ItemList) item.Dep.RemoveAll(static name => !IsPackageName(name));
         return version;
     }
 
@@ -99,8 +101,8 @@ public sealed class VersionInfo
     }
 
     /// <summary>A package lies in the folder itself, beside the version file, and never elsewhere.</summary>
-    static bool IsPackageName(string name) =>
-        name.Length > 0 && name is not ("." or ".." or AppConst.VERSION_FILE_CONFIG) && name.AsSpan().IndexOfAny("/\\:") < 0;
+    static bool IsPackageName(string? name) =>
+        name is not (null or "" or "." or ".." or AppConst.VERSION_FILE_CONFIG) && name.AsSpan().IndexOfAny("/\\:") < 0;
 }
 
 /// <summary>One content package in the version file.</summary>
@@ -120,4 +122,7 @@ public sealed class VersionItem
 
     /// <summary>The packages that this one needs, in the order of loading.</summary>
     public List<string> Dep { get; set; } = [];
+
+    /// <summary>No download of it may be longer; a hundredth of a megabyte is allowed for the rounding of its size.</summary>
+    public long MostBytes() => (long)((Size + .01) * 1024 * 1024);
 }

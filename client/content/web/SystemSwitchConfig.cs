@@ -44,7 +44,11 @@ public static class SystemSwitchConfig
     public static string persistentBundlePath => PublicFilePath;
     public static string localNoWWWPath => Folder(App.DataFolder) + "/";
     public static string PCPath => $"{ApplicationDataPath}/../{PkgBundleFolder}/";
-    public static string PublicFilePath => $"{persistentDataPath}/{PkgBundleFolder}/";
+    public static string DefPath => $"{persistentDataPath}/{PkgBundleFolder}/";
+    public static string AndroidPath => DefPath;
+    public static string IOSPath => DefPath;
+    public static string WPPath => DefPath;
+    public static string PublicFilePath => AndroidPath;
     public static string DevelopFilePath => $"{ApplicationDataPath}/../{mDevelopFilePath}/";
     public static string FilePath => IsPublic ? PublicFilePath : DevelopFilePath;
 

@@ -1,11 +1,14 @@
 using Lua;
 
-/// <summary>The scripts that correct the program, from the package that the update brought.</summary>
+/// <summary>
+/// The scripts of the package that the update brought. With game.hotfix one of them replaces an operation for the scripts
+/// that call it; the program's own calls stay as they are.
+/// </summary>
 public sealed partial class LuaManager
 {
     const string folder = "Assets/LuaScripts/", suffix = ".lua.txt";
 
-    /// <summary>A script with this call corrects something and runs at the start; all others are there to be required.</summary>
+    /// <summary>A script with this call runs at the start; all others are there to be required.</summary>
     const string marker = "game.hotfix";
 
     /// <summary>Runs the package's scripts in its order. One that fails is logged, and the next has its turn.</summary>
@@ -17,7 +20,7 @@ public sealed partial class LuaManager
         {
             if (!script.Text.Contains(marker)) continue;
             try { Run(script.Text); }
-            catch (Exception e) { LogCtrl.Error($"The script {script.Name} failed: {e.Message}"); }
+            catch (Exception e) { Log.Error($"The script {script.Name} failed: {e.Message}"); }
         }
     }
 
@@ -33,11 +36,10 @@ public sealed partial class LuaManager
     /// <summary>Whether the package is byte for byte the one that the version file names.</summary>
     static bool IsVerified()
     {
-        const string name = "pkg_lua_hotfix.dud";
-        string file = Path.Combine(AppConst.GetDataPath(), name);
-        if (ResourcesManager.Instance.CurrentVersionInfo?.FindItem(name) is { } item && File.Exists(file)
-            && PackageCheck.TailCrc(file) == item.CRC && PackageCheck.Hash(file) == item.Hash) return true;
-        LogCtrl.Error($"No script of {name} runs: it isn't the one that the version file names.");
+        string name = ResourceAssetbundleDefine.PKG_LUA_HOTFIX;
+        var item = ResourcesManager.Instance.CurrentVersionInfo?.FindItem(name);
+        if (item is not null && PackageCheck.IsWhole(PackageFolder.Local(name), item)) return true;
+        Log.Error($"No script of {name} runs: it isn't the one that the version file names.");
         return false;
     }
 

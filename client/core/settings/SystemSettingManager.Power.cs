@@ -6,6 +6,7 @@ public sealed partial class SystemSettingManager
 
     bool isInLowPowerMode, isShowPowerSavingUI;
     float doNothingTime;
+    int lastFrameRate;
     EnumGraphicQualityType lastGraphicQualityType;
 
     /// <summary>A game begins awake.</summary>
@@ -18,7 +19,9 @@ public sealed partial class SystemSettingManager
     /// <summary>Call it once a frame: it covers the screen when nobody has done anything for long, and soon after spares power.</summary>
     public void TryChangePowerMode()
     {
-        if (Input.Busy)
+        // The cover is a screen, and no screen may be read before the update has had its say about them.
+        bool isStarting = GameStateManager.Instance.GetCurrentStateId() is GameStateManager.UpdateState or GameStateManager.StartGameState;
+        if (Input.Busy || isStarting)
         {
             doNothingTime = 0;
             if (isShowPowerSavingUI)
@@ -55,7 +58,7 @@ public sealed partial class SystemSettingManager
     {
         if (isInLowPowerMode) return;
         isInLowPowerMode = true;
-        lastGraphicQualityType = GraphicQualityType;
+        (lastGraphicQualityType, lastFrameRate) = (GraphicQualityType, Runtime.Devices.Screen.FrameRate);
         GraphicQualityType = EnumGraphicQualityType.Middle;
         Runtime.Devices.Screen.FrameRate = lowPowerFrameRate;
     }
@@ -66,5 +69,6 @@ public sealed partial class SystemSettingManager
         if (!isInLowPowerMode) return;
         isInLowPowerMode = false;
         GraphicQualityType = lastGraphicQualityType;
+        Runtime.Devices.Screen.FrameRate = lastFrameRate;
     }
 }

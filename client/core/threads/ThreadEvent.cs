@@ -7,6 +7,9 @@ public sealed class ThreadEvent
 {
     public EnumThreadEventType Key;
     public List<object> Params = [];
+
+    /// <summary>A download that brings more fails.</summary>
+    public long MostBytes = long.MaxValue;
 }
 
 /// <summary>The end of a job.</summary>

@@ -45,7 +45,7 @@ public sealed class ThreadManager : ComponentSingleton<ThreadManager>
             var end = new ThreadNotiData { Name = job.Key, Param = file };
             try
             {
-                if (job.Key == EnumThreadEventType.Download) Download((string)job.Params[0], (string)job.Params[1]).Wait();
+                if (job.Key == EnumThreadEventType.Download) Download((string)job.Params[0], (string)job.Params[1], job.MostBytes).Wait();
             }
             catch (Exception e)
             {
@@ -57,7 +57,7 @@ public sealed class ThreadManager : ComponentSingleton<ThreadManager>
     }
 
     /// <summary>Fills a file beside the wanted one, and puts it in its place only when it is whole.</summary>
-    async Task Download(string url, string file)
+    async Task Download(string url, string file, long mostBytes)
     {
         string part = file + ".part";
         try
@@ -70,6 +70,7 @@ public sealed class ThreadManager : ComponentSingleton<ThreadManager>
 
             void Report(long received, long total)
             {
+                if (Math.Max(received, total) > mostBytes) throw new IOException($"it is longer than the {mostBytes} bytes that were promised");
                 (have, whole) = (received, total);
                 if (Volatile.Read(ref progressText) is not null) return;        // the main thread hasn't told the last one yet
                 double seconds = Math.Max(Stopwatch.GetElapsedTime(begin).TotalSeconds, .001);

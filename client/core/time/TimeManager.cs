@@ -24,7 +24,14 @@ public sealed partial class TimeManager : Singleton<TimeManager>
             serverAheadSecond = 0;
             return;
         }
-        double zone = double.Parse(timeZone, CultureInfo.InvariantCulture);
+        const long latest = 32_503_680_000_000;     // the year 3000: whatever is added to it is still a date
+        const double farthestZone = 24;
+        bool isZone = double.TryParse(timeZone, CultureInfo.InvariantCulture, out double zone) && Math.Abs(zone) <= farthestZone;
+        if (!isZone || time is < 0 or > latest)
+        {
+            Log.Warn($"The server's time {time} in the zone {timeZone} is none, and is ignored.");
+            return;
+        }
         long ahead = (long)Math.Round((SGreenwichTime.AddMilliseconds(time) - DateTime.UtcNow).TotalMilliseconds);
         (serverTimeZone, serverAheadSecond) = (zone, ahead);
     }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Makes the game ready to be logged in to: tables, managers, modules, shared packages, corrections, login scene.</summary>
+/// <summary>Makes the game ready to be logged in to: tables, managers, modules, shared packages, scripts, login scene.</summary>
 public sealed class StartGameState : GameState
 {
     const string firstLoginKey = "bIsFirstLogin";

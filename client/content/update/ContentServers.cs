@@ -2,25 +2,32 @@ using System.Collections;
 using System.Text.Json;
 
 /// <summary>Asks where the content servers are, and what they have.</summary>
-public sealed partial class ResourcesManager
+public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
 {
     /// <summary>Failures that are followed by another try.</summary>
     const int patience = 6;
 
     int downloadServerVersionErrorTime, downloadServerSwitchErrorTime;
     string[] cdnAddress = [];
-    string smallHotCDNAddress = "";
+    VersionInfo? smallHotVersionInfo;
 
-    public bool HasSmallHot => smallHotCDNAddress.Length > 0;
+    /// <summary>What the servers have, the small hot update included; none before they have told.</summary>
+    public VersionInfo? Version { get; private set; }
 
-    public string getCDNSmallHotAddress() => smallHotCDNAddress;
+    public int Count => cdnAddress.Length;
+
+    /// <summary>Where the small hot update lists its packages; empty when there is none.</summary>
+    public string SmallHotAddress { get; private set; } = "";
 
     public bool CheckIsSmallHot(string name) => smallHotVersionInfo?.FindItem(name) is not null;
 
     /// <summary>A package's path below a content server's address.</summary>
     public string GetServerFileName(string name) => CheckIsSmallHot(name) ? $"{smallHotVersionInfo!.ConfigVersion}/{name}" : name;
 
-    void LoadCDNAddress()
+    /// <summary>Where one of the servers has a package; past the last server it is still the last.</summary>
+    public string AddressOf(string package, int server) => cdnAddress[Math.Min(server, Count - 1)] + GetServerFileName(package);
+
+    public void LoadCDNAddress()
     {
         Platform.AddClientLog(StatsGameInfoType.GetCDNAddressSatrt);
         AskForAddress();
@@ -28,9 +35,9 @@ public sealed partial class ResourcesManager
 
     void AskForAddress()
     {
-        Send(NotificationNames.UPDATE_MESSAGE, GetUpdateTips(ResourceStringDefine.LOADING_SERVER_SWITCH));
+        Send(NotificationNames.UPDATE_MESSAGE, Tip(ResourceStringDefine.LOADING_SERVER_SWITCH));
         Send(NotificationNames.UPDATE_PROGRESS_SWITCH, .5f);
-        var question = new Notification(NotificationNames.UPDATE_GET_CDN_ADDRESS, this, null)
+        var question = new Notification(NotificationNames.UPDATE_GET_CDN_ADDRESS, Update, null)
         {
             ["platform"] = Platform.GetCurrentPlatform(),
             ["version"] = Platform.GetVersionCode(),
@@ -39,9 +46,9 @@ public sealed partial class ResourcesManager
         HttpTranslateManager.Instance.SendMessage(question, Platform.GetCDNAddress(), false);
     }
 
-    void handleCDNAddress(Notification reply)
+    public void handleCDNAddress(Notification reply)
     {
-        if (CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH) return;
+        if (Update.CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH) return;
         if (reply.Content is null)
         {
             LogCtrl.Error("handleCDNAddress 获取CDN信息失败！次数：" + downloadServerSwitchErrorTime);
@@ -55,7 +62,8 @@ public sealed partial class ResourcesManager
             return;
         }
         string[] addresses = [.. res.Split(';').Take(3).Select(address => address.Trim())];
-        if (addresses.Length < 2 || !Array.TrueForAll(addresses[..2], IsWebAddress) || addresses is [_, _, { Length: > 0 } hot] && !IsWebAddress(hot))
+        if (addresses is [_, _, ""]) addresses = addresses[..2];
+        if (addresses.Length < 2 || !Array.TrueForAll(addresses, IsWebAddress))
         {
             LogCtrl.Error("非有效的热更新地址：" + res);
             ShowError(ResourceStringDefine.READING_SWITCH_FORMAT_ERROR, Platform.GetVersionCode(), Platform.GetCurrentPlatform(), res);
@@ -63,16 +71,18 @@ public sealed partial class ResourcesManager
         }
         LogCtrl.Info("CDN获取成功：" + res);
         Send(NotificationNames.UPDATE_PROGRESS_SWITCH, 1f);
+        // Packages hold scripts, and the list that vouches for them comes from the same place.
+        addresses = Array.ConvertAll(addresses, HttpTranslateManager.ChangeHttpHeadURL);
         cdnAddress = addresses[..2];
-        smallHotCDNAddress = addresses.ElementAtOrDefault(2) ?? "";
-        crcTotalCount = eachCDNTryTime * cdnAddress.Length;
+        SmallHotAddress = addresses.ElementAtOrDefault(2) ?? "";
         Platform.AddClientLog(StatsGameInfoType.GetCDNAddressEnd);
-        setUpdateStatus(EnumUpdateStatus.LOAD_SERVER_VERSION);
+        Next(EnumUpdateStatus.LOAD_SERVER_VERSION);
     }
 
-    void handleHttpError(Notification error)
+    public void handleHttpError(Notification error)
     {
-        if (error.Content is not Notification { Name: NotificationNames.UPDATE_GET_CDN_ADDRESS } || CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH) return;
+        if (error.Content is not Notification { Name: NotificationNames.UPDATE_GET_CDN_ADDRESS }) return;
+        if (Update.CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH) return;
         LogCtrl.Error("handleHttpError 获取CDN信息失败！次数：" + downloadServerSwitchErrorTime);
         AskAgain();
     }
@@ -86,30 +96,27 @@ public sealed partial class ResourcesManager
     static bool IsWebAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" && address.EndsWith('/');
 
-    /// <summary>The address for this try: the second one's turn comes when packages from the first were damaged again and again.</summary>
-    string getCDNAddress() => cdnAddress[Math.Min(crcCheckCount / (eachCDNTryTime + 1), cdnAddress.Length - 1)];
-
-    IEnumerator LoadServerVersion()
+    public IEnumerator LoadServerVersion()
     {
         while (true)
         {
-            var request = new WebRequest(getCDNAddress() + AppConst.VERSION_FILE_CONFIG);
+            var request = new WebRequest(cdnAddress[0] + AppConst.VERSION_FILE_CONFIG);
             yield return request;
-            serverVersionInfo = ReadVersion(request);
-            if (serverVersionInfo is not null) break;
+            Version = ReadVersion(request);
+            if (Version is not null) break;
             if (GiveUp()) yield break;
         }
         LogCtrl.Info("本地文件版本：{0} 本地游戏版本：{1} 服务器文件版本：{2} 服务器允许最小游戏版本:{3}",
-            currentVersionInfo!.ConfigVersion, Platform.GetVersionCode(), serverVersionInfo.ConfigVersion, serverVersionInfo.MiniCode);
-        while (HasSmallHot && smallHotVersionInfo is null)
+            Local.ConfigVersion, Platform.GetVersionCode(), Version.ConfigVersion, Version.MiniCode);
+        while (SmallHotAddress != "" && smallHotVersionInfo is null)
         {
-            var request = new WebRequest(smallHotCDNAddress + AppConst.VERSION_FILE_CONFIG);
+            var request = new WebRequest(SmallHotAddress + AppConst.VERSION_FILE_CONFIG);
             yield return request;
             smallHotVersionInfo = ReadVersion(request);
-            if (smallHotVersionInfo is not null) serverVersionInfo.Overlay(smallHotVersionInfo);
+            if (smallHotVersionInfo is not null) Version.Overlay(smallHotVersionInfo);
             else if (GiveUp()) yield break;
         }
-        setUpdateStatus(EnumUpdateStatus.COMPARE_APP_CODE);
+        Next(EnumUpdateStatus.COMPARE_APP_CODE);
 
         // Both files share one patience.
         bool GiveUp()
@@ -135,11 +142,12 @@ public sealed partial class ResourcesManager
         return null;
     }
 
-    void CompareAppCode()
+    public void CompareAppCode()
     {
         Send(NotificationNames.UPDATE_PROGRESS_DOWNLOAD, .2f);
-        if (serverVersionInfo!.MiniCode > Platform.GetVersionCode())
-            Send(NotificationNames.UPDATE_ERROR_WINDOW, GetUpdateTips(ResourceStringDefine.APP_UPDATE_NECESSARY));
-        else setUpdateStatus(currentVersionInfo!.ConfigVersion > serverVersionInfo.ConfigVersion ? EnumUpdateStatus.CRC_CHECK : EnumUpdateStatus.DOWNLOAD_UPDATE);
+        if (Version!.MiniCode > Platform.GetVersionCode())
+            Send(NotificationNames.UPDATE_ERROR_WINDOW, Tip(ResourceStringDefine.APP_UPDATE_NECESSARY));
+        else if (Local.ConfigVersion > Version.ConfigVersion) Next(EnumUpdateStatus.CRC_CHECK);
+        else Next(EnumUpdateStatus.DOWNLOAD_UPDATE);
     }
 }

@@ -2,7 +2,7 @@
 /// The one door through which features load what they show. A copy is asked of the pools first; screens, controls and
 /// interface textures are never copied.
 /// </summary>
-public sealed partial class ResourcesManager
+public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManager>
 {
     public static readonly string uiTexturePath = @"UI\Texture";
 
@@ -49,7 +49,7 @@ public sealed partial class ResourcesManager
 
     /// <summary>
     /// Loads an asset of a content package in the background; the name has neither folder nor extension. The callback gets
-    /// none when the load failed, and doesn't come when its owner is gone.
+    /// none when the load failed, and doesn't come when its owner, <paramref name="asyncObject"/>, is gone.
     /// </summary>
     public void LoadAsync(string packageName, string assetName, ObjectLoadComplete? callback, object? asyncObject = null, bool isInstance = false,
         bool isInPool = false, int warmUpCount = 0)
@@ -69,7 +69,7 @@ public sealed partial class ResourcesManager
             AssetBundleName = packageName, AssetName = assetName, Callback = callback,
             IsInPool = isInPool, IsInstance = isInstance, WarmUpCount = warmUpCount,
         };
-        AssetBundleManager.Instance.LoadAssetAsync(packageName, assetName, asset => Finish(request, asset));
+        AssetBundleManager.Instance.LoadAssetAsync(packageName, assetName, asset => Finish(request, asset), asyncObject ?? callback.Target);
     }
 
     /// <summary>Withdrawn: only packages load in the background.</summary>
@@ -93,11 +93,8 @@ public sealed partial class ResourcesManager
     /// <summary>Gives a copy back: to its pool, or to its end.</summary>
     public void Delete(Node? obj, bool isImmediate = false) => PoolManager.Instance.Despawn(obj, isImmediate);
 
-    void Finish(AssetBundleAsyncData request, EngineObject? asset)
-    {
-        var callback = request.Callback!;
-        if (callback.OwnerLives()) callback(request.AssetName, request.IsInstance ? Copy(asset, request.AssetName, request.IsInPool, request.WarmUpCount) : asset);
-    }
+    void Finish(AssetBundleAsyncData request, EngineObject? asset) =>
+        request.Callback!(request.AssetName, request.IsInstance ? Copy(asset, request.AssetName, request.IsInPool, request.WarmUpCount) : asset);
 
     static void Decide(AssetBundleBatch[] assets, ref bool isInstance, ref bool isInPool)
     {

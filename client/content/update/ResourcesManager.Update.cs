@@ -1,17 +1,24 @@
 using System.Collections;
 
-/// <summary>
-/// Brings the content packages into step with the content server at every start, and loads what features show. The steps
-/// of the update run one after the other; each reports to the update screen.
-/// </summary>
-public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManager>
+/// <summary>The door to the update, which brings the packages into step with the content servers at every start.</summary>
+public sealed partial class ResourcesManager
 {
-    VersionInfo? currentVersionInfo, serverVersionInfo, smallHotVersionInfo;
+    readonly ContentServers servers;
+    readonly PackageDownloads downloads;
+    UpdateTips? tips;
+
+    public ResourcesManager()
+    {
+        servers = new(this);
+        downloads = new(this, servers);
+    }
 
     /// <summary>What lies in the data folder; none before the update has read it.</summary>
-    public VersionInfo? CurrentVersionInfo => currentVersionInfo;
+    public VersionInfo? CurrentVersionInfo { get; internal set; }
 
-    public VersionInfo? ServerVersionInfo => serverVersionInfo;
+    public VersionInfo? ServerVersionInfo => servers.Version;
+
+    public bool HasSmallHot => servers.SmallHotAddress != "";
 
     public EnumUpdateStatus CurrentStatus { get; private set; }
 
@@ -19,19 +26,32 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
 
     public override void OnInit()
     {
-        MessageController.Instance.AddNotification(NotificationNames.UPDATE_GET_CDN_ADDRESS, handleCDNAddress);
-        MessageController.Instance.AddNotification(NotificationNames.HTTP_MSG_ERROR, handleHttpError);
+        MessageController.Instance.AddNotification(NotificationNames.UPDATE_GET_CDN_ADDRESS, servers.handleCDNAddress);
+        MessageController.Instance.AddNotification(NotificationNames.HTTP_MSG_ERROR, servers.handleHttpError);
     }
 
     public override void OnRelease()
     {
-        MessageController.Instance.RemoveNotification(NotificationNames.UPDATE_GET_CDN_ADDRESS, handleCDNAddress);
-        MessageController.Instance.RemoveNotification(NotificationNames.HTTP_MSG_ERROR, handleHttpError);
+        MessageController.Instance.RemoveNotification(NotificationNames.UPDATE_GET_CDN_ADDRESS, servers.handleCDNAddress);
+        MessageController.Instance.RemoveNotification(NotificationNames.HTTP_MSG_ERROR, servers.handleHttpError);
     }
 
     public void StartCheck() => setUpdateStatus(EnumUpdateStatus.START);
 
     public void checkMemory() => setUpdateStatus(EnumUpdateStatus.OBB_DOWNLOAD);
+
+    /// <summary>The player agreed to the download.</summary>
+    public void StartDownloadUpdate() => Run(downloads.Download());
+
+    public void InitUpdateTips() => tips = new();
+
+    public string GetUpdateTips(int id) => tips?[id] ?? "";
+
+    public string getCDNSmallHotAddress() => servers.SmallHotAddress;
+
+    public bool CheckIsSmallHot(string name) => servers.CheckIsSmallHot(name);
+
+    public string GetServerFileName(string name) => servers.GetServerFileName(name);
 
     public void setUpdateStatus(EnumUpdateStatus status)
     {
@@ -47,26 +67,26 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
                 break;
             case EnumUpdateStatus.EXTRACT:
                 Platform.AddClientLog(StatsGameInfoType.DecompressResSatrt);
-                Run(File.Exists(LocalPath(AppConst.VERSION_FILE_CONFIG)) ? CheckPackagedVersion() : Extract());
+                Run(new Extraction(this).Run());
                 break;
             case EnumUpdateStatus.LOAD_SERVER_SWITCH:
-                if (Platform.IsUseUpdate()) LoadCDNAddress();
+                if (Platform.IsUseUpdate()) servers.LoadCDNAddress();
                 else Run(Simulate());
                 break;
             case EnumUpdateStatus.LOAD_SERVER_VERSION:
                 Send(NotificationNames.UPDATE_PROGRESS_DOWNLOAD, .1f);
-                Run(LoadServerVersion());
+                Run(servers.LoadServerVersion());
                 break;
             case EnumUpdateStatus.COMPARE_APP_CODE:
-                CompareAppCode();
+                servers.CompareAppCode();
                 break;
             case EnumUpdateStatus.DOWNLOAD_UPDATE:
                 Send(NotificationNames.UPDATE_PROGRESS_DOWNLOAD, .3f);
-                CheckUpdate();
+                downloads.CheckUpdate();
                 break;
             case EnumUpdateStatus.CRC_CHECK:
                 Platform.AddClientLog(StatsGameInfoType.CRCResStart);
-                Run(CheckPackages());
+                Run(downloads.CheckPackages());
                 break;
             case EnumUpdateStatus.FINISH:
                 Send(NotificationNames.UPDATE_MESSAGE, GetUpdateTips(ResourceStringDefine.RESOURCE_LOAD));
@@ -84,7 +104,7 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
     }
 
     /// <summary>Runs a step. What it throws ends the update with a box instead of leaving the player waiting.</summary>
-    void Run(IEnumerator step)
+    internal void Run(IEnumerator step)
     {
         StartRoutine(Guarded());
 
@@ -99,7 +119,7 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
                 catch (Exception e)
                 {
                     Log.Error($"The update stopped in {CurrentStatus}: {e}");
-                    ShowError(IsDiskFull(e) ? ResourceStringDefine.NOT_ENGOUGH_STORAGE : ResourceStringDefine.DOWNLOADING_ERROR);
+                    ShowError(PackageFolder.IsDiskFull(e) ? ResourceStringDefine.NOT_ENGOUGH_STORAGE : ResourceStringDefine.DOWNLOADING_ERROR);
                     yield break;
                 }
                 yield return step.Current;
@@ -125,36 +145,11 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
     }
 
     /// <summary>Ends the update: the box's button quits the game.</summary>
-    void ShowError(int tip, params object[] values)
+    internal void ShowError(int tip, params object[] values)
     {
         CurrentStatus = EnumUpdateStatus.UPDATE_ERROR;
         Send(NotificationNames.UPDATE_ERROR_WINDOW, string.Format(GetUpdateTips(tip), values));
     }
 
-    void Send(string notification, object content) => MessageController.Instance.SendNotification(notification, this, content);
-
-    static string LocalPath(string name) => Path.Combine(AppConst.GetDataPath(), name);
-
-    static string PackagedPath(string name) => Path.Combine(AppConst.GetStreamingAssetsPath(false), name);
-
-    /// <summary>Writes the local version file in one go: it is always whole, and carries the server's number.</summary>
-    void SaveCurrentVersionFile()
-    {
-        currentVersionInfo!.ConfigVersion = serverVersionInfo!.ConfigVersion;
-        string file = LocalPath(AppConst.VERSION_FILE_CONFIG);
-        File.WriteAllText(file + ".part", currentVersionInfo.ToString());
-        File.Move(file + ".part", file, overwrite: true);
-        Send(NotificationNames.UPDATE_RESOURCE_VERSION, currentVersionInfo.ConfigVersion.ToString());
-    }
-
-    /// <summary>Whether so many megabytes fit on the disk.</summary>
-    static bool Fits(float size)
-    {
-        float free = Platform.GetFreeDiskSpace() / 1024f / 1024;
-        LogCtrl.Debug($"磁盘可用容量:{free} MB");
-        return size <= free;
-    }
-
-    /// <summary>What the systems answer when nothing more fits: 28 and 122 on Unix, 39 and 112 on Windows.</summary>
-    static bool IsDiskFull(Exception e) => e is IOException && (e.HResult & 0xFFFF) is 28 or 122 or 39 or 112;
+    internal void Send(string notification, object content) => MessageController.Instance.SendNotification(notification, this, content);
 }
