@@ -31,6 +31,8 @@ public sealed class RaylibScreen : IScreen
     /// <summary>Nothing of the window can be seen, so nothing need be drawn.</summary>
     public bool Hidden => IsWindowMinimized() || GetRenderWidth() < 1 || GetRenderHeight() < 1;
 
+    public bool NeverSleeps { get => ScreenSaver.HeldOff; set => ScreenSaver.HeldOff = value; }
+
     public string Clipboard
     {
         get => GetClipboardText_() ?? "";

@@ -57,6 +57,7 @@ public sealed partial class Game : Component
         SDKHelper = GetSDKHelper();
         IsUseHttps = PlatformTools.GetUseHttps();
         IsShowNotice = false;
+        Runtime.Devices.Screen.NeverSleeps = true;
         Runtime.Devices.Screen.FrameRate = targetFrameRate;
         LogCtrl.Debug($"{Runtime.Devices.Screen.FrameRate} frames a second");
         Repeat(0, 1, GameTimerCount);
@@ -160,8 +161,10 @@ public sealed partial class Game : Component
 
     void StartAnalytics()
     {
-        string token = Analytics.TokenOf(languageType, PlatformTools.GetCurrentPlatform());
-        Analytics.Start(token, production: PlatformTools.GetAnalyticsEnvironment() == 1, OnAttributionChanged);
+        var account = Analytics.AccountOf(languageType, PlatformTools.GetCurrentPlatform());
+        foreach (string kind in account.DeviceIds)
+            if (kind != "imei" || serverType != EnumServerType.Test_Shenhe) Analytics.ReadDeviceId(kind);
+        Analytics.Start(account, production: PlatformTools.GetAnalyticsEnvironment() == 1, OnAttributionChanged);
     }
 
     void OnAttributionChanged(Attribution attribution)

@@ -96,7 +96,7 @@ public sealed partial class LoginModule
         {
             string text = reply.Has("msg") ? reply.Text("msg") : LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error);
             if (int.TryParse(text, out int message)) text = LangStringDefine.GetString(message);
-            Panels.OpenMessageBoxHideClose(text, (_, _, _, _) => GetAccountId());
+            Panels.OpenMessageBoxHideClose(text, Clicks.Handler(TryAgain));
             return;
         }
         if (reply.Map("account") is { } account) TakeAccount(account);
@@ -104,6 +104,17 @@ public sealed partial class LoginModule
         LogCtrl.Debug("AccountId:" + Platform.AccountId);
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
         MessageController.Instance.SendNotification(NotificationNames.Login_SDKLoginSuccess);
+    }
+
+    /// <summary>A platform's account is asked for again; a typed name would only be refused again, so the player gets the field back.</summary>
+    void TryAgain()
+    {
+        if (Game.Instance.isUseSDK) GetAccountId();
+        else
+        {
+            Platform.SDKUid = Platform.SDKToken = "";
+            Platform.Login("");
+        }
     }
 
     static void TakeAccount(IReadOnlyDictionary<string, object?> account)

@@ -5,7 +5,7 @@ public sealed partial class LoginModule
     string currentLoginKey = "", currentGateAddress = "", currentAccountKey = "";
     int currentGatePort;
 
-    /// <summary>The login server's last word, as a row of the message table: it may hang up because of that.</summary>
+    /// <summary>Why the login server has refused the account, as a row of the message table: it may hang up because of that.</summary>
     int refusal;
 
     /// <summary>The account's characters on the chosen server.</summary>
@@ -117,6 +117,7 @@ public sealed partial class LoginModule
         NetManager.Instance.DisConnect();
         Panels.CloseConnectingUI();
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.WaitUI);
+        CreatePlayerStoryProcess.Abandon();
         string text = LangStringDefine.GetString(reason);
         if (!GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, text)) Panels.OpenMessageBoxHideClose(text, null);
     }
@@ -125,7 +126,8 @@ public sealed partial class LoginModule
     void handleError(int msgId, ErrorMessage message)
     {
         Panels.CloseConnectingUI();
-        refusal = message.ErrorCode;
+        bool isAdmitted = GameStateManager.Instance.GetCurrentStateId() is GameStateManager.SelectPlayerState or GameStateManager.CreatePlayerState;
+        if (!isAdmitted) refusal = message.ErrorCode;
         if (message.ErrorCode == 0) LogCtrl.Error("服务器返回错误消息：" + string.Concat(message.paramsList));
         else
         {

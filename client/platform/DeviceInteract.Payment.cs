@@ -14,8 +14,7 @@ public sealed partial class DeviceInteract
 
     public void hidePayWait(string json) => Panels.CloseConnectingUI();
 
-    public void payFail(string why) =>
-        Panels.OpenMessageTips(LangStringDefine.GetString(paymentFailed) + (why == "" ? "" : ":" + why));
+    public void payFail(string why) => ShowTip(LangStringDefine.GetString(paymentFailed) + (why == "" ? "" : ":" + why));
 
     public void payAnalyze(string json)
     {

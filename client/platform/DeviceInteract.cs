@@ -75,7 +75,7 @@ public sealed partial class DeviceInteract : Component
     {
         Panels.CloseConnectingUI();
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
-        if (Read(json) is { } reply && reply.Has("sdk_message")) Panels.OpenMessageTips(reply.Text("sdk_message"));
+        if (Read(json) is { } reply && reply.Has("sdk_message")) ShowTip(reply.Text("sdk_message"));
     }
 
     public void loginCancel(string json) => Game.Instance.Exit();
@@ -93,6 +93,17 @@ public sealed partial class DeviceInteract : Component
     public void lowMem(string json) => MessageTipsManager.ShowMessage(LangStringDefine.AndoridMemLow);
 
     public void obbDownloadCallback(string json) => ResourcesManager.Instance.ObbDownLoadCallback();
+
+    // The game has no use for these, but the platform calls them.
+    public void onReceiveDeviceToken(string json) { }
+    public void onReceiveRemoteNotification(string json) { }
+    public void guestLogin(string json) { }
+    public void loginAuto(string json) { }
+    public void logServer(string json) { }
+
+    public bool IsIOSReview() => false;
+
+    static void ShowTip(string text) => MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.AchieveReward, text);
 
     static void LogOut(string json)
     {

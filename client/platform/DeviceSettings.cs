@@ -54,6 +54,12 @@ public sealed partial record DeviceSettings
     /// <summary>Whether players are counted as such, and not as testers.</summary>
     public bool CountPlayers { get; init; }
 
+    /// <summary>What signs the reports of each analytics account, like "A=1,2,3,4;default=5,6,7,8".</summary>
+    public string AnalyticsSecrets { get; init; } = "";
+
+    /// <summary>The register in which the game's web site is filed.</summary>
+    public string FilingAddress { get; init; } = "https://beian.miit.gov.cn/";
+
     /// <summary>Bytes; none asks the disk.</summary>
     public long? FreeDiskSpace { get; init; }
 

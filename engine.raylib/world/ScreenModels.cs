@@ -6,7 +6,7 @@ namespace Engine.Raylib;
 
 /// <summary>
 /// Models and effects that stand inside screens, among the widgets: each is drawn above the quads of lower queues and below
-/// those of higher ones.
+/// those of higher ones, and cut off where its panel clips.
 /// </summary>
 public sealed class ScreenModels
 {
@@ -40,25 +40,46 @@ public sealed class ScreenModels
     /// <summary>Draws everything whose queue is lower, and leaves the rest.</summary>
     public void Draw(int below)
     {
-        if (Next >= below || Setup is null || UIRoot.Current?.Camera is not { } camera) return;
-        nextModels.Clear();
-        nextEffects.Clear();
-        while (nextModel < models.Count && models[nextModel].Renderer.Queue < below) nextModels.Add(models[nextModel++]);
-        while (nextEffect < effects.Count && effects[nextEffect].Queue < below) nextEffects.Add(effects[nextEffect++]);
+        if (Setup is null || UIRoot.Current?.Camera is not { } camera) return;
+        while (Next < below)
+        {
+            bool modelIsNext = nextModel < models.Count && models[nextModel].Renderer.Queue == Next;
+            var clip = modelIsNext ? ClipOf(models[nextModel].Renderer) : ClipOf(effects[nextEffect]);
+            nextModels.Clear();
+            nextEffects.Clear();
+            while (nextModel < models.Count && Belongs(models[nextModel].Renderer.Queue, models[nextModel].Renderer))
+                nextModels.Add(models[nextModel++]);
+            while (nextEffect < effects.Count && Belongs(effects[nextEffect].Queue, effects[nextEffect]))
+                nextEffects.Add(effects[nextEffect++]);
+            DrawNext(Setup, camera, clip);
 
+            bool Belongs(int queue, Component thing) => queue < below && ClipOf(thing) == clip;
+        }
+    }
+
+    static Vector4? ClipOf(Component thing) => thing is EffectSource { Clipped: false } ? null : thing.Node.GetAbove<Panel>()?.PixelClip;
+
+    void DrawNext(PainterSetup setup, Camera camera, Vector4? clip)
+    {
         var view = new View(camera, WorldPainter.NoSky, 0, Matrix4x4.Identity);
-        Setup.Shaders.Begin(view, null);
+        setup.Shaders.Begin(view, null);
+        if (clip is { } edges)
+        {
+            Rlgl.EnableScissorTest();
+            Rlgl.Scissor((int)edges.X, (int)edges.Y, Math.Max(0, (int)(edges.Z - edges.X)), Math.Max(0, (int)(edges.W - edges.Y)));
+        }
         WorldPainter.ClearDepth();
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        Setup.Figures.Even(nextModels);
-        Setup.Figures.Lines(nextModels, view);
+        setup.Figures.Even(nextModels);
+        setup.Figures.Lines(nextModels, view);
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Setup.Effects.Draw(view, nextEffects);
+        setup.Effects.Draw(view, nextEffects);
         Rlgl.EnableDepthMask();
+        Rlgl.DisableScissorTest();
         WorldPainter.HandBack(view.Width, view.Height);
     }
 }

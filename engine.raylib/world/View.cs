@@ -14,7 +14,7 @@ sealed class View(Camera camera, Mood mood, float skyTurn, Matrix4x4 shadow)
     public Matrix4x4 Shadow { get; } = shadow;
 
     public Bloom Bloom { get; } = Quality.CameraEffects ? camera.Bloom : default;
-    public ColourCurves Curves { get; } = Quality.CameraEffects ? camera.Curves : default;
+    public ColourCurves Curves { get; } = Quality.CameraEffects && Quality.ColourCurves ? camera.Curves : default;
 
     // The size that it is drawn in; the screen may show it enlarged.
     public int Width { get; } = camera.Target is null && camera.Height > Quality.PictureHeight

@@ -19,6 +19,10 @@ public interface IScreen
     bool CloseRequested { get; }
     string Clipboard { get; set; }
     int FrameRate { get; set; }
+
+    /// <summary>Keeps the display from dimming and sleeping.</summary>
+    bool NeverSleeps { get; set; }
+
     void SetSize(int width, int height);
 }
 
@@ -32,6 +36,7 @@ public sealed class HeadlessScreen : IScreen
     public bool CloseRequested { get; set; }
     public string Clipboard { get; set; } = "";
     public int FrameRate { get; set; } = 60;
+    public bool NeverSleeps { get; set; }
     public void SetSize(int width, int height) => (Width, Height) = (width, height);
 }
 

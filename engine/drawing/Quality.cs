@@ -15,6 +15,9 @@ public static class Quality
     /// <summary>Whether cameras show the bloom and the colour curves that they ask for.</summary>
     public static bool CameraEffects { get; set; } = true;
 
+    /// <summary>Whether the colour curves are among those effects.</summary>
+    public static bool ColourCurves { get; set; } = true;
+
     /// <summary>The most pixels from top to bottom that the world is drawn with; a larger window shows them enlarged.</summary>
     public static int PictureHeight { get; set; } = int.MaxValue;
 

@@ -6,6 +6,9 @@ public abstract class EffectSource : Component
     /// <summary>In a screen: its place among widgets and models, as <see cref="Renderer.Queue"/>.</summary>
     [Setting] public int Queue { get; set; } = 3000;
 
+    /// <summary>In a screen: whether it is cut off where the panel above it ends.</summary>
+    public bool Clipped { get; set; } = true;
+
     /// <summary>Adds the pictures of this moment.</summary>
     public abstract void Draw(EffectBuffer buffer);
 

@@ -65,6 +65,9 @@ public sealed class Panel : Visual
         }
     }
 
+    /// <summary>Left, bottom, right and top, in pixels, of what it and the panels above it let through; none when that is all.</summary>
+    public Vector4? PixelClip => SeenClipped ? Seen : null;
+
     /// <summary>Called in the panel's own step after its clip has moved, whoever moved it.</summary>
     public Action<Panel>? ClipMoved { get; set; }
 

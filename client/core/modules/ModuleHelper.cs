@@ -6,6 +6,7 @@ public static partial class ModuleHelper
 
     public static LoginModule? loginModule => Shortcut<LoginModule>.Module;
     public static PackageModule? packageModule => Shortcut<PackageModule>.Module;
+    public static PlayerModule? playerModule => Shortcut<PlayerModule>.Module;
     public static SceneModule? sceneModule => Shortcut<SceneModule>.Module;
     public static TitleModule? titleModule => Shortcut<TitleModule>.Module;
 

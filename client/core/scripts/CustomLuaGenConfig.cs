@@ -10,7 +10,8 @@ public static class CustomLuaGenConfig
         typeof(CurveKey), typeof(Curve), typeof(Clip), typeof(Emitter), typeof(FigureRenderer), typeof(Renderer),
         typeof(Operation), typeof(WebRequest), typeof(Light), typeof(MathF),
         typeof(List<int>), typeof(Action<string>), typeof(Log), typeof(UIExtraManager),
-        typeof(Util), typeof(TypeConvert), typeof(MessageController), typeof(MyThread),
+        typeof(Util), typeof(TypeConvert), typeof(Utilities), typeof(MyThread),
+        typeof(MessageController), typeof(Singleton<MessageController>), typeof(Notification),
     ];
 
     /// <summary>Members that stay out of reach, each after the full name of its type.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Lua;
 using Lua.Platforms;
 using Lua.Standard;
@@ -13,9 +14,24 @@ public sealed partial class LuaManager : Singleton<LuaManager>
     /// <summary>Lives as long as the program: what scripts have put in place stays when the managers are made anew.</summary>
     static LuaState? luaEnv;
 
+    static readonly ConcurrentQueue<Task> fromThreads = new();
+
     static LuaState Env => luaEnv ??= Open();
 
     public override void On_Init() => _ = Env;
+
+    public override void On_Update(float ElapsedSeconds)
+    {
+        for (int waiting = fromThreads.Count; waiting > 0 && fromThreads.TryDequeue(out var call); waiting--) call.RunSynchronously();
+    }
+
+    /// <summary>Scripts run on the main thread alone: another one that has a call for them waits until the next frame has made it.</summary>
+    internal static void OnMainThread(Action call)
+    {
+        var turn = new Task(call);
+        fromThreads.Enqueue(turn);
+        turn.GetAwaiter().GetResult();
+    }
 
     /// <summary>Runs code that came with the verified scripts, never text from elsewhere. Its errors reach the caller.</summary>
     public void DoHotFixOnline(string? code)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Lua;
 
 /// <summary>Carries values between scripts and the program.</summary>
@@ -5,6 +6,9 @@ sealed class LuaTypes
 {
     readonly Dictionary<Type, LuaType> types = [];
     readonly LuaState state;
+
+    /// <summary>One handler for each function, so that a script can take back what it has added.</summary>
+    readonly ConditionalWeakTable<LuaFunction, ControllerHandler> handlers = [];
 
     public LuaTypes(LuaState state)
     {
@@ -68,6 +72,8 @@ sealed class LuaTypes
     {
         if (wanted == typeof(Action)) return () => Call(function);
         if (wanted == typeof(Action<string>)) return (string text) => Call(function, text);
+        if (wanted == typeof(ControllerHandler)) return handlers.GetValue(function, _ => notification => Call(function, ToLua(notification)));
+        if (wanted == typeof(MyThreadEventDelegate)) return (MyThreadEventDelegate)(() => LuaManager.OnMainThread(() => Call(function)));
         if (wanted == typeof(OnTouchButtonHandler))
             return (OnTouchButtonHandler)((button, args, param1, param2) => Call(function, ToLua(button), ToLua(args), ToLua(param1), ToLua(param2)));
         return null;

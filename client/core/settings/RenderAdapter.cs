@@ -36,6 +36,7 @@ public static class RenderAdapter
         }
         Quality.ShadowLayers = row.IsOpenShadow ? Layers.Mask(row.ShadowObjects) : 0;
         Quality.CameraEffects = row.IsOpenImageEffects;
+        Quality.ColourCurves = ModuleHelper.sceneModule?.sceneMapPrototype?.isUseColorCorrection ?? true;
     }
 
     public static void ChangeScene()

@@ -10,7 +10,7 @@ public static class CostRewardHelper
             case EnumBID.Item or EnumBID.Equip: return IsCostEnoughItem(reward!, showMessage);
             case EnumBID.Money or EnumBID.Player:
                 var money = (EnumAttributeType)reward!.ID;
-                bool enough = CostMoneyHelper.MoneyEnough(money, reward.Count, true);
+                bool enough = CostMoneyHelper.MoneyEnough(money, reward.Count, exange: false);
                 if (!enough && showMessage) MessageTipsManager.ShowMoneyNotEnoughMessage(money);
                 return enough;
             default: return false;

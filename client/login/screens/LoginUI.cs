@@ -1,10 +1,14 @@
 using Engine.UI;
 
 /// <summary>The login screen: the server to play on, the terms to agree to, and the way in.</summary>
+/// <remarks>Its parameter, if any, tells the player why he is here again.</remarks>
 public sealed class LoginUI : WindowUI
 {
     const int agreementDepth = 2008, agreementZ = 1500, noticeDepth = 2005, noticeZ = 1800;
     const int agreeFirst = 4821;
+    const string greeter = @"Prefabs\Role\NPC\npc_denglunan";
+
+    static readonly Vector3 greeterPlace = new(-488.1f, -112.3f, -569), greeterScale = new(75);
 
     [Child("login/enter")] readonly Node btnEnter = null!;
     [Child("login/notice")] readonly Node btnNotice = null!;
@@ -21,6 +25,10 @@ public sealed class LoginUI : WindowUI
     [Child("protocol/btnxieyi")] readonly Node lblLaw = null!;
     [Child("protocol/btnyinsi")] readonly Label lblLaw2 = null!;
     [Child("protocol/btnaboutme")] readonly Label lbAboutMe = null!;
+
+    [Child("protocol/Land")] readonly Node lblAnd = null!;
+    [Child("information")] readonly Node goInfo = null!;
+    [Child("information/Label")] readonly Node lblInfo = null!;
 
     LoginModule loginModule = null!;
     ServerData? lastLoginServer;
@@ -59,7 +67,14 @@ public sealed class LoginUI : WindowUI
         lblVersion.Text = LangStringDefine.GetString(LangStringDefine.Version) + Platform.GetVersionName();
         lblAdid.Text = Platform.AttributionDeviceId;
         lblServerName.Text = "";
-        checkUserProtocol();
+        goInfo.Active = lblAnd.Active = Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK;
+        lblInfo.OnClick(() => OpenPage(DeviceSettings.Current.FilingAddress));
+        if (Utilities.CreateUIModel(Node, greeter, greeterScale, out _) is { } model) model.LocalPosition = greeterPlace;
+
+        // Notices would lie over the reason, and a failed server list would take its place.
+        string reason = Param(0, otherwise: "");
+        if (reason == "") checkUserProtocol();
+        else Panels.OpenMessageBoxHideClose(reason, Clicks.Handler(checkUserProtocol));
     }
 
     void Hear()
@@ -122,6 +137,7 @@ public sealed class LoginUI : WindowUI
 
     void Enter(ServerData server)
     {
+        Platform.CheckVersion();
         NetManager.Instance.DisConnect();
         (loginModule.CurrentServerId, loginModule.CurrentServerName) = (server.ServerId, server.Name);
         (loginModule.CurrentServerHost, loginModule.CurrentServerPort) = (server.Host, server.Port);

@@ -6,6 +6,12 @@ public sealed class LoginUITemp : WindowUI
     /// <summary>Where the last name is remembered.</summary>
     public const string key = "VQ.LOGIN.NAME";
 
+    const string uidKey = "LoginUITemp_uid", tokenKey = "LoginUITemp_token";
+
+    /// <summary>Logs in with a platform's account instead of the name: the one given here, else the last one.</summary>
+    [Setting] public bool use_sdk;
+    [Setting] public string uid = "", token = "";
+
     [Child("btn")] readonly Node btnLogin = null!;
     [Child("input")] readonly TextInput input = null!;
 
@@ -23,9 +29,24 @@ public sealed class LoginUITemp : WindowUI
     void Login()
     {
         string name = input.Value.Trim();
+        var account = use_sdk ? PlatformAccount() : (Uid: name, Token: name);
+        if (account.Uid == "")
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Login_NameMissing);
+            return;
+        }
         Store.SetText(key, name);
         Store.Save();
-        (Game.Instance.PlatformTools.SDKUid, Game.Instance.PlatformTools.SDKToken) = (name, name);
+        (Game.Instance.PlatformTools.SDKUid, Game.Instance.PlatformTools.SDKToken) = account;
         ModuleHelper.loginModule?.GetAccountId();
+    }
+
+    (string Uid, string Token) PlatformAccount()
+    {
+        if (uid == "") uid = Store.GetText(uidKey);
+        else Store.SetText(uidKey, uid);
+        if (token == "") token = ProtectedStore.Get(tokenKey);
+        else ProtectedStore.Set(tokenKey, token);
+        return (uid, token);
     }
 }

@@ -15,6 +15,7 @@ public static class LoginScene
     public static void BeginAnew(Action<LoginModule?, LoginModule>? between = null)
     {
         UIControlCenter.Instance.On_Destroy();
+        CreatePlayerStoryProcess.Abandon();
         NetManager.Instance.DisConnect();
         Packet.G_AesKey = null;
         var before = ModuleHelper.loginModule;

@@ -3,13 +3,12 @@ public sealed class LoginState : GameState
 {
     public override void EnterState(GameState? preState, object? param)
     {
-        UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.LoginUI);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LoginUI, param is string reason ? [reason] : []);
         UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
         Packet.G_AesKey = null;
         SystemSettingManager.Instance.Load();
         AudioManager.Instance.PlayAudio(LoginScene.Music);
         if (Game.Instance is { isUseSDK: false, PlatformTools.SDKUid.Length: 0 }) Game.Instance.PlatformTools.Login("");
-        if (param is string reason) UIControlCenter.UIPanelManager.OpenMessageBoxHideClose(reason, null);
     }
 
     public override void OnUpdate(float deltaTime) { }

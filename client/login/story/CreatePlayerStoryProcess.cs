@@ -22,6 +22,14 @@ public sealed class CreatePlayerStoryProcess : Component
         waiting = node.Add<CreatePlayerStoryProcess>();
     }
 
+    /// <summary>The character for whom it was meant has left: nobody hears of its end, and the next new one gets a story again.</summary>
+    public static void Abandon()
+    {
+        if (waiting == null) return;
+        waiting.eventFinish = null;
+        waiting.Node.DestroyNow();
+    }
+
     /// <summary>Calls back when the story is over; at once when there is none.</summary>
     public static void Dissolve(Action finish)
     {

@@ -33,6 +33,7 @@ public sealed class UIControlCenter : Singleton<UIControlCenter>
     public override void On_Destroy()
     {
         panelManager.CloseConnectingUI();
+        panelManager.CloseAllBoxes();
         uiManager.CloseAllUI();
         panelManager.CloseAllTopUI();
     }

@@ -77,6 +77,16 @@ public sealed partial class UIPanelManager
 
     public void CloseMessageBoxCountDown(bool isDestroy) => Close(countDownBox, isDestroy);
 
+    /// <summary>Takes every question back; nobody hears an answer.</summary>
+    public void CloseAllBoxes()
+    {
+        messageBox.Close();
+        countDownBox.Close();
+        timeCountBox.Close();
+        Remove(twoMessageTipsObject);
+        CloseMessageBoxDeletePanel();
+    }
+
     static void Close<T>(OpenBox<T> box, bool isDestroy) where T : MessageBox, new()
     {
         if (isDestroy) box.Destroy();

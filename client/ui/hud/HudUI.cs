@@ -73,10 +73,7 @@ public sealed class HudUI : Component
         while (listCache.Count > UIHeadPanel.CACHE_COUNT) Place(listCache.Dequeue()).Destroy();
     }
 
-    static void RefreshUIFlowTarget(HUDText texts, CharacterEntity entity)
-    {
-        if (entity.GetHeadUIBone() is { } head) Place(texts).Need<UIFollowTarget>().target = head;
-    }
+    static void RefreshUIFlowTarget(HUDText texts, CharacterEntity entity) => UIFollowTarget.Aim(Place(texts), entity.GetHeadUIBone());
 
     /// <summary>The copy of the template, which follows the head.</summary>
     static Node Place(HUDText texts) => texts.Node.Parent!;

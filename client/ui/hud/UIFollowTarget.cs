@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>Keeps its node over a point of the world, and hides the node's children while that point is out of view.</summary>
 public class UIFollowTarget : Component
 {
-    bool mIsVisible;
+    bool mIsVisible, isAimed;
 
     public Node? target
     {
@@ -26,6 +26,13 @@ public class UIFollowTarget : Component
     /// <summary>Children that stay as they are.</summary>
     [Setting] public Node[] didntDisableObjs { get; set; } = [];
 
+    /// <summary>Lets a node follow a head. Without one it follows nobody, not its last owner either, and shows nothing.</summary>
+    public static void Aim(Node node, Node? head)
+    {
+        var follower = head is null ? node.Get<UIFollowTarget>() : node.Need<UIFollowTarget>();
+        if (follower is not null) (follower.target, follower.isAimed) = (head, true);
+    }
+
     public void SetVisible(bool val)
     {
         mIsVisible = val;
@@ -44,7 +51,7 @@ public class UIFollowTarget : Component
 
     protected override void OnStart()
     {
-        if (target != null) return;
+        if (target != null || isAimed) return;
         Log.Error($"{Node.Path}: Expected to have 'target' set to a valid transform");
         Enabled = false;
     }
@@ -53,7 +60,11 @@ public class UIFollowTarget : Component
 
     void Follow()
     {
-        if (target == null) return;
+        if (target == null)
+        {
+            if (mIsVisible) SetVisible(false);
+            return;
+        }
         if (gameCamera == null) gameCamera = UIRoot.CameraOf(target!.Layer);
         if (gameCamera == null || UIRoot.Current is not { } root) return;
         var seen = gameCamera!.WorldToViewport(target!.Position + addPosition);

@@ -71,6 +71,7 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
     public bool IsOpen(SystemOpenLimitPrototype? config) => config?.limitType switch
     {
         null => false,
+        EnumLimitType.Mission => false,
         EnumLimitType.Level => EntityManager.User is { } user && user.level >= LevelFor(config),
         EnumLimitType.ServerPush => _openFunction.Contains(config.uiId),
         EnumLimitType.ManualControl => config.limitParam != "0",

@@ -32,8 +32,5 @@ public sealed class UIHeadInfo : Component
     public void Hide() => Node.Active = false;
 
     /// <summary>The entity's head is another one now: it got a model, or mounted.</summary>
-    public void RefreshFollowTarget(CharacterEntity entity)
-    {
-        if (entity.GetHeadUIBone() is { } head) Node.Need<UIFollowTarget>().target = head;
-    }
+    public void RefreshFollowTarget(CharacterEntity entity) => UIFollowTarget.Aim(Node, entity.GetHeadUIBone());
 }

@@ -23,6 +23,18 @@ public sealed class MainUIButtonTemplate : Component
         _name.Text = isUpdate ? "" : row.Name;
         Node.Name = $"{row.positionIndex:D10}";        // the grids sort by name
         ShowRedPoint(MainUIRedPointListioner.GetRedPointState(systemOpen));
+        ShowEffect(row);
+    }
+
+    void ShowEffect(SystemOpenLimitPrototype row)
+    {
+        if (row.effect <= 0 || !SystemOpenLimitManager.Instance.IsOpen(row)) Node.Get<UIParticleController>()?.Stop();
+        else if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(row.effect) is { } effect)
+        {
+            var controller = Node.Need<UIParticleController>();
+            controller.TargetPanel = Node.GetAbove<Panel>();
+            controller.Play(effect);
+        }
     }
 
     public void ShowRedPoint(bool show) => _spRedPoint.Node.Active = show;

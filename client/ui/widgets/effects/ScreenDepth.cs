@@ -4,6 +4,7 @@ sealed class ScreenDepth
     readonly List<Renderer> models = [];
     readonly List<EffectSource> effects = [];
     int queue;
+    float scale = 1;
 
     public void Collect(Node node)
     {
@@ -11,7 +12,7 @@ sealed class ScreenDepth
         effects.Clear();
         node.CollectBelow(models, inactiveToo: true);
         node.CollectBelow(effects, inactiveToo: true);
-        queue = 0;
+        (queue, scale) = (0, 1);
     }
 
     public void SetQueue(int value)
@@ -22,8 +23,23 @@ sealed class ScreenDepth
         foreach (var effect in effects) if (effect != null) effect.Queue = value;
     }
 
-    public void SetShown(bool shown)
+    public void SetClipped(bool clipped)
     {
-        foreach (var effect in effects) if (effect is Emitter emitter && emitter != null) emitter.Emits = shown;
+        foreach (var effect in effects) effect.Clipped = clipped;
+    }
+
+    /// <summary>Makes the effects so much smaller and shorter than they were made; they begin anew.</summary>
+    public void SetScale(float value)
+    {
+        if (scale == value) return;
+        scale = value;
+        foreach (var effect in effects)
+        {
+            if (effect is not Emitter { Layer: { } made } emitter || emitter == null) continue;
+            float life = made[EffectValue.Life];
+            (emitter.StartSize, emitter.Life) = (scale * made.Size.Max(), scale * life);
+            emitter.Delay = made[EffectValue.Delay] + (scale - 1) * life;
+            emitter.Play();
+        }
     }
 }

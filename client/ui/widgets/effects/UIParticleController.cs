@@ -3,9 +3,12 @@ using Engine.UI;
 /// <summary>Plays effects at its node, one at a time, above a panel or, without one, at the depth of its own widget.</summary>
 public sealed class UIParticleController : Component
 {
+    public enum EPlayMode { Play = 1 }
+
     ParticelPrototype? config;
     Node? m_FxInstance;
 
+    [Setting] public EPlayMode m_PlayMode { get; set; } = EPlayMode.Play;
     [Setting] public int AddOrder { get; set; } = 1;
     [Setting] public Panel? TargetPanel { get; set; }
 
@@ -38,10 +41,10 @@ public sealed class UIParticleController : Component
         config = row;
         AssetBundleManager.Instance.LoadAssetAsync(row.AssetBundleName, row.Name, asset =>
         {
-            if (this == null || config != row || m_FxInstance != null) return;       // meanwhile the wish was another
+            if (config != row || m_FxInstance != null) return;       // meanwhile the wish was another
             if (asset is Node template) Show(Node.AddChild(template));
             else Stop();
-        });
+        }, owner: this);
     }
 
     void Show(Node effect)

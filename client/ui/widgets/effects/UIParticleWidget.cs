@@ -1,15 +1,24 @@
 using Engine.UI;
 
 /// <summary>
-/// Stands for effects and models among the widgets of a panel: what hangs below its node is drawn at the widget's depth.
-/// Outside a clipped panel effects don't show.
+/// Stands for effects and models among the widgets of a panel: what hangs below its node is drawn at the widget's depth,
+/// is cut off where the panel clips, and shrinks in a narrow window.
 /// </summary>
-public sealed class UIParticleWidget : Widget
+public class UIParticleWidget : Widget
 {
-    readonly ScreenDepth _renders = new();
+    const float usualShape = 16 / 9f;
+
+    private protected readonly ScreenDepth _renders = new();
 
     /// <summary>Looks anew for what hangs below.</summary>
     public void initComponent() => _renders.Collect(Node);
+
+    public static float GetScale() => Math.Min(1, (float)Runtime.Devices.Screen.Width / Runtime.Devices.Screen.Height / usualShape);
+
+    public virtual void updataDepth()
+    {
+        if (DrawCall is { } call) _renders.SetQueue(call.Queue);
+    }
 
     protected override bool Apart => true;
 
@@ -21,7 +30,7 @@ public sealed class UIParticleWidget : Widget
 
     protected override void OnLateStep()
     {
-        if (DrawCall is { } call) _renders.SetQueue(call.Queue);
-        _renders.SetShown(Panel?.Shows(Node.Position) ?? true);
+        updataDepth();
+        _renders.SetScale(GetScale());
     }
 }

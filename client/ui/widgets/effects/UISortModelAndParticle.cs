@@ -15,6 +15,9 @@ public sealed class UISortModelAndParticle : Component
         Sort();
     }
 
+    /// <summary>Has the order applied again. It follows the panel in every frame, so the old queue doesn't matter.</summary>
+    public void ResetOldRQ(int rq) => things.Collect(Node);
+
     protected override void OnEnabled() => AdjustPanelOrder();
 
     protected override void OnLateStep() => Sort();
