@@ -95,7 +95,8 @@ public sealed partial class TestGame
             Frames(30);
         }
         while (Box is null);        // that one was just closing
-        Node.FindComponent<MessageBox>()!.Press(ok);
+        var box = Node.FindComponent<MessageBox>()!;
+        Click(box, !ok ? "Cancle" : box.mType == EnumMessageBoxType.doubleButton ? "Confire" : "ConfireCenter");
         Frames(30);
     }
 }

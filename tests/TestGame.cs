@@ -31,10 +31,12 @@ public sealed partial class TestGame : IDisposable
 
     public void Frames(int count = 1, float seconds = 1 / 60f) => Tests.Frames.Run(count, seconds);
 
-    /// <summary>Waiting passes for playing: minutes of game time go by in a second here, and nobody is to fall asleep.</summary>
+    /// <summary>Whether waiting counts as idling. Minutes of game time go by in a second here, so it passes for playing unless a test asks.</summary>
+    public bool Idles { get; set; }
+
     public void Until(Func<bool> condition, float seconds = 1 / 60f) => Tests.Frames.Until(() =>
     {
-        SystemSettingManager.Instance.StayAwake();
+        if (!Idles) SystemSettingManager.Instance.StayAwake();
         return condition();
     }, seconds);
 

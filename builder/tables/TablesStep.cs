@@ -17,5 +17,8 @@ static class TablesStep
             if (table.Type is not null) package.Add("text", table.Name, file, bytes);
             package.Beside[file] = bytes;
         }
+        // The game takes a missing table for a broken package; an empty one is one that nobody has written yet.
+        foreach (string name in TableNames.All.Concat(TableNames.Testing).Except(book.Tables.Select(table => table.Name)))
+            package.Add("text", name, $"tables/{name}.xml", []);
     }
 }

@@ -1,4 +1,5 @@
 /// <summary>The least module; the game doesn't load it, a developer may.</summary>
+[Unlisted]
 public sealed class TestModule : BaseObject, IServerMessage
 {
     public readonly List<int> testIDlist = [];

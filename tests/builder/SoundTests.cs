@@ -50,7 +50,8 @@ public sealed class SoundTests : IDisposable
         Assert.NotEmpty(sounds);
         foreach (var sound in sounds)
         {
-            short[] samples = sound.Samples;
+            var heard = sound.Open();
+            short[] samples = [.. Enumerable.Range(0, sound.Frames).Select(frame => heard.At(frame).Left)];
             int peak = samples.Max(s => Math.Abs((int)s));
             Assert.True(peak is > 2000 and < 31000, $"{sound.Name} peaks at {peak}.");
             Assert.True(Math.Abs(samples.Average(s => s)) < 200, $"{sound.Name} doesn't swing around silence.");

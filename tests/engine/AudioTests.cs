@@ -5,7 +5,7 @@ namespace Tests.EngineRoom;
 
 public sealed class AudioTests : IDisposable
 {
-    readonly SilentSpeakers speakers = new();
+    readonly SilentSpeakers speakers = new() { Measuring = true };
 
     public AudioTests() => Runtime.Start(new Devices { Speakers = speakers });
 
@@ -81,5 +81,23 @@ public sealed class AudioTests : IDisposable
         speakers.Mixer.Mix(heard);
         Assert.InRange(heard.Max(), .7f, 1);
         for (int i = 2; i < heard.Length; i++) Assert.InRange(Math.Abs(heard[i] - heard[i - 2]), 0, .17f);
+    }
+
+    [Fact]
+    public void A_packed_sound_is_small_and_sounds_alike_from_any_place_and_round_its_end()
+    {
+        const int frames = Mixer.Rate * 2;
+        static short Wave(int frame, int side) => (short)(9000 * Math.Sin(frame * Math.Tau * (220 + 110 * side) / Mixer.Rate));
+        short[] samples = [.. Enumerable.Range(0, frames * 2).Select(i => Wave(i / 2, i % 2))];
+        byte[] bytes = PackedSound.Pack(samples, 2, Mixer.Rate).ToBytes();
+        Assert.InRange(bytes.Length, 1, samples.Length * sizeof(short) / 8);
+
+        var heard = PackedSound.Read(new(new MemoryStream(bytes))).Open();
+        foreach (int frame in Enumerable.Range(frames - 3000, 6000).Select(i => i % frames).Concat([40_000, 39_999, 7]))
+        {
+            Assert.Equal(Wave(frame, 0), heard.At(frame).Left, 900d);
+            Assert.Equal(Wave(frame, 1), heard.At(frame).Right, 900d);
+        }
+        Assert.Throws<InvalidDataException>(() => PackedSound.Read(new(new MemoryStream(bytes[..(bytes.Length / 2)]))));
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>The names of all tables, in the order of loading. Each is a file in assets/tables; those without one are passed over.</summary>
+/// <summary>The names of all tables, in the order of loading. Each is a file in assets/tables; one without a file is packed empty.</summary>
 public static class TableNames
 {
     public static readonly string[] All =

@@ -78,4 +78,15 @@ public sealed class AudioManagerTests : IDisposable
         Audio.StopAudio(12345);
         Assert.True(Audio.PlayAudio(click) > 0);
     }
+
+    [Fact]
+    public void A_click_never_takes_the_source_of_the_music()
+    {
+        Audio.PlayAudio(click);
+        game.Frames(30, .1f);       // its source stands idle when the music begins
+        Audio.PlayAudio(music);
+        Audio.PlayAudio(click);
+        game.Frames(30, .1f);
+        Assert.Equal("bgm_lamplit", Audio.Ears.GetAll<AudioSource>().Single(source => source.IsPlaying).Clip!.Name);
+    }
 }

@@ -75,4 +75,15 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(["Town True 7", "beside True", "Wood True 7"], answers);
         Assert.Equal(["Wood"], Scenes.Loaded.Select(s => s.Name));
     }
+
+    [Fact]
+    public void A_synchronous_load_has_the_scene_before_it_returns_and_answers_later()
+    {
+        SceneResMgr.Instance.LoadSceneSync("town.dud", "Town", (name, success, _) => answers.Add($"{name} {success}"));
+        Assert.Equal(("Town tree", 0), (Scenes.Current.Roots.Single().Name, answers.Count));
+        game.Frames(3);
+        Assert.Equal(["Town True"], answers);
+        SceneResMgr.Instance.UnloadSceneSync("");
+        Assert.Equal((Scenes.Empty, ""), (Scenes.Current.Name, SceneResMgr.Instance.CurrentSceneName));
+    }
 }

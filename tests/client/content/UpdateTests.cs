@@ -104,16 +104,18 @@ public sealed class UpdateTests : IDisposable
     [InlineData("half of the file")]
     [InlineData("the whole file")]
     [InlineData("the list")]
+    [InlineData("a record")]
     public void What_is_damaged_on_the_disk_is_made_whole_again(string damage)
     {
         Start();
         Finish();
-        string file = Path.Combine(content.Downloaded, damage == "the list" ? "version.cfg" : "pkg_font.dud");
+        string file = Path.Combine(content.Downloaded, damage is "the list" or "a record" ? "version.cfg" : "pkg_font.dud");
         byte[] bytes = File.ReadAllBytes(file);
         if (damage == "one bit") bytes[bytes.Length / 2] ^= 1;
         File.WriteAllBytes(file, damage == "one bit" ? bytes : bytes[..(bytes.Length / 2)]);
         if (damage == "the whole file") File.Delete(file);
-        Start([.. damage is "the list" or "the whole file" ? (string[])[] : ["pkg_font.dudCRC校验失败"]]);
+        if (damage == "a record") File.WriteAllText(file, """{ "ItemList": [null], "ConfigVersion": 99 }""");
+        Start([.. damage is "the list" or "a record" or "the whole file" ? (string[])[] : ["pkg_font.dudCRC校验失败"]]);
         Finish();
         AssertFresh();
         Assert.Equal(1, questions);
@@ -212,11 +214,91 @@ public sealed class UpdateTests : IDisposable
         var version = content.Version(Served);
         foreach (string name in (string[])["../out.dud", "/tmp/out.dud", @"..\out.dud", "C:out.dud", "a/b.dud", "..", "version.cfg", ""])
             version.ItemList.Add(new() { Name = name, Hash = "x" });
+        version.FindItem("pkg_font.dud")!.Dep = ["../out.dud", "pkg_shader.dud", null!];
         version.ConfigVersion++;
         content.Write(Served, version);
         Start();
         Finish();
         Assert.True(Done, Box);
+        Assert.Equal(["pkg_shader.dud"], ResourcesManager.Instance.CurrentVersionInfo!.GetDepend("pkg_font.dud"));
         Assert.Equal(["pkg_config.dud", "pkg_font.dud", "pkg_shader.dud"], content.Version(content.Downloaded).ItemList.Select(i => i.Name));
+    }
+
+    [Theory]
+    [InlineData(false, "pkg_config.dud")]
+    [InlineData(true, "pkg_config_dev.dud")]
+    public void An_edition_keeps_the_tables_fresh_that_it_reads_and_no_others(bool hasItsOwn, string read)
+    {
+        string[] all = hasItsOwn ? ["pkg_config.dud", "pkg_config_kr.dud", "pkg_config_dev.dud"] : ["pkg_config.dud", "pkg_config_kr.dud"];
+        foreach (string name in all)
+        {
+            content.Package(content.Packaged, name, ["text old"]);
+            Change(name, "new");
+        }
+        Start(new DeviceSettings { WebAddress = server.Web.Address, Language = EnumLanguageType.DEV });
+        Finish();
+        Assert.True(Done, Box);
+        Assert.Equal([read], all.Where(IsFresh));
+
+        bool IsFresh(string name) => PackageCheck.Hash(Path.Combine(content.Downloaded, name)) == content.Version(Served).GetHash(name);
+    }
+
+    [Fact]
+    public void A_small_hot_update_takes_the_place_of_a_package()
+    {
+        var hot = content.Package(content["hot"], "pkg_shader.dud", ["text mended"]);
+        var version = content.Version(content["hot"]);
+        version.ConfigVersion = 57;
+        content.Write(content["hot"], version);
+        File.Copy(content["hot/pkg_shader.dud"], Path.Combine(Directory.CreateDirectory(Path.Combine(Served, "57")).FullName, hot.Name));
+        server.Web.Share("hot", content["hot"]);
+        string home = server.Web.Address;
+        server.Web.Answer("ver/res", _ => new { res = $"{home}content/;{home}content/;{home}hot/" });
+        Start();
+        Finish();
+        Assert.Equal((true, hot.Hash), (Done, PackageCheck.Hash(Path.Combine(content.Downloaded, hot.Name))));
+    }
+
+    [Fact]
+    public void The_second_server_is_asked_when_the_first_keeps_failing()
+    {
+        File.Copy(Path.Combine(Served, "version.cfg"), Path.Combine(Directory.CreateDirectory(content["first"]).FullName, "version.cfg"));
+        server.Web.Share("first", content["first"]);
+        server.Web.Answer("ver/res", _ => new { res = $"{server.Web.Address}first/;{server.Web.Address}content/" });
+        Start();
+        Finish();
+        AssertFresh();
+        Assert.Equal(4, questions);
+    }
+
+    [Fact]
+    public void Content_from_another_machine_is_asked_for_over_https()
+    {
+        server.Web.Answer("ver/res", _ => new { res = "http://content.invalid/;http://content.invalid/;http://hot.invalid/" });
+        Start();
+        game!.Until(() => ResourcesManager.Instance.HasSmallHot);
+        Assert.Equal("https://hot.invalid/", ResourcesManager.Instance.getCDNSmallHotAddress());
+    }
+
+    [Fact]
+    public void A_package_that_the_server_no_longer_lists_is_checked_all_the_same()
+    {
+        content.Package(content.Packaged, "old.dud", ["text old"]);
+        Start();
+        Finish();
+        File.WriteAllText(Path.Combine(content.Downloaded, "old.dud"), "garbage");
+        Start("CRC校验失败！");
+        Finish();
+        Assert.Equal(ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.CRC_ERROR), Box);
+    }
+
+    [Fact]
+    public void Waiting_long_at_its_question_neither_opens_a_screen_nor_slows_the_game()
+    {
+        Start();
+        game!.Idles = true;
+        game.Until(() => Box is not null);
+        game.Frames(200, 1);
+        Assert.Equal((60, 0), (game.Screen.FrameRate, UIControlCenter.UIManager.OpenScreens.Count));
     }
 }

@@ -10,9 +10,9 @@ public class DownloadTests
     readonly string folder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "downloads")).FullName;
     readonly List<ThreadNotiData> ends = [];
 
-    void Fetch(string url, string file)
+    void Fetch(string url, string file, long mostBytes = long.MaxValue)
     {
-        var job = new ThreadEvent { Key = EnumThreadEventType.Download };
+        var job = new ThreadEvent { Key = EnumThreadEventType.Download, MostBytes = mostBytes };
         job.Params.AddRange([url, file]);
         ThreadManager.Instance.AddEvent(job, ends.Add);
     }
@@ -33,11 +33,12 @@ public class DownloadTests
         Fetch(address + "broken", broken);
         Fetch(address + "missing", broken);
         Fetch("no address", broken);
-        game.Until(() => ends.Count == 4);
+        Fetch(address + "good", broken, mostBytes: 100_000);
+        game.Until(() => ends.Count == 5);
         MessageController.Instance.RemoveNotification(NotificationNames.UPDATE_DOWNLOAD_PROGRESS_DETAIL, Hear);
 
-        Assert.Equal([good, broken, broken, broken], ends.Select(e => e.Param));
-        Assert.Equal([false, true, true, true], ends.Select(e => e.Error is not null));
+        Assert.Equal([good, broken, broken, broken, broken], ends.Select(e => e.Param));
+        Assert.Equal([false, true, true, true, true], ends.Select(e => e.Error is not null));
         Assert.Equal(300_000, new FileInfo(good).Length);
         Assert.Equal("old", File.ReadAllText(broken));
         Assert.Equal(2, Directory.GetFiles(folder).Length);

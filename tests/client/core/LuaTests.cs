@@ -56,6 +56,28 @@ public class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Scripts_hear_notifications_until_they_stop_and_their_threads_run_them_on_the_main_one()
+    {
+        Run("""
+            local bus = game.MessageController.Instance
+            local function hear(notification) print(notification.Content) end
+            bus:AddNotification("lit", hear)
+            bus:SendNotification("lit", nil, "lamp")
+            bus:RemoveNotification("lit", hear)
+            bus:SendNotification("lit", nil, "unheard")
+            local worker = game.MyThread()
+            worker.OnUpdateEvent = function() worker:OnStop(); print(game.Util.GetParamsLength(nil)) end
+            worker:Start()
+            """);
+        Frames.Until(() =>
+        {
+            LuaManager.Instance.On_Update(0);
+            return lines.Count == 2;
+        });
+        Assert.Equal(["lamp", "0"], lines);
+    }
+
+    [Fact]
     public void A_fix_takes_the_place_of_an_operation_for_all_scripts_after_it()
     {
         Run("""game.hotfix(game.Curve, "At", function(curve, time) return 7 end)""");
@@ -66,8 +88,9 @@ public class LuaTests : IDisposable
     [Theory]
     [InlineData("io.open('/etc/passwd')")]
     [InlineData("os.execute('true')")]
-    [InlineData("dofile('/etc/passwd')")]
-    [InlineData("assert(loadfile('/etc/passwd'))")]
+    [InlineData("dofile(script)")]
+    [InlineData("assert(loadfile(script))")]
+    [InlineData("package.path = script; require('sound')")]
     [InlineData("require('nothing')")]
     [InlineData("game.Node('a'):GetType()")]
     [InlineData("game.WebRequest('file:///etc/passwd')")]
@@ -75,6 +98,9 @@ public class LuaTests : IDisposable
     [InlineData("this is no code")]
     public void What_scripts_may_not_do_fails_to_its_caller_and_can_be_caught(string code)
     {
+        using var folder = new TempFolder();
+        folder.Write("sound.lua", "return 1");
+        Run($"script = [[{folder["sound.lua"]}]]");
         Assert.ThrowsAny<Exception>(() => Run(code));
         if (code.StartsWith("this")) return;
         Run($"print(pcall(function() {code} end))");

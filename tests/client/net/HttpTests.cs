@@ -98,7 +98,8 @@ public sealed class HttpTests : IDisposable
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();
         using var client = new HttpRealizeWebClient(50);
-        Assert.ThrowsAny<Exception>(() => client.Post($"http://{silent.LocalEndpoint}/", []));
+        var failure = Assert.ThrowsAny<Exception>(() => client.Post($"http://{silent.LocalEndpoint}/", []));
+        Assert.Matches(@"Timeout of 0[.,]05 seconds", failure.Message);
     }
 
     [Fact]

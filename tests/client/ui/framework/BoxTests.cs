@@ -95,8 +95,9 @@ public sealed class BoxTests : IDisposable
         var record = new com.quarn.common.message.PBCharacterInfo { ObjId = 1 };
         foreach (var money in new[] { EnumAttributeType.Coin, EnumAttributeType.Gold }) record.AddCharAttr(new() { Key = (int)money, Value = 50 });
         EntityManager.Instance.CreateUser(record);
-        GameReward silver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 80), jade = new((int)EnumBID.Money, (int)EnumAttributeType.YuanBao, 1);
-        foreach (var costs in new List<GameReward>[] { [silver], [silver, jade], [] })
+        GameReward silver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 50), jade = new((int)EnumBID.Money, (int)EnumAttributeType.YuanBao, 1);
+        GameReward moreSilver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 80);        // his gold doesn't count
+        foreach (var costs in new List<GameReward>[] { [silver], [moreSilver], [silver, jade], [] })
         {
             Boxes.OpenMessageBoxCostItem("old", [], "", "", () => heard.Add("old"));
             Boxes.OpenMessageBoxCostItem("?", costs, "", "", () => heard.Add($"{costs.Count} paid"));

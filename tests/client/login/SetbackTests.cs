@@ -1,0 +1,76 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.Login;
+
+/// <summary>Whatever goes wrong on the way in, the player learns why and can go on.</summary>
+public class SetbackTests
+{
+    static void Hear(PacketDistributed message) => MessageDataFactory.DispatcherMessageData((int)MessageNumbers.Of(message), message);
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("   ", false)]
+    [InlineData("a name that is much too long for any account service to take it, and longer still", true)]
+    public void A_name_that_is_none_leads_back_to_the_field(string name, bool isRefused)
+    {
+        using var game = TestGame.AtLogin();
+        var asking = game.Shown<LoginUITemp>(EnumUIType.LoginTempUI);
+        var field = asking.Node.Find("input")!.Get<TextInput>()!;
+        field.Limit = 0;
+        field.Value = name;
+        game.Click(asking, "btn");
+        if (isRefused) game.Answer(ok: true);
+        game.Frames(30);
+        Assert.Null(game.Box);
+        game.LogIn("yunxingke");
+    }
+
+    [Fact]
+    public void Being_thrown_out_ends_open_questions_and_the_story_and_the_reason_comes_before_the_notices()
+    {
+        using var game = TestGame.InWorld();
+        var question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown("?", EnumMessageBoxType.doubleButton,
+            (_, _, _, _) => Assert.Fail("The old question was answered."), null, EnumMessageBoxCountDownType.OK, time: 600);
+        CreatePlayerStoryProcess.ChangeToCreatePlayerScene();
+        Hear(new G2COtherLogin());
+        game.Until(() => game.State == GameStateManager.LoginState && question == null && game.Box is not null);
+        game.Frames(120);
+        Assert.Null(Node.FindComponent<CreatePlayerStoryProcess>());
+        Assert.Null(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.NoticeUI));
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Login_OtherLogin), game.Box);
+        game.Answer(ok: true);
+        game.ReadNotices();
+    }
+
+    [Fact]
+    public void A_refused_name_is_not_the_reason_for_a_later_loss_of_the_line()
+    {
+        using var game = TestGame.AtLogin();
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        game.Until(() => game.State == GameStateManager.CreatePlayerState);
+        Hear(new ErrorMessage { ErrorCode = LangStringDefine.Login_NameMissing });
+        game.Server.DropAll();
+        game.Until(() => game.Box is not null);
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine), game.Box);
+    }
+
+    [Fact]
+    public void Terms_on_a_web_page_are_agreed_to_in_a_box()
+    {
+        using var game = TestGame.WithContent();
+        bool agreed = false;
+        UIControlCenter.UIPanelManager.OpenProtocolBox("terms", (_, _, _, _) => agreed = true, null);
+        game.Answer(ok: true);
+        Assert.True(agreed);
+    }
+
+    [Fact]
+    public void A_platforms_token_is_kept_unreadable()
+    {
+        ProtectedStore.Set("test", "open sesame");
+        Assert.Equal(("open sesame", ""), (ProtectedStore.Get("test"), ProtectedStore.Get("other")));
+        Assert.DoesNotContain("sesame", File.ReadAllText(Path.Combine(App.DataFolder, "test.secret")));
+    }
+}
