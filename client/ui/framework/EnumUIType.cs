@@ -222,5 +222,6 @@ public enum EnumUIType
     SwitchProfessionPanel = 189,
     SwitchSexPanel = 190,
     Panel_TeamBossRankUI = 191,
+    [UIDefine("DebugPanel", typeof(DebugPanel))]
     DebugPanel = 200,
 }
