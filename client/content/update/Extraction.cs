@@ -8,7 +8,7 @@ public sealed class Extraction(ResourcesManager update) : UpdateStep(update)
         yield return null;
         var packaged = VersionInfo.Parse(File.ReadAllText(PackageFolder.Packaged(AppConst.VERSION_FILE_CONFIG)));
         var local = PackageFolder.ReadVersion();
-        LogCtrl.Info("The program brought content {0}, the data folder has {1}", packaged.ConfigVersion, local?.ConfigVersion);
+        LogCtrl.Debug("The program brought content {0}, the data folder has {1}", packaged.ConfigVersion, local?.ConfigVersion);
         if (local is null || local.ConfigVersion < packaged.ConfigVersion)
         {
             Update.Run(Extract(packaged));

@@ -29,7 +29,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
         bool isZone = double.TryParse(timeZone, CultureInfo.InvariantCulture, out double zone) && Math.Abs(zone) <= farthestZone;
         if (!isZone || time is < 0 or > latest)
         {
-            Log.Warn($"The server's time {time} in the zone {timeZone} is none, and is ignored.");
+            Log.Warn($"The server's clock can't be read, and is ignored: {time} in the zone {timeZone}");
             return;
         }
         long ahead = (long)Math.Round((SGreenwichTime.AddMilliseconds(time) - DateTime.UtcNow).TotalMilliseconds);

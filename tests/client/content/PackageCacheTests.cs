@@ -110,7 +110,7 @@ public sealed class PackageCacheTests : IDisposable
     {
         public int Calls;
         public void Ask() => ResourcesManager.Instance.LoadAsync("a.dud", "sword", (_, _) => Calls++, null, isInstance: true, isInPool: true);
-        public void AskWithMore(int more) => ResourcesManager.Instance.LoadAsync("a.dud", "sword", (_, _) => Calls += more, null, isInstance: true);
+        public void AskWithMore(int more) => ResourcesManager.Instance.LoadAsync("a.dud", "sword", (_, _) => Calls += more, this, isInstance: true);
     }
 
     [Fact]

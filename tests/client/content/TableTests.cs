@@ -167,6 +167,7 @@ public class TableTests
         Assert.Null(tables.GetTableDic<SystemPrototype>());
 
         game.Expect("Data/Config/Npc");
+        game.Expect("name = Npc");
         EditorReadXml.Instance.LoadData("Npc");
         Assert.Empty(EditorReadXml.Instance.GetTableList<NPCPrototype>());
         Assert.Null(EditorReadXml.Instance.GetPrototype<SystemPrototype>(1));

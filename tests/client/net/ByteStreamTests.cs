@@ -84,7 +84,6 @@ public sealed class ByteStreamTests : IDisposable
     public void A_body_that_cant_be_read_is_dropped_alone()
     {
         game.Expect("Protocol Parse Error : ");
-        game.Expect("The server's clock can't be read");
         line.Send([.. Push(1), .. Frame(316, [0xFF]), .. Frame(199, []), .. Frame(-1, [1]), .. Frame(2, "no JSON"u8.ToArray()),
             .. Frame(2, """{"serverTime":1,"timezone":"east"}"""u8.ToArray()), .. Push(2)]);
         game.Until(() => arrived.Count == 2);

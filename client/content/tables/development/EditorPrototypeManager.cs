@@ -6,7 +6,7 @@ public sealed class EditorPrototypeManager : EditorSingleton<EditorPrototypeMana
     /// <summary>The row class of a file that wasn't there yet.</summary>
     public Type? LoadData(string name)
     {
-        var read = TableRead.From(name, FileTools.ReadFileToString(name));
+        var read = TableRead.From(name, FileTools.ReadFileToString(name) ?? "");
         if (read.Notice + read.Error is { Length: > 0 } fault) Log.Error(fault);
         if (read.RowClass is null || ContainType(read.RowClass)) return null;
         dicAllTableData.Tables.Store(read);

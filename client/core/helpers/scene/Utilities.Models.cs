@@ -12,6 +12,7 @@ public static partial class Utilities
     {
         materialList = null;
         var batch = AssetBundleManager.Instance.GetRoleBatch(name);
+        AssetBundleManager.Instance.LoadAssetBundle(batch.AssetBundleName);
         if (ResourcesManager.Instance.Load(batch.AssetBundleName, batch.AssetName, isInstance: true, isInPool: true, warmUpCount: 1) is not Node model) return null;
         return RealCreateUIModel(parent, model, localScal, out materialList, null, 0);
     }
