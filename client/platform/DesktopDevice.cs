@@ -5,17 +5,6 @@ public sealed partial class DesktopDevice : IDevice
 
     static DeviceSettings Settings => DeviceSettings.Current;
 
-    /// <summary>There is no platform to ask: the settings or the player say who he is.</summary>
-    public void Login(string json)
-    {
-        if (Settings.Account == "") UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LoginTempUI);
-        else
-        {
-            string account = Json.Write(new Dictionary<string, string> { ["uid"] = Settings.Account, ["token"] = Settings.Account });
-            DeviceInteract.Instance.After(0, () => DeviceInteract.Instance.loginSuccess(account));
-        }
-    }
-
     public void Logout(string json) => DeviceInteract.Instance.logoutSuccess(json);
     public void ExitGame(string json) => Game.Instance.exitGame();
     public int GetCurrentPlatform() => (int)Settings.Platform;

@@ -15,7 +15,6 @@ public sealed partial class DeviceInteract : Component
     public static DeviceInteract Instance => instance!;
 
     static GamePlatform Platform => Game.Instance.PlatformTools;
-    static UIPanelManager Panels => UIControlCenter.UIPanelManager;
 
     /// <summary>Each return to None lets one call go on that has waited.</summary>
     public SDKEventState State
@@ -90,8 +89,6 @@ public sealed partial class DeviceInteract : Component
     /// <summary>The machine is short of memory: the game gives back what it keeps for later.</summary>
     public void onReceiveMemWarning(string json) => PoolManager.Instance.Collect(clearPool: true, isManualCollect: false);
 
-    public void lowMem(string json) => MessageTipsManager.ShowMessage(LangStringDefine.AndoridMemLow);
-
     public void obbDownloadCallback(string json) => ResourcesManager.Instance.ObbDownLoadCallback();
 
     // The game has no use for these, but the platform calls them.
@@ -102,8 +99,6 @@ public sealed partial class DeviceInteract : Component
     public void logServer(string json) { }
 
     public bool IsIOSReview() => false;
-
-    static void ShowTip(string text) => MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.AchieveReward, text);
 
     static void LogOut(string json)
     {

@@ -8,13 +8,6 @@ public sealed partial class GamePlatform : IDevice
 
     public void Init(string json) => device.Init(json);
 
-    /// <summary>Begins the platform's own login; its end comes as a callback.</summary>
-    public void Login(string json)
-    {
-        if (Game.Instance.isUseSDK) UIControlCenter.UIPanelManager.OpenMessageTips(loggingIn);      // else the player is asked, and sees that
-        device.Login(json);
-    }
-
     /// <summary>Ends it, and leads back to the login screen.</summary>
     public void Logout(string json) => device.Logout(json);
 

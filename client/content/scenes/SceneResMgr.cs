@@ -51,15 +51,6 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
         StartRoutine(LoadSceneExecute(sceneName, completeFun, args));
     }
 
-    /// <summary>Opens the package with a map's data, before this call returns, and lets go of the last map's.</summary>
-    public void LoadSceneAssetbundle(SceneMapPrototype smp)
-    {
-        if (smp.PrototypeId == mCurrentSceneId) return;
-        if (mapDataPackage.Length > 0) AssetBundleManager.Instance.UnloadAssetBundle(mapDataPackage);
-        (mCurrentSceneId, mapDataPackage) = (smp.PrototypeId, smp.AssetBundleName);
-        if (mapDataPackage.Length > 0) AssetBundleManager.Instance.LoadAssetBundle(mapDataPackage);
-    }
-
     public override void Clear()
     {
         assetBundleLoader = null;

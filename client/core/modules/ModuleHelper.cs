@@ -4,12 +4,6 @@ public static partial class ModuleHelper
 {
     static int releases;
 
-    public static LoginModule? loginModule => Shortcut<LoginModule>.Module;
-    public static PackageModule? packageModule => Shortcut<PackageModule>.Module;
-    public static PlayerModule? playerModule => Shortcut<PlayerModule>.Module;
-    public static SceneModule? sceneModule => Shortcut<SceneModule>.Module;
-    public static TitleModule? titleModule => Shortcut<TitleModule>.Module;
-
     /// <summary>Forgets all modules; each is looked up again when next asked for.</summary>
     public static void Release() => releases++;
 
