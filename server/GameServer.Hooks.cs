@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using com.quarn.common.message;
 
 namespace Server;
 
@@ -8,8 +7,11 @@ public sealed partial class GameServer
 {
     readonly ConcurrentDictionary<Type, (PacketDistributed Last, int Count)> received = [];
 
-    /// <summary>Hears every message before its handler, on the server's thread.</summary>
+    /// <summary>Hears every message before its handler, inside its call.</summary>
     public event Action<Session, PacketDistributed>? Heard;
+
+    /// <summary>A player asked something that no feature answers.</summary>
+    public event Action<PacketDistributed>? Unanswered;
 
     /// <summary>Those connected now, the latest last.</summary>
     public Session[] Sessions { get { lock (sessions) return [.. sessions]; } }
@@ -29,5 +31,11 @@ public sealed partial class GameServer
     public void DropAll()
     {
         foreach (var session in Sessions) session.Drop();
+    }
+
+    void Note(Session session, PacketDistributed message)
+    {
+        Call.Finally(() => received[message.GetType()] = (message, received.GetValueOrDefault(message.GetType()).Count + 1));
+        Heard?.Invoke(session, message);
     }
 }

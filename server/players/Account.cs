@@ -14,9 +14,7 @@ public sealed class Account
     /// <summary>The digests of the keys that open the login server, the latest first; the keys themselves are nowhere kept.</summary>
     public List<string> Keys { get; set; } = [];
 
-    public List<Role> Roles { get; set; } = [];
+    public List<long> RoleIds { get; set; } = [];
 
-    public IEnumerable<Role> On(Realm realm) => Roles.Where(role => role.Realm == realm.Id);
-
-    public bool Suspended(DateTimeOffset now) => SuspendedUntil < 0 || SuspendedUntil > now.ToUnixTimeMilliseconds();
+    public bool Suspended(long now) => SuspendedUntil < 0 || SuspendedUntil > now;
 }

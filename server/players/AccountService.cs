@@ -21,7 +21,8 @@ public sealed class AccountService
     }
 
     /// <summary>The account, if this is one of the keys that it got lately. They outlast the server's restart; none is logged.</summary>
-    public Account? Open(long account, string key) => server.Players.Find(account) is { } known && known.Keys.Contains(Digest(key)) ? known : null;
+    public Account? Open(long account, string key) =>
+        server.Players.Find(account) is { } known && known.Keys.Contains(Digest(key)) ? known : null;
 
     object Enter(JsonObject asked)
     {
@@ -32,7 +33,6 @@ public sealed class AccountService
         var account = known ?? server.Players.Add(uid);
         string key = RandomNumberGenerator.GetHexString(32, lowercase: true);
         account.Keys = [Digest(key), .. account.Keys.Take(mostKeys - 1)];
-        server.Players.Save();
         return new
         {
             code = 1,
@@ -41,7 +41,7 @@ public sealed class AccountService
                 accountId = account.Id,
                 uid,
                 bossKey = key,
-                suspendFlag = account.Suspended(DateTimeOffset.UtcNow) ? 1 : 0,
+                suspendFlag = account.Suspended(server.Clock.Now) ? 1 : 0,
                 suspendType = account.SuspendedUntil < 0 ? 1 : 0,
                 suspendETime = Math.Max(0, account.SuspendedUntil),
                 isNew = known is null ? "true" : "false",

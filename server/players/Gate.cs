@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using com.quarn.common.message;
 
 namespace Server;
 
@@ -13,13 +12,13 @@ public sealed class Gate
     readonly List<Visit> line = [];
     readonly Dictionary<string, Ticket> tickets = [];
 
-    sealed record Visit(Session Session, Account Account, Role Role);
+    sealed record Visit(Session Session, long Account, long Role);
 
-    internal sealed record Ticket(Realm Realm, Account Account, Role Role, string Key, DateTimeOffset Given);
+    internal sealed record Ticket(Realm Realm, long Account, long Role, string Key, long Given);
 
     internal Gate(GameServer server) => this.server = server;
 
-    internal void Ask(Session session, Account account, Role role)
+    internal void Ask(Session session, long account, long role)
     {
         if (line.Exists(visit => visit.Session == session)) return;
         line.Add(new(session, account, role));
@@ -50,9 +49,9 @@ public sealed class Gate
         line.Remove(visit);
         foreach (string old in tickets.Where(ticket => !Fresh(ticket.Value)).Select(ticket => ticket.Key).ToArray()) tickets.Remove(old);
         string key = server.NewKey(), word = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        tickets.Add(word, new(visit.Session.Realm, visit.Account, visit.Role, key, DateTimeOffset.UtcNow));
+        tickets.Add(word, new(visit.Session.Realm, visit.Account, visit.Role, key, server.Clock.Now));
         visit.Session.Send(new L2CGateResult { Address = $"127.0.0.1:{visit.Session.Realm.Entry}", LoginKey = $"{key}@{word}" });
     }
 
-    static bool Fresh(Ticket ticket) => DateTimeOffset.UtcNow - ticket.Given < TimeSpan.FromMinutes(1);
+    bool Fresh(Ticket ticket) => server.Clock.Now - ticket.Given < TimeSpan.MillisecondsPerMinute;
 }

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 namespace Server;
 
 /// <summary>The login server: shows an account its characters, makes and deletes them, and sends players on to the gate.</summary>
@@ -16,7 +14,7 @@ sealed class LoginDesk
     /// <summary>Who a session belongs to, once it has shown its key.</summary>
     sealed class Visitor
     {
-        public Account? Account;
+        public long Account;
     }
 
     public LoginDesk(GameServer server)
@@ -31,30 +29,30 @@ sealed class LoginDesk
 
     void Login(Session session, C2LLogin login)
     {
-        if (server.Accounts.Open(login.AccountID, login.BossKey) is not { } account || account.Suspended(DateTimeOffset.UtcNow))
+        if (server.Accounts.Open(login.AccountID, login.BossKey) is not { } account || account.Suspended(server.Clock.Now))
         {
             session.Refuse(loginAgain);
             session.End();
             return;
         }
-        session.Get<Visitor>().Account = account;
+        session.Get<Visitor>().Account = account.Id;
         ShowRoles(session, account);
     }
 
     void ShowRoles(Session session, Account account)
     {
-        var roles = account.On(session.Realm).ToList();
+        var roles = Roles(session, account).ToList();
         var answer = new L2CLoginResult { CurrentID = roles.MaxBy(role => role.Played)?.Id ?? 0 };
         foreach (var role in roles) answer.AddRoles(role.Record());
         session.Send(answer);
     }
 
-    static void GiveNames(Session session)
+    void GiveNames(Session session)
     {
         const int batch = 20;
         var answer = new L2CRandomNameResult();
-        foreach (string name in Names.Men(batch)) answer.AddManname(name);
-        foreach (string name in Names.Women(batch)) answer.AddWomanname(name);
+        foreach (string name in Names.Men(server.Dice, batch)) answer.AddManname(name);
+        foreach (string name in Names.Women(server.Dice, batch)) answer.AddWomanname(name);
         session.Send(answer);
     }
 
@@ -65,7 +63,7 @@ sealed class LoginDesk
         int refusal = !professions.Contains(wish.Career % 100) || wish.Career / 100 is not (1 or 2) ? roadClosed
             : name.Length is 0 or > longestName || name.Any(char.IsControl) ? nameMissing
             : server.Players.Knows(session.Realm, name) ? nameTaken
-            : account.On(session.Realm).Count() >= mostRoles ? full
+            : Roles(session, account).Count() >= mostRoles ? full
             : 0;
         if (refusal != 0)
         {
@@ -73,30 +71,32 @@ sealed class LoginDesk
             session.Send(new C2LCreateRoleResult { Result = 0 });
             return;
         }
-        var role = new Role { Id = server.Players.NextId(), Realm = session.Realm.Id, Career = wish.Career, Name = name, Created = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() };
-        account.Roles.Add(role);
-        server.Players.Save();
+        var role = server.Players.Create(session.Realm, name, wish.Career, server.Settings.Level).Role;
+        role.Account = account.Id;
+        account.RoleIds.Add(role.Id);
         session.Send(new C2LCreateRoleResult { Result = 1, Roles = role.Record() });
         Enter(session, account, role.Id);
     }
 
     void Delete(Session session, Account account, CLDelRole wish)
     {
-        bool gone = account.Roles.RemoveAll(role => role.Id == wish.PlayerID && role.Realm == session.Realm.Id) > 0;
-        if (gone) server.Players.Save();
+        bool gone = Roles(session, account).Any(role => role.Id == wish.PlayerID) && server.World.Find(wish.PlayerID) is null;
+        if (gone) server.Players.Delete(account, wish.PlayerID);
         session.Send(new LCDelRoleResult { Result = gone ? 1 : 0, PlayerID = wish.PlayerID });
     }
 
     void Enter(Session session, Account account, long roleId)
     {
-        if (account.On(session.Realm).FirstOrDefault(role => role.Id == roleId) is { } role) server.Gate.Ask(session, account, role);
+        if (Roles(session, account).FirstOrDefault(role => role.Id == roleId) is { } role) server.Gate.Ask(session, account.Id, role.Id);
         else ShowRoles(session, account);       // it was deleted elsewhere in the meantime
     }
+
+    IEnumerable<Role> Roles(Session session, Account account) => server.Players.RolesOf(account).Where(role => role.Realm == session.Realm.Id);
 
     /// <summary>Hears a message only from those who have logged in.</summary>
     void For<T>(Action<Session, Account, T> handler) where T : PacketDistributed => server.On<T>((session, message) =>
     {
-        if (session.Get<Visitor>().Account is { } account) handler(session, account, message);
+        if (server.Players.Find(session.Get<Visitor>().Account) is { } account) handler(session, account, message);
         else session.Refuse(loginAgain);
     });
 }

@@ -21,12 +21,12 @@ static class Names
         "晚照 Wanzhao", "流沙 Liusha", "明珠 Mingzhu", "胡笳 Hujia", "琵琶 Pipa", "霜华 Shuanghua", "采薇 Caiwei", "云锦 Yunjin",
     ];
 
-    public static IEnumerable<string> Men(int count) => Make(men, count);
+    public static IEnumerable<string> Men(Dice dice, int count) => Make(dice, men, count);
 
-    public static IEnumerable<string> Women(int count) => Make(women, count);
+    public static IEnumerable<string> Women(Dice dice, int count) => Make(dice, women, count);
 
-    static IEnumerable<string> Make(string[] given, int count) =>
-        Enumerable.Range(0, count).Select(_ => Pick(families) + (Words.Chinese ? "" : " ") + Pick(given)).Distinct();
+    static IEnumerable<string> Make(Dice dice, string[] given, int count) =>
+        Enumerable.Range(0, count).Select(_ => Pick(dice, families) + (Words.Chinese ? "" : " ") + Pick(dice, given)).Distinct();
 
-    static string Pick(string[] names) => names[Random.Shared.Next(names.Length)].Split(' ')[Words.Chinese ? 0 : 1];
+    static string Pick(Dice dice, string[] names) => dice.Pick(names).Split(' ')[Words.Chinese ? 0 : 1];
 }

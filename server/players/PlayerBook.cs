@@ -1,61 +1,62 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
-
 namespace Server;
 
-/// <summary>All accounts and characters. With a file they are there again tomorrow.</summary>
-public sealed class PlayerBook
+/// <summary>All accounts and characters, whether they play or not.</summary>
+public sealed partial class PlayerBook
 {
-    static readonly JsonSerializerOptions json = new() { WriteIndented = true, IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    readonly GameServer server;
 
-    readonly string? file;
-    readonly Pages pages;
-
-    sealed class Pages
+    sealed class Index
     {
-        public long LastId { get; set; } = 10000;
-        public List<Account> Accounts { get; set; } = [];
+        public Dictionary<string, long> Accounts { get; } = [];
     }
 
-    /// <summary>Reads the file, if there is one. One that can't be read is put aside under another name, never overwritten.</summary>
-    internal PlayerBook(string? file, Action<string> log)
+    internal PlayerBook(GameServer server) => this.server = server;
+
+    DocumentStore Store => server.Store;
+
+    public Account? Find(long id) => Store.Get<Index>().Accounts.ContainsValue(id) ? Store.Get<Account>(id) : null;
+
+    public Account? Find(string uid) => Store.Get<Index>().Accounts.TryGetValue(uid, out long id) ? Store.Get<Account>(id) : null;
+
+    public IEnumerable<Role> RolesOf(Account? account) => (account?.RoleIds ?? []).Select(Store.Get<Role>);
+
+    /// <summary>All characters of a realm, residents too.</summary>
+    public IEnumerable<Role> RolesOn(Realm realm) => Store.Owners<Role>().Select(Store.Get<Role>).Where(role => role.Realm == realm.Id);
+
+    public bool Knows(Realm realm, string name) => RolesOn(realm).Any(role => role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Any character of a realm. One that doesn't play stands nowhere and hears nothing, but has its documents and can trade.</summary>
+    public Player? Character(Realm realm, long id) =>
+        server.World.Find(id) is { } playing ? playing.Realm == realm ? playing : null
+        : Store.Get<Role>(id).Realm == realm.Id ? new(server, realm, id) { IsResident = Store.Get<Role>(id).Account == 0 }
+        : null;
+
+    public Account Add(string uid) => Add(uid, Store.NextId());
+
+    /// <summary>Makes a character with all that the features give a new one; above level 1 a seasoned one.</summary>
+    public Player Create(Realm realm, string name, int career, int level = 1, bool resident = false)
     {
-        this.file = file;
-        try { pages = file is not null && File.Exists(file) ? JsonSerializer.Deserialize<Pages>(File.ReadAllText(file)) ?? new() : new(); }
-        catch (JsonException e)
-        {
-            string aside = $"{file}.{DateTime.UtcNow:yyyyMMddHHmmss}.unreadable";
-            File.Move(file!, aside);
-            log($"The characters in {file} can't be read ({e.Message}). The file is now {aside}.");
-            pages = new();
-        }
+        var player = new Player(server, realm, Store.NextId()) { IsResident = resident };
+        var role = player.Role;
+        (role.Id, role.Realm, role.Name, role.Career, role.Created) = (player.Id, realm.Id, name, career, server.Clock.Now);
+        player.Did(new Created());
+        if (level <= 1) return player;
+        server.Features.Get<Levels>().Raise(player, level);
+        player.Did(new Seasoned(player.Level));
+        return player;
     }
 
-    public IReadOnlyList<Account> Accounts => pages.Accounts;
-
-    public Account? Find(long id) => pages.Accounts.Find(account => account.Id == id);
-
-    public Account? Find(string uid) => pages.Accounts.Find(account => account.Uid == uid);
-
-    public bool Knows(Realm realm, string name) =>
-        pages.Accounts.Any(account => account.On(realm).Any(role => string.Equals(role.Name, name, StringComparison.OrdinalIgnoreCase)));
-
-    /// <summary>A number that no account and no character has.</summary>
-    public long NextId() => ++pages.LastId;
-
-    public Account Add(string uid)
+    internal void Delete(Account account, long role)
     {
-        var account = new Account { Id = NextId(), Uid = uid };
-        pages.Accounts.Add(account);
+        account.RoleIds.Remove(role);
+        Store.Delete(role);
+    }
+
+    Account Add(string uid, long id)
+    {
+        Store.Get<Index>().Accounts[uid] = id;
+        var account = Store.Get<Account>(id);
+        (account.Id, account.Uid) = (id, uid);
         return account;
-    }
-
-    /// <summary>The old file stays whole until the new one is complete.</summary>
-    public void Save()
-    {
-        if (file is null) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file + ".new", JsonSerializer.Serialize(pages, json));
-        File.Move(file + ".new", file, overwrite: true);
     }
 }

@@ -1,12 +1,14 @@
-using com.quarn.common.message;
-
 namespace Server;
 
-/// <summary>A character, as it is kept.</summary>
+/// <summary>Who a character is: the document that the login shows.</summary>
 public sealed class Role
 {
     public long Id { get; set; }
     public int Realm { get; set; }
+
+    /// <summary>0 for a resident.</summary>
+    public long Account { get; set; }
+
     public string Name { get; set; } = "";
 
     /// <summary>The row under which clients know profession and sex: 100 for a man, 200 for a woman, and the profession.</summary>
@@ -17,27 +19,17 @@ public sealed class Role
 
     public int Level { get; set; } = 1;
 
+    /// <summary>The rows of the pieces that it is seen in.</summary>
+    public int Weapon { get; set; }
+
+    public int Clothes { get; set; }
+
     /// <summary>Milliseconds since 1970, like <see cref="Played"/>.</summary>
     public long Created { get; set; }
 
     /// <summary>When it last went into the world; 0 for never.</summary>
     public long Played { get; set; }
 
-    public Place Place { get; set; } = new();
-
-    public LoginRole Record() => new() { RoleID = Id, Career = Career, RoleLevel = Level, RoleName = Name, CreateTime = Created, Weapon = Gear(1), Clothes = Gear(3) };
-
-    /// <summary>What new characters wear: the row of the profession's first piece for a part of the body.</summary>
-    public int Gear(int part) => Profession * 1000 + part * 100 + 1;
-}
-
-/// <summary>Where a character stands and looks, in ten-thousandths of a metre.</summary>
-public sealed class Place
-{
-    public int Scene { get; set; } = 1001;
-    public int X { get; set; }
-    public int Y { get; set; }
-    public int Z { get; set; }
-    public int LookX { get; set; }
-    public int LookZ { get; set; } = 10000;
+    public LoginRole Record() =>
+        new() { RoleID = Id, Career = Career, RoleLevel = Level, RoleName = Name, CreateTime = Created, Weapon = Weapon, Clothes = Clothes };
 }

@@ -15,7 +15,7 @@ static class ServerList
 
     static object List(GameServer server, string uid)
     {
-        var roles = (server.Players.Find(uid)?.Roles ?? []).OrderByDescending(role => role.Played).ToList();
+        var roles = server.Players.RolesOf(server.Players.Find(uid)).OrderByDescending(role => role.Played).ToList();
         var mine = roles.DistinctBy(role => role.Realm).ToDictionary(role => role.Realm);       // the one played last stands for the server
         var played = mine.Values.Select(role => server.Realms.First(realm => realm.Id == role.Realm)).ToList();
         return new

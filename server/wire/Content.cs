@@ -7,7 +7,7 @@ static class Content
 
     public static void Join(GameServer server)
     {
-        server.Web.Share(path, Path.Combine(AppContext.BaseDirectory, "dud"));
+        server.Web.Share(path, Packages.Folder);
         string address = server.Web.Address + path;
         // A client wants a second address to turn to; here it is the same.
         server.Web.Answer("ver/res", _ => new { res = $"{address};{address}" });

@@ -22,7 +22,6 @@ public sealed class WebServer : IDisposable
     {
         this.server = server;
         (listener, Port) = Listen(port);
-        _ = Accept();
     }
 
     public int Port { get; }
@@ -31,13 +30,15 @@ public sealed class WebServer : IDisposable
     public string Address => $"http://127.0.0.1:{Port}/";
 
     /// <summary>
-    /// Answers a path like "login/entry". The service runs on the server's thread, gets the members of the posted JSON
+    /// Answers a path like "login/entry". The service runs as a call, gets the members of the posted JSON
     /// and of the address's query, and gives what is written back as JSON.
     /// </summary>
     public void Answer(string path, Func<JsonObject, object?> service) { lock (services) services[path] = service; }
 
     /// <summary>Lets everything below a folder be fetched by its path behind the given one.</summary>
     public void Share(string path, string folder) { lock (services) folders[path.Trim('/') + "/"] = Path.GetFullPath(folder); }
+
+    internal void Start() => _ = Task.Run(Accept);
 
     public void Dispose()
     {
@@ -108,7 +109,7 @@ public sealed class WebServer : IDisposable
         foreach (string? name in query.AllKeys)
             if (name is not null) members[name] = query[name];
 
-        var answer = JsonSerializer.SerializeToUtf8Bytes(await server.Ask(() => service(members)), json);
+        var answer = JsonSerializer.SerializeToUtf8Bytes(server.Ask(() => service(members)), json);
         if (zipped)
         {
             using var packed = new MemoryStream();

@@ -1,7 +1,6 @@
 using System.Buffers;
 using System.Security.Cryptography;
 using System.Text;
-using com.quarn.common.message;
 using static System.Buffers.Binary.BinaryPrimitives;
 
 namespace Server;
@@ -13,12 +12,16 @@ public sealed partial class Session
     readonly Lock gate = new();         // guards what follows
     ArrayBufferWriter<byte> waiting = new(), leaving = new();
     bool sending, ending;
+    int framesWritten, framesHandled;
 
     /// <summary>The key under which the client's bodies come; found among the server's keys by the first one that fits.</summary>
     string? key;
 
     /// <summary>The first body was enciphered, but not under a key of this server.</summary>
     bool keyIsLost;
+
+    /// <summary>How many frames went each way so far; a test that counts the client's knows when the line is quiet.</summary>
+    public (int Written, int Handled) Frames => (Volatile.Read(ref framesWritten), Volatile.Read(ref framesHandled));
 
     /// <summary>None until an enciphered body has come.</summary>
     public string? Key => key;
@@ -63,21 +66,30 @@ public sealed partial class Session
         catch (CryptographicException) { return null; }     // another key made it
     }
 
-    /// <summary>Messages that come while others are leaving go together with the next write.</summary>
-    void Send(int number, ReadOnlySpan<byte> body, int result = 0)
+    internal void Write(Letter letter)
     {
+        var (number, body, result) = letter;
         lock (gate)
         {
             if (ending) return;
             var head = waiting.GetSpan(Frame.HeaderLength);
             WriteInt32BigEndian(head, body.Length);
             WriteInt32BigEndian(head[Frame.Number..], number);
-            WriteInt64BigEndian(head[Frame.Stamp..], DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+            WriteInt64BigEndian(head[Frame.Stamp..], server.Clock.Now);
             WriteInt32BigEndian(head[Frame.Code..], result);
             WriteInt32BigEndian(head[Frame.Count..], 0);
             waiting.Advance(Frame.HeaderLength);
             waiting.Write(body);
-            if (sending) return;
+            framesWritten++;
+        }
+    }
+
+    /// <summary>Messages that come while others are leaving go together with the next write.</summary>
+    internal void Flush()
+    {
+        lock (gate)
+        {
+            if (sending || waiting.WrittenCount == 0) return;
             sending = true;
         }
         _ = SendWaiting();
@@ -99,7 +111,7 @@ public sealed partial class Session
                     }
                     (waiting, leaving) = (leaving, waiting);
                 }
-                await stream.WriteAsync(leaving.WrittenMemory);
+                await stream.WriteAsync(leaving.WrittenMemory).ConfigureAwait(false);
                 leaving.ResetWrittenCount();
             }
         }

@@ -1,5 +1,4 @@
 using System.Net.Sockets;
-using com.quarn.common.message;
 
 namespace Server;
 
@@ -20,10 +19,13 @@ public sealed partial class Session
     /// <summary>The server that the client has chosen.</summary>
     public Realm Realm { get; }
 
-    /// <summary>Called on the server's thread when the client is gone.</summary>
+    /// <summary>Who plays over this line; none before the world's login.</summary>
+    public Player? Player { get; internal set; }
+
+    /// <summary>Called in a call of its own when the client is gone.</summary>
     public event Action? Ended;
 
-    /// <summary>What a feature keeps about this client, made at the first question. For the server's thread.</summary>
+    /// <summary>What a feature keeps about this client, made at the first question.</summary>
     public T Get<T>() where T : class, new()
     {
         if (!notes.TryGetValue(typeof(T), out var note)) notes.Add(typeof(T), note = new T());
@@ -31,37 +33,44 @@ public sealed partial class Session
     }
 
     /// <summary>Sends a message; a result other than 0 tells the client that its request was refused.</summary>
+    /// <remarks>Within a call it leaves when the call has been kept.</remarks>
     public void Send(PacketDistributed message, int result = 0) =>
-        Send((int)MessageNumbers.Of(message), message.ToSparseByteArray(), result);
+        server.Call.Post(this, new(message, result));
 
-    /// <summary>Tells the player why something can't be, by the number of a text.</summary>
+    /// <summary>The login server's way to say why something can't be, by the number of a text.</summary>
     public void Refuse(int text) => Send(new ErrorMessage { ErrorCode = text });
 
     /// <summary>Hangs up once all that was sent is on its way.</summary>
-    public void End()
+    public void End() => server.Call.Then(() =>
     {
+        Flush();
         lock (gate)
         {
             ending = true;
             if (!sending) EndSending();
         }
-    }
+    });
 
     /// <summary>Cuts the line.</summary>
     public void Drop() => stream.Dispose();
 
     internal void Begin()
     {
-        string clock = $$"""{"serverTime":{{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}},"timezone":"{{Heartbeat.TimeZone}}"}""";
-        Send(Frame.ConnectionReply, System.Text.Encoding.UTF8.GetBytes(clock));
-        _ = Read();
+        string clock = $$"""{"serverTime":{{server.Clock.Read()}},"timezone":"{{server.Clock.Zone}}"}""";
+        Write(new(Frame.ConnectionReply, System.Text.Encoding.UTF8.GetBytes(clock), 0));
+        Flush();
+        _ = Task.Run(Read);
     }
 
     async Task Read()
     {
         try
         {
-            while (await ReadMessage() is { } message) server.Do(() => server.Handle(this, message));
+            while (await ReadMessage() is { } message)
+            {
+                server.Handle(this, message);
+                Interlocked.Increment(ref framesHandled);
+            }
         }
         catch (Exception e) when (e is InvalidDataException or InvalidMessageException)
         {
@@ -70,8 +79,8 @@ public sealed partial class Session
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException) { }      // the line is gone
         Drop();
-        server.Forget(this);
         server.Do(() => Ended?.Invoke());
+        server.Forget(this);
     }
 
     /// <summary>The client comes from before this server's start: its player has to log in again.</summary>

@@ -1,0 +1,38 @@
+namespace Server;
+
+/// <summary>Something that happened to somebody. Features listen; the doer knows none of them. Each feature names its own.</summary>
+public abstract record Deed;
+
+/// <summary>The character has just been made, and gets what everybody begins with.</summary>
+public sealed record Created : Deed;
+
+/// <summary>Follows <see cref="Created"/> for a character that begins at a higher level: each feature gives what it would have by then.</summary>
+public sealed record Seasoned(int Level) : Deed;
+
+/// <summary>Before anything is told, and again after a broken line.</summary>
+public sealed record LoggedIn : Deed;
+
+/// <summary>The player still stands in his place.</summary>
+public sealed record LoggedOut : Deed;
+
+/// <summary>At midnight, or at the first login after it. <see cref="ServerClock.Today"/> is the new day.</summary>
+public sealed record DayTurned(int DaysPassed) : Deed;
+
+/// <summary>The same for Monday; it comes before that day's <see cref="DayTurned"/>.</summary>
+public sealed record WeekTurned : Deed;
+
+/// <summary>A thing was put into a place, before anybody sees it; a player, when his client has loaded the scene.</summary>
+public sealed record Entered(Place Place) : Deed;
+
+/// <summary>A thing has been taken out of a place.</summary>
+public sealed record Left(Place Place) : Deed;
+
+public sealed record Levelled(int From, int To) : Deed;
+
+public sealed record Spent(Good Good) : Deed;
+
+public sealed record Gained(Good Good, GoodsSource Source) : Deed;
+
+public sealed record Killed(Figure Victim) : Deed;
+
+public sealed record Gathered(Device Device) : Deed;

@@ -1,0 +1,32 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>Ends a call as if it had never begun, and tells the player why.</summary>
+/// <param name="text">A row of the message table; <see cref="Texts.Silent"/> shows nothing.</param>
+public sealed class Refusal(int text, params object[] words) : Exception($"Refused with message {text} {string.Join(", ", words)}")
+{
+    public int Text => text;
+
+    public static void Require([DoesNotReturnIf(false)] bool condition, int text = Texts.CantBeDone, params ReadOnlySpan<object> words)
+    {
+        if (!condition) throw new Refusal(text, words.ToArray());
+    }
+
+    /// <summary>The thing, which has to be there.</summary>
+    public static T Need<T>([NotNull] T? thing, int text = Texts.CantBeDone) where T : class => thing ?? throw new Refusal(text);
+
+    internal static GCPushErrorMsg Tip(int text, ReadOnlySpan<object> words)
+    {
+        const int shown = 1;
+        var tip = new GCPushErrorMsg { ErrorCode = text, Type = shown };
+        foreach (object word in words) tip.AddParams(Convert.ToString(word, CultureInfo.InvariantCulture)!);
+        return tip;
+    }
+
+    internal void TellTo(Player player)
+    {
+        if (text != Texts.Silent) player.Tip(text, words);
+    }
+}

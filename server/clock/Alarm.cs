@@ -1,0 +1,20 @@
+namespace Server;
+
+/// <summary>A timer that has been set.</summary>
+public sealed class Alarm
+{
+    readonly Call call;
+
+    internal Alarm(Call call, Action work, long period) => (this.call, Work, Period) = (call, work, period);
+
+    internal Action Work { get; }
+    internal long Period { get; }
+    internal bool Cancelled { get; set; }
+
+    public void Cancel()
+    {
+        if (Cancelled) return;
+        call.Undo(() => Cancelled = false);
+        Cancelled = true;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>The server's only time: milliseconds since 1970, days and weeks on the wall, and timers.</summary>
+public sealed class ServerClock
+{
+    public const float TickSeconds = .1f;
+
+    /// <summary>A longer gap is a leap: timers that fell into it run once, at its end.</summary>
+    const long longestStep = 2000;
+
+    readonly GameServer server;
+    readonly TimeProvider time;
+    readonly long ahead;
+    readonly PriorityQueue<Alarm, (long Due, long Order)> alarms = new();
+    readonly AutoResetEvent stirred = new(false);
+    long order, nextDue;
+    volatile bool stopped;
+
+    internal ServerClock(GameServer server)
+    {
+        (this.server, time) = (server, server.Settings.Time);
+        ahead = server.Settings.Days * TimeSpan.MillisecondsPerDay;
+        Now = Read();
+    }
+
+    /// <summary>It stands still during a call, and never runs backwards.</summary>
+    public long Now { get; private set; }
+
+    /// <summary>What a clock on the server's wall shows.</summary>
+    public DateTime Wall => WallAt(Now);
+
+    /// <summary>A number that is one higher after each midnight.</summary>
+    public int Today => DateOnly.FromDateTime(Wall).DayNumber;
+
+    /// <summary>A number that is one higher on each Monday.</summary>
+    public int Week => WeekOf(Today);
+
+    /// <summary>Hours east of UTC, as clients want them.</summary>
+    public string Zone => time.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeMilliseconds(Now)).TotalHours.ToString(CultureInfo.InvariantCulture);
+
+    public static int WeekOf(int day) => day / 7;       // day 0 was a Monday
+
+    public DateTime WallAt(long moment) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(moment), time.LocalTimeZone).DateTime;
+
+    /// <summary>The moment at which the wall clock shows this.</summary>
+    public long MomentOf(DateTime wall) => new DateTimeOffset(wall, time.LocalTimeZone.GetUtcOffset(wall)).ToUnixTimeMilliseconds();
+
+    /// <summary>The moment so many seconds from now.</summary>
+    public long In(double seconds) => Now + (long)Math.Round(seconds * 1000);
+
+    /// <summary>Runs something later, as a call of its own. Timers end with the server: what must outlast it is a moment in a document.</summary>
+    public Alarm After(double seconds, Action work) => At(In(seconds), work);
+
+    public Alarm At(long moment, Action work) => Set(moment, new(server.Call, work, period: 0));
+
+    public Alarm Every(double seconds, Action work) => Set(In(seconds), new(server.Call, work, Math.Max(1, In(seconds) - Now)));
+
+    internal long Read() => time.GetUtcNow().ToUnixTimeMilliseconds() + ahead;
+
+    internal void Start()
+    {
+        if (time == TimeProvider.System) new Thread(KeepTime) { IsBackground = true, Name = "server clock" }.Start();
+    }
+
+    internal void Stop()
+    {
+        stopped = true;
+        stirred.Set();
+    }
+
+    /// <summary>Moves on to the next timer that is due by then and gives it, or to that moment itself.</summary>
+    internal Action? TakeDue(long moment)
+    {
+        if (moment - Now > longestStep) Now = moment;
+        while (alarms.TryPeek(out var alarm, out var when) && when.Due <= Math.Max(Now, moment))
+        {
+            alarms.Dequeue();
+            if (alarm.Cancelled) continue;
+            Now = Math.Max(Now, when.Due);
+            if (alarm.Period > 0) alarms.Enqueue(alarm, (Now + alarm.Period, order++));
+            return alarm.Work;
+        }
+        Now = Math.Max(Now, moment);
+        Volatile.Write(ref nextDue, alarms.TryPeek(out _, out var first) ? first.Due : long.MaxValue);
+        return null;
+    }
+
+    Alarm Set(long moment, Alarm alarm)
+    {
+        server.Call.Undo(() => alarm.Cancelled = true);
+        moment = Math.Max(moment, Now + 1);     // so that a timer which sets itself again can't hold the clock
+        alarms.Enqueue(alarm, (moment, order++));
+        if (moment >= nextDue) return alarm;
+        Volatile.Write(ref nextDue, moment);
+        stirred.Set();
+        return alarm;
+    }
+
+    void KeepTime()
+    {
+        while (!stopped)
+        {
+            server.CatchUp();
+            stirred.WaitOne((int)Math.Clamp(Volatile.Read(ref nextDue) - Read(), 0, longestStep / 2));
+        }
+    }
+}

@@ -1,0 +1,57 @@
+namespace Server;
+
+/// <summary>Lets players into scenes, keeps the places going, and remembers where everybody is.</summary>
+sealed class Entering : Feature
+{
+    const int rememberSeconds = 5;
+
+    protected internal override void Start()
+    {
+        Clock.Every(ServerClock.TickSeconds, Places.Tick);
+        Clock.Every(rememberSeconds, RememberAll);
+        Calendar.Watch(Server);
+    }
+
+    /// <summary>The journey by the world map; it is also how a client leaves a copy for a scene of its choice.</summary>
+    [On]
+    void Travel(Player player, CGEnterScene wish)
+    {
+        Call.IfRefused(new GCEnterScene { Flag = 0, SceneId = wish.SceneId });
+        var scene = Tables.Get<SceneRow>(wish.SceneId);
+        Require(scene is { Transmit: not 0, IsArea: false } && player is { IsAlive: true, IsLoading: false });
+        Require(player.Level >= scene.OpenLv, Texts.LevelTooLow, scene.OpenLv);
+        player.Place?.Members.Remove(player.Id);
+        player.Enter(scene.Id);
+    }
+
+    [On]
+    void Loaded(Player player, CGEnterSceneOk loaded)
+    {
+        if (!player.IsLoading) return;
+        if (loaded.Flag == 0 && player.Place!.Scene != Places.FirstScene)
+        {
+            player.Enter(Places.FirstScene.Id);
+            return;
+        }
+        player.Send(new GCEnterSceneOk { Flag = loaded.Flag });
+        player.Appear();
+        if (!player.IsArriving) return;
+        Server.Features.Tell(player, loaded: true);
+        player.IsArriving = false;
+    }
+
+    [On]
+    static void Look(Player player, CGViewSetting wish)
+    {
+        const int nearest = 20, furthest = 100;
+        if (wish.MaxDistance > 0) player.View.Distance = Math.Clamp(wish.MaxDistance, nearest, furthest);
+        if (wish.HasMaxPlayer) player.View.MostPlayers = Math.Max(0, wish.MaxPlayer);
+    }
+
+    /// <summary>One commit for all, and no sheet is worked out anew for it.</summary>
+    void RememberAll()
+    {
+        Call.KeepsSheets = true;
+        foreach (var player in World.Players.Where(player => !player.IsResident)) player.Remember();
+    }
+}

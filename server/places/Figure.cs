@@ -1,0 +1,26 @@
+namespace Server;
+
+/// <summary>A thing with attributes that can move: a player, an NPC, a monster, a pet.</summary>
+public abstract partial class Figure : Thing
+{
+    protected Figure(GameServer server, long id) : base(server, id) => Sheet = new(this);
+
+    public Sheet Sheet { get; }
+
+    public abstract EnumBID Kind { get; }
+
+    public bool IsAlive => Sheet[Stat.HP] > 0;
+
+    /// <summary>All that a client needs to show it for the first time.</summary>
+    public PBCharacterInfo Record(Player viewer)
+    {
+        var record = new PBCharacterInfo { ObjId = Id, Bid = (int)Kind, Pos = Position.ToWire(Height), Direction = Facing.ToWire() };
+        Introduce(record);
+        Sheet.WriteAll(record, own: viewer == this);
+        foreach (var feature in Server.Features.All) feature.Describe(record, this, viewer);
+        return record;
+    }
+
+    /// <summary>Adds what only its kind has.</summary>
+    protected abstract void Introduce(PBCharacterInfo record);
+}

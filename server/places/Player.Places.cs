@@ -1,0 +1,87 @@
+namespace Server;
+
+/// <summary>Where a character last stood in the open world, and how it was; a few seconds old at most.</summary>
+public sealed class Whereabouts
+{
+    /// <summary>0 before its first step.</summary>
+    public int Scene;
+
+    public int Line = 1;
+    public Vector2 Position, Facing;
+    public long Health, Mana;
+}
+
+/// <summary>How a player gets from place to place.</summary>
+public sealed partial class Player
+{
+    /// <summary>His client is loading the scene: nobody sees him, and he is told of nothing in it.</summary>
+    public bool IsLoading { get; private set; }
+
+    /// <summary>He hasn't yet heard what waits for his first scene.</summary>
+    internal bool IsArriving { get; set; }
+
+    /// <summary>Takes him to an open scene, on his line where it has lines. Whether he may is for the caller to check.</summary>
+    /// <param name="at">Without one, the scene's start.</param>
+    public void Enter(int scene, Vector2? at = null, Vector2 facing = default)
+    {
+        int line = Server.Tables.Get<SceneRow>(scene).ChangeLine ? Place is { IsCopy: false } ? Place.Line : Kept<Whereabouts>().Line : 1;
+        Enter(Server.Places.Get(Realm, scene, line), at, facing);
+    }
+
+    /// <summary>Takes him to a line or a copy, also to the one he is in.</summary>
+    public void Enter(Place place, Vector2? at = null, Vector2 facing = default)
+    {
+        const int accepted = 1;
+        Require(!place.IsClosed);
+        Remember();
+        if (place.IsCopy && place.Members.Add(Id)) Server.Call.Undo(() => place.Members.Remove(Id));
+        var point = at is { } wanted ? place.Ground.Nearest(wanted) ?? place.Scene.Start : place.Scene.Start;
+        place.Add(this, point, at is null && facing == default ? place.Scene.StartFacing : facing);
+        SetLoading(true);
+        Remember();
+        Sheet.Rework();
+        Sheet.MarkTold();
+        Redress(quietly: true);
+        Send(new GCEnterScene { Flag = accepted, SceneId = place.Scene.Id, MySelf = Record(this) });
+        if (IsResident) Appear();
+    }
+
+    /// <summary>Takes him to where he last stood in the open world: the way out of a copy.</summary>
+    public void GoBack()
+    {
+        if (Place is { IsCopy: true } copy && copy.Members.Remove(Id)) Server.Call.Undo(() => copy.Members.Add(Id));
+        var last = Kept<Whereabouts>();
+        if (Server.Tables.Find<SceneRow>(last.Scene) is null)
+        {
+            Enter(Server.Places.FirstScene.Id);
+            return;
+        }
+        var place = Server.Places.Get(Realm, last.Scene, last.Line);
+        Enter(place, place.Ground.CanStand(last.Position) ? last.Position : null, last.Facing);
+    }
+
+    /// <summary>His client has the scene: he sees and is seen.</summary>
+    internal void Appear()
+    {
+        SetLoading(false);
+        Sheet.Rework();
+        Sheet.Push();
+        View.Refresh();
+        Place!.Appear(this);
+    }
+
+    internal void Remember()
+    {
+        if (Place is null) return;
+        var last = Kept<Whereabouts>();
+        (last.Health, last.Mana) = (Sheet[Stat.HP], Sheet[Stat.MP]);
+        if (!Place.IsCopy) (last.Scene, last.Line, last.Position, last.Facing) = (Place.Scene.Id, Place.Line, Position, Facing);
+    }
+
+    void SetLoading(bool loading)
+    {
+        bool before = IsLoading;
+        Server.Call.Undo(() => IsLoading = before);
+        IsLoading = loading;
+    }
+}

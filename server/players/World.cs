@@ -1,0 +1,189 @@
+namespace Server;
+
+/// <summary>Who plays at this moment. Brings players into the world, takes them back after a broken line, and sees them off.</summary>
+public sealed class World
+{
+    readonly GameServer server;
+
+    /// <summary>Replaced, never changed: a rule may go through them while they come and go.</summary>
+    Player[] players = [];
+
+    /// <summary>Who a session's key was given to; so a player whose line broke can come back without a login.</summary>
+    readonly Dictionary<string, Seat> seats = [];
+
+    /// <param name="Place">Where he stood when the line broke.</param>
+    sealed record Seat(long Account, Player Player, Place? Place = null);
+
+    /// <summary>A player who is asked whether the same account should leave elsewhere.</summary>
+    sealed class Doorstep
+    {
+        public Gate.Ticket? Ticket;
+    }
+
+    internal World(GameServer server)
+    {
+        this.server = server;
+        server.On<C2GLogin>(Login);
+        server.On<C2GCoercionLogin>(Insist);
+        server.On<C2GRelogin>(Return);
+    }
+
+    /// <summary>Of all realms, residents too.</summary>
+    public IReadOnlyList<Player> Players => players;
+
+    /// <summary>Somebody who plays now; <see cref="PlayerBook.Character"/> finds the others too.</summary>
+    public Player? Find(long id) => Array.Find(players, player => player.Id == id);
+
+    public IEnumerable<Player> On(Realm realm) => players.Where(player => player.Realm == realm);
+
+    /// <summary>How many real players a realm has now.</summary>
+    public int Playing(Realm realm) => On(realm).Count(player => !player.IsResident);
+
+    /// <summary>Brings a character into the world, where it last stood. Nobody comes in dead.</summary>
+    internal void Bring(Player player)
+    {
+        var last = player.Kept<Whereabouts>();
+        if (last.Health > 0) (player.Sheet[Stat.HP], player.Sheet[Stat.MP]) = (last.Health, last.Mana);
+        player.Role.Played = server.Clock.Now;
+        player.IsArriving = true;
+        Join(player);
+        var copy = server.Places.All.FirstOrDefault(place => place.Members.Contains(player.Id));
+        if (copy is null) player.GoBack();
+        else player.Enter(copy);
+        server.Features.Tell(player, loaded: false);
+    }
+
+    internal void SeeAllOff()
+    {
+        foreach (var player in players.Where(player => !player.IsResident)) Leave(player);
+    }
+
+    void Login(Session session, C2GLogin login)
+    {
+        const int unknown = 2;
+        if (session.Player is not null) return;
+        if (server.Gate.Take(login.LoginKey) is not { } ticket || ticket.Account != login.AccountID || ticket.Key != session.Key)
+        {
+            session.Send(new G2CLoginResult { Result = unknown });
+            session.End();
+        }
+        else if (PlayersOf(ticket.Account).Any())
+        {
+            session.Get<Doorstep>().Ticket = ticket;
+            session.Send(new G2CHasOnline());
+        }
+        else Enter(session, ticket);
+    }
+
+    void Insist(Session session, C2GCoercionLogin login)
+    {
+        if (session.Get<Doorstep>() is not { Ticket: { } ticket } doorstep || ticket.Account != login.AccountID) return;
+        doorstep.Ticket = null;
+        foreach (var player in PlayersOf(ticket.Account))
+        {
+            player.Send(new G2COtherLogin());
+            player.Session?.End();
+            Leave(player);
+        }
+        server.Call.Then(() => Enter(session, ticket));
+    }
+
+    void Enter(Session session, Gate.Ticket ticket)
+    {
+        const int unknown = 2;
+        var player = server.Players.Character(ticket.Realm, ticket.Role);       // none if it was deleted meanwhile
+        session.Send(new G2CLoginResult { Result = player is null ? unknown : 0 });
+        if (player is null) return;
+        bool isNew = player.Role.Played == 0 && player.Level == 1;
+        if (isNew && server.Settings.TellsStory) session.Send(new GCEnterFirstDungeonMsg());
+        Connect(player, session);
+        Bring(player);
+        foreach (var (key, _) in seats.Where(seat => seat.Value.Account == ticket.Account).ToArray()) seats.Remove(key);
+        seats[ticket.Key] = new(ticket.Account, player);
+    }
+
+    /// <summary>The client has kept its scene, but forgotten who is in it, and has missed whatever it was told meanwhile.</summary>
+    void Return(Session session, C2GRelogin wish)
+    {
+        if (seats.GetValueOrDefault(session.Key ?? "") is not { Player: var player } seat || seat.Account != wish.AccountID || player.Id != wish.PlayerID)
+        {
+            session.Send(new G2CRelogin());
+            return;
+        }
+        var place = player.Place ?? seat.Place;
+        Connect(player, session);
+        if (place is not { IsClosed: false } || player.IsLoading)
+        {
+            Bring(player);
+            return;
+        }
+        if (player.Place is null)
+        {
+            Join(player);
+            place.Add(player, player.Position);
+        }
+        player.View.Clear();
+        player.Sheet.Forget();
+        player.Appear();
+        server.Features.Tell(player, loaded: false);
+        server.Features.Tell(player, loaded: true);
+    }
+
+    IEnumerable<Player> PlayersOf(long account) => players.Where(player => player.Role.Account == account);
+
+    void Join(Player player)
+    {
+        if (players.Contains(player)) return;
+        Keep([.. players, player]);
+        Calendar.Turn(player);
+        player.Did(new LoggedIn());
+    }
+
+    void Connect(Player player, Session session)
+    {
+        var before = player.Session;
+        if (before == session) return;
+        Link(player, session);
+        session.Ended += () =>
+        {
+            if (player.Session == session) Leave(player);
+        };
+        if (before is not null) server.Call.Then(before.Drop);
+    }
+
+    /// <summary>In calls of their own: whatever fails in a rule or on the disk, he is gone.</summary>
+    void Leave(Player player)
+    {
+        Link(player, null);
+        server.Call.Then(() => player.Did(new LoggedOut()));
+        server.Call.Then(player.Remember);
+        server.Call.Then(() =>
+        {
+            foreach (var (key, seat) in seats.Where(seat => seat.Value.Player == player).ToArray()) seats[key] = seat with { Place = player.Place };
+            Keep(Array.FindAll(players, other => other != player));
+            server.Gate.Advance();
+        });
+        server.Call.Then(player.Remove);
+    }
+
+    void Link(Player player, Session? session)
+    {
+        var before = player.Session;
+        server.Call.Undo(() => Set(before));
+        Set(session);
+
+        void Set(Session? line)
+        {
+            player.Session?.Player = null;
+            player.Session = line;
+            line?.Player = player;
+        }
+    }
+
+    void Keep(Player[] now)
+    {
+        var before = players;
+        server.Call.Undo(() => players = before);
+        players = now;
+    }
+}

@@ -1,0 +1,104 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>The SQLite file: one text for each owner and name.</summary>
+sealed class Database : IDisposable
+{
+    public const string FileName = "game.db";
+
+    const int corrupt = 11, notADatabase = 26;
+
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> commands = [];
+
+    Database(string source)
+    {
+        connection = new(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 1 }.ToString());
+        try
+        {
+            connection.Open();
+            if (Command("PRAGMA quick_check(1)").ExecuteScalar() is string verdict and not "ok") throw new SqliteException(verdict, corrupt);
+            // With a write-ahead log, NORMAL keeps every commit when the process dies, and the file whole when the power does.
+            Run("PRAGMA journal_mode = WAL");
+            Run("PRAGMA synchronous = NORMAL");
+            Run("CREATE TABLE IF NOT EXISTS documents (owner INTEGER, name TEXT, json TEXT NOT NULL, PRIMARY KEY (owner, name))");
+        }
+        catch (SqliteException)
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Without a folder all lies in memory. A file that can't be read is put aside, never overwritten.</summary>
+    public static Database Open(string? folder, Action<string> log)
+    {
+        if (folder is null) return new(":memory:");
+        Directory.CreateDirectory(folder);
+        string file = Path.Combine(folder, FileName);
+        try { return new(file); }
+        catch (SqliteException e) when (e.SqliteErrorCode is corrupt or notADatabase)
+        {
+            log($"The characters in {file} can't be read ({e.Message}). The file is now {PutAside(file, "unreadable")}.");
+            return new(file);
+        }
+    }
+
+    /// <summary>Gives a file, and the log beside it, a name that no other has.</summary>
+    public static string PutAside(string file, string ending)
+    {
+        string aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.{number}.{ending}").First(name => !File.Exists(name));
+        foreach (string part in (string[])["-wal", "-shm", ""])
+            if (File.Exists(file + part)) File.Move(file + part, aside + part);
+        return aside;
+    }
+
+    public string? Read(long owner, string name) =>
+        Command("SELECT json FROM documents WHERE owner = $1 AND name = $2", owner, name).ExecuteScalar() as string;
+
+    public List<long> Owners(string name)
+    {
+        using var rows = Command("SELECT owner FROM documents WHERE name = $1 ORDER BY owner", name).ExecuteReader();
+        var owners = new List<long>();
+        while (rows.Read()) owners.Add(rows.GetInt64(0));
+        return owners;
+    }
+
+    /// <summary>Deletes all of some owners' documents and writes others: all of it or nothing.</summary>
+    public void Change(IEnumerable<long> deleted, IEnumerable<(long Owner, string Name, string Json)> written)
+    {
+        Run("BEGIN IMMEDIATE");
+        try
+        {
+            foreach (var (owner, name, json) in written) Run("INSERT OR REPLACE INTO documents VALUES ($1, $2, $3)", owner, name, json);
+            foreach (long owner in deleted) Run("DELETE FROM documents WHERE owner = $1", owner);
+            Run("COMMIT");
+        }
+        catch (SqliteException)
+        {
+            bool rolledBack = SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) != 0;     // a full disk does that by itself
+            if (!rolledBack) Run("ROLLBACK");
+            throw;
+        }
+    }
+
+    public void Run(string sql, params ReadOnlySpan<object> values) => Command(sql, values).ExecuteNonQuery();
+
+    public void Dispose()
+    {
+        foreach (var command in commands.Values) command.Dispose();
+        connection.Dispose();
+    }
+
+    SqliteCommand Command(string sql, params ReadOnlySpan<object> values)
+    {
+        if (!commands.TryGetValue(sql, out var command))
+        {
+            commands[sql] = command = new(sql, connection);
+            for (int i = 1; i <= values.Length; i++) command.Parameters.Add(new($"${i}", null));
+        }
+        for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i];
+        return command;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Server;
+
+/// <summary>Names the table that a record's rows come from. Its parameters are the columns; any number of records may read one table.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class TableAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// <summary>Names a column that isn't called like its parameter.</summary>
+[AttributeUsage(AttributeTargets.Parameter)]
+public sealed class ColumnAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// <summary>The game's tables, read at the first question into records with only the columns that a rule needs.</summary>
+/// <param name="source">A table's file by its name; a table without one has no rows.</param>
+public sealed class Tables(Func<string, byte[]?> source)
+{
+    readonly ConcurrentDictionary<Type, object> tables = [];
+
+    sealed record Table<T>(List<T> Rows, Dictionary<int, T> ById);
+
+    [Table("SysConfig")]
+    sealed record SettingRow(string Param);
+
+    /// <summary>Those that clients get.</summary>
+    public static Tables Packed { get; } = new(name => Packages.Read("pkg_config", name));
+
+    /// <summary>The row of an id that a client named: where there is none, the request is refused.</summary>
+    public T Get<T>(int id) where T : class => Need(Find<T>(id));
+
+    public T? Find<T>(int id) where T : class => Of<T>().ById.GetValueOrDefault(id);
+
+    /// <summary>In the order of the file.</summary>
+    public IReadOnlyList<T> All<T>() where T : class => Of<T>().Rows;
+
+    /// <summary>A row of SysConfig, read like a column of that type.</summary>
+    public T Setting<T>(int id) =>
+        (T)Columns.Read(typeof(T), Find<SettingRow>(id)?.Param ?? throw new InvalidDataException($"SysConfig lacks row {id}."));
+
+    Table<T> Of<T>() => (Table<T>)tables.GetOrAdd(typeof(T), static (_, self) => self.Read<T>(), this);
+
+    Table<T> Read<T>()
+    {
+        string name = typeof(T).GetCustomAttribute<TableAttribute>()?.Name ?? throw new InvalidOperationException($"{typeof(T).Name} names no table.");
+        var table = new Table<T>([], []);
+        if (source(name) is not { } file) return table;
+        var make = typeof(T).GetConstructors().Single();
+        var columns = make.GetParameters().Select(column => (column, column.GetCustomAttribute<ColumnAttribute>()?.Name ?? column.Name!)).ToArray();
+        foreach (var element in XElement.Load(new MemoryStream(file)).Elements())
+        {
+            var row = (T)make.Invoke([.. columns.Select(column => Cell(name, element, column.Item1, column.Item2))]);
+            table.Rows.Add(row);
+            table.ById[(int?)element.Attribute("id") ?? 0] = row;
+        }
+        return table;
+    }
+
+    static object? Cell(string table, XElement row, ParameterInfo parameter, string column)
+    {
+        var cell = row.Attribute(column) ?? row.Attributes().FirstOrDefault(a => a.Name.LocalName.Equals(column, StringComparison.OrdinalIgnoreCase));
+        if (cell is null && parameter.HasDefaultValue) return parameter.DefaultValue;
+        try { return Columns.Read(parameter.ParameterType, cell?.Value ?? ""); }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            throw new InvalidDataException($"{table}, row {row.Attribute("id")?.Value}, {cell}: {e.Message}");
+        }
+    }
+}

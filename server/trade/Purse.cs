@@ -1,0 +1,61 @@
+namespace Server;
+
+/// <summary>A character's currencies and kinds of experience. Read it freely; change it by <see cref="Player.Trade"/>.</summary>
+public sealed class Purse
+{
+    const int exchangeRates = 2073;
+
+    public Dictionary<Stat, long> Amounts { get; } = [];
+
+    /// <summary>All that a purse can hold.</summary>
+    public static Stat[] Currencies { get; } = [.. Enum.GetValues<Stat>().Where(Holds)];
+
+    public long this[Stat currency] => Amounts.GetValueOrDefault(currency);
+
+    public static bool Holds(Stat stat) =>
+        stat is Stat.Exp or Stat.SkillExp or Stat.PeakExp || stat is >= Stat.YuanBao and < Stat.HP && Enum.IsDefined(stat);
+
+    /// <summary>What can be paid in a currency, with that which stands in for it.</summary>
+    internal long Worth(Tables tables, Stat currency) =>
+        this[currency] + (Cover(currency) is { } cover ? this[cover] * Rate(tables, cover, currency) : 0);
+
+    /// <summary>What is missing of a bound currency is changed from the free one, as clients expect.</summary>
+    internal void Take(Player owner, Stat currency, long amount)
+    {
+        Require(amount <= Worth(owner.Server.Tables, currency), Shortage(currency));
+        if (amount > this[currency] && Cover(currency) is { } cover)
+        {
+            long rate = Rate(owner.Server.Tables, cover, currency);
+            long changed = (amount - this[currency] + rate - 1) / rate;
+            Amounts[cover] -= changed;
+            Amounts[currency] = this[currency] + changed * rate;
+        }
+        Amounts[currency] -= amount;
+    }
+
+    internal void Give(Stat currency, long amount)
+    {
+        Require(Holds(currency));
+        Require(amount <= Sheet.Most(currency) - this[currency], Texts.PurseFull);
+        Amounts[currency] = this[currency] + amount;
+    }
+
+    static Stat? Cover(Stat currency) => currency switch { Stat.LockYuanBao => Stat.YuanBao, Stat.Coin => Stat.Gold, _ => null };
+
+    static long Rate(Tables tables, Stat paid, Stat got) =>
+        tables.Setting<int[][]>(exchangeRates).FirstOrDefault(rate => rate[0] == (int)paid && rate[1] == (int)got)?[2] ?? 1;
+
+    static int Shortage(Stat currency)
+    {
+        const int jade = 2, silver = 3, boundJade = 10, gold = 11, merit = 14;
+        return currency switch
+        {
+            Stat.YuanBao => jade,
+            Stat.LockYuanBao => boundJade,
+            Stat.Gold => gold,
+            Stat.Coin => silver,
+            Stat.BangGong => merit,
+            _ => Texts.TooLittleMoney,
+        };
+    }
+}
