@@ -6,8 +6,7 @@ using Server;
 // Without an address elsewhere the game's servers run in this process; the game only knows their address.
 var settings = DeviceSettings.FromEnvironment();
 if (!settings.ShowLog) Log.Least = LogLevel.Warning;
-using var server = settings.WebAddress == "" ? GameServer.Start(folder: Path.Combine(App.DataFolder, "server")) : null;
-if (server is not null) server.World.TellsStory = true;
+using var server = settings.WebAddress == "" ? GameServer.Start(ServerSettings.ForPlay(Path.Combine(App.DataFolder, "server"))) : null;
 DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Web.Address };
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
 FirstScene.Open();

@@ -58,7 +58,7 @@ public sealed partial class GameServer : IDisposable
 
     public ServerClock Clock { get; }
     public Dice Dice { get; }
-    public Tables Tables => Tables.Packed;
+    public Tables Tables => Tables.Built;
     public DocumentStore Store { get; }
     public Call Call { get; }
     public Places Places { get; }

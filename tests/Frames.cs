@@ -6,9 +6,12 @@ namespace Tests;
 /// <summary>Steps the engine frame by frame.</summary>
 public static class Frames
 {
+    /// <summary>Hears how long the next frame is.</summary>
+    public static Action<float>? BeforeEach { get; set; }
+
     public static void Run(int count, float seconds = 1 / 60f)
     {
-        for (int i = 0; i < count; i++) Runtime.Frame(seconds);
+        for (int i = 0; i < count; i++) Step(seconds);
     }
 
     /// <summary>Runs frames until something is so; what depends on sockets or files gets ten real seconds.</summary>
@@ -18,8 +21,14 @@ public static class Frames
         while (!condition())
         {
             Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds < 30, "It never came to that.");
-            Runtime.Frame(seconds);
+            Step(seconds);
             Thread.Yield();
         }
+    }
+
+    static void Step(float seconds)
+    {
+        BeforeEach?.Invoke(seconds);
+        Runtime.Frame(seconds);
     }
 }

@@ -6,17 +6,17 @@ namespace Tests;
 /// <summary>The way into the world, as a player takes it.</summary>
 public sealed partial class TestGame
 {
-    string? serverFolder;
+    public const string Name = "Yun Xingke";
 
     /// <summary>A game with all its managers and modules that asks the player's name, with its own server.</summary>
     /// <param name="window">Where it is shown; then it speaks Chinese.</param>
     /// <param name="language">What it speaks instead.</param>
     public static TestGame AtLogin(string? serverFolder = null, TestWindow? window = null, DeviceLanguage? language = null)
     {
-        var server = global::Server.GameServer.Start(folder: serverFolder);
         var speaking = language is not null ? new() { Languages = $"{language}" } : window is null ? new() : InChinese;
         var game = WithContent(speaking with { Language = EnumLanguageType.EN }, window);
-        game.serverFolder = serverFolder;
+        Engine.Clock.Machine = game.time;
+        var server = global::Server.GameServer.Start(new() { Folder = serverFolder, Time = game.time, Seed = 1 });
         DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address };
         game.Take(server);
         LoginScene.Load();
@@ -27,19 +27,22 @@ public sealed partial class TestGame
 
     /// <summary>A game whose player, yunxingke, has come into the world.</summary>
     /// <param name="set">Called before the player goes to the server.</param>
+    /// <param name="level">Above 1 he is seasoned.</param>
     public static TestGame InWorld(Action<global::Server.GameServer>? set = null, string? serverFolder = null, TestWindow? window = null,
-        DeviceLanguage? language = null)
+        DeviceLanguage? language = null, int level = 1, bool residents = false)
     {
         var game = AtLogin(serverFolder, window, language);
+        game.Server.Settings = game.Server.Settings with { Level = level, Residents = residents };
         set?.Invoke(game.Server);
         game.Click(game.LogIn("yunxingke"), "login/enter");
         var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
-        creation.Node.Find("name")!.Get<TextInput>()!.Value = "Yun Xingke";
+        creation.Node.Find("name")!.Get<TextInput>()!.Value = Name;
         int answers = 0;        // the map asks for the lines, and the scene does last of all
         MessageController.Instance.AddNotification(LoginModule.SceneServerInfoChange, Count);
         game.Click(creation, "enterGame");
         game.Until(() => answers == 2, seconds: .001f);      // the story must not run on meanwhile
         MessageController.Instance.RemoveNotification(LoginModule.SceneServerInfoChange, Count);
+        game.KeepInStep();
         return game;
 
         void Count(Notification _) => answers++;
@@ -50,7 +53,7 @@ public sealed partial class TestGame
     {
         var (port, webPort) = (Server.Port, Server.Web.Port);
         Server.Dispose();
-        Take(global::Server.GameServer.Start(port, webPort, serverFolder));
+        Take(global::Server.GameServer.Start(Server.Settings with { Port = port, WebPort = webPort }));
     }
 
     public T Shown<T>(EnumUIType type) where T : BaseUI

@@ -22,6 +22,24 @@ public sealed partial class TestGame
     {
         server = started;
         server.Log = text => Engine.Log.Error(text);
+        server.Unanswered += request => Engine.Log.Error($"No rule of the server answers {request.GetType().Name}.");
+    }
+
+    /// <summary>The player as the server has him, to read; <see cref="OnServer"/> changes him.</summary>
+    public Player Me => Server.World.Players.First(player => player.Role.Name == Name);
+
+    /// <summary>Does something on the server as one call, and lets the client hear of it.</summary>
+    public void OnServer(Action<Player> work) => OnServer(me =>
+    {
+        work(me);
+        return true;
+    });
+
+    public T OnServer<T>(Func<Player, T> work)
+    {
+        var answer = Server.Ask(() => work(Me));
+        Frames(2);
+        return answer;
     }
 
     /// <summary>Connects the game to its server.</summary>

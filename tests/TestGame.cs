@@ -45,6 +45,7 @@ public sealed partial class TestGame : IDisposable
 
     public void Dispose()
     {
+        Tests.Frames.BeforeEach = null;
         Runtime.Stop();
         window?.Dispose();
         server?.Dispose();

@@ -9,13 +9,16 @@ sealed class FrameReader
     readonly Packet packet = new(ServerDataType.protobuf, isHeader: true);
     readonly ThreadSafeQueue<Received> m_receivePackage = new();
     byte[] TempBuff = new byte[64 * 1024];
-    int TempPos;
+    int TempPos, count;
 
     /// <summary>A message, or the code with which the server refused one.</summary>
     public readonly record struct Received(int Number, int RetCode, PacketDistributed? Message)
     {
         public bool Nothing => RetCode == 0 && Message is null;
     }
+
+    /// <summary>How many frames have been read so far.</summary>
+    public int Count => Volatile.Read(ref count);
 
     public Received Next() => m_receivePackage.Dequeue();
 
@@ -42,6 +45,7 @@ sealed class FrameReader
                 break;
             }
             Take(TempBuff.AsMemory(start, packetSize));
+            Interlocked.Increment(ref count);
             start += packetSize;
         }
         TempBuff.AsSpan(start, TempPos - start).CopyTo(TempBuff);

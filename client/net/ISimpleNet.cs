@@ -9,6 +9,8 @@ public interface ISimpleNet
     /// <summary>Kept for whoever set it; sending doesn't call it.</summary>
     NetSendDelegate? DoNetSend { get; set; }
 
+    (int Port, int Sent, int Arrived) Traffic { get; }
+
     void Connect(string host, int port, Action<bool>? onConnected);
     void DisConnect(int timeout);
     void Send(PacketDistributed data);

@@ -48,7 +48,7 @@ public sealed class Packet(ServerDataType type, bool isHeader)
         {
             Len = msgData.Length,
             PacketID = msgID,
-            Stamp = (DateTime.UtcNow - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond,
+            Stamp = (Clock.UtcNow - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond,
             RetCode = code,
             Flag = G_SendMsgCount,
         };

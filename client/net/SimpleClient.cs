@@ -5,6 +5,7 @@ public sealed class SimpleClient : ISimpleNet
 {
     readonly TcpClient m_TcpClient = new();
     FrameReader received = new();
+    int sent;
     Action<bool>? m_OnConnctedNotify;
 
     public SimpleClient()
@@ -16,6 +17,8 @@ public sealed class SimpleClient : ISimpleNet
     /// <summary>The connection is up and its messages reach their handlers.</summary>
     public bool IsActive { get; private set; }
 
+    public (int Port, int Sent, int Arrived) Traffic => (m_TcpClient.Port, sent, received.Count);
+
     public Action? OnDisconnected { get; set; }
 
     public NetSendDelegate? DoNetSend { get; set; }
@@ -24,7 +27,7 @@ public sealed class SimpleClient : ISimpleNet
     {
         IsActive = false;
         m_OnConnctedNotify = onConnected;
-        received = new FrameReader();
+        (received, sent) = (new FrameReader(), 0);
         m_TcpClient.OnReceiveDataNotify = received.DoReceiveDataFromNet;
         m_TcpClient.Connect(host, port);
     }
@@ -40,6 +43,7 @@ public sealed class SimpleClient : ISimpleNet
         var number = MessageNumbers.Of(data);
         var frame = Packet.Encode((int)number, data, ServerDataType.protobuf, isHeader: true);
         m_TcpClient.SendData(frame, frame.Length, number);
+        sent++;
     }
 
     public void Register<T>(int msgId, MsgPBCallbackDelegate<T> callback) where T : PacketDistributed =>

@@ -3,6 +3,12 @@ namespace Engine;
 /// <summary>The clocks of a frame; they stand still while it runs.</summary>
 public static class Clock
 {
+    /// <summary>Where the date and the time of day come from; a fresh engine has the machine's own.</summary>
+    public static TimeProvider Machine { get; set; } = TimeProvider.System;
+
+    /// <summary>The machine's date and time in UTC. Unlike the others it runs on during a frame, and any thread may ask.</summary>
+    public static DateTime UtcNow => Machine.GetUtcNow().UtcDateTime;
+
     public static int Frame { get; internal set; }
 
     /// <summary>Seconds of game time since the last frame.</summary>
@@ -29,5 +35,5 @@ public static class Clock
         Time += Delta;
     }
 
-    internal static void Reset() => (Frame, Delta, Time, RealDelta, RealTime, Scale) = (0, 0, 0, 0, 0, 1);
+    internal static void Reset() => (Frame, Delta, Time, RealDelta, RealTime, Scale, Machine) = (0, 0, 0, 0, 0, 1, TimeProvider.System);
 }

@@ -4,9 +4,11 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>Ends a call as if it had never begun, and tells the player why.</summary>
-/// <param name="text">A row of the message table; <see cref="Texts.Silent"/> shows nothing.</param>
+/// <param name="text">A row of the message table; <see cref="Silent"/> shows nothing.</param>
 public sealed class Refusal(int text, params object[] words) : Exception($"Refused with message {text} {string.Join(", ", words)}")
 {
+    public const int Silent = 0;
+
     public int Text => text;
 
     public static void Require([DoesNotReturnIf(false)] bool condition, int text = Texts.CantBeDone, params ReadOnlySpan<object> words)
@@ -27,6 +29,6 @@ public sealed class Refusal(int text, params object[] words) : Exception($"Refus
 
     internal void TellTo(Player player)
     {
-        if (text != Texts.Silent) player.Tip(text, words);
+        if (text != Silent) player.Tip(text, words);
     }
 }

@@ -1,13 +1,25 @@
+using Maps;
+
 namespace Server;
 
-/// <summary>Where one can walk in a scene.</summary>
+/// <summary>Where one can walk in a scene, from the same block file that clients have. Without one, everywhere.</summary>
 public sealed class Ground
 {
     const float step = .25f;
+    const int searchedCells = 30;
 
-    internal static Ground Of(SceneRow scene) => new();
+    readonly WayFinder? finder;
 
-    public bool CanStand(Vector2 point) => true;
+    internal Ground(SceneRow scene)
+    {
+        if (Packages.Read(scene.AssetBundleName, BlockFile.AssetName(scene.MapFile)) is not { } file) return;
+        Grid = new(BlockFile.Read(file));
+        finder = new(Grid);
+    }
+
+    public SimpleWorld? Grid { get; }
+
+    public bool CanStand(Vector2 point) => Grid is null || Grid.IsInBounds(InSpace(point)) && !Grid.IsBlocked(InSpace(point));
 
     /// <summary>How many metres one gets along a heading, at most so many.</summary>
     public float FreeAhead(Vector2 from, Vector2 heading, float most)
@@ -17,9 +29,13 @@ public sealed class Ground
         return most;
     }
 
-    /// <summary>The nearest point on which one can stand; none within reach.</summary>
-    public Vector2? Nearest(Vector2 point) => point;
+    /// <summary>The point itself, or one close by on which one can stand; none if there is none.</summary>
+    public Vector2? Nearest(Vector2 point) =>
+        CanStand(point) ? point : Grid!.GetNearbyPassablePosition(out var free, InSpace(point), searchedCells) ? new(free.X, free.Z) : null;
 
     /// <summary>The bends of a way, and its end; none where there is no way.</summary>
-    public List<Vector2>? Path(Vector2 from, Vector2 to) => [to];
+    public List<Vector2>? Path(Vector2 from, Vector2 to) =>
+        finder is null ? [to] : finder.Find(InSpace(from), InSpace(to))?.ConvertAll(bend => new Vector2(bend.X, bend.Z));
+
+    static Vector3 InSpace(Vector2 point) => new(point.X, 0, point.Y);
 }

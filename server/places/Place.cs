@@ -18,8 +18,8 @@ public sealed class Place
     Player[] players = [];
     Npc[] npcs = [];
 
-    internal Place(GameServer server, Realm realm, SceneRow scene, int line) =>
-        (this.server, Realm, Scene, Line, Ground) = (server, realm, scene, line, Ground.Of(scene));
+    internal Place(GameServer server, Realm realm, SceneRow scene, int line, Ground ground) =>
+        (this.server, Realm, Scene, Line, Ground) = (server, realm, scene, line, ground);
 
     public Realm Realm { get; }
     public SceneRow Scene { get; }

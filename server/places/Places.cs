@@ -6,6 +6,7 @@ public sealed class Places
     const int firstScene = 90003;       // a setting
 
     readonly GameServer server;
+    readonly Dictionary<int, Ground> grounds = [];
     Place[] open = [];
 
     /// <summary>Far above the ids of characters and missiles.</summary>
@@ -82,7 +83,9 @@ public sealed class Places
 
     Place Open(Realm realm, int scene, int line, bool spawns)
     {
-        var place = new Place(server, realm, server.Tables.Get<SceneRow>(scene), line);
+        var row = server.Tables.Get<SceneRow>(scene);
+        if (!grounds.TryGetValue(scene, out var ground)) grounds[scene] = ground = new(row);
+        var place = new Place(server, realm, row, line, ground);
         Keep([.. open, place]);
         if (!spawns) return place;
         foreach (var spawn in server.Tables.All<SpawnRow>().Where(spawn => spawn.SceneId == scene)) place.Spawn(spawn);

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Server;
 
-/// <summary>Reads from the packages that the server hands to its clients, so that both know the same tables and maps.</summary>
+/// <summary>Reads from the packages that the server hands to its clients, so that both know the same maps.</summary>
 static class Packages
 {
     public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "dud");
@@ -20,7 +20,7 @@ static class Packages
         {
             var (kind, name, _) = (kinds[index.ReadByte()], index.ReadString(), index.ReadString());
             var (packedLength, length) = (index.ReadInt32(), index.ReadInt32());
-            if (kind is "text" or "bytes" && name.Equals(asset, StringComparison.OrdinalIgnoreCase)) return Unpack(file, packedLength, length);
+            if (kind == "bytes" && name.Equals(asset, StringComparison.OrdinalIgnoreCase)) return Unpack(file, packedLength, length);
             file.BaseStream.Position += packedLength;
         }
         return null;

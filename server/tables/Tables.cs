@@ -29,8 +29,9 @@ public sealed class Tables(Func<string, byte[]?> source)
     [Table("SysConfig")]
     sealed record SettingRow(string Param);
 
-    /// <summary>Those that clients get.</summary>
-    public static Tables Packed { get; } = new(name => Packages.Read("pkg_config", name));
+    /// <summary>Those that the build has left beside the program.</summary>
+    public static Tables Built { get; } = new(name =>
+        Path.Combine(AppContext.BaseDirectory, "tables", name + ".xml") is var file && File.Exists(file) ? File.ReadAllBytes(file) : null);
 
     /// <summary>The row of an id that a client named: where there is none, the request is refused.</summary>
     public T Get<T>(int id) where T : class => Need(Find<T>(id));

@@ -80,7 +80,7 @@ public sealed partial class Bag
 
     internal void Give(Player owner, Good good, GoodsSource source)
     {
-        Require(HasRoom(owner.Server.Tables, [good]), Texts.BagFull);
+        Require(HasRoom(owner.Server.Tables, [good]), Texts.Storage_ToPackage_Full);
         var (pile, bound) = Traits(owner.Server.Tables, good);
         var push = new GCPushItemAdd { Result = done };
         for (long left = good.Count; left > 0;)

@@ -45,17 +45,13 @@ public sealed class Purse
     static long Rate(Tables tables, Stat paid, Stat got) =>
         tables.Setting<int[][]>(exchangeRates).FirstOrDefault(rate => rate[0] == (int)paid && rate[1] == (int)got)?[2] ?? 1;
 
-    static int Shortage(Stat currency)
+    static int Shortage(Stat currency) => currency switch
     {
-        const int jade = 2, silver = 3, boundJade = 10, gold = 11, merit = 14;
-        return currency switch
-        {
-            Stat.YuanBao => jade,
-            Stat.LockYuanBao => boundJade,
-            Stat.Gold => gold,
-            Stat.Coin => silver,
-            Stat.BangGong => merit,
-            _ => Texts.TooLittleMoney,
-        };
-    }
+        Stat.YuanBao => Texts.YuanbaoNotEnough,
+        Stat.LockYuanBao => Texts.BindYuanbaoNotEnough,
+        Stat.Gold => Texts.GoldNotEnough,
+        Stat.Coin => Texts.BinGoldNotEnough,
+        Stat.BangGong => Texts.BangGongNotEnough,
+        _ => Texts.TooLittleMoney,
+    };
 }

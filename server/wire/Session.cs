@@ -13,11 +13,14 @@ public sealed partial class Session
     internal Session(GameServer server, Realm realm, Socket socket)
     {
         socket.NoDelay = true;
+        ClientPort = ((System.Net.IPEndPoint)socket.RemoteEndPoint!).Port;
         (this.server, Realm, this.socket, stream) = (server, realm, socket, new(socket, ownsSocket: true));
     }
 
     /// <summary>The server that the client has chosen.</summary>
     public Realm Realm { get; }
+
+    public int ClientPort { get; }
 
     /// <summary>Who plays over this line; none before the world's login.</summary>
     public Player? Player { get; internal set; }

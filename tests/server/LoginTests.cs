@@ -8,7 +8,7 @@ public sealed class LoginTests : IDisposable
     readonly TempFolder folder = new();
     GameServer server;
 
-    public LoginTests() => server = GameServer.Start(folder: folder.Path);
+    public LoginTests() => server = GameServer.Start(new() { Folder = folder.Path });
 
     public void Dispose()
     {
@@ -58,7 +58,7 @@ public sealed class LoginTests : IDisposable
             while (server.CountOf<CGStopMove>() == 0) Thread.Yield();
         }
         server.Dispose();
-        server = GameServer.Start(folder: folder.Path);
+        server = GameServer.Start(new() { Folder = folder.Path });
         using var first = new RawClient(server);
         Assert.Empty(first.LogIn("Lin").rolesList);
         using var second = new RawClient(server, server.Realms[1]);
@@ -111,7 +111,7 @@ public sealed class LoginTests : IDisposable
     {
         server.Dispose();
         folder.Write("players.json", "{ broken");
-        server = GameServer.Start(folder: folder.Path);
+        server = GameServer.Start(new() { Folder = folder.Path, Log = _ => { } });
         using (var client = new RawClient(server)) client.LogIn("Lin");
         Assert.Equal("{ broken", File.ReadAllText(Assert.Single(Directory.GetFiles(folder.Path, "*.unreadable"))));
     }

@@ -23,7 +23,7 @@ public sealed class SessionTests : IDisposable
     [InlineData(6, 0x7F, "no message has the number")]
     [InlineData(19, 0xFF, "check code")]
     [InlineData(25, 0x01, "check code")]
-    public async Task A_frame_that_was_altered_ends_the_session_alone(int place, byte value, string reason)
+    public void A_frame_that_was_altered_ends_the_session_alone(int place, byte value, string reason)
     {
         using var other = Connect();
         using var client = Connect();
@@ -32,7 +32,7 @@ public sealed class SessionTests : IDisposable
         altered[place] = value;
         client.Send([.. frame, .. altered, .. new byte[5000]]);
         while (Read(client) > 0) { }
-        Assert.Equal(1, await server.Ask(server.CountOf<CGheartbeatClientSend>));
+        Assert.Equal(1, server.Ask(server.CountOf<CGheartbeatClientSend>));
         lock (log) Assert.Contains(reason, Assert.Single(log));
         other.Send(Packet.Encode(308, new CGheartbeatClientSend().ToByteArray(), isHeader: true));
         while (server.CountOf<CGheartbeatClientSend>() < 2) Assert.True(Read(other) > 0);

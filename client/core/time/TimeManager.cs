@@ -32,11 +32,11 @@ public sealed partial class TimeManager : Singleton<TimeManager>
             Log.Warn($"The server's clock can't be read, and is ignored: {time} in the zone {timeZone}");
             return;
         }
-        long ahead = (long)Math.Round((SGreenwichTime.AddMilliseconds(time) - DateTime.UtcNow).TotalMilliseconds);
+        long ahead = (long)Math.Round((SGreenwichTime.AddMilliseconds(time) - Clock.UtcNow).TotalMilliseconds);
         (serverTimeZone, serverAheadSecond) = (zone, ahead);
     }
 
-    public DateTime currenTime => DateTime.UtcNow.AddMilliseconds(serverAheadSecond);
+    public DateTime currenTime => Clock.UtcNow.AddMilliseconds(serverAheadSecond);
 
     /// <summary>What a clock on the server's wall shows; marked UTC so that nothing converts it again.</summary>
     public DateTime CurrentTimeWithTimezone => currenTime.AddHours(serverTimeZone);
@@ -47,7 +47,7 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     public static long GetTimeStamp() => Instance.GetCurrentTime();
 
     /// <summary>Milliseconds since 1970 by the device's own clock.</summary>
-    public static long GetLocalTime() => MillisecondsOf(DateTime.UtcNow);
+    public static long GetLocalTime() => MillisecondsOf(Clock.UtcNow);
 
     public long GetCurrentTimeWithTimezone() => MillisecondsOf(CurrentTimeWithTimezone);
 

@@ -36,7 +36,7 @@ public sealed class AntiAddictionManager : ComponentSingleton<AntiAddictionManag
     static UploadData Describe(int action)
     {
         var (user, login) = (EntityManager.User, ModuleHelper.loginModule);
-        return new(action, EntityManager.UserId.ToString(), user?.entityName ?? "", GetAddress(), DateTimeOffset.UtcNow.ToUnixTimeSeconds(), user?.curExp ?? 0,
+        return new(action, EntityManager.UserId.ToString(), user?.entityName ?? "", GetAddress(), Clock.Machine.GetUtcNow().ToUnixTimeSeconds(), user?.curExp ?? 0,
             gameId, Game.Instance.PlatformTools.SDKUid, user?.level ?? 0, (login?.CurrentServerId ?? 0).ToString(), login?.CurrentServerHost ?? "", login?.CurrentServerPort ?? 0);
     }
 

@@ -45,7 +45,7 @@ public class StoryTests
     {
         using var game = TestGame.InWorld(server =>
         {
-            server.World.TellsStory = true;
+            server.Settings = server.Settings with { TellsStory = true };
             Listen();
         });
         game.Until(() => told.Contains(last) && Screen is null);

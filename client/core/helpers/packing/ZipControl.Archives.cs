@@ -43,7 +43,7 @@ public sealed partial class ZipControl
         var crc = new Crc32();
         crc.Update(content);
         string name = FILTER_NAME == "" ? strName : strName.Replace(FILTER_NAME, "");
-        pWriter.PutNextEntry(new ZipEntry(name) { DateTime = DateTime.Now, Size = content.Length, Crc = crc.Value });
+        pWriter.PutNextEntry(new ZipEntry(name) { DateTime = Clock.UtcNow.ToLocalTime(), Size = content.Length, Crc = crc.Value });
         pWriter.Write(content);
         pWriter.CloseEntry();
         LogoutMessage($"file: {name}");

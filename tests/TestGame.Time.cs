@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using Server;
+
+namespace Tests;
+
+/// <summary>Time that passes for client and server alike. In the world each frame moves it, and waits for what is on the line.</summary>
+public sealed partial class TestGame
+{
+    readonly TestTime time = new();
+
+    /// <summary>Lets the game run for so many seconds, a tick of the server in each frame.</summary>
+    public void Pass(double seconds) => Frames((int)Math.Round(seconds / ServerClock.TickSeconds), ServerClock.TickSeconds);
+
+    /// <summary>Leaps ahead, as if the machine had slept: timers that fall into the gap run once, at its end.</summary>
+    public void Skip(TimeSpan span)
+    {
+        time.Advance(span);
+        Frames(2);
+    }
+
+    /// <summary>Before the world the time stands still: how long a login takes is no part of any test.</summary>
+    void KeepInStep() => Tests.Frames.BeforeEach = seconds =>
+    {
+        AwaitQuiet();
+        time.Advance(TimeSpan.FromSeconds(seconds));
+        Server.CatchUp();
+        AwaitQuiet();
+    };
+
+    /// <summary>Until each side has all that the other sent. A line that a test has put between them isn't waited for.</summary>
+    void AwaitQuiet()
+    {
+        long begin = Stopwatch.GetTimestamp();
+        while (NetManager.Instance.Traffic is var (port, sent, arrived) && Array.Find(Server.Sessions, one => one.ClientPort == port) is { } session)
+        {
+            if (session.Frames == (arrived, sent)) return;
+            Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds < 30, "The line never came to rest.");
+            Thread.Yield();
+        }
+    }
+}
