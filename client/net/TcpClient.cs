@@ -16,14 +16,14 @@ public sealed class TcpClient
     volatile Socket? _socket;
     volatile ConnectionStatus _status;
     bool? unreportedResult;
-    int port;
+    int ownPort;
 
     public ConnectionStatus Status => _status;
 
     public bool IsConnected => _status == ConnectionStatus.CONNECTED && _socket is { Connected: true };
 
     /// <summary>The port at this end; 0 without a connection.</summary>
-    public int Port => _status == ConnectionStatus.CONNECTED ? port : 0;
+    public int Port => _status == ConnectionStatus.CONNECTED ? ownPort : 0;
 
     public Action<bool>? ConnectedNotify { get; set; }
 
@@ -118,7 +118,7 @@ public sealed class TcpClient
         lock (gate)
         {
             if (_socket != socket) return;      // closed or replaced in the meantime
-            if (failure is null) port = ((IPEndPoint)socket.LocalEndPoint!).Port;
+            if (failure is null) ownPort = ((IPEndPoint)socket.LocalEndPoint!).Port;
             _status = failure is null ? ConnectionStatus.CONNECTED : ConnectionStatus.CONNECT_FAILED;
             unreportedResult = failure is null;
         }
