@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
 
 namespace Builder;
 
@@ -8,18 +9,21 @@ namespace Builder;
 /// </summary>
 sealed class CodeVersions(string repository)
 {
-    static readonly string game = string.Join(' ', new[] { typeof(Stamp), typeof(VersionInfo), typeof(Engine.Node) }.Select(type => type.Module.ModuleVersionId));
+    static readonly string game =
+        string.Join(' ', new[] { typeof(Stamp), typeof(VersionInfo), typeof(Engine.Node) }.Select(type => type.Module.ModuleVersionId));
 
-    /// <summary>How packages and their assets are written.</summary>
-    static readonly string[] common = ["builder/PackageWriter.cs", "engine/assets", "Directory.Packages.props"];
+    static readonly string[] common = ["builder", "engine/assets", "Directory.Packages.props"];
 
     /// <summary>By the beginning of a source's path. All other sources depend on the whole game.</summary>
     static readonly (string[] Sources, string[] Code)[] slow =
     [
-        (["sounds/"], ["builder/sounds", "engine/audio"]),
-        (["art/"], ["builder/art", "engine/ui/art", "engine/drawing"]),
+        (["sounds/"], ["engine/audio"]),
+        (["art/"], ["engine/ui/art", "engine/drawing"]),
         (["maps/", "models/", "effects/"],
-            ["builder/world", "builder/art", "maps", "engine/animation", "engine/drawing", "engine/effects", "engine/objects", "engine/physics", "engine/scenes", "engine/time"]),
+        [
+            "maps", "engine/animation", "engine/drawing", "engine/effects", "engine/objects", "engine/physics", "engine/scenes",
+            "engine/time", "engine/ui/art",
+        ]),
     ];
 
     readonly ConcurrentDictionary<string[], string> hashes = [];
@@ -30,13 +34,14 @@ sealed class CodeVersions(string repository)
         Array.Find(slow, kind => kind.Sources.Any(source.File.StartsWith)).Code is { } code ? hashes.GetOrAdd(code, Hash) : game;
 
     string Hash(string[] code) =>
-        Sources.Hash([.. common.Concat(code).SelectMany(FilesOf).SelectMany(file => System.Security.Cryptography.SHA256.HashData(File.ReadAllBytes(file)))]);
+        Sources.Hash([.. common.Concat(code).SelectMany(FilesOf).SelectMany(file => SHA256.HashData(File.ReadAllBytes(file)))]);
 
     IEnumerable<string> FilesOf(string place)
     {
         string path = Path.Combine(repository, place);
         if (!Directory.Exists(path)) return File.Exists(path) ? [path] : [];
         string made = Path.Combine(path, "obj");
-        return Directory.EnumerateFiles(path, "*.cs", SearchOption.AllDirectories).Where(file => !file.StartsWith(made)).Order(StringComparer.Ordinal);
+        return Directory.EnumerateFiles(path, "*.cs", SearchOption.AllDirectories)
+            .Where(file => !file.StartsWith(made)).Order(StringComparer.Ordinal);
     }
 }

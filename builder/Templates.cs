@@ -25,7 +25,7 @@ public static partial class Templates
             try
             {
                 var template = compiler.Compile(source.File);
-                lock (building) template.Build().DestroyNow();
+                Try(template);
                 bool beforeTables = source.File.StartsWith("Resources/", StringComparison.Ordinal);
                 string text = beforeTables ? template.ToString() : ScreenWords.Number(template, picked, untranslated);
                 package.Add("node", source.Name, source.File, Encoding.UTF8.GetBytes(text));
@@ -35,13 +35,27 @@ public static partial class Templates
         if (untranslated.Count > 0) throw new AggregateException(untranslated);
     }
 
+    /// <summary>Below a node that is switched off, so that nothing wakes and begins to play the game.</summary>
+    static void Try(Template template)
+    {
+        lock (building)
+        {
+            var shelf = new Node("shelf") { Active = false };
+            try { template.Build(shelf); }
+            finally { shelf.DestroyNow(); }
+        }
+    }
+
     /// <summary>A compiler that reads what it needs beside the source.</summary>
     /// <param name="others">Files that aren't there.</param>
     public static TemplateCompiler CompilerFor(Source source, Func<string, XElement?>? others = null)
     {
         // Controls and parts are asked for by name alone, whichever feature's folder they lie in.
-        var shared = source.Under("controls").Concat(source.Under("parts")).ToLookup(file => $"{file.File.Split('/')[0]}/{file.Name}.xml");
-        return new(file => source.HasOther(file) ? source.Other(file).Xml : shared[file].FirstOrDefault()?.Xml ?? others?.Invoke(file), ArtFor(source));
+        var shared = source.Under("controls").Concat(source.Under("parts"))
+            .ToLookup(file => $"{file.File.Split('/')[0]}/{file.Name}.xml");
+        return new(Read, ArtFor(source));
+
+        XElement? Read(string file) => (source.HasOther(file) ? source.Other(file) : shared[file].FirstOrDefault())?.Xml ?? others?.Invoke(file);
     }
 
     static TemplateArt ArtFor(Source source)

@@ -48,7 +48,8 @@ public static partial class ScreenWords
             if (label.Parent!.Element(nameof(UILabelText)) is not null) continue;
             if (id is not null) label.AddAfterSelf(new XElement(nameof(UILabelText), new XAttribute("id", id)));
             else if (text.Value.Any(letter => letter is >= '\u4E00' and <= '\u9FFF'))
-                faults.Add(Wrong(label, $"\"{text.Value}\" would stay Chinese in other languages: write \"{text.Value}{Words.Between}English\"."));
+                faults.Add(Wrong(label,
+                    $"\"{text.Value}\" would stay Chinese in other languages: write \"{text.Value}{Words.Between}English\"."));
         }
         foreach (var other in root.Descendants().Attributes().Where(attribute => Words.StandIn(attribute.Value)))
             faults.Add(Wrong(other.Parent!, $"Only a label's text is translated, but not {other.Name}=\"{other.Value}\"."));

@@ -6,6 +6,8 @@ namespace Builder;
 /// <summary>A row, and where it was written.</summary>
 public sealed record TableRow(int Id, XElement Element, Source Source, int Line)
 {
+    public string Place => $"{Source.File}({Line})";
+
     public SourceException Wrong(string column, string fault) => new(Source.File, Line, $"Row {Id}, {column}: {fault}");
 
     public static int LineOf(XObject place) => ((IXmlLineInfo)place).LineNumber;
@@ -26,7 +28,8 @@ public sealed class Table(string name, string? type)
     {
         if (rows.TryAdd(row.Id, row)) return;
         var other = rows[row.Id];
-        throw row.Wrong("id", other.Source.File == row.Source.File ? $"Line {other.Line} has the same." : $"{other.Source.File}({other.Line}) has the same.");
+        string place = other.Source.File == row.Source.File ? $"Line {other.Line}" : other.Place;
+        throw row.Wrong("id", $"{place} has the same.");
     }
 
     /// <summary>Adds a row for words that were written elsewhere, unless it is there already.</summary>
@@ -35,7 +38,7 @@ public sealed class Table(string name, string? type)
         var element = new XElement("text", new XAttribute("id", id));
         words.WriteTo(element);
         if (rows.TryGetValue(id, out var other) && !XNode.DeepEquals(other.Element, element))
-            throw new SourceException(source.File, line, $"\"{words.Chinese}\" gets the id {id}, which {other.Source.File}({other.Line}) has already. Change one of them.");
+            throw new SourceException(source.File, line, $"\"{words.Chinese}\" gets the id {id}, which {other.Place} has. Change one.");
         rows.TryAdd(id, new(id, element, source, line));
     }
 

@@ -43,8 +43,9 @@ public sealed class TableBook
             if (element.Attribute("id") is null) element.SetAttributeValue("id", Generator.TextNumber.Of(key.Value));
             key.Remove();
         }
-        string id = (string?)element.Attribute("id") ?? throw source.Wrong("Row , id: It is missing.", element);
-        if (!int.TryParse(id, CultureInfo.InvariantCulture, out int number)) throw source.Wrong($"Row {id}, id=\"{id}\": It is no number.", element);
+        string id = (string?)element.Attribute("id") ?? throw source.Wrong("A row's id: It is missing.", element);
+        if (!int.TryParse(id, CultureInfo.InvariantCulture, out int number))
+            throw source.Wrong($"Row {id}, id=\"{id}\": It is no number.", element);
         var row = new TableRow(number, element, source, TableRow.LineOf(element));
         if (element.Attribute("like") is { } like) TakeColumns(table, row, like);
         table.Add(row);
@@ -52,7 +53,8 @@ public sealed class TableBook
         if (table.Name is Texts or Labels or Messages && element.Attribute("text") is { } text) TakeOwnText(table, row, text);
         foreach (var column in element.Attributes().Where(column => Words.StandIn(column.Value)))
         {
-            if (column.Name.LocalName is "name" or "desc") throw row.Wrong(column.Name.LocalName, $"Words in both languages stand in {column.Name}Id.");
+            if (column.Name.LocalName is "name" or "desc")
+                throw row.Wrong(column.Name.LocalName, $"Words in both languages stand in {column.Name}Id.");
             column.Value = string.Join(',', column.Value.Split(NextText).Select(words => Number(row, column, words)));
         }
     }
@@ -96,7 +98,8 @@ public sealed class TableBook
         return table;
     }
 
-    static int FirstId(XElement root) => int.TryParse((string?)root.Elements().FirstOrDefault()?.Attribute("id"), out int id) ? id : int.MaxValue;
+    static int FirstId(XElement root) =>
+        int.TryParse((string?)root.Elements().FirstOrDefault()?.Attribute("id"), out int id) ? id : int.MaxValue;
 
     void Try(Action step)
     {

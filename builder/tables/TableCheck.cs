@@ -16,7 +16,8 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
             if (RowClassOf(table) is { } rowClass) Read(table, new(rowClass));
         foreach (var (row, read) in rows)
             foreach (var (member, reference, named) in References.Of(read))
-                if (!Exists(reference, named)) faults.Add(row.Wrong(ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}."));
+                if (!Exists(reference, named))
+                    faults.Add(row.Wrong(ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}."));
         CheckLanguages();
         faults.AddRange(ItemIds.Faults(rows));
         return faults;
@@ -27,7 +28,8 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
     {
         bool loaded = TableNames.All.Contains(table.Name) || TableNames.Testing.Contains(table.Name);
         if (table.Type is null) return loaded ? Refuse("The table doesn't say which type its rows have.") : null;
-        if (!loaded) return Refuse($"The game doesn't load the table {table.Name}: it isn't in TableNames.cs. The server's own have no type.");
+        if (!loaded)
+            return Refuse($"The game doesn't load the table {table.Name}: it isn't in TableNames.cs. The server's own have no type.");
         var rowClass = typeof(BasePrototype).Assembly.GetType(table.Type);
         return rowClass?.IsSubclassOf(typeof(BasePrototype)) == true ? rowClass : Refuse($"No row class is called {table.Type}.");
 
@@ -65,7 +67,8 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
             if (texts is null) continue;
             foreach (var language in offered)
                 if (texts.GetValueOrDefault(language, "") == "") faults.Add(row.Wrong(language.ToString(), "The text is missing."));
-            if (texts.Values.Select(PlacesIn).Distinct().Count() > 1) faults.Add(row.Wrong("{0}", "The languages don't fill in the same things."));
+            if (texts.Values.Select(PlacesIn).Distinct().Count() > 1)
+                faults.Add(row.Wrong("{0}", "The languages don't fill in the same things."));
         }
     }
 

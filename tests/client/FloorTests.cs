@@ -15,11 +15,13 @@ public partial class FloorTests
     {
         var files = Directory.GetDirectories(Path.Combine(Pictures.Root(), "client"))
             .Where(room => Path.GetFileName(room) is not ("bin" or "obj"))
-            .SelectMany(room => Directory.GetFiles(room, "*.cs", SearchOption.AllDirectories), (room, file) => (Room: Path.GetFileName(room), File: file))
+            .SelectMany(room => Directory.GetFiles(room, "*.cs", SearchOption.AllDirectories),
+                (room, file) => (Room: Path.GetFileName(room), File: file))
             .ToLookup(found => groundFloor.Contains(found.Room), found => (Name: Path.GetFileName(found.File), Code: CodeOf(found.File)));
 
         // A class belongs to the lowest floor that has a piece of it.
-        var above = files[false].SelectMany(file => TypesIn(file.Code)).Except(files[true].SelectMany(file => TypesIn(file.Code))).ToHashSet();
+        var above = files[false].SelectMany(file => TypesIn(file.Code))
+            .Except(files[true].SelectMany(file => TypesIn(file.Code))).ToHashSet();
         var faults = from file in files[true]
                      where !lists.Contains(file.Name)
                      from name in Name().Matches(file.Code).Select(match => match.Value).Distinct()

@@ -25,7 +25,8 @@ sealed class Report(int classes)
         {
             failed.Add(test);
             Console.WriteLine($"\n[FAIL] {test}\n    {reason.TrimEnd().ReplaceLineEndings("\n    ")}");
-            if (lines.Length > LogLines) Console.WriteLine($"    | ({lines.Length - LogLines} earlier lines: ./test {TestRun.Plain} shows them)");
+            if (lines.Length > LogLines)
+                Console.WriteLine($"    | ({lines.Length - LogLines} earlier lines: ./test {TestRun.Plain} shows them)");
             foreach (string line in lines.TakeLast(LogLines)) Console.WriteLine($"    | {line}");
         }
     }

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Tests.Runner;
 
-/// <summary>The game is a set of singletons, so its tests can't share a process at one time. This spreads their classes over several.</summary>
+/// <summary>The game is a set of singletons, so a process runs one test at a time. This spreads the classes over several.</summary>
 static class TestRun
 {
     /// <summary>Runs the tests in this process, and prints what the test library prints.</summary>

@@ -80,7 +80,8 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
     static string Reason(JsonNode failure)
     {
         string[] Texts(string name) => [.. failure[name]!.AsArray().Select(text => (string?)text ?? "")];
-        var ownFrames = Texts("StackTraces").SelectMany(trace => trace.Split('\n')).Where(frame => frame.Contains(":line ") && !frame.Contains("at Xunit."));
+        var ownFrames = Texts("StackTraces").SelectMany(trace => trace.Split('\n'))
+            .Where(frame => frame.Contains(":line ") && !frame.Contains("at Xunit."));
         return string.Join('\n', Texts("ExceptionTypes").Zip(Texts("Messages"), Named).Concat(ownFrames));
 
         static string Named(string type, string text) => type.StartsWith("Xunit.") ? text : $"{type}: {text}";
