@@ -30,8 +30,11 @@ public sealed partial class GamePlatform : IDevice
     public int GetBatteryInfo() => device.GetBatteryInfo();
     public int GetWifiState() => device.GetWifiState();
 
-    public void PushActivity(int id, string title, string context, bool dayLoop, bool weekLoop, int delaySecond) =>
-        device.PushActivity(id, title, context, dayLoop, weekLoop, delaySecond);
+    /// <summary>Unless the player wants no reminders.</summary>
+    public void PushActivity(int id, string title, string context, bool dayLoop, bool weekLoop, int delaySecond)
+    {
+        if (SystemSettingManager.Instance.IsReceivePush) device.PushActivity(id, title, context, dayLoop, weekLoop, delaySecond);
+    }
 
     public void CanclePushActivity(int id) => device.CanclePushActivity(id);
 

@@ -8,7 +8,7 @@ public sealed class LoginUI : WindowUI
     const int agreeFirst = 4821;
     const string greeter = @"Prefabs\Role\NPC\npc_denglunan";
 
-    static readonly Vector3 greeterPlace = new(-488.1f, -112.3f, -569), greeterScale = new(75);
+    static readonly Vector3 greeterPlace = new(-488.1f, -112.3f, -569), greeterTurn = new(0, 160, 0), greeterScale = new(75);
 
     [Child("login/enter")] readonly Node btnEnter = null!;
     [Child("login/notice")] readonly Node btnNotice = null!;
@@ -27,6 +27,7 @@ public sealed class LoginUI : WindowUI
     [Child("protocol/btnaboutme")] readonly Label lbAboutMe = null!;
 
     [Child("protocol/Land")] readonly Node lblAnd = null!;
+    [Child("greeter")] readonly Node stand = null!;
     [Child("information")] readonly Node goInfo = null!;
     [Child("information/Label")] readonly Node lblInfo = null!;
 
@@ -69,7 +70,7 @@ public sealed class LoginUI : WindowUI
         lblServerName.Text = "";
         goInfo.Active = lblAnd.Active = Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK;
         lblInfo.OnClick(() => OpenPage(DeviceSettings.Current.FilingAddress));
-        if (Utilities.CreateUIModel(Node, greeter, greeterScale, out _) is { } model) model.LocalPosition = greeterPlace;
+        Utilities.CharacterTransform(Utilities.CreateUIModel(stand, greeter, greeterScale, out _), greeterPlace, greeterTurn, greeterScale);
 
         // Notices would lie over the reason, and a failed server list would take its place.
         string reason = Param(0, otherwise: "");

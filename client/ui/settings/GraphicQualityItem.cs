@@ -5,6 +5,7 @@ public sealed class GraphicQualityItem : Component
 {
     public const string ChangeGraphicQuality = "ChangeGraphicQuality";
 
+    [Child("Toggle_GraphicQuality")] readonly Toggle toggle_GraphicQuality = null!;
     [Child("Button_Detail")] readonly Button button_Detail = null!;
 
     EnumGraphicQualityType type;
@@ -16,12 +17,12 @@ public sealed class GraphicQualityItem : Component
     public void SetType(EnumGraphicQualityType level) => type = level;
 
     /// <summary>Shows it as the chosen one; the others of its group aren't any more.</summary>
-    public void Select() => Node.Get<Toggle>()!.Value = true;
+    public void Select() => toggle_GraphicQuality.Value = true;
 
     protected override void OnWake()
     {
         button_Detail.OnClick(() => systemSettingPanel.Detail.Show(type));
-        Node.OnClick(Apply);
+        toggle_GraphicQuality.OnClick(Apply);
         this.Listen(ChangeGraphicQuality, EventChangeGraphicQuality);
     }
 

@@ -4,7 +4,7 @@ using Engine.UI;
 public sealed class QualityDetailPanel : Component
 {
     [Child("Button_Select")] readonly Button button_Select = null!;
-    [Child("closeButton")] readonly Button button_Close = null!;
+    [Child("Button_Close")] readonly Button button_Close = null!;
     [Child("Button_Left")] readonly Button button_Left = null!;
     [Child("Button_Right")] readonly Button button_Right = null!;
     [Child("Label_Desc")] readonly Label label_Desc = null!;

@@ -1,6 +1,24 @@
+using Engine.UI;
+
+public enum EnumSettingTabType { SystemSetting, HangUp }
+
 /// <summary>The settings screen. What was changed is in force at once; it is stored when the screen closes, whoever closes it.</summary>
+/// <remarks>Its parameter, if any, is the number of the first page.</remarks>
 public sealed class SettingUI : WindowUI
 {
+    [Child("Pages")] readonly TabPages tabGroup = null!;
+    [Child("tableGroupTemplate/Grid/systemTab")] readonly Toggle systemTab = null!;
+
+    public override void OnLoad()
+    {
+        tabGroup.Add<SystemSettingPanel>(systemTab);
+        tabGroup.Show(Param(0, otherwise: (int)EnumSettingTabType.SystemSetting));
+    }
+
+    public bool OnDebug() => false;
+
+    public void OpenDebug() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.DebugPanel);
+
     public override void OnRelease() => SystemSettingManager.Instance.Save();
 
     protected override void OnCloseClicked()

@@ -1,6 +1,7 @@
 using Engine.UI;
 
 /// <summary>Shows what <see cref="SystemSettingManager"/> holds, and changes it.</summary>
+[Control("SystemSetting")]
 public sealed partial class SystemSettingPanel : Component
 {
     const int fewestPlayers = 10, morePlayers = 20;
@@ -11,10 +12,13 @@ public sealed partial class SystemSettingPanel : Component
     [Child("Slider_Sound")] readonly Slider slider_Background = null!;
     [Child("Slider_PlayerNum")] readonly Slider slider_PlayerNum = null!;
     [Child("Slider_PlayerNum/Value")] readonly Label label_PlayerNum = null!;
-    [Child("TeamFollow/Switch")] readonly Toggle toggle_TeamFollow = null!;
-    [Child("TouchOperator/Switch")] readonly Toggle toggle_TouchOperator = null!;
-    [Child("AcceptTeamInvite/Switch")] readonly Toggle toggle_AcceptTeamInvite = null!;
-    [Child("HighResolution/Switch")] readonly Toggle toggle_HighResolution = null!;
+    [Child("Toggle_TeamFollow")] readonly Toggle toggle_TeamFollow = null!;
+    [Child("Toggle_TouchOperator")] readonly Toggle toggle_TouchOperator = null!;
+    [Child("Toggle_ForbiddenTeamInvite")] readonly Toggle toggle_AcceptTeamInvite = null!;
+    [Child("Toggle_HighResolution")] readonly Toggle toggle_HighResolution = null!;
+    [Child("Toggle_GestureSurface")] readonly Toggle toggle_GestureSurface = null!;
+    [Child("Toggle_Shake")] readonly Toggle toggle_Shake = null!;
+    [Child("Toggle_ReceivePush")] readonly Toggle toggle_ReceivePush = null!;
     [Child("LowQuality")] readonly GraphicQualityItem lowQuality = null!;
     [Child("MidQuality")] readonly GraphicQualityItem middleQuality = null!;
     [Child("HighQuality")] readonly GraphicQualityItem highQuality = null!;
@@ -46,6 +50,9 @@ public sealed partial class SystemSettingPanel : Component
         Bind(toggle_Background, Settings.IsOpenBackground, on => Settings.IsOpenBackground = on);
         Bind(toggle_HighResolution, Settings.IsHighResolution, on => Settings.IsHighResolution = on);
         Bind(toggle_TouchOperator, Settings.IsTouchOperator, on => Settings.IsTouchOperator = on);
+        Bind(toggle_GestureSurface, Settings.IsGestureSurface, on => Settings.IsGestureSurface = on);
+        Bind(toggle_Shake, Settings.IsShake, on => Settings.IsShake = on);
+        Bind(toggle_ReceivePush, Settings.IsReceivePush, on => Settings.IsReceivePush = on);
         Bind(toggle_TeamFollow, Settings.IsTeamFollow, on =>
         {
             Settings.IsTeamFollow = on;

@@ -39,8 +39,8 @@ public sealed class SettingScreenTests : IDisposable
     public void What_is_changed_is_in_force_at_once_and_kept()
     {
         Click("Toggle_Sound");
-        Click(Child("HighResolution", "Switch"));
-        Click("LowQuality");
+        Click("Toggle_HighResolution");
+        Click(Child("LowQuality", "Toggle_GraphicQuality"));
         Assert.Equal((true, int.MaxValue, 0, 30), (AudioManager.Instance.IsMuteBackground, Quality.PictureHeight, Quality.Level, Runtime.Devices.Screen.FrameRate));
         Assert.Equal((true, false), (Toggled("LowQuality"), Toggled("HighQuality")));
         Click("closeButton");
