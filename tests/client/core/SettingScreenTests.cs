@@ -72,5 +72,5 @@ public sealed class SettingScreenTests : IDisposable
         Assert.Equal((EnumGraphicQualityType.Fantastic, true, false), (Settings.GraphicQualityType, Toggled("FantasticQuality"), Toggled("HighQuality")));
     }
 
-    bool Toggled(string name) => ObjectCommon.GetChild(screen.Node, name)!.Get<Toggle>()!.Value;
+    bool Toggled(string name) => Child(name, "Toggle_GraphicQuality").Get<Toggle>()!.Value;
 }
