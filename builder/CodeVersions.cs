@@ -22,7 +22,7 @@ sealed class CodeVersions(string repository)
         (["maps/", "models/", "effects/"],
         [
             "maps", "engine/animation", "engine/drawing", "engine/effects", "engine/objects", "engine/physics", "engine/scenes",
-            "engine/time", "engine/ui/art",
+            "engine/time", "client/world/streaming", "engine/ui/art",
         ]),
     ];
 

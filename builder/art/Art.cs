@@ -1,4 +1,5 @@
 using Engine.UI;
+using SkiaSharp;
 
 namespace Builder;
 
@@ -27,6 +28,16 @@ public static class Art
             foreach (var drawing in drawings) drawing.Write(writer);
             package.Add("atlas", Path.GetFileName(folder.Key), folder.Key, bytes.ToArray());
         }
+    }
+
+    /// <summary>A picture that is drawn now and packed as pixels.</summary>
+    public static void AddPixels(string name, Source source, int width, int height, Action<SKCanvas> draw, PackageWriter package)
+    {
+        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        draw(canvas);
+        package.Add("texture", name, source.File, [.. BitConverter.GetBytes(width), .. BitConverter.GetBytes(height), .. bitmap.Bytes]);
     }
 
     /// <summary>Icons and portraits, which the game shows by the names in its tables.</summary>

@@ -36,7 +36,8 @@ public static class AssetKinds
         Register("clips", static data => FigureFile.ReadClips(data.Reader));
         Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>), makesNodes: true);
         Register("effect", static data => Emitter.Make(data.Name, data.Shelf, data.Reader.ReadList(EffectLayer.Read)), makesNodes: true);
-        Register("map", static data => new SceneMap(MapFile.Read(data.Reader), data.Package.Load<Node>));
+        Register("map", static data => new SceneMap(MapFile.Read(data.Reader), data.Package));
+        Register("piece", static data => PieceFile.Read(data.Reader).Make(data.Name, data.Shelf), makesNodes: true);
     }
 
     /// <summary>Call it once at start-up. A reader throws when the bytes make no sense; the load then reports it.</summary>

@@ -1,10 +1,13 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
 /// <summary>A mesh as rays meet it: walls, bridges, stairs.</summary>
 public sealed class MeshCollider : Collider
 {
+    static readonly ConditionalWeakTable<Mesh, TriangleTree> trees = [];       // the copies of a house share one
+
     TriangleTree? tree;
     Matrix4x4 back;
     int moves = -1;
@@ -30,6 +33,6 @@ public sealed class MeshCollider : Collider
     {
         Matrix4x4.Invert(Node.World, out back);
         moves = Node.MoveCount;
-        tree ??= new(mesh);
+        tree ??= trees.GetValue(mesh, static mesh => new(mesh));
     }
 }

@@ -10,15 +10,15 @@ public sealed record MapPart(Surface Surface, Vector3 Place, Mesh Mesh, bool Sol
 /// <summary>Many copies of one plant or stone.</summary>
 public sealed record MapPlants(Mesh Mesh, PlantPlace[] Places, float Reach, bool Decoration);
 
-/// <summary>A named place: where a character stands, where an effect plays.</summary>
-/// <param name="Effect">The effect in the same package that plays there; empty for none.</param>
-public sealed record MapMarker(string Name, Vector3 Place, float Yaw, float Size, string Effect);
-
-/// <summary>Somebody who lives there. With a path he walks along it.</summary>
-public sealed record MapFigure(string Model, string Clip, Vector3 Place, float Yaw, float Size, Vector3[] Path, float Speed, float Walked);
-
 /// <summary>A lantern's light.</summary>
-public readonly record struct MapLamp(Vector3 Place, float Range, Vector3 Colour);
+public readonly record struct MapLamp(Vector3 Place, float Range, Vector3 Colour)
+{
+    public void Make(Node parent)
+    {
+        var light = new Node("Lamp", parent) { LocalPosition = Place }.Add<Light>();
+        (light.Kind, light.Range, light.Colour) = (LightKind.Lamp, Range, new(Colour.X, Colour.Y, Colour.Z));
+    }
+}
 
 /// <summary>The scene's own camera, for places that are looked at before a player is in them.</summary>
 public readonly record struct MapCamera(Vector3 Place, Vector3 Target, float FieldOfView);
@@ -33,8 +33,7 @@ public sealed class MapFile
     public required float[] Heights { get; init; }
     public List<MapPart> Parts { get; init; } = [];
     public List<MapPlants> Plants { get; init; } = [];
-    public List<MapMarker> Markers { get; init; } = [];
-    public List<MapFigure> Figures { get; init; } = [];
+    public List<MapThing> Things { get; init; } = [];
     public MapLamp[] Lamps { get; init; } = [];
     public MapCamera? Camera { get; init; }
 
@@ -60,21 +59,7 @@ public sealed class MapFile
             writer.Write(plants.Reach);
             writer.Write(plants.Decoration);
         });
-        writer.WriteList(Markers, marker =>
-        {
-            writer.Write(marker.Name);
-            writer.WriteArray<Vector3>([marker.Place]);
-            writer.Write(marker.Yaw);
-            writer.Write(marker.Size);
-            writer.Write(marker.Effect);
-        });
-        writer.WriteList(Figures, figure =>
-        {
-            writer.Write(figure.Model);
-            writer.Write(figure.Clip);
-            writer.WriteArray<Vector3>([figure.Place, .. figure.Path]);
-            writer.WriteArray<float>([figure.Yaw, figure.Size, figure.Speed, figure.Walked]);
-        });
+        writer.WriteList(Things, thing => thing.Write(writer));
         writer.WriteArray<MapLamp>(Lamps);
         writer.WriteArray<MapCamera>(Camera is { } camera ? [camera] : []);
     }
@@ -92,13 +77,7 @@ public sealed class MapFile
             return new MapPart(surface, place, MeshFile.Read(reader), solid, floor);
         }),
         Plants = reader.ReadList(() => new MapPlants(MeshFile.Read(reader), reader.ReadArray<PlantPlace>(), reader.ReadSingle(), reader.ReadBoolean())),
-        Markers = reader.ReadList(() =>
-            new MapMarker(reader.ReadString(), reader.ReadArray<Vector3>()[0], reader.ReadSingle(), reader.ReadSingle(), reader.ReadString())),
-        Figures = reader.ReadList(() =>
-        {
-            var (model, clip, places, numbers) = (reader.ReadString(), reader.ReadString(), reader.ReadArray<Vector3>(), reader.ReadArray<float>());
-            return new MapFigure(model, clip, places[0], numbers[0], numbers[1], places[1..], numbers[2], numbers[3]);
-        }),
+        Things = reader.ReadList(() => MapThing.Read(reader)),
         Lamps = reader.ReadArray<MapLamp>(),
         Camera = reader.ReadArray<MapCamera>() is [var camera] ? camera : null,
     };

@@ -3,28 +3,30 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A scene made from a map: its land, what stands and grows on it, its light and its people.</summary>
-public sealed class SceneMap(MapFile map, Func<string, Node?> findModel) : EngineObject, ISceneSource
+public sealed class SceneMap(MapFile map, Package package) : EngineObject, ISceneSource
 {
+    const int ThingsAFrame = 12;
+
+    /// <summary>All hangs below one root that is named like the scene, but for sky, camera and markers, which are found by name.</summary>
     public IEnumerable<float> Build(Scene scene)
     {
         AddSky();
-        var land = new Node("Land") { Layer = Layers.Of("Open"), Position = map.Corner };
+        var root = new Node(scene.Name);
+        var land = new Node("Land", root) { Layer = Layers.Of("Open"), Position = map.Corner };
         var field = land.Add<HeightField>();
         (field.Heights, field.Width, field.Spacing) = (map.Heights, map.Width, map.Spacing);
         yield return .1f;
-        var buildings = new Node("Buildings");
+        var buildings = new Node("Buildings", root);
         foreach (var part in map.Parts) Add(part, part.Surface == Surface.Building ? buildings : land);
         yield return .4f;
-        var plants = new Node("Plants");
+        var plants = new Node("Plants", root);
         foreach (var kind in map.Plants) Add(kind, plants);
-        yield return .6f;
-        foreach (var lamp in map.Lamps) Add(lamp, buildings);
-        foreach (var marker in map.Markers) Add(marker);
-        yield return .7f;
-        for (int i = 0; i < map.Figures.Count; i++)
+        foreach (var lamp in map.Lamps) lamp.Make(buildings);
+        var life = new Node("Life", root);
+        for (int i = 0; i < map.Things.Count; i++)
         {
-            Add(map.Figures[i], i);
-            yield return .7f + .3f * i / map.Figures.Count;
+            if (i % ThingsAFrame == 0) yield return .6f + .4f * i / map.Things.Count;
+            Add(map.Things[i], i, life);
         }
         if (map.Camera is { } camera) Add(camera);
     }
@@ -56,31 +58,30 @@ public sealed class SceneMap(MapFile map, Func<string, Node?> findModel) : Engin
         (plants.Places, plants.Reach, plants.Decoration) = (kind.Places, kind.Reach, kind.Decoration);
     }
 
-    static void Add(MapLamp lamp, Node parent)
+    void Add(MapThing thing, int number, Node life)
     {
-        var light = new Node("Lamp", parent) { Position = lamp.Place }.Add<Light>();
-        (light.Kind, light.Range, light.Colour) = (LightKind.Lamp, lamp.Range, new(lamp.Colour.X, lamp.Colour.Y, lamp.Colour.Z));
-    }
-
-    void Add(MapMarker marker)
-    {
-        var node = new Node(marker.Name) { Position = marker.Place, LocalAngles = new(0, marker.Yaw, 0), LocalScale = new(marker.Size) };
-        if (marker.Effect != "" && findModel(marker.Effect) is { } effect) effect.Copy(node);
-    }
-
-    void Add(MapFigure figure, int number)
-    {
-        if (findModel(figure.Model) is not { } model) return;
-        var node = model.Copy();
-        (node.Position, node.LocalAngles, node.LocalScale) = (figure.Place, new(0, figure.Yaw, 0), new(figure.Size));
-        if (node.Get<Animator>() is { } animator)
+        var node = thing.Model == "" ? new Node(thing.Name, thing.IsMarker ? null : life) : package.Load<Node>(thing.Model)?.Copy(life);
+        if (node is null) return;
+        (node.Position, node.LocalAngles, node.LocalScale) = (thing.Place, new(0, thing.Yaw, 0), thing.Scale);
+        foreach (var placed in thing.Components)
         {
-            animator.Play(figure.Clip);
-            animator.Time = number * .7f;       // so that they don't all breathe at once
+            var (type, settings) = placed.Resolve(wanted => WayOf(thing, wanted, life), package.Load<Texture>);
+            var component = node.Add(type);
+            foreach (var (setting, value) in settings) setting.Set(component, value);
         }
-        if (figure.Path.Length < 2) return;
-        var walker = node.Add<PathWalker>();
-        (walker.Path, walker.Speed, walker.Walked) = (figure.Path, figure.Speed, figure.Walked);
+        if (node.Get<Animator>() is not { } animator) return;
+        if (node.Get<Capsule>() is { } capsule) capsule.Enabled = false;       // scenery is not for clicking
+        animator.Play(thing.Clip);
+        animator.Time = number * .7f;       // so that they don't all breathe at once
+    }
+
+    /// <summary>The points themselves, or a component on a node that has one child at each of them.</summary>
+    static object WayOf(MapThing thing, Type wanted, Node parent)
+    {
+        if (wanted == typeof(Vector3[])) return thing.Way;
+        var path = new Node(thing.Name + " path", parent);
+        foreach (var point in thing.Way) _ = new Node("point", path) { Position = point, LocalAngles = new(0, thing.Yaw + point.X * 90, 0) };
+        return path.Add(wanted);
     }
 
     static void Add(MapCamera place)

@@ -7,95 +7,114 @@ namespace Builder;
 /// <summary>Puts pieces on the ground and joins neighbours to large meshes, so that a street is a few draws.</summary>
 public sealed class Buildings(Library library, Ground ground)
 {
-    const float Block = 40;
+    const float Block = 16;
     const int MostVertices = 60000;
 
-    readonly ConcurrentDictionary<(string, string), (Shape Shape, Mesh Mesh)> pieces = [];
-    readonly Dictionary<(int, int, bool Floor), List<(Mesh Mesh, Matrix4x4 Place)>> blocks = [];
-    readonly List<(Vector2 Middle, float Radius)> taken = [];
+    readonly ConcurrentDictionary<string, Lazy<Piece>> pieces = [];
+    readonly List<(Vector2 Middle, Vector2 Half, Vector2 Across)> taken = [];
 
-    public List<MapLamp> Lamps { get; } = [];
+    public List<Building> All { get; } = [];
 
-    /// <summary>How far a place is from the nearest thing that was put down.</summary>
+    /// <summary>How far a place is from the nearest thing that was put down; negative inside it.</summary>
     public float Distance(float x, float z)
     {
         float nearest = float.MaxValue;
-        foreach (var (middle, radius) in taken) nearest = Math.Min(nearest, Vector2.Distance(middle, new(x, z)) - radius);
+        foreach (var (middle, half, across) in taken)
+        {
+            var away = new Vector2(x, z) - middle;
+            var outside = Vector2.Abs(new(Vector2.Dot(away, across), away.Y * across.X - away.X * across.Y)) - half;
+            nearest = Math.Min(nearest, Math.Max(outside.X, outside.Y));
+        }
         return nearest;
     }
 
     /// <summary>Puts everything down that the lines say, in their order.</summary>
     public void Put(IReadOnlyList<Line> lines)
     {
-        Parallel.ForEach(lines, line => Piece(line, line.First == "line" ? [] : new Placement(line, 2).Paints));
-        foreach (var line in lines)
-            if (line.First == "line") Row(line);
-            else
-            {
-                var place = new Placement(line, 2);
-                Put(line, place.Matrix(ground), place.Paints, place.Floor);
-            }
-    }
-
-    (Shape Shape, Mesh Mesh) Piece(Line line, Dictionary<string, Paint> paints)
-    {
-        string name = line.Word(1, "The piece");
-        return pieces.GetOrAdd((name, string.Join(' ', paints)), _ =>
+        All.AddRange(lines.AsParallel().AsOrdered().SelectMany(line => line.First switch
         {
-            var shape = library.Draw(name, line, paints);
-            return (shape, shape.Build());
-        });
-    }
-
-    /// <summary>"line PIECE LENGTH : X Z, X Z ...": pieces of so many metres in a row along a way.</summary>
-    void Row(Line line)
-    {
-        float length = line.Number(2, "The length of a piece");
-        var ends = Array.ConvertAll(line.Rows(2, "x and z of each corner"), r => new Vector2(r[0], r[1]));
-        for (int i = 0; i + 1 < ends.Length; i++)
+            "line" => Row(line),
+            "ring" => Ring(line),
+            _ => [One(line)],
+        }));
+        foreach (var building in All)
         {
-            var way = ends[i + 1] - ends[i];
-            int count = Math.Max(1, (int)MathF.Round(way.Length() / length));
-            var turn = Matrix4x4.CreateScale(way.Length() / count / length, 1, 1) * Matrix4x4.CreateRotationY(MathF.Atan2(-way.Y, way.X));
-            for (int j = 0; j < count; j++)
-            {
-                var at = ends[i] + way * ((j + .5f) / count);
-                Put(line, turn * Matrix4x4.CreateTranslation(at.X, ground.At(at.X, at.Y), at.Y), [], false);
-            }
+            var middle = Vector3.Transform(building.Mesh.Centre, building.Place);
+            var half = (building.Mesh.High - building.Mesh.Low) * building.Scale / 2;
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(building.Yaw));
+            taken.Add((new(middle.X, middle.Z), new(half.X, half.Z), new(cos, -sin)));
+            if (building.Floor && building.Mesh.High.Y < .2f) continue;     // a carpet hides no sky
+            foreach (ref readonly var vertex in building.Mesh.Vertices.AsSpan()) ground.Cover(Vector3.Transform(vertex.Position, building.Place));
         }
     }
 
-    void Put(Line line, Matrix4x4 place, Dictionary<string, Paint> paints, bool floor)
+    /// <summary>"a/b/c" are pieces that take turns.</summary>
+    Piece PieceOf(Line line, int number, Dictionary<string, Paint> paints)
     {
-        var (shape, mesh) = Piece(line, paints);
-        var middle = Vector3.Transform(mesh.Centre, place);
-        var block = ((int)MathF.Floor(middle.X / Block), (int)MathF.Floor(middle.Z / Block), floor);
-        if (!blocks.TryGetValue(block, out var neighbours)) blocks[block] = neighbours = [];
-        neighbours.Add((mesh, place));
-        var size = (mesh.High - mesh.Low) / 2;
-        taken.Add((new(middle.X, middle.Z), MathF.Max(size.X, size.Z)));
-        foreach (var (lamp, range, colour) in shape.Lamps) Lamps.Add(new(Vector3.Transform(lamp, place), range, colour));
-        foreach (ref readonly var vertex in mesh.Vertices.AsSpan()) ground.Cover(Vector3.Transform(vertex.Position, place));
+        string[] names = line.Word(1, "The piece").Split('/');
+        string name = names[number % names.Length];
+        return pieces.GetOrAdd(Piece.NameOf(name, paints), _ => new(() => Piece.Draw(name, line, paints, library))).Value;
     }
 
-    public IEnumerable<MapPart> Parts()
+    Vector3 On(Vector2 at) => new(at.X, ground.At(at.X, at.Y), at.Y);
+
+    Building One(Line line)
     {
-        foreach (var (key, block) in blocks)
+        var place = new Placement(line, 2);
+        return new(PieceOf(line, 0, place.Paints), place.On(ground), place.Yaw, place.Scale, place.Floor, place.Far);
+    }
+
+    /// <summary>"line PIECE LENGTH [loose] : X Z, X Z ...": pieces along a way, their fronts to its right; they fill it unless they are loose.</summary>
+    IEnumerable<Building> Row(Line line)
+    {
+        float length = line.Number(2, "The length of a piece");
+        if (length <= 0) throw line.Wrong("A piece in a line is longer than nothing.");
+        var ends = Array.ConvertAll(line.Rows(2, "x and z of each corner"), r => new Vector2(r[0], r[1]));
+        for (int i = 0, number = 0; i + 1 < ends.Length; i++)
+        {
+            var way = ends[i + 1] - ends[i];
+            int count = Math.Max(1, (int)MathF.Round(way.Length() / length));
+            var scale = new Vector3(line.Is(3, "loose") ? 1 : way.Length() / count / length, 1, 1);
+            float yaw = float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X));
+            for (int j = 0; j < count; j++) yield return new(PieceOf(line, number++, []), On(ends[i] + way * ((j + .5f) / count)), yaw, scale);
+        }
+    }
+
+    /// <summary>"ring PIECE COUNT X Z RADIUS [FROM TO]": pieces that face the middle, between two bearings in degrees.</summary>
+    IEnumerable<Building> Ring(Line line)
+    {
+        int count = line.Whole(2, "How many");
+        var (middle, radius) = (MapRecipe.Flat(line, 3), line.Number(5, "The radius"));
+        var (from, to) = line.Count > 6 ? (line.Number(6, "The first bearing"), line.Number(7, "The last bearing")) : (0, 360);
+        for (int i = 0; i < count; i++)
+        {
+            float bearing = float.Lerp(from, to, (i + .5f) / count);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(bearing));
+            yield return new(PieceOf(line, i, []), On(middle + new Vector2(sin, cos) * radius), bearing, Vector3.One);
+        }
+    }
+
+    public static IEnumerable<MapLamp> LampsOf(IEnumerable<Building> buildings) =>
+        buildings.SelectMany(building => building.Piece.Lamps.Select(lamp => lamp with { Place = Vector3.Transform(lamp.Place, building.Place) }));
+
+    public static IEnumerable<MapPart> Join(IEnumerable<Building> buildings)
+    {
+        foreach (var block in buildings.GroupBy(b => (X: MathF.Floor(b.Position.X / Block), Z: MathF.Floor(b.Position.Z / Block), b.Floor)))
         {
             var (vertices, indices) = (new List<MeshVertex>(), new List<ushort>());
-            foreach (var (mesh, place) in block)
+            foreach (var building in block)
             {
-                if (vertices.Count + mesh.Vertices.Length > MostVertices)
+                if (vertices.Count > 0 && vertices.Count + building.Mesh.Vertices.Length > MostVertices)
                 {
                     yield return Part();
                     (vertices, indices) = ([], []);
                 }
-                foreach (ushort index in mesh.Indices) indices.Add((ushort)(index + vertices.Count));
-                foreach (var vertex in mesh.Vertices) vertices.Add(Moved(vertex, place));
+                foreach (ushort index in building.Mesh.Indices) indices.Add((ushort)(index + vertices.Count));
+                foreach (var vertex in building.Mesh.Vertices) vertices.Add(Moved(vertex, building.Place));
             }
             yield return Part();
 
-            MapPart Part() => new(Surface.Building, Vector3.Zero, new([.. vertices], [.. indices]), Solid: true, key.Floor);
+            MapPart Part() => new(Surface.Building, Vector3.Zero, new([.. vertices], [.. indices]), Solid: true, block.Key.Floor);
         }
     }
 

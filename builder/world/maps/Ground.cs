@@ -43,6 +43,9 @@ public sealed class Ground
         return (heights[at] * (1 - u) + heights[at + 1] * u) * (1 - v) + (heights[at + Width] * (1 - u) + heights[at + Width + 1] * u) * v;
     }
 
+    /// <summary>Metres of rise for each metre, in the steepest direction.</summary>
+    public float Slope(float x, float z) => new Vector2(At(x + .5f, z) - At(x - .5f, z), At(x, z + .5f) - At(x, z - .5f)).Length();
+
     /// <summary>Something stands here: the ground around it sees less sky.</summary>
     public void Cover(Vector3 point)
     {
@@ -134,7 +137,8 @@ public sealed class Ground
         var (distance, side, width) = land.Road(x, z);
         float shore = land.Shore(x, z), road = distance + (Dice.Noise(x * .16f, z * .16f, 40) - .5f) * 3.4f;
         float earth = Dice.Step(width / 2 + 2.6f, width / 2 - .4f, road);
-        float stone = Math.Max(Dice.Step(1.2f, -.3f, Landscape.Edge(map.Plazas, x, z)), Dice.Step(.8f, .66f, normal.Y));
+        earth = Math.Max(earth, Dice.Step(2, -2, Landscape.Edge(map.Yards, x, z) + (Dice.Noise(x * .2f, z * .2f, 45) - .5f) * 5));
+        float stone = Math.Max(Dice.Step(1.2f, -.3f, land.Paving(x, z)), Dice.Step(.8f, .66f, normal.Y));
         float grass = Dice.Step(9.5f, 5.5f, shore + (Dice.Noise(x * .18f, z * .18f, 41) - .5f) * 7) * Dice.Step(.4f, 1.2f, shore);
         grass = Math.Max(grass, Dice.Step(3, -3, Landscape.Edge(map.Meadows, x, z) + (Dice.Noise(x * .2f, z * .2f, 43) - .5f) * 6));
         grass = Math.Max(grass, Dice.Step(.70f - map.Green, .80f - map.Green, Dice.Noise(x * .09f, z * .09f, 42)) * (.6f + .4f * map.Green));

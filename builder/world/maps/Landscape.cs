@@ -8,21 +8,21 @@ public sealed class Landscape(MapRecipe map)
     /// <summary>Where water stands.</summary>
     public const float WaterLevel = -.42f;
 
+    const float RimFoot = 15, RimTop = 7;
+
+    readonly Ways roads = new(map.Roads.Select(road => road.Points)), ridges = new(map.Ridges.Select(ridge => ridge.Points));
+    readonly Road[] streets = [.. map.Roads.Where(road => road.Paved)];
+    readonly Ways paved = new(map.Roads.Where(road => road.Paved).Select(road => road.Points));
+
     /// <summary>The distance to the middle of the nearest road, and on which side of it: to the left is negative.</summary>
-    public (float Distance, float Side, float Width) Road(float x, float z)
+    public (float Distance, float Side, float Width) Road(float x, float z) =>
+        roads.Nearest(new(x, z)) is var (way, distance, side) ? (distance, side, map.Roads[way].Width) : (float.MaxValue, 0, 0);
+
+    /// <summary>The distance to the nearest street or square; negative on it.</summary>
+    public float Paving(float x, float z)
     {
-        var place = new Vector2(x, z);
-        var (nearest, side, width) = (float.MaxValue, 0f, 4f);
-        foreach (var road in map.Roads)
-            for (int i = 0; i + 1 < road.Points.Length; i++)
-            {
-                var (from, way) = (road.Points[i], road.Points[i + 1] - road.Points[i]);
-                float along = Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
-                var away = place - from - way * along;
-                float distance = away.LengthSquared();
-                if (distance < nearest) (nearest, side, width) = (distance, MathF.Sign(way.Y * away.X - way.X * away.Y), road.Width);
-            }
-        return (MathF.Sqrt(nearest), side, width);
+        float square = Edge(map.Plazas, x, z);
+        return paved.Nearest(new(x, z)) is var (way, distance, _) ? Math.Min(square, distance - streets[way].Width / 2) : square;
     }
 
     /// <summary>The distance to the shore of the nearest pool; negative in the water.</summary>
@@ -49,14 +49,30 @@ public sealed class Landscape(MapRecipe map)
     public float Height(float x, float z)
     {
         float road = Road(x, z).Distance, shore = Shore(x, z);
-        float tame = Math.Min(Math.Min(road, Edge(map.Plazas, x, z) + 6), Edge(map.Levels, x, z) + 10);
+        float square = Math.Min(Edge(map.Plazas, x, z), Edge(map.Yards, x, z));
+        float tame = Math.Min(Math.Min(road, square + 6), Edge(map.Levels, x, z) + 10);
         float wild = Dice.Step(14, 56, tame);
         float height = wild * (Dune(x, z) + Dice.Noise(x * .015f, z * .015f, 5) * map.Hills - map.Hills * .3f);
         height += (Dice.Noise(x * .12f, z * .12f, 8) - .5f) * .5f + Mountains(x, z);
-        height *= .25f + .75f * Dice.Step(2, 9, Math.Min(road, Edge(map.Plazas, x, z) + 3));
+        height *= .25f + .75f * Dice.Step(2, 9, Math.Min(road, square + 3));
+        height *= streets.Length > 0 ? Dice.Step(0, 5, Paving(x, z)) : 1;
+        height += Rocks(x, z);
         foreach (var rise in map.Rises)
             height += rise.Height * Dice.Step(rise.Radius, rise.Radius * .35f, Vector2.Distance(rise.Middle, new(x, z)));
         return height * Dice.Step(-1, 9, shore) - 1.9f * Dice.Step(2.5f, -6, shore);
+    }
+
+    /// <summary>Ridges and the rim: too steep to climb, with a ragged foot and a ledge half way up.</summary>
+    float Rocks(float x, float z)
+    {
+        float ragged = (Dice.Layers(x * .11f, z * .11f, 2, 60) - .5f) * 7, tall = .7f + .6f * Dice.Noise(x * .06f, z * .06f, 63);
+        float inside = Math.Min(Math.Min(x - map.From.X, map.To.X - x), Math.Min(z - map.From.Y, map.To.Y - z));
+        float height = map.Rim * Cliff((RimFoot - inside - ragged) / (RimFoot - RimTop));
+        if (ridges.Nearest(new(x, z)) is var (way, distance, _) && map.Ridges[way] is var ridge)
+            height = Math.Max(height, ridge.Height * Cliff((ridge.Width / 2 - distance - ragged) / (ridge.Height * .6f)));
+        return height * tall;
+
+        static float Cliff(float part) => .5f * Dice.Step(0, .4f, part) + .5f * Dice.Step(.6f, 1, part);
     }
 
     /// <summary>Sand waves with a long slope to the wind and a steep one behind.</summary>

@@ -4,7 +4,10 @@ using Engine;
 namespace Builder;
 
 /// <summary>A way on the ground, as points every two metres.</summary>
-public sealed record Road(float Width, Vector2[] Points);
+public sealed record Road(float Width, Vector2[] Points, bool Paved = false);
+
+/// <summary>A wall of rock along a way.</summary>
+public sealed record Ridge(float Width, float Height, Vector2[] Points);
 
 /// <summary>A pond; the stretch makes it longer along x.</summary>
 public sealed record Pool(Vector2 Middle, float Radius, float Stretch);
@@ -30,6 +33,12 @@ public sealed class MapRecipe
             ["hills"] = line => Hills = line.Number(1, "Their height"),
             ["green"] = line => Green = line.Number(1, "How much grass grows"),
             ["road"] = line => Roads.Add(new(line.Number(1, "The width"), Curve(line))),
+            ["street"] = line => Roads.Add(new(line.Number(1, "The width"), Curve(line), Paved: true)),
+            ["ridge"] = line => Ridges.Add(new(line.Number(1, "The width"), line.Number(2, "The height"), Curve(line))),
+            ["rim"] = line => Rim = line.Number(1, "Its height"),
+            ["stream"] = line => Stream = line,
+            ["picture"] = line => Picture = line.Word(1, "The picture's name"),
+            ["yard"] = line => Yards.Add(Round(line)),
             ["pool"] = line => Pools.Add(new(Flat(line, 1), line.Number(3, "The radius"), line.Count > 4 ? line.Number(4, "The stretch") : 1)),
             ["plaza"] = line => Plazas.Add(Round(line)),
             ["meadow"] = line => Meadows.Add(Round(line)),
@@ -37,10 +46,13 @@ public sealed class MapRecipe
             ["rise"] = line => Rises.Add(new(Flat(line, 1), line.Number(3, "The radius"), line.Number(4, "The height"))),
             ["put"] = Puts.Add,
             ["line"] = Puts.Add,
+            ["ring"] = Puts.Add,
             ["plants"] = Plants.Add,
-            ["marker"] = Markers.Add,
-            ["effect"] = Effects.Add,
-            ["figure"] = Figures.Add,
+            ["marker"] = Things.Add,
+            ["effect"] = Things.Add,
+            ["figure"] = Things.Add,
+            ["prop"] = Things.Add,
+            ["board"] = Things.Add,
             ["camera"] = line => Camera = line,
         };
         foreach (var line in lines)
@@ -54,6 +66,13 @@ public sealed class MapRecipe
     public float Dunes { get; private set; }
     public float Hills { get; private set; }
     public float Green { get; private set; }
+    /// <summary>The height of the rocks that close the land in.</summary>
+    public float Rim { get; private set; }
+    public Line? Stream { get; private set; }
+    public string? Picture { get; private set; }
+    public List<Ridge> Ridges { get; } = [];
+    /// <summary>Trodden earth where nothing grows: camps, dens, places to fight in.</summary>
+    public List<Patch> Yards { get; } = [];
     public List<Road> Roads { get; } = [];
     public List<Pool> Pools { get; } = [];
     public List<Patch> Plazas { get; } = [];
@@ -63,9 +82,7 @@ public sealed class MapRecipe
     public List<Rise> Rises { get; } = [];
     public List<Line> Puts { get; } = [];
     public List<Line> Plants { get; } = [];
-    public List<Line> Markers { get; } = [];
-    public List<Line> Effects { get; } = [];
-    public List<Line> Figures { get; } = [];
+    public List<Line> Things { get; } = [];
     public Line? Camera { get; private set; }
 
     public static Vector2 Flat(Line line, int place) => new(line.Number(place, "x"), line.Number(place + 1, "z"));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Builder;
 
-/// <summary>"... X Z [yaw DEGREES] [size S] [up HEIGHT] [floor] [paints NAME PAINT ...]": how maps put things in place.</summary>
+/// <summary>"... X Z [yaw DEGREES] [size S] [up HEIGHT] [floor] [far] [paints ... | with ...]": how maps put things in place.</summary>
 public sealed class Placement
 {
     public Placement(Line line, int place)
@@ -15,10 +15,13 @@ public sealed class Placement
                 case "size": Size = line.Number(++i, "The size"); break;
                 case "up": Up = line.Number(++i, "The height"); break;
                 case "floor": Floor = true; break;
+                case "far": Far = true; break;
+                case "tall": Tall = line.Number(++i, "The height"); break;
+                case "with" or ":": return;
                 case "paints":
                     line.From(i).ReadPaints(Paints);
                     return;
-                default: throw line.Wrong($"A place has no {line.Words[i]}; it has yaw, size, up, floor and paints.");
+                default: throw line.Wrong($"A place has no {line.Words[i]}; it has yaw, size, tall, up, floor, far, paints and with.");
             }
     }
 
@@ -28,10 +31,11 @@ public sealed class Placement
     public float Up { get; }
     /// <summary>People can walk on it.</summary>
     public bool Floor { get; }
+    /// <summary>A landmark: it stands while a streamed map brings the rest in and out.</summary>
+    public bool Far { get; }
+    public Vector3 Scale => new(Size, Tall ?? Size, Size);
+    float? Tall { get; }
     public Dictionary<string, Paint> Paints { get; } = [];
 
     public Vector3 On(Ground ground) => new(At.X, ground.At(At.X, At.Y) + Up, At.Y);
-
-    public Matrix4x4 Matrix(Ground ground) =>
-        Matrix4x4.CreateScale(Size) * Matrix4x4.CreateRotationY(Yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(On(ground));
 }

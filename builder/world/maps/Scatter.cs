@@ -3,19 +3,16 @@ using Engine;
 
 namespace Builder;
 
-/// <summary>
-/// "plants PIECE COUNT ..." spreads plants and stones where they may grow: "size FROM TO", "road LEAST" metres from its middle,
-/// "shore FROM TO" metres from the water, "apart METRES" from each other, "around X Z RADIUS", "patchy PART" in patches only,
-/// "reach METRES" how far away they are seen, "small" for what may be left out when the picture must be quick.
-/// </summary>
+/// <summary>"plants PIECE COUNT ..." spreads plants and stones where they may grow.</summary>
 public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildings buildings, Library library)
 {
     const int Tries = 30;
+    const float Steepest = .8f;
 
     sealed class Wish
     {
         public (float From, float To) Size = (1, 1), Shore = (.2f, float.MaxValue);
-        public float Road = 2.4f, Apart, Patchy, Reach = 400;
+        public float Road = 2.4f, Beside = float.MaxValue, Apart, Patchy, Reach = 400;
         public Vector2 Middle;
         public float Radius;
         public bool Small;
@@ -59,7 +56,9 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
         float shore = land.Shore(spot.X, spot.Y);
         if (shore < wish.Shore.From || shore > wish.Shore.To) return false;
         if (wish.Patchy > 0 && Dice.Noise(spot.X * .14f, spot.Y * .14f, 50 + seed % 3) < wish.Patchy) return false;
-        return Landscape.Edge(map.Plazas, spot.X, spot.Y) > .3f && land.Road(spot.X, spot.Y).Distance > wish.Road
+        float road = land.Road(spot.X, spot.Y).Distance;
+        if (road <= wish.Road || road > wish.Beside || ground.Slope(spot.X, spot.Y) > Steepest) return false;
+        return land.Paving(spot.X, spot.Y) > .3f && (wish.Small || Landscape.Edge(map.Yards, spot.X, spot.Y) > .5f)
             && buildings.Distance(spot.X, spot.Y) > (wish.Small ? -.4f : .6f);
     }
 
@@ -72,6 +71,7 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
                 case "size": wish.Size = Two(); break;
                 case "shore": wish.Shore = Two(); break;
                 case "road": wish.Road = One(); break;
+                case "beside": wish.Beside = One(); break;
                 case "apart": wish.Apart = One(); break;
                 case "patchy": wish.Patchy = One(); break;
                 case "reach": wish.Reach = One(); break;
