@@ -10,6 +10,7 @@ static class Program
         {
             [] => List(),
             [var page] => Pages.Show.Run(page, null),
+            [var map, var picture, .. var views] when map.StartsWith("Scene_") => Pages.MapSheet.Run(map, picture, views),
             [var page, var picture] => Pages.Show.Run(page, picture),
             [var page, var picture, var width, ..] => Pages.Show.Run(page, picture, int.Parse(width)),
         };

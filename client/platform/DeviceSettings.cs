@@ -51,6 +51,9 @@ public sealed partial record DeviceSettings
     /// <summary>Whether a developer's keys work: the path brush, the cell views.</summary>
     public bool Tools { get; init; }
 
+    /// <summary>Whether developers see the cells of a streamed map outlined.</summary>
+    public bool StreamingLines { get; init; }
+
     /// <summary>Whether players are counted as such, and not as testers.</summary>
     public bool CountPlayers { get; init; }
 

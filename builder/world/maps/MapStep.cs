@@ -19,17 +19,19 @@ public static class MapStep
         var scatter = new Scatter(recipe, land, ground, buildings, library);
         var mood = recipe.Mood is { } asked ? new MoodBook(source.Other(Moods)).Find(asked.Word(1, "The mood"), asked) : new();
         var streamed = buildings.All.ToLookup(building => recipe.Stream is not null && !building.Floor && !building.Far);
+        var plants = recipe.Plants.AsParallel().AsOrdered().Select((line, i) => scatter.Grow(line, i + 1)).ToList();
         var map = new MapFile
         {
             Mood = mood, Corner = ground.Corner, Width = ground.Width, Spacing = 1, Heights = ground.Heights,
-            Plants = [.. recipe.Plants.AsParallel().AsOrdered().Select((line, i) => scatter.Grow(line, i + 1)).Where(p => p.Places.Length > 0)],
+            Plants = [.. plants.Where(kind => kind.Places.Length > 0)],
             Parts = [.. Floors.Split(Buildings.Join(streamed[false]), ground), .. ground.Tiles(), .. ground.Horizon(), .. ground.Water()],
             Things = new Things(source, ground, library).Make(recipe.Things, package),
             Lamps = [.. Buildings.LampsOf(streamed[false])],
             Camera = recipe.Camera is { } camera ? Camera(camera, ground) : null,
         };
         package.Add("map", source.Name, source.File, ModelStep.Bytes(map.Write));
-        BlockMaker.Add(source, package, recipe, ground, [.. map.Parts, .. Buildings.Join(streamed[true])], map.Plants);
+        var obstacles = plants.Where((_, i) => !recipe.Plants[i].Words.Contains(Scatter.Soft));
+        BlockMaker.Add(source, package, recipe, ground, [.. map.Parts, .. Buildings.Join(streamed[true])], obstacles);
         if (recipe.Stream is { } stream) Streaming.Add(stream, [.. streamed[true]], source, package);
         if (recipe.Picture is { } picture) new MapPicture(recipe, map, ground, buildings.All).AddTo(package, picture, source);
     }

@@ -6,6 +6,9 @@ namespace Builder;
 /// <summary>"plants PIECE COUNT ..." spreads plants and stones where they may grow.</summary>
 public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildings buildings, Library library)
 {
+    /// <summary>The word for plants that one walks through.</summary>
+    public const string Soft = "soft";
+
     const int Tries = 30;
     const float Steepest = .8f;
 
@@ -75,6 +78,7 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
                 case "apart": wish.Apart = One(); break;
                 case "patchy": wish.Patchy = One(); break;
                 case "reach": wish.Reach = One(); break;
+                case Soft: break;
                 case "small": wish.Small = true; break;
                 case "around": (wish.Middle, wish.Radius) = (new(One(), One()), One()); break;
                 default: throw line.Wrong($"Plants know no {line.Words[i]}.");

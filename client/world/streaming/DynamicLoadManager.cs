@@ -1,0 +1,59 @@
+/// <summary>Brings the buildings of a large map in around the player.</summary>
+public sealed class DynamicLoadManager : Singleton<DynamicLoadManager>
+{
+    string _sceneName = "", streamedScene = "";
+
+    /// <summary>The loaded scene that the tree's objects stand in.</summary>
+    Scene? filled;
+
+    /// <summary>None in a map that is loaded whole.</summary>
+    public Quadtree? QuadTree { get; private set; }
+
+    public string AssetBundleName { get; private set; } = "";
+
+    public override void On_Init() => (_sceneName, AssetBundleName) = ("", "");
+
+    public override void On_Destroy()
+    {
+        DropTree();
+        AssetBundleName = "";
+    }
+
+    /// <summary>Call it on every scene entry, before the scene is loaded.</summary>
+    public void CreateQuadTree(SceneMapPrototype? prototype)
+    {
+        if (prototype is null) return;
+        // A jump within the map loads nothing anew: a new tree would put a second house on every house.
+        bool stays = prototype.isDynamicLoad && prototype.mapFile == _sceneName && filled == Scenes.Current;
+        if (!stays) DropTree();
+        if (!prototype.isDynamicLoad) return;
+        (_sceneName, streamedScene, AssetBundleName) = (prototype.mapFile, prototype.loadResouce, prototype.AssetBundleName);
+        QuadTree ??= new(new(prototype.beginPos.X, prototype.beginPos.Y, prototype.mapSize.X, prototype.mapSize.Y));
+        QuadTree.EnableDebugLines = DeviceSettings.Current.StreamingLines;
+        QuadTree.ExpectJump();
+    }
+
+    /// <summary>Places that come before the scene has loaded don't count: their objects would go with the old one.</summary>
+    public void UpdatePos(Vector3 userPos)
+    {
+        if (QuadTree is null || Scenes.Current.Name != streamedScene) return;
+        filled = Scenes.Current;
+        QuadTree.Update(new(userPos.X, userPos.Z));
+    }
+
+    public string GetSceneXmlPath(int id) => $"{_sceneName}_{id}";
+
+    public string GetScenePrefabFullPath(string name) => $"Scene/{_sceneName}/Prefabs/{name}";
+
+    /// <summary>None for a cell without objects.</summary>
+    public string? ReadDescription(string path) =>
+        AssetBundleManager.Instance.GetLoadedAssetBundle(AssetBundleName)?.AB is { } package && package.Contains(path)
+            ? package.Load<TextAsset>(path)?.Text
+            : null;
+
+    void DropTree()
+    {
+        QuadTree?.Destory();
+        (QuadTree, filled, _sceneName) = (null, null, "");
+    }
+}
