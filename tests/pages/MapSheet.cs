@@ -26,7 +26,8 @@ static class MapSheet
         for (int i = 0; i < views.Length; i++)
         {
             using var picture = views[i].Contains(',') ? Look(views[i]) : Pixels(package.Load<Texture>(views[i])!);
-            canvas.DrawBitmap(picture, SKRect.Create(i % columns * width, i / columns * height, height * picture.Width / picture.Height, height));
+            var place = SKRect.Create(i % columns * width, i / columns * height, height * picture.Width / picture.Height, height);
+            canvas.DrawBitmap(picture, place, new SKSamplingOptions(SKFilterMode.Linear));
         }
         using var png = sheet.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(file, png.ToArray());
