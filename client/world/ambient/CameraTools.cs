@@ -13,7 +13,7 @@ public sealed class CameraTools : Singleton<CameraTools>
     /// <summary>The highest point that lies under a pixel, on whichever layer; zero when there is none.</summary>
     public Vector3 GetHitMousePoint(Vector2 screenPoint, string layerName)
     {
-        if (Node.FindTagged("MainCamera")?.Get<Camera>() is not { } camera) return Vector3.Zero;
+        if (Camera.Main is not { } camera) return Vector3.Zero;
         Physics.RaycastAll(camera.ScreenRay(screenPoint), rayLength, ~(1u << Layers.None), hits);
         return hits.Count == 0 ? Vector3.Zero : hits.MaxBy(static hit => hit.Point.Y).Point;
     }

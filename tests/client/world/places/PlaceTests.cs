@@ -29,7 +29,7 @@ public sealed class PlaceTests : IDisposable
             var portals = All<SceneLinkPrototype>().Where(link => link.sceneId == row.PrototypeId).Select(link => (link.PrototypeId, link.pos));
             var figures = All<SceneNPCPrototype>().Where(npc => npc.SceneID == row.PrototypeId).Select(npc => (npc.PrototypeId, npc.BirthPositon));
             List<(int Id, Vector3 Place)> goals = [.. portals, .. figures];
-            lost.AddRange(goals.Where(goal => areas.At(goal.Place) == 0 || areas.At(goal.Place) != areas.At(goals[0].Place)).Select(goal => $"{goal}"));
+            lost.AddRange(goals.Where(goal => areas.At(goal.Place) == Areas.Blocked || areas.At(goal.Place) != areas.At(goals[0].Place)).Select(goal => $"{goal}"));
         }
         Assert.True(lost.Count == 0, $"Out of reach: {string.Join(' ', lost)}");
     }
