@@ -5,7 +5,7 @@ public class BaseEntity
 {
     Vector3 _forward = Vector3.UnitZ;
 
-    /// <summary>The server's number for it.</summary>
+    /// <summary>The server's number for it. Figures that only a screen shows have one below 0.</summary>
     public long entityId { get; private set; }
 
     public string entityName { get; protected set; } = "";
@@ -13,6 +13,13 @@ public class BaseEntity
 
     /// <summary>Its row in the table of its kind.</summary>
     public int EntitySid { get; protected set; }
+
+    public float SacleModel { get; set; } = 1;
+
+    /// <summary>Of its body; skills and talks reach so much further.</summary>
+    public float entityRadius { get; set; }
+
+    public bool CanSelect { get; set; } = true;
 
     public Vector3 position { get; protected set; }
 
@@ -27,29 +34,36 @@ public class BaseEntity
         get => _forward;
         set
         {
-            if (value == Vector3.Zero) LogCtrl.Error("set forward 000 {0}", entityName);
-            else _forward = new(MathF.Round(value.X, 4), 0, MathF.Round(value.Z, 4));
+            if (value is { X: 0, Z: 0 }) LogCtrl.Error("set forward 000 {0}", entityName);
+            else _forward = new((float)Math.Round((double)value.X, 4), 0, (float)Math.Round((double)value.Z, 4));
         }
     }
 
     /// <summary>None until the server has sent the first numbers.</summary>
     public AttributeData? EntityAttribute { get; private set; }
 
-    /// <summary>The plate over its head; none while it is far away.</summary>
+    /// <summary>The plate over its head; none until it has been near.</summary>
     public UIHeadInfo? uiHeadInfo { get; set; }
 
     public long curHp => GetLongAttribute((int)HP);
     public long maxHp => GetLongAttribute((int)MaxHP);
     public long curMp => GetIntAttribute((int)MP);
     public long maxMp => GetIntAttribute((int)MaxMP);
+    public int campId => GetIntAttribute((int)Camp);
+    public int coin => GetIntAttribute((int)Coin);
+    public int glod => GetIntAttribute((int)Gold);
+    public string glory => GetStringAttibute((int)Glory);
     public bool IsDeath => curHp < 1;
 
     public virtual EEntityType GetEntityType() => EEntityType.Base;
 
     public void SetEntityID(long id) => entityId = id;
 
+    public void SetForward(Vector3 direction) => forward = direction;
+
     /// <summary>The highest SP is the same for all, and stands in the tables.</summary>
-    public int GetIntAttribute(int type) => type == (int)MaxSP ? SystemPrototype.GetMaxAttribute(type) : EntityAttribute?.GetIntValue(type) ?? 0;
+    public int GetIntAttribute(int type) =>
+        type == (int)MaxSP ? SystemPrototype.GetMaxAttribute(type) : EntityAttribute?.GetIntValue(type) ?? 0;
 
     public long GetLongAttribute(int type) => EntityAttribute?.GetLongValue(type) ?? 0;
 
@@ -67,13 +81,44 @@ public class BaseEntity
     // The registry's calls, in this order.
     public virtual void BuildEntity() { }
     public virtual void RefreshEntity(PacketDistributed record) { }
-    public virtual void BuildEntityEnd(PacketDistributed record) { }
+    public virtual void BuildEntityEnd(PacketDistributed? record) { }
     public virtual void OnUpdate(float deltaTime) { }
-    public virtual void Release() { }
+
+    public virtual void Release()
+    {
+        Notify(NotificationNames.DEL_HEAD_UI, null, entityId);
+        //+combat TargetManager.Instance.ClearTarget(entityId);
+    }
+
+    public void OnDeath(long killerId)
+    {
+        PlayDead(killerId);
+        //+combat TargetManager.Instance.ClearTarget(entityId);
+    }
+
+    public void OnReborn(int type) => PlayReborn(type);
+
+    public virtual void PlayDead(long killerId) { }
+    public virtual void PlayReborn(int type) { }
 
     /// <summary>Puts the entity somewhere.</summary>
     public virtual void ForceMoveTo(Vector3 place) => position = serverPosition = place;
 
     /// <summary>The server has sent another value.</summary>
-    public virtual void AttributeChange(int key, long curValue, long lastValue) { }
+    public virtual void AttributeChange(int key, long curValue, long lastValue)
+    {
+        if ((EnumAttributeType)key is GreatWallCamp or Camp) RefreshHeadInfo();
+    }
+
+    public virtual void RefreshMissionState() => RefreshHeadInfo(EnumHeadType.Mission);
+
+    public void RefreshHeadInfo() => uiHeadInfo?.Refresh();
+
+    public void RefreshHeadInfo(EnumHeadType type) => uiHeadInfo?.RefreshType(type);
+
+    /// <summary>A row of a table; numbers below 1 name none.</summary>
+    protected static T? Row<T>(int id) where T : BasePrototype => id > 0 ? PrototypeManager.Instance.GetPrototype<T>(id) : null;
+
+    protected static void Notify(string name, object? sender = null, object? content = null, params object?[] parameters) =>
+        MessageController.Instance.SendNotification(name, sender, content, parameters);
 }

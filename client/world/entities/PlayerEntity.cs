@@ -1,26 +1,38 @@
 using static EnumAttributeType;
 
-/// <summary>A player.</summary>
-public class PlayerEntity : CharacterEntity
+/// <summary>A player: in the world, or as a figure in a screen.</summary>
+public partial class PlayerEntity : CharacterEntity
 {
+    const int rebornInPlace = 1, gathering = 1;
+
     public int profession => GetIntAttribute((int)Profession);
 
-    public ProfessionChoicePrototype? professionData => CharacterHelp.Instance.GetProfessionProType(sex, profession);
+    /// <summary>The row of his profession and sex. A screen may give its figure one.</summary>
+    public ProfessionChoicePrototype? professionData
+    {
+        get => field ??= CharacterHelp.Instance.GetProfessionProType(sex, profession);
+        set;
+    }
 
     /// <summary>The portrait of a profession and sex.</summary>
     public string HeadIcon => professionData?.Icon ?? SystemPrototype.GetProfessionHeadIconByType(profession);
 
-    public long warGroupUid { get; private set; }
-    public string warGroupName { get; private set; } = "";
+    public int GloryId => GetIntAttribute((int)Glory);
+
+    public long warGroupId { get; set; }
+    public string warGroupName { get; set; } = "";
 
     /// <summary>The rank in the war group; below 1 for none.</summary>
-    public int warGroupPos { get; private set; }
+    public int warGroupPos { get; set; }
 
-    /// <summary>The name of his position in the war group.</summary>
-    public string warGroupPosName => warGroupPos < 1 ? "" : PrototypeManager.Instance.GetPrototype<WarGroupPowerPrototype>(warGroupPos)?.Name ?? "";
+    public string warGroupPosName => Row<WarGroupPowerPrototype>(warGroupPos)?.Name ?? "";
 
-    public string GetWargroupTitle() =>
-        warGroupName == "" && warGroupPosName == "" ? "" : LangStringDefine.GetString(LangStringDefine.WARGROUP_TITLE, warGroupName, warGroupPosName);
+    /// <summary>He is one too many for the number of players that the settings show.</summary>
+    public bool IsLeftOut { get; set; }
+
+    public string GetWargroupTitle() => warGroupName == "" && warGroupPosName == ""
+        ? ""
+        : LangStringDefine.GetString(LangStringDefine.WARGROUP_TITLE, warGroupName, warGroupPosName);
 
     public override EEntityType GetEntityType() => EEntityType.Player;
 
@@ -28,14 +40,94 @@ public class PlayerEntity : CharacterEntity
     {
         base.RefreshEntity(record);
         if (record is not PBCharacterInfo info) return;
-        if (info.HasWarGroupUid) warGroupUid = info.WarGroupUid;
+        if (info.HasWarGroupUid) warGroupId = info.WarGroupUid;
         if (info.HasWarGroupName) warGroupName = info.WarGroupName;
         if (info.HasWarGroupPos) warGroupPos = info.WarGroupPos;
+        if (info.HasWarGroupName || info.HasWarGroupPos) RefreshHeadInfo(EnumHeadType.WarGroup);
+        if (info.HasIdentityEquip) svrIdentityEquipId = info.IdentityEquip;
+    }
+
+    public override void BuildEntityEnd(PacketDistributed? record)
+    {
+        if (characterInstance is null)
+        {
+            characterInstance = ActorManager.Instance.GetCharacterInstance(this);
+            if (professionData is { } row) InitActStateList(row.ActId);
+        }
+        if (record is null) return;
+        base.BuildEntityEnd(record);
+        if (record is not PBCharacterInfo info) return;
+        if (info.HasChangeEquipInfo) ChangeEquip(info.ChangeEquipInfo, init: true);
+        if (info.HasMountID)
+        {
+            SetMount(IsDeath ? 0 : info.MountID);
+            if (IsUser) UserActionListener.ListenMountState();
+        }
+        if (info.HasFlagSid) SetGreatWallFlag(info.FlagSid);
+        if (info.HasGatherState && !IsDeath)
+            EnterState(info.GatherState == gathering ? EntityLogicStateType.Gather : EntityLogicStateType.Idle, force: true);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        base.OnUpdate(deltaTime);
+        UpdateGreateWallFlag();
+    }
+
+    public override void Release()
+    {
+        DestoryWeaponEffect();
+        ParticelAttachManager.Instance.DestoryAttachedFxByEntityId(entityId);
+        base.Release();
+    }
+
+    public override void PlayDead(long killerId)
+    {
+        base.PlayDead(killerId);
+        int cry = sex == (int)EnumSex.Male ? SystemPrototype.MaleDeathAudioId : SystemPrototype.FemaleDeathAudioId;
+        PlayAudio(SystemPrototype.GetIntParam(cry));
+    }
+
+    public override void PlayReborn(int type)
+    {
+        base.PlayReborn(type);
+        if (type == rebornInPlace) AddEffect(SystemPrototype.GetIntParam(SystemPrototype.LocalRebornEffect));
     }
 
     public override void AttributeChange(int key, long curValue, long lastValue)
     {
         base.AttributeChange(key, curValue, lastValue);
-        if (key == (int)PKMode) MessageController.Instance.SendNotification(NotificationNames.PLAYER_ATTRIBUTE_PK_MODE_CHANGE, this, null, entityId, curValue, lastValue);
+        switch ((EnumAttributeType)key)
+        {
+            case PKMode:
+                RefreshHeadInfo();
+                ChangeIdentity((int)curValue, (int)lastValue);
+                Notify(NotificationNames.PLAYER_ATTRIBUTE_PK_MODE_CHANGE, null, null, entityId, curValue, lastValue);
+                break;
+            case KillValue or Glory:
+                RefreshHeadInfo();
+                break;
+            case HonorTitle:
+                RefreshHeadInfo();
+                Notify(NotificationNames.HONOR_TITLE_REFRESH, null, null, entityId);
+                break;
+            case HP:
+                Notify(NotificationNames.OTHER_PLAYER_ATTRIBUTE_HP_CHANGE, null, null, entityId, curValue, lastValue);
+                break;
+            case Profession or Sex:
+                professionData = null;
+                break;
+        }
+    }
+
+    public override void ChangeLayer()
+    {
+        if (displayLayer is { } layer) SetLayers(layer, layer);
+        else if (IsLeftOut || !EntityManager.Instance.IsShowOtherEntity) SetLayers(Layers.None, Layers.None);
+        else
+        {
+            SetLayers(UserController.PlayerLayer);
+            foreach (var effects in WornEffects) effects.AddRefused(this);
+        }
     }
 }

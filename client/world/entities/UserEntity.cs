@@ -1,49 +1,100 @@
-using static EnumAttributeType;
-
 /// <summary>The player at this computer.</summary>
-public sealed class UserEntity : PlayerEntity
+public sealed partial class UserEntity : PlayerEntity
 {
-    /// <summary>What screens hear of, by attribute.</summary>
-    static readonly Dictionary<int, string> notifications = new()
-    {
-        [(int)Level] = NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE,
-        [(int)Exp] = NotificationNames.PLAYER_ATTRIBUTE_EXP_CHANGE,
-        [(int)SkillExp] = NotificationNames.PLAYER_ATTRIBUTE_SKILLEXP_CHANGE,
-        [(int)PeakLevel] = NotificationNames.PLAYER_ATTRIBUTE_PEAK_LEVEL_CHANGE,
-        [(int)PeakExp] = NotificationNames.PLAYER_ATTRIBUTE_PEAK_EXP_CHANGE,
-        [(int)YuanBao] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)LockYuanBao] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)Gold] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)Coin] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)ArenaCoin] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)BangGong] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)Honor] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)TempleBrand] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)WargroupBattleCoin] = NotificationNames.REFRESH_USER_MONEY,
-        [(int)HP] = NotificationNames.PLAYER_ATTRIBUTE_HP_CHANGE,
-        [(int)MP] = NotificationNames.PLAYER_ATTRIBUTE_MP_CHANGE,
-        [(int)SP] = NotificationNames.PLAYER_ATTRIBUTE_SP_CHANGE,
-        [(int)Fighting] = NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE,
-    };
+    static readonly BodyCapsule wardrobeBody = new(Vector3.UnitY, 1, 3);
 
-    public long curSp => GetIntAttribute((int)SP);
-    public long maxSp => GetIntAttribute((int)MaxSP);
-    public long curExp => GetLongAttribute((int)Exp);
-    public long curPeakExp => GetLongAttribute((int)PeakExp);
+    readonly EntitySendMoveComponent _sendMoveComponent;
+    UserController? _userController;
 
-    /// <summary>What the next level takes; 0 when there is none.</summary>
-    public long needExp => GetLevelGroupConfig()?.NeedExp ?? 0;
+    public UserEntity() => _sendMoveComponent = new(this);
 
-    public AttributeLevelGrowPrototype? GetLevelGroupConfig() => CharacterHelp.Instance.GetLevelGrowPrototype(profession, level);
+    /// <summary>The mark that a click leaves on the ground.</summary>
+    public static int MouseClickGroundEffect { get; private set; } = 1041;
 
-    public int GetMaxLevel() => CharacterHelp.Instance.GetMaxLevel(profession);
+    /// <summary>He has a body.</summary>
+    public bool loadComplete { get; private set; }
+
+    //+combat public UserSkillPlayer skillPlayer { get; private set; } = null!;
 
     public override EEntityType GetEntityType() => EEntityType.User;
 
-    public override void AttributeChange(int key, long curValue, long lastValue)
+    public override void BuildEntity()
     {
-        base.AttributeChange(key, curValue, lastValue);
-        if (notifications.TryGetValue(key, out string? name)) MessageController.Instance.SendNotification(name, this, null, key, curValue, lastValue);
-        if (key == (int)VIPLevel) MessageController.Instance.SendNotification(NotificationNames.PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, this, curValue);
+        //+movement AttachAStarComponent();
+        TargetForce = false;
+        //+combat skillPlayer = new(this);
+        MouseClickGroundEffect = SystemPrototype.GetIntParam(SystemPrototype.MouseClickGroundEffect);
+        base.BuildEntity();
+    }
+
+    public override void LoadInstanceComplete()
+    {
+        base.LoadInstanceComplete();
+        loadComplete = characterInstance?.GetModelObj() != null;
+        BindUserController(characterInstance);
+    }
+
+    public void BindUserController(CharacterInstance? instance)
+    {
+        if (instance is null)
+        {
+            LogCtrl.Error("BindUserController(CharacterInstance instance) is null");
+            return;
+        }
+        _userController = instance.tran.Need<UserController>();
+        _userController.moveStartHandler = OnJoyStickMoveBegin;
+        _userController.moveHandler = FaceToDirMove;
+        _userController.moveEndHandler = OnJoyStickMoveEnd;
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        base.OnUpdate(deltaTime);
+        _sendMoveComponent.UpdateSendMove();
+    }
+
+    public override void Release()
+    {
+        UserActionListener.Clear();
+        if (_userController == null) LogCtrl.Warn("Release : UserEntity");
+        else _userController!.DestroyNow();
+        base.Release();
+    }
+
+    public override void PlayDead(long killerId)
+    {
+        base.PlayDead(killerId);
+        serverPosition = position;          // or he would walk on when he gets up
+        _sendMoveComponent.StopSendMove();
+        UserActionListener.ListenDeath(this);
+    }
+
+    public override void ChangeLayer() => SetLayers(UserController.UserLayer);
+
+    public override void ChangeEquip(ChangeEquipInfo? info, bool init)
+    {
+        base.ChangeEquip(info, init);
+        Notify(NotificationNames.USER_CHANGE_EQUIP);
+    }
+
+    //+combat public override void CastSkill(int skillId) => skillPlayer.TryCastSkill(skillId);
+    //+combat public void StartSkillCD(int skillId) => UserSkillManager.Instance.StartCD(skillId);
+    //+combat public CDInstance? GetCommonInstance() => skillPlayer?.commomCD;
+
+    /// <summary>Whether he fights with somebody.</summary>
+    public bool IsInBattle(long id) => false; //+combat id != entityId && ModuleHelper.skillModule?.IsInBattle(id) == true;
+
+    /// <summary>Lets the pointer turn him, or his mount, while the wardrobe is open.</summary>
+    public void SurfaceUILoadComplete()
+    {
+        if (characterInstance is null) return;
+        characterInstance.SetControllerBound(wardrobeBody);
+        characterInstance.tran.Need<CharacterRotate>().target = curInstance!.tran;
+    }
+
+    public void RemoveSurfaceUIRotate()
+    {
+        characterInstance?.SetControllerBound(professionData?.Body ?? BodyCapsule.Default);
+        characterInstance?.tran.Get<CharacterRotate>()?.Destroy();
     }
 }

@@ -1,0 +1,48 @@
+/// <summary>Who is seen.</summary>
+public sealed partial class EntityManager
+{
+    /// <summary>Whether other players and their pets are drawn.</summary>
+    public bool IsShowOtherEntity
+    {
+        get;
+        set
+        {
+            field = value;
+            ChangeLayers();
+        }
+    } = true;
+
+    /// <summary>Of the other players in view only so many stay to be seen.</summary>
+    public void LimitPlayers(int count)
+    {
+        foreach (var (place, player) in GetEntityForType<PlayerEntity>(EEntityType.Player).Index()) player.IsLeftOut = place >= count;
+        ChangeLayers();
+    }
+
+    /// <summary>Every model, the player's too, and every plate.</summary>
+    public void SetAllEntityVisible(bool visible)
+    {
+        ActorManager.Instance.rootTran.Active = visible;
+        SetAllHeadUIVisible(visible);
+    }
+
+    public void SetAllHeadUIVisible(bool visible) =>
+        ObjectCommon.SetObjActive(UIControlCenter.UIManager.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.headInfoRootTran, visible);
+
+    /// <summary>All plates but the player's.</summary>
+    public void RefreshAllEntityHeadUI()
+    {
+        foreach (var entity in _mapCharacter.Values) entity.RefreshHeadInfo();
+    }
+
+    void EventRefreshTeamMember(Notification notification)
+    {
+        _user?.RefreshHeadInfo();
+        RefreshAllEntityHeadUI();
+    }
+
+    void ChangeLayers()
+    {
+        foreach (var entity in _mapCharacter.Values) (entity as CharacterEntity)?.ChangeLayer();
+    }
+}

@@ -1,0 +1,16 @@
+/// <summary>The numbers that a kind of monster begins with.</summary>
+public sealed class MonsterAttributePrototype : BasePrototype
+{
+    public int GroupId { get; private set; }
+
+    /// <summary>By <see cref="EnumAttributeType"/>.</summary>
+    public Dictionary<int, long> BaseProp { get; } = [];
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
+        foreach (string entry in XmlUtil.GetAttribute<string>(element, "baseProto").Split('|', StringSplitOptions.RemoveEmptyEntries))
+            if (entry.Split(',') is not [var key, var value] || !BaseProp.TryAdd(XmlUtil.ParseString<int>(key), XmlUtil.ParseString<long>(value)))
+                throw new FormatException($"'{entry}' in baseProto is no pair of numbers, or its attribute stands there twice.");
+    }
+}

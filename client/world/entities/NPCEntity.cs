@@ -1,0 +1,147 @@
+/// <summary>A person of the game, a monster, an arena's robot or a caravan's car: all that a row of the NPC table describes.</summary>
+public sealed class NPCEntity : CharacterEntity
+{
+    /// <summary>Monsters come in packs: so many of their models are made at once.</summary>
+    const int packSize = 5;
+
+    readonly EffectGroup _birthEffectList = new();
+    long[] _listBelongId = [];
+    string _masterName = "";
+    bool _initDynamic, _bodyDisappear;
+
+    /// <summary>Seconds that it has lain dead.</summary>
+    float _waitDisappearTime;
+
+    public NPCPrototype? npcPrototype { get; private set; }
+
+    /// <summary>A click on it may start a talk.</summary>
+    public bool CanInteraction { get; set; } = true;
+
+    bool IsMonster => EntityBid is EnumBID.Monster or EnumBID.ArenaRobot;
+
+    public override EEntityType GetEntityType() => EEntityType.Npc;
+
+    public override int GetLevel() => npcPrototype?.Level ?? 0;
+
+    public override string GetModelPath() => npcPrototype?.ModelName ?? "";
+
+    /// <summary>Whose it is, as its plate says.</summary>
+    public string GetMasterName() => (_masterName, npcPrototype?.BelongType) switch
+    {
+        ("", _) => "",
+        (_, EnumBelongType.Private) => LangStringDefine.GetString(LangStringDefine.Player_BeLong_Private, _masterName),
+        (_, EnumBelongType.Team) => LangStringDefine.GetString(LangStringDefine.Player_BeLong_Team, _masterName),
+        _ => _masterName,
+    };
+
+    /// <summary>What belongs to somebody, only he may attack.</summary>
+    public bool CanAttack() => _listBelongId.Length == 0 || ContainBelongId(EntityManager.UserId);
+
+    public bool ContainBelongId(long id) => _listBelongId.Contains(id);
+
+    public bool IsBelongMonster() => IsMonster && npcPrototype is { BelongType: not EnumBelongType.None };
+
+    public override void RefreshEntity(PacketDistributed record)
+    {
+        if (record is not PBCharacterInfo info) return;
+        npcPrototype ??= Row<NPCPrototype>(info.Sid);
+        SacleModel = npcPrototype?.ScaleRate ?? 1;
+        if (info.HasMasterName)
+        {
+            _masterName = info.MasterName;
+            RefreshHeadInfo(EnumHeadType.MasterName);
+        }
+        if (npcPrototype is { BelongType: not EnumBelongType.None } && info.belongObjIdList.Count > 0) _listBelongId = [.. info.belongObjIdList];
+        base.RefreshEntity(record);
+    }
+
+    public override void BuildEntityEnd(PacketDistributed? record)
+    {
+        if (npcPrototype is { } row && characterInstance is null)
+        {
+            // The acts come first: one that arrives dead has to lie down.
+            characterInstance = ActorManager.Instance.GetCharacterInstance(this);
+            InitActStateList(row.ActLevel);
+            base.BuildEntityEnd(record);
+            entityRadius = row.controllerRadius;
+            CanInteraction = CanSelect = row.CanSelect;
+            CreateModel(row.ModelName, IsMonster ? packSize : 1);
+            _initDynamic = row.BlockTyoe != EnumDynamicBlockType.None;
+            //+movement if (_initDynamic) DynamicEntityBlockMgr.Instance.AddDynamicEntity(this);
+        }
+        else base.BuildEntityEnd(record);
+    }
+
+    public override void LoadInstanceComplete()
+    {
+        if (npcPrototype is not { } row) return;
+        base.LoadInstanceComplete();
+        _birthEffectList.Replace(this, row.birthEffectList);
+        //+scenes PlanesManager.Instance.EnterPlanes(this);
+        characterInstance?.SetControllerBound(row.Body);
+        RestAfterLoad();
+    }
+
+    /// <summary>Shows or hides somebody who is there only in a phase of the story.</summary>
+    public override void ActiveCharacterInstance(bool active)
+    {
+        if (!active)
+        {
+            _birthEffectList.Clear();
+            //+combat TargetManager.Instance.ClearTarget(entityId);
+        }
+        else if (_birthEffectList.IsEmpty) _birthEffectList.Replace(this, npcPrototype?.birthEffectList);
+        base.ActiveCharacterInstance(active);
+    }
+
+    public override void ChangeLayer() => SetLayers(npcPrototype switch
+    {
+        { InteractionID.Count: > 0 } => UserController.InteractNpcLayer,
+        { acceptLight: true } => UserController.InteractLightNpcLayer,
+        _ => UserController.NpcLayer,
+    });
+
+    public override void PlayDead(long killerId)
+    {
+        if (IsMonster && killerId > 0 && EntityManager.IsUser(killerId))
+        {
+            ReleaseOrb(SystemPrototype.NPCDeathEffectPlayEXP);
+            ReleaseOrb(SystemPrototype.NPCDeathEffectSkillExp);
+        }
+        base.PlayDead(killerId);
+    }
+
+    public override void PlayReborn(int type)
+    {
+        _waitDisappearTime = 0;
+        if (_bodyDisappear)
+        {
+            _bodyDisappear = false;
+            ActiveCharacterInstance(true);
+            Notify(NotificationNames.CREAT_HEAD_UI, this, entityId);
+        }
+        base.PlayReborn(type);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        base.OnUpdate(deltaTime);
+        if (_bodyDisappear || npcPrototype is not { bodiesDisappearTime: > 0 and var milliseconds } || !IsDeath) return;
+        _waitDisappearTime += deltaTime;
+        if (_waitDisappearTime * 1000 < milliseconds) return;
+        ActiveCharacterInstance(false);
+        Notify(NotificationNames.DEL_HEAD_UI, this, entityId);      // merely hidden, it would be back when the player comes near again
+        StopAudio();
+        _bodyDisappear = true;
+    }
+
+    public override void Release()
+    {
+        //+movement if (_initDynamic) DynamicEntityBlockMgr.Instance.DeleteDynamicEntity(this);
+        _birthEffectList.Clear();
+        base.Release();
+    }
+
+    void ReleaseOrb(int setting) =>
+        ParticelAttachManager.Instance.AddAttachFxByEffectID(SystemPrototype.GetIntParam(setting), 0, position: position);
+}

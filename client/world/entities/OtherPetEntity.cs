@@ -1,0 +1,61 @@
+/// <summary>A player's pet.</summary>
+public class OtherPetEntity : CharacterEntity
+{
+    readonly EffectGroup _birthEffectList = new();
+    PetBasisPrototype? _config;
+    string _masterName = "";
+
+    public long masterId { get; set; }
+
+    /// <summary>Its master's.</summary>
+    public long warGroupId { get; set; }
+
+    public override EEntityType GetEntityType() => EEntityType.Pet;
+
+    public string GetMasterName() => _masterName;
+
+    public override void RefreshEntity(PacketDistributed record)
+    {
+        base.RefreshEntity(record);
+        if (record is not PBCharacterInfo info) return;
+        if (info.HasMasterName)
+        {
+            _masterName = info.MasterName;
+            RefreshHeadInfo();
+        }
+        if (info.HasCharName) Rename(info);
+        if (info.HasMasterUid) masterId = info.MasterUid;
+        if (info.HasWarGroupUid) warGroupId = info.WarGroupUid;
+    }
+
+    public override void BuildEntityEnd(PacketDistributed? record)
+    {
+        base.BuildEntityEnd(record);
+        if (characterInstance is null && (_config = Row<PetBasisPrototype>(EntitySid)) is { } row) CreateModel(row.Model);
+    }
+
+    public override void LoadInstanceComplete()
+    {
+        if (_config is not { } row) return;
+        InitActStateList(row.ActLevel);
+        _birthEffectList.Replace(this, row.birthEffectList);
+        base.LoadInstanceComplete();
+        characterInstance?.SetControllerBound(row.Body);
+        // It has had no acts until now.
+        EnterState(GetStateBase()?.GetLogicStateType() ?? EntityLogicStateType.Idle, force: true);
+    }
+
+    /// <summary>It is hidden with its master.</summary>
+    public override void ChangeLayer()
+    {
+        var registry = EntityManager.Instance;
+        if (!registry.IsShowOtherEntity || registry.GetEntity(masterId) is PlayerEntity { IsLeftOut: true }) SetLayers(Layers.None, Layers.None);
+        else SetLayers(UserController.PetLayer);
+    }
+
+    public override void Release()
+    {
+        _birthEffectList.Clear();
+        base.Release();
+    }
+}

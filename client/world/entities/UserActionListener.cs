@@ -1,0 +1,99 @@
+/// <summary>The one place from which the rest of the game hears what the player does, and what happens to him.</summary>
+public static class UserActionListener
+{
+    const int inFight = 1;
+
+    /// <summary>He holds the stick.</summary>
+    public static bool PushJoy { get; private set; }
+
+    public static void Clear() => PushJoy = false;
+
+    public static void ListenControlJoyStickBegin(UserEntity user)
+    {
+        PushJoy = true;
+        //+movement AIController.Instance.StopAIAction(user.entityId);
+        //+scenes AutoFindPathTipPanel.ProcessShow();
+        SmallProgressManager.Instance.StopSmallProgress(false);
+        //+scenes MapTransferManager.Instance.StopAutoFind();
+        //+scenes MapManager.Instance.ClearPathList();
+    }
+
+    public static void ListenControlJoyStickEnd(UserEntity user) => PushJoy = false;
+
+    /// <summary>He sets out on a way of his own will.</summary>
+    public static void ListenInitiativeMove() => StopAutomatics();
+
+    /// <summary>A scene has loaded.</summary>
+    public static void ListenTransfer()
+    {
+        //+scenes MapTransferManager.Instance.ChangeSceneFinish();
+    }
+
+    /// <summary>Nobody casts from the saddle.</summary>
+    public static void ListenCastSkill()
+    {
+        const int onFoot = 0;
+        if (EntityManager.User is not { isMount: true } user) return;
+        NetManager.Instance.Send(new CGGetMountMsg { State = onFoot });
+        user.SetMount(0);
+    }
+
+    public static void ListenDeath(UserEntity user)
+    {
+        //+combat ReviveManager.Instance.OpenReviveUI();
+        //+combat TargetManager.Instance.Clear();
+        StopAutomatics();
+        //+movement FollowDirector.Instance.Clear();
+        LogCtrl.Debug("died at {0}", user.position);
+    }
+
+    public static void ListenRevive() => LogCtrl.Debug("revived at {0}", EntityManager.User?.position);
+
+    /// <summary>Somebody attacks him, or what is his.</summary>
+    public static void ListenHit(BaseEntity hitUserEntity)
+    {
+        //+combat if (hitUserEntity.entityId != TargetManager.Instance.curTargetId) TargetManager.Instance.SetCacheTarget(hitUserEntity);
+        //+movement PetFollowDirector.Instance.ListionHit(hitUserEntity);
+    }
+
+    public static void LevelUp(UserEntity user)
+    {
+        PeakLevelUp(user);
+        Game.Instance.SDKHelper.LevelUpSendData();
+        //+combat UserSkillManager.Instance.CheckRedPoint();
+    }
+
+    public static void PeakLevelUp(UserEntity user) => user.AddEffect(SystemPrototype.GetIntParam(SystemPrototype.LevelUpEffect));
+
+    public static void RefreshFightState(long state)
+    {
+        //+scenes MapTransferManager.Instance.ChangeFightState(state);
+        if (state == inFight) ShowSkillUIForCastSkill();
+    }
+
+    public static void HangupStateChange(bool on)
+    {
+        if (on) ShowSkillUIForCastSkill();
+    }
+
+    public static void ShowSkillUIForCastSkill() =>
+        UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)?.RightControllerPlayTween(showSkill: true, isForce: false);
+
+    public static void ListenMountState() => MessageController.Instance.SendNotification(NotificationNames.MOUNT_REFRESH_BUTTONICON);
+
+    /// <summary>After every step.</summary>
+    public static void ListenUpdatePosition(Vector3 p)
+    {
+        //+places DynamicLoadManager.Instance.UpdatePos(p);
+        //+movement CustomManager.UserPositionToUI?.Invoke(p); the camera's audio listener moves to p
+        SmallProgressManager.Instance.StopSmallProgress(false);
+    }
+
+    /// <summary>Ends all that the game does for him by itself.</summary>
+    static void StopAutomatics()
+    {
+        //+movement AIController.Instance.StopAIAction(EntityManager.UserId);
+        SmallProgressManager.Instance.StopSmallProgress(false);
+        //+scenes MapTransferManager.Instance.StopAutoFind();
+    }
+}

@@ -1,0 +1,68 @@
+/// <summary>The pet of the player at this computer: like him it moves and chooses its skills here, and the server is told.</summary>
+public sealed class UserPetEntity : OtherPetEntity
+{
+    readonly EntitySendMoveComponent _sendMoveComponent;
+
+    public UserPetEntity() => _sendMoveComponent = new(this);
+
+    //+combat public UserPetSkillPlayer skillPlayer { get; private set; } = null!;
+
+    public override EEntityType GetEntityType() => EEntityType.UserPet;
+
+    public override void BuildEntity()
+    {
+        //+combat skillPlayer = new(this);
+        //+movement AttachAStarComponent();
+        base.BuildEntity();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        base.OnUpdate(deltaTime);
+        //+combat skillPlayer.Update(deltaTime);
+    }
+
+    public override void OnUpdatePosition(float deltaTime)
+    {
+        if (logicStateMgr?.CanMove() != true) _sendMoveComponent.StopSendMove();
+        else if (IsAtServerPosition)
+        {
+            skillMoveState = ESkillMoveState.None;
+            if (EntityManager.User is not { IsFindingPath: true }) EnterState(EntityLogicStateType.Idle);
+            _sendMoveComponent.StopSendMove();
+        }
+        else
+        {
+            EnterMoveState();
+            _sendMoveComponent.SendMove();
+            SetPosition(StepTowards(serverPosition, deltaTime));
+        }
+    }
+
+    public override void CastSkill(int skillId)
+    {
+        serverPosition = position;
+        //+combat skillPlayer.TryCastSkill(skillId);
+    }
+
+    public override void LookAtTarget(BaseEntity? target)
+    {
+        base.LookAtTarget(target);
+        //+movement PlayerModule.SendPetLookAt(forward, entityId);
+    }
+
+    public override void AttributeChange(int key, long curValue, long lastValue)
+    {
+        base.AttributeChange(key, curValue, lastValue);
+        if (key == (int)EnumAttributeType.HP) Notify(NotificationNames.PET_ATTRIBUTE_HP_CHANGE);
+        if (key == (int)EnumAttributeType.MP) Notify(NotificationNames.PET_ATTRIBUTE_MP_CHANGE);
+    }
+
+    public override void ChangeLayer() => SetLayers(UserController.UserPetLayer);
+
+    public override void Release()
+    {
+        //+movement PetFollowDirector.Instance.Clear();
+        base.Release();
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>Something to ride.</summary>
+public sealed class MountPrototype : AppearancePrototype
+{
+    [Model] public string modelMount { get; private set; } = "";
+
+    /// <summary>The mount's place for the rider.</summary>
+    public EStickBone attachBoneId { get; private set; }
+
+    public EStickBone playerBoneId { get; private set; }
+
+    /// <summary>Plays once, when somebody mounts.</summary>
+    [Row<ParticelPrototype>] public int effectId { get; private set; }
+
+    /// <summary>Play while he rides.</summary>
+    [Row<ParticelPrototype>] public int[] mountEffect { get; private set; } = [];
+
+    /// <summary>What the rider does while it runs,</summary>
+    public string actRun { get; private set; } = "";
+
+    /// <summary>and at all other times.</summary>
+    public string actIdle { get; private set; } = "";
+
+    /// <summary>The rider keeps his weapon in his hand.</summary>
+    public bool takeWeapon { get; private set; }
+
+    public BodyCapsule Body { get; private set; } = BodyCapsule.Default;
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        base.OnLoadData(element);
+        modelMount = XmlUtil.GetAttribute<string>(element, "modelMount");
+        attachBoneId = (EStickBone)XmlUtil.GetAttribute<int>(element, "attachBoneId");
+        playerBoneId = (EStickBone)XmlUtil.GetAttribute<int>(element, "playerBoneId");
+        effectId = XmlUtil.GetAttribute<int>(element, "effectId");
+        mountEffect = Effects(element, "mountEffect");
+        actRun = XmlUtil.GetAttribute<string>(element, "actRun");
+        actIdle = XmlUtil.GetAttribute<string>(element, "actIdle");
+        takeWeapon = XmlUtil.GetAttribute<bool>(element, "weapon");
+        Body = BodyCapsule.Read(element);
+    }
+}

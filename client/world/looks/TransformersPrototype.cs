@@ -1,0 +1,33 @@
+/// <summary>A transformation: another body, with weapons for each profession, and perhaps wings.</summary>
+public sealed class TransformersPrototype : AppearancePrototype
+{
+    /// <summary>The number in the names of a profession's columns; the first two are swapped with the third.</summary>
+    static readonly (int Profession, int Column)[] weaponColumns = [(2, 1), (3, 2), (1, 3), (4, 4), (5, 5), (6, 6)];
+
+    readonly Dictionary<int, (string[] Models, int[] Effects)> weapons = [];
+
+    [Model] public string modelM { get; private set; } = "";
+    [Model] public string modelW { get; private set; } = "";
+    [Row<ParticelPrototype>] public int[] effectTransformersId { get; private set; } = [];
+    [Row<WingsPrototype>] public int wingId { get; private set; }
+
+    public string GetModelPath(int sex) => sex == (int)EnumSex.Male ? modelM : modelW;
+
+    public string[]? GetWeaponPath(int profession) => weapons.GetValueOrDefault(profession).Models;
+
+    public int[]? GetWeaponEffeect(int profession) => weapons.GetValueOrDefault(profession).Effects;
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        base.OnLoadData(element);
+        modelM = XmlUtil.GetAttribute<string>(element, "modelM");
+        modelW = XmlUtil.GetAttribute<string>(element, "modelW");
+        effectTransformersId = Effects(element, "effectTransformers");
+        wingId = XmlUtil.GetAttribute<int>(element, "winsId");
+        foreach (var (profession, column) in weaponColumns)
+        {
+            string models = XmlUtil.GetAttribute<string>(element, $"modelWeapon{column}");
+            weapons[profession] = (models.Split(';', StringSplitOptions.RemoveEmptyEntries), Effects(element, $"modelWeapon{column}Effect"));
+        }
+    }
+}
