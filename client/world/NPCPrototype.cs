@@ -3,7 +3,7 @@ public sealed class NPCPrototype : BasePrototype
 {
     public string NPCName { get; private set; } = "";
     public int Level { get; private set; }
-    [Asset] public string ModelName { get; private set; } = "";
+    [Model] public string ModelName { get; private set; } = "";
     public float UIScaleRate { get; private set; }
 
     /// <summary>Its set of actions.</summary>

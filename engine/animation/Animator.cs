@@ -60,6 +60,13 @@ public sealed partial class Animator : Component
         return true;
     }
 
+    /// <summary>Back to what it does by itself, without a trace of what it did.</summary>
+    public void Restart()
+    {
+        (clip, Speed, blended) = (null, 1, BlendTime);
+        if (clips is not null) Play(clips.First);
+    }
+
     public bool IsPlaying(string state) => Blending || State == state && (Loops || Progress < 1);
 
     /// <summary>The clip has played; never true in the frame of its start and the next.</summary>

@@ -20,5 +20,8 @@ public sealed class TextAttribute() : RowAttribute(typeof(TranslatePrototype));
 /// <summary>Names of assets: sounds, models, effects, screens.</summary>
 public class AssetAttribute : ReferenceAttribute;
 
+/// <summary>Paths of models like Role\NPC\guard; the folder tells the package.</summary>
+public sealed class ModelAttribute : AssetAttribute;
+
 /// <summary>Names of pictures.</summary>
 public sealed class IconAttribute : AssetAttribute;

@@ -11,6 +11,9 @@ public sealed class CharacterHelp : Singleton<CharacterHelp>
 
     public AttributeLevelGrowPrototype? GetLevelGrowPrototype(int profession, int level) => levels.Value.GetValueOrDefault((profession, level));
 
+    public PeakLevelPrototype? GetPeakLevelPrototype(int peakLevel) =>
+        PrototypeManager.Instance.GetTableList<PeakLevelPrototype>().FindLast(row => row.Level == peakLevel);
+
     /// <summary>The highest level that a profession can reach.</summary>
     public int GetMaxLevel(int profession) => levels.Value.Keys.Where(key => key.Profession == profession).Select(key => key.Level).DefaultIfEmpty().Max();
 

@@ -9,7 +9,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
     [Icon] public string professionDescIcon { get; private set; } = "";
 
     /// <summary>The body without equipment.</summary>
-    [Asset] public string lowModel { get; private set; } = "";
+    [Model] public string lowModel { get; private set; } = "";
 
     /// <summary>Models, with ";" between them.</summary>
     public string weapons { get; private set; } = "";

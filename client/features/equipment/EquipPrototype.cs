@@ -68,6 +68,8 @@ public sealed class EquipPrototype : BasePrototype
 
     public string PartDesc => GetString(PartDescId);
 
+    public string GetModelPath(int sex) => sex == (int)EnumSex.Male ? ModelMan : ModelWoman;
+
     /// <summary>The effects on a weapon of this strengthening level; none below the first.</summary>
     public int[]? GetEffectList(int level) => effectList.LastOrDefault(entry => entry.Key <= level).Value;
 

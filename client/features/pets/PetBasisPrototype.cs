@@ -1,7 +1,7 @@
 /// <summary>A form that a companion can take.</summary>
 public sealed class PetBasisPrototype : BasePrototype
 {
-    [Asset] public string Model { get; private set; } = "";
+    [Model] public string Model { get; private set; } = "";
     public string cnName { get; private set; } = "";
     public int AttackType { get; private set; }
     [Row<SkillLogicPrototype>] public int BornSkill { get; private set; }

@@ -22,6 +22,12 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
         foreach (int channel in row.type) Instance.ShowMessageForType((EnumMessageTipsChannel)channel, text);
     }
 
+    /// <summary>For what belongs into the chat above all; the gaps are filled as they are given.</summary>
+    public static void ShowChatMessage(int id, params object?[]? param)
+    {
+        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is { } row) ShowMessage(row, param);
+    }
+
     /// <summary>Shows a message with a thing's name and icon in its gaps.</summary>
     public static void ShowMessageItemIcon(int id, BasePrototype? item, params object?[]? param)
     {

@@ -117,7 +117,7 @@ public sealed class AttachedSet
                 CharacterInstance.AttachObject(anchor, Make(EParticleType.UI, GameLayer.UI).Node, row.offset + Request.position);
                 break;
             case EAttachType.MainCamera:
-                Hang(Stage.MainCamera?.Node, row.offset);
+                Hang(Camera.Main?.Node, row.offset);
                 break;
             case EAttachType.Missiles:
                 //+combat Hang(SkillMissilesManager.Instance.GetMissilesById(entityId)?.Node, row.offset);

@@ -1,4 +1,5 @@
 /// <summary>Hands out the holders of effects. Beyond the limit of its kind a holder is a fake: it keeps time, and shows nothing.</summary>
+[Unlisted]
 public sealed class ParticleManager : Singleton<ParticleManager>
 {
     public enum EParticleState { State_Real, State_Fake, State_Failed, State_All }

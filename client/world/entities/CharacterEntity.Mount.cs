@@ -106,8 +106,9 @@ public partial class CharacterEntity
 
     void Place(CharacterInstance model) => model.tran.Place(position, Rotations.Look(forward), model.tran.LocalScale);
 
-    void AimCamera()
+    /// <summary>The camera follows what the player at this computer stands on the ground with.</summary>
+    internal void AimCamera()
     {
-        //+movement if (IsUser) TPCamera targets curInstance!.tran
+        if (IsUser) TPCamera.instance.target = curInstance?.tran;
     }
 }

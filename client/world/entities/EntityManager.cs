@@ -58,7 +58,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         if (_user is not null)
         {
             _user.RefreshEntity(record);
-            //+movement the camera targets _user.curInstance.tran, FreeView
+            FollowUser(_user);
             return;
         }
         _user = new();
@@ -68,7 +68,8 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         MessageController.Instance.SendNotification(REFRESH_ALL_SKILL_ICON);
         MessageController.Instance.SendNotification(USER_BUILD_END);
         MessageController.Instance.SendNotification(REFRESH_USER_ATTRIBUTE, this, _user);
-        //+movement the camera targets _user.curInstance.tran, FreeView, SetCameraInfo
+        FollowUser(_user);
+        TPCamera.instance.SetCameraInfo();
     }
 
     public UserPetEntity? CreateUserPet(PBCharacterInfo? record)
@@ -193,6 +194,13 @@ public sealed partial class EntityManager : Singleton<EntityManager>
     {
         MessageController.Instance.RemoveNotification(REFRESH_TEAM_DATA, EventRefreshTeamMember);
         DeleteAll();
+        ActorManager.Instance.Destroy();
         base.On_Destroy();
+    }
+
+    static void FollowUser(UserEntity user)
+    {
+        user.AimCamera();
+        TPCamera.instance.cameraView = TPCamera.ECameraView.FreeView;
     }
 }

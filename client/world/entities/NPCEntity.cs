@@ -67,7 +67,7 @@ public sealed class NPCEntity : CharacterEntity
             CanInteraction = CanSelect = row.CanSelect;
             CreateModel(row.ModelName, IsMonster ? packSize : 1);
             _initDynamic = row.BlockTyoe != EnumDynamicBlockType.None;
-            //+movement if (_initDynamic) DynamicEntityBlockMgr.Instance.AddDynamicEntity(this);
+            if (_initDynamic) DynamicEntityBlockMgr.Instance.AddDynamicEntity(this);
         }
         else base.BuildEntityEnd(record);
     }
@@ -137,7 +137,7 @@ public sealed class NPCEntity : CharacterEntity
 
     public override void Release()
     {
-        //+movement if (_initDynamic) DynamicEntityBlockMgr.Instance.DeleteDynamicEntity(this);
+        if (_initDynamic) DynamicEntityBlockMgr.Instance.DeleteDynamicEntity(this);
         _birthEffectList.Clear();
         base.Release();
     }

@@ -85,7 +85,8 @@ public static class UserActionListener
     public static void ListenUpdatePosition(Vector3 p)
     {
         //+places DynamicLoadManager.Instance.UpdatePos(p);
-        //+movement CustomManager.UserPositionToUI?.Invoke(p); the camera's audio listener moves to p
+        CustomManager.Instance.UserPositionToUI?.Invoke(p);
+        TPCamera.instance.AudioListenerTransform?.Position = p;
         SmallProgressManager.Instance.StopSmallProgress(false);
     }
 

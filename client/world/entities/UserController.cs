@@ -28,7 +28,7 @@ public sealed class UserController : Component
     /// <summary>From right and ahead, as the camera sees them, to the world.</summary>
     public static Vector3 GetTargetDirection(float x, float z)
     {
-        if (Stage.MainCamera is not { } camera) return Vector3.Zero;
+        if (Camera.Main is not { } camera) return Vector3.Zero;
         float yaw = Rotations.YawOf(camera.Node.Forward);
         var ahead = new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw));
         return new Vector3(ahead.Z, 0, -ahead.X) * x + ahead * z;
@@ -49,7 +49,19 @@ public sealed class UserController : Component
 
     public void On_JoystickMoveEnd() => moveEndHandler?.Invoke();
 
-    //+movement OnWake: CustomManager.BindMoveStart(On_JoystickMoveStart), BindMove, BindMoveEnd; OnDestroyed: the three UnBind…
+    protected override void OnWake()
+    {
+        CustomManager.Instance.BindMoveStart(On_JoystickMoveStart);
+        CustomManager.Instance.BindMove(On_JoystickMove);
+        CustomManager.Instance.BindMoveEnd(On_JoystickMoveEnd);
+    }
+
+    protected override void OnDestroyed()
+    {
+        CustomManager.Instance.UnBindMoveStart(On_JoystickMoveStart);
+        CustomManager.Instance.UnBindMove(On_JoystickMove);
+        CustomManager.Instance.UnBindMoveEnd(On_JoystickMoveEnd);
+    }
 
     protected override void OnStep() => Raycast();
 
@@ -58,11 +70,11 @@ public sealed class UserController : Component
         if (Input.PrimaryPressed)
         {
             isTouchUI = IsOverInterface();
-            //+movement CustomManager.TouchStart();
+            CustomManager.Instance.TouchStart();
         }
         if (!Input.PrimaryReleased || isTouchUI || IsOverInterface() || Pick() is not { } hit) return;
         if (hit.Collider.Node.Get<CharacterInstance>() is { } figure) HandleTouchEntity(figure.entityId);
-        else EntityManager.User?.MouseClickMove(hit.Point); //+movement else if (!CustomManager.IsSwipedOrPinched) …
+        else if (!CustomManager.Instance.IsSwipedOrPinched()) EntityManager.User?.MouseClickMove(hit.Point);
     }
 
     static bool IsOverInterface() => Pointers.NodeAt(Input.Pointer) is not null;
@@ -70,7 +82,7 @@ public sealed class UserController : Component
     /// <summary>The nearest thing under the pointer, but people to talk to come before all that stands in front of them.</summary>
     RayHit? Pick()
     {
-        if (Stage.MainCamera is not { } camera) return null;
+        if (Camera.Main is not { } camera) return null;
         Physics.RaycastAll(camera.ScreenRay(Input.Pointer), reach, ~(1u << UserLayer | 1u << Layers.None), hits);
         foreach (var hit in hits)
         {

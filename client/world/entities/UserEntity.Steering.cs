@@ -115,16 +115,16 @@ public sealed partial class UserEntity
     /// <summary>A path for him is being looked for.</summary>
     internal bool IsFindingPath => false; //+movement AIController.Instance.GetAIPathState(entityId) == Finding;
 
-    static bool IsWall(Vector3 place) => false; //+movement SimpleWorld.IsBlocked(place);
+    static bool IsWall(Vector3 place) => SimpleWorld.Instance.IsBlocked(place);
 
-    static bool IsBlocked(Vector3 place) => IsWall(place); //+movement || DynamicEntityBlockMgr.Instance.IsBlock(place);
+    static bool IsBlocked(Vector3 place) => IsWall(place) || DynamicEntityBlockMgr.Instance.IsBlock(place);
 
     /// <summary>Against a wall he slides along it.</summary>
     void AimAhead(float deltaTime)
     {
         var step = forward * deltaTime * GetCurSpeed();
         serverPosition = position + step * stepsAhead;
-        //+movement if (IsWall(position + step)) serverPosition = SimpleWorld.Move(position, step * stepsAhead);
+        if (IsWall(position + step)) serverPosition = SimpleWorld.Instance.Move(position, step * stepsAhead);
         TargetForce = false;
     }
 

@@ -1,4 +1,5 @@
 /// <summary>Keeps the nodes below which all figures hang; they outlive scenes.</summary>
+[Unlisted]
 public sealed class ActorManager : Singleton<ActorManager>
 {
     readonly Dictionary<EnumBID, Node> m_MapRootTrans = [];

@@ -115,6 +115,6 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
     static void Shake(SkillLogicPrototype skill)
     {
         if (skill is not { shakeDelayTime: > 0, shakeRange: > 0, shakeTime: > 0 }) return;
-        //+movement Timer.Start(skill.shakeDelayTime / 1000, () => TPCamera.Shake(new(0, 0, skill.shakeRange), skill.shakeTime));
+        Timer.Start(skill.shakeDelayTime / 1000, () => TPCamera.instance.Shake(0, 0, skill.shakeRange, skill.shakeTime));
     }
 }
