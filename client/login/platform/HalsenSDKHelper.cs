@@ -12,7 +12,7 @@ public sealed class HalsenSDKHelper : SDKHelper
         ["PlayerLevel"] = user?.level ?? 0,
         ["VipLevel"] = 0,
         ["WargroupName"] = user is { warGroupName: not "" } ? user.warGroupName : noWargroup,
-        ["WargroupId"] = user?.warGroupUid ?? 0,
+        ["WargroupId"] = user?.warGroupId ?? 0,
         ["Balance"] = ((user?.GetIntAttribute((int)EnumAttributeType.YuanBao) ?? 0) * 10L).ToString(),      // in the platform's smaller coin
     };
 }

@@ -78,8 +78,8 @@ public sealed class DeviceEntity : CharacterEntity
         if (NpcPrototype is not { } row) return;
         (entityName, SacleModel, CanInteraction) = (row.Name, row.ScaleRate, row.CanSelect);
         var numbers = new PBCharacterInfo();
-        numbers.pbAttrList.Add(new() { Key = (int)EnumAttributeType.HP, Value = life });
-        numbers.pbAttrList.Add(new() { Key = (int)EnumAttributeType.MaxHP, Value = life });
+        numbers.AddPbAttr(new() { Key = (int)EnumAttributeType.HP, Value = life });
+        numbers.AddPbAttr(new() { Key = (int)EnumAttributeType.MaxHP, Value = life });
         SetAttributeData(numbers);
     }
 }

@@ -20,8 +20,8 @@ public partial class PlayerEntity
         if (isSetSelfProfession && EntityManager.User is { } user)
         {
             var record = new PBCharacterInfo();
-            record.charAttrList.Add(new() { Key = (int)EnumAttributeType.Profession, Value = user.profession });
-            record.charAttrList.Add(new() { Key = (int)EnumAttributeType.Sex, Value = user.sex });
+            record.AddCharAttr(new() { Key = (int)EnumAttributeType.Profession, Value = user.profession });
+            record.AddCharAttr(new() { Key = (int)EnumAttributeType.Sex, Value = user.sex });
             SetAttributeData(record);
         }
         professionData = row;

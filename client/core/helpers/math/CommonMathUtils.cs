@@ -31,16 +31,12 @@ public static class CommonMathUtils
         && mulptis(v1, v2, v3) * mulptis(v1, v2, v4) <= 0
         && mulptis(v3, v4, v1) * mulptis(v3, v4, v2) <= 0;
 
-    /// <summary>Whether a point lies in a convex four-sided figure that reaches less than 50 to its right.</summary>
+    /// <summary>Whether a point lies in a convex four-sided figure, or on its edge. A figure without an area holds nothing.</summary>
     public static bool InRect(Vector3 p, Vector3 v0, Vector3 v1, Vector3 v2, Vector3 v3)
     {
-        var right = p + new Vector3(50, 0, 0);
-        int crossed = 0;
-        if (CrossPoint(p, right, v0, v1)) crossed++;
-        if (CrossPoint(p, right, v1, v2)) crossed++;
-        if (CrossPoint(p, right, v2, v3)) crossed++;
-        if (CrossPoint(p, right, v3, v0)) crossed++;
-        return crossed == 1;
+        float a = mulptis(v0, v1, p), b = mulptis(v1, v2, p), c = mulptis(v2, v3, p), d = mulptis(v3, v0, p);
+        bool neverRight = GetMin(a, b, c, d) >= 0, neverLeft = GetMax(a, b, c, d) <= 0;
+        return neverRight != neverLeft;
     }
 
     /// <summary>On which side of the line ps–pe the point lies: the sign tells.</summary>

@@ -11,9 +11,11 @@ sealed class Passer : PlayerEntity
 
     public override Node? GetHeadUIBone() => Head;
 
-    public override void ForceMoveTo(Vector3 place)
+    public override void ForceMoveTo(Vector3 place) => SetPosition(serverPosition = place);
+
+    public override void SetPosition(Vector3 place)
     {
-        base.ForceMoveTo(place);
+        base.SetPosition(place);
         Head.Position = place + new Vector3(0, 2, 0);
     }
 
@@ -22,7 +24,7 @@ sealed class Passer : PlayerEntity
     {
         var record = new PBCharacterInfo { ObjId = id, CharName = name, Bid = (int)kind, Sid = row, WarGroupName = warGroup };
         record.Pos = new() { X = (int)(place.X * 10000), Y = (int)(place.Y * 10000), Z = (int)(place.Z * 10000) };
-        var passer = EntityManager.Instance.CreateCharacter<Passer>(record, id);
+        var passer = EntityManager.Instance.CreateCharacter<Passer>(record, id)!;
         MessageController.Instance.SendNotification(NotificationNames.CREAT_HEAD_UI, passer, id);
         return passer;
     }
