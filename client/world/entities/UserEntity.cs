@@ -56,8 +56,7 @@ public sealed partial class UserEntity : PlayerEntity
     public override void Release()
     {
         UserActionListener.Clear();
-        if (_userController == null) LogCtrl.Warn("Release : UserEntity");
-        else _userController!.DestroyNow();
+        _userController?.DestroyNow();
         base.Release();
     }
 

@@ -15,7 +15,7 @@ public class EntityTests
     [Fact]
     public void Screens_hear_of_the_players_new_numbers_but_not_of_the_first()
     {
-        using var game = TestGame.Start();
+        using var game = TestGame.WithContent();
         var heard = new List<string>();
         void Hear(Notification n) => heard.Add($"{n.GetParam<int>(0)} {n.GetParam<long>(2)} to {n.GetParam<long>(1)}");
         MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, Hear);

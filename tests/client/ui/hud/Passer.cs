@@ -11,11 +11,15 @@ sealed class Passer : PlayerEntity
 
     public override Node? GetHeadUIBone() => Head;
 
-    public override void ForceMoveTo(Vector3 place) => SetPosition(serverPosition = place);
-
-    public override void SetPosition(Vector3 place)
+    public override void BuildEntityEnd(PacketDistributed? record)
     {
-        base.SetPosition(place);
+        entityName = ((PBCharacterInfo)record!).CharName;
+        ForceMoveTo(position);
+    }
+
+    public override void ForceMoveTo(Vector3 place)
+    {
+        base.ForceMoveTo(place);
         Head.Position = place + new Vector3(0, 2, 0);
     }
 
