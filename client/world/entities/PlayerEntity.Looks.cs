@@ -168,7 +168,7 @@ public partial class PlayerEntity
     /// <summary>Lets the body move as the profession does.</summary>
     public void LoadMoves(ProfessionChoicePrototype row)
     {
-        var asset = ResourcesManager.Instance.Load(ResourceAssetbundleDefine.PKG_ROLE_ANIMATOR, row.Animation);
+        var asset = CharacterInstance.LoadNow(new(ResourceAssetbundleDefine.PKG_ROLE_ANIMATOR, row.Animation));
         if (asset is ClipSet moves) characterInstance?.ChangeAnimatorController(moves);
         else LogCtrl.Error("  Error  ChangeAnimatorController " + row.Animation);
     }

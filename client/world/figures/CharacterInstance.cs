@@ -32,10 +32,9 @@ public sealed partial class CharacterInstance : Component
     {
         int request = ++bodyRequest;
         var asset = AssetBundleManager.Instance.GetRoleBatch(path);
-        var resources = ResourcesManager.Instance;
         if (asset.AssetBundleName == "") LoadComplete(path, null);
-        else if (isAsync) resources.LoadAsync(asset.AssetBundleName, asset.AssetName, LoadComplete, this, true, true, warmUpCount);
-        else LoadComplete(path, resources.Load(asset.AssetBundleName, asset.AssetName, true, true, warmUpCount));
+        else if (isAsync) ResourcesManager.Instance.LoadAsync(asset.AssetBundleName, asset.AssetName, LoadComplete, this, true, true, warmUpCount);
+        else LoadComplete(path, LoadNow(asset, warmUpCount));
 
         void LoadComplete(string name, EngineObject? body)
         {
@@ -107,10 +106,13 @@ public sealed partial class CharacterInstance : Component
     }
 
     /// <summary>Loads something at once that goes along with the model; the caller gives it back.</summary>
-    public Node? Carry(string path)
+    public Node? Carry(string path) => LoadNow(AssetBundleManager.Instance.GetRoleBatch(path)) is Node thing ? Adopt(thing) : null;
+
+    /// <summary>A pooled copy of a model, or a set of moves, before this call returns.</summary>
+    public static EngineObject? LoadNow(AssetBundleBatch asset, int warmUpCount = 1)
     {
-        var asset = AssetBundleManager.Instance.GetRoleBatch(path);
-        return ResourcesManager.Instance.Load(asset.AssetBundleName, asset.AssetName, true, true, 1) is Node thing ? Adopt(thing) : null;
+        AssetBundleManager.Instance.LoadAssetBundle(asset.AssetBundleName);
+        return ResourcesManager.Instance.Load(asset.AssetBundleName, asset.AssetName, isInstance: true, isInPool: true, warmUpCount);
     }
 
     public static void GiveBack(EngineObject? part)
@@ -146,7 +148,7 @@ public sealed partial class CharacterInstance : Component
     void Load(AssetBundleBatch[] assets, bool isAsync, Action<List<Node>> loaded)
     {
         if (isAsync) ResourcesManager.Instance.LoadAsync(assets, Complete, this, isInstance: true, isInPool: true, warmUpCount: 1);
-        else Complete(ResourcesManager.Instance.Load(assets, isInstance: true, isInPool: true, warmUpCount: 1), []);
+        else Complete(assets.DistinctBy(asset => asset.AssetName).ToDictionary(asset => asset.AssetName, asset => LoadNow(asset)), []);
 
         void Complete(Dictionary<string, EngineObject?> objs, object?[] param)
         {

@@ -23,7 +23,7 @@ public class HudPictures
         (camera.Node.Position, camera.Node.LocalAngles) = (new(0, 3.2f, -9), new(12, 0, 0));
 
         EntityManager.Instance.CreateUser(new PBCharacterInfo { ObjId = 1, CharName = "云行客" });
-        TPCamera.instance.Node.DestroyNow();
+        TPCamera.instance.EnableCamera = false;
         game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl("HudPanel")!);
         var (people, monsters) = (Open("pkg_role_npc"), Open("pkg_role_monster"));
