@@ -24,6 +24,7 @@ public class HudPictures
 
         EntityManager.Instance.CreateUser(new PBCharacterInfo { ObjId = 1, CharName = "云行客" });
         TPCamera.instance.EnableCamera = false;
+        camera.Enabled = true;
         game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl("HudPanel")!);
         var (people, monsters) = (Open("pkg_role_npc"), Open("pkg_role_monster"));
