@@ -93,6 +93,26 @@ public sealed class EffectBuffer
         }
     }
 
+    /// <summary>A plain box along the axes, for a developer's views: its top, and the sides that face the viewer if it has any.</summary>
+    public void Box(Vector3 centre, Vector3 size, Colour colour)
+    {
+        const float shade = .6f;
+        var half = Vector3.CopySign(size / 2, Eye - centre);
+        Vector3 x = new(half.X, 0, 0), y = new(0, half.Y, 0), z = new(0, 0, half.Z);
+        Face(centre + y, x, z, 1);
+        if (size.Y == 0) return;
+        Face(centre + x, y, z, shade);
+        Face(centre + z, x, y, shade * shade);
+
+        void Face(Vector3 middle, Vector3 u, Vector3 v, float light)
+        {
+            uint packed = Pack(new(new Vector3(colour.R, colour.G, colour.B) * (light * colour.A), colour.A));
+            ReadOnlySpan<Vector3> places = [middle - u - v, middle + u - v, middle + u + v, middle - u - v, middle + u + v, middle - u + v];
+            var corners = Take(places.Length);
+            for (int i = 0; i < places.Length; i++) corners[i] = new(places[i], 0, 0, EffectLook.Line, packed);
+        }
+    }
+
     void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, EffectLook look, Vector4 colour)
     {
         uint packed = Pack(colour);

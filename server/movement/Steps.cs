@@ -1,34 +1,83 @@
 namespace Server;
 
-/// <summary>Follows where players walk, and whom they may attack.</summary>
+/// <summary>A client has reported that its player runs.</summary>
+public sealed record Stepped : Deed;
+
+/// <summary>The figure that a player's client steers besides him; whoever calls a pet out puts it here.</summary>
+public sealed class Companion
+{
+    public Figure? Pet { get; set; }
+}
+
+/// <summary>Follows where players and their pets walk, and puts back who claims to be where he can't.</summary>
 sealed class Steps : Feature
 {
-    const int peace = 1, everybody = 3;     // beyond that are the modes of identities, which nobody has
+    /// <summary>Reports come late and in bunches: so many seconds of running can be saved up, and a clock may be so much too fast.</summary>
+    const float savedSeconds = 3, haste = 1.2f;
+    /// <summary>Metres that even somebody who can't move may be off.</summary>
+    const float leeway = 2;
 
-    sealed class AttackMode
+    /// <summary>How many metres a figure may still claim, as of a moment.</summary>
+    sealed class Allowance
     {
-        public int Mode = peace;
-    }
-
-    protected internal override void AddTo(Sums sums, Figure figure)
-    {
-        if (figure is Player player) sums.Set(Stat.PKMode, player.Kept<AttackMode>().Mode);
+        public float Metres;
+        public long At;
     }
 
     [On]
-    static void Move(Player player, CGSendMove step) => player.RunFrom(step.Pos.ToGround(), step.Direction.ToGround());
+    void Move(Player player, CGSendMove step)
+    {
+        if (Run(player, step.Pos, step.Direction)) player.Did(new Stepped());
+    }
 
-    [On]
-    static void Stop(Player player, CGStopMove step) => player.StandAt(step.StopPos.ToGround(), step.StopDirection.ToGround());
+    [On] void Stop(Player player, CGStopMove step) => Stand(player, step.StopPos, step.StopDirection);
+    [On] static void Turn(Player player, CGChangeDirection step) => Turn(player, step.StopDirection);
+
+    [On] void MovePet(Player player, CGPetSendMove step) => Run(PetOf(player), step.Pos, step.Direction);
+    [On] void StopPet(Player player, CGPetStopMove step) => Stand(PetOf(player), step.StopPos, step.StopDirection);
+    [On] static void TurnPet(Player player, CGPetChangeDirection step) => Turn(PetOf(player), step.StopDirection);
 
     [On]
     static void Unstick(Player player, CGRebornThere wish) => player.Enter(player.Place!);
 
-    [On]
-    static void ChangeMode(Player player, CGChangeAttackState wish)
+    static Figure? PetOf(Player player) => player.IsLoading ? null : player.Note<Companion>().Pet;
+
+    /// <summary>What a loading client still reports belongs to the scene before.</summary>
+    static bool IsSteered([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] Figure? figure) =>
+        figure is { Place: not null, IsAlive: true } and not Player { IsLoading: true };
+
+    static void Turn(Figure? figure, Vector3Info facing)
     {
-        Require(wish.State is >= peace and <= everybody);
-        player.Kept<AttackMode>().Mode = wish.State;
-        player.Send(new GCChangeAttackState { Result = 1, State = wish.State });
+        if (IsSteered(figure)) figure.Turn(facing.ToGround());
+    }
+
+    bool Run(Figure? figure, Vector3Info place, Vector3Info heading)
+    {
+        if (!IsSteered(figure) || !Believe(figure, place)) return false;
+        if (figure.Sheet[Stat.CanMove] == 0) figure.StandAt(place.ToGround(), heading.ToGround());
+        else figure.RunFrom(place.ToGround(), heading.ToGround());
+        return true;
+    }
+
+    void Stand(Figure? figure, Vector3Info place, Vector3Info facing)
+    {
+        if (IsSteered(figure) && Believe(figure, place)) figure.StandAt(place.ToGround(), facing.ToGround());
+    }
+
+    bool Believe(Figure figure, Vector3Info place)
+    {
+        var allowance = figure.Note<Allowance>();
+        float seconds = (Clock.Now - allowance.At) / 1000f, pace = figure.Sheet[Stat.CanMove] == 0 && allowance.At > 0 ? 0 : figure.Speed * haste;
+        allowance.Metres = Math.Min(allowance.Metres + pace * seconds, figure.Speed * savedSeconds + leeway);
+        allowance.At = Clock.Now;
+        float gone = Vector2.Distance(figure.Course.From, place.ToGround());
+        if (gone > allowance.Metres || !figure.Place!.Ground.CanStand(place.ToGround()))
+        {
+            figure.JumpTo(figure.Position);
+            return false;
+        }
+        allowance.Metres -= gone;
+        figure.Height = place.ToHeight();
+        return true;
     }
 }

@@ -42,8 +42,11 @@ public sealed class Purse
 
     static Stat? Cover(Stat currency) => currency switch { Stat.LockYuanBao => Stat.YuanBao, Stat.Coin => Stat.Gold, _ => null };
 
-    static long Rate(Tables tables, Stat paid, Stat got) =>
-        tables.Setting<int[][]>(exchangeRates).FirstOrDefault(rate => rate[0] == (int)paid && rate[1] == (int)got)?[2] ?? 1;
+    static long Rate(Tables tables, Stat paid, Stat got) => ListedRate(tables, paid, got) ?? 1;
+
+    /// <summary>How much one gets for one; none where the two aren't changed.</summary>
+    internal static long? ListedRate(Tables tables, Stat paid, Stat got) =>
+        tables.Setting<int[][]>(exchangeRates).FirstOrDefault(rate => rate[0] == (int)paid && rate[1] == (int)got)?[2];
 
     static int Shortage(Stat currency) => currency switch
     {

@@ -40,6 +40,7 @@ public sealed class CustomManager : Singleton<CustomManager>
         if (CustomJoystickInput is not { } joystick) return;
         joystick.OnUpdate();
         if (joystick.InWorld) CustomMouseInput?.OnUpdate();
+        if (joystick.InWorld && DeviceSettings.Current.Tools) MapTools.OnUpdate();
         if (CustomKeyInput is not { } keys) return;
         // Whatever takes the joystick away takes the keys too.
         keys.active = joystick.Usable && Engine.UI.Focus.Current is null;

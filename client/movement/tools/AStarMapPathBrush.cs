@@ -1,0 +1,58 @@
+/// <summary>Paints the walk grid with the mouse, while its panel is folded. What is painted counts at once.</summary>
+public sealed class AStarMapPathBrush : Component
+{
+    AStarMapPathShow view = null!;
+    /// <summary>Where the pressed mouse was in the last frame.</summary>
+    Vector2? mPreMousePos;
+
+    public PathBrushPanel Panel { get; private set; } = null!;
+
+    public static void Brush_Map()
+    {
+        if (MainCamera() is not { } camera) return;
+        if (camera.Get<AStarMapPathBrush>() is null) camera.Add<AStarMapPathBrush>();
+        else LogCtrl.Info("已加刷地图脚本");
+    }
+
+    public static void Brush_Map_Remove() => MainCamera()?.Get<AStarMapPathBrush>()?.Destroy();
+
+    static Node? MainCamera()
+    {
+        if (Camera.Main is null) LogCtrl.Error("没有找到主摄像机");
+        return Camera.Main?.Node;
+    }
+
+    protected override void OnWake()
+    {
+        view = Node.Need<AStarMapPathShow>();
+        Panel = UIControlCenter.ResourceManager.ShowAbove(nameof(PathBrushPanel), 0)!.Get<PathBrushPanel>()!;
+        Panel.Bind(view);
+    }
+
+    protected override void OnStep()
+    {
+        var before = mPreMousePos;
+        mPreMousePos = Panel != null && Panel!.IsPainting ? Input.Pointer : null;
+        if (mPreMousePos is not { } now || now == before || view.PointUnder(now) is not { } to) return;
+        var from = view.PointUnder(before ?? now) ?? to;
+        // A square for each metre, so that a quick stroke leaves no gaps.
+        for (float gone = 0, length = Vector3.Distance(from, to); gone < length; gone++) Paint(Vector3.Lerp(from, to, gone / length));
+        Paint(to);
+    }
+
+    protected override void OnDestroyed()
+    {
+        view.Destroy();
+        if (Panel != null) Panel!.Node.Destroy();
+    }
+
+    void Paint(Vector3 point)
+    {
+        var (side, world) = (view.brushRadius, SimpleWorld.Instance);
+        int firstX = (int)Math.Max(point.X - (side - 1) / 2, 0), firstZ = (int)Math.Max(point.Z - (side - 1) / 2, 0);
+        for (int x = firstX; x < firstX + side; x++)
+            for (int z = firstZ; z < firstZ + side; z++)
+                view.SetLayerBlock(
+                    Math.Min(x, world.GetNumberOfSide_wide() - 1), Math.Min(z, world.GetNumberOfSide_hight() - 1), view.m_BlockLayer, Panel.blockType);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Server;
+
+/// <summary>Keeps whom each player may attack, and the camp that follows from it.</summary>
+sealed class AttackModes : Feature
+{
+    const int peace = 1, everybody = 3, identities = 4;
+    const int neutralGround = 20;
+
+    /// <param name="Group">Peace, war group, everybody, or an identity's.</param>
+    /// <param name="CoolTime">Seconds until the next change.</param>
+    [Table("PkMode")]
+    sealed record ModeRow(int Id, int Group, int Camp, float CoolTime);
+
+    [Table("SceneMap")]
+    sealed record ZoneRow(
+        int Id, int SceneType, [Column("transitSceneId")] int Scene, [Column("planeCenter")] Vector2 Centre, [Column("planeRadius")] float Radius);
+
+    sealed class AttackMode
+    {
+        public int Mode = peace;
+        public long NextChange;
+    }
+
+    protected internal override void AddTo(Sums sums, Figure figure)
+    {
+        if (figure is not Player player) return;
+        var mode = ModeOf(player);
+        sums.Set(Stat.PKMode, mode.Id);
+        sums.Set(Stat.Camp, mode.Camp);
+    }
+
+    [On]
+    void Change(Player player, CGChangeAttackState wish)
+    {
+        var (kept, wanted) = (player.Kept<AttackMode>(), Tables.Get<ModeRow>(wish.State));
+        Require(wanted.Group != identities);
+        Require(Clock.Now >= kept.NextChange, Texts.PkModeCoolTime, (long)Math.Ceiling((kept.NextChange - Clock.Now) / 1000.0));
+        Require(ModeOf(player).Group < everybody || !IsOnNeutralGround(player), Texts.AttackMode_InNeutralScene_NotChange);
+        Require(player.Sheet[Stat.FightState] == 0, Texts.AttackMode_InFight_NotChange);
+        (kept.Mode, kept.NextChange) = (wanted.Id, Clock.In(wanted.CoolTime));
+        player.Send(new GCChangeAttackState { Result = 1, State = wanted.Id });
+    }
+
+    ModeRow ModeOf(Player player) => Tables.Find<ModeRow>(player.Kept<AttackMode>().Mode) ?? Tables.Get<ModeRow>(peace);
+
+    bool IsOnNeutralGround(Player player) => Tables.All<ZoneRow>().Any(zone =>
+        zone.SceneType == neutralGround && zone.Scene == player.Place?.Scene.Id && player.DistanceTo(zone.Centre) <= zone.Radius);
+}

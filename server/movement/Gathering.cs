@@ -1,0 +1,59 @@
+namespace Server;
+
+/// <summary>Lets a player work at a herb, a chest or a flag for as long as its row says; what it yields is for others to hear.</summary>
+sealed class Gathering : Feature
+{
+    const int over = 0, begun = 1;
+    const float reach = 5;
+
+    sealed class Work
+    {
+        public Alarm? End;
+    }
+
+    [On]
+    void Gather(Player player, CGGather wish)
+    {
+        Call.IfRefused(new GCGather { State = over });
+        if (wish.State != begun)
+        {
+            Finish(player);
+            return;
+        }
+        var device = Need(player.Place?.Find(wish.Guid) as Device);
+        int milliseconds = Tables.Get<NpcRow>(device.Sid).GatherTime;
+        Require(milliseconds > 0 && player.IsAlive);
+        Require(player.DistanceTo(device) <= reach, Texts.TooFarToGather);
+        long end = Clock.Now + milliseconds;
+        Replace(player, Clock.At(end, () => Complete(player, device)));
+        player.Send(new GCGather { State = begun, Guid = device.Id, Time = end });
+    }
+
+    [On] void Step(Player player, Stepped deed) => BreakOff(player);
+    [On] void Leave(Player player, Left deed) => BreakOff(player);
+
+    void BreakOff(Player player)
+    {
+        if (player.Note<Work>().End is not null) Finish(player);
+    }
+
+    void Complete(Player player, Device device)
+    {
+        Finish(player);
+        if (player.IsAlive && player.DistanceTo(device) <= reach) Call.Then(() => player.Did(new Gathered(device)));
+    }
+
+    void Finish(Player player)
+    {
+        Replace(player, null);
+        player.Send(new GCGather { State = over });
+    }
+
+    void Replace(Player player, Alarm? end)
+    {
+        var (work, before) = (player.Note<Work>(), player.Note<Work>().End);
+        Call.Undo(() => work.End = before);
+        before?.Cancel();
+        work.End = end;
+    }
+}

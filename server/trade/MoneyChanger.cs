@@ -1,0 +1,16 @@
+namespace Server;
+
+/// <summary>Changes one money into another, where the table has a rate for it.</summary>
+sealed class MoneyChanger : Feature
+{
+    [On]
+    void Change(Player player, CGCurrencyExchange wish)
+    {
+        Call.IfRefused(new GCCurrencyExchange { Result = 0 });
+        var (paid, got) = ((Stat)wish.Target, (Stat)wish.MoneyType);
+        long rate = Purse.ListedRate(Tables, paid, got) ?? 0;
+        Require(rate > 0 && wish.Num > 0);
+        player.Trade(pay: Goods.Money(paid, wish.Num), get: Goods.Money(got, wish.Num) * rate);
+        player.Send(new GCCurrencyExchange { Result = 1 });
+    }
+}
