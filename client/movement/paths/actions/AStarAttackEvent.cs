@@ -1,0 +1,32 @@
+/// <summary>Walks to where a foe stood, and casts as soon as he is within reach. It takes the skill's id, the foe and the reach.</summary>
+public sealed class AStarAttackEvent : AStarBaseEvent
+{
+    int _skillId;
+    CharacterEntity? attackTarget;
+    float attackDistance;
+
+    public override void Start()
+    {
+        if (_param is not [var skill, var target, var reach]) return;
+        (_skillId, attackTarget, attackDistance) = (skill as int? ?? 0, target as CharacterEntity, reach as float? ?? 0);
+        _entity!.moveToAttack = true;
+        StartWalking();
+    }
+
+    public override void Update(float deltaTime)
+    {
+        base.Update(deltaTime);
+        if (attackTarget is null || CommonMathUtils.DistanceRejectY(_entity!.position, attackTarget.position) > attackDistance) return;
+        AIController.Instance.StopAIAction(entityId);
+        _entity.CastSkill(_skillId);
+    }
+
+    public override void Stop()
+    {
+        base.Stop();
+        _entity?.moveToAttack = false;
+    }
+
+    /// <summary>The action goes on: the foe may yet come within reach.</summary>
+    public override void MoveArrived(bool result) => _entity!.moveToAttack = false;
+}

@@ -1,0 +1,11 @@
+/// <summary>One leg of following somebody; at its end the director may begin the next at once.</summary>
+public sealed class AStarFollowEvent : AStarShowUIEvent
+{
+    public override void MoveArrived(bool result)
+    {
+        // After a failure the next try waits its second: else a leader out of reach costs a search in every frame.
+        if (result && IsUser) FollowDirector.Instance.SingleFollowFinish();
+        else if (result && _entity?.GetEntityType() == EEntityType.UserPet) PetFollowDirector.Instance.SingleFollowFinish();
+        base.MoveArrived(result);
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>A plain walk: to a click on the ground, or the pet after its master.</summary>
+public sealed class AStarMoveEvent : AStarBaseEvent;

@@ -1,0 +1,49 @@
+public sealed partial class PlayerModule
+{
+    /// <summary>When the mode may change again, by the device's clock.</summary>
+    public DateTime ChangePkModelTime { get; private set; }
+
+    /// <summary>Asks the server for another mode, unless the player has to wait, fights, or stands on neutral ground.</summary>
+    public static void SendChangeAttackState(int mode)
+    {
+        if (EntityManager.User is not { } user || PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is null) return;
+        double wait = (ModuleHelper.playerModule!.ChangePkModelTime - Now).TotalSeconds;
+        int current = user.GetIntAttribute((int)EnumAttributeType.PKMode);
+        if (wait > 0) MessageTipsManager.ShowMessage(LangStringDefine.PkModeCoolTime, Math.Ceiling(wait));
+        else if (current == mode) LogCtrl.Debug("PK mode {0} already", mode);
+        else if ((EnumEntityAttackMode)current is EnumEntityAttackMode.ATTACKALL or EnumEntityAttackMode.IDENTITY && OnNeutralGround)
+            MessageTipsManager.ShowMessage(LangStringDefine.AttackMode_InNeutralScene_NotChange);
+        else if (user.IsEnterFight) MessageTipsManager.ShowMessage(LangStringDefine.AttackMode_InFight_NotChange);
+        else SendMsgCGChangeAttackState(mode);
+    }
+
+    /// <summary>Asks without looking.</summary>
+    public static void SendMsgCGChangeAttackState(int mode) => Net.Send(new CGChangeAttackState { State = mode });
+
+    static DateTime Now => DateTime.UnixEpoch.AddMilliseconds(TimeManager.GetLocalTime());
+
+    static bool OnNeutralGround
+    {
+        get
+        {
+            const int neutral = 20;
+            return ModuleHelper.sceneModule is { SceneAreaId: > 0 and var area } && (int?)SceneMapPrototype.Of(area)?.SceneType == neutral;
+        }
+    }
+
+    /// <summary>The mode itself comes with the player's other numbers.</summary>
+    void HandleChangeAttackStateResult(int msgId, GCChangeAttackState message)
+    {
+        if (message.Result != Success || PrototypeManager.Instance.GetPrototype<PkModePrototype>(message.State) is not { } row) return;
+        int tip = row.group switch
+        {
+            1 => LangStringDefine.AttackMode_ChangePeace,
+            2 => LangStringDefine.AttackMode_ChangeWargroup,
+            3 => LangStringDefine.AttackMode_ChangePK,
+            4 => LangStringDefine.AttackMode_ChangeIdentity,
+            _ => 0,
+        };
+        if (tip > 0) MessageTipsManager.ShowMessage(tip, row.Name);
+        ChangePkModelTime = Now.AddSeconds(row.coolTime);
+    }
+}

@@ -1,0 +1,51 @@
+using Engine.UI;
+
+public sealed partial class PlayerModule
+{
+    public static void SendReborn(ReviveManager.EnumReviveType type) => Net.Send(new CGRebornThere { Type = (int)type });
+
+    static void HandlePushObjDie(int msgId, GCPushObjDie message)
+    {
+        bool told = message.IsTips == 1;
+        LogCtrl.Debug("{0} killed {1}", message.KillerID, string.Join(", ", message.objectIdsList));
+        foreach (long id in message.objectIdsList)
+        {
+            if (EntityManager.Instance.GetEntity<BaseEntity>(id) is not { } entity) continue;
+            if (entity.EntityBid == EnumBID.Monster && SceneParamManager.Instance.GetCurrentType() == EnumSceneType.SingleLimitDungeon)
+                MessageController.Instance.SendNotification(NotificationNames.KILL_BOSS_SUCCESS);
+            if (told && EntityManager.IsUser(id)) TellKiller(message);
+            ReviveManager.Instance.canOpenUI = told;
+            entity.OnDeath(message.KillerID);
+        }
+    }
+
+    static void TellKiller(GCPushObjDie message)
+    {
+        const int byMonster = 1;
+        var monster = message.KillerType == byMonster ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(message.MonsterID) : null;
+        string name = monster?.Name ?? message.KillerName;
+        ReviveManager.Instance.SetKillName(name);
+        MessageTipsManager.ShowMessage(LangStringDefine.KillTips, Markup.Literal(name));
+    }
+
+    static void HandlePushObjReborn(int msgId, GCPushReborn message)
+    {
+        foreach (long id in message.objectIdsList) EntityManager.Instance.GetEntity<BaseEntity>(id)?.OnReborn(message.Type);
+    }
+
+    static void HandleRebornResult(int msgId, GCRebornThereResult message)
+    {
+        if (message.Result != Success) return;
+        if (message.Type == (int)ReviveManager.EnumReviveType.LocalRevive) CountRevivals(message.FreeCount, message.RebornCount);
+        ReviveManager.Instance.CloseReviveUI();
+        UserActionListener.ListenRevive();
+    }
+
+    static void HandlePlayerCount(int msgId, GCPushPlayerCountMsg message) => CountRevivals(message.FreeCount, message.RebornCount);
+
+    static void CountRevivals(int free, int paid)
+    {
+        ReviveManager.Instance.SetUseFreeCount(free);
+        ReviveManager.Instance.SetReviveTime(paid);
+    }
+}
