@@ -9,7 +9,7 @@ public sealed class PetFollowDirector : Singleton<PetFollowDirector>
     public long curEntityId, cacheEntityId;
 
     /// <summary>The player's pet while it is out and alive.</summary>
-    internal static UserPetEntity? Pet => EntityManager.Instance.MapCharacter.Values.OfType<UserPetEntity>().FirstOrDefault(pet => !pet.IsDeath);
+    internal static UserPetEntity? Pet => EntityManager.UserPet is { IsDeath: false } pet ? pet : null;
 
     public void StartFollow()
     {

@@ -7,7 +7,7 @@ public sealed partial class PlayerModule
     public static void SendChangeAttackState(int mode)
     {
         if (EntityManager.User is not { } user || PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is null) return;
-        double wait = (ModuleHelper.playerModule!.ChangePkModelTime - Now).TotalSeconds;
+        double wait = (ModuleHelper.playerModule!.ChangePkModelTime - Clock.UtcNow).TotalSeconds;
         int current = user.GetIntAttribute((int)EnumAttributeType.PKMode);
         if (wait > 0) MessageTipsManager.ShowMessage(LangStringDefine.PkModeCoolTime, Math.Ceiling(wait));
         else if (current == mode) LogCtrl.Debug("PK mode {0} already", mode);
@@ -19,8 +19,6 @@ public sealed partial class PlayerModule
 
     /// <summary>Asks without looking.</summary>
     public static void SendMsgCGChangeAttackState(int mode) => Net.Send(new CGChangeAttackState { State = mode });
-
-    static DateTime Now => DateTime.UnixEpoch.AddMilliseconds(TimeManager.GetLocalTime());
 
     static bool OnNeutralGround
     {
@@ -44,6 +42,6 @@ public sealed partial class PlayerModule
             _ => 0,
         };
         if (tip > 0) MessageTipsManager.ShowMessage(tip, row.Name);
-        ChangePkModelTime = Now.AddSeconds(row.coolTime);
+        ChangePkModelTime = Clock.UtcNow.AddSeconds(row.coolTime);
     }
 }

@@ -23,9 +23,12 @@ public partial class CharacterEntity
     /// <summary>It is on its way to something that it will attack.</summary>
     public bool moveToAttack { get; set; }
 
-    //+movement public AStarComponent? astarComponent { get; private set; }
-    //+movement public void AttachAStarComponent() => astarComponent ??= new(this);
-    //+movement GetPathManager(), GetAStarController()
+    /// <summary>Only for those that this client leads along paths.</summary>
+    public AStarComponent? astarComponent { get; private set; }
+
+    public void AttachAStarComponent() => astarComponent ??= new(this);
+    public PathManager? GetPathManager() => astarComponent?.pathManager;
+    public AStarController? GetAStarController() => astarComponent?.astarController;
 
     /// <summary>Metres a second; up to this it walks, above it runs.</summary>
     public float WalkSpeed => _walkSpeed >= 0 ? _walkSpeed : _walkSpeed = SystemPrototype.GetIntParam(SystemPrototype.WalkSpeed) / tenths;

@@ -66,7 +66,7 @@ public partial class CharacterEntity : BaseEntity
         OnUpdatePosition(deltaTime);
         UpdateAngle(deltaTime);
         logicStateMgr?.curState?.Update(deltaTime);
-        //+movement astarComponent?.Update(deltaTime);
+        astarComponent?.Update(deltaTime);
     }
 
     public override void Release()
@@ -79,7 +79,7 @@ public partial class CharacterEntity : BaseEntity
         ActorManager.Instance.RemoveInstance(characterInstance);
         ActorManager.Instance.RemoveInstance(mountInstance);
         (characterInstance, mountInstance) = (null, null);
-        //+movement astarComponent?.Destory();
+        astarComponent?.Destory();
         Notify(NotificationNames.DEL_HUD_NUM, null, entityId);
         base.Release();
     }

@@ -25,15 +25,15 @@ public sealed class EntitySendMoveComponent(CharacterEntity entity)
     {
         if (!_startSend) return;
         _startSend = false;
-        //+movement if (entity.IsUser) PlayerModule.UserSendStop(entity.position, entity.forward, entity.entityId);
-        //+movement else PlayerModule.PetSendStop(entity.position, entity.forward, entity.entityId);
+        if (entity.IsUser) PlayerModule.UserSendStop(entity.position, entity.forward, entity.entityId);
+        else PlayerModule.PetSendStop(entity.position, entity.forward, entity.entityId);
     }
 
     public void SendMoveToServer()
     {
         (_lastSendDir, _lastSendTime) = (entity.forward, Clock.Time);
-        //+movement if (entity.IsUser) PlayerModule.UserSendMove(entity.position, entity.forward, entity.entityId);
-        //+movement else PlayerModule.PetSendMove(entity.position, entity.forward, entity.entityId);
+        if (entity.IsUser) PlayerModule.UserSendMove(entity.position, entity.forward, entity.entityId);
+        else PlayerModule.PetSendMove(entity.position, entity.forward, entity.entityId);
     }
 
     static float Heading(Vector3 direction) => (MathF.Atan2(direction.Z, direction.X) + MathF.Tau) % MathF.Tau;

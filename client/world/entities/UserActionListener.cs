@@ -11,7 +11,7 @@ public static class UserActionListener
     public static void ListenControlJoyStickBegin(UserEntity user)
     {
         PushJoy = true;
-        //+movement AIController.Instance.StopAIAction(user.entityId);
+        AIController.Instance.StopAIAction(user.entityId);
         //+scenes AutoFindPathTipPanel.ProcessShow();
         SmallProgressManager.Instance.StopSmallProgress(false);
         //+scenes MapTransferManager.Instance.StopAutoFind();
@@ -43,7 +43,7 @@ public static class UserActionListener
         //+combat ReviveManager.Instance.OpenReviveUI();
         //+combat TargetManager.Instance.Clear();
         StopAutomatics();
-        //+movement FollowDirector.Instance.Clear();
+        FollowDirector.Instance.Clear();
         LogCtrl.Debug("died at {0}", user.position);
     }
 
@@ -53,7 +53,7 @@ public static class UserActionListener
     public static void ListenHit(BaseEntity hitUserEntity)
     {
         //+combat if (hitUserEntity.entityId != TargetManager.Instance.curTargetId) TargetManager.Instance.SetCacheTarget(hitUserEntity);
-        //+movement PetFollowDirector.Instance.ListionHit(hitUserEntity);
+        PetFollowDirector.Instance.ListionHit(hitUserEntity);
     }
 
     public static void LevelUp(UserEntity user)
@@ -93,7 +93,7 @@ public static class UserActionListener
     /// <summary>Ends all that the game does for him by itself.</summary>
     static void StopAutomatics()
     {
-        //+movement AIController.Instance.StopAIAction(EntityManager.UserId);
+        AIController.Instance.StopAIAction(EntityManager.UserId);
         SmallProgressManager.Instance.StopSmallProgress(false);
         //+scenes MapTransferManager.Instance.StopAutoFind();
     }

@@ -97,7 +97,7 @@ public sealed partial class UserEntity
                 Tell(gain > 0 ? LangStringDefine.FreezeMenggong : LangStringDefine.UnFreezeMenggong, Math.Abs(gain));
                 break;
             case >= StunResist and <= ImmobilizeResist:
-                //+movement PetFollowDirector.Instance.UserStartAttack();
+                PetFollowDirector.Instance.UserStartAttack();
                 break;
             case Camp:
                 EntityManager.Instance.RefreshAllEntityHeadUI();

@@ -1,8 +1,8 @@
 /// <summary>He moves here first, by stick, keys or a path, and the server is told.</summary>
 public sealed partial class UserEntity
 {
-    /// <summary>The stick aims at a place so many steps ahead.</summary>
-    const int stepsAhead = 30;
+    /// <summary>The stick aims at a place so far ahead, whatever the frame rate.</summary>
+    const float secondsAhead = .5f;
 
     /// <summary>Metres above the ground.</summary>
     const float markLift = .01f;
@@ -42,29 +42,25 @@ public sealed partial class UserEntity
     /// <summary>A click on the ground.</summary>
     public void MouseClickMove(Vector3 pos)
     {
-        if (!SystemSettingManager.Instance.IsTouchOperator || !_controllerOn || IsWall(pos)) return;
+        if (!SystemSettingManager.Instance.IsTouchOperator || !_controllerOn || UserActionListener.PushJoy || IsWall(pos)) return;
         ParticelAttachManager.Instance.AddAttachFxByEffectID(MouseClickGroundEffect, 0, position: pos + Vector3.UnitY * markLift);
-        //+movement DoMoveEvent<AStarMoveEvent>(pos);
+        DoMoveEvent<AStarMoveEvent>(pos);
     }
 
-    //+movement /// <summary>Sets him on a way of his own will; false when he doesn't start. While he casts, he goes there afterwards.</summary>
-    //+movement public bool DoMoveEvent<T>(Vector3 pos, float offset = 0, params object?[] param) where T : ..., new()
-    //+movement {
-    //+movement     if (!_controllerOn) return false;
-    //+movement     UserActionListener.ListenInitiativeMove();
-    //+movement     if (logicStateMgr?.IsInFightState() != true) return AIController.Instance.DoMove<T>(this, pos, offset, param);
+    /// <summary>Sets him on a way of his own will; false when he doesn't start. While he casts, he goes there afterwards.</summary>
+    public bool DoMoveEvent<T>(Vector3 pos, float offset = 0, params object?[] param) where T : AStarBaseEvent, new()
+    {
+        if (!_controllerOn) return false;
+        UserActionListener.ListenInitiativeMove();
+        if (logicStateMgr?.IsInFightState() != true) return AIController.Instance.DoMove<T>(this, pos, offset, param);
     //+combat     skillPlayer.SetMovePosition(pos);
-    //+movement     return false;
-    //+movement }
+        return false;
+    }
 
     public override void OnUpdatePosition(float deltaTime)
     {
         if (!CanMove || IsDeath || logicStateMgr?.CanMove() != true) return;
-        if (TargetForce && skillMoveState == ESkillMoveState.None)
-        {
-            AimAhead(deltaTime);
-            if (IsAtServerPosition) return;
-        }
+        if (TargetForce && skillMoveState == ESkillMoveState.None) AimAhead(deltaTime);
         _DoJoyStickMoveEnd();
         if (IsAtServerPosition) Arrive();
         else Step(deltaTime);
@@ -109,11 +105,11 @@ public sealed partial class UserEntity
     public override void LookAtTarget(BaseEntity? target)
     {
         base.LookAtTarget(target);
-        //+movement PlayerModule.SendLookAt(forward, entityId);
+        PlayerModule.SendLookAt(forward, entityId);
     }
 
-    /// <summary>A path for him is being looked for.</summary>
-    internal bool IsFindingPath => false; //+movement AIController.Instance.GetAIPathState(entityId) == Finding;
+    /// <summary>He is on a path, or one is being looked for.</summary>
+    internal bool IsFindingPath => AIController.Instance.GetAIPathState(entityId) == EPathState.Finding;
 
     static bool IsWall(Vector3 place) => SimpleWorld.Instance.IsBlocked(place);
 
@@ -122,9 +118,9 @@ public sealed partial class UserEntity
     /// <summary>Against a wall he slides along it.</summary>
     void AimAhead(float deltaTime)
     {
-        var step = forward * deltaTime * GetCurSpeed();
-        serverPosition = position + step * stepsAhead;
-        if (IsWall(position + step)) serverPosition = SimpleWorld.Instance.Move(position, step * stepsAhead);
+        float step = deltaTime * GetCurSpeed();
+        var ahead = forward * Math.Max(step, GetCurSpeed() * secondsAhead);
+        serverPosition = IsWall(position + forward * step) ? SimpleWorld.Instance.Move(position, ahead) : position + ahead;
         TargetForce = false;
     }
 
@@ -145,17 +141,29 @@ public sealed partial class UserEntity
 
     void Step(float deltaTime)
     {
-        EnterMoveState();
         var next = StepTowards(serverPosition, deltaTime);
         bool backwards = skillMoveState is ESkillMoveState.JumpBack or ESkillMoveState.HitBack;
         if (!backwards && !CommonMathUtils.Vector3EqualRejectY(next, serverPosition)) LookAt(serverPosition);
-        bool blocked = IsBlocked(next);
-        if (!blocked) SetPosition(next);
-        if (skillMoveState != ESkillMoveState.None)
+        if (!CanStep(next))
         {
-            if (blocked) serverPosition = position;         // the skill's move ends at the wall
+            // He stands before what stops him, and doesn't run on the spot; a skill's move ends there too.
+            serverPosition = position;
+            EnterState(EntityLogicStateType.Idle);
+            _sendMoveComponent.StopSendMove();
+            return;
         }
-        else if (blocked) _sendMoveComponent.StopSendMove();
-        else _sendMoveComponent.SendMove();
+        EnterMoveState();
+        SetPosition(next);
+        if (skillMoveState == ESkillMoveState.None) _sendMoveComponent.SendMove();
+    }
+
+    /// <summary>The long step of a slow frame mustn't leap a fence.</summary>
+    bool CanStep(Vector3 next)
+    {
+        const float look = .5f;
+        int looks = (int)(Vector3.Distance(position, next) / look) + 1;
+        for (int i = 1; i < looks; i++)
+            if (IsBlocked(Vector3.Lerp(position, next, (float)i / looks))) return false;
+        return !IsBlocked(next);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class UserEntity : PlayerEntity
 
     public override void BuildEntity()
     {
-        //+movement AttachAStarComponent();
+        AttachAStarComponent();
         TargetForce = false;
         //+combat skillPlayer = new(this);
         MouseClickGroundEffect = SystemPrototype.GetIntParam(SystemPrototype.MouseClickGroundEffect);

@@ -12,7 +12,7 @@ public sealed class UserPetEntity : OtherPetEntity
     public override void BuildEntity()
     {
         //+combat skillPlayer = new(this);
-        //+movement AttachAStarComponent();
+        AttachAStarComponent();
         base.BuildEntity();
     }
 
@@ -48,7 +48,7 @@ public sealed class UserPetEntity : OtherPetEntity
     public override void LookAtTarget(BaseEntity? target)
     {
         base.LookAtTarget(target);
-        //+movement PlayerModule.SendPetLookAt(forward, entityId);
+        PlayerModule.SendPetLookAt(forward, entityId);
     }
 
     public override void AttributeChange(int key, long curValue, long lastValue)
@@ -62,7 +62,7 @@ public sealed class UserPetEntity : OtherPetEntity
 
     public override void Release()
     {
-        //+movement PetFollowDirector.Instance.Clear();
+        PetFollowDirector.Instance.Clear();
         base.Release();
     }
 }
