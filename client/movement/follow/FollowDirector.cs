@@ -14,7 +14,7 @@ public sealed class FollowDirector : Singleton<FollowDirector>
         if (Following is null) _director.AddCommand(new FollowCommand(), excute: false);
         Following!.followEntityId = entityId;
         _director.PlayOnce();
-        AutoFindPathTipPanel.ProcessShow();
+        //+scenes AutoFindPathTipPanel.ProcessShow();
     }
 
     public bool IsFollowEntity(long entityId) => Following?.followEntityId == entityId;
@@ -30,7 +30,7 @@ public sealed class FollowDirector : Singleton<FollowDirector>
             _director.GetCommand(EnumCommondType.Attack)!.Excute();
             return;
         }
-        TargetManager.Instance.ClearCurrentTarget();
+        //+combat TargetManager.Instance.ClearCurrentTarget();
         RemoveCommand(EnumCommondType.Attack);
         _director.PlayOnce();
     }
@@ -44,7 +44,7 @@ public sealed class FollowDirector : Singleton<FollowDirector>
     public void Clear()
     {
         _director.Clear();
-        AutoFindPathTipPanel.ProcessShow();
+        //+scenes AutoFindPathTipPanel.ProcessShow();
     }
 
     public override void On_Update(float ElapsedSeconds) => _director.On_Update(ElapsedSeconds);

@@ -23,7 +23,7 @@ public sealed class PetFollowDirector : Singleton<PetFollowDirector>
 
     public void UserStartAttack()
     {
-        curEntityId = TargetManager.Instance.curTargetId;
+        //+combat curEntityId = TargetManager.Instance.curTargetId;
         StartAttack();
     }
 

@@ -8,10 +8,11 @@ public sealed partial class PlayerModule
     {
         if (EntityManager.User is not { } user || PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is null) return;
         double wait = (ModuleHelper.playerModule!.ChangePkModelTime - Clock.UtcNow).TotalSeconds;
+        const int attackAll = 3, identity = 4;
         int current = user.GetIntAttribute((int)EnumAttributeType.PKMode);
         if (wait > 0) MessageTipsManager.ShowMessage(LangStringDefine.PkModeCoolTime, Math.Ceiling(wait));
         else if (current == mode) LogCtrl.Debug("PK mode {0} already", mode);
-        else if ((EnumEntityAttackMode)current is EnumEntityAttackMode.ATTACKALL or EnumEntityAttackMode.IDENTITY && OnNeutralGround)
+        else if (current is attackAll or identity && OnNeutralGround)
             MessageTipsManager.ShowMessage(LangStringDefine.AttackMode_InNeutralScene_NotChange);
         else if (user.IsEnterFight) MessageTipsManager.ShowMessage(LangStringDefine.AttackMode_InFight_NotChange);
         else SendMsgCGChangeAttackState(mode);
@@ -25,7 +26,10 @@ public sealed partial class PlayerModule
         get
         {
             const int neutral = 20;
-            return ModuleHelper.sceneModule is { SceneAreaId: > 0 and var area } && (int?)SceneMapPrototype.Of(area)?.SceneType == neutral;
+            // The server names an area on the way in, but says nothing on the way out: so the place decides.
+            return PrototypeManager.Instance.GetTableList<SceneMapPrototype>().Exists(area =>
+                (int)area.SceneType == neutral && area.transitSceneId == ModuleHelper.sceneModule?.sceneId
+                && CommonMathUtils.LessThanDistance(EntityManager.User!.position, area.planeCenter, area.planeRadius));
         }
     }
 

@@ -43,7 +43,7 @@ public sealed partial class PlayerModule
         if (EntityManager.User is not { } user) return;
         AIController.Instance.StopAIAction(user.entityId);
         user.ForceMoveTo(ToVector3(message.StopPos));
-        AutoFindPathTipPanel.ProcessShow();
+        //+scenes AutoFindPathTipPanel.ProcessShow();
     }
 
     static void HandleEntityDirChange(int msgId, GCChangeDirection message)
@@ -57,6 +57,6 @@ public sealed partial class PlayerModule
         LogCtrl.Debug("{0} is put from {1} to {2}", entity.entityName, entity.position, ToVector3(message.StopPos));
         entity.ForceMoveTo(ToVector3(message.StopPos));
         entity.SetForward(ToVector3(message.StopDirection));
-        (entity as UserEntity)?.skillPlayer?.ClearCachePos();
+        //+combat (entity as UserEntity)?.skillPlayer?.ClearCachePos();
     }
 }

@@ -34,8 +34,3 @@ public sealed partial class PlayerModule : BaseObject, IServerMessage
     static void HandlePlayerChangeEquip(int msgId, GCPushChangeEquip message) =>
         EntityManager.Instance.GetEntity<PlayerEntity>(message.Guid)?.ChangeEquip(message.EquipInfo, false);
 }
-
-public static partial class ModuleHelper
-{
-    public static PlayerModule? playerModule => Shortcut<PlayerModule>.Module;
-}

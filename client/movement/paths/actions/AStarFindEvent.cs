@@ -63,7 +63,7 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     void MoveFinish(BaseEntity? found, AStarFindEventData data)
     {
         FindData = null;
-        if (found is not null && data.IsSelect) TargetManager.Instance.SelectTarget(found.entityId);
+        //+combat if (found is not null && data.IsSelect) TargetManager.Instance.SelectTarget(found.entityId);
         data.ActionCallback?.Invoke(new(found));
     }
 }

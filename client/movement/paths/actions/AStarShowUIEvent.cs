@@ -15,6 +15,6 @@ public class AStarShowUIEvent : AStarBaseEvent
 
     void ShowAutoFindTip()
     {
-        if (IsUser) AutoFindPathTipPanel.ProcessShow();
+        //+scenes if (IsUser) AutoFindPathTipPanel.ProcessShow();
     }
 }
