@@ -1,5 +1,6 @@
 using Bench;
 using Tests.Protocol;
+using Tests.ServerRoom;
 
 // dotnet run -c Release --project bench -- NAME [seconds]
 (string Name, string What, Action<int> Run)[] benches =
@@ -10,6 +11,8 @@ using Tests.Protocol;
     ("damage", "five million damaged message bodies", static _ => Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
     ("packages", "opening packages, loading assets and mixing sounds", static _ => PackageBench.Run()),
     ("kills", "real games that are killed while they update; the number is how many", KillBench.Run),
+    ("server", "a tick in a crowded scene, a request with its commit, and the server at rest", ServerBench.Run),
+    ("crashes", "the server killed while clients trade; the number is how often", static kills => Console.WriteLine(Crashes.Run(kills))),
     ("tables", "loading all configuration tables at their full size, and finding a row", static _ => TableBench.Run()),
     ("texts", "texts that change, and signs that are shown for the first time", static _ => TextBench.Run()),
     ("widgets", "an interface of 3,000 widgets, at rest and in motion", static _ => WidgetBench.Run()),
@@ -21,6 +24,11 @@ using Tests.Protocol;
 if (args is [KillBench.Victim, var address])
 {
     KillBench.UpdateOnce(address);
+    return;
+}
+if (args is [Crashes.Victim, var folder])
+{
+    Crashes.Serve(folder);
     return;
 }
 var chosen = benches.FirstOrDefault(bench => bench.Name == args.FirstOrDefault());

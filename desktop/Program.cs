@@ -1,19 +1,20 @@
-using System.Diagnostics;
 using Engine;
 using Engine.Raylib;
 using Server;
 
-// Without an address elsewhere the game's servers run in this process; the game only knows their address.
+// Without an address elsewhere the game's servers run in the window that came first; the game only knows their address.
 var settings = DeviceSettings.FromEnvironment();
 if (!settings.ShowLog) Log.Least = LogLevel.Warning;
-using var server = settings.WebAddress == "" ? GameServer.Start(ServerSettings.ForPlay(Path.Combine(App.DataFolder, "server"))) : null;
-DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Web.Address };
+using var server = settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(App.DataFolder, "server"))) : null;
+using var window = WindowFolder.Take(App.DataFolder);
+App.DataFolder = window.Path;
+DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address };
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
 FirstScene.Open();
-var watch = Stopwatch.StartNew();
+long begin = Clock.Machine.GetTimestamp();
 for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 {
-    now = watch.Elapsed.TotalSeconds;
+    now = Clock.Machine.GetElapsedTime(begin).TotalSeconds;
     Runtime.Frame((float)(now - last));
 }
 Runtime.Stop();

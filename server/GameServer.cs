@@ -16,11 +16,11 @@ public sealed partial class GameServer : IDisposable
         Clock = new(this);
         Realms =
         [
-            new(1, 1, Words.Say("丝路", "Silk Road"), settings.Port),
-            new(2, 1, Words.Say("雪山", "Snow Pass"), 0),
-            new(3, 2, Words.Say("长城", "Great Wall"), 0),
+            new(1, 1, Words.Say("丝路", "Silk Road"), settings.Ports.ElementAtOrDefault(1)),
+            new(2, 1, Words.Say("雪山", "Snow Pass"), settings.Ports.ElementAtOrDefault(2)),
+            new(3, 2, Words.Say("长城", "Great Wall"), settings.Ports.ElementAtOrDefault(3)),
         ];
-        Web = new(this, settings.WebPort);
+        Web = new(this, settings.Ports.ElementAtOrDefault(0));
         Players = new(this);
         Heartbeat.Join(this);
         Content.Join(this);
@@ -52,6 +52,9 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>The first server's port.</summary>
     public int Port => Realms[0].Port;
+
+    /// <summary>All that it listens on, for another server that is to take its place.</summary>
+    public int[] Ports => [Web.Port, .. Realms.Select(realm => realm.Port)];
 
     /// <summary>The servers that players choose from.</summary>
     public IReadOnlyList<Realm> Realms { get; }

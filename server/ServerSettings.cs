@@ -8,10 +8,8 @@ public sealed record ServerSettings
     /// <summary>Where characters are kept; without one they end with the server.</summary>
     public string? Folder { get; init; }
 
-    /// <summary>0 takes a free one.</summary>
-    public int Port { get; init; }
-
-    public int WebPort { get; init; }
+    /// <summary>The web services' port, then each realm's, as <see cref="GameServer.Ports"/> gives them; none takes free ones.</summary>
+    public int[] Ports { get; init; } = [];
 
     /// <summary>New characters begin at this level; above 1 they are seasoned.</summary>
     public int Level { get; init; } = 1;

@@ -5,6 +5,7 @@ static class Program
 {
     static int Main(string[] args)
     {
+        if (args is [ServerRoom.Crashes.Victim, var folder]) return ServerRoom.Crashes.Serve(folder);
         int show = Array.IndexOf(args, "--show");
         return show < 0 ? RunTests(args) : args[(show + 1)..] switch
         {

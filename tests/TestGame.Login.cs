@@ -51,9 +51,9 @@ public sealed partial class TestGame
     /// <summary>The server ends, and another one begins at the same place.</summary>
     public void RestartServer()
     {
-        var (port, webPort) = (Server.Port, Server.Web.Port);
+        int[] ports = Server.Ports;
         Server.Dispose();
-        Take(global::Server.GameServer.Start(Server.Settings with { Port = port, WebPort = webPort }));
+        Take(global::Server.GameServer.Start(Server.Settings with { Ports = ports }));
     }
 
     public T Shown<T>(EnumUIType type) where T : BaseUI

@@ -19,13 +19,15 @@ public sealed partial class TestGame
     }
 
     /// <summary>Before the world the time stands still: how long a login takes is no part of any test.</summary>
-    void KeepInStep() => Tests.Frames.BeforeEach = seconds =>
+    void KeepInStep(bool inStep = true) => (Tests.Frames.BeforeEach, TcpClient.ReadsInCrowds) = (inStep ? Step : null, !inStep);
+
+    void Step(float seconds)
     {
         AwaitQuiet();
         time.Advance(TimeSpan.FromSeconds(seconds));
         Server.CatchUp();
         AwaitQuiet();
-    };
+    }
 
     /// <summary>Until each side has all that the other sent. A line that a test has put between them isn't waited for.</summary>
     void AwaitQuiet()

@@ -45,7 +45,7 @@ public sealed partial class TestGame : IDisposable
 
     public void Dispose()
     {
-        Tests.Frames.BeforeEach = null;
+        KeepInStep(false);
         Runtime.Stop();
         window?.Dispose();
         server?.Dispose();

@@ -18,6 +18,9 @@ public sealed class TcpClient
     bool? unreportedResult;
     int ownPort;
 
+    /// <summary>Small messages come in crowds; a short pause after each read takes them together.</summary>
+    public static bool ReadsInCrowds { get; set; } = true;
+
     public ConnectionStatus Status => _status;
 
     public bool IsConnected => _status == ConnectionStatus.CONNECTED && _socket is { Connected: true };
@@ -141,7 +144,7 @@ public sealed class TcpClient
                 if (LogCtrl.IsDebug) LogCtrl.Warn($"接受消息 {length} {BinaryPrimitives.ReadInt32BigEndian(buffer)}");
                 if (_socket != socket) return;
                 if (receiver?.Invoke(buffer, length) == false) throw new InvalidDataException("Invalid package length!");
-                Thread.Sleep(1);    // small messages come in crowds; this reads them together
+                if (ReadsInCrowds) Thread.Sleep(1);
             }
         }
         catch (Exception e)

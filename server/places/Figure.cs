@@ -9,6 +9,9 @@ public abstract partial class Figure : Thing
 
     public abstract EnumBID Kind { get; }
 
+    /// <summary>While set, an NPC keeps from its round and a resident from its pastime: a rule has other plans for it.</summary>
+    public bool IsBusy { get; set; }
+
     public bool IsAlive => Sheet[Stat.HP] > 0;
 
     /// <summary>All that a client needs to show it for the first time.</summary>

@@ -14,9 +14,6 @@ public class Npc(GameServer server, NpcRow row) : Figure(server, server.Places.N
     /// <summary>Where it was put into its place.</summary>
     public Vector2 Home { get; set; }
 
-    /// <summary>While set it keeps from its round: a rule has other plans for it.</summary>
-    public bool IsBusy { get; set; }
-
     public bool IsMonster => row.MonsterNpc > 0 || row.MonsterAttrId > 0;
 
     public override EnumBID Kind => IsMonster ? EnumBID.Monster : EnumBID.NPC;

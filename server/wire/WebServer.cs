@@ -27,7 +27,7 @@ public sealed class WebServer : IDisposable
     public int Port { get; }
 
     /// <summary>Where the services' paths begin, like "http://127.0.0.1:8080/".</summary>
-    public string Address => $"http://127.0.0.1:{Port}/";
+    public string Address => AddressOf(Port);
 
     /// <summary>
     /// Answers a path like "login/entry". The service runs as a call, gets the members of the posted JSON
@@ -37,6 +37,8 @@ public sealed class WebServer : IDisposable
 
     /// <summary>Lets everything below a folder be fetched by its path behind the given one.</summary>
     public void Share(string path, string folder) { lock (services) folders[path.Trim('/') + "/"] = Path.GetFullPath(folder); }
+
+    internal static string AddressOf(int port) => $"http://127.0.0.1:{port}/";
 
     internal void Start() => _ = Task.Run(Accept);
 

@@ -8,21 +8,24 @@ using static System.Buffers.Binary.BinaryPrimitives;
 namespace Tests.ServerRoom;
 
 /// <summary>A client without a game around it: it sends what the test wants and waits for what the test expects.</summary>
-public sealed class RawClient(GameServer server, Realm? realm = null) : IDisposable
+public sealed class RawClient(string webAddress, int port) : IDisposable
 {
     static readonly HttpClient http = new();
 
-    System.Net.Sockets.TcpClient line = Connect((realm ?? server.Realms[0]).Port);
+    System.Net.Sockets.TcpClient line = Connect(port);
     string? key;
 
+    public RawClient(GameServer server, Realm? realm = null) : this(server.Web.Address, (realm ?? server.Realms[0]).Port) { }
+
     public long Account { get; private set; }
+    public long Id { get; private set; }
     public string BossKey { get; private set; } = "";
 
     /// <summary>The server has hung up.</summary>
     public bool Ended => line.Client.Poll(0, SelectMode.SelectRead) && line.Available == 0;
 
     public JsonObject Ask(string service, object body) =>
-        http.PostAsJsonAsync(server.Web.Address + service, body).Result.Content.ReadFromJsonAsync<JsonObject>().Result!;
+        http.PostAsJsonAsync(webAddress + service, body).Result.Content.ReadFromJsonAsync<JsonObject>().Result!;
 
     /// <summary>As far as the characters of that name's account.</summary>
     public L2CLoginResult LogIn(string name)
@@ -31,6 +34,27 @@ public sealed class RawClient(GameServer server, Realm? realm = null) : IDisposa
         (Account, BossKey) = ((long)account["accountId"]!, (string)account["bossKey"]!);
         Send(new C2LLogin { AccountID = Account, BossKey = BossKey });
         return Expect<L2CLoginResult>();
+    }
+
+    /// <summary>All the way into the world with the character of that name, which is made if there is none. The scene is still to be loaded.</summary>
+    public GCEnterScene Play(string name, int career = 101)
+    {
+        if (LogIn(name).rolesList is [var role, ..]) Send(new C2LGate { RoleID = role.RoleID });
+        else Send(new C2LCreateRole { Career = career, RoleName = name });
+        PassGate(Expect<L2CGateResult>());
+        var entry = Expect<GCEnterScene>();
+        Id = entry.MySelf.ObjId;
+        return entry;
+    }
+
+    /// <summary>Sends some requests, and gives all that the server has said by the time it is through with them.</summary>
+    public List<PacketDistributed> Hear(params PacketDistributed[] requests)
+    {
+        foreach (var request in requests) Send(request);
+        Send(new CGheartbeatClientSend());
+        var heard = new List<PacketDistributed>();
+        while (Expect<PacketDistributed>() is var message and not GCheartbeatServerBack) heard.Add(message);
+        return heard;
     }
 
     /// <summary>Goes through the gate; the server's answer to its key is still to come.</summary>
@@ -66,6 +90,9 @@ public sealed class RawClient(GameServer server, Realm? realm = null) : IDisposa
             if (PacketDistributed.CreatePacket((MessageID)ReadInt32BigEndian(header.AsSpan(Frame.Number))) is T message) return (T)message.ParseFrom(body);
         }
     }
+
+    /// <summary>From now on all that comes is read and thrown away.</summary>
+    public Task Discard() => line.GetStream().CopyToAsync(Stream.Null);
 
     public void Dispose() => line.Dispose();
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 
 /// <summary>
 /// One worker thread for downloads. Jobs run one after the other; their ends and the progress of the current one come
@@ -62,7 +61,7 @@ public sealed class ThreadManager : ComponentSingleton<ThreadManager>
         string part = file + ".part";
         try
         {
-            long whole = 0, have = 0, begin = Stopwatch.GetTimestamp();
+            long whole = 0, have = 0, begin = Clock.Machine.GetTimestamp();
             await using (var target = File.Create(part))
                 await Web.Copy(url, target, Report, stopped.Token);
             if (have < whole) throw new IOException($"only {have} of {whole} bytes came");
@@ -73,7 +72,7 @@ public sealed class ThreadManager : ComponentSingleton<ThreadManager>
                 if (Math.Max(received, total) > mostBytes) throw new IOException($"it is longer than the {mostBytes} bytes that were promised");
                 (have, whole) = (received, total);
                 if (Volatile.Read(ref progressText) is not null) return;        // the main thread hasn't told the last one yet
-                double seconds = Math.Max(Stopwatch.GetElapsedTime(begin).TotalSeconds, .001);
+                double seconds = Math.Max(Clock.Machine.GetElapsedTime(begin).TotalSeconds, .001);
                 Volatile.Write(ref progressText, $" {(total > 0 ? received * 100 / total : 0)}% {received / 1024 / seconds:0}KB/s");
             }
         }

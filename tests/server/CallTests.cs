@@ -1,0 +1,123 @@
+using System.Numerics;
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public sealed class CallTests : IDisposable
+{
+    const int potion = 11001, wolf = 2001;
+
+    readonly TempFolder folder = new();
+    readonly TestServer test;
+
+    sealed class Diary
+    {
+        public List<string> Lines { get; } = [];
+        public int Mood = 3;
+        public int Length => Lines.Count;
+    }
+
+    public CallTests() => test = new(new() { Folder = folder.Path });
+
+    public void Dispose()
+    {
+        test.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void A_rule_that_throws_midway_leaves_nothing_but_a_log_line_and_a_refusal()
+    {
+        var (lin, witness) = (test.Join(), test.Join("Mei"));
+        var player = test[lin];
+        var before = Facts();
+        bool rang = false;
+        test.Server.On<CGBuyGoods>((_, _) =>
+        {
+            test.Server.Call.IfRefused(new GCBuyGoodsResult { Result = 0 });
+            player.Trade(get: Goods.Item(potion, 3) + Goods.Exp(5000) + Goods.Money(Stat.Coin, 10));
+            player.Sheet[Stat.HP] = 1;
+            player.Sheet.Push();
+            player.Place!.Spawn(wolf, player.Position);
+            player.JumpTo(player.Position + Vector2.One);
+            player.Enter(test.Server.Places.OpenCopy(player.Realm, player.Place.Scene.Id, seconds: 60));
+            test.Server.Clock.After(1, () => rang = true);
+            throw new InvalidOperationException("midway");
+        });
+        lin.Hear();
+
+        var heard = lin.Hear(new CGBuyGoods());
+        Assert.Equal([typeof(GCPushErrorMsg), typeof(GCBuyGoodsResult)], heard.Select(message => message.GetType()));
+        Assert.Empty(witness.Hear());
+        Assert.Equal(before, Facts());
+        test.Pass(2);
+        Assert.False(rang);
+        Assert.Contains("midway", Assert.Single(test.Log));
+        test.Log.Clear();
+
+        object Facts() => (player.Level, player.Sheet[Stat.Level], player.Sheet[Stat.HP], player.Sheet[Stat.Coin], player.Kept<Bag>().Count(potion),
+            player.Place, player.Position, player.IsLoading, player.Place!.Things.Count, player.Viewers.Count, player.View.Seen.Count,
+            test.Server.Places.All.Count);
+    }
+
+    [Fact]
+    public void A_full_disk_refuses_the_request_and_keeps_the_rest()
+    {
+        var lin = test.Join();
+        test.Server.On<CGBuyGoods>((session, wish) => session.Player!.Kept<Diary>().Lines.Add(new('x', wish.BuyNum)));
+        Assert.Empty(lin.Hear(new CGBuyGoods { BuyNum = 1 }));
+        test.Do(lin, _ => test.Server.Store.Database.Run("PRAGMA max_page_count = 1"));       // as many as it has
+
+        var refusal = Assert.IsType<GCPushErrorMsg>(Assert.Single(lin.Hear(new CGBuyGoods { BuyNum = 100_000 })));
+        Assert.Equal(Texts.CantSave, refusal.ErrorCode);
+        Assert.Contains("full", Assert.Single(test.Log));
+        test.Log.Clear();
+        test.Do(lin, _ => test.Server.Store.Database.Run("PRAGMA max_page_count = 100000"));
+        Assert.Empty(lin.Hear(new CGBuyGoods { BuyNum = 2 }));
+        test.Restart();
+        Assert.Equal(["x", "xx"], test[test.Join()].Kept<Diary>().Lines);
+    }
+
+    [Theory]
+    [InlineData("""{"Lines":["a"],"Weather":"fine"}""", 1, 3, false)]
+    [InlineData("""{"Mood":5}""", 0, 5, false)]
+    [InlineData("""{"Mood":"good"}""", 0, 3, true)]
+    public void A_document_of_another_version_loads_and_a_broken_one_is_put_aside(string json, int lines, int mood, bool putAside)
+    {
+        const string name = "CallTests.Diary";
+        var lin = test.Join();
+        test.Do(lin, player => test.Server.Store.Database.Change([], [(player.Id, name, json)]));
+        var diary = test[lin].Kept<Diary>();
+        Assert.Equal((lines, mood, putAside), (diary.Length, diary.Mood, test.Log.Count == 1));
+        Assert.Equal(putAside ? json : null, test.Server.Ask(() => test.Server.Store.Database.Read(lin.Id, name + ".1.unreadable")));
+        test.Log.Clear();
+    }
+
+    [Fact]
+    public void A_store_that_can_not_be_read_is_put_aside_each_time_and_said_so()
+    {
+        string[] rubbish = [new('a', 5000), new('b', 5000)];
+        foreach (string text in rubbish) test.Restart(() => folder.Write("game.db", text));
+        test.Join();
+        Assert.Equal(rubbish, Directory.GetFiles(folder.Path, "*.unreadable").Order().Select(File.ReadAllText));
+        Assert.Equal(2, test.Log.RemoveAll(line => line.Contains("can't be read")));
+    }
+
+    [Fact]
+    public void The_characters_of_the_old_file_are_taken_over_once()
+    {
+        const string old = """
+            {"LastId":10002,"Accounts":[{"Id":10001,"Uid":"Lin","Keys":[],
+              "Roles":[{"Id":10002,"Realm":1,"Name":"霜华","Career":205,"Level":7,"Played":5,"Place":{"Scene":1001,"X":-70000}}]}]}
+            """;
+        for (int start = 0; start < 2; start++) test.Restart(() => folder.Write("players.json", old));
+        var role = Assert.Single(test.Connect().LogIn("Lin").rolesList);
+        Assert.Equal(("霜华", 205, 7), (role.RoleName, role.Career, role.RoleLevel));
+        Assert.NotEqual(0, role.Weapon);
+        Assert.False(File.Exists(folder["players.json"]));
+    }
+
+    [Fact]
+    public void What_clients_were_told_outlasts_a_killed_process() => Crashes.Run(kills: 5);        // the bench "crashes" takes any number
+}

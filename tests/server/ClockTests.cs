@@ -1,0 +1,67 @@
+using System.Text.RegularExpressions;
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public sealed class ClockTests
+{
+    sealed class Listener : Feature
+    {
+        public List<Deed> Heard { get; } = [];
+
+        [On]
+        void Day(Player player, DayTurned deed) => Heard.Add(deed);
+
+        [On]
+        void Week(Player player, WeekTurned deed) => Heard.Add(deed);
+    }
+
+    [Fact]
+    public void Days_and_weeks_turn_once_for_those_who_play_and_those_who_come_back()
+    {
+        using var test = new TestServer();
+        var listener = test.Server.Features.Add(new Listener());
+        var lin = test.Join();
+        test.Skip(TimeSpan.FromHours(11.9));
+        Assert.Empty(listener.Heard);
+        test.Skip(TimeSpan.FromHours(.2));
+        lin.Dispose();
+        while (test.Server.Sessions.Length > 0) Thread.Yield();
+        test.Skip(TimeSpan.FromDays(8));
+        test.Join();
+        Assert.Equal([new DayTurned(1), new WeekTurned(), new DayTurned(8)], listener.Heard);
+    }
+
+    [Fact]
+    public void The_days_setting_moves_the_time_that_clients_are_told()
+    {
+        using var test = new TestServer(new() { Days = 8 });
+        var client = test.Connect();
+        client.Send(new CGheartbeatClientSend());
+        Assert.Equal(new TestTime().GetUtcNow().AddDays(8).ToUnixTimeMilliseconds(), client.Expect<GCheartbeatServerBack>().ServerTime);
+    }
+
+    [Fact]
+    public void Client_and_server_stay_in_step_through_minutes_and_days()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        long begin = game.Server.Clock.Now;
+        game.Pass(600);
+        Assert.InRange(game.Server.Clock.Now - begin, 599_999, 600_001);
+        game.Skip(TimeSpan.FromDays(8));
+        game.Pass(10);
+        Assert.InRange(TimeManager.Instance.GetCurrentTime() - game.Server.Clock.Now, -1, 1);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
+    public void Only_the_two_clocks_read_the_time_of_the_machine()
+    {
+        var reading = new Regex(@"DateTime(Offset)?\.(UtcNow|Now|Today)|Stopwatch|TickCount");
+        var readers = new[] { "client", "engine", "server", "maps", "desktop" }
+            .SelectMany(room => Directory.EnumerateFiles(Path.Combine(Pictures.Root(), room), "*.cs", SearchOption.AllDirectories))
+            .Where(file => reading.IsMatch(File.ReadAllText(file)));
+        Assert.True(!readers.Any(), $"Ask Clock.Machine, Clock.UtcNow or the server's clock in {string.Join(", ", readers)}.");
+    }
+}

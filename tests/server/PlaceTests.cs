@@ -1,0 +1,149 @@
+using System.Numerics;
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public sealed class PlaceTests : IDisposable
+{
+    const int city = 1001, oasis = 1002, pass = 1003, guard = 1001;
+
+    readonly TestServer test = new();
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void Nothing_is_shown_of_a_scene_and_nobody_is_seen_in_it_until_it_has_loaded()
+    {
+        var mei = test.Join("Mei");
+        var lin = test.Connect();
+        lin.Play("Lin");
+        test.Pass(1);
+        Assert.DoesNotContain(lin.Hear(), message => message is GCCharacterObjsInView or GCPutDeviceInfo or GCSendMove);
+        Assert.DoesNotContain(lin.Id, Shown(mei.Hear()));
+
+        var heard = lin.Hear(new CGEnterSceneOk { Flag = 1 });
+        Assert.IsType<GCEnterSceneOk>(heard[0]);
+        var records = heard.OfType<GCCharacterObjsInView>().SelectMany(view => view.characterObjsList).ToList();
+        Assert.All(records, record => Assert.Contains(record.pbAttrList, stat => stat is { Key: (int)Stat.HP, Value: > 0 }));
+        Assert.Contains(records.First(record => record.Bid == (int)EnumBID.NPC).charAttrList, stat => stat is { Key: 5000, Value: 1 });
+        Assert.DoesNotContain(records.Single(record => record.ObjId == mei.Id).charAttrList, stat => stat.Key == (int)Stat.Coin);
+        Assert.Contains(lin.Id, Shown(mei.Hear()));
+        Assert.Empty(lin.Hear(new CGEnterSceneOk { Flag = 1 }));
+    }
+
+    [Theory]
+    [InlineData(oasis, 1)]
+    [InlineData(pass, 0)]       // its level is too high
+    [InlineData(77, 0)]
+    public void A_journey_is_checked(int scene, int flag)
+    {
+        var lin = test.Join();
+        Assert.Equal(flag, Assert.Single(lin.Hear(new CGEnterScene { SceneId = scene }).OfType<GCEnterScene>()).Flag);
+        Assert.Equal(flag == 1 ? scene : city, test[lin].Place!.Scene.Id);
+    }
+
+    [Fact]
+    public void A_scene_that_does_not_load_leads_to_the_first()
+    {
+        var heard = test.Join().Hear(new CGEnterScene { SceneId = oasis }, new CGEnterSceneOk { Flag = 0 });
+        Assert.Equal([oasis, city], heard.OfType<GCEnterScene>().Select(entry => entry.SceneId));
+    }
+
+    [Fact]
+    public void The_view_gains_at_its_distance_and_loses_a_little_further_out()
+    {
+        var lin = test.Join();
+        lin.Hear(new CGViewSetting { MaxDistance = 20, MaxPlayer = 10 });
+        var npc = test.Server.Ask(() => test[lin].Place!.Spawn(guard, test[lin].Position + new Vector2(0, 50)));
+        foreach (var (metres, comes, goes) in new[] { (21, false, false), (19, true, false), (23, false, false), (26, false, true) })
+        {
+            test.Do(lin, player => npc.Put(player.Position + new Vector2(0, metres)));
+            test.Pass(.2);
+            var heard = lin.Hear();
+            Assert.Equal((comes, goes), (Shown(heard).Contains(npc.Id), heard.OfType<GCDelObject>().Any(gone => gone.objectIdsList.Contains(npc.Id))));
+        }
+    }
+
+    [Fact]
+    public void A_walk_is_told_from_each_bend_at_the_moment_it_is_reached_and_ends_with_a_stop()
+    {
+        var lin = test.Join();
+        var start = test[lin].Position;
+        var npc = test.Server.Ask(() => test[lin].Place!.Spawn(guard, start));
+        bool arrived = false;
+        test.Do(lin, _ => npc.Walk([start + new Vector2(npc.Speed, 0), start + new Vector2(npc.Speed, npc.Speed * 2)], () => arrived = true));
+        test.Pass(.999);
+        Assert.Equal([(start, Vector2.UnitX)], Starts(lin.Hear()));
+        test.Pass(.001);
+        Assert.Equal([(start + new Vector2(npc.Speed, 0), Vector2.UnitY)], Starts(lin.Hear()));
+
+        test.Pass(1);
+        var mei = test.Connect();
+        mei.Play("Mei");
+        Assert.Equal([(start + new Vector2(npc.Speed), Vector2.UnitY)], Starts(mei.Hear(new CGEnterSceneOk { Flag = 1 })));
+        test.Pass(1.1);
+        Assert.Equal(npc.Position, Assert.Single(mei.Hear().OfType<GCStopMove>(), stop => stop.ObjectId == npc.Id).StopPos.ToGround());
+        Assert.True(arrived);
+
+        IEnumerable<(Vector2, Vector2)> Starts(List<PacketDistributed> heard) =>
+            heard.OfType<GCSendMove>().Where(move => move.ObjectId == npc.Id).Select(move => (move.Pos.ToGround(), move.Direction.ToGround()));
+    }
+
+    [Fact]
+    public void A_copy_keeps_its_members_apart_takes_them_back_after_a_login_and_sends_them_home_at_its_deadline()
+    {
+        var (lin, mei) = (test.Join(), test.Join("Mei"));
+        test.Do(lin, player => player.Put(player.Position + Vector2.One));
+        var home = test[lin].Position;
+        test.Do(lin, player => player.Enter(test.Server.Places.OpenCopy(player.Realm, city, seconds: 60, spawns: false)));
+        Assert.Empty(Shown(lin.Hear(new CGEnterSceneOk { Flag = 1 })));
+        Assert.Contains(mei.Hear().OfType<GCDelObject>(), gone => gone.objectIdsList.Contains(lin.Id));
+
+        lin.Dispose();
+        while (test.Server.Sessions.Length > 1) Thread.Yield();
+        lin = test.Join();
+        var copy = test[lin].Place!;
+        Assert.True(copy.IsCopy);
+
+        copy.Closing = () => throw new InvalidOperationException("no reward");
+        test.Pass(61);
+        Assert.Equal((test[mei].Place, home), (test[lin].Place, test[lin].Position));
+        Assert.DoesNotContain(copy, test.Server.Places.All);
+        Assert.Equal(1, test.Log.RemoveAll(line => line.Contains("no reward")));
+    }
+
+    [Fact]
+    public void Another_line_has_other_people()
+    {
+        var (lin, mei) = (test.Join(), test.Join("Mei"));
+        var heard = lin.Hear(new C2GChangeSceneServer { ChangeType = 2, TargetScene = "scene2" }, new CGEnterSceneOk { Flag = 1 }, new C2GGetScene());
+        Assert.DoesNotContain(mei.Id, Shown(heard.SkipWhile(message => message is not GCEnterScene)));
+        Assert.Equal([1, 1, 0], heard.OfType<G2CGetSceneResult>().Single().scenesList.Select(line => line.Online));
+    }
+
+    [Fact]
+    public void Residents_go_about_on_free_ground_and_are_the_same_people_tomorrow()
+    {
+        using var folder = new TempFolder();
+        using var town = new TestServer(new() { Residents = true, Folder = folder.Path });
+        town.Join();
+        var residents = town.Server.World.Players.Where(player => player.IsResident).ToList();
+        Assert.Equal(30, residents.DistinctBy(resident => resident.Name).Count());
+        var walked = new HashSet<Player>();
+        for (int second = 0; second < 60; second++)
+        {
+            town.Pass(1);
+            walked.UnionWith(residents.Where(resident => resident.IsMoving));
+            Assert.All(residents.Where(one => !one.IsMoving), one => Assert.True(one.Place!.Ground.CanStand(one.Position), one.Name));
+        }
+        Assert.Equal(residents.Where(one => Residents.RowOf(one) is { Scene: city, Pastime: not Pastime.Chats }), residents.Where(walked.Contains));
+
+        town.Restart();
+        town.Join();
+        Assert.Equal(residents.Select(one => one.Id), town.Server.World.Players.Where(one => one.IsResident).Select(one => one.Id));
+    }
+
+    static List<long> Shown(IEnumerable<PacketDistributed> heard) =>
+        [.. heard.OfType<GCCharacterObjsInView>().SelectMany(view => view.characterObjsList).Select(record => record.ObjId)];
+}

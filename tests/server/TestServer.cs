@@ -1,0 +1,67 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+/// <summary>A server without a game around it, on the test's time. What it logs fails the test, unless the test takes it from <see cref="Log"/>.</summary>
+public sealed class TestServer : IDisposable
+{
+    readonly TestTime time = new();
+    readonly List<RawClient> clients = [];
+
+    public TestServer(ServerSettings? settings = null) =>
+        Server = GameServer.Start((settings ?? new()) with { Time = time, Seed = settings?.Seed ?? 1, Log = Log.Add });
+
+    public GameServer Server { get; private set; }
+    public List<string> Log { get; } = [];
+
+    /// <summary>A client that stands in the world, and has heard all that it was told on the way.</summary>
+    public RawClient Join(string name = "Lin", int career = 101)
+    {
+        var client = Connect();
+        client.Play(name, career);
+        client.Hear(new CGEnterSceneOk { Flag = 1 });
+        return client;
+    }
+
+    public RawClient Connect()
+    {
+        clients.Add(new(Server));
+        return clients[^1];
+    }
+
+    public Player this[RawClient client] => Server.World.Find(client.Id)!;
+
+    /// <summary>Does something with a client's player as one call; what it throws is thrown here.</summary>
+    public void Do(RawClient client, Action<Player> work) => Server.Ask(() =>
+    {
+        work(this[client]);
+        return true;
+    });
+
+    public void Pass(double seconds)
+    {
+        for (double left = seconds; left > 0; left--) Skip(TimeSpan.FromSeconds(Math.Min(left, 1)));
+    }
+
+    public void Skip(TimeSpan span)
+    {
+        time.Advance(span);
+        Server.CatchUp();
+    }
+
+    /// <param name="meanwhile">Called while no server runs.</param>
+    public void Restart(Action? meanwhile = null)
+    {
+        Server.Dispose();
+        meanwhile?.Invoke();
+        Server = GameServer.Start(Server.Settings);
+    }
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        foreach (var client in clients) client.Dispose();
+        Assert.True(Log is [], string.Join('\n', Log));
+    }
+}
