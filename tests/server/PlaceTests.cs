@@ -96,6 +96,7 @@ public sealed class PlaceTests : IDisposable
         var (lin, mei) = (test.Join(), test.Join("Mei"));
         test.Do(lin, player => player.Put(player.Position + Vector2.One));
         var home = test[lin].Position;
+        lin.Hear();
         test.Do(lin, player => player.Enter(test.Server.Places.OpenCopy(player.Realm, city, seconds: 60, spawns: false)));
         Assert.Empty(Shown(lin.Hear(new CGEnterSceneOk { Flag = 1 })));
         Assert.Contains(mei.Hear().OfType<GCDelObject>(), gone => gone.objectIdsList.Contains(lin.Id));
