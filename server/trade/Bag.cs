@@ -1,7 +1,13 @@
 namespace Server;
 
 [Table("Item")]
-public sealed record ItemRow(int Id, int Pile, int Type, int Level, int BindingWay, [Column("itemComplement")] int Twin);
+public sealed record ItemRow(int Id, int Pile, int Type, int Level, int BindingWay, int ItemComplement)
+{
+    const int unbinding = 100_000;
+
+    /// <summary>The id of the same thing, bound where this is free and free where this is bound. There may be no such row.</summary>
+    public int Twin => ItemComplement != 0 ? ItemComplement : BindingWay == 1 ? Id + unbinding : Id - unbinding;
+}
 
 [Table("Equip")]
 public sealed record PieceRow(int Id, [Column("pos")] int Part, int Profession, int Level, int BindingWay);

@@ -39,7 +39,9 @@ sealed class Belongings : Feature
         player.Trade(get: Tables.Setting<Goods>(seasonedGoods));
         if (player.IsResident) return;
         var bag = player.Kept<Bag>();
-        var items = Tables.All<ItemRow>().Where(item => item.Level <= deed.Level && (item.Twin == 0 || item.Id < item.Twin)).ToList();
+        var items = Tables.All<ItemRow>()
+            .Where(item => item.Level <= deed.Level && (item.Id < item.Twin || Tables.Find<ItemRow>(item.Twin) is null))
+            .ToList();
         bag.MoreSlots = Math.Max(bag.MoreSlots, items.Count);
         int pile = Tables.Setting<int>(seasonedPile);
         foreach (var item in items.Take(bag.Slots(Tables) * 3 / 4)) player.Trade(get: Goods.Item(item.Id, Math.Clamp(item.Pile, 1, pile)));

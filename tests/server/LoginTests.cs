@@ -48,14 +48,15 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void Characters_belong_to_one_server_and_outlast_it()
     {
+        (int X, int Z) step;
         using (var client = new RawClient(server, server.Realms[1]))
         {
             client.LogIn("Lin");
             client.Send(new C2LCreateRole { Career = 205, RoleName = "霜华" });
             client.PassGate(client.Expect<L2CGateResult>());
-            client.Expect<GCEnterScene>();
-            client.Send(new CGStopMove { StopPos = new() { X = 50000, Z = -70000 }, StopDirection = new() { X = 10000 } });
-            while (server.CountOf<CGStopMove>() == 0) Thread.Yield();
+            var start = client.Expect<GCEnterScene>().MySelf.Pos;
+            step = (start.X + 5000, start.Z - 7000);
+            client.Hear(new CGEnterSceneOk { Flag = 1 }, new CGStopMove { StopPos = new() { X = step.X, Z = step.Z } });
         }
         server.Dispose();
         server = GameServer.Start(new() { Folder = folder.Path });
@@ -66,7 +67,7 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(("霜华", 205), (role.RoleName, role.Career));
         second.Send(new C2LGate { RoleID = role.RoleID });
         second.PassGate(second.Expect<L2CGateResult>());
-        Assert.Equal((50000, -70000), second.Expect<GCEnterScene>().MySelf.Pos is var place ? (place.X, place.Z) : default);
+        Assert.Equal(step, second.Expect<GCEnterScene>().MySelf.Pos is var place ? (place.X, place.Z) : default);
     }
 
     [Fact]
