@@ -1,6 +1,6 @@
 /// <summary>Finds the rows that belong to a character.</summary>
 [Unlisted]
-public sealed class CharacterHelp : Singleton<CharacterHelp>
+public sealed partial class CharacterHelp : Singleton<CharacterHelp>
 {
     readonly FromTables<Dictionary<(int Profession, int Level), AttributeLevelGrowPrototype>> levels = new(() =>
     {

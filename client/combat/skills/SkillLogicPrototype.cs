@@ -1,6 +1,8 @@
 /// <summary>A skill at one level. Times are in milliseconds, lengths in metres.</summary>
-public sealed class SkillLogicPrototype : BasePrototype
+public sealed partial class SkillLogicPrototype : BasePrototype
 {
+    const int ghostValues = 5;
+
     public int level { get; private set; }
     public int roleLevel { get; private set; }
     public ESkillType type { get; private set; }
@@ -107,6 +109,15 @@ public sealed class SkillLogicPrototype : BasePrototype
     /// <summary>A buff that a skill may bring.</summary>
     public sealed record TrigerBuff(int buffId, int type, int num, int percent);
 
+    /// <summary>From the first hit to the one after hit number <paramref name="time"/>; 0 beyond the list.</summary>
+    public int GetInterval(int time)
+    {
+        if (time >= castInterval.Length) return 0;
+        int sum = 0;
+        for (int i = 0; i <= time; i++) sum += castInterval[i];
+        return sum;
+    }
+
     protected override void OnLoadData(XmlRow element)
     {
         level = XmlUtil.GetAttribute<int>(element, "level");
@@ -124,13 +135,13 @@ public sealed class SkillLogicPrototype : BasePrototype
         damageFactor = XmlUtil.GetAttribute<float>(element, "damageFactor");
         animation = XmlUtil.GetAttribute<string>(element, "animation");
         damageNum = XmlUtil.GetAttribute<int>(element, "damageNum");
-        castInterval = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castInterval"), XmlUtil.Bar);
+        castInterval = [.. GetPrototypeList(element, "castInterval", '|')];
         castEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castEffect"), XmlUtil.Bar);
         castEffectPoint = XmlUtil.GetAttribute<string>(element, "castEffectPoint");
         missilesSpeed = XmlUtil.GetAttribute<float>(element, "missilesSpeed");
         attachHitTime = XmlUtil.GetAttribute<float>(element, "attachHitTime");
         hitEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "hitEffect"), XmlUtil.Bar);
-        missilesEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "missilesEffect"), XmlUtil.Bar);
+        missilesEffect = [.. GetPrototypeList(element, "missilesEffect", '|')];
         groundEffect = XmlUtil.GetAttribute<int>(element, "groundEffect");
         power = XmlUtil.GetAttribute<int>(element, "power");
         canMove = XmlUtil.GetAttribute<bool>(element, "canMove");
@@ -156,6 +167,7 @@ public sealed class SkillLogicPrototype : BasePrototype
         commonCDTime = XmlUtil.GetAttribute<long>(element, "publicCdTime");
         Group = XmlUtil.GetAttribute<int>(element, "group");
         ghostParams = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "ghost"), XmlUtil.Commas);
+        if (ghostParams.Length is not (0 or ghostValues)) LogCtrl.Error("技能配置残影参数个数不足 {0}", PrototypeId);
         ePosType = (EPosType)XmlUtil.GetAttribute<int>(element, "targetPos");
         singAnimation = XmlUtil.GetAttribute<string>(element, "singAnimation");
         ExtraDamageFactor = XmlUtil.GetAttribute<float>(element, "extraDamageFactor");

@@ -21,6 +21,12 @@ public sealed class SkillEffectStatePrototype : BasePrototype
     public static SkillEffectStatePrototype? GetPrototype(int skillId, int profession) =>
         profession > 0 ? _protoList.Value.GetValueOrDefault((skillId, profession)) : null;
 
+    public static int[]? GetCastEffect(int skillId, int profession) => GetPrototype(skillId, profession)?.castEffect;
+
+    public static int[]? GetMissilesEffect(int skillId, int profession) => GetPrototype(skillId, profession)?.missilesEffect;
+
+    public static int[]? GetHitEffect(int skillId, int profession) => GetPrototype(skillId, profession)?.hitEffect;
+
     protected override void OnLoadData(XmlRow element)
     {
         skillId = XmlUtil.GetAttribute<int>(element, "skillid");

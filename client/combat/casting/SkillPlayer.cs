@@ -1,0 +1,115 @@
+/// <summary>
+/// Casts for an entity that this client steers: picks skill and target, walks into range, plays the cast at once and tells
+/// the server, which decides what it hits.
+/// </summary>
+public abstract class SkillPlayer(CharacterEntity entity)
+{
+    protected readonly CharacterEntity _selfEntity = entity;
+
+    /// <summary>The skill for which a target is being looked for.</summary>
+    protected SkillLogicPrototype? _curSkillConfig;
+
+    /// <summary>What was asked for when it couldn't be cast; 0 for nothing.</summary>
+    protected int _cacheSkillId;
+
+    /// <summary>Where the player asked to go in the middle of a skill.</summary>
+    Vector3? _cacheMovePos;
+
+    /// <summary>The cooldown that all skills share.</summary>
+    public ClientCDInstance commomCD { get; } = new();
+
+    /// <summary>Nothing is left to fight for.</summary>
+    public abstract bool IsOver();
+    public abstract int GetNextSkillId();
+    public abstract BaseEntity? GetMainTarget(SkillLogicPrototype? skillConfig);
+    public abstract bool IsCanCastSkill(int skillId);
+    public abstract void CastSkillOk(SkillLogicPrototype skillConfig);
+    public abstract void SetCacheSkill(int skillId);
+    public virtual void DoOver() { }
+    public virtual void Update(float deltaTime) { }
+
+    public void SetMovePosition(Vector3 pos) => _cacheMovePos = pos;
+
+    public void ClearCachePos() => _cacheMovePos = null;
+
+    public void StartCommonCD(SkillLogicPrototype? config)
+    {
+        if (config is not null) commomCD.StartCD(config.commonCDTime, config.commonCDTime);
+    }
+
+    /// <param name="skillId">Below 1 for whatever comes next.</param>
+    public void TryCastSkill(int skillId)
+    {
+        if (IsOver() && skillId <= 0)
+        {
+            ClearCachePos();
+            DoOver();
+        }
+        else if (_cacheMovePos is { } goal)
+        {
+            AIController.Instance.DoMove<AStarMoveEvent>(_selfEntity, goal, 0, null);
+            ClearCachePos();
+        }
+        else if (!IsCanCastSkill() || !CastSkill(skillId)) SetCacheSkill(skillId);
+    }
+
+    /// <summary>Whether the entity can cast anything at all just now.</summary>
+    public bool IsCanCastSkill()
+    {
+        if (_selfEntity.IsDeath) return Refuse("死亡不能放技能");
+        if (commomCD.IsCD()) return Refuse("公共CD中");
+        if (!_selfEntity.CanCastSkill()) return Refuse("战斗技能正在播动作");
+        if (_selfEntity.buffManager?.HasControlState() == true) return Refuse("有控制状态，不能放技能");
+        return true;
+    }
+
+    /// <summary>True when the cast was sent, or the entity has set out to get into range.</summary>
+    public bool CastSkill(int id)
+    {
+        if (id < 1) id = GetNextSkillId();
+        if (PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(id) is not { } row) return false;
+        if (GetMainTarget(row) is not { } target) return Refuse("CastSkill 没有可以攻击的主目标 {0}", _selfEntity.entityName);
+        if (!IsCanCastSkill(id)) return Refuse("CastSkill 不能释放技能 {0}", id);
+        if (_selfEntity is UserEntity) TargetManager.Instance.SelectTarget(target.entityId);
+
+        float reach = row.castDistance + target.entityRadius;
+        if (row.castDistance > 0 && CommonMathUtils.DistanceRejectY(_selfEntity.position, target.position) >= reach)
+        {
+            var approach = new AStarAttackEvent();
+            approach.Create(_selfEntity, target.position, reach, [id, target, reach]);
+            AIController.Instance.DoMove(approach, _selfEntity);
+            return true;
+        }
+
+        var targets = TargetManager.Instance.GetTargetListByAreaInfo(_selfEntity, target.entityId, row, false);
+        if (targets is not { Count: > 0 }) return Refuse("没有可选择的目标");
+        if (id == _cacheSkillId) _cacheSkillId = 0;
+        StartCommonCD(row);
+        Play(row, target, targets);
+        Send(id, target, targets);
+        CastSkillOk(row);
+        return true;
+    }
+
+    void Play(SkillLogicPrototype row, BaseEntity target, List<long> targets)
+    {
+        if (_selfEntity is UserEntity) UserActionListener.ListenCastSkill();
+
+        // A charge shows when the server has said where it ends.
+        if (row.state == ESkillMoveState.Charge) _selfEntity.LookAtTarget(target as CharacterEntity);
+        else _selfEntity.logicStateMgr?.PlaySkill(row, target, targets, 0);
+    }
+
+    void Send(int id, BaseEntity target, List<long> targets)
+    {
+        var (self, now) = (_selfEntity, TimeManager.GetTimeStamp());
+        if (self is UserEntity) SkillModule.SendUserSkill(self.entityId, self.position, self.forward, targets, id, target.entityId, now);
+        else SkillModule.SendPetUseSkill(self.entityId, self.position, self.forward, targets, id, target.entityId, now);
+    }
+
+    static bool Refuse(string why, params object?[] details)
+    {
+        LogCtrl.Debug(why, details);
+        return false;
+    }
+}

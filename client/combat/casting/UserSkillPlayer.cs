@@ -1,0 +1,61 @@
+/// <summary>Casts for the player at this computer.</summary>
+public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity)
+{
+    static UserSkillManager Skills => UserSkillManager.Instance;
+
+    public override bool IsOver()
+    {
+        if (UserActionListener.PushJoy || MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove) return true;
+        if (TargetManager.Instance.GetTaskTargetIdList().Count > 0) return false;
+        return TargetManager.Instance.curTarget is not { IsDeath: false };
+    }
+
+    public override int GetNextSkillId()
+    {
+        int wanted = _cacheSkillId;
+        _cacheSkillId = 0;
+        return IsReady(wanted) ? wanted : Skills.CurNormalSkillId;
+    }
+
+    public override BaseEntity? GetMainTarget(SkillLogicPrototype? skillConfig)
+    {
+        if (skillConfig is null)
+        {
+            LogCtrl.Error("选择目标是技能配置为空");
+            return null;
+        }
+        _curSkillConfig = skillConfig;
+        if (skillConfig.targetType == ESkillTargetType.Self) return _selfEntity;
+        return TargetManager.Instance.SelectMainTarget(_selfEntity, SelectTargetFilter);
+    }
+
+    public bool SelectTargetFilter(BaseEntity? entity) =>
+        entity is not null && _curSkillConfig is { } row && TargetManager.TargetTypeIsRight(_selfEntity, entity, row.targetType)
+        && (TargetManager.Instance.ExtraSelectTargetFilter?.Invoke(entity) ?? true);
+
+    public override bool IsCanCastSkill(int skillId)
+    {
+        if (skillId <= 0)
+        {
+            LogCtrl.Error("No skill has the id {0}", skillId);
+            return false;
+        }
+        if (!_selfEntity.CanUseSkill || Skills.GetSkillByID(skillId) is not { } skill) return false;
+        if (skill.SkillLogicConfig is null) LogCtrl.Error("技能没有配置" + skillId);
+        else if (!skill.IsCostEnough(_selfEntity.curMp)) MessageTipsManager.ShowMessage(LangStringDefine.PlayerMPNotEnough);
+        else return !skill.IsCD();
+        return false;
+    }
+
+    public override void CastSkillOk(SkillLogicPrototype skillConfig)
+    {
+        if (skillConfig.isNormal) Skills.SetNextNormalSkillId();
+    }
+
+    public override void SetCacheSkill(int skillId)
+    {
+        if (IsReady(skillId)) _cacheSkillId = skillId;
+    }
+
+    static bool IsReady(int skillId) => Skills.GetSkillByID(skillId)?.IsCD() == false;
+}

@@ -1,0 +1,99 @@
+/// <summary>What the dead player can do: who struck him down, what rising on the spot costs, and how long he has to choose.</summary>
+public sealed class ReviveManager : Singleton<ReviveManager>
+{
+    /// <summary>Seconds that the screen stays once he may rise.</summary>
+    float _waitTime = 30;
+
+    /// <summary>Seconds since the screen opened.</summary>
+    float _curTime;
+
+    bool _showUI;
+
+    /// <summary>Items for the first paid revival, the second, and so on; the last holds for all further ones.</summary>
+    int[] _reviveCostNum = [];
+
+    // Revivals so far, paid and free.
+    int _curReviveTime, _useFreeCount;
+
+    string _killName = "";
+    SceneMapPrototype? _sceneConfig;
+
+    public enum EnumReviveType { SafeRevive, LocalRevive }
+
+    /// <summary>The server wants the screen shown for this death.</summary>
+    public bool canOpenUI { get; set; } = true;
+
+    public int reviveBindItemId { get; private set; }
+    public int reviveItemId { get; private set; }
+
+    public override void On_Init()
+    {
+        if (SystemPrototype.GetStringParam(SystemPrototype.ReviveWaitTime) != "") _waitTime = SystemPrototype.GetFloatParam(SystemPrototype.ReviveWaitTime);
+        if (Numbers(SystemPrototype.ReviveCostItem) is [var bound, var unbound]) (reviveBindItemId, reviveItemId) = (bound, unbound);
+        _reviveCostNum = Numbers(SystemPrototype.ReviveCostNum);
+
+        static int[] Numbers(int setting) => XmlUtil.ParseString<int>(SystemPrototype.GetStringParam(setting), XmlUtil.Commas);
+    }
+
+    public void OpenReviveUI()
+    {
+        if (!canOpenUI) return;
+        _curTime = 0;
+        if (ModuleHelper.sceneModule is { } scene) _sceneConfig = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(scene.sceneId);
+        if (_sceneConfig is { SceneType: EnumSceneType.Arena }) return;
+        _showUI = true;
+        UIControlCenter.UIManager.CloseUI(EnumUIType.EquipTipsPanel);
+        UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ReviveUI, false);
+    }
+
+    public void CloseReviveUI()
+    {
+        (_curTime, _showUI) = (0, false);
+        UIControlCenter.UIManager.CloseMutexUI([EnumUIType.ReviveUI]);
+    }
+
+    /// <summary>When the time is up the screen closes, and the server sends him to the safe point.</summary>
+    public override void On_Update(float ElapsedSeconds)
+    {
+        if (!_showUI || _sceneConfig is null) return;
+        _curTime += ElapsedSeconds;
+        if (SecondsLeft <= 0) CloseReviveUI();
+    }
+
+    public float GetCurTime() => _curTime;
+
+    public string GetLastTime() => LangStringDefine.GetString(LangStringDefine.ReviveTime, Math.Max(0, (int)SecondsLeft));
+
+    public void SetReviveTime(int paid) => _curReviveTime = paid;
+
+    public void SetUseFreeCount(int used) => _useFreeCount = used;
+
+    public int GetLeftFreeCount() => SystemPrototype.GetIntConfig(EnumSystemIntParam.ReviveFreeNum) - _useFreeCount;
+
+    public void SetKillName(string name) => _killName = name;
+
+    public string GetKillName() => string.IsNullOrEmpty(_killName)
+        ? LangStringDefine.GetString(LangStringDefine.Revive_Kill_Empty)
+        : LangStringDefine.GetString(LangStringDefine.Revive_Kill_Name, _killName);
+
+    /// <summary>Whether he has the items for rising on the spot; tells him when he hasn't.</summary>
+    public bool IsCostEnough()
+    {
+        if (Held >= Needed) return true;
+        if (Item(reviveItemId) is { } item) MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, item.Name);
+        return false;
+    }
+
+    public string GetCostItemIcon() => Item(reviveBindItemId)?.Icon ?? "";
+
+    public string GetCostString() => Held >= Needed ? $"{Held}/{Needed}" : UIUtility.GetConditionStr($"{Held}/{Needed}", false);
+
+    float SecondsLeft => _waitTime + (_sceneConfig?.reviveLimitTime ?? 0) - _curTime;
+
+    int Held => ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, [reviveBindItemId, reviveItemId]) ?? 0;
+
+    /// <summary>None when the tables name no price: then it can't be paid.</summary>
+    int? Needed => _reviveCostNum.Length == 0 ? null : _reviveCostNum[Math.Clamp(_curReviveTime, 0, _reviveCostNum.Length - 1)];
+
+    static ItemPrototype? Item(int id) => PrototypeManager.Instance.GetPrototype<ItemPrototype>(id);
+}

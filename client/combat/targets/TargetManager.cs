@@ -1,0 +1,146 @@
+/// <summary>Keeps whom the player has selected, and knows whom a skill may strike.</summary>
+public sealed partial class TargetManager : Singleton<TargetManager>
+{
+    const int untouchable = 1;
+
+    readonly List<int> _taskTargetList = [];
+
+    /// <summary>Whom the switch button has offered in this round.</summary>
+    readonly HashSet<long> switchTargetFilter = [];
+
+    long _selectTargetCampEffectId;
+
+    public delegate bool DelegateSelectTargetFilter(BaseEntity entity);
+
+    public BaseEntity? curTarget { get; private set; }
+    public long curTargetId => curTarget?.entityId ?? 0;
+
+    /// <summary>Who attacked while somebody else was selected.</summary>
+    public BaseEntity? cacheTarget { get; private set; }
+
+    /// <summary>Narrows the player's targets while a quest or a treasure hunt leads him.</summary>
+    public DelegateSelectTargetFilter? ExtraSelectTargetFilter { get; set; }
+
+    public void SelectTarget(long entityId) => SelectTarget(EntityManager.Instance.GetEntity<BaseEntity>(entityId));
+
+    public void SelectTarget(BaseEntity? entity)
+    {
+        if (entity is not { CanSelect: true } || entity.GetEntityType() == EEntityType.Drop || EntityManager.IsUser(entity.entityId)) return;
+        bool again = entity.entityId == curTargetId;
+        if (!again) Mark(entity);
+        string name = again ? NotificationNames.SELECT_PLAYER_AGAIN : NotificationNames.SELECT_PLAYER;
+        MessageController.Instance.SendNotification(name, this, entity.entityId);
+    }
+
+    public void SetCacheTarget(BaseEntity? entity)
+    {
+        if (entity is null) return;
+        if (curTarget is null) SelectTarget(entity);
+        else cacheTarget = entity;
+    }
+
+    /// <summary>Drops the selection if it is this one.</summary>
+    public void ClearTarget(long entityId)
+    {
+        if (entityId != curTargetId) return;
+        ClearSelectPlayer();
+        if (cacheTarget?.entityId == entityId) cacheTarget = null;
+    }
+
+    public void ClearCurrentTarget() => ClearTarget(curTargetId);
+
+    public void ClearSelectPlayer()
+    {
+        MessageController.Instance.SendNotification(NotificationNames.CLEAR_SELECT_PLAYER, this, curTarget);
+        Mark(null);
+    }
+
+    public void Clear()
+    {
+        ClearCurrentTarget();
+        cacheTarget = null;
+    }
+
+    public void SetTaskTarget(IEnumerable<int>? ids)
+    {
+        int[] distinct = [.. (ids ?? []).Distinct()];
+        _taskTargetList.Clear();
+        _taskTargetList.AddRange(distinct);
+    }
+
+    /// <summary>While a quest names some, the player fights on.</summary>
+    public List<int> GetTaskTargetIdList() => _taskTargetList;
+
+    /// <summary>Whether a skill may strike the entity. Camps don't count: the server marks whom the player may not attack.</summary>
+    public static bool TargetTypeIsRight(BaseEntity? source, BaseEntity? entity, ESkillTargetType targetType)
+    {
+        if (source is null || entity is null || targetType == ESkillTargetType.None || !Lives(entity) || !entity.CanSelect) return false;
+        if (entity.EntityBid is EnumBID.Drop or EnumBID.Gather or EnumBID.Flag) return false;
+        if (entity is NPCEntity { EntityBid: EnumBID.Monster or EnumBID.ArenaRobot } monster && !monster.CanAttack()) return false;
+        return entity.GetIntAttribute((int)EnumAttributeType.AttackRelation) != untouchable;
+    }
+
+    public bool TargetInRange(Vector3 source, BaseEntity? entity, float range) =>
+        entity is not null && CommonMathUtils.DistanceRejectY(source, entity.position) <= range;
+
+    /// <summary>The selected one if the filter takes it, else the nearest that it takes.</summary>
+    public BaseEntity? SelectMainTarget(BaseEntity? source, TargetFilterHandler? filter)
+    {
+        if (source is null) return null;
+        if (curTarget is { } selected && Lives(selected) && filter?.Invoke(selected) == true) return selected;
+        return EntityManager.Instance.GetNearestEntity(source.position, filter);
+    }
+
+    /// <summary>Whom a cast reaches, nearest first. The main target is always among them.</summary>
+    public List<long>? GetTargetListByAreaInfo(CharacterEntity? caster, long targetId, SkillLogicPrototype? config, bool includeSelf)
+    {
+        if (caster is null || targetId == 0 || config is null) return null;
+        List<long>? ids = config.selectType switch
+        {
+            ESkillSelectType.SingleTarget => [targetId],
+            ESkillSelectType.TargetWithRect => InLine(caster, targetId, config),
+            ESkillSelectType.TargetWithCircle => EntityManager.Instance.GetEntityInRange(targetId, config.targetRange1, config.targetType),
+            ESkillSelectType.Master => [EntityManager.UserId],
+            _ => [],
+        };
+        if (ids is null) return null;
+        if (includeSelf && !ids.Contains(caster.entityId)) ids.Add(caster.entityId);
+        if (!ids.Contains(targetId)) ids.Add(targetId);
+        return ids;
+    }
+
+    /// <summary>The nearest enemy that hasn't had its turn; 0 when none is near.</summary>
+    public long SwitchNextTarget()
+    {
+        if (EntityManager.User is not { } user) return 0;
+        var near = EntityManager.Instance.GetEntityInRange(user, user.position, SystemPrototype.GetSwitchTargetMaxDistance(), ESkillTargetType.Enemy);
+        if (near is not { Count: > 0 }) return 0;
+        foreach (long id in near)
+            if (switchTargetFilter.Add(id)) return id;
+        switchTargetFilter.Clear();
+        switchTargetFilter.Add(near[0]);
+        return near[0];
+    }
+
+    static List<long>? InLine(CharacterEntity caster, long targetId, SkillLogicPrototype config)
+    {
+        if (EntityManager.Instance.GetEntity<CharacterEntity>(targetId) is not { } target) return [];
+        var towards = target.position - caster.position;
+        var direction = towards == Vector3.Zero ? caster.forward : Vector3.Normalize(towards);
+        return EntityManager.Instance.GetEntityDirLine_Rect(
+            caster.entityId, config.targetRange1, direction, config.targetRange2, 0, 0, config.targetType);
+    }
+
+    static bool Lives(BaseEntity entity) => !entity.IsDeath && (entity as CharacterEntity)?.IsInDeathState() != true;
+
+    /// <summary>Moves the ring and the line that show the selection.</summary>
+    void Mark(BaseEntity? entity)
+    {
+        var effects = ParticelAttachManager.Instance;
+        if (_selectTargetCampEffectId != 0) effects.DestoryAttachedFx(_selectTargetCampEffectId, 0);
+        TargetOutline.Hide(curTarget);
+        curTarget = entity;
+        _selectTargetCampEffectId = entity is null ? 0 : effects.AddAttachFxByEffectID(GetTargetCampEffectId(entity), entity.entityId);
+        TargetOutline.Show(entity, GetTargetCampColor(entity));
+    }
+}

@@ -1,0 +1,33 @@
+/// <summary>A warning on the ground. It fills up until the blow falls, and then goes back to its pool.</summary>
+public abstract class ShowRangeBase : Component
+{
+    float shown, lasts;
+
+    public abstract ESkillSelectType Shape { get; }
+
+    /// <summary>Takes the size and the place that were asked for.</summary>
+    public abstract void Show(ShowRangeParam wish);
+
+    public void Delete()
+    {
+        lasts = 0;
+        ResourcesManager.Instance.Delete(Node);
+    }
+
+    protected void DeleteAfter(float seconds)
+    {
+        (shown, lasts) = (0, Math.Max(seconds, float.Epsilon));
+        Fill(0);
+    }
+
+    /// <param name="part">Of the time, from 0 to 1.</param>
+    protected abstract void Fill(float part);
+
+    protected override void OnStep()
+    {
+        if (lasts == 0) return;
+        shown += Clock.Delta;
+        if (shown >= lasts) Delete();
+        else Fill(shown / lasts);
+    }
+}

@@ -1,0 +1,38 @@
+/// <summary>Marks on the ground where a skill that is being charged will strike.</summary>
+public sealed class ShowSkillRange : Singleton<ShowSkillRange>
+{
+    // The settings that name the four effects.
+    const int sysMonsterCircel = 740, sysMonsterCube = 741, sysUserCircle = 742, sysUserCube = 743;
+
+    bool ended;
+
+    /// <param name="target">What a circle follows; none for a fixed place.</param>
+    /// <param name="rangeData1">A circle's radius, or a strip's length</param>
+    /// <param name="rangeData2">and width.</param>
+    /// <param name="showTime">Milliseconds.</param>
+    public void ShowRange(
+        bool isUser, ESkillSelectType type, Node? target, float rangeData1, float rangeData2, float showTime, Vector3 position, Vector3 forward)
+    {
+        if (type is not (ESkillSelectType.TargetWithCircle or ESkillSelectType.TargetWithRect)) return;
+        int setting = type == ESkillSelectType.TargetWithCircle ? isUser ? sysUserCircle : sysMonsterCircel : isUser ? sysUserCube : sysMonsterCube;
+        if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting)) is not { } row) return;
+
+        var wish = new ShowRangeParam(type, target, rangeData1, rangeData2, showTime, position, forward);
+        string asset = FilePathHelper.GetFileNameWithoutExtension(row.Name);
+        ResourcesManager.Instance.LoadAsync(
+            row.AssetBundleName, asset, (_, loaded) => OnLoaded(wish, loaded as Node), this, isInstance: true, isInPool: true, warmUpCount: 1);
+    }
+
+    public override void On_Destroy()
+    {
+        ended = true;
+        base.On_Destroy();
+    }
+
+    void OnLoaded(ShowRangeParam wish, Node? shape)
+    {
+        if (shape is null) return;
+        if (!ended && shape.Get<ShowRangeBase>() is { } range && range.Shape == wish.type) range.Show(wish);
+        else ResourcesManager.Instance.Delete(shape);
+    }
+}
