@@ -19,7 +19,7 @@ public readonly struct EffectVertex(Vector3 position, float u, float v, EffectLo
 /// All effects of a view as triangles, drawn at once. Colours are multiplied by alpha already: alpha 0 adds light,
 /// alpha 1 covers what is behind.
 /// </summary>
-public sealed class EffectBuffer
+public sealed partial class EffectBuffer
 {
     EffectVertex[] vertices = new EffectVertex[4096];
 
@@ -58,7 +58,7 @@ public sealed class EffectBuffer
     public void Floor(Vector3 centre, float size, float turn, EffectLook look, Vector4 colour, int cells = 6)
     {
         var (sin, cos) = MathF.SinCos(turn);
-        float above = centre.Y + .07f - (land?.HeightAt(centre.X, centre.Z) ?? centre.Y);
+        float above = Above(centre);
         uint packed = Pack(colour);
         var corners = Take(cells * cells * 6);
         int next = 0;

@@ -13,4 +13,10 @@ public sealed partial class CostMoneyHelper
 
         long Owned(EnumAttributeType type) => user.EntityAttribute?.GetValue((int)type) ?? 0;
     }
+
+    public sealed partial class CostMoney
+    {
+        /// <summary>Whether the player can pay it so many times; what costs nothing he always can.</summary>
+        public bool IsEnough(int times) => money <= 0 || MoneyEnough(moneyType, (long)money * times, exange: true);
+    }
 }

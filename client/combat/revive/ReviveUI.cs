@@ -1,0 +1,74 @@
+using Engine.UI;
+using static ReviveManager;
+
+/// <summary>Lets the dead player choose where to rise, and points him to what makes him stronger.</summary>
+public sealed class ReviveUI : WindowUI
+{
+    const int aboveAllOthers = 200;
+
+    [Child("FuncyusaGrid")] readonly Grid shortcuts = null!;
+    [Child("deathInfo")] readonly Label killer = null!;
+    [Child("labDeathInfoDes")] readonly Label description = null!;
+    [Child("localReviveBtn")] readonly Button here = null!;
+    [Child("localReviveBtn/reviveCost")] readonly Label cost = null!;
+    [Child("localReviveBtn/costIcon")] readonly Picture costIcon = null!;
+    [Child("safeReviveBtn")] readonly Button safe = null!;
+    [Child("safeReviveBtn/reviveTime")] readonly Label time = null!;
+
+    SceneMapPrototype? scene;
+    int shownSecond = -1;
+
+    static ReviveManager Manager => ReviveManager.Instance;
+
+    /// <summary>Seconds until the scene lets him rise.</summary>
+    float Wait => (scene?.reviveLimitTime ?? 0) - Manager.GetCurTime();
+
+    public override void OnLoad()
+    {
+        UIControlCenter.UIManager.SetDepthToTop(Node, aboveAllOthers);
+        scene = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(ModuleHelper.sceneModule?.sceneId ?? 0);
+        killer.Text = Manager.GetKillName();
+        description.Text = LangStringDefine.GetString(LangStringDefine.Revive_Kill_Des);
+        here.OnClick(OnLocalReviveButtonClick);
+        safe.OnClick(static () => PlayerModule.SendReborn(EnumReviveType.SafeRevive));
+        this.Follow(RefreshCostItem, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
+        ShowSystemOpenIcon();
+        RefreshWaitTime();
+    }
+
+    public override void OnUpdate(float deltaTime) => RefreshWaitTime();
+
+    static void OnLocalReviveButtonClick()
+    {
+        if (Manager.GetLeftFreeCount() > 0 || Manager.IsCostEnough()) PlayerModule.SendReborn(EnumReviveType.LocalRevive);
+    }
+
+    void RefreshCostItem()
+    {
+        int free = Manager.GetLeftFreeCount();
+        cost.Text = free > 0 ? LangStringDefine.GetString(LangStringDefine.Revive_LeftCount, free) : Manager.GetCostString();
+        costIcon.Node.Active = free < 1;
+        if (free < 1) Utilities.SetItemIcon(costIcon, Manager.GetCostItemIcon(), makePix: false);
+    }
+
+    /// <summary>Counts down the wait, during which both buttons are grey, and then the time until the screen closes.</summary>
+    void RefreshWaitTime()
+    {
+        int second = (int)MathF.Ceiling(Manager.GetCurTime());
+        bool waits = Wait > 0;
+        if (second == shownSecond && safe.Interactive != waits) return;
+        shownSecond = second;
+        safe.Interactive = !waits;
+        here.Interactive = !waits && scene is { allowLocalRevive: true };
+        time.Text = waits ? LangStringDefine.GetString(LangStringDefine.WaitReviveTime, (int)Wait) : Manager.GetLastTime();
+    }
+
+    void ShowSystemOpenIcon()
+    {
+        var open = XmlUtil.ParseString<int>(SystemPrototype.GetStringParam(SystemPrototype.ReviveSytemOpenId), XmlUtil.Commas)
+            .Where(static key => SystemOpenLimitManager.Instance.IsOpen((EnumSystemOpen)key, false))
+            .Select(static key => SystemOpenLimitPrototype.GetPrototypeByUI(key)).OfType<SystemOpenLimitPrototype>();
+        shortcuts.Show([.. open], static (MainUIButtonTemplate button, SystemOpenLimitPrototype row) => button.Refresh(row),
+            static row => ItemHelper.JumpToOrigin(row, 0));
+    }
+}

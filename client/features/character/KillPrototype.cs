@@ -1,0 +1,16 @@
+/// <summary>A band of kill values: what those in it have to bear, and the colour of their names.</summary>
+public sealed class KillPrototype : BasePrototype
+{
+    public int killMin { get; private set; }
+    public int killMax { get; private set; }
+    [Row<BuffPrototype>] public int buffId { get; private set; }
+    public string color { get; private set; } = "";
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        killMin = XmlUtil.GetAttribute<int>(element, "killMin");
+        killMax = XmlUtil.GetAttribute<int>(element, "killMax");
+        buffId = XmlUtil.GetAttribute<int>(element, "buffId");
+        color = XmlUtil.GetAttribute<string>(element, "color");
+    }
+}
