@@ -97,7 +97,7 @@ public abstract class SkillPlayer(CharacterEntity entity)
 
         // A charge shows when the server has said where it ends.
         if (row.state == ESkillMoveState.Charge) _selfEntity.LookAtTarget(target as CharacterEntity);
-        else _selfEntity.logicStateMgr?.PlaySkill(row, target, targets, 0);
+        else _selfEntity.logicStateMgr?.PlaySkill(row, target, targets);
     }
 
     void Send(int id, BaseEntity target, List<long> targets)

@@ -42,7 +42,7 @@ public sealed class ReviveManager : Singleton<ReviveManager>
         if (ModuleHelper.sceneModule is { } scene) _sceneConfig = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(scene.sceneId);
         if (_sceneConfig is { SceneType: EnumSceneType.Arena }) return;
         _showUI = true;
-        UIControlCenter.UIManager.CloseUI(EnumUIType.EquipTipsPanel);
+        UIControlCenter.UIManager.CloseUI(EnumUIType.EquipTipsUI);
         UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ReviveUI, false);
     }
 

@@ -69,6 +69,6 @@ public sealed class ReviveUI : WindowUI
             .Where(static key => SystemOpenLimitManager.Instance.IsOpen((EnumSystemOpen)key, false))
             .Select(static key => SystemOpenLimitPrototype.GetPrototypeByUI(key)).OfType<SystemOpenLimitPrototype>();
         shortcuts.Show([.. open], static (MainUIButtonTemplate button, SystemOpenLimitPrototype row) => button.Refresh(row),
-            static row => ItemHelper.JumpToOrigin(row, 0));
+            static row => MainBagFunctionItem.OpenFunction((EnumSystemOpen)row.uiId));
     }
 }

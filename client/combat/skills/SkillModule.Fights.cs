@@ -78,7 +78,7 @@ public sealed partial class SkillModule
         if (Find(message.ObjectId) is not { } entity) return;
         var row = PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(message.SkillId);
         entity.SetSkillMove(CommonUtils.ToVector3(message.TargetPos), message.Status, row?.moveSpeed ?? entity.GetCurSpeed());
-        if (message.Status == (int)ESkillMoveState.Charge && row is not null) entity.logicStateMgr?.PlaySkill(row, null, null, 0);
+        if (message.Status == (int)ESkillMoveState.Charge && row is not null) entity.logicStateMgr?.PlaySkill(row, null, []);
     }
 
     static void handleServerBuffInfo(int msgId, GCBuffInfo message) =>

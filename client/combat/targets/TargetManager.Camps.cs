@@ -64,7 +64,7 @@ public sealed partial class TargetManager
     static bool IsFellow(UserEntity user, BaseEntity entity) => user.warGroupUid > 0 && user.warGroupUid == entity.GetEntityType() switch
     {
         EEntityType.Player => (entity as PlayerEntity)?.warGroupUid,
-        EEntityType.Pet => (entity as OtherPetEntity)?.warGroupUid,
+        EEntityType.Pet => (entity as OtherPetEntity)?.warGroupId,
         _ => 0,
     };
 

@@ -34,6 +34,7 @@ public enum EnumUIType
     ChatOptionUI = 20,
     Panel_MissionUsePropUI = 21,
     Panel_SocialUI = 22,
+    [UIDefine("ReviveUI", typeof(ReviveUI))]
     ReviveUI = 23,
     Panel_FriendRecommendUI = 24,
     Panel_FriendOperateTipUI = 25,
@@ -134,6 +135,7 @@ public enum EnumUIType
     [UIDefine("UserProtocolUI", typeof(UserProtocolUI))]
     UserProtocolUI = 111,
     Panel_GiftUI = 112,
+    [UIDefine("SkillTipsUI", typeof(SkillTipsUI))]
     SkillTipsUI = 113,
     WarGroupExitLand = 114,
     GiftBag = 115,
@@ -168,6 +170,7 @@ public enum EnumUIType
     FirstChargeUI = 140,
     Panel_PreferenceGridRewardUI = 141,
     EquipSuitActiveUI = 142,
+    [UIDefine("BuffPanel", typeof(BuffPanel))]
     BuffPanel = 143,
     Panel_DungeonContractUI = 144,
     CardTemplate = 145,

@@ -15,6 +15,7 @@ public sealed class MainCharacterItem : Component
     [Child("MP_Slider")] readonly ProgressBar _sliderMP = null!;
     [Child("MP_Label")] readonly Label _lblMP = null!;
     [Child("Shield_Slider")] readonly UIProgressTween _sliderShield = null!;
+    [Child("BuffButton")] readonly Picture _buffBtnTex = null!;
 
     protected override void OnWake()
     {
@@ -22,7 +23,16 @@ public sealed class MainCharacterItem : Component
         this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
         this.Listen(NotificationNames.USER_BUILD_END, ShowUser);
         this.Listen(NotificationNames.PLAYER_SHIELD_HP_CHANGE, EventRefreshShield);
+        _buffBtnTex.OnClick(static () => UIControlCenter.UIManager.OpenUI(EnumUIType.BuffPanel));
+        this.Follow(EventBuffChanged, NotificationNames.USER_BUFF_CHANGED);
         ShowUser();
+    }
+
+    void EventBuffChanged()
+    {
+        var first = EntityManager.User?.buffManager?.GetShowBuffs()?.FirstOrDefault();
+        _buffBtnTex.Node.Active = first is not null;
+        if (first is not null) Utilities.SetItemIcon(_buffBtnTex, first.config?.Icon, makePix: false);
     }
 
     void EventRefreshAttribute(Notification notification) => RefreshAttribute(EntityManager.User, isInit: false);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.UI;
 using static EnumAttributeType;
 
@@ -12,8 +11,6 @@ public sealed class MainOtherCharacter : Component
     [Child("HP_Slider")] readonly UIProgressTween _sprHP = null!;
     [Child("HP_Label")] readonly Label _labHP = null!;
 
-    long selected;
-
     protected override void OnWake()
     {
         this.Listen(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
@@ -24,17 +21,16 @@ public sealed class MainOtherCharacter : Component
     /// <summary>The content is the number of whoever was selected.</summary>
     void EventSelectPlayer(Notification notification)
     {
-        bool known = long.TryParse(Convert.ToString(notification.Content, CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out selected);
-        var entity = known ? EntityManager.Instance.GetEntity<CharacterEntity>(selected) : null;
+        var entity = notification.Content is long selected ? EntityManager.Instance.GetEntity<CharacterEntity>(selected) : null;
         _objectNode.Active = entity is not null;
         if (entity is not null) SetItemData(entity, isInit: true);
     }
 
-    void EventClearSelectPlayer(Notification notification) => (selected, _objectNode.Active) = (0, false);
+    void EventClearSelectPlayer(Notification notification) => _objectNode.Active = false;
 
     void RefreshAttribute(Notification notification)
     {
-        if (notification.Content is CharacterEntity entity && entity.entityId == selected) SetItemData(entity, isInit: false);
+        if (notification.Content is CharacterEntity entity && entity.entityId == TargetManager.Instance.curTargetId) SetItemData(entity, isInit: false);
     }
 
     /// <param name="isInit">The plate turns to somebody else; its bar jumps to the value.</param>
