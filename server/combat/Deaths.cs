@@ -1,0 +1,56 @@
+namespace Server;
+
+/// <summary>Shows a figure fall, pays for a monster, takes its body away and lets another come.</summary>
+sealed class Deaths : Feature
+{
+    const int bodySeconds = 4;
+
+    /// <param name="Respawn">Seconds.</param>
+    [Table("MonsterAttr")]
+    sealed record WorthRow(long Exp, long SkillExp, int Respawn);
+
+    public void Fell(Figure victim, Figure killer)
+    {
+        var fighters = victim.Fighter.Grudges.Where(grudge => grudge.Key.Place == victim.Place).OrderByDescending(grudge => grudge.Value);
+        Figure[] winners = [.. fighters.Select(grudge => grudge.Key).DefaultIfEmpty(killer)];
+        victim.Stop();
+        Get<Casts>().Interrupt(victim);
+        Battles.Leave(victim);
+        victim.Sheet.Push();
+        victim.ShowOthers(Notice(victim, killer, isOwn: false));
+        (victim as Player)?.Send(Notice(victim, killer, isOwn: true));
+        Get<Buffs>().Clear(victim);
+        victim.Did(new Died(killer));
+
+        // In calls of their own: a full bag must not bring the dead back. The credit is his who did most, not who struck last.
+        Call.Then(() => winners[0].Did(new Killed(victim)));
+        if (victim is not Npc monster) return;
+        var worth = Tables.Find<WorthRow>(monster.Row.MonsterAttrId);
+        Bury(monster, worth?.Respawn ?? 0);
+        if (worth is null) return;
+        foreach (var player in winners.OfType<Player>().Where(player => !player.IsResident)) Call.Then(() => Pay(player, worth));
+    }
+
+    void Pay(Player player, WorthRow worth)
+    {
+        long room = Get<Levels>().RowOf(player).MaxSkillExp - player.Kept<Purse>()[Stat.SkillExp];
+        player.Trade(get: Goods.Exp(worth.Exp) + Goods.Money(Stat.SkillExp, Math.Clamp(room, 0, worth.SkillExp)));
+    }
+
+    /// <summary>In a private copy the dead stay dead.</summary>
+    void Bury(Npc monster, int respawnSeconds)
+    {
+        Clock.After(bodySeconds, monster.Remove);
+        if (respawnSeconds > 0 && monster is { Spawn: { } spawn, Place: { IsCopy: false } place }) Clock.After(respawnSeconds, () => place.Spawn(spawn));
+    }
+
+    static GCPushObjDie Notice(Figure victim, Figure killer, bool isOwn)
+    {
+        const int monster = 1;
+        var notice = new GCPushObjDie { KillerID = killer.Id, IsTips = isOwn ? 1 : 0 };
+        notice.AddObjectIds(victim.Id);
+        if (killer is Npc npc) (notice.KillerType, notice.MonsterID) = (monster, npc.Row.Id);
+        if (killer is Player player) notice.KillerName = player.Name;
+        return notice;
+    }
+}

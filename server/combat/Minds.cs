@@ -1,0 +1,166 @@
+namespace Server;
+
+/// <summary>Fights for those whom the server steers: monsters notice, chase, strike and go home; residents do the same when asked.</summary>
+public sealed class Minds : Feature
+{
+    const float sight = 6, bossSight = 8, leash = 24;
+
+    /// <summary>Between two skills that aren't normal attacks, and before the first: time to get out of one warning before the next.</summary>
+    const int breathSeconds = 4;
+
+    /// <summary>A foe has to get so far from where it was heading before it looks for a new way.</summary>
+    const float strayed = 1.2f;
+
+    /// <summary>Monsters run so much faster, in per cent, than they stroll.</summary>
+    const int haste = 50;
+
+    [Table("Npc")]
+    sealed record TemperRow([Column("ackType")] bool AttacksFirst);
+
+    sealed class Mind
+    {
+        public Figure? Foe;
+        public SkillRow[] Skills = [];
+        public Vector2 Post, Heading;
+        public bool Returns;
+        public long NextSpecial;
+        public int Blows;
+    }
+
+    public static Figure? FoeOf(Figure figure) => figure.Note<Mind>().Foe;
+
+    /// <summary>It fights this one until either falls, or the chase leads too far.</summary>
+    public void Engage(Figure figure, Figure foe)
+    {
+        var mind = figure.Note<Mind>();
+        if (mind.Foe == foe || mind.Returns || !figure.IsPresent || !Get<Sides>().MayStrike(figure, foe)) return;
+        if (mind.Foe is null)
+        {
+            mind.Skills = [.. Get<SkillBooks>().Of(figure)];
+            (mind.Post, mind.NextSpecial) = (figure.Position, Clock.In(breathSeconds / 2));
+            figure.Stop();
+        }
+        Turn(figure, mind, foe);
+    }
+
+    protected internal override void AddTo(Sums sums, Figure figure)
+    {
+        if (figure is not Npc { IsMonster: true }) return;
+        var mind = figure.Note<Mind>();
+        if (mind.Foe is not null || mind.Returns) sums.AddPercent(Stat.Speed, haste);
+        if (mind.Returns) sums.Add(Stat.DivineShield, 1);
+    }
+
+    protected internal override void Tick(Place place)
+    {
+        foreach (var npc in place.Npcs)
+            if (npc is { IsMonster: true, IsAlive: true }) Think(npc);
+        foreach (var player in place.Players)
+            if (player is { IsResident: true, IsAlive: true }) Think(player);
+    }
+
+    [On]
+    void Answer(Figure victim, Hurt deed)
+    {
+        if (victim is Npc or Player { IsResident: true } && FoeOf(victim) is null) Engage(victim, deed.By);
+    }
+
+    [On]
+    static void Rest(Figure figure, Died deed) => Turn(figure, figure.Note<Mind>(), foe: null);
+
+    [On]
+    static void Forget(Figure figure, Left deed) => Turn(figure, figure.Note<Mind>(), foe: null);
+
+    /// <summary>Whoever he fought is far away now.</summary>
+    [On]
+    static void Arrive(Player player, Entered deed) => player.Send(new GCEnterBattles());
+
+    void Think(Figure figure)
+    {
+        var mind = figure.Note<Mind>();
+        if (mind.Returns) GoHome((Npc)figure, mind);
+        else if (mind.Foe is { } foe) Fight(figure, mind, foe);
+        else if (figure is Npc { Viewers.Count: > 0 } npc && Tables.Get<TemperRow>(npc.Row.Id).AttacksFirst) LookOut(npc);
+    }
+
+    /// <summary>Residents are left in peace, or no field would have monsters for a player.</summary>
+    void LookOut(Npc npc)
+    {
+        foreach (var player in npc.Viewers)
+            if (FoeOf(npc) is null && npc.DistanceTo(player) <= (npc.IsBoss ? bossSight : sight)) Engage(npc, player);
+    }
+
+    void Fight(Figure figure, Mind mind, Figure foe)
+    {
+        if (!IsWorthChasing(foe))
+        {
+            var next = figure.Fighter.Grudges.Keys.Where(IsWorthChasing).MaxBy(other => figure.Fighter.Grudges[other]);
+            if (next is null) GiveUp(figure, mind);
+            else Turn(figure, mind, next);
+            return;
+        }
+        Get<Battles>().Join(figure);
+        if (Clock.Now < figure.Fighter.BusyUntil || figure.Sheet[Stat.CanUseSkill] == 0 || Choose(figure, mind) is not { } skill) return;
+        if (!Casts.Reaches(figure, skill, foe)) Chase(figure, mind, foe, (skill.Reach + foe.Radius) * .7f);
+        else if (Get<Casts>().IsReady(figure, skill)) Strike(figure, mind, skill, foe);
+
+        bool IsWorthChasing(Figure other) => Get<Sides>().MayStrike(figure, other) && other.DistanceTo(mind.Post) <= leash;
+    }
+
+    /// <summary>Of the special skills the one that has waited longest, else the next blow of its chain.</summary>
+    SkillRow? Choose(Figure figure, Mind mind)
+    {
+        var special = Clock.Now < mind.NextSpecial ? null : mind.Skills
+            .Where(skill => !skill.IsNormal && Get<Casts>().IsReady(figure, skill))
+            .MinBy(skill => figure.Fighter.ReadyAt.GetValueOrDefault(skill.Group));
+        int chain = mind.Skills.Count(static skill => skill.IsNormal);
+        return special ?? (chain == 0 ? null : mind.Skills.Where(static skill => skill.IsNormal).ElementAt(mind.Blows % chain));
+    }
+
+    void Strike(Figure figure, Mind mind, SkillRow skill, Figure foe)
+    {
+        if (skill.IsNormal) mind.Blows++;
+        else mind.NextSpecial = Clock.In(breathSeconds) + skill.Duration;
+        Get<Casts>().Cast(figure, skill, foe);
+    }
+
+    void Chase(Figure figure, Mind mind, Figure foe, float within)
+    {
+        if (figure.Sheet[Stat.CanMove] == 0 || figure.IsMoving && foe.DistanceTo(mind.Heading) < strayed) return;
+        mind.Heading = foe.Position;
+        if (!figure.WalkTo(foe.Position, within)) GiveUp(figure, mind);
+    }
+
+    void GiveUp(Figure figure, Mind mind)
+    {
+        mind.Returns = figure is Npc;
+        Get<Casts>().Interrupt(figure);
+        figure.Stop();
+        Turn(figure, mind, foe: null);
+        if (mind.Returns) Get<Buffs>().Clear(figure);
+    }
+
+    /// <summary>Nothing hurts it on the way, and at home it is whole again.</summary>
+    static void GoHome(Npc npc, Mind mind)
+    {
+        if (npc.IsMoving || npc.Goal is not null) return;
+        if (npc.DistanceTo(mind.Post) > 1 && npc.WalkTo(mind.Post) && npc.IsMoving) return;
+        mind.Returns = npc.IsBusy = false;
+        npc.Sheet.Rework();
+        npc.Sheet.Refill();
+        Battles.Leave(npc);
+    }
+
+    /// <summary>Its name is red for the player whom it fights.</summary>
+    static void Turn(Figure figure, Mind mind, Figure? foe)
+    {
+        if (mind.Foe == foe) return;
+        (mind.Foe as Player)?.Send(new GCDelEnterBattle { Guid = figure.Id });
+        (foe as Player)?.Send(new GCAddEnterBattle { Guid = figure.Id });
+        mind.Foe = foe;
+        if (figure is not Npc npc) return;
+        npc.IsBusy = foe is not null || mind.Returns;
+        npc.Sheet.Rework();
+        npc.Sheet.Push();       // its new speed, before it sets off with it
+    }
+}

@@ -1,0 +1,113 @@
+namespace Server;
+
+/// <summary>Lets dead players rise: on the spot, free a few times a day and then for items, or at the scene's safe point.</summary>
+public sealed class Revivals : Feature
+{
+    const int atSafePoint = 0, onTheSpot = 1, unstick = 2;
+    const int screenSeconds = 2001, costItems = 2046, costCounts = 2047, freeTimes = 2093;      // settings
+
+    /// <summary>A client's countdown begins a moment after the server's, but its frames may run ahead.</summary>
+    const int slackMilliseconds = 500;
+
+    /// <param name="Wait">Seconds before anybody may rise.</param>
+    [Table("SceneMap")]
+    sealed record RuleRow([Column("allowRevive")] bool OnTheSpot, [Column("reviveTime")] int Wait);
+
+    /// <summary>Today's.</summary>
+    public sealed class Counts
+    {
+        public int Free, Paid;
+    }
+
+    sealed class Fall
+    {
+        public long MayRiseAt;
+        public Alarm? Carried;
+    }
+
+    /// <summary>Brings a dead player back with all his health, at no cost.</summary>
+    public void Rise(Player player, bool here)
+    {
+        const int done = 1;
+        if (player.IsAlive) return;
+        int way = here ? onTheSpot : atSafePoint;
+        player.Note<Fall>().Carried?.Cancel();
+        player.Sheet.Refill();
+        player.Sheet.Push();
+        var risen = new GCPushReborn { Type = way };
+        risen.AddObjectIds(player.Id);
+        player.Show(risen);
+        if (!here) ToSafePoint(player);
+        var counts = player.Kept<Counts>();
+        player.Send(new GCRebornThereResult { Result = done, Type = way, FreeCount = counts.Free, RebornCount = counts.Paid });
+        player.Did(new Revived());
+    }
+
+    [On]
+    void Ask(Player player, CGRebornThere wish)
+    {
+        if (wish.Type == unstick)
+        {
+            Require(player.IsPresent && !player.IsFighting);
+            ToSafePoint(player);
+            return;
+        }
+        Require(!player.IsAlive && wish.Type is atSafePoint or onTheSpot, Refusal.Silent);      // a double click asks twice
+        Require(Clock.Now + slackMilliseconds >= player.Note<Fall>().MayRiseAt);
+        if (wish.Type == onTheSpot) Pay(player);
+        Rise(player, here: wish.Type == onTheSpot);
+    }
+
+    /// <summary>His screen closes after a while without asking for anything.</summary>
+    [On]
+    void Wait(Player player, Died deed)
+    {
+        var fall = player.Note<Fall>();
+        int wait = Tables.Get<RuleRow>(player.Place!.Scene.Id).Wait;
+        fall.MayRiseAt = Clock.In(wait);
+        fall.Carried = Clock.After(wait + Tables.Setting<double>(screenSeconds), () =>
+        {
+            if (player.Place is not null) Rise(player, here: false);
+        });
+    }
+
+    /// <summary>Nobody arrives dead: not from a copy that closed, nor after a broken line.</summary>
+    [On]
+    void Arrive(Player player, Entered deed) => Rise(player, here: false);
+
+    /// <summary>Who left the game dead comes back at the safe point.</summary>
+    [On]
+    void Return(Player player, LoggedIn deed)
+    {
+        var last = player.Kept<Whereabouts>();
+        if (last.Health == 0 && Tables.Find<SceneRow>(last.Scene) is { } scene) last.Position = scene.Start;
+    }
+
+    [On]
+    static void Renew(Player player, DayTurned deed)
+    {
+        var counts = player.Kept<Counts>();
+        counts.Free = counts.Paid = 0;
+        Tell(player);
+    }
+
+    [Tells(Arrival.Revivals)]
+    static void Tell(Player player) =>
+        player.Send(new GCPushPlayerCountMsg { FreeCount = player.Kept<Counts>().Free, RebornCount = player.Kept<Counts>().Paid });
+
+    void Pay(Player player)
+    {
+        Require(Tables.Get<RuleRow>(player.Place!.Scene.Id).OnTheSpot);
+        var counts = player.Kept<Counts>();
+        if (counts.Free < Tables.Setting<int>(freeTimes))
+        {
+            counts.Free++;
+            return;
+        }
+        int[] prices = Tables.Setting<int[]>(costCounts);
+        player.Trade(pay: Goods.Item(Tables.Setting<int[]>(costItems)[0], prices[Math.Min(counts.Paid, prices.Length - 1)]));
+        counts.Paid++;
+    }
+
+    static void ToSafePoint(Player player) => player.JumpTo(player.Place!.Scene.Start, player.Place.Scene.StartFacing);
+}

@@ -1,0 +1,109 @@
+namespace Server;
+
+/// <summary>
+/// Who may strike whom. Clients never ask the camps for that, so each is told of every other player whether he is fair game.
+/// </summary>
+public sealed class Sides : Feature
+{
+    const int peace = 1, warGroup = 2, freeAttack = 3;      // modes; those of the identities are called like their camps
+    const int warGroupCamp = 43, killCamp = 44;             // settings
+    const int hostile = -1;
+
+    /// <summary>For so long after another player's last blow, one may strike back whatever one's mode.</summary>
+    const int feudSeconds = 30;
+
+    [Table("Camp")]
+    sealed record CampRow(Dictionary<int, int> HostileRelation);
+
+    sealed class Standing
+    {
+        /// <summary>The mode that his camp stands for.</summary>
+        public long Mode;
+
+        /// <summary>Until when.</summary>
+        public readonly Dictionary<Player, long> Feuds = [];
+    }
+
+    /// <summary>Pairs that features keep from fighting each other, like those of a team.</summary>
+    public List<Func<Figure, Figure, bool>> Truces { get; } = [];
+
+    public bool MayStrike(Figure attacker, Figure target) =>
+        attacker != target && target.IsPresent && attacker.Place == target.Place && AreFoes(attacker, target);
+
+    /// <summary>Tells a player and those around him anew whom they may strike.</summary>
+    public void Retell(Player player)
+    {
+        foreach (var viewer in player.Viewers) Tell(viewer, player);
+        foreach (var other in player.View.Seen.OfType<Player>()) Tell(player, other);
+    }
+
+    protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
+    {
+        if (figure is Player && figure != viewer) record.AddCharAttr(Relation(viewer, figure));
+    }
+
+    protected internal override void Tick(Place place)
+    {
+        foreach (var player in place.Players)
+        {
+            FollowMode(player);
+            var feuds = player.Note<Standing>().Feuds;
+            foreach (var (enemy, until) in feuds)
+                if (until <= Clock.Now || !enemy.IsAlive || !player.IsAlive) SetFeud(player, enemy, until: null);
+        }
+    }
+
+    [On]
+    void Begin(Player player, LoggedIn deed) => FollowMode(player);
+
+    [On]
+    void Quarrel(Player victim, Hurt deed)
+    {
+        if (deed.By is not Player attacker || attacker == victim) return;
+        SetFeud(victim, attacker, Clock.In(feudSeconds));
+        SetFeud(attacker, victim, Clock.In(feudSeconds));
+    }
+
+    bool AreFoes(Figure attacker, Figure target)
+    {
+        if (target.Sheet[Stat.AttackRelation] == 1 || Truces.Exists(holds => holds(attacker, target))) return false;
+        var (mine, theirs) = ((int)attacker.Sheet[Stat.Camp], (int)target.Sheet[Stat.Camp]);
+        if (attacker is Player one && target is Player other)
+        {
+            if (one.Note<Standing>().Feuds.ContainsKey(other)) return true;
+            if (one.Sheet[Stat.PKMode] == freeAttack) return other.Sheet[Stat.PKMode] != peace;
+        }
+        return attacker is Player && target is Npc || Tables.Find<CampRow>(mine)?.HostileRelation.GetValueOrDefault(theirs) == hostile;
+    }
+
+    void FollowMode(Player player)
+    {
+        var standing = player.Note<Standing>();
+        long mode = player.Sheet[Stat.PKMode];
+        if (mode == standing.Mode) return;
+        standing.Mode = mode;
+        player.Sheet[Stat.Camp] = mode switch { warGroup => Tables.Setting<int>(warGroupCamp), freeAttack => Tables.Setting<int>(killCamp), _ => mode };
+        Retell(player);
+    }
+
+    void SetFeud(Player player, Player enemy, long? until)
+    {
+        const int added = 1, removed = 2;
+        var feuds = player.Note<Standing>().Feuds;
+        bool had = feuds.ContainsKey(enemy);
+        if (until is { } moment) feuds[enemy] = moment;
+        else feuds.Remove(enemy);
+        if (had == until.HasValue) return;
+        player.Send(new GCPushEnmity { PlayerID = enemy.Id, Type = had ? removed : added });
+        if (player.View.Seen.Contains(enemy)) Tell(player, enemy);
+    }
+
+    void Tell(Player viewer, Player other)
+    {
+        var record = new PBCharacterInfo { ObjId = other.Id };
+        record.AddCharAttr(Relation(viewer, other));
+        viewer.Send(new GCFreashPlayerAttr { CharInfo = record });
+    }
+
+    CharacterAttr Relation(Player viewer, Figure figure) => new() { Key = (int)Stat.AttackRelation, Value = AreFoes(viewer, figure) ? 0 : 1 };
+}
