@@ -5,8 +5,7 @@ namespace Server;
 /// </summary>
 public sealed class Sides : Feature
 {
-    const int peace = 1, warGroup = 2, freeAttack = 3;      // modes; those of the identities are called like their camps
-    const int warGroupCamp = 43, killCamp = 44;             // settings
+    const int peace = 1, freeAttack = 3;        // attack modes
     const int hostile = -1;
 
     /// <summary>For so long after another player's last blow, one may strike back whatever one's mode.</summary>
@@ -17,7 +16,7 @@ public sealed class Sides : Feature
 
     sealed class Standing
     {
-        /// <summary>The mode that his camp stands for.</summary>
+        /// <summary>The attack mode by which the others were last told.</summary>
         public long Mode;
 
         /// <summary>Until when.</summary>
@@ -54,9 +53,6 @@ public sealed class Sides : Feature
     }
 
     [On]
-    void Begin(Player player, LoggedIn deed) => FollowMode(player);
-
-    [On]
     void Quarrel(Player victim, Hurt deed)
     {
         if (deed.By is not Player attacker || attacker == victim) return;
@@ -82,7 +78,6 @@ public sealed class Sides : Feature
         long mode = player.Sheet[Stat.PKMode];
         if (mode == standing.Mode) return;
         standing.Mode = mode;
-        player.Sheet[Stat.Camp] = mode switch { warGroup => Tables.Setting<int>(warGroupCamp), freeAttack => Tables.Setting<int>(killCamp), _ => mode };
         Retell(player);
     }
 

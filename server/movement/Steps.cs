@@ -37,9 +37,6 @@ sealed class Steps : Feature
     [On] void StopPet(Player player, CGPetStopMove step) => Stand(PetOf(player), step.StopPos, step.StopDirection);
     [On] static void TurnPet(Player player, CGPetChangeDirection step) => Turn(PetOf(player), step.StopDirection);
 
-    [On]
-    static void Unstick(Player player, CGRebornThere wish) => player.Enter(player.Place!);
-
     static Figure? PetOf(Player player) => player.IsLoading ? null : player.Note<Companion>().Pet;
 
     /// <summary>What a loading client still reports belongs to the scene before.</summary>

@@ -94,6 +94,7 @@ public abstract class SkillPlayer(CharacterEntity entity)
     void Play(SkillLogicPrototype row, BaseEntity target, List<long> targets)
     {
         if (_selfEntity is UserEntity) UserActionListener.ListenCastSkill();
+        if (!row.canMove) _selfEntity.MoveToStop();     // or the others would see it run on
 
         // A charge shows when the server has said where it ends.
         if (row.state == ESkillMoveState.Charge) _selfEntity.LookAtTarget(target as CharacterEntity);

@@ -89,7 +89,7 @@ public abstract class SkillMissiles : Component
         var effects = ParticelAttachManager.Instance;
         foreach (int effect in OwnOr(SkillEffectStatePrototype.GetHitEffect(_config.PrototypeId, _srcProfession), _config.hitEffect))
             effects.AddAttachFxByEffectID(effect, targetId);
-        if (_config.groundEffect > 0) effects.AddAttachFxByEffectID(_config.groundEffect, targetId, null, 0, 0, _targetPos.X, _targetPos.Y, _targetPos.Z);
+        if (_config.groundEffect > 0) effects.AddAttachFxByEffectID(_config.groundEffect, targetId, position: _targetPos);
         if (EntityManager.Instance.GetEntity<CharacterEntity>(targetId) == _targetEntity) PlayHurt(_targetEntity, _config);
     }
 

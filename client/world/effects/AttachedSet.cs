@@ -120,7 +120,7 @@ public sealed class AttachedSet
                 Hang(Camera.Main?.Node, row.offset);
                 break;
             case EAttachType.Missiles:
-                //+combat Hang(SkillMissilesManager.Instance.GetMissilesById(entityId)?.Node, row.offset);
+                Hang(SkillMissilesManager.Instance.GetMissilesById(entityId)?.Node, row.offset);
                 break;
             case EAttachType.CinemaRole when parent is not null:
                 Hang(CharacterBoneInfo.On(parent, row.attachBone), row.offset);

@@ -87,13 +87,13 @@ public class BaseEntity
     public virtual void Release()
     {
         Notify(NotificationNames.DEL_HEAD_UI, null, entityId);
-        //+combat TargetManager.Instance.ClearTarget(entityId);
+        TargetManager.Instance.ClearTarget(entityId);
     }
 
     public void OnDeath(long killerId)
     {
         PlayDead(killerId);
-        //+combat TargetManager.Instance.ClearTarget(entityId);
+        TargetManager.Instance.ClearTarget(entityId);
     }
 
     public void OnReborn(int type) => PlayReborn(type);

@@ -8,7 +8,7 @@ public partial class CharacterEntity : BaseEntity
     /// <summary>None for figures that only stand in a screen.</summary>
     public LogicStateManager? logicStateMgr { get; private set; }
 
-    //+combat public BuffManager? buffManager { get; private set; }
+    public BuffManager? buffManager { get; private set; }
 
     /// <summary>Its inner path; skills look different on each.</summary>
     public int qigongType { get; set; }
@@ -30,7 +30,7 @@ public partial class CharacterEntity : BaseEntity
     {
         skillMoveState = ESkillMoveState.None;
         logicStateMgr ??= new(this);
-        //+combat buffManager ??= new(this);
+        buffManager ??= new(this);
         HasFlag = false;
     }
 
@@ -49,7 +49,7 @@ public partial class CharacterEntity : BaseEntity
             serverForward = forward;
         }
         if (info.HasQigongType) qigongType = info.QigongType;
-        //+combat if (info.buffInfoList.Count > 0) buffManager?.OperateBuff(1 (replace all), info.buffInfoList);
+        if (info.buffInfoList.Count > 0) buffManager?.OperateBuff((int)BuffManager.EnumOperate.InitList, info.buffInfoList);
         RefreshInstance(info.HasPos, info.HasDirection, info.HasObjId);
         SetAttributeData(info);
     }
@@ -75,7 +75,7 @@ public partial class CharacterEntity : BaseEntity
         SetGreatWallFlag(0);
         ClearHangingObjs();
         DestoryMountEffect();
-        //+combat buffManager?.Destory();
+        buffManager?.Destory();
         ActorManager.Instance.RemoveInstance(characterInstance);
         ActorManager.Instance.RemoveInstance(mountInstance);
         (characterInstance, mountInstance) = (null, null);
@@ -86,8 +86,8 @@ public partial class CharacterEntity : BaseEntity
 
     public override void PlayDead(long killerId)
     {
-        //+combat SkillMissilesManager.Instance.StopCreateMissiles(entityId);
-        //+combat buffManager?.DeadDestory();
+        SkillMissilesManager.Instance.StopCreateMissiles(entityId);
+        buffManager?.DeadDestory();
         _startSyncMove = false;
         EnterState(EntityLogicStateType.Dead, force: true);
     }

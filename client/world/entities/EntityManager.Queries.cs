@@ -65,7 +65,7 @@ public sealed partial class EntityManager
     {
         _entityPosDic.Clear();
         foreach (var (id, entity) in _mapCharacter)
-            if (!entity.IsDeath) _entityPosDic[id] = entity.position; //+combat && TargetManager.Instance.TargetTypeIsRight(actor, entity, targetType)
+            if (TargetManager.TargetTypeIsRight(actor, entity, targetType)) _entityPosDic[id] = entity.position;
         return _entityPosDic;
     }
 }

@@ -177,7 +177,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         entity?.BuildEntityEnd(record);
         if (IsUser(record.ObjId)) MessageController.Instance.SendNotification(REFRESH_USER_ATTRIBUTE, this, entity);
         else if (entity is UserPetEntity) MessageController.Instance.SendNotification(REFRESH_PET_ATTRIBUTE, this, entity);
-        //+combat else if (record.ObjId == TargetManager.Instance.curTargetId) MessageController.Instance.SendNotification(REFRESH_TARGET_ATTIBUTE, this, entity);
+        else if (record.ObjId == TargetManager.Instance.curTargetId) MessageController.Instance.SendNotification(REFRESH_TARGET_ATTIBUTE, this, entity);
     }
 
     public override void On_Init() => MessageController.Instance.AddNotification(REFRESH_TEAM_DATA, EventRefreshTeamMember);

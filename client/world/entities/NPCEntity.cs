@@ -88,7 +88,7 @@ public sealed class NPCEntity : CharacterEntity
         if (!active)
         {
             _birthEffectList.Clear();
-            //+combat TargetManager.Instance.ClearTarget(entityId);
+            TargetManager.Instance.ClearTarget(entityId);
         }
         else if (_birthEffectList.IsEmpty) _birthEffectList.Replace(this, npcPrototype?.birthEffectList);
         base.ActiveCharacterInstance(active);

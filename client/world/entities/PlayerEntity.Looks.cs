@@ -173,7 +173,7 @@ public partial class PlayerEntity
         else LogCtrl.Error("  Error  ChangeAnimatorController " + row.Animation);
     }
 
-    bool HasModelBuff => false; //+combat buffManager?.HasModelBuff() == true;
+    bool HasModelBuff => buffManager?.HasModelBuff() == true;
 
     static bool IsIdentity(int pkMode) => Row<PkModePrototype>(pkMode) is { group: identityModes };
 

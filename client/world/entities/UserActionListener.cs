@@ -40,8 +40,8 @@ public static class UserActionListener
 
     public static void ListenDeath(UserEntity user)
     {
-        //+combat ReviveManager.Instance.OpenReviveUI();
-        //+combat TargetManager.Instance.Clear();
+        ReviveManager.Instance.OpenReviveUI();
+        TargetManager.Instance.Clear();
         StopAutomatics();
         FollowDirector.Instance.Clear();
         LogCtrl.Debug("died at {0}", user.position);
@@ -52,7 +52,7 @@ public static class UserActionListener
     /// <summary>Somebody attacks him, or what is his.</summary>
     public static void ListenHit(BaseEntity hitUserEntity)
     {
-        //+combat if (hitUserEntity.entityId != TargetManager.Instance.curTargetId) TargetManager.Instance.SetCacheTarget(hitUserEntity);
+        if (hitUserEntity.entityId != TargetManager.Instance.curTargetId) TargetManager.Instance.SetCacheTarget(hitUserEntity);
         PetFollowDirector.Instance.ListionHit(hitUserEntity);
     }
 
@@ -60,7 +60,7 @@ public static class UserActionListener
     {
         PeakLevelUp(user);
         Game.Instance.SDKHelper.LevelUpSendData();
-        //+combat UserSkillManager.Instance.CheckRedPoint();
+        UserSkillManager.Instance.CheckRedPoint();
     }
 
     public static void PeakLevelUp(UserEntity user) => user.AddEffect(SystemPrototype.GetIntParam(SystemPrototype.LevelUpEffect));

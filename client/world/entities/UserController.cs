@@ -40,7 +40,7 @@ public sealed class UserController : Component
         if (entity is null
             or DeviceEntity { EntityBid: EnumBID.Gather or EnumBID.Flag, CanInteraction: false }
             or NPCEntity { EntityBid: EnumBID.NPC, CanInteraction: false }) return;
-        //+combat TargetManager.Instance.SelectTarget(entityId);
+        TargetManager.Instance.SelectTarget(entityId);
     }
 
     public void On_JoystickMoveStart() => moveStartHandler?.Invoke();

@@ -83,11 +83,11 @@ public sealed partial class UserEntity
                 break;
             case EnumAttributeType.SkillExp:
                 Tell(LangStringDefine.GetSkillExp, gain);
-                //+combat UserSkillManager.Instance.CheckRedPoint();
+                UserSkillManager.Instance.CheckRedPoint();
                 break;
             case YuanBao or LockYuanBao or Gold or Coin or ArenaCoin or Honor or TempleBrand or WargroupBattleCoin:
                 ShowMoneyChangeTips((EnumAttributeType)key, gain);
-                //+combat if (key == (int)Coin) UserSkillManager.Instance.CheckRedPoint();
+                if (key == (int)Coin) UserSkillManager.Instance.CheckRedPoint();
                 break;
             case BangGong:
                 Tell(LangStringDefine.GetMenggong, gain);

@@ -20,7 +20,7 @@ public sealed partial class UserEntity
 
     public void OnJoyStickMoveBegin()
     {
-        //+combat skillPlayer.ClearCachePos();
+        skillPlayer.ClearCachePos();
         if (!_controllerOn) return;
         m_JoyStickFree = false;
         UserActionListener.ListenControlJoyStickBegin(this);
@@ -53,7 +53,7 @@ public sealed partial class UserEntity
         if (!_controllerOn) return false;
         UserActionListener.ListenInitiativeMove();
         if (logicStateMgr?.IsInFightState() != true) return AIController.Instance.DoMove<T>(this, pos, offset, param);
-    //+combat     skillPlayer.SetMovePosition(pos);
+        skillPlayer.SetMovePosition(pos);
         return false;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class UserEntity : PlayerEntity
     /// <summary>He has a body.</summary>
     public bool loadComplete { get; private set; }
 
-    //+combat public UserSkillPlayer skillPlayer { get; private set; } = null!;
+    public UserSkillPlayer skillPlayer { get; private set; } = null!;
 
     public override EEntityType GetEntityType() => EEntityType.User;
 
@@ -22,7 +22,7 @@ public sealed partial class UserEntity : PlayerEntity
     {
         AttachAStarComponent();
         TargetForce = false;
-        //+combat skillPlayer = new(this);
+        skillPlayer = new(this);
         MouseClickGroundEffect = SystemPrototype.GetIntParam(SystemPrototype.MouseClickGroundEffect);
         base.BuildEntity();
     }
@@ -76,12 +76,12 @@ public sealed partial class UserEntity : PlayerEntity
         Notify(NotificationNames.USER_CHANGE_EQUIP);
     }
 
-    //+combat public override void CastSkill(int skillId) => skillPlayer.TryCastSkill(skillId);
-    //+combat public void StartSkillCD(int skillId) => UserSkillManager.Instance.StartCD(skillId);
-    //+combat public CDInstance? GetCommonInstance() => skillPlayer?.commomCD;
+    public override void CastSkill(int skillId) => skillPlayer.TryCastSkill(skillId);
+    public void StartSkillCD(int skillId) => UserSkillManager.Instance.StartCD(skillId);
+    public ClientCDInstance? GetCommonInstance() => skillPlayer?.commomCD;
 
     /// <summary>Whether he fights with somebody.</summary>
-    public bool IsInBattle(long id) => false; //+combat id != entityId && ModuleHelper.skillModule?.IsInBattle(id) == true;
+    public bool IsInBattle(long id) => id != entityId && ModuleHelper.skillModule?.IsInBattle(id) == true;
 
     /// <summary>Lets the pointer turn him, or his mount, while the wardrobe is open.</summary>
     public void SurfaceUILoadComplete()

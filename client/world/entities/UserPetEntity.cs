@@ -5,13 +5,10 @@ public sealed class UserPetEntity : OtherPetEntity
 
     public UserPetEntity() => _sendMoveComponent = new(this);
 
-    //+combat public UserPetSkillPlayer skillPlayer { get; private set; } = null!;
-
     public override EEntityType GetEntityType() => EEntityType.UserPet;
 
     public override void BuildEntity()
     {
-        //+combat skillPlayer = new(this);
         AttachAStarComponent();
         base.BuildEntity();
     }
@@ -19,7 +16,6 @@ public sealed class UserPetEntity : OtherPetEntity
     public override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
-        //+combat skillPlayer.Update(deltaTime);
     }
 
     public override void OnUpdatePosition(float deltaTime)
@@ -42,7 +38,6 @@ public sealed class UserPetEntity : OtherPetEntity
     public override void CastSkill(int skillId)
     {
         serverPosition = position;
-        //+combat skillPlayer.TryCastSkill(skillId);
     }
 
     public override void LookAtTarget(BaseEntity? target)

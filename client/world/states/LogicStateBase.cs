@@ -32,9 +32,9 @@ public abstract class LogicStateBase(CharacterEntity entity)
 
     protected void PlayAnimation(string? actName) => Entity.PlayAnimation(actName);
 
-    protected bool IsBuffCanRotate() => true; //+combat Entity.buffManager?.IsControlStateCanRotate() == true;
+    protected bool IsBuffCanRotate() => Entity.buffManager?.IsControlStateCanRotate() == true;
 
-    protected bool HasBuffControlState() => false; //+combat Entity.buffManager?.HasControlState() == true;
+    protected bool HasBuffControlState() => Entity.buffManager?.HasControlState() == true;
 
     /// <summary>False only while that very act plays.</summary>
     protected bool IsAnimationDone(string actName) => Entity.GetActState() is not { } act || act.actName != actName || act.IsOver();

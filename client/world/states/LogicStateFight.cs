@@ -1,3 +1,4 @@
+using SkillState;
 using static EntityLogicStateType;
 
 /// <summary>Shows a skill: warning, sound, acts, effects, missiles. Whom it hits, and how hard, the server has decided.</summary>
@@ -7,7 +8,7 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
     const float pointLift = .1f;
 
     readonly EffectGroup _castEffectId = new();
-    //+combat readonly SkillStateManager _skillStateManager = new(entity);
+    readonly SkillStateManager _skillStateManager = new(entity);
 
     /// <summary>The skill whose acts play.</summary>
     SkillLogicPrototype? _config;
@@ -46,12 +47,12 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
 
     public override void Update(float deltaTime)
     {
-        if (IsPlaying) //+combat && _skillStateManager.IsFinish
+        if (IsPlaying && _skillStateManager.IsFinish())
         {
             EndSkill();
             Entity.logicStateMgr?.ProcessMessage();
         }
-        //+combat _skillStateManager.Update(deltaTime);
+        _skillStateManager.Update(deltaTime);
     }
 
     /// <summary>A skill that is aimed at a place.</summary>
@@ -59,9 +60,9 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
     {
         point.Y = CameraTools.Instance.ComputePosHeight(point) + pointLift;
         Entity.LookAtPoint(point);
-        Warn(skill, null, point, Entity.forward);
+        Warn(skill, null, point);
         PlaySkill(skill);
-        //+combat SkillMissilesManager.Instance.CreateMissiles(skill, Entity, point);
+        SkillMissilesManager.Instance.CreateMissiles(skill, Entity, point);
     }
 
     /// <summary>A skill that is aimed at somebody.</summary>
@@ -70,11 +71,11 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
         if (mainTarget is not null)
         {
             Entity.LookAtTarget(mainTarget);
-            Warn(skill, (mainTarget as CharacterEntity)?.curInstance, Vector3.Zero, mainTarget.forward);
+            Warn(skill, (mainTarget as CharacterEntity)?.curInstance, Vector3.Zero);
             if (skill.missilesNumType == EMissilesNumType.Single) targetIds = [mainTarget.entityId];
         }
         PlaySkill(skill);
-        //+combat SkillMissilesManager.Instance.CreateMissiles(skill, targetIds, Entity);
+        SkillMissilesManager.Instance.CreateMissiles(skill, targetIds, Entity);
     }
 
     /// <summary>What the caster himself does.</summary>
@@ -87,8 +88,8 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
             if (skill.ghostParams is [var begin, var show, var interval, var fadeBegin, var fade] && Entity.characterInstance is { } model)
                 GhostEffect.Begin(model.tran, begin, show, interval, fadeBegin, fade);
         }
-        //+combat _skillStateManager.RefreshSkill(skill);
-        //+combat _skillStateManager.Play();
+        _skillStateManager.RefreshSkill(skill);
+        _skillStateManager.Play();
         _config = skill;
         var ofPath = SkillEffectStatePrototype.GetPrototype(skill.PrototypeId, Entity.qigongType)?.castEffect;
         var facing = Rotations.ToAngles(Entity.curInstance?.tran.Rotation ?? Quaternion.Identity);
@@ -97,19 +98,18 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
 
     void EndSkill()
     {
-        //+combat _skillStateManager.Clear();
+        _skillStateManager.Clear();
         if (Entity.IsUser) GhostEffect.End(Entity.characterInstance?.tran);
         _config = null;
     }
 
     /// <summary>Marks the ground that a skill will hit: a circle at a place or below a figure, or a lane from the caster.</summary>
-    void Warn(SkillLogicPrototype skill, CharacterInstance? below, Vector3 place, Vector3 direction)
+    void Warn(SkillLogicPrototype skill, CharacterInstance? below, Vector3 place)
     {
         if (skill.alertEffectId < 1 || !IsShownInFull) return;
-        //+combat if (skill.selectType == ESkillSelectType.TargetWithCircle)
-        //+combat     ShowSkillRange.ShowRange(Entity.IsUser, skill.selectType, below?.tran, skill.targetRange1, 0, skill.singTime, place, direction);
-        //+combat else if (skill.selectType == ESkillSelectType.TargetWithRect)
-        //+combat     ShowSkillRange.ShowRange(Entity.IsUser, skill.selectType, Entity.curInstance?.tran, skill.targetRange1, skill.targetRange2, skill.singTime, Entity.position, Entity.forward);
+        var from = skill.selectType == ESkillSelectType.TargetWithRect ? Entity.position : place;
+        ShowSkillRange.Instance.ShowRange(
+            Entity.IsUser, skill.selectType, below?.tran, skill.targetRange1, skill.targetRange2, skill.singTime, from, Entity.forward);
     }
 
     static void Shake(SkillLogicPrototype skill)
