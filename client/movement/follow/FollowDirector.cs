@@ -30,7 +30,7 @@ public sealed class FollowDirector : Singleton<FollowDirector>
             _director.GetCommand(EnumCommondType.Attack)!.Excute();
             return;
         }
-        //+combat TargetManager.Instance.ClearCurrentTarget();
+        TargetManager.Instance.ClearCurrentTarget();
         RemoveCommand(EnumCommondType.Attack);
         _director.PlayOnce();
     }

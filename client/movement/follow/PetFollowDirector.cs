@@ -23,7 +23,7 @@ public sealed class PetFollowDirector : Singleton<PetFollowDirector>
 
     public void UserStartAttack()
     {
-        //+combat curEntityId = TargetManager.Instance.curTargetId;
+        curEntityId = TargetManager.Instance.curTargetId;
         StartAttack();
     }
 

@@ -5,7 +5,7 @@ public sealed class UserAttackCommand : ICommand
 {
     public EnumCommondType GetCommandType() => EnumCommondType.Attack;
 
-    public bool Finish() => true; //+combat EntityManager.User?.skillPlayer?.IsOver() != false;
+    public bool Finish() => EntityManager.User?.skillPlayer?.IsOver() != false;
 
     public void Excute() { }
 }

@@ -2,7 +2,7 @@ using Engine.UI;
 
 public sealed partial class PlayerModule
 {
-    //+combat public static void SendReborn(ReviveManager.EnumReviveType type) => Net.Send(new CGRebornThere { Type = (int)type });
+    public static void SendReborn(ReviveManager.EnumReviveType type) => Net.Send(new CGRebornThere { Type = (int)type });
 
     static void HandlePushObjDie(int msgId, GCPushObjDie message)
     {
@@ -14,7 +14,7 @@ public sealed partial class PlayerModule
             //+scenes if (entity.EntityBid == EnumBID.Monster && SceneParamManager.Instance.GetCurrentType() == EnumSceneType.SingleLimitDungeon)
                 //+scenes MessageController.Instance.SendNotification(NotificationNames.KILL_BOSS_SUCCESS);
             if (told && EntityManager.IsUser(id)) TellKiller(message);
-            //+combat ReviveManager.Instance.canOpenUI = told;
+            ReviveManager.Instance.canOpenUI = told;
             entity.OnDeath(message.KillerID);
         }
     }
@@ -24,7 +24,7 @@ public sealed partial class PlayerModule
         const int byMonster = 1;
         var monster = message.KillerType == byMonster ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(message.MonsterID) : null;
         string name = monster?.Name ?? message.KillerName;
-        //+combat ReviveManager.Instance.SetKillName(name);
+        ReviveManager.Instance.SetKillName(name);
         MessageTipsManager.ShowMessage(LangStringDefine.KillTips, Markup.Literal(name));
     }
 
@@ -36,8 +36,8 @@ public sealed partial class PlayerModule
     static void HandleRebornResult(int msgId, GCRebornThereResult message)
     {
         if (message.Result != Success) return;
-        //+combat if (message.Type == (int)ReviveManager.EnumReviveType.LocalRevive) CountRevivals(message.FreeCount, message.RebornCount);
-        //+combat ReviveManager.Instance.CloseReviveUI();
+        if (message.Type == (int)ReviveManager.EnumReviveType.LocalRevive) CountRevivals(message.FreeCount, message.RebornCount);
+        ReviveManager.Instance.CloseReviveUI();
         UserActionListener.ListenRevive();
     }
 
@@ -45,7 +45,7 @@ public sealed partial class PlayerModule
 
     static void CountRevivals(int free, int paid)
     {
-        //+combat ReviveManager.Instance.SetUseFreeCount(free);
-        //+combat ReviveManager.Instance.SetReviveTime(paid);
+        ReviveManager.Instance.SetUseFreeCount(free);
+        ReviveManager.Instance.SetReviveTime(paid);
     }
 }

@@ -57,6 +57,6 @@ public sealed partial class PlayerModule
         LogCtrl.Debug("{0} is put from {1} to {2}", entity.entityName, entity.position, ToVector3(message.StopPos));
         entity.ForceMoveTo(ToVector3(message.StopPos));
         entity.SetForward(ToVector3(message.StopDirection));
-        //+combat (entity as UserEntity)?.skillPlayer?.ClearCachePos();
+        (entity as UserEntity)?.skillPlayer?.ClearCachePos();
     }
 }

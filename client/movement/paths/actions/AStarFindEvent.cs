@@ -63,7 +63,7 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     void MoveFinish(BaseEntity? found, AStarFindEventData data)
     {
         FindData = null;
-        //+combat if (found is not null && data.IsSelect) TargetManager.Instance.SelectTarget(found.entityId);
+        if (found is not null && data.IsSelect) TargetManager.Instance.SelectTarget(found.entityId);
         data.ActionCallback?.Invoke(new(found));
     }
 }
