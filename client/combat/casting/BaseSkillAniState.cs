@@ -32,5 +32,5 @@ public sealed class BaseSkillAniState(EnumSkillState type, CharacterEntity entit
     /// <summary>Also when another act has taken its place.</summary>
     public bool IsAnimationDone(string name) => entity.GetActState() is not { } act || act.actName != name || act.IsOver();
 
-    public bool IsLoopAnimation() => entity.GetActState() is { } act && act.actName == AnimationName && act.IsLoopAnimation(AnimationName);
+    public bool IsLoopAnimation() => entity.GetActState() is { } act && act.actName == AnimationName && act.IsLoopAnimation();
 }

@@ -9,7 +9,7 @@ public sealed partial class SkillModule
             ObjectId = entityId, Pos = CommonUtils.ToPBVector3(entityPos), Direction = CommonUtils.ToPBVector3(entityDir),
             SkillId = skillId, ClientTime = castTime, MainTarget = mainTarget,
         };
-        cast.targetIdsList.AddRange(targetList ?? []);
+        foreach (long target in targetList ?? []) cast.AddTargetIds(target);
         NetManager.Instance.Send(cast);
     }
 
@@ -21,7 +21,7 @@ public sealed partial class SkillModule
             ObjectId = entityId, Pos = CommonUtils.ToPBVector3(entityPos), Direction = CommonUtils.ToPBVector3(entityDir),
             SkillId = skillId, ClientTime = castTime, MainTarget = mainTarget,
         };
-        cast.targetIdsList.AddRange(targetList ?? []);
+        foreach (long target in targetList ?? []) cast.AddTargetIds(target);
         NetManager.Instance.Send(cast);
     }
 
@@ -77,7 +77,7 @@ public sealed partial class SkillModule
     {
         if (Find(message.ObjectId) is not { } entity) return;
         var row = PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(message.SkillId);
-        entity.SetSkillMove(CommonUtils.ToVector3(message.TargetPos), message.Status, row?.moveSpeed ?? entity.GetCurSpeed());
+        entity.SetSkillMove(CommonUtils.ToVector3(message.TargetPos), (ESkillMoveState)message.Status, row?.moveSpeed ?? entity.GetCurSpeed());
         if (message.Status == (int)ESkillMoveState.Charge && row is not null) entity.logicStateMgr?.PlaySkill(row, null, []);
     }
 

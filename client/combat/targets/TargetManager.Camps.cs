@@ -61,9 +61,9 @@ public sealed partial class TargetManager
 
     static int CampOf(BaseEntity entity) => entity.GetIntAttribute((int)Camp);
 
-    static bool IsFellow(UserEntity user, BaseEntity entity) => user.warGroupUid > 0 && user.warGroupUid == entity.GetEntityType() switch
+    static bool IsFellow(UserEntity user, BaseEntity entity) => user.warGroupId > 0 && user.warGroupId == entity.GetEntityType() switch
     {
-        EEntityType.Player => (entity as PlayerEntity)?.warGroupUid,
+        EEntityType.Player => (entity as PlayerEntity)?.warGroupId,
         EEntityType.Pet => (entity as OtherPetEntity)?.warGroupId,
         _ => 0,
     };
