@@ -17,7 +17,7 @@ public static class EffectStep
     /// <summary>The effects that the second words of some lines name, wherever they are described.</summary>
     public static void AddNamed(IEnumerable<Line> lines, Source asking, PackageWriter package)
     {
-        var all = asking.Under("effects").SelectMany(Read).ToDictionary();
+        var all = asking.Under("effects").Where(file => file.File.EndsWith(".effect", StringComparison.Ordinal)).SelectMany(Read).ToDictionary();
         foreach (var line in lines.DistinctBy(line => line.Words[1]))
             Add(line.Words[1], all.GetValueOrDefault(line.Words[1]) ?? throw line.Wrong($"No effect is called {line.Words[1]}."), asking, package);
     }

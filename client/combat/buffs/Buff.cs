@@ -133,7 +133,7 @@ public sealed class Buff(CharacterEntity entity)
     void RevertBody()
     {
         if (entity is PlayerEntity player) player.ChangeEquip(false, true);
-        else if (entity.GetModelPath() is { Length: > 0 } path) entity.characterInstance?.Create(path, null);
+        else if (entity.GetModelPath() is { Length: > 0 } path) entity.characterInstance?.Create(path, null, isAsync: true);
     }
 
     void Attach(int[] effects, Dictionary<int, long> attached)

@@ -67,8 +67,9 @@ public sealed class ReviveUI : WindowUI
     {
         var open = XmlUtil.ParseString<int>(SystemPrototype.GetStringParam(SystemPrototype.ReviveSytemOpenId), XmlUtil.Commas)
             .Where(static key => SystemOpenLimitManager.Instance.IsOpen((EnumSystemOpen)key, false))
-            .Select(static key => SystemOpenLimitPrototype.GetPrototypeByUI(key)).OfType<SystemOpenLimitPrototype>();
-        shortcuts.Show([.. open], static (MainUIButtonTemplate button, SystemOpenLimitPrototype row) => button.Refresh(row),
+            .Select(static key => SystemOpenLimitPrototype.GetPrototypeByUI(key)).OfType<SystemOpenLimitPrototype>().ToList();
+        shortcuts.Node.LocalPosition = shortcuts.Node.LocalPosition with { X = (1 - open.Count) * shortcuts.CellWidth / 2 };
+        shortcuts.Show(open, static (MainUIButtonTemplate button, SystemOpenLimitPrototype row) => button.Refresh(row),
             static row => MainBagFunctionItem.OpenFunction((EnumSystemOpen)row.uiId));
     }
 }
