@@ -11,7 +11,7 @@ public static class SingletonManager
     [
         "CustomManager", "HttpTranslateManager", "NetManager", "AIController", "EntityManager", "SkillMissilesManager",
         "MissionManager", "ParticelAttachManager", "PoolManager", "InteractManager", "TimeManager", "AudioManager", "EntityCreatorMgr",
-        "UserSkillManager", "TreasureMapManager", "DynamicEntityBlockMgr", "SignalManager", "DialogueManager", "SmallProgressManager",
+        "UserSkillManager", "TargetManager", "TreasureMapManager", "DynamicEntityBlockMgr", "SignalManager", "DialogueManager", "SmallProgressManager",
         "UserDungeonGuideManager", "SystemOpenLimitManager", "DropItemManager", "ReviveManager", "HangUpManager", "WarGroupFinder",
         "WarGroupManager", "LoadingManager", "PetManager", "RunBusinessManager", "ShowSkillRange", "ActivityManager", "MapManager",
         "MapTransferManager", "TitleManager", "NoviceGuideManager", "IdentityManager", "FriendManager", "SceneParamManager",
