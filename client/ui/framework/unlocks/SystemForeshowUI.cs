@@ -25,15 +25,18 @@ public sealed class SystemForeshowUI : Component
 
     protected override void OnWake()
     {
-        MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, handleOpenFunction);
-        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, OnButtonClicked);
-        Refresh();
+        this.Follow(Refresh, NotificationNames.SYSTEM_OPEN_FUNCTION);
+        this.Follow(handleChangeScene, NotificationNames.CHANGE_SCENE);
+        Node.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SystemOpenTipPanel, [_showPrototypeId]));
     }
 
-    protected override void OnDestroyed() => MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, handleOpenFunction);
-
-    void handleOpenFunction(Notification notification) => Refresh();
-
-    void OnButtonClicked(ButtonScript button, object? args, object? param1, object? param2) =>
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SystemOpenTipPanel, [_showPrototypeId]);
+    /// <summary>Some maps have no foreshow; a war group's land has its way out instead.</summary>
+    void handleChangeScene()
+    {
+        if (ModuleHelper.sceneModule?.sceneMapPrototype is not { } map) return;
+        Node.Active = map.levelOpen;
+        if (map.levelOpen) Refresh();
+        if (map.sceneType == EnumSceneType.WarGroup) UIControlCenter.UIManager.OpenUI(EnumUIType.WarGroupExitLand);
+        else UIControlCenter.UIManager.CloseUI(EnumUIType.WarGroupExitLand);
+    }
 }

@@ -16,9 +16,11 @@ public sealed class MainCharacterItem : Component
     [Child("MP_Label")] readonly Label _lblMP = null!;
     [Child("Shield_Slider")] readonly UIProgressTween _sliderShield = null!;
     [Child("BuffButton")] readonly Picture _buffBtnTex = null!;
+    [Child("vt18")] readonly Node _goVT18 = null!;
 
     protected override void OnWake()
     {
+        _goVT18.Active = Game.Instance.languageType == EnumLanguageType.VT;
         _btnCharacter.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI));
         this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
         this.Listen(NotificationNames.USER_BUILD_END, ShowUser);

@@ -5,15 +5,20 @@ using static NotificationNames;
 public sealed class MainExpItem : Component
 {
     [Child("Process_Label")] readonly Label _labelExpProgress = null!;
+    [Child("Foreground")] readonly Sprite _spFore = null!;
 
     protected override void OnWake() =>
-        this.Follow(RefreshCharacterAttribute, USER_BUILD_END, PLAYER_ATTRIBUTE_LEVEL_CHANGE, PLAYER_ATTRIBUTE_EXP_CHANGE);
+        this.Follow(RefreshCharacterAttribute, USER_BUILD_END, PLAYER_ATTRIBUTE_LEVEL_CHANGE, PLAYER_ATTRIBUTE_EXP_CHANGE,
+            PLAYER_ATTRIBUTE_PEAK_EXP_CHANGE);
 
     void RefreshCharacterAttribute()
     {
         if (EntityManager.User is not { } user) return;
-        float part = user.needExp > 0 ? (float)user.curExp / user.needExp : 0;
+        bool isPeak = user.level >= user.GetMaxLevel();
+        var (now, needed) = isPeak ? (user.curPeakExp, user.needPeakExp) : (user.curExp, user.needExp);
+        _spFore.SpriteName = isPeak ? "main-peak-exp" : "main-exp";
+        float part = needed > 0 ? (float)now / needed : 0;
         Node.Get<ProgressBar>()!.Value = part;
-        _labelExpProgress.Text = $"{user.curExp}/{user.needExp} | {(int)(part * 100)}%";
+        _labelExpProgress.Text = needed > 0 ? $"{now}/{needed} | {(int)(part * 100)}%" : "";
     }
 }
