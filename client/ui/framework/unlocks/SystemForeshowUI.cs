@@ -36,7 +36,7 @@ public sealed class SystemForeshowUI : Component
         if (ModuleHelper.sceneModule?.sceneMapPrototype is not { } map) return;
         Node.Active = map.levelOpen;
         if (map.levelOpen) Refresh();
-        if (map.sceneType == EnumSceneType.WarGroup) UIControlCenter.UIManager.OpenUI(EnumUIType.WarGroupExitLand);
+        if (map.SceneType == EnumSceneType.WarGroup) UIControlCenter.UIManager.OpenUI(EnumUIType.WarGroupExitLand);
         else UIControlCenter.UIManager.CloseUI(EnumUIType.WarGroupExitLand);
     }
 }
