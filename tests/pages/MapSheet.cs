@@ -12,7 +12,7 @@ static class MapSheet
     const int width = 960, height = 540, columns = 2, framesToSettle = 4;
 
     /// <summary>x, z, yaw, pitch and distance, as the game's camera has them unless a view says otherwise.</summary>
-    static readonly float[] usual = [0, 0, 20, 42, 13];
+    static readonly float[] usual = [0, 0, 20, 48, 12];
 
     /// <param name="views">Each is "X,Z[,YAW,PITCH,DISTANCE]", or the name of the map's picture.</param>
     public static int Run(string map, string file, string[] views)
