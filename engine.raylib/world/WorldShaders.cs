@@ -110,7 +110,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
         shader.Set("noise", 1, noise);
         if (map is null) return;
         shader.Set("shadowView", view.Shadow);
-        shader.Set("shadowInfo", new Vector4(1f / map.Size, map.Size, 1, .55f));
+        shader.Set("shadowInfo", new Vector4(1f / map.Size, map.Size, 1, view.Mood.CloudShade));
         shader.Set("shadowMap", 2, map.Depth);
     }
 

@@ -32,6 +32,20 @@ public sealed partial class Animator
         }
     }
 
+    public Sway Sway { get; set; } = Sway.Usual;
+
+    /// <summary>For this frame, turns the bone above a joint so that the joint lies towards a place in the world.</summary>
+    public void Reach(string joint, Vector3 goal)
+    {
+        if (Skeleton is not { } skeleton || skeleton.Find(joint) is not (>= 0 and var bone) || skeleton.Parents[bone] is not (>= 0 and var limb)) return;
+        var (from, to) = (Bones[bone].Position - bones[limb].Position, Node.ToLocal(goal) - bones[limb].Position);
+        var turn = new Quaternion(Vector3.Cross(from, to), from.Length() * to.Length() + Vector3.Dot(from, to));
+        if (turn.LengthSquared() < 1e-12f) return;
+        turns[limb] *= Quaternion.Inverse(bones[limb].Turn) * Quaternion.Normalize(turn) * bones[limb].Turn;
+        for (int i = limb; i < bones.Length; i++) bones[i] = Place(skeleton, i);
+        PlaceHung(skeleton);
+    }
+
     void Pose()
     {
         posed = true;
@@ -78,19 +92,23 @@ public sealed partial class Animator
         var place = Node.Position;
         float pace = new Vector2(place.X - lastPlace.X, place.Z - lastPlace.Z).Length() / seconds;
         lastPlace = place;
+        if (float.IsFinite(Sway.Reach) && Camera.Main is { } camera && Vector3.Distance(camera.Node.Position, place) > Sway.Reach) return;
         wind += seconds;
-        float wanted = 9 + 33 * Math.Min(pace / 5, 1) + 4 * MathF.Sin(wind * 2.1f + seed);
-        float step = Math.Min(seconds, .05f);       // longer ones would shake the spring apart
-        liftSpeed += ((wanted - lift) * 60 - liftSpeed * 9) * step;
+        float wanted = 9 + 33 * (Math.Min(pace / 5, 1) * Sway.Drag + Sway.Push) + 4 * MathF.Sin(wind * 2.1f + seed);
+        float step = Math.Min(seconds, Sway.LongestStep);
+        liftSpeed += ((wanted - lift) * Sway.Spring - liftSpeed * Sway.Damping) * step;
         lift += liftSpeed * step;
     }
 
     void Flutter(Skeleton skeleton)
     {
-        foreach (ref readonly var soft in skeleton.Soft.AsSpan())
+        for (int i = 0; i < skeleton.Soft.Length; i++)
         {
+            ref readonly var soft = ref skeleton.Soft[i];
             var angles = soft.Flutter * MathF.Sin(wind * soft.Rate + seed);
             angles.X += lift * soft.Lift;
+            angles *= Sway.Give * (1 - (Sway.StiffnessAlong?.At(i / Math.Max(skeleton.Soft.Length - 1f, 1)) ?? 0));
+            angles *= Sway.Frozen switch { FreezeAxis.X => Vector3.UnitX, FreezeAxis.Y => Vector3.UnitY, FreezeAxis.Z => Vector3.UnitZ, _ => Vector3.One };
             turns[soft.Bone] *= Quaternion.CreateFromYawPitchRoll(angles.Y * Degree, angles.X * Degree, angles.Z * Degree);
         }
     }

@@ -23,6 +23,8 @@ public sealed record Mood
     public Vector3 Ridge { get; init; } = Paint(0x4F94C0, .6f);
     /// <summary>Colour and amount.</summary>
     public Vector4 Clouds { get; init; } = new(Paint(0xFFFAF0, 1.9f), .9f);
+    /// <summary>How much of the sun a cloud takes, 0 to 1.</summary>
+    public float CloudShade { get; init; } = .55f;
     public float Exposure { get; init; } = 1.12f;
     /// <summary>How brightly lanterns burn, 0 to 1.</summary>
     public float Lamps { get; init; }

@@ -63,12 +63,14 @@ public sealed class SceneMap(MapFile map, Package package) : EngineObject, IScen
         var node = thing.Model == "" ? new Node(thing.Name, thing.IsMarker ? null : life) : package.Load<Node>(thing.Model)?.Copy(life);
         if (node is null) return;
         (node.Position, node.LocalAngles, node.LocalScale) = (thing.Place, new(0, thing.Yaw, 0), thing.Scale);
+        node.Active = false;        // components wake with their settings
         foreach (var placed in thing.Components)
         {
             var (type, settings) = placed.Resolve(wanted => WayOf(thing, wanted, life), package.Load<Texture>);
             var component = node.Add(type);
             foreach (var (setting, value) in settings) setting.Set(component, value);
         }
+        node.Active = true;
         if (node.Get<Animator>() is not { } animator) return;
         if (node.Get<Capsule>() is { } capsule) capsule.Enabled = false;       // scenery is not for clicking
         animator.Play(thing.Clip);

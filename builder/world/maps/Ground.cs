@@ -134,15 +134,17 @@ public sealed class Ground
     MeshVertex Paint(Vector3 p, Vector3 normal, float hollow, float covered)
     {
         var (x, z) = (p.X, p.Z);
-        var (distance, side, width) = land.Road(x, z);
-        float shore = land.Shore(x, z), road = distance + (Dice.Noise(x * .16f, z * .16f, 40) - .5f) * 3.4f;
-        float earth = Dice.Step(width / 2 + 2.6f, width / 2 - .4f, road);
-        earth = Math.Max(earth, Dice.Step(2, -2, Landscape.Edge(map.Yards, x, z) + (Dice.Noise(x * .2f, z * .2f, 45) - .5f) * 5));
-        float stone = Math.Max(Dice.Step(1.2f, -.3f, land.Paving(x, z)), Dice.Step(.8f, .66f, normal.Y));
+        var (distance, side, way) = land.Road(x, z);
+        float shore = land.Shore(x, z), waver = Dice.Noise(x * .16f, z * .16f, 40) - .5f, half = (way?.Width ?? 0) / 2;
+        float earth = way?.Kind == RoadKind.Road ? Dice.Step(half + 2.6f, half - .4f, distance + waver * 3.4f) : 0;
+        float trodden = way?.Kind == RoadKind.Path ? Dice.Step(half + 1.2f, half - .8f, distance + waver * 1.4f) : 0;
+        trodden = Math.Max(trodden, Dice.Step(2, -2, Landscape.Edge(map.Yards, x, z) + (Dice.Layers(x * .25f, z * .25f, 2, 45) - .5f) * 9));
+        float paving = Dice.Step(1.2f, -.3f, land.Paving(x, z)), drift = Dice.Step(map.Worn + .1f, map.Worn - .1f, Dice.Layers(x * .2f, z * .2f, 2, 46));
+        float stone = Math.Max(map.Worn > 0 ? paving * (1 - drift) : paving, Dice.Step(.8f, .66f, normal.Y));
         float grass = Dice.Step(9.5f, 5.5f, shore + (Dice.Noise(x * .18f, z * .18f, 41) - .5f) * 7) * Dice.Step(.4f, 1.2f, shore);
         grass = Math.Max(grass, Dice.Step(3, -3, Landscape.Edge(map.Meadows, x, z) + (Dice.Noise(x * .2f, z * .2f, 43) - .5f) * 6));
         grass = Math.Max(grass, Dice.Step(.70f - map.Green, .80f - map.Green, Dice.Noise(x * .09f, z * .09f, 42)) * (.6f + .4f * map.Green));
-        (grass, earth) = (grass * (1 - stone), earth * (1 - stone));
+        (grass, earth) = (grass * (1 - stone) * (1 - trodden), Math.Max(earth, trodden) * (1 - stone));
         earth = Math.Max(earth * (1 - grass * .6f), Dice.Step(1.4f, .4f, shore));
         grass *= 1 - earth * .7f;
 
@@ -189,25 +191,24 @@ public sealed class Ground
         bool Inside(Vector3 p) => p.X > map.From.X && p.X < map.From.X + Width - 1 && p.Z > map.From.Y && p.Z < map.From.Y + Depth - 1;
     }
 
-    /// <summary>The surface of each pool; every corner knows how deep it is there.</summary>
+    /// <summary>The surface of the pools, in squares; every corner knows how deep it is there.</summary>
     public IEnumerable<MapPart> Water()
     {
-        foreach (var pool in map.Pools)
-        {
-            float reach = pool.Radius * 1.35f + 2;
-            int cells = Math.Min(250, (int)(reach * Math.Max(1, pool.Stretch) * 2 / .5f));
-            float spacing = reach * Math.Max(1, pool.Stretch) * 2 / cells;
-            var start = new Vector3(pool.Middle.X, Landscape.WaterLevel, pool.Middle.Y) - new Vector3(1, 0, 1) * (spacing * cells / 2);
-            var vertices = new MeshVertex[(cells + 1) * (cells + 1)];
-            for (int j = 0; j <= cells; j++)
-                for (int i = 0; i <= cells; i++)
+        const int cells = 16;
+        const float spacing = .5f, square = cells * spacing;
+        for (float x = map.From.X; x < map.To.X; x += square)
+            for (float z = map.From.Y; z < map.To.Y; z += square)
+            {
+                if (land.Shore(x + square / 2, z + square / 2) > square + 2) continue;
+                var vertices = new MeshVertex[(cells + 1) * (cells + 1)];
+                for (int i = 0; i < vertices.Length; i++)
                 {
-                    var point = new Vector3(i * spacing, 0, j * spacing);
-                    float depth = Landscape.WaterLevel - At(start.X + point.X, start.Z + point.Z);
-                    vertices[j * (cells + 1) + i] = new() { Position = point, NormalY = 127, Red = (byte)Math.Clamp(128 + depth * 90, 0, 255) };
+                    var point = new Vector3(i % (cells + 1), 0, i / (cells + 1)) * spacing;
+                    float depth = Landscape.WaterLevel - At(x + point.X, z + point.Z);
+                    vertices[i] = new() { Position = point, NormalY = 127, Red = (byte)Math.Clamp(128 + depth * 90, 0, 255) };
                 }
-            ushort[] wet = [.. Triangles(cells).Chunk(3).Where(t => t.Any(corner => vertices[corner].Red >= 110)).SelectMany(t => t)];
-            yield return new(Surface.Water, start, new(vertices, wet));
-        }
+                ushort[] wet = [.. Triangles(cells).Chunk(3).Where(t => t.Any(corner => vertices[corner].Red >= 110)).SelectMany(t => t)];
+                if (wet.Length > 0) yield return new(Surface.Water, new(x, Landscape.WaterLevel, z), new(vertices, wet));
+            }
     }
 }

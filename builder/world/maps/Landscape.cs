@@ -11,12 +11,12 @@ public sealed class Landscape(MapRecipe map)
     const float RimFoot = 15, RimTop = 7;
 
     readonly Ways roads = new(map.Roads.Select(road => road.Points)), ridges = new(map.Ridges.Select(ridge => ridge.Points));
-    readonly Road[] streets = [.. map.Roads.Where(road => road.Paved)];
-    readonly Ways paved = new(map.Roads.Where(road => road.Paved).Select(road => road.Points));
+    readonly Road[] streets = [.. map.Roads.Where(road => road.Kind == RoadKind.Street)];
+    readonly Ways paved = new(map.Roads.Where(road => road.Kind == RoadKind.Street).Select(road => road.Points));
 
     /// <summary>The distance to the middle of the nearest road, and on which side of it: to the left is negative.</summary>
-    public (float Distance, float Side, float Width) Road(float x, float z) =>
-        roads.Nearest(new(x, z)) is var (way, distance, side) ? (distance, side, map.Roads[way].Width) : (float.MaxValue, 0, 0);
+    public (float Distance, float Side, Road? Way) Road(float x, float z) =>
+        roads.Nearest(new(x, z)) is var (way, distance, side) ? (distance, side, map.Roads[way]) : (float.MaxValue, 0, null);
 
     /// <summary>The distance to the nearest street or square; negative on it.</summary>
     public float Paving(float x, float z)

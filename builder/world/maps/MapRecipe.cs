@@ -3,8 +3,11 @@ using Engine;
 
 namespace Builder;
 
+/// <summary>A road is broad and sandy, and grass grows over it; a path is trodden bare; a street is paved.</summary>
+public enum RoadKind { Road, Path, Street }
+
 /// <summary>A way on the ground, as points every two metres.</summary>
-public sealed record Road(float Width, Vector2[] Points, bool Paved = false);
+public sealed record Road(float Width, Vector2[] Points, RoadKind Kind);
 
 /// <summary>A wall of rock along a way.</summary>
 public sealed record Ridge(float Width, float Height, Vector2[] Points);
@@ -32,9 +35,11 @@ public sealed class MapRecipe
             ["dunes"] = line => Dunes = line.Number(1, "Their height"),
             ["hills"] = line => Hills = line.Number(1, "Their height"),
             ["green"] = line => Green = line.Number(1, "How much grass grows"),
-            ["road"] = line => Roads.Add(new(line.Number(1, "The width"), Curve(line))),
-            ["street"] = line => Roads.Add(new(line.Number(1, "The width"), Curve(line), Paved: true)),
+            ["road"] = line => AddRoad(line, RoadKind.Road),
+            ["path"] = line => AddRoad(line, RoadKind.Path),
+            ["street"] = line => AddRoad(line, RoadKind.Street),
             ["ridge"] = line => Ridges.Add(new(line.Number(1, "The width"), line.Number(2, "The height"), Curve(line))),
+            ["worn"] = line => Worn = line.Number(1, "How much of the paving is covered"),
             ["rim"] = line => Rim = line.Number(1, "Its height"),
             ["stream"] = line => Stream = line,
             ["picture"] = line => Picture = line.Word(1, "The picture's name"),
@@ -68,6 +73,8 @@ public sealed class MapRecipe
     public float Green { get; private set; }
     /// <summary>The height of the rocks that close the land in.</summary>
     public float Rim { get; private set; }
+    /// <summary>The part of streets and squares that sand or snow has blown over.</summary>
+    public float Worn { get; private set; }
     public Line? Stream { get; private set; }
     public string? Picture { get; private set; }
     public List<Ridge> Ridges { get; } = [];
@@ -86,6 +93,8 @@ public sealed class MapRecipe
     public Line? Camera { get; private set; }
 
     public static Vector2 Flat(Line line, int place) => new(line.Number(place, "x"), line.Number(place + 1, "z"));
+
+    void AddRoad(Line line, RoadKind kind) => Roads.Add(new(line.Number(1, "The width"), Curve(line), kind));
 
     static Patch Round(Line line) => new(Flat(line, 1), line.Number(3, "The radius"));
 

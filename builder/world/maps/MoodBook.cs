@@ -36,6 +36,7 @@ public sealed class MoodBook
         },
         "sky" => mood with { Zenith = Light(line, 1), Horizon = Light(line, 2), Ridge = Light(line, 3) },
         "clouds" => mood with { Clouds = new(Light(line, 1), line.Number(2, "The amount")) },
+        "shade" => mood with { CloudShade = line.Number(1, "How much of the sun a cloud takes") },
         "exposure" => mood with { Exposure = line.Number(1, "The exposure") },
         "lamps" => mood with { Lamps = line.Number(1, "How brightly lanterns burn") },
         "dust" => mood with { Dust = new(Light(line, 1), line.Number(2, "The amount")) },

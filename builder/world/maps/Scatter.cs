@@ -61,7 +61,7 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
         if (wish.Patchy > 0 && Dice.Noise(spot.X * .14f, spot.Y * .14f, 50 + seed % 3) < wish.Patchy) return false;
         float road = land.Road(spot.X, spot.Y).Distance;
         if (road <= wish.Road || road > wish.Beside || ground.Slope(spot.X, spot.Y) > Steepest) return false;
-        return land.Paving(spot.X, spot.Y) > .3f && (wish.Small || Landscape.Edge(map.Yards, spot.X, spot.Y) > .5f)
+        return land.Paving(spot.X, spot.Y) > .3f && (wish.Small || Landscape.Edge(map.Yards, spot.X, spot.Y) > wish.Road - 2)
             && buildings.Distance(spot.X, spot.Y) > (wish.Small ? -.4f : .6f);
     }
 

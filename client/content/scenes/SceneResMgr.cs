@@ -61,6 +61,7 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
     IEnumerator LoadSceneExecute(string sceneName, SceneDelegate? completeFun, object?[]? args)
     {
         bool success = sceneName.Length > 0, added = mLoadingAddScene && sceneName == mAddtionSceneName;
+        if (success && sceneName == mCurrentSceneName && Camera.Main is { } camera) WaterWave.Play(camera);
         if (sceneName.Length == 0 || sceneName == mCurrentSceneName) yield return Wait.Seconds(answerDelay);
         else
         {

@@ -34,7 +34,7 @@ public static class RenderAdapter
             else if (light.Node.Tag == "Player") light.Layers = characters;
             else if (light.Node.Tag == "NRM") light.Layers = buildings;
         }
-        Quality.ShadowLayers = row.IsOpenShadow ? Layers.Mask(row.ShadowObjects) : 0;
+        ShadowMap.SetCameraLayer(row.IsOpenShadow ? row.ShadowObjects : []);
         Quality.CameraEffects = row.IsOpenImageEffects;
         Quality.ColourCurves = ModuleHelper.sceneModule?.sceneMapPrototype?.isUseColorCorrection ?? true;
     }
