@@ -8,7 +8,7 @@ public sealed class AttachedSet
     CharacterEntity? m_Entity;
     int modelChanges;
     bool isStart, isEnd;
-    //+places ExpFly? expFly;
+    ExpFly? expFly;
 
     public WaitingAttachedSet Request { get; private set; }
 
@@ -46,7 +46,7 @@ public sealed class AttachedSet
             Build();
         }
         if (Clock.RealTime > delayDelete) isEnd = true;
-        //+places if (expFly is { isEnd: true }) isEnd = true;
+        if (expFly is { isEnd: true }) isEnd = true;
         if (m_Entity is null) return;
         if (m_Entity.characterInstance is null) isEnd = true;       // it has left
         else if (row.attchMode > EAttachMode.UserBone || modelChanges != m_Entity.ModelChanges) PlaceOn(m_Entity);
@@ -80,7 +80,8 @@ public sealed class AttachedSet
     {
         ParticleManager.Instance.AddCache(m_Particle);
         (m_Particle, m_Entity, Request) = (null, null, default);
-        //+places expFly = null;
+        expFly?.DestroyNow();       // the orb goes back to its pool
+        expFly = null;
     }
 
     void Build()
@@ -128,7 +129,7 @@ public sealed class AttachedSet
                 break;
             case EAttachType.ExpFly:
                 Stand(Make(EParticleType.Unknown), Request.position);
-                //+places expFly = m_Particle!.Node.Add<ExpFly>();
+                expFly = m_Particle!.Node.Add<ExpFly>();
                 break;
             case EAttachType.DropItem:
                 Hang(parent, Vector3.Zero);

@@ -84,7 +84,7 @@ public static class UserActionListener
     /// <summary>After every step.</summary>
     public static void ListenUpdatePosition(Vector3 p)
     {
-        //+places DynamicLoadManager.Instance.UpdatePos(p);
+        DynamicLoadManager.Instance.UpdatePos(p);
         CustomManager.Instance.UserPositionToUI?.Invoke(p);
         TPCamera.instance.AudioListenerTransform?.Position = p;
         SmallProgressManager.Instance.StopSmallProgress(false);
