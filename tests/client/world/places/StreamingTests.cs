@@ -3,6 +3,7 @@ using System.Text;
 using System.Xml.Linq;
 using Builder;
 using Engine;
+using Karvell.Common.Resource;
 
 namespace Tests.Client;
 
@@ -127,8 +128,10 @@ public sealed class StreamingTests : IDisposable
         var package = new PackageWriter();
         package.Add("text", "M_0", "M.map", Encoding.UTF8.GetBytes(text));
         package.Write(file);
+        game.Expect(file);      // no version file knows it
         AssetBundleManager.Instance.LoadAssetBundle(file);
         PrototypeManager.Instance.LoadText("SceneMap", $"""
+            <?xml version="1.0" encoding="utf-8"?>
             <s type="SceneMapPrototype"><s id="7" loadResouce="empty" mapFile="M" assetbundleName="{file}" dynamicLoading="1" mapSize="50*50" /></s>
             """);
         game.Expect("M_0 can't be read");

@@ -5,7 +5,7 @@ using Maps;
 namespace Tests.Client;
 
 /// <summary>The rows of every place against its map.</summary>
-public sealed class PlaceTests : IDisposable
+public sealed class MapRowTests : IDisposable
 {
     readonly TestGame game = TestGame.WithContent();
 
