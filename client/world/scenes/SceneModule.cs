@@ -1,10 +1,14 @@
-/// <summary>Brings the player into the scene that the game server names.</summary>
-public sealed class SceneModule : BaseObject, IServerMessage
+/// <summary>Brings the player into the scene that the game server names, and keeps what is in view there.</summary>
+public sealed partial class SceneModule : BaseObject, IServerMessage
 {
-    bool firstEnterGame = true;
+    /// <summary>What came into view while the scene was loading, by id.</summary>
+    readonly Dictionary<long, PBCharacterInfo> cacheCharacterObjsInViewList = [];
 
     /// <summary>The row of the scene that the player is in.</summary>
     public int sceneId { get; private set; }
+
+    /// <summary>The row of the area that he entered last.</summary>
+    public int SceneAreaId { get; private set; }
 
     public string sceneName { get; private set; } = "";
     public SceneMapPrototype? sceneMapPrototype { get; private set; }
@@ -12,53 +16,32 @@ public sealed class SceneModule : BaseObject, IServerMessage
     /// <summary>The player, as the server last put him into a scene.</summary>
     public PBCharacterInfo? PBSelf { get; private set; }
 
+    public bool isLoading { get; private set; } = true;
+
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCEnterScene>(MessageID.GCEnterScene, HandleEnterSceneResult);
-        NetManager.Instance.Register<GCFreashPlayerAttr>(MessageID.GCFreashPlayerAttr, static (_, message) => EntityManager.Instance.RefreshPlayerAttribute(message));
-        NetManager.Instance.Register<GCEnterSceneOk>(MessageID.GCEnterSceneOk, HandleEnterSceneOKResult);
+        var net = NetManager.Instance;
+        net.Register<GCEnterScene>(MessageID.GCEnterScene, HandleEnterSceneResult);
+        net.Register<GCEnterSceneOk>(MessageID.GCEnterSceneOk, HandleEnterSceneOKResult);
+        net.Register<GCCharacterObjsInView>(MessageID.GCCharacterObjsInView, HandleCharacterInfoInView);
+        net.Register<GCDelObject>(MessageID.GCDelObject, HandleCharacterDelPlayer);
+        net.Register<GCPutDeviceInfo>(MessageID.GCPutDeviceInfo, HandlePutDeviceInfo);
+        net.Register<GCFreashPlayerAttr>(MessageID.GCFreashPlayerAttr, HandleCharacterRefreshAttribute);
+        net.Register<GCEnterSceneAreaMsg>(MessageID.GCEnterSceneAreaMsg, handleGCEnterSceneAreaMsg);
+        net.Register<GCOpenDialog>(MessageID.GCOpenDialog, handleGCOpenDialog);
     }
 
+    /// <summary>Checks nothing: features travel through <see cref="MapTransferManager"/>.</summary>
     public void SendEnterScene(int sceneId)
     {
         NetManager.Instance.Send(new CGEnterScene { SceneId = sceneId });
         LogCtrl.Debug("从场景 {0} 进入场景 {1}", this.sceneId, sceneId);
     }
 
-    void HandleEnterSceneResult(int msgId, GCEnterScene message)
+    static void SendEnterSceneOK(int flag)
     {
-        LogCtrl.Debug("进入场景 flag {0}", message.Flag);
-        if (message.Flag == 0)
-        {
-            LogCtrl.Error("进入场景失败，场景ID : " + message.SceneId);
-            return;
-        }
-        if (!message.HasMySelf)
-        {
-            LogCtrl.Error("进入游戏主角信息为空");
-            return;
-        }
-        sceneMapPrototype = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(message.SceneId);
-        if (sceneMapPrototype is not { } row)
-        {
-            LogCtrl.Error("找不到场景配置 {0}", message.SceneId);
-            return;
-        }
-        EntityManager.Instance.RemoveAllCharacter();
-        (sceneId, sceneName, PBSelf) = (message.SceneId, row.loadResouce, message.MySelf);
-        GameStateManager.Instance.SetActiveState(GameStateManager.MainGameState);
-        SceneResMgr.Instance.LoadScene(row.SceneFileName, row.loadResouce, OnSceneLoadComplete);
-    }
-
-    void OnSceneLoadComplete(string name, bool success, object?[]? args)
-    {
-        if (!success) LogCtrl.Error("地图读取失败 " + name);
-        EntityManager.Instance.CreateUser(PBSelf);
-        NetManager.Instance.Send(new CGEnterSceneOk { Flag = success ? 1 : 0 });
-        MessageController.Instance.SendNotification(NotificationNames.CHANGE_SCENE);
-        if (firstEnterGame) SystemOpenLimitManager.Instance.InitOpenFunction();
-        firstEnterGame = false;
-        SystemSettingManager.Instance.ChangeScene();
+        NetManager.Instance.Send(new CGEnterSceneOk { Flag = flag });
+        LogCtrl.Debug("发送进入场景确认 {0}", flag);
     }
 
     static void HandleEnterSceneOKResult(int msgId, GCEnterSceneOk message)
@@ -66,5 +49,39 @@ public sealed class SceneModule : BaseObject, IServerMessage
         LogCtrl.Debug("进入场景确认 {0}", message.Flag);
         MessageController.Instance.SendNotification(NotificationNames.ENTER_SCENE_OK);
         LoginModule.SendGetSceneServerInfo();
+        AntiAddictionManager.Send(entering: true);
+    }
+
+    void HandleCharacterInfoInView(int msgId, GCCharacterObjsInView message)
+    {
+        if (isLoading)
+            foreach (var record in message.characterObjsList) cacheCharacterObjsInViewList[record.ObjId] = record;
+        //+entities else EntityManager.Instance.CreateCharactorEntitysInView(message.characterObjsList);
+    }
+
+    void HandleCharacterDelPlayer(int msgId, GCDelObject message)
+    {
+        LogCtrl.Debug("删除周围玩家 {0} {1}", message.objectIdsList.Count, Clock.Frame);
+        //+entities EntityManager.Instance.DelPlayer(message);
+        foreach (long id in message.objectIdsList) cacheCharacterObjsInViewList.Remove(id);
+    }
+
+    static void HandlePutDeviceInfo(int msgId, GCPutDeviceInfo message)
+    {
+        //+entities EntityManager.Instance.HandlePutDeviceInfo(message);
+    }
+
+    static void HandleCharacterRefreshAttribute(int msgId, GCFreashPlayerAttr message) =>
+        EntityManager.Instance.RefreshPlayerAttribute(message);
+
+    void handleGCEnterSceneAreaMsg(int msgId, GCEnterSceneAreaMsg message)
+    {
+        SceneAreaId = message.SceneId;
+        SceneParamManager.ShowMapTitle(SceneAreaId);
+    }
+
+    static void handleGCOpenDialog(int msgId, GCOpenDialog message)
+    {
+        if (message.HasOperate) SceneParamManager.Instance.LinkWindow(message.Operate, showTips: true);
     }
 }

@@ -1,0 +1,52 @@
+using Engine.UI;
+
+/// <summary>Covers the world while a scene loads: a picture of the place, a tip and a bar.</summary>
+public sealed class LoadingUI : BaseUI
+{
+    const int rowForAnyScene = 1;
+
+    [Child("Texture")] readonly Picture _texBG = null!;
+    [Child("Tips_Label")] readonly Label _labTips = null!;
+    [Child("Name_Label")] readonly Label _labName = null!;
+    [Child("Slider")] readonly ProgressBar _sliderProcess = null!;
+
+    int _sceneId;
+
+    /// <summary>One of the scene's pictures and one of its tips, by chance.</summary>
+    public static (string Picture, string Tip) GetSceneLoadingInfo(int sceneId)
+    {
+        var rows = PrototypeManager.Instance.GetTableList<LoadingPrototype>();
+        if ((rows.Find(row => row.SceneID == sceneId) ?? rows.Find(row => row.PrototypeId == rowForAnyScene)) is { } found)
+            return (AnyOf(found.TextruePaths), AnyOf(found.Tips));
+        LogCtrl.Debug($"LoadingPrototype Error  SceneId {sceneId}  ListCount {rows.Count}");
+        return ("", "");
+    }
+
+    /// <param name="uiParams">The scene's id.</param>
+    public override void SetUI(object?[] uiParams)
+    {
+        base.SetUI(uiParams);
+        if (uiParams is not [var id]) LogCtrl.Debug(" uiParams Is Null ");
+        else if (!int.TryParse(id?.ToString(), out _sceneId)) LogCtrl.Debug(" Param TryParse Error  " + id);
+    }
+
+    public override void OnLoad()
+    {
+        UIControlCenter.UIManager.HideJoystick();
+        UIExtraManager.SetUIToMessageBlock(Node);
+        (string picture, _labTips.Text) = GetSceneLoadingInfo(_sceneId);
+        Utilities.SetItemIcon(_texBG, picture, makePix: false);
+        _labName.Text = SceneMapPrototype.Of(_sceneId)?.Name ?? "";
+        base.OnLoad();
+    }
+
+    public override void OnUpdate(float deltaTime) => _sliderProcess.Value = LoadingManager.Instance.GetLoadingProcess();
+
+    public override void OnRelease()
+    {
+        base.OnRelease();
+        UIControlCenter.UIManager.ShowJoystick();
+    }
+
+    static string AnyOf(string[] choices) => choices.Length == 0 ? "" : choices[Random.Shared.Next(choices.Length)];
+}

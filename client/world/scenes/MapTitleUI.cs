@@ -1,0 +1,60 @@
+using Engine.UI;
+
+/// <summary>What a scene's title shows.</summary>
+/// <param name="GroupName">The war group that holds its fortress; empty for none.</param>
+public sealed record MapTitleUIData(SceneMapPrototype Prototype, string GroupName);
+
+/// <summary>Names the place that the player has come to: fades in, stays a moment, fades out and closes.</summary>
+public sealed class MapTitleUI : BaseUI
+{
+    const float fadeIn = .3f, stay = 1, fadeOut = .5f;
+
+    [Child("Node")] readonly TweenAlpha fade = null!;
+    [Child("Node/Tips_Label")] readonly Label title = null!;
+    [Child("Node/labDes")] readonly Label description = null!;
+    [Child("Node/labGoupName")] readonly Label holder = null!;
+
+    MapTitleUIData? _data;
+
+    /// <summary>How many fades have ended.</summary>
+    int _index;
+
+    public override void SetUI(object?[] uiParams)
+    {
+        if (uiParams is [MapTitleUIData given]) _data = given;
+        base.SetUI(uiParams);
+    }
+
+    public override void OnLoad()
+    {
+        base.OnLoad();
+        fade.AddFinished(EventTweenFinish);
+        SetData(_data);
+        ResetPlay();
+    }
+
+    public void SetData(MapTitleUIData? shown)
+    {
+        if (shown is null) return;
+        _data = shown;      // a second title may come before the screen has loaded
+        (title.Text, description.Text, holder.Text) = (shown.Prototype.Name, shown.Prototype.Desc, shown.GroupName);
+    }
+
+    public void ResetPlay()
+    {
+        (_index, fade.Delay, fade.Duration) = (0, 0, fadeIn);
+        fade.Reset();
+        fade.PlayForward();
+    }
+
+    void EventTweenFinish(Tween _)
+    {
+        if (++_index > 1)
+        {
+            UIControlCenter.UIManager.CloseUI(UIType);
+            return;
+        }
+        (fade.Delay, fade.Duration) = (stay, fadeOut);
+        fade.PlayBackward();
+    }
+}

@@ -1,0 +1,86 @@
+/// <summary>The way from one scene into the next: the old one is cleared, the new one loaded, then peopled.</summary>
+public sealed partial class SceneModule
+{
+    /// <summary>Screens that belong to the scene which the player leaves.</summary>
+    static readonly EnumUIType[] leftBehind =
+        [EnumUIType.FirePanel, EnumUIType.FortressFightUI, EnumUIType.BossHomeRankUI, EnumUIType.WarGroupAskQuestionPanel];
+
+    bool firstEnterGame = true;
+
+    void HandleEnterSceneResult(int msgId, GCEnterScene message)
+    {
+        LogCtrl.Debug("进入场景 flag {0}", message.Flag);
+        if (RowToEnter(message) is not { } row)
+        {
+            MapTransferManager.Instance.SetChangeSceneCallback(null);       // else it would run at some later entry
+            return;
+        }
+        bool same = row.loadResouce == SceneResMgr.Instance.CurrentSceneName;
+        sceneMapPrototype = row;
+        Leave(same);
+        (sceneId, sceneName, PBSelf, isLoading) = (message.SceneId, row.loadResouce, message.MySelf, true);
+        //+movement CustomManager touch on
+        SceneParamManager.Instance.EnterSceneOK(sceneId);
+        GameStateManager.Instance.SetActiveState(GameStateManager.MainGameState);
+        SceneResMgr.Instance.LoadSceneAssetbundle(row);
+        if (!same) LoadingManager.Instance.StartLoading(sceneId);
+        //+movement LoadBlocks(row);
+        //+places DynamicLoadManager.Instance.CreateQuadTree(row);
+        SceneResMgr.Instance.LoadScene(row.SceneFileName, row.loadResouce, OnSceneLoadComplete, same);
+        AudioManager.Instance.PlayAudio(row.AudioId);
+    }
+
+    static SceneMapPrototype? RowToEnter(GCEnterScene message)
+    {
+        if (message.Flag == 0) LogCtrl.Error("进入场景失败，场景ID : " + message.SceneId);
+        else if (!message.HasMySelf) LogCtrl.Error("进入游戏主角信息为空");
+        else if (SceneMapPrototype.Of(message.SceneId) is { } row) return row;
+        else LogCtrl.Error("找不到场景配置 {0}", message.SceneId);
+        return null;
+    }
+
+    /// <param name="same">The next scene is the one that is loaded.</param>
+    void Leave(bool same)
+    {
+        foreach (var screen in leftBehind) UIControlCenter.UIManager.CloseUI(screen);
+        //+movement AIController.Instance.StopAllAIAction();
+        cacheCharacterObjsInViewList.Clear();
+        EntityManager.Instance.RemoveAllCharacter();
+        //+combat ShowSkillRange.Instance.Destroy();
+        PoolManager.Instance.Clear();
+        AudioManager.Instance.Clear(isClearSceneEffect: !same);
+        //+combat TargetManager.Instance.Clear();
+        MapManager.Instance.ClearPathList();
+        LoaderManager.Instance.OnRelease();
+    }
+
+    void OnSceneLoadComplete(string name, bool success, object?[]? args)
+    {
+        if (success) LogCtrl.Debug("场景加载成功");
+        else LogCtrl.Error("地图读取失败 " + name);
+        isLoading = false;
+        EntityManager.Instance.CreateUser(PBSelf);
+        //+entities EntityManager.Instance.CreateCharactorEntitysInView([.. cacheCharacterObjsInViewList.Values]);
+        cacheCharacterObjsInViewList.Clear();
+        SendEnterSceneOK(success ? 1 : 0);
+        LoadingManager.Instance.SetSceneCompelete(sceneId);
+        SceneParamManager.Instance.OnSceneLoadComplete();
+        MessageController.Instance.SendNotification(NotificationNames.CHANGE_SCENE);
+        //+places DynamicLoadManager.Instance.UpdatePos(EntityManager.User!.position); shadowMap
+        if (firstEnterGame) InitEnterGame();
+        firstEnterGame = false;
+        MapTransferManager.Instance.ChangeSceneFinish(); //+entities UserActionListener.ListenTransfer();
+        //+movement AimCamera(sceneMapPrototype!, wasLoaded: args is [true]);
+        SystemSettingManager.Instance.ChangeScene();
+    }
+
+    /// <summary>Once after each login.</summary>
+    static void InitEnterGame()
+    {
+        SystemOpenLimitManager.Instance.InitOpenFunction();
+        Game.Instance.SDKHelper.EnterGameSendData();
+        if (EntityManager.User is not { } user || user.GetLevelGroupConfig() is not { } growth) return;
+        if (user.GetIntAttribute((int)EnumAttributeType.SkillExp) >= growth.maxSkillExp)
+            MessageTipsManager.ShowMessage(LangStringDefine.SkillExpHadMax);
+    }
+}

@@ -1,0 +1,94 @@
+using static EnumSceneType;
+
+/// <summary>Knows what kind of scene the player is in, and opens the screens that belong to it.</summary>
+public sealed partial class SceneParamManager : Singleton<SceneParamManager>
+{
+    static readonly FromTables<Dictionary<int, WorldMapPrototype>> mapWorlds = new(() =>
+        PrototypeManager.Instance.GetTableList<WorldMapPrototype>().DistinctBy(row => row.sceneID).ToDictionary(row => row.sceneID));
+
+    static readonly FromTables<int> warGroupSceneId = new(() =>
+        PrototypeManager.Instance.GetTableList<SceneMapPrototype>().Find(row => row.SceneType == WarGroup)?.PrototypeId ?? -1);
+
+    /// <summary>None before the first entry.</summary>
+    public SceneMapPrototype? CurrentPrototype { get; private set; }
+
+    /// <summary>The dungeon has ended: leaving it needs no question.</summary>
+    public bool DungeonIsOver { get; set; }
+
+    public int SceneId => CurrentPrototype?.PrototypeId ?? 0;
+
+    public bool IsAvaiable() => CurrentPrototype is not null;
+
+    public EnumSceneType GetCurrentType() => CurrentPrototype?.SceneType ?? None;
+
+    public bool EquipType(EnumSceneType type) => GetCurrentType() == type;
+
+    public static bool EquipSceneType(EnumSceneType type, int sceneId) => SceneMapPrototype.Of(sceneId)?.SceneType == type;
+
+    /// <summary>The war groups' own land; -1 when there is none.</summary>
+    public static int GetWarGroupSceneId() => warGroupSceneId.Value;
+
+    public static WorldMapPrototype? GetWorldMapForSceneId(int sceneId)
+    {
+        if (mapWorlds.Value.TryGetValue(sceneId, out var row)) return row;
+        LogCtrl.Error($"{mapWorlds.Value.Count}  GetWorldMapForSceneId Error  {sceneId}");
+        return null;
+    }
+
+    /// <summary>Shows the name of a scene, or of an area in one, for a moment.</summary>
+    public static void ShowMapTitle(int sceneId)
+    {
+        if (SceneMapPrototype.Of(sceneId) is not { } row) return;
+        var title = new MapTitleUIData(row, GroupName: "");
+        if (UIControlCenter.UIManager.GetUI<MapTitleUI>(EnumUIType.Panel_MapTitleUI) is { } open)
+        {
+            open.SetData(title);
+            open.ResetPlay();
+        }
+        else UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_MapTitleUI, false, title);
+    }
+
+    public void EnterSceneOK(int sceneId)
+    {
+        CurrentPrototype = SceneMapPrototype.Of(sceneId);
+        MapManager.Instance.ClearAllData();
+        UIControlCenter.UIManager.CloseOtherAllMutexUI(CurrentPrototype?.GetDontCloseUI() ?? []);
+    }
+
+    public void OnSceneLoadComplete()
+    {
+        if (!IsAvaiable()) return;
+        DungeonIsOver = false;
+        StartOpenCurrentUI();
+    }
+
+    public void StartOpenCurrentUI()
+    {
+        var (screens, type) = (UIControlCenter.UIManager, GetCurrentType());
+        if (type is ClimbTower or TeamClimb) screens.OpenUI(EnumUIType.Panel_ClimbTowerInfoUI, false, true);
+        if (type is SingleLimitDungeon or MultiLimitDungeon) screens.OpenUI(EnumUIType.LimitDungeonBattleUI, false, true);
+        OpenOnlyIn(Arena, EnumUIType.ArenaBattleUI);
+        OpenOnlyIn(WarGroupFight, EnumUIType.WargroupBattleUI);
+    }
+
+    public override void On_Init()
+    {
+        MessageController.Instance.AddNotification(NotificationNames.DUNGEON_OVER, EventDungeonOver);
+        MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_CAMP_CHANGE, EventPkModelChange);
+    }
+
+    public override void On_Destroy()
+    {
+        MessageController.Instance.RemoveNotification(NotificationNames.DUNGEON_OVER, EventDungeonOver);
+        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_ATTRIBUTE_CAMP_CHANGE, EventPkModelChange);
+        base.On_Destroy();
+    }
+
+    void OpenOnlyIn(EnumSceneType type, EnumUIType screen)
+    {
+        if (EquipType(type)) UIControlCenter.UIManager.OpenUI(screen);
+        else UIControlCenter.UIManager.CloseUI(screen);
+    }
+
+    void EventDungeonOver(Notification notification) => DungeonIsOver = true;
+}

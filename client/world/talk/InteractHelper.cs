@@ -1,0 +1,46 @@
+/// <summary>Makes the options that an NPC offers to this player.</summary>
+public static class InteractHelper
+{
+    /// <summary>By the column Type. A feature joins with its line.</summary>
+    static readonly Dictionary<int, Func<InteractConditionBase>> kinds = new()
+    {
+        [1] = () => new InteractConditionOpenUI(),
+        [4] = () => new InteractConditionRequest(option => option.Number is { } type ? new CGReciveTask { Type = type } : null),
+        [9] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new CGBattleBossActMsg { NpcUid = npc } : null),
+        [12] = () => new InteractConditionRequest(_ => new CGGreatWallEntry()),
+        [16] = () => new InteractConditionFortress(),
+        [18] = () => new InteractConditionChangeScene(),
+        [20] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new GCStartActivityBossMsg { NpcId = npc } : null),
+        [22] = () => new InteractConditionRequest(option => option.Number is { } link ? new CGResetPos { SceneLinkId = link } : null),
+        [23] = () => new InteractConditionItemExchange(),
+        [24] = () => new InteractConditionRequest(_ => new CGGetArenateData(), needs: EnumSystemOpen.Arena),
+        [25] = () => new InteractConditionSwitchSex(),
+    };
+
+    /// <param name="ids">Rows of options, in the menu's order.</param>
+    public static List<InteractConditionBase> GetAvailableInteract(IEnumerable<int> ids, BaseEntity? entity) =>
+        [.. ids.Select(id => Offered(id, entity, showTip: false)).OfType<InteractConditionBase>()];
+
+    /// <summary>A row's option; none when it isn't for the player's level, or not now.</summary>
+    public static InteractConditionBase? Offered(int id, BaseEntity? entity, bool showTip)
+    {
+        if (PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(id) is not { } row) return null;
+        if (EntityManager.User is not { } user || !CheckLevel(user.level, row.min_lv, row.max_lv, showTip)) return null;
+        return CreateInteractCondition(row, entity) is { } option && option.CanInteract() ? option : null;
+    }
+
+    public static bool CheckLevel(int level, int min, int max, bool showTip)
+    {
+        bool fits = min <= level && level <= max;
+        if (!fits && showTip) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEVEL_NOT_ENOUGH);
+        return fits;
+    }
+
+    public static InteractConditionBase? CreateInteractCondition(NpcInteractivePrototype row, BaseEntity? entity)
+    {
+        var option = kinds.GetValueOrDefault(row.Type)?.Invoke();
+        if (option is null) LogCtrl.Debug($"{row.PrototypeId} {row.Type} Type Is Error  ");
+        option?.Initial(row, entity);
+        return option;
+    }
+}

@@ -1,0 +1,49 @@
+using Engine.UI;
+
+/// <summary>Tells the player that his character moves by itself, with a growing row of dots.</summary>
+public sealed class AutoFindPathTipPanel : BaseUI
+{
+    const int mostDots = 3;
+
+    [Child("label_info")] readonly Label label_info = null!;
+
+    float time;
+    int dotNum;
+    string currentInfo = "";
+
+    /// <summary>Call whenever moving by itself may have begun or ended.</summary>
+    public static void ProcessShow()
+    {
+        var screens = UIControlCenter.UIManager;
+        if (Reason() is null) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
+        else if (screens.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel) is { } open) open.Refresh();
+        else screens.OpenUI(EnumUIType.AutoFindPathTipPanel);
+    }
+
+    public override void OnLoad()
+    {
+        base.OnLoad();
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        label_info.Text = currentInfo = Reason() is { } text ? LangStringDefine.GetString(text) : "";
+        (time, dotNum) = (0, 0);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        time += deltaTime;
+        if (time <= 1) return;
+        (time, dotNum) = (0, dotNum == mostDots ? 0 : dotNum + 1);
+        label_info.Text = dotNum == 0 ? currentInfo : label_info.Text + " .";
+    }
+
+    /// <summary>The message that says why he moves; none when he doesn't by itself.</summary>
+    static int? Reason()
+    {
+        //+movement if (AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding) return LangStringDefine.AutoFindPath;
+        return null;
+    }
+}

@@ -1,0 +1,44 @@
+/// <summary>What all ways into and out of dungeons, towers and battlefields share.</summary>
+public sealed partial class MapTransferManager
+{
+    const float secondsAfterYes = 1;
+
+    /// <summary>Asks whether to leave. Yes is told a second after the click, no at once; without a question the answer is yes.</summary>
+    public static void ShowExitTips(string text, bool showTip, Action<bool>? answer)
+    {
+        if (!showTip || text.Length == 0) answer?.Invoke(true);
+        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text,
+            (_, _, _, _) => Timer.Start(secondsAfterYes, () => answer?.Invoke(true)),
+            (_, _, _, _) => answer?.Invoke(false));
+    }
+
+    /// <summary>Leaves an instance if the player agrees.</summary>
+    /// <param name="sendExit">The instance's own request to leave.</param>
+    /// <param name="outside">Runs when he has come out.</param>
+    public void AskToLeave(string text, bool showTip, Action sendExit, Action<bool>? outside) => ShowExitTips(text, showTip, yes =>
+    {
+        if (!yes) return;
+        _sceneCallback = outside;
+        sendExit();
+    });
+
+    /// <summary>Enters an instance. To a plane the player first travels, up to its circle in the scene around it.</summary>
+    /// <param name="sendEnter">The instance's own request to enter.</param>
+    /// <param name="inside">Runs when he has come in.</param>
+    public void EnterInstance(SceneMapPrototype? scene, Action sendEnter, Action<bool>? inside)
+    {
+        if (scene is not { isPlane: 1 }) Enter();
+        else TransferMapNone(scene.transitSceneId, scene.planeCenter, _ =>
+        {
+            StopAutoFind();
+            //+entities EntityManager.User?.MoveToStop();
+            Enter();
+        }, scene.planeRadius);
+
+        void Enter()
+        {
+            _sceneCallback = inside;
+            sendEnter();
+        }
+    }
+}

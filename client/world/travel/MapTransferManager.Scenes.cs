@@ -1,0 +1,112 @@
+/// <summary>From scene to scene: flying behind a bar, or on foot through the portals.</summary>
+public sealed partial class MapTransferManager
+{
+    const float secondsToFly = 3;
+    const int firstSceneHeldByFights = 310000, lastSceneHeldByFights = 310005, cannotLeaveInFight = 2005;
+
+    /// <summary>Runs after the next entry into a scene. There is one for all features.</summary>
+    Action<bool>? _sceneCallback;
+
+    /// <summary>The bar before a flight runs.</summary>
+    public bool SmallProgressState { get; private set; }
+
+    static int CurrentSceneId => SceneParamManager.Instance.SceneId;
+
+    /// <param name="action">Gets true after the entry, or false at once when the player is there already.</param>
+    /// <param name="isFly">Else he walks through the portals.</param>
+    /// <param name="showTip">Asks before an instance is left, and says why he can't go.</param>
+    /// <param name="showProgress">The flight takes a few seconds, in which he must stand still.</param>
+    public void ChangeScene(int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true)
+    {
+        if (ModuleHelper.sceneModule is null) LogCtrl.Error(" SceneModule Is Null ");
+        else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(cannotLeaveInFight);
+        else if (sceneId == CurrentSceneId) action?.Invoke(false);
+        else if (!CanEnterScene(sceneId, showTip)) return;
+        else if (isFly) SendMsgChangeScene(sceneId, action, showProgress);
+        else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)
+        {
+            _sceneCallback = Retry;
+            TransferMapNone(portal.pos, null, 0);
+        }
+
+        void Retry(bool goOn)
+        {
+            if (goOn) ChangeScene(sceneId, action, isFly, showTip, showProgress);
+        }
+    }
+
+    public static bool CanEnterScene(int sceneId, bool showTip)
+    {
+        if (sceneId == CurrentSceneId)
+        {
+            if (showTip) LogCtrl.Debug("场景相同，无需传送！");
+            return false;
+        }
+        if (SceneMapPrototype.Of(sceneId) is not { transmit: not 0 } row || EntityManager.User is not { } user) return false;
+        if (user.level >= row.openLv) return true;
+        if (!showTip) return false;
+        MessageTipsManager.ShowMessage(LangStringDefine.ChangeScene_NotLevel, row.openLv);
+        LogCtrl.Debug($" Lv Error {user.level}  Scene Lv {row.openLv}   {row.Name}");
+        return false;
+    }
+
+    /// <summary>Whether the request has left, or will after the bar.</summary>
+    public bool SendMsgChangeScene(int sceneId, Action<bool>? callback, bool showProgress)
+    {
+        MoveState = EnumTransMoveState.None;        // a walk that still waits would break the bar off
+        //+movement AIController.Instance.StopAIAction(EntityManager.UserId);
+        AutoFindPathTipPanel.ProcessShow();
+        if (SceneParamManager.Instance.CurrentPrototype is not { } here || SceneMapPrototype.Of(sceneId) is not { } there) return false;
+        if (showProgress && here.loadResouce != there.loadResouce) Fly(there, callback);
+        else SendMsgToServerChangeScene(sceneId, callback);
+        return true;
+    }
+
+    public void SendMsgToServerChangeScene(int sceneId, Action<bool>? callback)
+    {
+        bool toManor = SceneParamManager.EquipSceneType(EnumSceneType.WarGroup, sceneId);
+        if (toManor && EntityManager.User is not { warGroupUid: > 0 })
+        {
+            LogCtrl.Error(" 玩家没有战盟 ，无法传送至 战盟领地 ");
+            return;
+        }
+        _sceneCallback = callback;
+        if (toManor) NetManager.Instance.Send(new CGEnterManorMsg());
+        else ModuleHelper.sceneModule?.SendEnterScene(sceneId);
+    }
+
+    public void SetChangeSceneCallback(Action<bool>? action) => _sceneCallback = action;
+
+    /// <summary>A scene has loaded. What the callback stores waits for the next one.</summary>
+    public void ChangeSceneFinish()
+    {
+        var callback = _sceneCallback;
+        _sceneCallback = null;
+        callback?.Invoke(true);
+    }
+
+    static bool HeldByFight(int sceneId) =>
+        sceneId is >= firstSceneHeldByFights and <= lastSceneHeldByFights
+        && EntityManager.User?.GetIntAttribute((int)EnumAttributeType.FightState) == 1 //+entities IsEnterFight
+        && Game.Instance.PlatformTools.GetLanguageType() == EnumLanguageType.CN;
+
+    void Fly(SceneMapPrototype there, Action<bool>? callback)
+    {
+        // A bar that runs ends first, or its end would clear the flag of this one.
+        SmallProgressManager.Instance.StopSmallProgressWithType(EnumUIType.Panel_SmallProgress, false);
+        long effect = 0; //+entities attach SystemPrototype.GetIntParam(SystemPrototype.ChangeScene)
+        SmallProgressState = true;
+        ActionQueue success = new(), failure = new();
+        failure.QueueAction(EndEffect, effect);
+        success.QueueAction(EndEffect, effect);
+        success.QueueAction(SendMsgToServerChangeScene, there.PrototypeId, callback);
+        SmallProgressManager.Instance.ShowSmallProgress(secondsToFly, new(LangStringDefine.GetString(LangStringDefine.Go_To_Map, there.Name)),
+            success, failure, EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
+    }
+
+    void EndEffect(long handle)
+    {
+        //+entities remove the effect
+        SmallProgressState = false;
+    }
+}

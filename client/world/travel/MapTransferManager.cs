@@ -1,0 +1,57 @@
+/// <summary>The one way on which features take the player somewhere: to a place, to somebody, into another scene.</summary>
+public sealed partial class MapTransferManager : Singleton<MapTransferManager>
+{
+    /// <summary>So many metres short of its goal a walk to a place or a person usually ends.</summary>
+    public const float Near = 2;
+
+    AStarFindEventData? _findData;
+    Vector3 _position;
+    float _offsetStop;
+
+    public EnumTransMoveState MoveState { get; private set; }
+
+    /// <summary>Walks to a place in this scene.</summary>
+    /// <param name="offset">How far from it the walk ends.</param>
+    public static void TransferMapNone(Vector3 position, Action<BaseEntity?>? callback, float offset) =>
+        Instance.MovePosition(position, offset, new(position, offset, callback));
+
+    /// <summary>Walks to a place in this scene, and looks there for a figure of one row, which the callback gets.</summary>
+    /// <param name="radius">How far around to look.</param>
+    public static void TransferMapSid(Vector3 position, Action<BaseEntity?>? callback, int sid, bool isSelect, float offset, float radius) =>
+        Instance.MovePosition(position, offset, new(position, offset, callback, entity => entity?.EntitySid == sid, isSelect, radius));
+
+    /// <summary>Flies to a scene unless the player is there, and walks to a place in it.</summary>
+    public static void TransferMapNone(int sceneId, Vector3 position, Action<BaseEntity?>? callback, float offset) =>
+        Instance.ChangeScene(sceneId, _ => TransferMapNone(position, callback, offset));
+
+    public static void TransferMapSid(int sceneId, Vector3 position, Action<BaseEntity?>? callback, int sid, bool isSelect,
+        float offset, float radius) =>
+        Instance.ChangeScene(sceneId, _ => TransferMapSid(position, callback, sid, isSelect, offset, radius));
+
+    /// <summary>A walk that can't begin now, in a skill or under a spell, begins as soon as it can.</summary>
+    public void MovePosition(Vector3 position, float offset, AStarFindEventData findData)
+    {
+        (_position, _offsetStop, _findData) = (position, offset, findData);
+        MoveState = TryMovePosition();
+    }
+
+    /// <summary>The player has taken over: the walk ends, and all that was to follow it.</summary>
+    public void StopAutoFind()
+    {
+        (_sceneCallback, _findData, MoveState) = (null, null, EnumTransMoveState.None);
+        //+movement AIController.Instance.StopAIAction(EntityManager.UserId);
+    }
+
+    public override void On_Update(float ElapsedSeconds)
+    {
+        if (_findData is not null && MoveState == EnumTransMoveState.TryMove) MoveState = TryMovePosition();
+    }
+
+    EnumTransMoveState TryMovePosition()
+    {
+        bool started = false; //+movement AIController.Instance.DoMove<AStarFindEvent>(EntityManager.User, _position, _offsetStop, [_findData]);
+        if (started) LogCtrl.Debug("寻路 {0} 从 {1} 读条 {2} {3}", _position, EntityManager.User?.position, SmallProgressState, Clock.Frame);
+        if (SmallProgressState) SmallProgressManager.Instance.StopSmallProgress(false);
+        return started ? EnumTransMoveState.Move : EnumTransMoveState.TryMove;
+    }
+}

@@ -1,0 +1,34 @@
+/// <summary>The server's invitations to go somewhere else.</summary>
+public sealed partial class SceneParamManager
+{
+    const float secondsToAnswer = 30;
+
+    /// <summary>Goes on with a link once the player's attack mode has changed.</summary>
+    Action? tempAction;
+
+    /// <param name="operate">The row of the link.</param>
+    /// <param name="showTips">Asks the player first.</param>
+    public void LinkWindow(int operate, bool showTips)
+    {
+        if (PrototypeManager.Instance.GetPrototype<WindowLinkPrototype>(operate) is not { } link) return;
+        if (SceneMapPrototype.Of(link.sceneId) is not { } scene || WayInto(scene) is not { } go) return;
+        if (!showTips) go();
+        else UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(link.wordText, EnumMessageBoxType.doubleButton,
+            (_, _, _, _) => go(), null, EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
+    }
+
+    /// <summary>None when the player isn't to be asked at all.</summary>
+    static Action? WayInto(SceneMapPrototype scene) => scene.SceneType switch
+    {
+        EnumSceneType.Shrine or EnumSceneType.ClimbTower or EnumSceneType.Dungeon => null,
+        _ => () => ModuleHelper.sceneModule?.SendEnterScene(scene.PrototypeId),
+    };
+
+    void EventPkModelChange(Notification notification)
+    {
+        if (tempAction is not { } goOn) return;
+        tempAction = null;      // first, for it may have to wait once more
+        goOn();
+        LogCtrl.Debug(" 自动切换身份完成 ");
+    }
+}
