@@ -1,0 +1,56 @@
+/// <summary>In a siege the map also shows the gates, and where the attackers rise again.</summary>
+public sealed partial class MapCurrentUI
+{
+    const EnumSceneType siege = (EnumSceneType)190;
+    const int gatesSetting = 5032, powerToChooseRelivePoint = 9;
+
+    [Child("textureCurrent/objectItemNode/reNode")] readonly Node reNode = null!;
+    [Child("textureCurrent/objectItemNode/gateNode")] readonly Node gateNode = null!;
+
+    void InitFortress(SceneMapPrototype row)
+    {
+        this.Listen(NotificationNames.FORTRESS_REFRESH_RELIVE_POINT, notification =>
+        {
+            if (notification.Content is GCGetReliveIndexResult chosen) ShowRelivePoints(row, chosen.Index);
+        });
+        if (row.SceneType == siege) loadFortGate();
+    }
+
+    /// <summary>Who may choose among the points sees them all, the others only the chosen one.</summary>
+    void ShowRelivePoints(SceneMapPrototype row, int chosen)
+    {
+        Utilities.DestroyChildren(reNode);
+        var rank = PrototypeManager.Instance.GetPrototype<WarGroupPowerPrototype>(EntityManager.User?.warGroupPos ?? 0);
+        bool mayChoose = rank?.HasPower(powerToChooseRelivePoint) ?? false;
+        foreach (var (index, point) in row.fortressUIRelivePoint.Index())
+        {
+            if (index != chosen && !mayChoose) continue;
+            var mark = AddMark(reNode, "FortressReliveItem", point);
+            mark.Find("select")!.Active = index == chosen;
+            if (index != chosen) mark.OnClick(() => fortItem_Click(row, index));
+        }
+    }
+
+    void fortItem_Click(SceneMapPrototype row, int index)
+    {
+        ShowRelivePoints(row, index);
+        NetManager.Instance.Send(new CGSetReliveIndexMsg { Index = index });
+    }
+
+    /// <summary>The setting lists each gate's NPC and place.</summary>
+    void loadFortGate()
+    {
+        foreach (string gate in XmlUtil.ParseString(SystemPrototype.GetStringParam(gatesSetting), XmlUtil.Bar))
+        {
+            if (XmlUtil.ParseString<float>(gate, XmlUtil.Commas) is not [var npc, var x, var y, var z]) return;
+            AddMark(gateNode, "FortressGateItem", new(x, y, z)).Name = $"{(int)npc}";
+        }
+    }
+
+    Node AddMark(Node parent, string control, Vector3 place)
+    {
+        var mark = parent.AddChild(UIUtility.LoadUIControl(control)!);
+        mark.LocalPosition = MapManager.WorldConvertToUI(_mapData, place, picture.Width, picture.Height);
+        return mark;
+    }
+}

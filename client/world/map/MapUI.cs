@@ -1,0 +1,97 @@
+using Engine.UI;
+
+/// <summary>What the map of the world is opened for.</summary>
+public enum EnumMapViewType { None, Fortress }
+
+/// <summary>The map window: this scene on one page, the world on the other, and the choice of a line.</summary>
+public sealed class MapUI : WindowUI
+{
+    public const int WorldTab = 2;
+
+    const int currentTab = 1, placesKeptFree = 20, noWarGroup = 6001;
+
+    [Child("tableGroupTemplate/Grid/toggleCurrent")] readonly Toggle toggleCurrent = null!;
+    [Child("tableGroupTemplate/Grid/toggleWorld")] readonly Toggle toggleWorld = null!;
+    [Child("tableGroupTemplate/Grid/btnGroupWar")] readonly Button btnGroupWar = null!;
+    [Child("linePopupList")] readonly PopupList lines = null!;
+    [Child("labCurrentMap")] readonly Label labCurrentMap = null!;
+    [Child("labPosition")] readonly Label labPosition = null!;
+    [Child("pages")] readonly TabPages pages = null!;
+
+    int _defualtUI;
+
+    public EnumMapViewType MapViewType { get; private set; }
+
+    static LoginModule Login => ModuleHelper.loginModule!;
+
+    /// <param name="uiParams">Nothing; or the tab to begin with, and perhaps the view.</param>
+    public override void SetUI(object?[] uiParams)
+    {
+        _defualtUI = int.TryParse(uiParams.FirstOrDefault()?.ToString(), out int tab) ? tab : 0;
+        if (uiParams is [_, EnumMapViewType view, ..]) MapViewType = view;
+        base.SetUI(uiParams);
+    }
+
+    public override void OnLoad()
+    {
+        base.OnLoad();
+        btnGroupWar.OnClick(EventClickbtnGroupWar);
+        InitialToggle();
+        //+movement CustomManager.Instance.UserPositionToUI += ShowUserPosition;
+        ShowUserPosition(EntityManager.User?.position ?? default);
+        SetMapInfo();
+        LoginModule.SendGetSceneServerInfo();
+        this.Follow(SceneServerInfoChange, LoginModule.SceneServerInfoChange);
+        this.Listen(LoginModule.ChangeSceneResult, LoginModule.SendGetSceneServerInfo);
+        lines.Changed += ChangeLine;
+    }
+
+    public override void OnRelease()
+    {
+        base.OnRelease();
+        //+movement CustomManager.Instance.UserPositionToUI -= ShowUserPosition;
+    }
+
+    void InitialToggle()
+    {
+        pages.Add<MapCurrentUI>(toggleCurrent, index: currentTab);
+        pages.Add<MapWorldUI>(toggleWorld, index: WorldTab);
+        pages.Show(_defualtUI == WorldTab ? WorldTab : currentTab);
+        toggleCurrent.Node.Active = toggleWorld.Node.Active = btnGroupWar.Node.Active = MapViewType != EnumMapViewType.Fortress;
+    }
+
+    void ShowUserPosition(Vector3 position) => labPosition.Text = $"{(int)position.X},{(int)position.Z}";
+
+    void SetMapInfo()
+    {
+        var scene = SceneParamManager.Instance.CurrentPrototype;
+        labCurrentMap.Text = scene?.Name ?? "";
+        lines.Interactive = scene is { changeLine: 1 };
+    }
+
+    void SceneServerInfoChange()
+    {
+        lines.Items = [.. Login.LineInfoList.Select(line => line.LineName)];
+        lines.Value = Login.GetCurrentLineInfo()?.LineName ?? "";
+    }
+
+    void ChangeLine(string name)
+    {
+        if (Login.GetCurrentLineInfo() is not { } current || name == current.LineName) return;
+        if (Login.LineInfoList.FirstOrDefault(line => line.LineName == name)?.sceneInfo is not { } wanted) return;
+        if (wanted.OnlineMax - wanted.Online > placesKeptFree)
+        {
+            Login.SendChangeSceneProcess(wanted.ServerKey);
+            return;
+        }
+        MessageTipsManager.ShowMessage(LangStringDefine.LineBusy);
+        lines.Value = current.LineName;
+    }
+
+    static void EventClickbtnGroupWar()
+    {
+        if (EntityManager.User is not { } user) return;
+        if (user.warGroupUid < 1) MessageTipsManager.ShowMessage(noWarGroup);
+        else MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), null);
+    }
+}

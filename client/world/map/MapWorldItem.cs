@@ -1,0 +1,43 @@
+using Engine.UI;
+
+/// <summary>One place on the map of the world. A click flies there.</summary>
+public sealed class MapWorldItem : Component
+{
+    const int alreadyThere = 216, heldByNobody = 14239;
+
+    [Child("textureIcon")] readonly Picture icon = null!;
+    [Child("Container/labName")] readonly Label title = null!;
+    [Child("here")] readonly Node here = null!;
+    [Child("Fortress")] readonly Node fortress = null!;
+    [Child("Fortress/LblName")] readonly Label holder = null!;
+    [Child("Fortress/SpriteHigh")] readonly Node highFortress = null!;
+    [Child("Fortress/spriteNor")] readonly Node plainFortress = null!;
+
+    public void SetItemContent(WorldMapPrototype row, EnumMapViewType viewType)
+    {
+        Node.Name = $"{row.PrototypeId}";
+        if (viewType == EnumMapViewType.None) icon.OnClick(() => CheckCanTransferScene(row.sceneID));
+        UIExtraManager.SetButtonEventHandlerSign(Node.Name, icon.Node);
+        Utilities.SetItemIcon(icon, row, makePix: true);
+        title.Text = row.Name;
+        icon.Look = EntityManager.User?.level < SceneMapPrototype.Of(row.sceneID)?.openLv ? CanvasLook.Grey : CanvasLook.Plain;
+        here.Active = row.sceneID == SceneParamManager.Instance.SceneId;
+        ShowFortress(row.fortId);
+        if (XmlUtil.ParseString<float>(row.position, XmlUtil.Commas) is [var x, var y, ..]) Node.LocalPosition = new(x, y, 0);
+        else LogCtrl.Error(row.Name + "  Position Error " + row.position);
+    }
+
+    void ShowFortress(int fortId)
+    {
+        fortress.Active = fortId > 0;
+        holder.Text = LangStringDefine.GetString(heldByNobody);
+        highFortress.Active = PrototypeManager.Instance.GetPrototype<FortressPrototype>(fortId) is { Quality: > 0 };
+        plainFortress.Active = !highFortress.Active;
+    }
+
+    static void CheckCanTransferScene(int sceneId) => MapTransferManager.Instance.ChangeScene(sceneId, arrived =>
+    {
+        if (arrived) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MapUI);
+        else MessageTipsManager.ShowMessage(alreadyThere);
+    });
+}

@@ -1,0 +1,30 @@
+using Engine.UI;
+
+/// <summary>The map's page with all places of the world; in the fortress view only those that have a fortress.</summary>
+public sealed class MapWorldUI : Component
+{
+    [Child("picture")] readonly Picture picture = null!;
+    [Child("objectNode")] readonly Node objectNode = null!;
+    [Child("tips")] readonly Label tips = null!;
+
+    readonly List<MapWorldItem> _listItems = [];
+    EnumMapViewType _viewType;
+
+    protected override void OnStart()
+    {
+        _viewType = Node.GetAbove<MapUI>()?.MapViewType ?? EnumMapViewType.None;
+        Utilities.SetItemIcon(picture, "world_map", makePix: false);
+        this.Listen(NotificationNames.MAP_REFRESH_WORLD_TIPS, refreshTips);
+        this.Follow(refreshMap, NotificationNames.MAP_REFRESH_WORLD);
+    }
+
+    void refreshMap()
+    {
+        var rows = PrototypeManager.Instance.GetTableList<WorldMapPrototype>()
+            .FindAll(row => _viewType != EnumMapViewType.Fortress || row.fortId > 0);
+        Utilities.SetListData(_listItems, rows, () => UIUtility.LoadAndInstance<MapWorldItem>(objectNode, nameof(MapWorldItem)),
+            (item, row) => item.SetItemContent(row, _viewType));
+    }
+
+    void refreshTips(Notification notification) => tips.Text = notification.Content is int text ? LangStringDefine.GetString(text) : "";
+}
