@@ -27,6 +27,7 @@ public enum EnumUIType
     EquipOperateUI = 13,
     BatchUseItemUI = 14,
     EquipStrengthenSuitUI = 15,
+    [UIDefine("Panel_LoadingUI", typeof(LoadingUI), isFull: true)]
     Panel_LoadingUI = 16,
     Panel_MissionSubtitleUI = 17,
     ChatUI = 18,
@@ -40,6 +41,7 @@ public enum EnumUIType
     Panel_FriendOperateTipUI = 25,
     [UIDefine("SelectServerUI", typeof(SelectServerUI))]
     SelectServerUI = 26,
+    [UIDefine("Panel_MapTitleUI", typeof(MapTitleUI))]
     Panel_MapTitleUI = 27,
     Panel_SkillLearnUI = 28,
     [UIDefine("NoticeUI", typeof(NoticeUI))]
@@ -53,6 +55,7 @@ public enum EnumUIType
     [UIDefine("TempLoginUI", typeof(LoginUITemp))]
     LoginTempUI = 33,
     NewEquipTipsUI = 34,
+    [UIDefine("Panel_NPCDialogueUI", typeof(NPCDialogueUI), isFull: true)]
     Panel_NPCDialogueUI = 35,
     SubTitleUI = 36,
     TreasureBoxPanel = 37,
@@ -69,6 +72,7 @@ public enum EnumUIType
     HangUpDrugListPanel = 48,
     PetLevelUpUI = 49,
     ChatSettingUI = 50,
+    [UIDefine("Panel_MapUI", typeof(MapUI), isFull: true)]
     Panel_MapUI = 51,
     Panel_RunBusinessUI = 52,
     WarGroupApplyPanel = 54,
@@ -82,6 +86,7 @@ public enum EnumUIType
     WarGroupPosSettingPanel = 62,
     ActivityPanel = 63,
     ActivityRemainPanel = 64,
+    [UIDefine("AutoFindPathTipPanel", typeof(AutoFindPathTipPanel))]
     AutoFindPathTipPanel = 65,
     [UIDefine("Panel_SettingUI", typeof(SettingUI), isFull: true)]
     theSettingUI = 69,

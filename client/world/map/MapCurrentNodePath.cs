@@ -40,7 +40,7 @@ public sealed class MapCurrentNodePath : Component
     {
         if (EntityManager.User is not { } user) return;
         Place(_spriteMinePosition, user.position);
-        _spriteMinePosition.Node.LocalAngles = new(0, 0, -float.RadiansToDegrees(MathF.Atan2(user.forward.X, user.forward.Z)));
+        _spriteMinePosition.Node.LocalRotation = MapManager.Pointing(user.forward);
     }
 
     void EventRefreshPosition(EnumMapPointDataType type)

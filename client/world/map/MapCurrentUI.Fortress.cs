@@ -21,7 +21,7 @@ public sealed partial class MapCurrentUI
     {
         Utilities.DestroyChildren(reNode);
         var rank = PrototypeManager.Instance.GetPrototype<WarGroupPowerPrototype>(EntityManager.User?.warGroupPos ?? 0);
-        bool mayChoose = rank?.HasPower(powerToChooseRelivePoint) ?? false;
+        bool mayChoose = rank?.powerList.Contains(powerToChooseRelivePoint) ?? false;
         foreach (var (index, point) in row.fortressUIRelivePoint.Index())
         {
             if (index != chosen && !mayChoose) continue;

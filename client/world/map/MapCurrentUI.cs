@@ -35,7 +35,7 @@ public sealed partial class MapCurrentUI : Component
         if (_rate == 0) return;
         var clicked = GetPosition(Pointers.Position);
         var point = new Vector3(clicked.X, 0, clicked.Y);
-        if (SimpleWorld.Instance.GetNearbyPassablePosition(point, searchCells, out var goal))
+        if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, point, searchCells))
             MapTransferManager.TransferMapNone(goal, null, MapTransferManager.Near);
         else LogCtrl.Debug("Position inaccessible.  Pos " + point);
     }

@@ -33,6 +33,9 @@ public sealed class MapManager : Singleton<MapManager>
         return Vector3.Zero;
     }
 
+    /// <summary>Turns an arrow that points north the way somebody faces.</summary>
+    public static Quaternion Pointing(Vector3 forward) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.Atan2(forward.X, forward.Z));
+
     /// <summary>One point for each key: that of the lowest kind.</summary>
     public List<MapPathPointData> GetListPath() => [.. _mapDatas.Values.Where(points => points.Count > 0).Select(points => points[0])];
 

@@ -8,14 +8,13 @@ public sealed class MapUI : WindowUI
 {
     public const int WorldTab = 2;
 
-    const int currentTab = 1, placesKeptFree = 20, noWarGroup = 6001;
+    const int currentTab = 1, placesKeptFree = 20;
 
     [Child("tableGroupTemplate/Grid/toggleCurrent")] readonly Toggle toggleCurrent = null!;
     [Child("tableGroupTemplate/Grid/toggleWorld")] readonly Toggle toggleWorld = null!;
     [Child("tableGroupTemplate/Grid/btnGroupWar")] readonly Button btnGroupWar = null!;
     [Child("linePopupList")] readonly PopupList lines = null!;
     [Child("labCurrentMap")] readonly Label labCurrentMap = null!;
-    [Child("labPosition")] readonly Label labPosition = null!;
     [Child("pages")] readonly TabPages pages = null!;
 
     int _defualtUI;
@@ -29,27 +28,17 @@ public sealed class MapUI : WindowUI
     {
         _defualtUI = int.TryParse(uiParams.FirstOrDefault()?.ToString(), out int tab) ? tab : 0;
         if (uiParams is [_, EnumMapViewType view, ..]) MapViewType = view;
-        base.SetUI(uiParams);
     }
 
     public override void OnLoad()
     {
-        base.OnLoad();
         btnGroupWar.OnClick(EventClickbtnGroupWar);
         InitialToggle();
-        //+movement CustomManager.Instance.UserPositionToUI += ShowUserPosition;
-        ShowUserPosition(EntityManager.User?.position ?? default);
         SetMapInfo();
         LoginModule.SendGetSceneServerInfo();
         this.Follow(SceneServerInfoChange, LoginModule.SceneServerInfoChange);
         this.Listen(LoginModule.ChangeSceneResult, LoginModule.SendGetSceneServerInfo);
         lines.Changed += ChangeLine;
-    }
-
-    public override void OnRelease()
-    {
-        base.OnRelease();
-        //+movement CustomManager.Instance.UserPositionToUI -= ShowUserPosition;
     }
 
     void InitialToggle()
@@ -59,8 +48,6 @@ public sealed class MapUI : WindowUI
         pages.Show(_defualtUI == WorldTab ? WorldTab : currentTab);
         toggleCurrent.Node.Active = toggleWorld.Node.Active = btnGroupWar.Node.Active = MapViewType != EnumMapViewType.Fortress;
     }
-
-    void ShowUserPosition(Vector3 position) => labPosition.Text = $"{(int)position.X},{(int)position.Z}";
 
     void SetMapInfo()
     {
@@ -91,7 +78,7 @@ public sealed class MapUI : WindowUI
     static void EventClickbtnGroupWar()
     {
         if (EntityManager.User is not { } user) return;
-        if (user.warGroupUid < 1) MessageTipsManager.ShowMessage(noWarGroup);
+        if (user.warGroupUid < 1) MessageTipsManager.ShowMessage(LangStringDefine.NoWarGroupYet);
         else MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), null);
     }
 }

@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>One place on the map of the world. A click flies there.</summary>
 public sealed class MapWorldItem : Component
 {
-    const int alreadyThere = 216, heldByNobody = 14239;
-
     [Child("textureIcon")] readonly Picture icon = null!;
     [Child("Container/labName")] readonly Label title = null!;
     [Child("here")] readonly Node here = null!;
@@ -30,7 +28,7 @@ public sealed class MapWorldItem : Component
     void ShowFortress(int fortId)
     {
         fortress.Active = fortId > 0;
-        holder.Text = LangStringDefine.GetString(heldByNobody);
+        holder.Text = LangStringDefine.GetString(LangStringDefine.HeldByNobody);
         highFortress.Active = PrototypeManager.Instance.GetPrototype<FortressPrototype>(fortId) is { Quality: > 0 };
         plainFortress.Active = !highFortress.Active;
     }
@@ -38,6 +36,6 @@ public sealed class MapWorldItem : Component
     static void CheckCanTransferScene(int sceneId) => MapTransferManager.Instance.ChangeScene(sceneId, arrived =>
     {
         if (arrived) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MapUI);
-        else MessageTipsManager.ShowMessage(alreadyThere);
+        else MessageTipsManager.ShowMessage(LangStringDefine.AlreadyThere);
     });
 }

@@ -25,7 +25,6 @@ public sealed class LoadingUI : BaseUI
     /// <param name="uiParams">The scene's id.</param>
     public override void SetUI(object?[] uiParams)
     {
-        base.SetUI(uiParams);
         if (uiParams is not [var id]) LogCtrl.Debug(" uiParams Is Null ");
         else if (!int.TryParse(id?.ToString(), out _sceneId)) LogCtrl.Debug(" Param TryParse Error  " + id);
     }
@@ -37,14 +36,12 @@ public sealed class LoadingUI : BaseUI
         (string picture, _labTips.Text) = GetSceneLoadingInfo(_sceneId);
         Utilities.SetItemIcon(_texBG, picture, makePix: false);
         _labName.Text = SceneMapPrototype.Of(_sceneId)?.Name ?? "";
-        base.OnLoad();
     }
 
     public override void OnUpdate(float deltaTime) => _sliderProcess.Value = LoadingManager.Instance.GetLoadingProcess();
 
     public override void OnRelease()
     {
-        base.OnRelease();
         UIControlCenter.UIManager.ShowJoystick();
     }
 

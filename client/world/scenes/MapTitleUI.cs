@@ -22,12 +22,10 @@ public sealed class MapTitleUI : BaseUI
     public override void SetUI(object?[] uiParams)
     {
         if (uiParams is [MapTitleUIData given]) _data = given;
-        base.SetUI(uiParams);
     }
 
     public override void OnLoad()
     {
-        base.OnLoad();
         fade.AddFinished(EventTweenFinish);
         SetData(_data);
         ResetPlay();

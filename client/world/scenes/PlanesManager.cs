@@ -1,4 +1,5 @@
 /// <summary>Hides the figures that only those players see whose quests call for them.</summary>
+[Unlisted]
 public sealed class PlanesManager : Singleton<PlanesManager>
 {
     static readonly FromTables<HashSet<(int Scene, EnumBID Bid, int Sid)>> listDatas = new(() =>

@@ -35,7 +35,6 @@ public sealed class NPCDialogueUI : WindowUI
             _listMenu = options as List<InteractConditionBase> ?? [];
             _talkContent = line?.ToString() ?? "";
         }
-        base.SetUI(uiParams);
     }
 
     public override void OnLoad()
@@ -49,14 +48,12 @@ public sealed class NPCDialogueUI : WindowUI
         LoadNPCModel(row);
         SetNPCInfo(row);
         SetMenuItem();
-        base.OnLoad();
     }
 
     public override void OnRelease()
     {
         foreach (var option in _listMenu) option.OnRelease();
         InteractManager.Instance.ResetTempEntity();
-        base.OnRelease();
     }
 
     void LoadNPCModel(NPCPrototype row)

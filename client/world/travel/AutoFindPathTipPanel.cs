@@ -20,11 +20,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
         else screens.OpenUI(EnumUIType.AutoFindPathTipPanel);
     }
 
-    public override void OnLoad()
-    {
-        base.OnLoad();
-        Refresh();
-    }
+    public override void OnLoad() => Refresh();
 
     public void Refresh()
     {

@@ -8,8 +8,8 @@ public sealed partial class MapTransferManager
     {
         if (!showTip || text.Length == 0) answer?.Invoke(true);
         else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text,
-            (_, _, _, _) => Timer.Start(secondsAfterYes, () => answer?.Invoke(true)),
-            (_, _, _, _) => answer?.Invoke(false));
+            Clicks.Handler(() => Timer.Start(secondsAfterYes, () => answer?.Invoke(true))),
+            Clicks.Handler(() => answer?.Invoke(false)));
     }
 
     /// <summary>Leaves an instance if the player agrees.</summary>

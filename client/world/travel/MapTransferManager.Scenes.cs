@@ -2,7 +2,7 @@
 public sealed partial class MapTransferManager
 {
     const float secondsToFly = 3;
-    const int firstSceneHeldByFights = 310000, lastSceneHeldByFights = 310005, cannotLeaveInFight = 2005;
+    const int firstSceneHeldByFights = 310000, lastSceneHeldByFights = 310005;
 
     /// <summary>Runs after the next entry into a scene. There is one for all features.</summary>
     Action<bool>? _sceneCallback;
@@ -19,7 +19,7 @@ public sealed partial class MapTransferManager
     public void ChangeScene(int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true)
     {
         if (ModuleHelper.sceneModule is null) LogCtrl.Error(" SceneModule Is Null ");
-        else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(cannotLeaveInFight);
+        else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
         else if (!CanEnterScene(sceneId, showTip)) return;
         else if (isFly) SendMsgChangeScene(sceneId, action, showProgress);
@@ -88,7 +88,7 @@ public sealed partial class MapTransferManager
     static bool HeldByFight(int sceneId) =>
         sceneId is >= firstSceneHeldByFights and <= lastSceneHeldByFights
         && EntityManager.User?.GetIntAttribute((int)EnumAttributeType.FightState) == 1 //+entities IsEnterFight
-        && Game.Instance.PlatformTools.GetLanguageType() == EnumLanguageType.CN;
+        && Game.Instance.languageType == EnumLanguageType.CN;
 
     void Fly(SceneMapPrototype there, Action<bool>? callback)
     {

@@ -14,7 +14,7 @@ public sealed partial class SceneParamManager
         if (SceneMapPrototype.Of(link.sceneId) is not { } scene || WayInto(scene) is not { } go) return;
         if (!showTips) go();
         else UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(link.wordText, EnumMessageBoxType.doubleButton,
-            (_, _, _, _) => go(), null, EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
+            Clicks.Handler(go), null, EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
     }
 
     /// <summary>None when the player isn't to be asked at all.</summary>

@@ -1,43 +1,37 @@
 using Engine.UI;
 
-/// <summary>Where the player is: the scene, its line, and his place in it.</summary>
+/// <summary>Where the player is: the scene, its line, and his place in it. A click opens the map.</summary>
 public sealed class MainMapItem : Component
 {
-    static readonly string[] changes =
-    [
-        NotificationNames.CHANGE_SCENE, LoginModule.SceneServerInfoChange, NotificationNames.USER_BUILD_END,
-    ];
-
     [Child("Name_Label")] readonly Label labelMapName = null!;
-    [Child("Position_Label")] readonly Label labelPosition = null!;
+    [Child("Control_Button")] readonly Button _btnMap = null!;
+    [Child("land")] readonly Minimap land = null!;
+    [Child("arrow")] readonly Node arrow = null!;
 
     protected override void OnWake()
     {
         LoginModule.SendGetSceneServerInfo();
-        foreach (string name in changes) MessageController.Instance.AddNotification(name, EventChangeScene);
-        MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, EventOpenUI);
-        ShowSceneName();
-        EventOpenUI(null);
+        Node.OnClick(() => MapManager.OpenWorldMapUI());
+        _btnMap.Node.Active = Game.Instance.PlatformTools.IsShowLog();
+        _btnMap.OnClick(() => ShowWire.GetInstance()?.Show(!ShowWire.IsShow()));
+        this.Follow(ShowSceneName, NotificationNames.CHANGE_SCENE, LoginModule.SceneServerInfoChange);
+        this.Follow(EventOpenUI, NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
-    protected override void OnDestroyed()
+    protected override void OnLateStep()
     {
-        foreach (string name in changes) MessageController.Instance.RemoveNotification(name, EventChangeScene);
-        MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, EventOpenUI);
+        if (EntityManager.User is not { } user) return;
+        land.CentreOn(user.position);
+        arrow.LocalRotation = MapManager.Pointing(user.forward);
     }
 
-    void EventChangeScene(Notification notification) => ShowSceneName();
-
-    void EventOpenUI(Notification? notification) => Node.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.BigMapButton);
+    void EventOpenUI() => Node.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.BigMapButton);
 
     void ShowSceneName()
     {
         if (ModuleHelper.sceneModule?.sceneMapPrototype is not { } scene) return;
         string? line = ModuleHelper.loginModule?.GetCurrentLineInfo()?.LineName;
         labelMapName.Text = line is null ? scene.Name : $"{scene.Name}({line})";
-        if (EntityManager.User is { } user) ShowUserPosition(user.position);
+        land.Show(scene);
     }
-
-    /// <summary>Whole metres, without the height.</summary>
-    void ShowUserPosition(Vector3 position) => labelPosition.Text = $"{(int)position.X}.{(int)position.Z}";
 }

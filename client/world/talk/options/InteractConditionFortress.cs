@@ -1,15 +1,13 @@
 /// <summary>Shows a war group's member the fortresses on the map of the world.</summary>
 public sealed class InteractConditionFortress : InteractConditionBase
 {
-    const int needsWarGroup = 14257;
-
     public override bool CanInteract() => true;
 
     public override void ExcuteSomthing()
     {
         if (EntityManager.User is not { warGroupUid: > 0 })
         {
-            MessageTipsManager.ShowMessage(needsWarGroup);
+            MessageTipsManager.ShowMessage(LangStringDefine.SiegeNeedsWarGroup);
             return;
         }
         MapManager.OpenWorldMapUI(MapUI.WorldTab, EnumMapViewType.Fortress);
