@@ -62,6 +62,7 @@ public sealed class CreatePlayerStoryProcess : Component
     /// <summary>The story is over, whether it was told to its end or not.</summary>
     public void DissolveEnd()
     {
+        if (EntityManager.User is { } user) Node.FindComponent<CreatePlayerCharacterPoint>()?.Place(user);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.FirstStoryTextUI);
         Node.Destroy();
     }

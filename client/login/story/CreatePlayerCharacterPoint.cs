@@ -1,0 +1,16 @@
+/// <summary>Where a new character stands in the first battle: a child for each weapon and sex, "SwordFemale" to "LongSwordMale".</summary>
+public sealed class CreatePlayerCharacterPoint : Component
+{
+    public void Place(UserEntity user)
+    {
+        string weapon = (EnumProfession)user.profession switch
+        {
+            EnumProfession.JianDun => "Sword",
+            EnumProfession.ChangGong => "Bow",
+            _ => "LongSword",
+        };
+        if (Node.Find(weapon + (user.sex == (int)EnumSex.Female ? "Female" : "Male")) is not { } marker) return;
+        user.ForceMoveTo(marker.Position);
+        user.SetForward(marker.Forward);
+    }
+}
