@@ -1,0 +1,47 @@
+namespace Server;
+
+[Table("SceneLink")]
+public sealed record LinkRow(int Id, int InSceneId, Vector2 InPos, int ToSceneId);
+
+/// <summary>Takes whoever steps into a portal to the scene behind it.</summary>
+sealed class Portals : Feature
+{
+    const float reach = 1.5f, clearOfPortal = 5;
+
+    sealed class Footing
+    {
+        /// <summary>He has to step out of a portal before it takes him, or refuses him, again.</summary>
+        public bool InPortal;
+    }
+
+    /// <summary>He arrives a few steps from the portal that leads back, with his back to it.</summary>
+    public void Pass(Player player, LinkRow link)
+    {
+        var scene = Tables.Get<SceneRow>(link.ToSceneId);
+        Require(player.Level >= scene.OpenLv, Texts.ChangeScene_NotLevel, scene.OpenLv);
+        if (Tables.All<LinkRow>().FirstOrDefault(row => row.InSceneId == scene.Id && row.ToSceneId == link.InSceneId) is not { } back)
+        {
+            player.Enter(scene.Id);
+            return;
+        }
+        var inwards = (scene.Start - back.InPos).UnitOr(Vector2.UnitY);
+        player.Enter(scene.Id, back.InPos + inwards * clearOfPortal, inwards);
+    }
+
+    protected internal override void Tick(Place place)
+    {
+        foreach (var player in place.Players)
+        {
+            if (player is not { IsResident: false, IsLoading: false, IsAlive: true }) continue;
+            var (footing, link) = (player.Note<Footing>(), Under(player));
+            if (link is not null && !footing.InPortal) Call.Then(player, () => Pass(player, link));
+            footing.InPortal = link is not null;
+        }
+    }
+
+    [On]
+    void Arrive(Player player, Entered deed) => player.Note<Footing>().InPortal = Under(player) is not null;
+
+    LinkRow? Under(Player player) =>
+        Tables.All<LinkRow>().FirstOrDefault(link => link.InSceneId == player.Place!.Scene.Id && player.DistanceTo(link.InPos) <= reach);
+}
