@@ -12,10 +12,8 @@ public sealed record MapPathPointData(long Key, Vector3 Position, EnumMapPointDa
     const int metresBetweenDots = 6;
 
     /// <summary>The dots of the way that the player walks, from its end back to him.</summary>
-    public static List<Vector3> CreateDataPath()
-    {
-        return Thin([]); //+movement the smoother's path
-    }
+    public static List<Vector3> CreateDataPath() =>
+        Thin(EntityManager.User?.astarComponent?.astarController?.GetRuntimePathSmoother().GetPath(1, reverse: true) ?? []);
 
     /// <param name="steps">A metre apart. A very short way gets no dots.</param>
     public static List<Vector3> Thin(IReadOnlyList<Vector3> steps) =>

@@ -3,8 +3,12 @@ public sealed class LoadingManager : Singleton<LoadingManager>
 {
     const int depth = 1700;
 
+    /// <summary>After that the player is let into the world without it.</summary>
+    const float secondsForFigure = 10;
+
     int _lastSceneId;
     bool _sceneCompelete;
+    double figureIsDueBy;
 
     public void StartLoading(int sceneId)
     {
@@ -14,12 +18,15 @@ public sealed class LoadingManager : Singleton<LoadingManager>
         Package.ReleaseUnused();
     }
 
-    public void SetSceneCompelete(int sceneId) => (_lastSceneId, _sceneCompelete) = (sceneId, true);
+    public void SetSceneCompelete(int sceneId) =>
+        (_lastSceneId, _sceneCompelete, figureIsDueBy) = (sceneId, true, Clock.RealTime + secondsForFigure);
 
     /// <summary>0 to 1. Closes the screen when all is there.</summary>
     public float GetLoadingProcess()
     {
-        if (!_sceneCompelete || EntityManager.User is null) return SceneResMgr.Instance.progress; //+entities loadComplete
+        if (!_sceneCompelete || EntityManager.User is not { } user) return SceneResMgr.Instance.progress;
+        if (!user.loadComplete && Clock.RealTime < figureIsDueBy) return SceneResMgr.Instance.progress;
+        if (!user.loadComplete) LogCtrl.Error("The player's figure didn't load: {0}", user.GetModelPath());
         UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.Panel_LoadingUI);
         return 1;
     }

@@ -27,8 +27,8 @@ public sealed class PlanesManager : Singleton<PlanesManager>
 
     public static void SetObjActive(CharacterEntity entity, bool isShow)
     {
-        //+entities entity.ActiveCharacterInstance(isShow);
-        //+combat if (!isShow && TargetManager.Instance.curTargetId == entity.entityId) TargetManager.Instance.ClearTarget(entity.entityId);
+        entity.ActiveCharacterInstance(isShow);
+        if (!isShow && TargetManager.Instance.curTargetId == entity.entityId) TargetManager.Instance.ClearTarget(entity.entityId);
     }
 
     void Show(CharacterEntity entity, bool isShow)

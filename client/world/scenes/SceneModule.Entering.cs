@@ -19,12 +19,12 @@ public sealed partial class SceneModule
         sceneMapPrototype = row;
         Leave(same);
         (sceneId, sceneName, PBSelf, isLoading) = (message.SceneId, row.loadResouce, message.MySelf, true);
-        //+movement CustomManager touch on
+        CustomManager.Instance.EnableTouchGestures();
         SceneParamManager.Instance.EnterSceneOK(sceneId);
         GameStateManager.Instance.SetActiveState(GameStateManager.MainGameState);
         SceneResMgr.Instance.LoadSceneAssetbundle(row);
         if (!same) LoadingManager.Instance.StartLoading(sceneId);
-        //+movement LoadBlocks(row);
+        LoadBlocks(row);
         //+places DynamicLoadManager.Instance.CreateQuadTree(row);
         SceneResMgr.Instance.LoadScene(row.SceneFileName, row.loadResouce, OnSceneLoadComplete, same);
         AudioManager.Instance.PlayAudio(row.AudioId);
@@ -43,13 +43,13 @@ public sealed partial class SceneModule
     void Leave(bool same)
     {
         foreach (var screen in leftBehind) UIControlCenter.UIManager.CloseUI(screen);
-        //+movement AIController.Instance.StopAllAIAction();
+        AIController.Instance.StopAllAIAction();
         cacheCharacterObjsInViewList.Clear();
         EntityManager.Instance.RemoveAllCharacter();
-        //+combat ShowSkillRange.Instance.Destroy();
+        ShowSkillRange.Instance.On_Destroy();
         PoolManager.Instance.Clear();
         AudioManager.Instance.Clear(isClearSceneEffect: !same);
-        //+combat TargetManager.Instance.Clear();
+        TargetManager.Instance.Clear();
         MapManager.Instance.ClearPathList();
         LoaderManager.Instance.OnRelease();
     }
@@ -60,7 +60,7 @@ public sealed partial class SceneModule
         else LogCtrl.Error("地图读取失败 " + name);
         isLoading = false;
         EntityManager.Instance.CreateUser(PBSelf);
-        //+entities EntityManager.Instance.CreateCharactorEntitysInView([.. cacheCharacterObjsInViewList.Values]);
+        EntityManager.Instance.CreateCharactorEntitysInView(cacheCharacterObjsInViewList.Values);
         cacheCharacterObjsInViewList.Clear();
         SendEnterSceneOK(success ? 1 : 0);
         LoadingManager.Instance.SetSceneCompelete(sceneId);
@@ -69,9 +69,26 @@ public sealed partial class SceneModule
         //+places DynamicLoadManager.Instance.UpdatePos(EntityManager.User!.position); shadowMap
         if (firstEnterGame) InitEnterGame();
         firstEnterGame = false;
-        MapTransferManager.Instance.ChangeSceneFinish(); //+entities UserActionListener.ListenTransfer();
-        //+movement AimCamera(sceneMapPrototype!, wasLoaded: args is [true]);
+        UserActionListener.ListenTransfer();
+        AimCamera(sceneMapPrototype!, wasLoaded: args is [true]);
         SystemSettingManager.Instance.ChangeScene();
+    }
+
+    /// <summary>Without its file a scene has no grid, rather than that of the last one.</summary>
+    static void LoadBlocks(SceneMapPrototype row)
+    {
+        var file = AssetBundleManager.Instance.LoadAsset<BytesAsset>(row.AssetBundleName, BlockFile.AssetName(row.mapFile));
+        if (file is null)
+            LogCtrl.Error("读取A*文件失败 ID {0} AssetBundleName {1} mapFile {2}", row.PrototypeId, row.AssetBundleName, row.mapFile);
+        WalkGround.Load(row.mapFile, file?.Bytes);
+    }
+
+    static void AimCamera(SceneMapPrototype row, bool wasLoaded)
+    {
+        var camera = TPCamera.instance;
+        if (!wasLoaded) camera.SetLockCamera(row.CameraLock);
+        if (row.isUseSceneCamera) camera.SetCameraRotate(row.SceneCamera);
+        camera.SetImageEffectParam(row.isUseColorCorrection, row.ColorCorrectionCurves, row.Bloom);
     }
 
     /// <summary>Once after each login.</summary>
@@ -79,8 +96,7 @@ public sealed partial class SceneModule
     {
         SystemOpenLimitManager.Instance.InitOpenFunction();
         Game.Instance.SDKHelper.EnterGameSendData();
-        if (EntityManager.User is not { } user || user.GetLevelGroupConfig() is not { } growth) return;
-        if (user.GetIntAttribute((int)EnumAttributeType.SkillExp) >= growth.maxSkillExp)
+        if (EntityManager.User is { maxSkillExp: > 0 } user && user.SkillExp >= user.maxSkillExp)
             MessageTipsManager.ShowMessage(LangStringDefine.SkillExpHadMax);
     }
 }

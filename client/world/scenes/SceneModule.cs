@@ -56,20 +56,17 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
     {
         if (isLoading)
             foreach (var record in message.characterObjsList) cacheCharacterObjsInViewList[record.ObjId] = record;
-        //+entities else EntityManager.Instance.CreateCharactorEntitysInView(message.characterObjsList);
+        else EntityManager.Instance.CreateCharactorEntitysInView(message.characterObjsList);
     }
 
     void HandleCharacterDelPlayer(int msgId, GCDelObject message)
     {
         LogCtrl.Debug("删除周围玩家 {0} {1}", message.objectIdsList.Count, Clock.Frame);
-        //+entities EntityManager.Instance.DelPlayer(message);
+        EntityManager.Instance.DelPlayer(message);
         foreach (long id in message.objectIdsList) cacheCharacterObjsInViewList.Remove(id);
     }
 
-    static void HandlePutDeviceInfo(int msgId, GCPutDeviceInfo message)
-    {
-        //+entities EntityManager.Instance.HandlePutDeviceInfo(message);
-    }
+    static void HandlePutDeviceInfo(int msgId, GCPutDeviceInfo message) => EntityManager.Instance.HandlePutDeviceInfo(message);
 
     static void HandleCharacterRefreshAttribute(int msgId, GCFreashPlayerAttr message) =>
         EntityManager.Instance.RefreshPlayerAttribute(message);

@@ -25,10 +25,9 @@ public sealed class InteractManager : Singleton<InteractManager>
         IsInInteractionDistance(EntityManager.User, entity, distance);
 
     /// <summary>True when the camps forbid talking.</summary>
-    public static bool CheckCamp(BaseEntity entity)
-    {
-        return EntityManager.User is null; //+combat relation
-    }
+    public static bool CheckCamp(BaseEntity entity) =>
+        EntityManager.User is not { } user
+        || (EnumCamp)CampPrototype.GetRelation(user.campId, entity.campId) is not (EnumCamp.Neutral or EnumCamp.Friendly);
 
     /// <summary>Runs the option that the player has picked.</summary>
     public void SelectInteractivePrototype(InteractConditionBase? option)
@@ -45,7 +44,7 @@ public sealed class InteractManager : Singleton<InteractManager>
     /// <summary>The NPC that had turned to the player turns back.</summary>
     public void ResetTempEntity()
     {
-        if (_tempEntity is { } npc) npc.forward = npc.serverForward; //+entities SetForward
+        _tempEntity?.ServerSetForward(_tempEntity.serverForward);
         _tempEntity = null;
     }
 

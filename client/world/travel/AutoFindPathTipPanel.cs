@@ -37,9 +37,6 @@ public sealed class AutoFindPathTipPanel : BaseUI
     }
 
     /// <summary>The message that says why he moves; none when he doesn't by itself.</summary>
-    static int? Reason()
-    {
-        //+movement if (AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding) return LangStringDefine.AutoFindPath;
-        return null;
-    }
+    static int? Reason() =>
+        AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding ? LangStringDefine.AutoFindPath : null;
 }

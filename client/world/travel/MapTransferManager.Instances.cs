@@ -31,7 +31,7 @@ public sealed partial class MapTransferManager
         else TransferMapNone(scene.transitSceneId, scene.planeCenter, _ =>
         {
             StopAutoFind();
-            //+entities EntityManager.User?.MoveToStop();
+            EntityManager.User?.MoveToStop();
             Enter();
         }, scene.planeRadius);
 

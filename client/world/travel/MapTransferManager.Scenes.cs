@@ -54,7 +54,7 @@ public sealed partial class MapTransferManager
     public bool SendMsgChangeScene(int sceneId, Action<bool>? callback, bool showProgress)
     {
         MoveState = EnumTransMoveState.None;        // a walk that still waits would break the bar off
-        //+movement AIController.Instance.StopAIAction(EntityManager.UserId);
+        AIController.Instance.StopAIAction(EntityManager.UserId);
         AutoFindPathTipPanel.ProcessShow();
         if (SceneParamManager.Instance.CurrentPrototype is not { } here || SceneMapPrototype.Of(sceneId) is not { } there) return false;
         if (showProgress && here.loadResouce != there.loadResouce) Fly(there, callback);
@@ -87,14 +87,14 @@ public sealed partial class MapTransferManager
 
     static bool HeldByFight(int sceneId) =>
         sceneId is >= firstSceneHeldByFights and <= lastSceneHeldByFights
-        && EntityManager.User?.GetIntAttribute((int)EnumAttributeType.FightState) == 1 //+entities IsEnterFight
+        && EntityManager.User is { IsEnterFight: true }
         && Game.Instance.languageType == EnumLanguageType.CN;
 
     void Fly(SceneMapPrototype there, Action<bool>? callback)
     {
         // A bar that runs ends first, or its end would clear the flag of this one.
         SmallProgressManager.Instance.StopSmallProgressWithType(EnumUIType.Panel_SmallProgress, false);
-        long effect = 0; //+entities attach SystemPrototype.GetIntParam(SystemPrototype.ChangeScene)
+        long effect = EntityManager.User?.AddEffect(SystemPrototype.GetIntParam(SystemPrototype.ChangeScene)) ?? 0;
         SmallProgressState = true;
         ActionQueue success = new(), failure = new();
         failure.QueueAction(EndEffect, effect);
@@ -106,7 +106,7 @@ public sealed partial class MapTransferManager
 
     void EndEffect(long handle)
     {
-        //+entities remove the effect
+        ParticelAttachManager.Instance.DestoryAttachedFx(handle);
         SmallProgressState = false;
     }
 }

@@ -12,19 +12,20 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
 
     /// <summary>Walks to a place in this scene.</summary>
     /// <param name="offset">How far from it the walk ends.</param>
-    public static void TransferMapNone(Vector3 position, Action<BaseEntity?>? callback, float offset) =>
+    public static void TransferMapNone(Vector3 position, Action<EventArgsAStarFind>? callback, float offset) =>
         Instance.MovePosition(position, offset, new(position, offset, callback));
 
     /// <summary>Walks to a place in this scene, and looks there for a figure of one row, which the callback gets.</summary>
     /// <param name="radius">How far around to look.</param>
-    public static void TransferMapSid(Vector3 position, Action<BaseEntity?>? callback, int sid, bool isSelect, float offset, float radius) =>
-        Instance.MovePosition(position, offset, new(position, offset, callback, entity => entity?.EntitySid == sid, isSelect, radius));
+    public static void TransferMapSid(Vector3 position, Action<EventArgsAStarFind>? callback, int sid, bool isSelect,
+        float offset, float radius) =>
+        Instance.MovePosition(position, offset, new(position, offset, callback, isSelect, entity => entity.EntitySid == sid, radius));
 
     /// <summary>Flies to a scene unless the player is there, and walks to a place in it.</summary>
-    public static void TransferMapNone(int sceneId, Vector3 position, Action<BaseEntity?>? callback, float offset) =>
+    public static void TransferMapNone(int sceneId, Vector3 position, Action<EventArgsAStarFind>? callback, float offset) =>
         Instance.ChangeScene(sceneId, _ => TransferMapNone(position, callback, offset));
 
-    public static void TransferMapSid(int sceneId, Vector3 position, Action<BaseEntity?>? callback, int sid, bool isSelect,
+    public static void TransferMapSid(int sceneId, Vector3 position, Action<EventArgsAStarFind>? callback, int sid, bool isSelect,
         float offset, float radius) =>
         Instance.ChangeScene(sceneId, _ => TransferMapSid(position, callback, sid, isSelect, offset, radius));
 
@@ -39,7 +40,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     public void StopAutoFind()
     {
         (_sceneCallback, _findData, MoveState) = (null, null, EnumTransMoveState.None);
-        //+movement AIController.Instance.StopAIAction(EntityManager.UserId);
+        AIController.Instance.StopAIAction(EntityManager.UserId);
     }
 
     public override void On_Update(float ElapsedSeconds)
@@ -49,7 +50,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
 
     EnumTransMoveState TryMovePosition()
     {
-        bool started = false; //+movement AIController.Instance.DoMove<AStarFindEvent>(EntityManager.User, _position, _offsetStop, [_findData]);
+        bool started = AIController.Instance.DoMove<AStarFindEvent>(EntityManager.User, _position, _offsetStop, [_findData]);
         if (started) LogCtrl.Debug("寻路 {0} 从 {1} 读条 {2} {3}", _position, EntityManager.User?.position, SmallProgressState, Clock.Frame);
         if (SmallProgressState) SmallProgressManager.Instance.StopSmallProgress(false);
         return started ? EnumTransMoveState.Move : EnumTransMoveState.TryMove;
