@@ -18,14 +18,14 @@ sealed class Portals : Feature
     public void Pass(Player player, LinkRow link)
     {
         var scene = Tables.Get<SceneRow>(link.ToSceneId);
-        Require(player.Level >= scene.OpenLv, Texts.ChangeScene_NotLevel, scene.OpenLv);
-        if (Tables.All<LinkRow>().FirstOrDefault(row => row.InSceneId == scene.Id && row.ToSceneId == link.InSceneId) is not { } back)
+        var back = Tables.All<LinkRow>().FirstOrDefault(row => row.InSceneId == scene.Id && row.ToSceneId == link.InSceneId);
+        if (player.Level < scene.OpenLv) player.Tip(Texts.ChangeScene_NotLevel, scene.OpenLv);
+        else if (back is null) player.Enter(scene.Id);
+        else
         {
-            player.Enter(scene.Id);
-            return;
+            var inwards = (scene.Start - back.InPos).UnitOr(Vector2.UnitY);
+            player.Enter(scene.Id, back.InPos + inwards * clearOfPortal, inwards);
         }
-        var inwards = (scene.Start - back.InPos).UnitOr(Vector2.UnitY);
-        player.Enter(scene.Id, back.InPos + inwards * clearOfPortal, inwards);
     }
 
     protected internal override void Tick(Place place)
@@ -34,8 +34,9 @@ sealed class Portals : Feature
         {
             if (player is not { IsResident: false, IsLoading: false, IsAlive: true }) continue;
             var (footing, link) = (player.Note<Footing>(), Under(player));
-            if (link is not null && !footing.InPortal) Call.Then(player, () => Pass(player, link));
+            bool stepsIn = !footing.InPortal;
             footing.InPortal = link is not null;
+            if (link is not null && stepsIn) Pass(player, link);
         }
     }
 
