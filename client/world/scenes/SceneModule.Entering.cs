@@ -24,8 +24,9 @@ public sealed partial class SceneModule
         GameStateManager.Instance.SetActiveState(GameStateManager.MainGameState);
         SceneResMgr.Instance.LoadSceneAssetbundle(row);
         if (!same) LoadingManager.Instance.StartLoading(sceneId);
+        else if (TPCamera.instance.mainCamera is { } camera) WaterWave.Play(camera);
         LoadBlocks(row);
-        //+places DynamicLoadManager.Instance.CreateQuadTree(row);
+        DynamicLoadManager.Instance.CreateQuadTree(row);
         SceneResMgr.Instance.LoadScene(row.SceneFileName, row.loadResouce, OnSceneLoadComplete, same);
         AudioManager.Instance.PlayAudio(row.AudioId);
     }
@@ -66,7 +67,8 @@ public sealed partial class SceneModule
         LoadingManager.Instance.SetSceneCompelete(sceneId);
         SceneParamManager.Instance.OnSceneLoadComplete();
         MessageController.Instance.SendNotification(NotificationNames.CHANGE_SCENE);
-        //+places DynamicLoadManager.Instance.UpdatePos(EntityManager.User!.position); shadowMap
+        DynamicLoadManager.Instance.UpdatePos(EntityManager.User!.position);
+        //+places shadowMap
         if (firstEnterGame) InitEnterGame();
         firstEnterGame = false;
         UserActionListener.ListenTransfer();
