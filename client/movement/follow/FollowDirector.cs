@@ -14,7 +14,7 @@ public sealed class FollowDirector : Singleton<FollowDirector>
         if (Following is null) _director.AddCommand(new FollowCommand(), excute: false);
         Following!.followEntityId = entityId;
         _director.PlayOnce();
-        //+scenes AutoFindPathTipPanel.ProcessShow();
+        AutoFindPathTipPanel.ProcessShow();
     }
 
     public bool IsFollowEntity(long entityId) => Following?.followEntityId == entityId;
@@ -44,7 +44,7 @@ public sealed class FollowDirector : Singleton<FollowDirector>
     public void Clear()
     {
         _director.Clear();
-        //+scenes AutoFindPathTipPanel.ProcessShow();
+        AutoFindPathTipPanel.ProcessShow();
     }
 
     public override void On_Update(float ElapsedSeconds) => _director.On_Update(ElapsedSeconds);

@@ -13,7 +13,7 @@ public sealed class FollowManager : Singleton<FollowManager>
     {
         if (src is null || dest is null) return;
         (_followComponent[src.entityId] = GetFollowComponent(src.entityId) ?? FollowComponent.Create(src)!).Follow(dest);
-        //+scenes if (src.GetEntityType() == EEntityType.User) AutoFindPathTipPanel.ProcessShow();
+        if (src.GetEntityType() == EEntityType.User) AutoFindPathTipPanel.ProcessShow();
     }
 
     public FollowComponent? GetFollowComponent(long entityId) => _followComponent.GetValueOrDefault(entityId);
@@ -29,7 +29,7 @@ public sealed class FollowManager : Singleton<FollowManager>
     {
         ReleaseFollow(entityId);
         LogCtrl.Debug("{0} follows nobody any more", entityId);
-        //+scenes AutoFindPathTipPanel.ProcessShow();
+        AutoFindPathTipPanel.ProcessShow();
     }
 
     /// <summary>Only if it is this one whom he follows.</summary>

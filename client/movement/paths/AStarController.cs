@@ -95,7 +95,7 @@ public sealed class AStarController(CharacterEntity? walker)
             entity!.SetServerPosition(pathPos[0]);
         }
         OnFindWaySuccess?.Invoke();
-        //+scenes if (EntityManager.IsUser(entity.entityId)) MapManager.Instance.RefreshUserPathList(MapPathPointData.CreateDataPath());
+        if (EntityManager.IsUser(entity.entityId)) MapManager.Instance.RefreshUserPathList(MapPathPointData.CreateDataPath());
     }
 
     /// <summary>Stops first: whoever hears of it may begin another walk.</summary>

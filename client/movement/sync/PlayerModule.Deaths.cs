@@ -11,8 +11,8 @@ public sealed partial class PlayerModule
         foreach (long id in message.objectIdsList)
         {
             if (EntityManager.Instance.GetEntity<BaseEntity>(id) is not { } entity) continue;
-            //+scenes if (entity.EntityBid == EnumBID.Monster && SceneParamManager.Instance.GetCurrentType() == EnumSceneType.SingleLimitDungeon)
-                //+scenes MessageController.Instance.SendNotification(NotificationNames.KILL_BOSS_SUCCESS);
+            if (entity.EntityBid == EnumBID.Monster && SceneParamManager.Instance.GetCurrentType() == EnumSceneType.SingleLimitDungeon)
+                MessageController.Instance.SendNotification(NotificationNames.KILL_BOSS_SUCCESS);
             if (told && EntityManager.IsUser(id)) TellKiller(message);
             ReviveManager.Instance.canOpenUI = told;
             entity.OnDeath(message.KillerID);

@@ -43,7 +43,7 @@ public sealed partial class PlayerModule
         if (EntityManager.User is not { } user) return;
         AIController.Instance.StopAIAction(user.entityId);
         user.ForceMoveTo(ToVector3(message.StopPos));
-        //+scenes AutoFindPathTipPanel.ProcessShow();
+        AutoFindPathTipPanel.ProcessShow();
     }
 
     static void HandleEntityDirChange(int msgId, GCChangeDirection message)

@@ -35,7 +35,7 @@ public sealed class DeviceEntity : CharacterEntity
     public override void LoadInstanceComplete()
     {
         base.LoadInstanceComplete();
-        //+scenes PlanesManager.Instance.EnterPlanes(this);
+        PlanesManager.Instance.EnterPlanes(this);
         if (NpcPrototype is not { } row) return;
         characterInstance?.SetControllerBound(row.Body);
         _birthEffectList.Replace(this, row.birthEffectList);

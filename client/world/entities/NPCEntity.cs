@@ -77,7 +77,7 @@ public sealed class NPCEntity : CharacterEntity
         if (npcPrototype is not { } row) return;
         base.LoadInstanceComplete();
         _birthEffectList.Replace(this, row.birthEffectList);
-        //+scenes PlanesManager.Instance.EnterPlanes(this);
+        PlanesManager.Instance.EnterPlanes(this);
         characterInstance?.SetControllerBound(row.Body);
         RestAfterLoad();
     }

@@ -12,10 +12,10 @@ public static class UserActionListener
     {
         PushJoy = true;
         AIController.Instance.StopAIAction(user.entityId);
-        //+scenes AutoFindPathTipPanel.ProcessShow();
+        AutoFindPathTipPanel.ProcessShow();
         SmallProgressManager.Instance.StopSmallProgress(false);
-        //+scenes MapTransferManager.Instance.StopAutoFind();
-        //+scenes MapManager.Instance.ClearPathList();
+        MapTransferManager.Instance.StopAutoFind();
+        MapManager.Instance.ClearPathList();
     }
 
     public static void ListenControlJoyStickEnd(UserEntity user) => PushJoy = false;
@@ -26,7 +26,7 @@ public static class UserActionListener
     /// <summary>A scene has loaded.</summary>
     public static void ListenTransfer()
     {
-        //+scenes MapTransferManager.Instance.ChangeSceneFinish();
+        MapTransferManager.Instance.ChangeSceneFinish();
     }
 
     /// <summary>Nobody casts from the saddle.</summary>
@@ -67,7 +67,6 @@ public static class UserActionListener
 
     public static void RefreshFightState(long state)
     {
-        //+scenes MapTransferManager.Instance.ChangeFightState(state);
         if (state == inFight) ShowSkillUIForCastSkill();
     }
 
@@ -95,6 +94,6 @@ public static class UserActionListener
     {
         AIController.Instance.StopAIAction(EntityManager.UserId);
         SmallProgressManager.Instance.StopSmallProgress(false);
-        //+scenes MapTransferManager.Instance.StopAutoFind();
+        MapTransferManager.Instance.StopAutoFind();
     }
 }

@@ -93,7 +93,7 @@ public sealed partial class UserEntity
     public override void SetServerPosition(Vector3 pos)
     {
         base.SetServerPosition(pos);
-        //+scenes MapManager.Instance.MovePosition(pos);
+        MapManager.Instance.MovePosition(pos);
     }
 
     public override void SetSkillMove(Vector3 pos, ESkillMoveState status, float speed)

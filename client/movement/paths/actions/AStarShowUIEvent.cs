@@ -15,6 +15,6 @@ public class AStarShowUIEvent : AStarBaseEvent
 
     void ShowAutoFindTip()
     {
-        //+scenes if (IsUser) AutoFindPathTipPanel.ProcessShow();
+        if (IsUser) AutoFindPathTipPanel.ProcessShow();
     }
 }
