@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>In a siege the map also shows the gates, and where the attackers rise again.</summary>
 public sealed partial class MapCurrentUI
 {

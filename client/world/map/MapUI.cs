@@ -78,7 +78,7 @@ public sealed class MapUI : WindowUI
     static void EventClickbtnGroupWar()
     {
         if (EntityManager.User is not { } user) return;
-        if (user.warGroupUid < 1) MessageTipsManager.ShowMessage(LangStringDefine.NoWarGroupYet);
+        if (user.warGroupId < 1) MessageTipsManager.ShowMessage(LangStringDefine.NoWarGroupYet);
         else MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), null);
     }
 }

@@ -47,10 +47,10 @@ public sealed partial class SceneModule
         AIController.Instance.StopAllAIAction();
         cacheCharacterObjsInViewList.Clear();
         EntityManager.Instance.RemoveAllCharacter();
-        ShowSkillRange.Instance.On_Destroy();
+        //+combat ShowSkillRange.Instance.On_Destroy();
         PoolManager.Instance.Clear();
         AudioManager.Instance.Clear(isClearSceneEffect: !same);
-        TargetManager.Instance.Clear();
+        //+combat TargetManager.Instance.Clear();
         MapManager.Instance.ClearPathList();
         LoaderManager.Instance.OnRelease();
     }

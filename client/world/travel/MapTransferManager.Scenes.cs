@@ -65,7 +65,7 @@ public sealed partial class MapTransferManager
     public void SendMsgToServerChangeScene(int sceneId, Action<bool>? callback)
     {
         bool toManor = SceneParamManager.EquipSceneType(EnumSceneType.WarGroup, sceneId);
-        if (toManor && EntityManager.User is not { warGroupUid: > 0 })
+        if (toManor && EntityManager.User is not { warGroupId: > 0 })
         {
             LogCtrl.Error(" 玩家没有战盟 ，无法传送至 战盟领地 ");
             return;

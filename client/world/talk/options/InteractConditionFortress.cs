@@ -5,7 +5,7 @@ public sealed class InteractConditionFortress : InteractConditionBase
 
     public override void ExcuteSomthing()
     {
-        if (EntityManager.User is not { warGroupUid: > 0 })
+        if (EntityManager.User is not { warGroupId: > 0 })
         {
             MessageTipsManager.ShowMessage(LangStringDefine.SiegeNeedsWarGroup);
             return;
