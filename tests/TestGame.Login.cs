@@ -40,7 +40,7 @@ public sealed partial class TestGame
         int answers = 0;        // the map asks for the lines, and the scene does last of all
         MessageController.Instance.AddNotification(LoginModule.SceneServerInfoChange, Count);
         game.Click(creation, "enterGame");
-        game.Until(() => answers == 2, seconds: .001f);      // the story must not run on meanwhile
+        game.Until(() => answers >= 2 && !IsLoading, seconds: .001f);      // the story must not run on meanwhile
         MessageController.Instance.RemoveNotification(LoginModule.SceneServerInfoChange, Count);
         game.KeepInStep();
         return game;

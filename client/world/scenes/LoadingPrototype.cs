@@ -17,7 +17,7 @@ public sealed class LoadingPrototype : BasePrototype
         SceneID = XmlUtil.GetAttribute<int>(element, "sceneId");
         TextruePaths = XmlUtil.ParseString(IconNan, XmlUtil.Bar);
         IconNan = "";
-        tipIds = GetPrototypeList(element, "tipsId", '|');
+        tipIds = [.. XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "tipsId"), ['|', ','])];     // the builder writes commas
         if (tipIds.Count == 0) throw new FormatException("There is no tipsId.");
     }
 }

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+using static EnumMapPointDataType;
+
+namespace Tests.ClientRoom.World;
+
+public class MapWindowTests
+{
+    static bool TipShows => UIControlCenter.UIManager.GetUIObject(EnumUIType.AutoFindPathTipPanel) is not null;
+
+    static MapUI OpenMap(TestGame game)
+    {
+        game.Click(game.Shown<MainUI>(EnumUIType.MainUI), "Main_Map_Item");
+        return game.Shown<MapUI>(EnumUIType.Panel_MapUI);
+    }
+
+    static List<Node> Marks(MapUI map, string name) =>
+        [.. map.Node.GetAllBelow<MapCurrentPathItem>().Select(mark => mark.Node).Where(node => node.Name == name)];
+
+    [Fact]
+    public void A_click_on_the_picture_draws_the_way_and_he_walks_it_under_the_tip()
+    {
+        using var game = TestGame.InWorld();
+        game.GoTo(1001, 75, 120);
+        var map = OpenMap(game);
+        var page = map.Node.GetBelow<MapCurrentUI>()!;
+        Assert.True(Vector2.Distance(new(75, 120), page.GetPosition(Marks(map, "arrow")[0].Position)) < .1f);
+
+        game.Click(page, "textureCurrent");
+        game.Pass(seconds: .5);
+        Assert.True(TestGame.Reads("(75.", page) && TipShows);
+        Assert.True(Marks(map, "dot").Count > 2 && Marks(map, "flag").Count == 1);
+
+        game.Until(() => !TipShows, seconds: .1f);
+        Assert.True(InteractManager.IsInInteractionDistance(EntityManager.User!.position, new(75, 0, 87), 12));
+        Assert.Empty(Marks(map, "dot").Concat(Marks(map, "flag")));
+    }
+
+    [Fact]
+    public void A_label_walks_him_to_its_npc_who_then_talks()
+    {
+        using var game = TestGame.InWorld();
+        game.Click(OpenMap(game), "NpcLabelView/100108");
+        game.Until(() => TestGame.Reads("Master Qin", UIControlCenter.UIManager.GetUI<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI)), .1f);
+    }
+
+    [Fact]
+    public void Taking_over_ends_a_walk_its_tip_and_its_dots()
+    {
+        using var game = TestGame.InWorld();
+        MapTransferManager.TransferMapNone(new(75, 0, 120), _ => Assert.Fail("He never gets there."), 2);
+        game.Pass(seconds: 1);
+        Assert.True(TipShows);
+        EntityManager.User!.MouseClickMove(EntityManager.User.position - Vector3.UnitZ * 2);
+        game.Pass(seconds: .2);
+        Assert.True(!TipShows && MapManager.Instance.ListPath.Count == 0);
+        Assert.Equal(EnumTransMoveState.None, MapTransferManager.Instance.MoveState);
+    }
+
+    [Fact]
+    public void A_key_shows_its_point_of_the_lowest_kind_and_only_added_keys_move()
+    {
+        var map = new MapManager();
+        map.AddIfNoExistMovePath(new(1, Vector3.UnitX, Fortress));
+        map.AddIfNoExistMovePath(new(1, Vector3.UnitX, TeamMember));
+        map.RefreshMovePath([new(1, Vector3.UnitZ, TeamMember), new(2, Vector3.UnitZ, TeamMember)], TeamMember);
+        Assert.Equal([new(1, Vector3.UnitZ, TeamMember)], map.GetListPath());
+        map.ClearData(TeamMember);
+        Assert.Equal([new(1, Vector3.UnitX, Fortress)], map.GetListPath());
+        map.ClearData(1, Fortress);
+        Assert.Empty(map.GetListPath());
+    }
+
+    [Theory]
+    [InlineData(5, new float[0])]
+    [InlineData(13, new float[] { 0, 6, 12, 12 })]
+    public void Every_sixth_metre_of_a_way_gets_a_dot(int metres, float[] dots) =>
+        Assert.Equal(dots, MapPathPointData.Thin([.. Enumerable.Range(0, metres).Select(x => Vector3.UnitX * x)]).Select(dot => dot.X));
+}

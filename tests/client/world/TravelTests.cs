@@ -1,0 +1,172 @@
+using System.Numerics;
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.World;
+
+public class TravelTests
+{
+    const int city = 1001, oasis = 1002, pass = 1003, buriedCity = 1004;
+
+    static int Scene => SceneParamManager.Instance.SceneId;
+    static UserEntity User => EntityManager.User!;
+    static MapTransferManager Transfer => MapTransferManager.Instance;
+    static bool BarRuns => SmallProgressManager.Instance.ContainKey(EnumUIType.Panel_SmallProgress);
+
+    static void ClickPlace(TestGame game, int place)
+    {
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Frames(30);
+        game.Click(game.Shown<MainUI>(EnumUIType.MainUI), "Main_Map_Item");
+        var map = game.Shown<MapUI>(EnumUIType.Panel_MapUI);
+        game.Click(map, "toggleWorld");
+        game.Frames(30);
+        game.Click(map, $"objectNode/{place}/textureIcon");
+    }
+
+    [Fact]
+    public void A_place_on_the_world_map_is_reached_after_a_bar_and_a_loading_screen_and_names_itself()
+    {
+        using var game = TestGame.InWorld();
+        ClickPlace(game, 2);
+        game.Pass(seconds: 2.7);
+        Assert.True(BarRuns && Scene == city);
+
+        game.Until(() => Scene == oasis);
+        Assert.NotNull(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI));
+        game.ArriveIn(oasis);
+        Assert.True(TestGame.Reads("Crescent Oasis", game.Shown<MapTitleUI>(EnumUIType.Panel_MapTitleUI)));
+        Assert.Equal("Scene_YueYa", WalkGround.MapName);
+        game.Pass(seconds: 2);
+        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MapTitleUI));
+    }
+
+    [Fact]
+    public void A_step_breaks_a_flight_off_and_a_second_flight_takes_the_place_of_the_first()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        Transfer.ChangeScene(oasis, _ => Assert.Fail("It was broken off."));
+        User.MouseClickMove(User.position + Vector3.UnitZ * 2);
+        game.Pass(seconds: 4);
+        Assert.True(Scene == city && !Transfer.SmallProgressState);
+
+        Transfer.ChangeScene(oasis, _ => Assert.Fail("It was replaced."));
+        Transfer.ChangeScene(pass, null);
+        Assert.True(Transfer.SmallProgressState);
+        game.ArriveIn(pass);
+    }
+
+    [Theory]
+    [InlineData(1, "You are already here")]
+    [InlineData(3, "You need level 20 to go there")]
+    public void A_place_that_he_cannot_fly_to_says_why(int place, string tip)
+    {
+        using var game = TestGame.InWorld();
+        ClickPlace(game, place);
+        game.Frames(10);
+        Assert.True(TestGame.Reads(tip) && !BarRuns);
+    }
+
+    [Fact]
+    public void On_foot_he_passes_portal_after_portal_and_none_takes_him_back()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        bool? flew = null;
+        Transfer.ChangeScene(pass, answer => flew = answer, isFly: false);
+        game.Until(() => flew is not null, seconds: .1f);
+        game.Pass(seconds: 3);
+        Assert.Equal((false, pass), (flew, Scene));
+        Assert.Contains(EntityManager.Instance.MapCharacter.Values, entity => entity.EntityBid == EnumBID.Link);
+
+        Transfer.ChangeScene(oasis, null, isFly: false);
+        game.ArriveIn(oasis);
+        Assert.InRange(InteractManager.GetDistance(User.position, new(150, 0, 252)), 3, 8);
+    }
+
+    [Fact]
+    public void A_portal_refuses_a_low_level_with_a_tip()
+    {
+        using var game = TestGame.InWorld();
+        game.GoTo(oasis, 150, 246);
+        MapTransferManager.TransferMapNone(new(150, 0, 252), null, 0);
+        game.Until(() => TestGame.Reads("You need level 20 to go there"));
+        Assert.Equal(oasis, Scene);
+    }
+
+    [Theory]
+    [InlineData(true, oasis)]
+    [InlineData(false, city)]
+    public void The_south_gate_offers_a_journey_for_thirty_seconds(bool accept, int then)
+    {
+        using var game = TestGame.InWorld();
+        MapTransferManager.TransferMapNone(new(75, 0, 36), null, 0);
+        game.Until(() => game.Box is not null);
+        if (accept) game.Answer(ok: true);
+        else game.Pass(seconds: 33);
+        game.ArriveIn(then);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
+    public void Another_line_comes_with_a_ripple_and_no_loading_screen()
+    {
+        using var game = TestGame.InWorld();
+        MapManager.OpenWorldMapUI();
+        var map = game.Shown<MapUI>(EnumUIType.Panel_MapUI);
+        game.Click(map, "linePopupList");
+        game.Frames(10);
+        game.Click(map.Node.GetBelow<PopupList>()!.List!.Node.Children[2]);
+        game.Until(() => ModuleHelper.sceneModule!.isLoading);
+        Assert.Null(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI));
+        game.ArriveIn(city);
+        Assert.NotEqual(default, Camera.Main!.Ripple);
+        Assert.Equal((2, 2), (game.Me.Place!.Line, ModuleHelper.loginModule!.GetCurrentLineInfo()!.ID));
+    }
+
+    [Fact]
+    public void What_was_to_follow_a_refused_flight_doesnt_follow_the_next()
+    {
+        using var game = TestGame.InWorld();
+        game.Expect("进入场景失败");
+        bool followed = false;
+        Transfer.SendMsgToServerChangeScene(buriedCity, _ => followed = true);
+        game.Pass(seconds: 1);
+        game.GoTo(oasis, 137, 40);
+        Assert.False(followed);
+    }
+
+    [Fact]
+    public void An_unknown_scene_changes_nothing_and_all_who_come_while_a_scene_loads_are_there_afterwards()
+    {
+        using var game = TestGame.InWorld();
+        game.Expect("找不到场景配置");
+        game.OnServer(me => me.Send(new GCEnterScene { Flag = 1, SceneId = 7, MySelf = me.Record(me) }));
+        Assert.Equal(city, ModuleHelper.sceneModule!.sceneMapPrototype!.PrototypeId);
+
+        game.OnServer(me =>
+        {
+            me.Enter(oasis);
+            foreach (long id in new long[] { 71, 72, 73 })
+                me.Send(new GCCharacterObjsInView { characterObjsList = { new() { ObjId = id, Bid = (int)EnumBID.NPC, Sid = 1001 } } });
+            me.Send(new GCDelObject { objectIdsList = { 72 } });
+        });
+        game.ArriveIn(oasis);
+        Assert.Equal([71, 73], EntityManager.Instance.MapCharacter.Keys.Where(id => id < 100).Order());
+    }
+
+    [Fact]
+    public void Leaving_an_instance_is_asked_and_sent_a_second_after_the_yes()
+    {
+        using var game = TestGame.InWorld();
+        var (sent, outside) = (0, false);
+        Transfer.AskToLeave("Leave?", showTip: true, () => sent++, _ => outside = true);
+        game.Answer(ok: false);
+        Transfer.AskToLeave("Leave?", showTip: true, () => sent++, _ => outside = true);
+        game.Answer(ok: true);
+        Assert.Equal(0, sent);
+        game.Pass(seconds: 1);
+        game.GoTo(oasis, 137, 40);
+        Assert.Equal((1, true), (sent, outside));
+    }
+}
