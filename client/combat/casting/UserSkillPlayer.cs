@@ -6,7 +6,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     public override bool IsOver()
     {
         if (UserActionListener.PushJoy) return true;
-        //+scenes if (MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove) return true;
+        if (MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove) return true;
         if (TargetManager.Instance.GetTaskTargetIdList().Count > 0) return false;
         return TargetManager.Instance.curTarget is not { IsDeath: false };
     }

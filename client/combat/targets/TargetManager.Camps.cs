@@ -26,7 +26,7 @@ public sealed partial class TargetManager
     public int GetCampId(int campId)
     {
         const int firstIdentity = 11, lastIdentity = 13, firstAtShrine = 15;
-        bool shifted = campId is >= firstIdentity and <= lastIdentity && false; //+scenes SceneParamManager.Instance.EquipType(EnumSceneType.Shrine);
+        bool shifted = campId is >= firstIdentity and <= lastIdentity && SceneParamManager.Instance.EquipType(EnumSceneType.Shrine);
         return shifted ? campId - firstIdentity + firstAtShrine : campId;
     }
 

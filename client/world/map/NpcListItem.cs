@@ -23,6 +23,6 @@ public sealed class NpcListItem : Component
         if (EntityManager.User is not { } user) return;
         var npc = EntityManager.Instance.MapCharacter.Values.OfType<NPCEntity>().Where(entity => entity.EntitySid == npcId)
             .MinBy(entity => InteractManager.GetDistance(entity.position, user.position));
-        //+combat if (npc is not null) TargetManager.Instance.SelectTarget(npc);
+        if (npc is not null) TargetManager.Instance.SelectTarget(npc);
     }
 }

@@ -28,7 +28,7 @@ public sealed class PlanesManager : Singleton<PlanesManager>
     public static void SetObjActive(CharacterEntity entity, bool isShow)
     {
         entity.ActiveCharacterInstance(isShow);
-        //+combat if (!isShow && TargetManager.Instance.curTargetId == entity.entityId) TargetManager.Instance.ClearTarget(entity.entityId);
+        if (!isShow && TargetManager.Instance.curTargetId == entity.entityId) TargetManager.Instance.ClearTarget(entity.entityId);
     }
 
     void Show(CharacterEntity entity, bool isShow)

@@ -47,10 +47,10 @@ public sealed partial class SceneModule
         AIController.Instance.StopAllAIAction();
         cacheCharacterObjsInViewList.Clear();
         EntityManager.Instance.RemoveAllCharacter();
-        //+combat ShowSkillRange.Instance.On_Destroy();
+        ShowSkillRange.Instance.On_Destroy();
         PoolManager.Instance.Clear();
         AudioManager.Instance.Clear(isClearSceneEffect: !same);
-        //+combat TargetManager.Instance.Clear();
+        TargetManager.Instance.Clear();
         MapManager.Instance.ClearPathList();
         LoaderManager.Instance.OnRelease();
     }

@@ -27,7 +27,7 @@ public sealed class InteractManager : Singleton<InteractManager>
     /// <summary>True when the camps forbid talking.</summary>
     public static bool CheckCamp(BaseEntity entity) =>
         EntityManager.User is not { } user
-        ; //+combat || (EnumCamp)CampPrototype.GetRelation(user.campId, entity.campId) is not (EnumCamp.Neutral or EnumCamp.Friendly);
+        || (EnumCamp)CampPrototype.GetRelation(user.campId, entity.campId) is not (EnumCamp.Neutral or EnumCamp.Friendly);
 
     /// <summary>Runs the option that the player has picked.</summary>
     public void SelectInteractivePrototype(InteractConditionBase? option)
