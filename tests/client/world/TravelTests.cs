@@ -148,8 +148,14 @@ public class TravelTests
         {
             me.Enter(oasis);
             foreach (long id in new long[] { 71, 72, 73 })
-                me.Send(new GCCharacterObjsInView { characterObjsList = { new() { ObjId = id, Bid = (int)EnumBID.NPC, Sid = 1001 } } });
-            me.Send(new GCDelObject { objectIdsList = { 72 } });
+            {
+                var come = new GCCharacterObjsInView();
+                come.AddCharacterObjs(new() { ObjId = id, Bid = (int)EnumBID.NPC, Sid = 1001 });
+                me.Send(come);
+            }
+            var gone = new GCDelObject();
+            gone.AddObjectIds(72);
+            me.Send(gone);
         });
         game.ArriveIn(oasis);
         Assert.Equal([71, 73], EntityManager.Instance.MapCharacter.Keys.Where(id => id < 100).Order());
