@@ -21,8 +21,8 @@ public sealed partial class SceneModule
         (sceneId, sceneName, PBSelf, isLoading) = (message.SceneId, row.loadResouce, message.MySelf, true);
         CustomManager.Instance.EnableTouchGestures();
         SceneParamManager.Instance.EnterSceneOK(sceneId);
+        SceneResMgr.Instance.LoadSceneAssetbundle(row);     // before the main screen opens, which shows the map's picture
         GameStateManager.Instance.SetActiveState(GameStateManager.MainGameState);
-        SceneResMgr.Instance.LoadSceneAssetbundle(row);
         if (!same) LoadingManager.Instance.StartLoading(sceneId);
         else if (TPCamera.instance.mainCamera is { } camera) WaterWave.Play(camera);
         LoadBlocks(row);
