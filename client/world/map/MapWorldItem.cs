@@ -28,6 +28,7 @@ public sealed class MapWorldItem : Component
     void ShowFortress(int fortId)
     {
         fortress.Active = fortId > 0;
+        if (!fortress.Active) return;
         holder.Text = LangStringDefine.GetString(LangStringDefine.HeldByNobody);
         highFortress.Active = PrototypeManager.Instance.GetPrototype<FortressPrototype>(fortId) is { Quality: > 0 };
         plainFortress.Active = !highFortress.Active;
