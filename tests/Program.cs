@@ -10,6 +10,8 @@ static class Program
         return show < 0 ? RunTests(args) : args[(show + 1)..] switch
         {
             [] => List(),
+            ["all"] => Screens.Gallery.Run(""),
+            ["all", var group] => Screens.Gallery.Run(group),
             [nameof(ArtView), .. var words] => Pages.ArtPreview.Run(words),
             [var page] => Pages.Show.Run(page, null),
             [var map, var picture, .. var views] when map.StartsWith("Scene_") => Pages.MapSheet.Run(map, picture, views),

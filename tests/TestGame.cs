@@ -43,6 +43,17 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Errors that contain this text are meant to happen.</summary>
     public void Expect(string error) => expected.Add(error);
 
+    /// <summary>The unexpected errors so far, for a test that reports them itself.</summary>
+    public string[] TakeErrors()
+    {
+        lock (errors)
+        {
+            string[] taken = [.. errors.Where(error => !expected.Any(error.Contains))];
+            errors.RemoveAll(taken.Contains);
+            return taken;
+        }
+    }
+
     public void Dispose()
     {
         KeepInStep(false);

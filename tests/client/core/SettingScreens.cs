@@ -1,0 +1,15 @@
+using Tests.Screens;
+
+namespace Tests.ClientRoom.Core;
+
+public sealed class SettingScreens : Samples
+{
+    public override IEnumerable<Sample> All =>
+    [
+        new(EnumUIType.theSettingUI),
+        new Sample(EnumUIType.theSettingUI).After("Button_Detail"),
+        new(EnumUIType.LanguageSelect) { Allows = ["isn't translated"] },      // each language names itself
+        new(EnumUIType.NoticeWebView, "notices.example/lamplit-road"),
+        new(EnumUIType.Panel_PowerSaving),
+    ];
+}

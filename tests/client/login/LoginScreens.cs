@@ -1,0 +1,43 @@
+using com.quarn.common.message;
+using Tests.Screens;
+
+namespace Tests.ClientRoom.Login;
+
+/// <summary>What a player sees before he is in the world.</summary>
+public sealed class LoginScreens : Samples
+{
+    static readonly LoginRole old = new() { RoleID = 1, RoleName = "Yun Xingke", RoleLevel = 58, Career = 1 };
+
+    public override IEnumerable<Sample> All =>
+    [
+        new(EnumUIType.LoginUI),
+        new(EnumUIType.SelectServerUI),
+        Above(EnumUIType.NoticeUI),
+        Above(EnumUIType.UserProtocolUI),
+        Above(EnumUIType.UserSecretProtocolUI),
+        Above(EnumUIType.HierarchicalProtocolUI),
+        new(EnumUIType.WaitUI),
+        Sample.Of(EnumUIType.LoginTempUI, _ => Alone(EnumUIType.LoginTempUI)),
+        Sample.Of(EnumUIType.CreatePlayerUI, _ => Alone(EnumUIType.CreatePlayerUI)),
+        Sample.Of(EnumUIType.SelectRoleUI, _ => WithRole()),
+        new(EnumUIType.DeleteRoleUI, old),
+    ];
+
+    public override TestGame Start(DeviceLanguage language, TestWindow? window)
+    {
+        var game = TestGame.AtLogin(window: window, language: language);
+        game.LogIn("yunxingke");
+        return game;
+    }
+
+    static Sample Above(EnumUIType screen) => Sample.Of(screen, _ => UIControlCenter.UIPanelManager.OpenTopUI(2008, 1500, screen));
+
+    static void Alone(EnumUIType screen) => UIControlCenter.UIManager.OpenUI(isCloseAll: true, false, [screen]);
+
+    static void WithRole()
+    {
+        ModuleHelper.loginModule!.PlayerInfos.Add(old);
+        ModuleHelper.loginModule.CurPlayerId = old.RoleID;
+        Alone(EnumUIType.SelectRoleUI);
+    }
+}

@@ -1,0 +1,70 @@
+using SkiaSharp;
+
+namespace Tests.Screens;
+
+/// <summary>Leaves a picture of every screen and page in build/screens, and contact sheets of each feature's beside them.</summary>
+static class Gallery
+{
+    const int Columns = 3, Rows = 3, CellWidth = 640, CellHeight = 360, Caption = 24, Quality = 88;
+
+    static readonly string folder = Path.Combine(Pictures.Root(), "build", "screens");
+
+    /// <param name="wanted">A part of the name of a class of samples; empty for all.</param>
+    public static int Run(string wanted)
+    {
+        var groups = Samples.Groups.Where(group => group.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)).ToList();
+        if (groups.Count == 0) Console.Error.WriteLine($"There are only {string.Join(", ", Samples.Groups.Select(group => group.Name))}.");
+        Engine.Log.Least = Engine.LogLevel.Error;
+        int faults = groups.Sum(Draw);
+        return groups.Count == 0 || faults > 0 ? 1 : 0;
+    }
+
+    static int Draw(Samples group)
+    {
+        string own = Directory.CreateDirectory(Path.Combine(folder, group.Name)).FullName;
+        foreach (string old in Directory.GetFiles(own).Concat(Directory.GetFiles(folder, $"{group.Name}-*"))) File.Delete(old);
+        int count = 0;
+        foreach (var language in Tour.Languages)
+        {
+            string tag = language == DeviceLanguage.English ? "en" : "zh";
+            var kept = new List<(string Shape, string File)>();
+            var faults = Tour.Take(group, language, stop =>
+            {
+                using var picture = stop.Game.Picture();
+                kept.Add((stop.Shape, Keep(picture, Path.Combine(own, $"{stop.Name}-{tag}-{stop.Shape}.jpg"))));
+            });
+            foreach (var files in kept.GroupBy(picture => picture.Shape, picture => picture.File))
+                foreach (var (number, sheet) in files.Chunk(Columns * Rows).Index())
+                    Console.WriteLine(Sheet(sheet, Path.Combine(folder, $"{group.Name}-{tag}-{files.Key}-{number + 1}.jpg")));
+            foreach (string fault in faults) Console.Error.WriteLine($"  {fault}");
+            count += faults.Count;
+        }
+        return count;
+    }
+
+    static string Sheet(string[] files, string path)
+    {
+        int rows = (files.Length + Columns - 1) / Columns;
+        using var sheet = new SKBitmap(Math.Min(files.Length, Columns) * CellWidth, rows * (CellHeight + Caption));
+        using var canvas = new SKCanvas(sheet);
+        using var font = new SKFont { Size = 16 };
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        canvas.Clear(SKColors.Black);
+        foreach (var (place, file) in files.Index())
+        {
+            using var picture = SKImage.FromEncodedData(file);
+            float left = place % Columns * CellWidth, top = place / Columns * (CellHeight + Caption) + Caption;
+            var room = SKRect.Create(left, top, CellWidth - 4, CellHeight).AspectFit(new(picture.Width, picture.Height));
+            canvas.DrawImage(picture, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawText(Path.GetFileNameWithoutExtension(file), room.Left, top - 6, SKTextAlign.Left, font, ink);
+        }
+        return Keep(sheet, path);
+    }
+
+    static string Keep(SKBitmap picture, string path)
+    {
+        using var data = picture.Encode(SKEncodedImageFormat.Jpeg, Quality);
+        File.WriteAllBytes(path, data.ToArray());
+        return path;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tests.Screens;
+
+/// <summary>
+/// The screens of one feature, for the test of all screens and for their pictures. A class derived from this is found by
+/// itself; its samples are shown one after the other in one game.
+/// </summary>
+public abstract class Samples
+{
+    public string Name => GetType().Name;
+
+    public abstract IEnumerable<Sample> All { get; }
+
+    public static IEnumerable<Samples> Groups => typeof(Samples).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(Samples)) && !type.IsAbstract)
+        .OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Select(type => (Samples)Activator.CreateInstance(type)!);
+
+    /// <summary>The game in which they open: a seasoned player in the world.</summary>
+    public virtual TestGame Start(DeviceLanguage language, TestWindow? window)
+    {
+        var game = TestGame.InWorld(window: window, language: language);
+        Engine.Node.FindComponent<CreatePlayerStoryProcess>()?.Node.Destroy();
+        UIControlCenter.UIManager.CloseUI(EnumUIType.FirstStoryTextUI);
+        return game;
+    }
+}
+
+/// <summary>Every screen that no feature has a sample for opens without parameters.</summary>
+public sealed class OtherScreens : Samples
+{
+    public override IEnumerable<Sample> All
+    {
+        get
+        {
+            var known = Groups.Where(group => group is not OtherScreens).SelectMany(group => group.All).Select(sample => sample.Screen).ToHashSet();
+            return UIDefineAttribute.Rows.Keys.Where(screen => screen != EnumUIType.none && !known.Contains(screen)).Select(screen => new Sample(screen));
+        }
+    }
+}
