@@ -6,6 +6,8 @@ namespace Tests.Screens;
 /// </summary>
 public abstract class Samples
 {
+    const int SeasonedLevel = 60;
+
     public string Name => GetType().Name;
 
     public abstract IEnumerable<Sample> All { get; }
@@ -18,7 +20,7 @@ public abstract class Samples
     /// <summary>The game in which they open: a seasoned player in the world.</summary>
     public virtual TestGame Start(DeviceLanguage language, TestWindow? window)
     {
-        var game = TestGame.InWorld(window: window, language: language);
+        var game = TestGame.InWorld(level: SeasonedLevel, window: window, language: language);
         Engine.Node.FindComponent<CreatePlayerStoryProcess>()?.Node.Destroy();
         UIControlCenter.UIManager.CloseUI(EnumUIType.FirstStoryTextUI);
         return game;

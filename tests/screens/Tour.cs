@@ -116,7 +116,6 @@ public sealed class Tour
         {
             SystemSettingManager.Instance.StayAwake();
             game.Frames(1, SecondsAFrame);
-            Thread.Sleep(1);
         }
     }
 }

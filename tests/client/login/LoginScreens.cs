@@ -19,7 +19,7 @@ public sealed class LoginScreens : Samples
         new(EnumUIType.WaitUI),
         Sample.Of(EnumUIType.LoginTempUI, _ => Alone(EnumUIType.LoginTempUI)),
         Sample.Of(EnumUIType.CreatePlayerUI, _ => Alone(EnumUIType.CreatePlayerUI)),
-        Sample.Of(EnumUIType.SelectRoleUI, _ => WithRole()),
+        Sample.Of(EnumUIType.SelectRoleUI, ListRoles),
         new(EnumUIType.DeleteRoleUI, old),
     ];
 
@@ -34,10 +34,12 @@ public sealed class LoginScreens : Samples
 
     static void Alone(EnumUIType screen) => UIControlCenter.UIManager.OpenUI(isCloseAll: true, false, [screen]);
 
-    static void WithRole()
+    static void ListRoles(TestGame game)
     {
-        ModuleHelper.loginModule!.PlayerInfos.Add(old);
-        ModuleHelper.loginModule.CurPlayerId = old.RoleID;
-        Alone(EnumUIType.SelectRoleUI);
+        var list = new L2CLoginResult();
+        list.AddRoles(old);
+        game.Connect();
+        game.Server.Sessions[0].Send(list);
+        game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);
     }
 }
