@@ -16,7 +16,7 @@ public sealed partial class TestGame : IDisposable
         DeviceSettings.Current = (settings ?? new()) with { ShowLog = true };      // tests hear errors there
         Log.Written += Listen;
         this.window = window;
-        Runtime.Start(window is null ? new() { Input = Mouse, Screen = Screen } : new() { Input = window.Touchable ? window.Devices.Input : Mouse, Screen = window.Devices.Screen, Painter = window.Painter });
+        Runtime.Start(window is null ? new() { Input = Mouse, Screen = Screen } : new() { Input = window.Touchable ? window.Devices.Input : Mouse, Screen = window.Devices.Screen, Painter = window });
         SystemSettingManager.Instance.StayAwake();
         Game = FirstScene.Open(game => game.firstState = firstState);
     }

@@ -43,7 +43,9 @@ public static class PageFiles
         return node;
     }
 
-    public static Template Compile(string file) => ScreenWords.InChinese(Templates.CompilerFor(new Sources(assets).Get(file), Read).Compile(file));
+    /// <param name="content">Stands for the file.</param>
+    public static Template Compile(string file, XElement? content = null) =>
+        ScreenWords.InChinese(Templates.CompilerFor(new Sources(assets).Get(file), name => (name == file ? content : null) ?? Read(name)).Compile(file));
 
     static XElement? Read(string file)
     {

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Tests;
 
 /// <summary>A real window for one test. Open it inside the test: drawing belongs to the thread that opened it.</summary>
-public sealed class TestWindow : IDisposable
+public sealed class TestWindow : IDisposable, IPainter
 {
     /// <param name="touchable">Whether it feels the machine's mouse and keys; a picture shouldn't change with where the mouse is.</param>
     public TestWindow(int width = 1280, int height = 720, bool touchable = false)
@@ -19,6 +19,14 @@ public sealed class TestWindow : IDisposable
     public Devices Devices { get; }
     public bool Touchable { get; }
     public RaylibPainter Painter => (RaylibPainter)Devices.Painter;
+
+    /// <summary>Frames aren't drawn meanwhile; without a graphics card that is most of their time.</summary>
+    public bool Blind { get; set; }
+
+    public void Draw(Canvas canvas)
+    {
+        if (!Blind) Painter.Draw(canvas);
+    }
 
     /// <summary>The last frame as a picture.</summary>
     public SKBitmap Picture()

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Tests.Screens;
 
-/// <summary>Leaves a picture of every screen and page in build/screens, and contact sheets of each feature's beside them.</summary>
+/// <summary>
+/// Leaves two pictures of every screen and page in build/screens, Chinese at 16:9 and English at 4:3, and contact sheets of
+/// each feature's beside them.
+/// </summary>
 static class Gallery
 {
     const int Columns = 3, Rows = 3, CellWidth = 640, CellHeight = 360, Caption = 24, Quality = 88;
@@ -23,23 +26,28 @@ static class Gallery
     {
         string own = Directory.CreateDirectory(Path.Combine(folder, group.Name)).FullName;
         foreach (string old in Directory.GetFiles(own).Concat(Directory.GetFiles(folder, $"{group.Name}-*"))) File.Delete(old);
-        int count = 0;
-        foreach (var language in Tour.Languages)
+        return Draw(group, own, DeviceLanguage.ChineseSimplified, "zh", Tour.Wide) + Draw(group, own, DeviceLanguage.English, "en", Tour.Narrow);
+    }
+
+    static int Draw(Samples group, string own, DeviceLanguage language, string tag, Tour.Shape shape)
+    {
+        var window = new TestWindow(shape.Width, shape.Height) { Blind = true };
+        using var game = group.Start(language, window);
+        var files = new List<string>();
+        var faults = new Tour(game, [shape], Photograph).Take(group);
+        foreach (var (number, sheet) in files.Chunk(Columns * Rows).Index())
+            Console.WriteLine(Sheet(sheet, Path.Combine(folder, $"{group.Name}-{tag}-{number + 1}.jpg")));
+        foreach (string fault in faults) Console.Error.WriteLine($"  {fault}");
+        return faults.Count;
+
+        void Photograph(string name)
         {
-            string tag = language == DeviceLanguage.English ? "en" : "zh";
-            var kept = new List<(string Shape, string File)>();
-            var faults = Tour.Take(group, language, stop =>
-            {
-                using var picture = stop.Game.Picture();
-                kept.Add((stop.Shape, Keep(picture, Path.Combine(own, $"{stop.Name}-{tag}-{stop.Shape}.jpg"))));
-            });
-            foreach (var files in kept.GroupBy(picture => picture.Shape, picture => picture.File))
-                foreach (var (number, sheet) in files.Chunk(Columns * Rows).Index())
-                    Console.WriteLine(Sheet(sheet, Path.Combine(folder, $"{group.Name}-{tag}-{files.Key}-{number + 1}.jpg")));
-            foreach (string fault in faults) Console.Error.WriteLine($"  {fault}");
-            count += faults.Count;
+            window.Blind = false;
+            game.Frames();
+            using var picture = window.Picture();
+            window.Blind = true;
+            files.Add(Keep(picture, Path.Combine(own, $"{name}-{tag}.jpg")));
         }
-        return count;
     }
 
     static string Sheet(string[] files, string path)

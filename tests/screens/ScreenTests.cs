@@ -2,13 +2,16 @@ namespace Tests.Screens;
 
 public class ScreenTests
 {
-    public static MatrixTheoryData<string, DeviceLanguage> All => new(Samples.Groups.Select(group => group.Name), Tour.Languages);
+    public static MatrixTheoryData<string, DeviceLanguage> All =>
+        new(Samples.Groups.Select(group => group.Name), [DeviceLanguage.ChineseSimplified, DeviceLanguage.English]);
 
     /// <summary>To see what it finds: ./test --show all NAME.</summary>
     [Theory, MemberData(nameof(All))]
     public void Every_screen_and_page_opens_whole_and_readable(string group, DeviceLanguage language)
     {
-        var faults = Tour.Take(Samples.Groups.Single(samples => samples.Name == group), language);
+        var samples = Samples.Groups.Single(one => one.Name == group);
+        using var game = samples.Start(language, window: null);
+        var faults = new Tour(game, [Tour.Narrow, Tour.Wide]).Take(samples);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }

@@ -3,38 +3,29 @@ using Engine.UI;
 
 namespace Tests.Screens;
 
-/// <summary>Opens a feature's samples one by one, goes through their pages in both shapes of window, and closes them again.</summary>
-public sealed class Tour
+/// <summary>Opens a feature's samples one by one, goes through their pages in each shape of window, and closes them again.</summary>
+/// <param name="seen">Called with the name of each thing while it is shown.</param>
+public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? seen = null)
 {
-    /// <summary>One thing as it is seen now.</summary>
-    /// <param name="Shape">Of the window: "16x9" or "4x3".</param>
-    public sealed record Stop(TestGame Game, string Name, string Shape);
+    /// <summary>Of a window, in pixels.</summary>
+    public sealed record Shape(string Name, int Width, int Height);
 
     const int FramesToRest = 6;
     const float SecondsAFrame = .08f;
 
-    public static readonly DeviceLanguage[] Languages = [DeviceLanguage.ChineseSimplified, DeviceLanguage.English];
-
-    static readonly (string Name, int Width, int Height)[] shapes = [("16x9", 1280, 720), ("4x3", 960, 720)];
+    public static readonly Shape Wide = new("16x9", 1280, 720), Narrow = new("4x3", 1024, 768);
 
     readonly List<string> faults = [];
-    readonly TestGame game;
-    readonly Action<Stop>? seen;
-
-    Tour(TestGame game, Action<Stop>? seen) => (this.game, this.seen) = (game, seen);
 
     static IEnumerable<Node> Standing =>
         new[] { UIControlCenter.UIParent, UIControlCenter.MovieUIParent, UIControlCenter.TopUIParent }.SelectMany(parent => parent.Children);
 
     /// <summary>Gives all that is wrong, in words.</summary>
-    /// <param name="seen">Called at every stop; then the game has a real window.</param>
-    public static List<string> Take(Samples group, DeviceLanguage language, Action<Stop>? seen = null)
+    public List<string> Take(Samples group)
     {
-        using var game = group.Start(language, seen is null ? null : new TestWindow(shapes[0].Width, shapes[0].Height));
-        var tour = new Tour(game, seen);
-        tour.Rest();
-        foreach (var sample in group.All) tour.Visit(sample);
-        return [.. tour.faults.Distinct()];
+        Rest();
+        foreach (var sample in group.All) Visit(sample);
+        return [.. faults.Distinct()];
     }
 
     void Visit(Sample sample)
@@ -60,15 +51,14 @@ public sealed class Tour
 
     void Look(Sample sample, string name, HashSet<Node> before)
     {
-        foreach (var (shape, width, height) in Enumerable.Reverse(shapes))
+        foreach (var (shape, width, height) in shapes)
         {
-            Runtime.Devices.Screen.SetSize(width, height);
-            game.Until(() => UIRoot.Current!.PixelWidth == width);
+            game.Screen.SetSize(width, height);
             game.Frames(2);
             var shown = sample.Only is { } only ? [Find(Shown(sample, before), only)] : Shown(sample, before);
             var found = shown.SelectMany(ScreenCheck.FaultsOf).Where(fault => !sample.Allows.Any(fault.Contains));
             faults.AddRange(found.Where(fault => !faults.Any(known => known.EndsWith(fault))).Select(fault => $"{name} at {shape}: {fault}"));
-            seen?.Invoke(new(game, name, shape));
+            seen?.Invoke(name);
         }
     }
 

@@ -7,14 +7,15 @@ public sealed partial class UIPanelManager
     /// <param name="bItem">Says nothing any more.</param>
     /// <param name="defaultHandler">Which of the two handlers is called when the time is up.</param>
     /// <param name="bTrans">Shows minutes, too.</param>
+    /// <param name="strTitle">None for the usual congratulations.</param>
     public TimeCountMsgBox? OpenTimeCountMessageBox(EnumMessageBoxType type, string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler,
         OnTouchButtonHandler? cancleHandler, object? param, OnTouchButtonHandler? defaultHandler, bool bTrans, string strConfire = "", string strCancle = "",
-        string strTitle = "恭喜!", bool bShowCloseButton = true, bool bTimerEndClose = true)
+        string? strTitle = null, bool bShowCloseButton = true, bool bTimerEndClose = true)
     {
         if (timeCountBox.Open("Panel_TimeCountMsgBox", type, str, confireHandler, cancleHandler, param) is not { } box) return null;
         box.SetCoutTime(iTime, bTrans);
         box.m_bTimerEndClose = bTimerEndClose;
-        box.SetTitle(strTitle);
+        if (strTitle is not null) box.SetTitle(strTitle);
         if (!bShowCloseButton) box.HideCloseButton();
         if (strConfire != "") box.SetLeftButtonText(strConfire);
         if (strConfire != "") box.SetCenterButtonText(strConfire);

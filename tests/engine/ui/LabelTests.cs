@@ -36,9 +36,9 @@ public class LabelTests : UITest
         typewriter.Finished += () => finished++;
         typewriter.Type("[s]ab[/s]cdefgh");
         Frame(7, .05f);
-        Assert.Equal((3 + 2) * 4, Canvas.Vertices.Length);
+        Assert.Equal((3 + 2) * 4, Canvas.VertexCount);
         Frame(20, .05f);
         typewriter.Finish();
-        Assert.Equal(((8 + 2) * 4, 1), (Canvas.Vertices.Length, finished));
+        Assert.Equal(((8 + 2) * 4, 1), (Canvas.VertexCount, finished));
     }
 }

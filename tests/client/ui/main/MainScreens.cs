@@ -5,11 +5,13 @@ namespace Tests.ClientRoom.UI.Main;
 /// <summary>The main screen, and what comes up on it.</summary>
 public sealed class MainScreens : Samples
 {
-    static readonly Sample main = new(EnumUIType.MainUI) { Allows = ["Main_Function_Item/node/rightCornerControl/node/"] };
+    /// <summary>The corner shows skills or functions; the others wait outside the window.</summary>
+    static readonly Sample main = new(EnumUIType.MainUI) { Allows = ["rightCornerControl/node/"] };
 
     public override IEnumerable<Sample> All =>
     [
         main,
+        main.After("rightCornerControl") with { Allows = ["Main_Skill_Item/"] },
         main.After("PkMode") with { Only = "Container" },
         new(EnumUIType.MainDrugListPanel, UseDrugManager.Single),
         new(EnumUIType.MainDrugListPanel, UseDrugManager.Group) { Name = "MainDrugListPanel-Group" },
