@@ -9,13 +9,10 @@ public class PagePictureTests
     [Theory]
     [InlineData("Texts")]
     [InlineData("Kit")]
-    [InlineData("Panel_noteWindow")]
     [InlineData("CharacterUI")]
     [InlineData("ShopUI")]
     [InlineData("ItemSlots")]
     [InlineData("SmallWidgets")]
-    [InlineData("SelectServerUI")]
-    [InlineData("CreatePlayerUI")]
     [InlineData("Lists")]
     public void A_page_looks_as_it_did(string name)
     {

@@ -8,7 +8,7 @@ namespace Tests.Screens;
 /// </summary>
 static class Gallery
 {
-    const int Columns = 3, Rows = 3, CellWidth = 640, CellHeight = 360, Caption = 24, Quality = 88;
+    const int Columns = 3, Rows = 3, CellWidth = 640, Caption = 24, Quality = 88;
 
     static readonly string folder = Path.Combine(Pictures.Root(), "build", "screens");
 
@@ -36,7 +36,7 @@ static class Gallery
         var files = new List<string>();
         var faults = new Tour(game, [shape], Photograph).Take(group);
         foreach (var (number, sheet) in files.Chunk(Columns * Rows).Index())
-            Console.WriteLine(Sheet(sheet, Path.Combine(folder, $"{group.Name}-{tag}-{number + 1}.jpg")));
+            Console.WriteLine(Sheet(sheet, shape, Path.Combine(folder, $"{group.Name}-{tag}-{number + 1}.jpg")));
         foreach (string fault in faults) Console.Error.WriteLine($"  {fault}");
         return faults.Count;
 
@@ -50,10 +50,11 @@ static class Gallery
         }
     }
 
-    static string Sheet(string[] files, string path)
+    static string Sheet(string[] files, Tour.Shape shape, string path)
     {
+        int height = CellWidth * shape.Height / shape.Width;
         int rows = (files.Length + Columns - 1) / Columns;
-        using var sheet = new SKBitmap(Math.Min(files.Length, Columns) * CellWidth, rows * (CellHeight + Caption));
+        using var sheet = new SKBitmap(Math.Min(files.Length, Columns) * CellWidth, rows * (height + Caption));
         using var canvas = new SKCanvas(sheet);
         using var font = new SKFont { Size = 16 };
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -61,8 +62,8 @@ static class Gallery
         foreach (var (place, file) in files.Index())
         {
             using var picture = SKImage.FromEncodedData(file);
-            float left = place % Columns * CellWidth, top = place / Columns * (CellHeight + Caption) + Caption;
-            var room = SKRect.Create(left, top, CellWidth - 4, CellHeight).AspectFit(new(picture.Width, picture.Height));
+            float left = place % Columns * CellWidth, top = place / Columns * (height + Caption) + Caption;
+            var room = SKRect.Create(left, top, CellWidth - 4, height).AspectFit(new(picture.Width, picture.Height));
             canvas.DrawImage(picture, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             canvas.DrawText(Path.GetFileNameWithoutExtension(file), room.Left, top - 6, SKTextAlign.Left, font, ink);
         }

@@ -55,6 +55,8 @@ public sealed partial class ScreenCheck
         if (label.Node.GetAbove<ScrollView>() is { Panel: { } panel } view
             && !(view.Movement == Movement.Horizontal ? Area.Of(panel).HoldsDown(letters) : Area.Of(panel).HoldsAcross(letters))
             && view.Movement != Movement.Free) yield return $"{Say(label)} is cut by the side of {Name(view)}.";
+        if (label.Panel is { } own && own.Node.Parent?.GetAbove<Panel>() is { } around && IsIn(around.Node, screen) && own.Depth < around.Depth)
+            yield return $"{Name(own)} is drawn behind its screen.";
         if (PlateOf(label, seen) is { } plate && !Area.Of(plate).Holds(seen)) yield return $"{Say(label)} runs over the edge of {Name(plate)}.";
         foreach (var other in labels.Skip(labels.IndexOf(label) + 1))
             if (seen.Overlaps(Unclipped(other, Area.OfLetters(other)))) yield return $"{Say(label)} runs over {Say(other)}.";

@@ -10,6 +10,7 @@ public class ScreenCheckTests
     [InlineData("<label text='The caravan' /><label text='leaves' at='40 4' />", "runs over \"leaves")]
     [InlineData("<label text='The caravan leaves' /><button at='120 0' />", "runs into")]
     [InlineData("<scroll size='100 200'><label text='The caravan leaves at dawn' /></scroll>", "cut by the side")]
+    [InlineData("<scroll size='200 200' depth='-1'><label text='Dawn' /></scroll>", "drawn behind")]
     [InlineData("<button at='640 0' />", "leaves the window")]
     [InlineData("<button name='below' /><button at='20 0' />", "below lies under")]
     [InlineData("<label text='商队' />", "isn't translated")]

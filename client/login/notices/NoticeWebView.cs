@@ -15,10 +15,7 @@ public sealed class NoticeWebView : WindowUI
         PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Exists(row => row.Language == Game.Instance.ShowLanguage && row.Url.Length > 0);
 
     /// <summary>Takes the page's address.</summary>
-    public override void SetUI(object?[] uiParams)
-    {
-        if (uiParams is [{ } page, ..]) url = page.ToString()!;
-    }
+    public override void SetUI(object?[] uiParams) => url = Param<string>(0);
 
     public override void OnLoad()
     {

@@ -22,10 +22,9 @@ public sealed class DeleteRoleUI : WindowUI
     /// <summary>Takes the character.</summary>
     public override void SetUI(object?[] uiParams)
     {
-        if (uiParams.Length == 0) return;
-        role = uiParams[0] as LoginRole;
-        if (role is not null && PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row)
-            msg.Text = LangStringDefine.GetString(LangStringDefine.Select_Role_Delete, role.RoleLevel, row.Name, role.RoleName);
+        role = Param<LoginRole>(0);
+        if (PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row)
+            msg.Text = LangStringDefine.GetString(LangStringDefine.Select_Role_Delete, role.RoleLevel, row.Name, Markup.Literal(role.RoleName));
     }
 
     void OnConfirmBtnClicked()

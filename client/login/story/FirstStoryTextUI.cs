@@ -27,7 +27,7 @@ public sealed class FirstStoryTextUI : WindowUI
     }
 
     /// <summary>Takes the story that it belongs to.</summary>
-    public override void SetUI(object?[] uiParams) => process = uiParams.FirstOrDefault() as CreatePlayerStoryProcess;
+    public override void SetUI(object?[] uiParams) => process = Param<CreatePlayerStoryProcess?>(0, null);
 
     /// <summary>Puts a piece of the story in front of the others.</summary>
     public CreatePlayerStory Add(Node piece)
@@ -40,7 +40,7 @@ public sealed class FirstStoryTextUI : WindowUI
 
     void Say(Notification notification)
     {
-        if (notification.Content is int id) label_text.Text = LangStringDefine.GetString(id, ModuleHelper.sceneModule?.PBSelf?.CharName ?? "");
+        if (notification.Content is int id) label_text.Text = LangStringDefine.GetString(id, Markup.Literal(ModuleHelper.sceneModule?.PBSelf?.CharName));
     }
 
     void ShowSkip()

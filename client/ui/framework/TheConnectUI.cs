@@ -20,10 +20,9 @@ public sealed class TheConnectUI : BaseUI
 
     public override void SetUI(object?[] uiParams)
     {
-        if (uiParams.ElementAtOrDefault(0) is bool atOnce) isImidateShow = atOnce;
-        if (uiParams.ElementAtOrDefault(1) is float seconds) showTime = seconds;
-        endAction = uiParams.ElementAtOrDefault(2) as ActionQueue;
-        label_msg.Text = uiParams.ElementAtOrDefault(3) as string ?? "";
+        (isImidateShow, showTime) = (Param(0, isImidateShow), Param(1, showTime));
+        endAction = Param<ActionQueue?>(2, null);
+        label_msg.Text = Param(3, "");
         StartRoutine(Show());
     }
 

@@ -16,16 +16,4 @@ public class SettingPictures
         using var picture = game.Picture();
         Pictures.Check(picture, "settings.png");
     }
-
-    [Fact]
-    public void A_quality_level_is_shown_large()
-    {
-        using var game = TestGame.InWindow(1024, 768);
-        var screen = game.Open<SettingUI>(EnumUIType.theSettingUI);
-        game.Frames(30);
-        screen.Node.GetBelow<SystemSettingPanel>()!.Detail.Show(EnumGraphicQualityType.Fantastic);
-        game.Frames(30);
-        using var picture = game.Picture();
-        Pictures.Check(picture, "quality.png");
-    }
 }

@@ -30,7 +30,7 @@ public sealed class LoginScreens : Samples
         return game;
     }
 
-    static Sample Above(EnumUIType screen) => Sample.Of(screen, _ => UIControlCenter.UIPanelManager.OpenTopUI(2008, 1500, screen));
+    static Sample Above(EnumUIType screen) => Sample.Of(screen, _ => UIControlCenter.UIPanelManager.OpenTopUI(2005, 1500, screen));
 
     static void Alone(EnumUIType screen) => UIControlCenter.UIManager.OpenUI(isCloseAll: true, false, [screen]);
 

@@ -12,9 +12,8 @@ public sealed class NewSurfaceUI : NewThingUI
 
     public override void SetUI(object?[] uiParams)
     {
-        if (uiParams is not [var name, var icon, var description, var action]) return;
-        (_titleLabel.Text, _desLabel.Text, callBack) = ($"{name}", $"{description}", action as Action);
-        Utilities.SetItemIcon(_titleSprite, $"{icon}", false);
+        (_titleLabel.Text, _desLabel.Text, callBack) = (Param<string>(0), Param<string>(2), Param<Action?>(3, null));
+        Utilities.SetItemIcon(_titleSprite, Param<string>(1), false);
     }
 
     protected override void Act() => callBack?.Invoke();

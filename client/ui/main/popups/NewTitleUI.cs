@@ -14,9 +14,8 @@ public sealed class NewTitleUI : NewThingUI
 
     public override void SetUI(object?[] uiParams)
     {
-        if (uiParams is not [int id, ..]) return;
-        gloryId = id;
-        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(id) is not { } row) return;
+        gloryId = Param<int>(0);
+        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(gloryId) is not { } row) return;
         if (row.Icon == "") _titleLabel.Text = row.Name;
         else Utilities.SetItemIcon(_titleSprite, row.Icon, false);
         _desLabel.Text = row.GetDescription();

@@ -18,10 +18,9 @@ public sealed class MessageCostMoneyUI : WindowUI
 
     public override void SetUI(object?[] uiParams)
     {
-        if (uiParams is not [string content, List<GameReward> costs, var callback, var ok, var cancel]) return;
-        (_labContent.Text, _costData, _callback) = (content, costs, callback as Action);
-        if (ok is string { Length: > 0 } okText) _labOk.Text = okText;
-        if (cancel is string { Length: > 0 } cancelText) _labCancel.Text = cancelText;
+        (_labContent.Text, _costData, _callback) = (Param<string>(0), Param<List<GameReward>>(1), Param<Action?>(2, null));
+        if (Param(3, "") is { Length: > 0 } okText) _labOk.Text = okText;
+        if (Param(4, "") is { Length: > 0 } cancelText) _labCancel.Text = cancelText;
         ShowCosts();
     }
 

@@ -21,8 +21,8 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
     /// <param name="uiParams">Where it stands, the number to begin with, the least, the most, and who hears of it.</param>
     public override void SetUI(object?[] uiParams)
     {
-        if (uiParams is [Vector3 place, int number, int min, int max, var listener])
-            (position, defualtNumber, minTotal, maxTotal, callback) = (place, number, min, max, listener as Action<EnumNumberInputType, int>);
+        (position, defualtNumber, minTotal, maxTotal) = (Param(0, Vector3.Zero), Param(1, 0), Param(2, minTotal), Param(3, maxTotal));
+        callback = Param<Action<EnumNumberInputType, int>?>(4, null);
     }
 
     public override void OnLoad()

@@ -21,10 +21,8 @@ public sealed class HelpNoteUI : WindowUI
     /// <param name="uiParams">The text and, if wanted, the title, whether all else is dimmed and can't be clicked, and how far from its place it stands.</param>
     public override void SetUI(object?[] uiParams)
     {
-        if (uiParams.Length > 0) str = uiParams[0] as string ?? "";
-        if (uiParams.Length > 1) titleStr = uiParams[1] as string ?? "";
-        if (uiParams.Length > 2) showMask = uiParams[2] is true;
-        if (uiParams is [_, _, _, Vector3 shift, ..]) offset = shift;
+        (str, titleStr) = (Param(0, ""), Param(1, ""));
+        (showMask, offset) = (Param(2, true), Param(3, Vector3.Zero));
     }
 
     public override void OnLoad()

@@ -10,10 +10,7 @@ public sealed class ProgressCollectUI : BaseUI
     SmallProgressData? _data;
 
     /// <param name="uiParams">What to show (<see cref="SmallProgressData"/>).</param>
-    public override void SetUI(object?[] uiParams)
-    {
-        if (uiParams is [var data]) _data = data as SmallProgressData;
-    }
+    public override void SetUI(object?[] uiParams) => _data = Param<SmallProgressData?>(0, null);
 
     public override void OnLoad()
     {

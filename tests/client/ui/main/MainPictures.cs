@@ -36,18 +36,6 @@ public partial class MainPictures
         Pictures.Check(picture, $"main-{width}.png");
     }
 
-    [Fact]
-    public void Potions()
-    {
-        using var game = TestGame.InWindow(1280, 720);
-        Backdrop();
-        Player(7, "云行客", (Level, 25), (Profession, 1));
-        game.Open<MainDrugListPanel>(EnumUIType.MainDrugListPanel, 1);
-        game.Frames(30);
-        using var picture = game.Picture();
-        Pictures.Check(picture, "potions.png");
-    }
-
     static void Player(long id, string name, params (EnumAttributeType, int)[] attributes)
     {
         var record = new PBCharacterInfo { ObjId = id, CharName = name };

@@ -11,14 +11,14 @@ public sealed class MainScreens : Samples
     public override IEnumerable<Sample> All =>
     [
         main,
-        main.After("rightCornerControl") with { Allows = ["Main_Skill_Item/"] },
-        main.After("PkMode") with { Only = "Container" },
         new(EnumUIType.MainDrugListPanel, UseDrugManager.Single),
         new(EnumUIType.MainDrugListPanel, UseDrugManager.Group) { Name = "MainDrugListPanel-Group" },
         new(EnumUIType.SystemOpenTipPanel, _ => [SystemOpenLimitPrototype.All.First(row => row.Desc != "").PrototypeId]),
         new(EnumUIType.NewTitle, _ => [Glory(2)]),
         new(EnumUIType.NewAchievementUI, _ => [Glory(1)]),
         new(EnumUIType.Panel_NewSurfaceUI, _ => [Potion.Name, Potion.Icon, Potion.Desc, null]),
+        main.After("rightCornerControl") with { Allows = ["Main_Skill_Item/"] },
+        main.After("PkMode") with { Only = "Container" },
     ];
 
     static ItemPrototype Potion => PrototypeManager.Instance.GetPrototype<ItemPrototype>(11001)!;
