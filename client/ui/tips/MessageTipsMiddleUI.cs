@@ -10,8 +10,10 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
     public override void OnAwake() => this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
 
-    public override void SetUI(object?[] uiParams) =>
-        ShowMessage(Param<EnumMessageTipsChannel>(0), Param<List<MessageIconContent>>(1), Param<object?>(2, null));
+    public override void SetUI(object?[] uiParams)
+    {
+        if (uiParams.Length > 0) ShowMessage(Param<EnumMessageTipsChannel>(0), Param<List<MessageIconContent>>(1), Param<object?>(2, null));
+    }
 
     public override void OnRelease()
     {
