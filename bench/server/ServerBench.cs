@@ -24,12 +24,20 @@ public static class ServerBench
     {
         using var folder = new TempFolder();
         using var server = GameServer.Start(new() { Folder = folder.Path, Residents = true });
-        using var client = Join(server, "Idler");
-        Listen(client);
-        Thread.Sleep(TimeSpan.FromSeconds(10));     // until the compiler has done its work
+        using (var client = Join(server, "Idler"))
+        {
+            Listen(client);
+            Thread.Sleep(TimeSpan.FromSeconds(20));     // until the compiler has done its work
+            PrintLoad("one player standing among the residents", seconds);
+        }
+        PrintLoad("nobody playing", seconds);
+    }
+
+    static void PrintLoad(string what, int seconds)
+    {
         var before = Environment.CpuUsage.TotalTime;
         Thread.Sleep(TimeSpan.FromSeconds(seconds));
-        Console.WriteLine($"| at rest, one player standing among the residents | {(Environment.CpuUsage.TotalTime - before).TotalSeconds / seconds:0.0%} of a core |");
+        Console.WriteLine($"| {what} | {(Environment.CpuUsage.TotalTime - before).TotalSeconds / seconds:0.0%} of a core |");
     }
 
     static void Requests()
@@ -81,7 +89,8 @@ public static class ServerBench
         var place = server.Places.Get(server.Realms[0], oasis);
         var middle = place.Npcs.Aggregate(Vector2.Zero, (sum, npc) => sum + npc.Home) / place.Npcs.Count;
         var round = server.Tables.All<SpawnRow>().First(spawn => spawn.NpcId == wolf);
-        while (place.Npcs.Count(npc => npc.IsMonster) < monsters) place.Spawn(round with { BirthPos = Anywhere() });
+        for (int count = place.Npcs.Count(npc => npc.IsMonster); count < monsters; count++)
+            place.Spawn(round with { BirthPos = Anywhere() });
         foreach (var player in server.World.Players) player.Enter(place, Anywhere());
         return [.. server.World.Players.Where(player => !player.IsResident)];
 

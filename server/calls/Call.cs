@@ -23,6 +23,9 @@ public sealed class Call
     /// <summary>Whose request this is; none in a tick or a timer.</summary>
     public Player? Asker { get; internal set; }
 
+    /// <summary>The line that the request came over; before the world's login there is no player to refuse.</summary>
+    internal Session? Line { get; set; }
+
     /// <summary>The figures whose sheets have to be pushed when the call ends.</summary>
     internal List<Figure> Stirred { get; } = [];
 
@@ -121,19 +124,20 @@ public sealed class Call
     {
         if (Try(work) is not { } fault) return;
         if (fault is not Refusal) server.Log(fault.ToString());
-        if (Asker is not { } asker) return;
+        var (asker, line) = (Asker, Line);
         var refusal = fault as Refusal ?? new(fault is SqliteException ? Texts.CantSave : Texts.WentWrong);
         PacketDistributed[] answers = [.. refusalAnswers];
         Try(() =>
         {
-            refusal.TellTo(asker);
-            foreach (var answer in answers) asker.Send(answer);
+            if (asker is null) line?.Refuse(refusal.Text);
+            else refusal.TellTo(asker);
+            foreach (var answer in answers) asker?.Send(answer);
         });
     }
 
     Exception? Try(Action work)
     {
-        (Asker, KeepsSheets) = (null, false);
+        (Asker, Line, KeepsSheets) = (null, null, false);
         refusalAnswers.Clear();
         var fault = Keep(work);
         if (fault is null) Deliver();

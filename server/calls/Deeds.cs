@@ -6,7 +6,10 @@ public abstract record Deed;
 /// <summary>The character has just been made, and gets what everybody begins with.</summary>
 public sealed record Created : Deed;
 
-/// <summary>Follows <see cref="Created"/> for a character that begins at a higher level: each feature gives what it would have by then.</summary>
+/// <summary>
+/// Follows <see cref="Created"/> for a character that begins at a higher level: each feature gives what it would have by
+/// then.
+/// </summary>
 public sealed record Seasoned(int Level) : Deed;
 
 /// <summary>Before anything is told, and again after a broken line.</summary>

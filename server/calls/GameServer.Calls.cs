@@ -23,7 +23,7 @@ public sealed partial class GameServer
 
     internal void Handle(Session session, PacketDistributed message) => Call.Run(() =>
     {
-        Call.Asker = session.Player;
+        (Call.Asker, Call.Line) = (session.Player, session);
         Note(session, message);
         if (handlers.TryGetValue(message.GetType(), out var handler)) handler(session, message);
         else if (session.Player is { } player) Answer(player, message);

@@ -38,11 +38,13 @@ public sealed class ServerClock
     public int Week => WeekOf(Today);
 
     /// <summary>Hours east of UTC, as clients want them.</summary>
-    public string Zone => time.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeMilliseconds(Now)).TotalHours.ToString(CultureInfo.InvariantCulture);
+    public string Zone =>
+        time.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeMilliseconds(Now)).TotalHours.ToString(CultureInfo.InvariantCulture);
 
     public static int WeekOf(int day) => day / 7;       // day 0 was a Monday
 
-    public DateTime WallAt(long moment) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(moment), time.LocalTimeZone).DateTime;
+    public DateTime WallAt(long moment) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(moment), time.LocalTimeZone).DateTime;
 
     /// <summary>The moment at which the wall clock shows this.</summary>
     public long MomentOf(DateTime wall) => new DateTimeOffset(wall, time.LocalTimeZone.GetUtcOffset(wall)).ToUnixTimeMilliseconds();
@@ -50,7 +52,9 @@ public sealed class ServerClock
     /// <summary>The moment so many seconds from now.</summary>
     public long In(double seconds) => Now + (long)Math.Round(seconds * 1000);
 
-    /// <summary>Runs something later, as a call of its own. Timers end with the server: what must outlast it is a moment in a document.</summary>
+    /// <summary>
+    /// Runs something later, as a call of its own. Timers end with the server: what must outlast it is a moment in a document.
+    /// </summary>
     public Alarm After(double seconds, Action work) => At(In(seconds), work);
 
     public Alarm At(long moment, Action work) => Set(moment, new(server.Call, work, period: 0));

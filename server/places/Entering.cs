@@ -20,7 +20,6 @@ sealed class Entering : Feature
         var scene = Tables.Get<SceneRow>(wish.SceneId);
         Require(scene is { Transmit: not 0, IsArea: false } && player is { IsAlive: true, IsLoading: false });
         Require(player.Level >= scene.OpenLv, Texts.LevelTooLow, scene.OpenLv);
-        player.Place?.Members.Remove(player.Id);
         player.Enter(scene.Id);
     }
 

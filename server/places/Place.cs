@@ -64,7 +64,9 @@ public sealed class Place
         return (T)note;
     }
 
-    /// <summary>Puts something here; those near see it at once. Players come by <see cref="Player.Enter(Place, Vector2?, Vector2)"/>.</summary>
+    /// <summary>
+    /// Puts something here; those near see it at once. Players come by <see cref="Player.Enter(Place, Vector2?, Vector2)"/>.
+    /// </summary>
     public T Add<T>(T thing, Vector2 at, Vector2 facing = default) where T : Thing
     {
         thing.Remove();
@@ -80,7 +82,8 @@ public sealed class Place
     public Thing Spawn(SpawnRow spawn)
     {
         var row = server.Tables.Get<NpcRow>(spawn.NpcId);
-        Thing thing = row.GatherTime > 0 ? new Device(server, EnumBID.Gather, row.Id) { Spawn = spawn } : new Npc(server, row) { Spawn = spawn };
+        Thing thing =
+            row.GatherTime > 0 ? new Device(server, EnumBID.Gather, row.Id) { Spawn = spawn } : new Npc(server, row) { Spawn = spawn };
         return Add(thing, spawn.BirthPos, spawn.ToDirection);
     }
 

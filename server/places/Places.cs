@@ -23,7 +23,8 @@ public sealed class Places
     public long NextId() => ++lastId;
 
     /// <summary>A line of a scene; an unknown scene refuses the request.</summary>
-    public Place Get(Realm realm, int scene, int line = 1) => Find(realm, scene, line) ?? Open(realm, scene, Math.Max(1, line), spawns: true);
+    public Place Get(Realm realm, int scene, int line = 1) =>
+        Find(realm, scene, line) ?? Open(realm, scene, Math.Max(1, line), spawns: true);
 
     /// <summary>The same, only if it is open already.</summary>
     public Place? Find(Realm realm, int scene, int line = 1) =>

@@ -34,6 +34,7 @@ public sealed partial class Player
         const int accepted = 1;
         Require(!place.IsClosed);
         Remember();
+        if (Place is { } before && before.Members.Remove(Id)) Server.Call.Undo(() => before.Members.Add(Id));
         if (place.IsCopy && place.Members.Add(Id)) Server.Call.Undo(() => place.Members.Remove(Id));
         var point = at is { } wanted ? place.Ground.Nearest(wanted) ?? place.Scene.Start : place.Scene.Start;
         place.Add(this, point, at is null && facing == default ? place.Scene.StartFacing : facing);
@@ -49,7 +50,6 @@ public sealed partial class Player
     /// <summary>Takes him to where he last stood in the open world: the way out of a copy.</summary>
     public void GoBack()
     {
-        if (Place is { IsCopy: true } copy && copy.Members.Remove(Id)) Server.Call.Undo(() => copy.Members.Add(Id));
         var last = Kept<Whereabouts>();
         if (Server.Tables.Find<SceneRow>(last.Scene) is null)
         {

@@ -30,7 +30,9 @@ public abstract class Thing(GameServer server, long id)
 
     internal Course Course { get; set; } = new(default, Vector2.UnitY);
 
-    /// <summary>What a feature remembers of it for now, made at the first question. It isn't saved, nor put back by a failed call.</summary>
+    /// <summary>
+    /// What a feature remembers of it for now, made at the first question. It isn't saved, nor put back by a failed call.
+    /// </summary>
     public T Note<T>() where T : class, new()
     {
         notes ??= [];

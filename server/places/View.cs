@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>What one client has of its place. It gets what comes near and loses what goes, a little further out, so that nothing flickers.</summary>
+/// <summary>
+/// What one client has of its place. It gets what comes near and loses what goes, a little further out, so that nothing
+/// flickers.
+/// </summary>
 public sealed class View
 {
     const float margin = 5;
@@ -30,7 +33,8 @@ public sealed class View
 
     internal void Consider(Thing thing)
     {
-        if (IsOpen && !seen.Contains(thing) && player.DistanceTo(thing) <= Distance && MaySee(thing) && HasRoom(thing, Players())) Gain([thing]);
+        if (IsOpen && !seen.Contains(thing) && player.DistanceTo(thing) <= Distance && MaySee(thing) && HasRoom(thing, Players()))
+            Gain([thing]);
     }
 
     internal void Lose(params ReadOnlySpan<Thing> things)

@@ -91,7 +91,8 @@ sealed class LoginDesk
         else ShowRoles(session, account);       // it was deleted elsewhere in the meantime
     }
 
-    IEnumerable<Role> Roles(Session session, Account account) => server.Players.RolesOf(account).Where(role => role.Realm == session.Realm.Id);
+    IEnumerable<Role> Roles(Session session, Account account) => server.Players.RolesOf(account)
+        .Where(role => role.Realm == session.Realm.Id);
 
     /// <summary>Hears a message only from those who have logged in.</summary>
     void For<T>(Action<Session, Account, T> handler) where T : PacketDistributed => server.On<T>((session, message) =>

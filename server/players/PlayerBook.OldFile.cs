@@ -9,7 +9,9 @@ public sealed partial class PlayerBook
 
     sealed record OldAccount(long Id, string? Uid, long SuspendedUntil, List<string>? Keys, Role[]? Roles);
 
-    /// <summary>The file is renamed after the commit; if the server dies between the two, accounts that are known are passed over.</summary>
+    /// <summary>
+    /// The file is renamed after the commit; if the server dies between the two, accounts that are known are passed over.
+    /// </summary>
     internal void TakeOverOldFile()
     {
         if (server.Settings.Folder is not { } folder || Path.Combine(folder, "players.json") is var file && !File.Exists(file)) return;

@@ -25,7 +25,9 @@ public sealed partial class PlayerBook
 
     public bool Knows(Realm realm, string name) => RolesOn(realm).Any(role => role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Any character of a realm. One that doesn't play stands nowhere and hears nothing, but has its documents and can trade.</summary>
+    /// <summary>
+    /// Any character of a realm. One that doesn't play stands nowhere and hears nothing, but has its documents and can trade.
+    /// </summary>
     public Player? Character(Realm realm, long id) =>
         server.World.Find(id) is { } playing ? playing.Realm == realm ? playing : null
         : Store.Get<Role>(id).Realm == realm.Id ? new(server, realm, id) { IsResident = Store.Get<Role>(id).Account == 0 }

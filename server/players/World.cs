@@ -105,7 +105,8 @@ public sealed class World
     /// <summary>The client has kept its scene, but forgotten who is in it, and has missed whatever it was told meanwhile.</summary>
     void Return(Session session, C2GRelogin wish)
     {
-        if (seats.GetValueOrDefault(session.Key ?? "") is not { Player: var player } seat || seat.Account != wish.AccountID || player.Id != wish.PlayerID)
+        var seat = seats.GetValueOrDefault(session.Key ?? "");
+        if (seat is not { Player: var player } || (seat.Account, player.Id) != (wish.AccountID, wish.PlayerID) || player.Role.Id == 0)
         {
             session.Send(new G2CRelogin());
             return;
@@ -159,7 +160,8 @@ public sealed class World
         server.Call.Then(player.Remember);
         server.Call.Then(() =>
         {
-            foreach (var (key, seat) in seats.Where(seat => seat.Value.Player == player).ToArray()) seats[key] = seat with { Place = player.Place };
+            foreach (var (key, seat) in seats.Where(seat => seat.Value.Player == player).ToArray())
+                seats[key] = seat with { Place = player.Place };
             Keep(Array.FindAll(players, other => other != player));
             server.Gate.Advance();
         });

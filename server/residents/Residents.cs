@@ -41,7 +41,8 @@ public sealed class Residents : Feature
         if (RowOf(figure) is not { } row) return;
         if (row.Mount != 0) record.MountID = row.Mount;
         if (row.Flag != 0) record.FlagSid = row.Flag;
-        if (Tables.Find<GroupRow>(row.WarGroup) is { } group) (record.WarGroupUid, record.WarGroupName) = (row.WarGroup, Words.Say(group.Chinese, group.English));
+        if (Tables.Find<GroupRow>(row.WarGroup) is { } group)
+            (record.WarGroupUid, record.WarGroupName) = (row.WarGroup, Words.Say(group.Chinese, group.English));
     }
 
     [On]

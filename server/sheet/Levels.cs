@@ -1,7 +1,8 @@
 namespace Server;
 
 [Table("AttributeLevelGrow")]
-public sealed record LevelRow(int Profession, int Level, long NeedExp, int BaseExp, int MaxSkillExp, int FightingCapacity, Dictionary<Stat, long> AttrInfo);
+public sealed record LevelRow(
+    int Profession, int Level, long NeedExp, int BaseExp, int MaxSkillExp, int FightingCapacity, Dictionary<Stat, long> AttrInfo);
 
 /// <summary>Turns experience into levels, and gives each level of a profession its attributes.</summary>
 public sealed class Levels : Feature

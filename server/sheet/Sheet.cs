@@ -9,7 +9,8 @@ public sealed class Sheet
     /// <summary>A player's first record has all of them: a client counts what it first sees later from -1.</summary>
     static readonly Stat[] playerStats = [.. Enum.GetValues<Stat>().Where(stat => stat is > Stat.None and < Stat.PetTalentPP)];
 
-    static readonly Stat[] leastStats = [Stat.HP, Stat.MaxHP, Stat.Speed, Stat.Camp, Stat.CanMove, Stat.CanTurn, Stat.CanUseSkill, Stat.FightState];
+    static readonly Stat[] leastStats =
+        [Stat.HP, Stat.MaxHP, Stat.Speed, Stat.Camp, Stat.CanMove, Stat.CanTurn, Stat.CanUseSkill, Stat.FightState];
 
     readonly Figure figure;
     readonly Dictionary<Stat, long> states = [];

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>Collects what the features add to a sheet. Their order doesn't matter: sums first, then percentages, then what is set.</summary>
+/// <summary>
+/// Collects what the features add to a sheet. Their order doesn't matter: sums first, then percentages, then what is set.
+/// </summary>
 public sealed class Sums
 {
     readonly Dictionary<Stat, long> added = [], set = [];

@@ -18,7 +18,8 @@ sealed class Database : IDisposable
         try
         {
             connection.Open();
-            if (Command("PRAGMA quick_check(1)").ExecuteScalar() is string verdict and not "ok") throw new SqliteException(verdict, corrupt);
+            if (Command("PRAGMA quick_check(1)").ExecuteScalar() is string verdict and not "ok")
+                throw new SqliteException(verdict, corrupt);
             // With a write-ahead log, NORMAL keeps every commit when the process dies, and the file whole when the power does.
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = NORMAL");

@@ -26,7 +26,8 @@ public sealed class DocumentStore : IDisposable
 
         public string Write() => JsonSerializer.Serialize(Value, Type, DocumentJson.Options);
 
-        public void Read(string json) => Value = JsonSerializer.Deserialize(json, Type, DocumentJson.Options) ?? throw new JsonException("It is null.");
+        public void Read(string json) =>
+            Value = JsonSerializer.Deserialize(json, Type, DocumentJson.Options) ?? throw new JsonException("It is null.");
     }
 
     sealed class Ids
@@ -103,7 +104,8 @@ public sealed class DocumentStore : IDisposable
             try { document.Read(json); }
             catch (JsonException e)
             {
-                string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{name}.{n}.unreadable").First(n => Database.Read(owner, n) is null);
+                string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{name}.{n}.unreadable")
+                    .First(n => Database.Read(owner, n) is null);
                 Database.Change([], [(owner, aside, json), (owner, name, "{}")]);
                 log($"The document {name} of {owner} can't be read ({e.Message}). It is now {aside}.");
             }

@@ -4,7 +4,10 @@ using System.Xml.Linq;
 
 namespace Server;
 
-/// <summary>Names the table that a record's rows come from. Its parameters are the columns; any number of records may read one table.</summary>
+/// <summary>
+/// Names the table that a record's rows come from. Its parameters are the columns; any number of records may read one
+/// table.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class TableAttribute(string name) : Attribute
 {
@@ -49,11 +52,13 @@ public sealed class Tables(Func<string, byte[]?> source)
 
     Table<T> Read<T>()
     {
-        string name = typeof(T).GetCustomAttribute<TableAttribute>()?.Name ?? throw new InvalidOperationException($"{typeof(T).Name} names no table.");
+        string name = typeof(T).GetCustomAttribute<TableAttribute>()?.Name
+            ?? throw new InvalidOperationException($"{typeof(T).Name} names no table.");
         var table = new Table<T>([], []);
         if (source(name) is not { } file) return table;
         var make = typeof(T).GetConstructors().Single();
-        var columns = make.GetParameters().Select(column => (column, column.GetCustomAttribute<ColumnAttribute>()?.Name ?? column.Name!)).ToArray();
+        var columns = make.GetParameters().Select(column => (column, column.GetCustomAttribute<ColumnAttribute>()?.Name
+            ?? column.Name!)).ToArray();
         foreach (var element in XElement.Load(new MemoryStream(file)).Elements())
         {
             var row = (T)make.Invoke([.. columns.Select(column => Cell(name, element, column.Item1, column.Item2))]);
@@ -65,7 +70,8 @@ public sealed class Tables(Func<string, byte[]?> source)
 
     static object? Cell(string table, XElement row, ParameterInfo parameter, string column)
     {
-        var cell = row.Attribute(column) ?? row.Attributes().FirstOrDefault(a => a.Name.LocalName.Equals(column, StringComparison.OrdinalIgnoreCase));
+        var cell = row.Attribute(column)
+            ?? row.Attributes().FirstOrDefault(a => a.Name.LocalName.Equals(column, StringComparison.OrdinalIgnoreCase));
         if (cell is null && parameter.HasDefaultValue) return parameter.DefaultValue;
         try { return Columns.Read(parameter.ParameterType, cell?.Value ?? ""); }
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)

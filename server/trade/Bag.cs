@@ -28,7 +28,8 @@ public sealed partial class BagStack
     public BackpackInfo Record(GoodsSource source = GoodsSource.Normal)
     {
         int bound = Bound ? 1 : 0;
-        var record = new BackpackInfo { Gid = Slot, Pid = Pid, Bid = (int)Kind, Sid = Id, Num = Count, IsBinding = bound, Source = (int)source };
+        var record =
+            new BackpackInfo { Gid = Slot, Pid = Pid, Bid = (int)Kind, Sid = Id, Num = Count, IsBinding = bound, Source = (int)source };
         if (Kind == EnumBID.Equip) record.EquipInfo = new() { Pid = Pid, Sid = Id, IsBinding = bound };
         return record;
     }

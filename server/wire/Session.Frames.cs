@@ -35,7 +35,8 @@ public sealed partial class Session
         var body = new byte[length];
         await stream.ReadExactlyAsync(body);
 
-        var message = PacketDistributed.CreatePacket((MessageID)number) ?? throw new InvalidDataException($"no message has the number {number}.");
+        var message = PacketDistributed.CreatePacket((MessageID)number)
+            ?? throw new InvalidDataException($"no message has the number {number}.");
         message.ParseFrom(Open(body, ReadInt32BigEndian(header.AsSpan(Frame.Code))));
         return message;
     }

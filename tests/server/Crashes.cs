@@ -6,7 +6,9 @@ using Server;
 
 namespace Tests.ServerRoom;
 
-/// <summary>Kills a server's process again and again while its clients trade with each other, and counts what is there afterwards.</summary>
+/// <summary>
+/// Kills a server's process again and again while its clients trade with each other, and counts what is there afterwards.
+/// </summary>
 public static class Crashes
 {
     public const string Victim = "--serve-until-killed";
@@ -63,10 +65,12 @@ public static class Crashes
     static void TradeUntilKilled(string folder, Dictionary<long, int> told)
     {
         string[] arguments = [Assembly.GetExecutingAssembly().Location, Victim, folder];
-        using var victim = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        using var victim =
+            Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         string[] address = victim.StandardOutput.ReadLine()!.Split(' ');
         using var trading = new ManualResetEventSlim();
-        var threads = Enumerable.Range(0, traders).Select(number => new Thread(() => Trade(address, $"Trader {number}", told, trading))).ToList();
+        var threads =
+            Enumerable.Range(0, traders).Select(number => new Thread(() => Trade(address, $"Trader {number}", told, trading))).ToList();
         threads.ForEach(thread => thread.Start());
         trading.Wait(TimeSpan.FromSeconds(20));     // from the first trade on, when others are still logging in
         Thread.Sleep(Random.Shared.Next(150));

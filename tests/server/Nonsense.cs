@@ -9,7 +9,8 @@ namespace Tests.ServerRoom;
 sealed class Nonsense(int seed, Func<Player> sender)
 {
     static readonly long[] extremes = [-1, int.MinValue, int.MaxValue, int.MaxValue / 2 + 1, 65_536, 10_000, long.MaxValue, long.MinValue];
-    static readonly string[] texts = ["", " ", "0", "-1", "scene2", "{0}{9}", "[FF0000]x", "'; DROP TABLE documents; --", "\0\n", new('灯', 3000)];
+    static readonly string[] texts =
+        ["", " ", "0", "-1", "scene2", "{0}{9}", "[FF0000]x", "'; DROP TABLE documents; --", "\0\n", new('灯', 3000)];
 
     /// <summary>The ids of each table but those of texts.</summary>
     static readonly long[][] tables =
@@ -27,10 +28,12 @@ sealed class Nonsense(int seed, Func<Player> sender)
         const int deepest = 3;
         var message = (PacketDistributed)Activator.CreateInstance(type)!;
         if (depth > deepest) return message;
-        if (message is Vector3Info && random.Next(2) == 0) return (sender().Position + new System.Numerics.Vector2(random.Next(-3, 4))).ToWire();
+        if (message is Vector3Info && random.Next(2) == 0)
+            return (sender().Position + new System.Numerics.Vector2(random.Next(-3, 4))).ToWire();
         foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).OrderBy(one => one.Name))
         {
-            int times = method.Name.StartsWith("set_") ? Math.Min(1, random.Next(6)) : method.Name.StartsWith("Add") ? Pick([0, 1, 1, 2, 30]) : 0;
+            int times =
+                method.Name.StartsWith("set_") ? Math.Min(1, random.Next(6)) : method.Name.StartsWith("Add") ? Pick([0, 1, 1, 2, 30]) : 0;
             for (int i = 0; i < times; i++) method.Invoke(message, [Value(method.GetParameters()[0].ParameterType, depth)]);
         }
         return message;

@@ -61,7 +61,8 @@ public sealed class PlaceTests : IDisposable
             test.Do(lin, player => npc.Put(player.Position + new Vector2(0, metres)));
             test.Pass(.2);
             var heard = lin.Hear();
-            Assert.Equal((comes, goes), (Shown(heard).Contains(npc.Id), heard.OfType<GCDelObject>().Any(gone => gone.objectIdsList.Contains(npc.Id))));
+            Assert.Equal((comes, goes), (Shown(heard).Contains(npc.Id), heard.OfType<GCDelObject>()
+                .Any(gone => gone.objectIdsList.Contains(npc.Id))));
         }
     }
 
@@ -87,7 +88,8 @@ public sealed class PlaceTests : IDisposable
         Assert.True(arrived);
 
         IEnumerable<(Vector2, Vector2)> Starts(List<PacketDistributed> heard) =>
-            heard.OfType<GCSendMove>().Where(move => move.ObjectId == npc.Id).Select(move => (move.Pos.ToGround(), move.Direction.ToGround()));
+            heard.OfType<GCSendMove>().Where(move => move.ObjectId == npc.Id)
+                .Select(move => (move.Pos.ToGround(), move.Direction.ToGround()));
     }
 
     [Fact]

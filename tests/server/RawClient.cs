@@ -36,7 +36,10 @@ public sealed class RawClient(string webAddress, int port) : IDisposable
         return Expect<L2CLoginResult>();
     }
 
-    /// <summary>All the way into the world with the character of that name, which is made if there is none. The scene is still to be loaded.</summary>
+    /// <summary>
+    /// All the way into the world with the character of that name, which is made if there is none. The scene is still to be
+    /// loaded.
+    /// </summary>
     public GCEnterScene Play(string name, int career = 101)
     {
         if (LogIn(name).rolesList is [var role, ..]) Send(new C2LGate { RoleID = role.RoleID });
@@ -87,7 +90,8 @@ public sealed class RawClient(string webAddress, int port) : IDisposable
             line.GetStream().ReadExactly(header);
             var body = new byte[ReadInt32BigEndian(header)];
             line.GetStream().ReadExactly(body);
-            if (PacketDistributed.CreatePacket((MessageID)ReadInt32BigEndian(header.AsSpan(Frame.Number))) is T message) return (T)message.ParseFrom(body);
+            if (PacketDistributed.CreatePacket((MessageID)ReadInt32BigEndian(header.AsSpan(Frame.Number))) is T message)
+                return (T)message.ParseFrom(body);
         }
     }
 

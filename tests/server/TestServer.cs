@@ -3,7 +3,10 @@ using Server;
 
 namespace Tests.ServerRoom;
 
-/// <summary>A server without a game around it, on the test's time. What it logs fails the test, unless the test takes it from <see cref="Log"/>.</summary>
+/// <summary>
+/// A server without a game around it, on the test's time. What it logs fails the test, unless the test takes it from <see
+/// cref="Log"/>.
+/// </summary>
 public sealed class TestServer : IDisposable
 {
     readonly TestTime time = new();
