@@ -13,7 +13,8 @@ sealed class WindowFolder(string path, FileStream claim) : IDisposable
         for (int number = 1; ; number++)
         {
             string path = Directory.CreateDirectory(number == 1 ? data : System.IO.Path.Combine(data, $"window-{number}")).FullName;
-            try { return new(path, File.Open(System.IO.Path.Combine(path, "window.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None)); }
+            string claim = System.IO.Path.Combine(path, "window.lock");
+            try { return new(path, File.Open(claim, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None)); }
             catch (IOException) when (number < mostWindows) { }
         }
     }

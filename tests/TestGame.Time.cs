@@ -18,12 +18,13 @@ public sealed partial class TestGame
         Frames(2);
     }
 
-    /// <summary>Before the world the time stands still: how long a login takes is no part of any test.</summary>
+    /// <summary>Before the world, and while a scene loads, the time stands still: how fast the disk is, is no part of any test.</summary>
     void KeepInStep(bool inStep = true) => (Tests.Frames.BeforeEach, TcpClient.ReadsInCrowds) = (inStep ? Step : null, !inStep);
 
     void Step(float seconds)
     {
         AwaitQuiet();
+        if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true })) return;
         time.Advance(TimeSpan.FromSeconds(seconds));
         Server.CatchUp();
         AwaitQuiet();

@@ -10,6 +10,8 @@ public class Device(GameServer server, EnumBID kind, int sid) : Thing(server, se
     /// <summary>The row of the scene that put it there; none for one that a rule made.</summary>
     public SpawnRow? Spawn { get; init; }
 
-    public virtual DeviceInfo Record(Player viewer) =>
-        new() { ObjId = Id, DeviceType = (int)kind, Bid = (int)kind, Sid = sid, Pos = Position.ToWire(Height), Direction = Facing.ToWire() };
+    public virtual DeviceInfo Record(Player viewer) => new()
+    {
+        ObjId = Id, DeviceType = (int)kind, Bid = (int)kind, Sid = sid, Pos = Position.ToWire(Height), Direction = Facing.ToWire(),
+    };
 }

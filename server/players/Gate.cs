@@ -34,7 +34,8 @@ public sealed class Gate
     {
         foreach (var realm in server.Realms)
         {
-            int room = realm.MostPlayers - server.World.Playing(realm) - tickets.Values.Count(ticket => ticket.Realm == realm && Fresh(ticket)), place = 0;
+            int coming = tickets.Values.Count(ticket => ticket.Realm == realm && Fresh(ticket));
+            int room = realm.MostPlayers - server.World.Playing(realm) - coming, place = 0;
             foreach (var visit in line.Where(visit => visit.Session.Realm == realm).ToArray())
                 if (place == 0 && room-- > 0) LetIn(visit);
                 else visit.Session.Send(new L2CQueueResult { Index = ++place });

@@ -30,6 +30,8 @@ public sealed class Role
     /// <summary>When it last went into the world; 0 for never.</summary>
     public long Played { get; set; }
 
-    public LoginRole Record() =>
-        new() { RoleID = Id, Career = Career, RoleLevel = Level, RoleName = Name, CreateTime = Created, Weapon = Weapon, Clothes = Clothes };
+    public LoginRole Record() => new()
+    {
+        RoleID = Id, Career = Career, RoleLevel = Level, RoleName = Name, CreateTime = Created, Weapon = Weapon, Clothes = Clothes,
+    };
 }

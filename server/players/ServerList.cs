@@ -10,7 +10,10 @@ static class ServerList
     public static void Join(GameServer server)
     {
         server.Web.Answer("client/list", asked => List(server, asked["uid"]?.ToString() ?? ""));
-        server.Web.Answer("notice/getNotice", _ => new { noticeList = server.Notices.Select((notice, i) => new { noticeId = i + 1, name = notice.Title, content = notice.Text }) });
+        server.Web.Answer("notice/getNotice", _ => new
+        {
+            noticeList = server.Notices.Select((notice, i) => new { noticeId = i + 1, name = notice.Title, content = notice.Text }),
+        });
     }
 
     static object List(GameServer server, string uid)
@@ -40,7 +43,9 @@ static class ServerList
             port = realm.Entry,
             status = realm.Status(server.World.Playing(realm)),
             openTime = "2026-01-01 08:00:00",
-            playerInfo = mine.TryGetValue(realm.Id, out var role) ? new { playerID = role.Id, level = role.Level, name = role.Name, profession = role.Career } : null,
+            playerInfo = mine.TryGetValue(realm.Id, out var role)
+                ? new { playerID = role.Id, level = role.Level, name = role.Name, profession = role.Career }
+                : null,
         };
     }
 }

@@ -1,10 +1,10 @@
 namespace Server;
 
-/// <summary>What residents do while nobody needs them: call on the townsfolk, stand together, or go where the monsters are.</summary>
+/// <summary>What residents do while nobody needs them: call on the townsfolk, stand together, or hunt.</summary>
 sealed class Pastimes : Feature
 {
     const int walkingSpeed = 3053, ridingSpeed = 90004;     // settings
-    const float groupRadius = 1.2f, strollRange = 30;
+    const float groupRadius = 1.2f, strollRange = 30, huntingRange = 12, leftToPlayers = 6;
 
     sealed class Rest
     {
@@ -36,7 +36,7 @@ sealed class Pastimes : Feature
         {
             if (Residents.RowOf(resident) is not { } row || place.IsCopy || place.Scene.Id != row.Scene) continue;
             var rest = resident.Note<Rest>();
-            bool isFree = resident is { IsBusy: false, IsMoving: false, IsAlive: true } && resident.Sheet[Stat.FightState] == 0;
+            bool isFree = resident is { IsBusy: false, IsMoving: false, IsAlive: true } && Minds.FoeOf(resident) is null;
             if (!isFree || rest.Until == 0) rest.Until = Clock.In(row.Pastime == Pastime.Strolls ? Dice.Between(2, 9) : Dice.Between(1, 5));
             else if (Clock.Now >= rest.Until)
             {
@@ -49,10 +49,22 @@ sealed class Pastimes : Feature
     void GoOn(Place place, Player resident, ResidentRow row)
     {
         const float there = .5f, ahead = .99f;
+        if (row.Pastime == Pastime.Hunts && resident.Sheet[Stat.HP] < resident.Sheet[Stat.MaxHP] / 2) return;       // it gets its breath back
+        if (row.Pastime == Pastime.Hunts && Prey(place, resident) is { } prey)
+        {
+            Get<Minds>().Engage(resident, prey);
+            return;
+        }
         var goal = Goal(place, resident, row);
         if (resident.DistanceTo(goal) > there) resident.WalkTo(goal);
         else if (row.Pastime == Pastime.Chats && Vector2.Dot(resident.Facing, -Seat(row)) < ahead) resident.Turn(-Seat(row));
     }
+
+    /// <summary>What a real player stands near is his.</summary>
+    static Npc? Prey(Place place, Player hunter) => Camps(place, hunter.Level)
+        .Where(npc => npc.IsAlive && Minds.FoeOf(npc) is null && npc.DistanceTo(hunter) < huntingRange)
+        .Where(npc => !npc.Viewers.Any(player => player.DistanceTo(npc) < leftToPlayers))
+        .MinBy(hunter.DistanceTo);
 
     /// <summary>The side of the ring on which one who chats stands.</summary>
     Vector2 Seat(ResidentRow row)
@@ -80,8 +92,7 @@ sealed class Pastimes : Feature
     /// <summary>The common monsters that are nearest to a level, of those that aren't above it.</summary>
     static List<Npc> Camps(Place place, int level)
     {
-        const int leader = 3;       // the first kind of monster that takes a team
-        var common = place.Npcs.Where(npc => npc is { IsMonster: true, Spawn: not null, Row.MonsterNpc: < leader }).ToList();
+        var common = place.Npcs.Where(npc => npc is { IsMonster: true, Spawn: not null, IsBoss: false }).ToList();
         int best = common.Select(npc => npc.Row.Level).OrderBy(other => (other > level, Math.Abs(other - level))).FirstOrDefault();
         return common.FindAll(npc => npc.Row.Level == best);
     }

@@ -7,7 +7,8 @@ public sealed record LevelRow(
 /// <summary>Turns experience into levels, and gives each level of a profession its attributes.</summary>
 public sealed class Levels : Feature
 {
-    Dictionary<(int Profession, int Level), LevelRow> Rows => field ??= Tables.All<LevelRow>().ToDictionary(row => (row.Profession, row.Level));
+    Dictionary<(int Profession, int Level), LevelRow> Rows =>
+        field ??= Tables.All<LevelRow>().ToDictionary(row => (row.Profession, row.Level));
 
     public LevelRow RowOf(Player player) => Rows[(player.Role.Profession, player.Level)];
 

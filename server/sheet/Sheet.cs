@@ -99,7 +99,8 @@ public sealed class Sheet
 
     internal void WriteAll(PBCharacterInfo record, bool own) => Write(record, Stats().Where(stat => own || IsPublic(stat)));
 
-    IEnumerable<Stat> Stats() => (figure is Player ? playerStats : leastStats).Union((sums ??= Add()).Keys).Union(states.Keys).Union(told.Keys);
+    IEnumerable<Stat> Stats() =>
+        (figure is Player ? playerStats : leastStats).Union((sums ??= Add()).Keys).Union(states.Keys).Union(told.Keys);
 
     Dictionary<Stat, long> Add()
     {

@@ -9,6 +9,8 @@ namespace Server;
 /// <summary>How documents are written: public fields and properties that hold something, not those that are worked out.</summary>
 static class DocumentJson
 {
+    const BindingFlags hidden = BindingFlags.Instance | BindingFlags.NonPublic;
+
     public static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
@@ -26,5 +28,5 @@ static class DocumentJson
     }
 
     static bool HoldsSomething(ICustomAttributeProvider? member) => member is not PropertyInfo property
-        || property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic) is not null;
+        || property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", hidden) is not null;
 }

@@ -56,9 +56,9 @@ public sealed class CallTests : IDisposable
         Assert.Contains("midway", Assert.Single(test.Log));
         test.Log.Clear();
 
-        object Facts() => (player.Level, player.Sheet[Stat.Level], player.Sheet[Stat.HP], player.Sheet[Stat.Coin], player.Kept<Bag>().Count(potion),
-            player.Place, player.Position, player.IsLoading, player.Place!.Things.Count, player.Viewers.Count, player.View.Seen.Count,
-            test.Server.Places.All.Count);
+        object Facts() => (player.Level, player.Sheet[Stat.Level], player.Sheet[Stat.HP], player.Sheet[Stat.Coin],
+            player.Kept<Bag>().Count(potion), player.Place, player.Position, player.IsLoading,
+            player.Place!.Things.Count, player.Viewers.Count, player.View.Seen.Count, test.Server.Places.All.Count);
     }
 
     [Fact]

@@ -43,12 +43,32 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void Ten_minutes_of_fighting_end_the_same_each_time()
+    {
+        var first = Fight();
+        Assert.Equal(first, Fight());
+
+        static List<object> Fight()
+        {
+            const int oasis = 1002;
+            using var game = TestGame.InWorld(residents: true, level: 60);
+            var hunters = game.Server.World.Players.Where(one => Residents.RowOf(one) is { Scene: oasis, Pastime: Pastime.Hunts }).ToList();
+            game.OnServer(me => me.Enter(oasis, hunters[0].Position + new System.Numerics.Vector2(10, 0)));
+            game.Until(() => !game.Me.IsLoading);
+            game.Pass(600);
+            Assert.All(hunters, hunter => Assert.True(hunter.Sheet[Stat.Exp] > 0, $"{hunter.Name} has killed nothing."));
+            var told = EntityManager.Instance.MapCharacter.Keys.Order();
+            return [.. hunters.Select(hunter => (hunter.Level, hunter.Sheet[Stat.Exp], hunter.Sheet[Stat.HP], hunter.Position)), .. told];
+        }
+    }
+
+    [Fact]
     public void Client_and_server_stay_in_step_through_minutes_and_days()
     {
-        using var game = TestGame.InWorld(residents: true);
+        using var game = TestGame.InWorld();
         long begin = game.Server.Clock.Now;
-        game.Pass(600);
-        Assert.InRange(game.Server.Clock.Now - begin, 599_999, 600_001);
+        game.Pass(60);
+        Assert.InRange(game.Server.Clock.Now - begin, 59_999, 60_001);
         game.Skip(TimeSpan.FromDays(8));
         game.Pass(10);
         Assert.InRange(TimeManager.Instance.GetCurrentTime() - game.Server.Clock.Now, -1, 1);

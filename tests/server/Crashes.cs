@@ -103,7 +103,8 @@ public static class Crashes
         long gold = all.Sum(id => server.Store.Get<Purse>(id)[EnumAttributeType.Gold]);
         return told.Count == 0 ? "nobody has traded."
             : told.Any(deals => server.Store.Get<Deals>(deals.Key).Count < deals.Value) ? "a trade that a client was told of is gone."
-            : (potions, gold) != (all.Length * potionsEach, all.Length * goldEach) ? $"{all.Length} traders have {potions} potions and {gold} gold."
+            : (potions, gold) != (all.Length * potionsEach, all.Length * goldEach)
+                ? $"{all.Length} traders have {potions} potions and {gold} gold."
             : null;
     }
 }

@@ -30,7 +30,8 @@ sealed class Nonsense(int seed, Func<Player> sender)
         if (depth > deepest) return message;
         if (message is Vector3Info && random.Next(2) == 0)
             return (sender().Position + new System.Numerics.Vector2(random.Next(-3, 4))).ToWire();
-        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).OrderBy(one => one.Name))
+        var methods = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly);
+        foreach (var method in methods.OrderBy(one => one.Name))
         {
             int times =
                 method.Name.StartsWith("set_") ? Math.Min(1, random.Next(6)) : method.Name.StartsWith("Add") ? Pick([0, 1, 1, 2, 30]) : 0;

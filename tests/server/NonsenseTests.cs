@@ -40,7 +40,8 @@ public sealed class NonsenseTests
         var before = Wealth(test[client]);
         client.Hear(request);
         var after = Wealth(test[client]);
-        return after.Any(now => now.Value > before.GetValueOrDefault(now.Key)) && before.All(was => after.GetValueOrDefault(was.Key) >= was.Value);
+        return after.Any(now => now.Value > before.GetValueOrDefault(now.Key))
+            && before.All(was => after.GetValueOrDefault(was.Key) >= was.Value);
     }
 
     static Dictionary<(EnumBID, int), long> Wealth(Player player) => player.Server.Ask(() => player.Kept<Bag>().Stacks

@@ -73,7 +73,8 @@ public sealed class PlaceTests : IDisposable
         var start = test[lin].Position;
         var npc = test.Server.Ask(() => test[lin].Place!.Spawn(guard, start));
         bool arrived = false;
-        test.Do(lin, _ => npc.Walk([start + new Vector2(npc.Speed, 0), start + new Vector2(npc.Speed, npc.Speed * 2)], () => arrived = true));
+        Vector2[] way = [start + new Vector2(npc.Speed, 0), start + new Vector2(npc.Speed, npc.Speed * 2)];
+        test.Do(lin, _ => npc.Walk(way, () => arrived = true));
         test.Pass(.999);
         Assert.Equal([(start, Vector2.UnitX)], Starts(lin.Hear()));
         test.Pass(.001);
@@ -120,7 +121,8 @@ public sealed class PlaceTests : IDisposable
     public void Another_line_has_other_people()
     {
         var (lin, mei) = (test.Join(), test.Join("Mei"));
-        var heard = lin.Hear(new C2GChangeSceneServer { ChangeType = 2, TargetScene = "scene2" }, new CGEnterSceneOk { Flag = 1 }, new C2GGetScene());
+        var heard = lin.Hear(
+            new C2GChangeSceneServer { ChangeType = 2, TargetScene = "scene2" }, new CGEnterSceneOk { Flag = 1 }, new C2GGetScene());
         Assert.DoesNotContain(mei.Id, Shown(heard.SkipWhile(message => message is not GCEnterScene)));
         Assert.Equal([1, 1, 0], heard.OfType<G2CGetSceneResult>().Single().scenesList.Select(line => line.Online));
     }
@@ -140,7 +142,8 @@ public sealed class PlaceTests : IDisposable
             walked.UnionWith(residents.Where(resident => resident.IsMoving));
             Assert.All(residents.Where(one => !one.IsMoving), one => Assert.True(one.Place!.Ground.CanStand(one.Position), one.Name));
         }
-        Assert.Equal(residents.Where(one => Residents.RowOf(one) is { Scene: city, Pastime: not Pastime.Chats }), residents.Where(walked.Contains));
+        var walkers = residents.Where(one => Residents.RowOf(one) is { Scene: city, Pastime: not Pastime.Chats });
+        Assert.Equal(walkers, residents.Where(walked.Contains));
 
         town.Restart();
         town.Join();

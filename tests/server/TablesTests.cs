@@ -8,7 +8,8 @@ namespace Tests.ServerRoom;
 public sealed class TablesTests
 {
     [Table("Pond")]
-    sealed record PondRow(int Id, bool Deep, [Column("at")] Vector2 Middle, int[][] Fish, Goods Fee, Dictionary<Stat, long> Gives, int Bait = 4);
+    sealed record PondRow(
+        int Id, bool Deep, [Column("at")] Vector2 Middle, int[][] Fish, Goods Fee, Dictionary<Stat, long> Gives, int Bait = 4);
 
     [Fact]
     public void Columns_are_read_as_the_record_asks()

@@ -13,8 +13,7 @@ public sealed class TradeTests : IDisposable
     public TradeTests()
     {
         lin = test.Join();
-        test.Do(lin, player => player.Trade(pay: [.. player.Kept<Bag>().Stacks.Select(stack => new Good(stack.Kind, stack.Id, stack.Count))]));
-        lin.Hear();
+        test.Do(lin, player => player.Kept<Bag>().Stacks.Clear());
     }
 
     public void Dispose() => test.Dispose();
@@ -24,7 +23,8 @@ public sealed class TradeTests : IDisposable
     {
         test.Do(lin, player => player.Trade(get: Goods.Item(free, 120) + Goods.Item(bound, 5), source: GoodsSource.Award));
         var added = lin.Hear().OfType<GCPushItemAdd>().SelectMany(push => push.backpackInfoList);
-        Assert.Equal([(0, free, 99, 0), (1, free, 21, 0), (2, bound, 5, 1)], added.Select(slot => (slot.Gid, slot.Sid, slot.Num, slot.IsBinding)));
+        Assert.Equal([(0, free, 99, 0), (1, free, 21, 0), (2, bound, 5, 1)],
+            added.Select(slot => (slot.Gid, slot.Sid, slot.Num, slot.IsBinding)));
 
         test.Do(lin, player => player.Trade(pay: Goods.Item(free, 8)));
         var reduced = Assert.Single(lin.Hear().OfType<GCPushItemReduce>());
@@ -54,7 +54,7 @@ public sealed class TradeTests : IDisposable
     public void Gold_makes_up_for_missing_silver_at_its_rate_and_only_the_owner_hears_of_it()
     {
         var mei = test.Join("Mei");
-        test.Do(lin, player => player.Trade(pay: Goods.Money(Stat.Coin, player.Kept<Purse>()[Stat.Coin]), get: Goods.Parse("2003,10|2004,30")));
+        test.Do(lin, player => player.Trade(get: Goods.Parse("2003,10|2004,30")));
         lin.Hear();
         test.Do(lin, player => player.Trade(pay: Goods.Money(Stat.Coin, 150)));
         var changed = Assert.IsType<GCFreashPlayerAttr>(Assert.Single(lin.Hear())).CharInfo;
