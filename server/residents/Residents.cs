@@ -67,6 +67,7 @@ public sealed class Residents : Feature
         resident.Note<Part>().Row = row;
         var last = resident.Kept<Whereabouts>();
         (last.Scene, last.Line, last.Facing) = (row.Scene, 1, Dice.Direction());
+        (last.Health, last.Mana) = (resident.Sheet[Stat.MaxHP], resident.Sheet[Stat.MaxMP]);
         last.Position = Get<Pastimes>().Goal(Places.Get(realm, row.Scene), resident, row);
         World.Bring(resident);
     }

@@ -9,6 +9,10 @@ public sealed class ClockTests
     sealed class Listener : Feature
     {
         public List<Deed> Heard { get; } = [];
+        public List<(long Hunter, long Victim, long Moment)> Kills { get; } = [];
+
+        [On]
+        void Kill(Player hunter, Killed deed) => Kills.Add((hunter.Id, deed.Victim.Id, Clock.Now));
 
         [On]
         void Day(Player player, DayTurned deed) => Heard.Add(deed);
@@ -55,10 +59,10 @@ public sealed class ClockTests
             var hunters = game.Server.World.Players.Where(one => Residents.RowOf(one) is { Scene: oasis, Pastime: Pastime.Hunts }).ToList();
             game.OnServer(me => me.Enter(oasis, hunters[0].Position + new System.Numerics.Vector2(10, 0)));
             game.Until(() => !game.Me.IsLoading);
+            var kills = game.Server.Features.Add(new Listener()).Kills;
             game.Pass(600);
-            Assert.All(hunters, hunter => Assert.True(hunter.Sheet[Stat.Exp] > 0, $"{hunter.Name} has killed nothing."));
-            var told = EntityManager.Instance.MapCharacter.Keys.Order();
-            return [.. hunters.Select(hunter => (hunter.Level, hunter.Sheet[Stat.Exp], hunter.Sheet[Stat.HP], hunter.Position)), .. told];
+            Assert.All(hunters, hunter => Assert.True(kills.Count(kill => kill.Hunter == hunter.Id) > 10, $"{hunter.Name} hardly hunts."));
+            return [.. kills, .. hunters.Select(one => (one.Sheet[Stat.HP], one.Position)), .. EntityManager.Instance.MapCharacter.Keys.Order()];
         }
     }
 

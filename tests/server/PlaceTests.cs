@@ -143,7 +143,7 @@ public sealed class PlaceTests : IDisposable
             Assert.All(residents.Where(one => !one.IsMoving), one => Assert.True(one.Place!.Ground.CanStand(one.Position), one.Name));
         }
         var walkers = residents.Where(one => Residents.RowOf(one) is { Scene: city, Pastime: not Pastime.Chats });
-        Assert.Equal(walkers, residents.Where(walked.Contains));
+        Assert.Equal(walkers.Select(one => one.Name), residents.Where(walked.Contains).Select(one => one.Name));
 
         town.Restart();
         town.Join();
