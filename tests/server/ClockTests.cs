@@ -75,7 +75,7 @@ public sealed class ClockTests
         Assert.InRange(game.Server.Clock.Now - begin, 59_999, 60_001);
         game.Skip(TimeSpan.FromDays(8));
         game.Pass(10);
-        Assert.InRange(TimeManager.Instance.GetCurrentTime() - game.Server.Clock.Now, -1, 1);
+        Assert.InRange(TimeManager.Instance.GetCurrentTime() - game.Server.Clock.Now, -101, 1);     // an answer is read a frame later
         Assert.Null(game.Box);
     }
 
