@@ -54,7 +54,8 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
         if (reference is RowAttribute { RowClass: var rowClass })
             return (int)named < 1 || byRowClass[rowClass.FullName].Any(table => table.Rows.ContainsKey((int)named));
         string name = Path.GetFileNameWithoutExtension(((string)named).Replace('\\', '/'));
-        return name == "" || assets.Contains(name);
+        if (name == "") return true;
+        return reference is ModelAttribute ? assets[name].Any(file => AssetNames.LiesIn(file, (string)named)) : assets.Contains(name);
     }
 
     /// <summary>Every text has all languages on offer, and the same places to fill in.</summary>
@@ -83,6 +84,7 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
     static string Called(ReferenceAttribute reference) => reference switch
     {
         TextAttribute => "text",
+        ModelAttribute => @"model (with its folder, like Role\NPC\guard)",
         RowAttribute { RowClass: var rowClass } => rowClass.Name.Replace("Prototype", ""),
         _ => "asset",
     };

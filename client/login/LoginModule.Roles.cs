@@ -42,6 +42,7 @@ public sealed partial class LoginModule
             CurPlayerId = result.Roles.RoleID;
             Game.Instance.SDKHelper.CreateRoleSendData(CurPlayerId);
             Platform.AddClientLog(StatsGameInfoType.CreateRoleFinish);
+            EntityManager.Instance.RemoveAllCharacter();
             if (!newPlayerIdList.Contains(CurPlayerId)) newPlayerIdList.Add(CurPlayerId);
         }
     }

@@ -34,7 +34,7 @@ public sealed class Camera : Component
     [Setting] public float Far { get; set; } = 1500;
 
     /// <summary>The layers that it sees, one bit each.</summary>
-    [Setting] public uint Layers { get; set; } = ~Engine.Layers.Mask("None", "UI", "UI_3D");
+    [Setting] public uint Layers { get; set; } = ~Engine.Layers.Mask("None", "UI", "UI_3D", "3DUI");
 
     /// <summary>Cameras with a lower depth draw first.</summary>
     [Setting]

@@ -56,7 +56,7 @@ public sealed class UIRoot : Component
         var node = new Node("Camera", Node) { Tag = "GuiCamera", LocalPosition = new(0, 0, -10000) };
         Camera = node.Add<Camera>();
         (Camera.Enabled, Camera.Orthographic, Camera.Near, Camera.Far) = (false, true, 0, 20000);
-        Camera.Layers = Layers.Mask("UI", "UI_3D");
+        Camera.Layers = Layers.Mask("UI", "UI_3D", "3DUI");
         Camera.Size = Height / 2;
     }
 

@@ -67,9 +67,12 @@ public sealed partial class SystemSettingManager : Singleton<SystemSettingManage
     /// <summary>Tells the server how much the player wants to see.</summary>
     public void SendCGViewSetting()
     {
+        LimitPlayers();
         if (RenderAdapter.CurrentRow() is not { } row) return;
         NetManager.Instance.Send(new CGViewSetting { MaxPlayer = PlayerNumValue, MaxMonster = row.MaxMonster, MaxDistance = row.ServerViewDistance });
     }
+
+    partial void LimitPlayers();
 
     public void SendCGSetAutoFollow() => NetManager.Instance.Send(new CGSetAutoFollow { AutoFollow = IsTeamFollow ? 1 : 0 });
 

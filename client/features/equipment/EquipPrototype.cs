@@ -68,6 +68,9 @@ public sealed class EquipPrototype : BasePrototype
 
     public string PartDesc => GetString(PartDescId);
 
+    /// <summary>Only clothes name bodies; the builder looks for these.</summary>
+    [Model] string[] Bodies => Part == EnumEquipPartType.Part_Coat ? [ModelMan, ModelWoman] : [];
+
     public string GetModelPath(int sex) => sex == (int)EnumSex.Male ? ModelMan : ModelWoman;
 
     /// <summary>The effects on a weapon of this strengthening level; none below the first.</summary>

@@ -8,7 +8,7 @@ public sealed partial class CreatePlayerUI
     static readonly string[] frames = ["slot_empty", "slot_white", "slot_blue", "slot_purple", "slot_orange", "slot_gold", "slot_green"];
 
     /// <summary>By row and outfit; made once, one at most is shown.</summary>
-    readonly Dictionary<(int Row, int Outfit), RoleFigure> figures = [];
+    readonly Dictionary<(int Row, int Outfit), RolePreview> figures = [];
 
     (int Row, int Outfit) shown;
 
@@ -48,12 +48,12 @@ public sealed partial class CreatePlayerUI
         }
         var outfit = new ChangeEquipInfo();
         preview.GetEqiupInfo(outfit);
-        figures.Add(wanted, RoleFigure.Make(row, outfit, shows: true));
+        figures.Add(wanted, new RolePreview(row, outfit, showsSkill: true));
     }
 
     void ReleaseFigures()
     {
-        foreach (var figure in figures.Values) figure.Node.Destroy();
+        foreach (var figure in figures.Values) figure.Remove();
         figures.Clear();
     }
 }

@@ -13,7 +13,7 @@ public sealed class SelectRoleUI : WindowUI
     [Child("desc")] readonly Label desc = null!;
     [Child("professIcon")] readonly Picture professIcon = null!;
 
-    readonly Dictionary<long, RoleFigure> figures = [];
+    readonly Dictionary<long, RolePreview> figures = [];
 
     static LoginModule loginModule => ModuleHelper.loginModule!;
 
@@ -32,7 +32,7 @@ public sealed class SelectRoleUI : WindowUI
 
     public override void OnDoDestroy()
     {
-        foreach (var figure in figures.Values) figure.Node.Destroy();
+        foreach (var figure in figures.Values) figure.Remove();
     }
 
     void Refresh()
@@ -60,7 +60,7 @@ public sealed class SelectRoleUI : WindowUI
         foreach (var (id, figure) in figures)
             if (id != role.RoleID) figure.Show(false);
         if (figures.TryGetValue(role.RoleID, out var known)) known.Show(true);
-        else figures[role.RoleID] = RoleFigure.Make(row, new() { WeaponId = role.Weapon, Clothes = role.Clothes, WeaponSLv = role.WeaponLevel }, shows: false);
+        else figures[role.RoleID] = new RolePreview(row, new() { WeaponId = role.Weapon, Clothes = role.Clothes, WeaponSLv = role.WeaponLevel }, showsSkill: false);
     }
 
     static void btnEnter_Click()
@@ -83,7 +83,7 @@ public sealed class SelectRoleUI : WindowUI
     /// <summary>A character was deleted; the content is its id.</summary>
     void RefreshNotify(Notification notification)
     {
-        if (notification.Content is long id && figures.Remove(id, out var figure)) figure.Node.Destroy();
+        if (notification.Content is long id && figures.Remove(id, out var figure)) figure.Remove();
         if (loginModule.PlayerInfos.Count == 0) GameStateManager.Instance.SetActiveState(GameStateManager.CreatePlayerState);
         else Refresh();
     }

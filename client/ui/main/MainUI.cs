@@ -63,6 +63,12 @@ public sealed partial class MainUI : BaseUI
         skills.LocalPosition = new(showSkill ? 0 : skillsHidden, 0, 0);
     }
 
+    /// <summary>Plays an effect in the middle of the screen, if that is open.</summary>
+    public static void PlayEffect(int id)
+    {
+        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.MainUI) is { } screen) ParticelAttachManager.Instance.AddAttachFxByEffectID(id, 0, screen);
+    }
+
     /// <summary>What an item flies to when the player gets it.</summary>
     public Button GetBagButton() => _bagFunction.GetBagButton();
 

@@ -8,6 +8,8 @@ public class BaseEntity
     /// <summary>The server's number for it. Figures that only a screen shows have one below 0.</summary>
     public long entityId { get; private set; }
 
+    public bool IsInScreen => entityId < 0;
+
     public string entityName { get; protected set; } = "";
     public EnumBID EntityBid { get; protected set; }
 

@@ -36,7 +36,7 @@ public partial class CharacterEntity
     /// <summary>The body is there.</summary>
     public virtual void LoadInstanceComplete()
     {
-        if (characterInstance is { } model)
+        if (characterInstance is { } model && !IsInScreen)
         {
             RefreshInstance(true, true, true);
             Notify(NotificationNames.CREAT_HEAD_UI, this, entityId);

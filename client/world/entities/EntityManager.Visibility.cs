@@ -15,7 +15,8 @@ public sealed partial class EntityManager
     /// <summary>Of the other players in view only so many stay to be seen.</summary>
     public void LimitPlayers(int count)
     {
-        foreach (var (place, player) in GetEntityForType<PlayerEntity>(EEntityType.Player).Index()) player.IsLeftOut = place >= count;
+        var players = GetEntityForType<PlayerEntity>(EEntityType.Player).Where(player => !player.IsInScreen);
+        foreach (var (place, player) in players.Index()) player.IsLeftOut = place >= count;
         ChangeLayers();
     }
 

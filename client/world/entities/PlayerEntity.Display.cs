@@ -1,4 +1,4 @@
-/// <summary>Players that only a screen shows.</summary>
+/// <summary>Players that only a screen shows. The screen ends one with <see cref="EntityManager.RemoveCharacter"/>.</summary>
 public partial class PlayerEntity
 {
     static long lastDisplayId;
@@ -16,7 +16,11 @@ public partial class PlayerEntity
             LogCtrl.Error("创建角色 选择职业信息 配置找不到 {0}", entityId);
             return;
         }
-        if (entityId == 0) SetEntityID(--lastDisplayId);        // effects find their figure by it
+        if (entityId == 0)
+        {
+            SetEntityID(--lastDisplayId);
+            EntityManager.Instance.AddCharacterToMap(this);         // effects find their figure there
+        }
         if (isSetSelfProfession && EntityManager.User is { } user)
         {
             var record = new PBCharacterInfo();

@@ -12,7 +12,7 @@ public partial class PlayerEntity
     int svrClothesId = -1, svrWeaponId = -1, svrWeaponLevel = -1, svrExteriorId = -1, svrTransformId = -1, svrWingId = -1;
 
     // What that changed.
-    bool HasTransformers, HasFashionClothes, HasWeaponId, HasWeaponSLv, HasWing;
+    bool HasTransformers, HasWeaponId, HasWeaponSLv, HasWing;
 
     public long svrIdentityEquipId { get; set; }
 
@@ -28,12 +28,12 @@ public partial class PlayerEntity
     {
         if (info is null || characterInstance is null) return;
         CurrentEquipInfo = info;
-        if (!HasModelBuff) HasTransformers = HasFashionClothes = HasWeaponId = HasWeaponSLv = HasWing = false;
+        if (!HasModelBuff) HasTransformers = HasWeaponId = HasWeaponSLv = HasWing = false;
         HasTransformers |= Take(ref svrTransformId, info.HasTransformers, info.Transformers);
-        HasFashionClothes |= Take(ref svrExteriorId, info.HasFashionClothes, info.FashionClothes);
         HasWeaponId |= Take(ref svrWeaponId, info.HasWeaponId, info.WeaponId);
         HasWeaponSLv |= Take(ref svrWeaponLevel, info.HasWeaponSLv, info.WeaponSLv);
         HasWing |= Take(ref svrWingId, info.HasWing, info.Wing);
+        if (info.HasFashionClothes) svrExteriorId = info.FashionClothes;
         if (info.HasClothes) svrClothesId = info.Clothes;
         if (info.HasIdentityEquip) svrIdentityEquipId = info.IdentityEquip;
         ChangeEquip(init: false, force: false);

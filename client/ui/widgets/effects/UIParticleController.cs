@@ -6,7 +6,7 @@ public sealed class UIParticleController : Component
     public enum EPlayMode { Play = 1 }
 
     ParticelPrototype? config;
-    Node? m_FxInstance;
+    ParticleInstance? m_FxInstance;
 
     [Setting] public EPlayMode m_PlayMode { get; set; } = EPlayMode.Play;
     [Setting] public int AddOrder { get; set; } = 1;
@@ -16,46 +16,42 @@ public sealed class UIParticleController : Component
     public bool Play(ParticelPrototype row)
     {
         if (row.Name == "" || row.AssetBundleName == "") return false;
-        if (config != row) Load(row);
-        else foreach (var emitter in m_FxInstance?.GetAll<Emitter>() ?? []) emitter.Play();
+        if (config != row || m_FxInstance == null) LoadEffect(row);
+        m_FxInstance!.Play();
         return true;
     }
 
     public void Stop()
     {
         config = null;
-        if (m_FxInstance != null) m_FxInstance!.Destroy();
+        ParticleManager.Instance.AddCache(m_FxInstance);
         m_FxInstance = null;
     }
 
     /// <summary>Whether there is nothing more to see.</summary>
-    public bool IsEnd() => config is null || m_FxInstance != null && !m_FxInstance!.GetAllBelow<Emitter>().Exists(emitter => emitter.Playing);
+    public bool IsEnd() => m_FxInstance == null || m_FxInstance!.IsEnd();
 
     public void SetWidgetSize(int wid, int hei) => Node.Need<UIParticleWidget>().Size = new(wid, hei);
 
     protected override void OnDestroyed() => Stop();
 
-    void Load(ParticelPrototype row)
+    void LoadEffect(ParticelPrototype row)
     {
         Stop();
         config = row;
-        AssetBundleManager.Instance.LoadAssetAsync(row.AssetBundleName, row.Name, asset =>
-        {
-            if (config != row || m_FxInstance != null) return;       // meanwhile the wish was another
-            if (asset is Node template) Show(Node.AddChild(template));
-            else Stop();
-        }, owner: this);
+        m_FxInstance = ParticleManager.Instance.GetParticleInstance(row, EParticleType.UI, GameLayer.UI);
+        CharacterInstance.AttachObject(Node, m_FxInstance.Node);
+        m_FxInstance.AddLoadedCallBack(ParticleLoadedComplete);
     }
 
-    void Show(Node effect)
+    void ParticleLoadedComplete(ParticleInstance effect)
     {
-        m_FxInstance = effect;
         if (TargetPanel == null)
         {
             Node.Need<UIParticleWidget>().initComponent();
             return;
         }
-        var sorter = effect.Need<UISortModelAndParticle>();
+        var sorter = effect.Node.Need<UISortModelAndParticle>();
         (sorter.TargetPanel, sorter.AddOrder) = (TargetPanel, AddOrder);
     }
 }
