@@ -16,28 +16,17 @@ static class HudBench
 
         public override Node? GetHeadUIBone() => head;
 
-        public override void ForceMoveTo(Vector3 place)
-        {
-            base.ForceMoveTo(place);
-            head.Position = place + new Vector3(0, 2, 0);
-        }
+        public override void BuildEntityEnd(PacketDistributed? record) =>
+            (entityName, head.Position) = (((PBCharacterInfo)record!).CharName, position + new Vector3(0, 2, 0));
     }
 
     public static void Run()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        App.DataFolder = folder;
-        Runtime.Start(new());
-        FirstScene.Open(static game => game.firstState = -1);
-        ResourcesManager.Instance.StartCheck();
-        while (ResourcesManager.Instance.CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH) Runtime.Frame(.02f);
-        foreach (var table in Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
-            PrototypeManager.Instance.LoadText(table.Name, table.Text);
-        AssetBundleManager.Instance.LoadAtlas();
-        SingletonManager.InitAll();
+        using var game = new BenchGame();
 
         var camera = new Node("camera") { Position = new(0, 3, -12) }.Add<Camera>();
         EntityManager.Instance.CreateUser(new() { ObjId = 1 });
+        TPCamera.instance.EnableCamera = false;
         UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
         Runtime.Frame(.02f);
         Runtime.Frame(.02f);
@@ -59,8 +48,6 @@ static class HudBench
             if (frame % 22 == 0) for (int i = 2; i < fighters + 2; i++) texts.AddHud(EntityManager.Instance.GetEntity<Passer>(i)!, new(EnumHUDType.Normal, $"{frame * i}", EnumHUDTarget.Other));
             return Frame();
         });
-        Runtime.Stop();
-        Directory.Delete(folder, true);
 
         object? Frame()
         {

@@ -1,0 +1,78 @@
+using System.Diagnostics;
+using System.Numerics;
+using com.quarn.common.message;
+using Engine;
+using Tests.ClientRoom.World;
+
+namespace Bench;
+
+/// <summary>What a crowd costs a frame before drawing: when it arrives all at once, and when it walks about in the city.</summary>
+static class CrowdBench
+{
+    const int players = 100, monsters = 50, arrivalFrames = 300;
+    const float frameSeconds = 1 / 60f;
+
+    static readonly Vector3 square = new(75, 0, 62);
+    static readonly int[] professions = [1, 2, 3, 5];
+
+    public static void Run()
+    {
+        using var game = new BenchGame();
+        Package.Open(Path.Combine(AppConst.GetDataPath(), "pkg_scenefile_richu.dud"));
+        for (var load = Scenes.Load("Scene_RiChu"); !load.Done;) Runtime.Frame(frameSeconds);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
+        Runtime.Frame(frameSeconds);
+        Runtime.Frame(frameSeconds);
+        EntityManager.Instance.CreateUser(Records.Player(1, square));
+        Measure.Call("the player alone in the city", Frame);
+
+        Arrive("the first crowd arrives");
+        EntityManager.Instance.RemoveAllCharacter();
+        Arrive("another crowd arrives");
+        var crowd = EntityManager.Instance.MapCharacter.Values.Cast<CharacterEntity>().ToArray();
+        int frame = 0;
+        Measure.Call($"{players} players and {monsters} monsters under way, with plates", () =>
+        {
+            // One in each frame turns round, as the server would have him.
+            var one = crowd[frame++ % crowd.Length];
+            one.SeverNotifyStartMove(one.position, Vector3.Normalize((square - one.position) with { Y = 0 } + new Vector3(.1f, 0, 0)));
+            return Frame();
+        });
+    }
+
+    static object? Frame()
+    {
+        Runtime.Frame(frameSeconds);
+        return null;
+    }
+
+    static void Arrive(string name)
+    {
+        PBCharacterInfo[] records = [.. Enumerable.Range(0, players + monsters).Select(RecordOf)];
+        var times = new double[arrivalFrames];
+        int whole = 0;
+        for (int i = 0; i < arrivalFrames; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            if (i == 0) EntityManager.Instance.CreateCharactorEntitysInView(records);
+            Frame();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (EntityManager.Instance.MapCharacter.Values.Any(one => one.uiHeadInfo is null)) whole = i + 1;
+            Thread.Sleep(5);        // while a frame is drawn, the loads go on
+        }
+        Console.WriteLine($"| {name}: the longest frame | {times.Max():0.0} ms | all are there after {whole} frames |");
+        Console.WriteLine(string.Join(' ', times.Take(100).Select(t => $"{t:0}")));
+    }
+
+    /// <summary>Every fifth player rides, every seventh has wings, every third a glowing weapon.</summary>
+    static PBCharacterInfo RecordOf(int i)
+    {
+        var place = square + new Vector3(i % 15 - 7, 0, i / 15 - 5) * 1.5f;
+        if (i >= players) return Records.Figure(1000 + i, EnumBID.Monster, Records.Wolf + i % 10, place);
+        int profession = professions[i % professions.Length], outfit = profession * 1000 + 1 + i % 3;
+        var looks = new ChangeEquipInfo { WeaponId = outfit + 100, Clothes = outfit + 300, Wing = i % 7 == 0 ? 1 : 0, WeaponSLv = i % 3 == 0 ? 5 : 0 };
+        var record = Records.Player(1000 + i, place, looks, profession, sex: i / 12 % 2);
+        (record.MountID, record.WarGroupName) = (i % 5 == 0 ? 1 : 0, "长风战团");
+        return record;
+    }
+}

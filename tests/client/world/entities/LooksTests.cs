@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.ClientRoom.World;
+
+public sealed class LooksTests : FigureWorld
+{
+    const int glow = 1060;
+
+    PlayerEntity Traveller(com.quarn.common.message.ChangeEquipInfo? looks = null, int life = 100)
+    {
+        var player = Loaded(Records.Player(2, new(3, 0, 0), looks, life: life).Enter<PlayerEntity>());
+        Game.Until(() => Parts(player.characterInstance!).Length >= 3);
+        return player;
+    }
+
+    [Fact]
+    public void The_player_stands_dressed_at_once_and_others_a_little_later()
+    {
+        Assert.Equal(["JianDun_M_1", "wq_dun_1", "wq_jian_1"], Parts(EntityManager.User!.characterInstance!));
+        var other = Records.Player(2, new(3, 0, 0), new() { WeaponId = 3102, Clothes = 3302 }, profession: 3, sex: 1).Enter<PlayerEntity>();
+        var model = other.characterInstance!;
+        Assert.Empty(Parts(model));
+        Game.Until(() => Parts(model) is ["ChangGong_F_2", "wq_changgong_2"]);
+        Assert.Same(other.GetBoneByIndex((int)EStickBone.LeftHand), Part(model, "wq_changgong_2").Parent);
+    }
+
+    [Fact]
+    public void The_last_wish_counts_even_when_an_earlier_load_ends_after_it()
+    {
+        var player = Traveller();
+        player.ChangeEquip(info: new() { Clothes = 1302 }, init: false);
+        Game.Until(() => Parts(player.characterInstance!)[0] == "JianDun_M_2");
+        player.ChangeEquip(info: new() { Clothes = 1303, Wing = 1 }, init: false);      // has to be read from its package
+        player.ChangeEquip(info: new() { Clothes = 1301, Wing = 0 }, init: false);      // lies in the pool
+        Game.Until(() => PoolManager.Instance.IsInPool("JianDun_M_3") && PoolManager.Instance.IsInPool("wing_feather_left"));
+        Assert.Equal(["JianDun_M_1", "wq_dun_1", "wq_jian_1"], Parts(player.characterInstance!));
+    }
+
+    [Fact]
+    public void Weapons_and_wings_move_over_to_a_new_body_and_all_goes_back_to_the_pools()
+    {
+        var player = Traveller(new() { WeaponId = 1101, Clothes = 1301, Wing = 2, WeaponSLv = 5 });
+        var model = player.characterInstance!;
+        player.ChangeEquip(info: new() { Clothes = 1303 }, init: false);
+        Game.Until(() => Parts(model) is ["JianDun_M_3", _, _, _, _] && Shown("glow-blade") is [_]);
+        Assert.Same(player.GetBoneByIndex((int)EStickBone.WingLeft), Part(model, "wing_jade_left").Parent);
+        Assert.True(Vector3.Distance(Part(model, "wq_jian_1").Position, Shown("glow-blade")[0].Node.Position) < .001f);
+        string[] parts = Parts(model);
+        EntityManager.Instance.RemoveCharacter(2);
+        Assert.All(parts, part => Assert.True(PoolManager.Instance.IsInPool(part), part));
+        Assert.False(Effects.CheckAttachFx(2, glow));
+    }
+
+    [Fact]
+    public void A_rider_sits_in_the_saddle_with_his_weapon_on_his_back_until_he_dies()
+    {
+        var player = Traveller();
+        var rider = player.characterInstance!;
+        player.SetMount(1);
+        Game.Until(() => rider.tran.Parent == player.mountInstance!.GetBoneByIndex((int)EStickBone.Horse));
+        player.SeverNotifyStartMove(player.position, Vector3.UnitX);
+        Seconds(1);
+        Assert.Equal(("rideRun", "run"), (Act(rider), Act(player.mountInstance)));
+        Assert.Same(player.GetBoneByIndex((int)EStickBone.WeaponBack), Part(rider, "wq_jian_1").Parent);
+        Assert.InRange(rider.tran.Position.X, 7.5f, 8.5f);
+
+        player.OnDeath(0);
+        Assert.Null(player.mountInstance);
+        Assert.Equal(("dead", player.position), (Act(rider), rider.tran.Position));
+        Assert.Same(player.GetBoneByIndex((int)EStickBone.RightHand), Part(rider, "wq_jian_1").Parent);
+    }
+
+    [Fact]
+    public void The_dead_stay_down_when_their_models_arrive()
+    {
+        var player = Traveller(life: 0);
+        var wolf = Loaded(Records.Figure(3, EnumBID.Monster, Records.Wolf, default, life: 0).Enter<NPCEntity>());
+        Seconds(.5f);
+        Assert.Equal(("dead", "dead"), (Act(player.characterInstance), Act(wolf.characterInstance)));
+    }
+
+    [Fact]
+    public void A_body_that_cannot_be_loaded_gives_way_to_that_of_the_profession()
+    {
+        Game.Expect("nobody");
+        PrototypeManager.Instance.LoadText("Equip", """<e type="EquipPrototype"><e id="9" modelM="Role\Player\nobody" /></e>""");
+        Assert.Equal("JianDun_M_1", Parts(Traveller(new() { WeaponId = 0, Clothes = 9 }).characterInstance!)[0]);
+    }
+
+    [Fact]
+    public void Two_records_of_one_flag_leave_one_on_his_back()
+    {
+        var player = Traveller();
+        for (int i = 0; i < 2; i++) new com.quarn.common.message.PBCharacterInfo { ObjId = 2, FlagSid = Records.Flag }.Push();
+        Game.Frames();
+        Assert.InRange(Part(player.characterInstance!, "flag").Position.Y, 1, 1.5f);
+    }
+
+    [Fact]
+    public void Hiding_others_spares_the_player_and_monsters_and_gives_glows_back_afterwards()
+    {
+        EntityManager.Instance.IsShowOtherEntity = false;
+        var player = Traveller(new() { WeaponId = 1101, Clothes = 1301, WeaponSLv = 5 });
+        var wolf = Loaded(Records.Figure(3, EnumBID.Monster, Records.Wolf, default).Enter<NPCEntity>());
+        Assert.Equal([true, false, true], new CharacterEntity[] { EntityManager.User!, player, wolf }.Select(IsSeen));
+        Assert.False(Effects.CheckAttachFx(2, glow));
+        EntityManager.Instance.IsShowOtherEntity = true;
+        Assert.True(IsSeen(player) && Effects.CheckAttachFx(2, glow));
+
+        EntityManager.Instance.LimitPlayers(0);
+        Game.Until(() => Shown("glow-blade") is [_]);
+        Assert.False(IsSeen(player));
+        Assert.Equal(Layers.None, Shown("glow-blade")[0].ParticleObj!.Layer);
+
+        static bool IsSeen(CharacterEntity entity) => entity.characterInstance!.tran.GetAllBelow<Renderer>().Exists(part => part.Node.Layer != Layers.None);
+    }
+
+    [Fact]
+    public void A_screen_gets_the_model_that_it_asked_for_last_whoever_is_hidden()
+    {
+        EntityManager.Instance.IsShowOtherEntity = false;
+        var stand = new Node("stand").Add<EntiyUIModel>();
+        var done = new List<string>();
+        stand.CreateMount(1, "", () => done.Add("mount"));
+        stand.CreateWings(3, new(5, 6, 7), () => done.Add("wings"));
+        Game.Until(() => done.Count > 0);
+        Assert.Equal(["wing_phoenix_left", "wing_phoenix_right"], Drawn());
+        Assert.Equal(new(5, 6, 7), stand.target!.Position);
+
+        stand.CreateModel(0, 0, "", () => done.Add("model"));
+        Game.Until(() => done.Count > 1);
+        Assert.Equal(["wings", "model"], done);
+        Assert.Equal(["JianDun_M_1"], Drawn());
+        stand.ReleaseEntity();
+        Assert.Empty(EntityManager.Instance.MapCharacter);
+
+        IEnumerable<string> Drawn() => stand.Node.GetAllBelow<Renderer>().Where(part => part.Running && part.Node.Layer == Layers.Of("3DUI"))
+            .Select(part => part.Node.GetAbove<InPoolObject>()!.path).Order();
+    }
+}

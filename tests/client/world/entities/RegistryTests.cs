@@ -1,0 +1,58 @@
+using System.Numerics;
+using com.quarn.common.message;
+
+namespace Tests.ClientRoom.World;
+
+public sealed class RegistryTests : FigureWorld
+{
+    static EntityManager Registry => EntityManager.Instance;
+
+    [Fact]
+    public void Records_become_entities_of_their_kinds_and_a_bad_one_spoils_nothing()
+    {
+        Game.Expect("暂未扩展的类型");
+        Game.Expect("添加已经存在的entity 2");
+        PrototypeManager.Instance.LoadText("PetBasis", """<p type="PetBasisPrototype"><p id="1" model="Role\Pet\pet_fox" /></p>""");
+        var (mine, theirs) = (Records.Figure(5, EnumBID.Pet, 1, default), Records.Figure(6, EnumBID.Pet, 1, default));
+        (mine.MasterUid, theirs.MasterUid) = (Me, 2);
+        Registry.CreateCharactorEntitysInView(
+        [
+            Records.Player(2, default), Records.Figure(3, EnumBID.Money, 0, default), Records.Figure(4, EnumBID.Monster, Records.Wolf, default),
+            mine, theirs, Records.Player(2, Vector3.UnitX), Records.Figure(2, EnumBID.NPC, Records.Guard, default), Records.Player(Me, default),
+        ]);
+        Assert.Equal(["2 PlayerEntity", "4 NPCEntity", "5 UserPetEntity", "6 OtherPetEntity"],
+            Registry.MapCharacter.Select(entry => $"{entry.Key} {entry.Value.GetType().Name}"));
+        Assert.Equal(Vector3.UnitX, Registry.GetEntity(2)!.position);
+        Assert.Equal("idle", Act(Loaded(EntityManager.UserPet!).characterInstance));
+    }
+
+    [Fact]
+    public void Somebody_who_leaves_before_his_model_is_there_leaves_nothing_behind()
+    {
+        var record = Records.Player(2, default, new() { WeaponId = 1103, Clothes = 1303, Wing = 3 });
+        record.MountID = 2;
+        record.Enter<PlayerEntity>();
+        Registry.RemoveCharacter(2);
+        Loaded(Records.Figure(3, EnumBID.Monster, Records.Wolf, default).Enter<NPCEntity>());
+        Registry.RemoveAllCharacter();
+        Seconds(3);
+        Assert.Equal(3, Engine.Stage.Renderers.Count);      // the player's body, sword and shield
+    }
+
+    [Fact]
+    public void A_herb_is_alive_and_hides_with_its_mark_while_it_is_gathered()
+    {
+        const int mark = 1050;
+        var message = new GCPutDeviceInfo();
+        message.AddDeviceInfo(new() { ObjId = 2, DeviceType = (int)EnumBID.Gather, Bid = (int)EnumBID.Gather, Sid = Records.Herb });
+        Registry.HandlePutDeviceInfo(message);
+        var herb = Loaded(Registry.GetEntity<DeviceEntity>(2)!);
+        Assert.False(herb.IsDeath);
+        herb.SetCollectionState(false);
+        Assert.False(herb.characterInstance!.tran.Active);
+        herb.SetCollectionState(true);
+        Assert.True(herb.characterInstance.tran.Active && Effects.CheckAttachFx(2, mark));
+        herb.SetCollectionState(false);
+        Assert.False(Effects.CheckAttachFx(2, mark));
+    }
+}
