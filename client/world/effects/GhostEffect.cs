@@ -29,7 +29,7 @@ public sealed class GhostEffect : Component
 
     protected override void OnLateStep()
     {
-        if (Clock.Time >= nextTime && nextTime < endTime)
+        if (Clock.Time >= nextTime && Clock.Time < endTime)
         {
             ShowGhost();
             nextTime = Math.Max(nextTime + intervalTime, Clock.Time);

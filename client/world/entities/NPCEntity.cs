@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>A person of the game, a monster, an arena's robot or a caravan's car: all that a row of the NPC table describes.</summary>
 public sealed class NPCEntity : CharacterEntity
 {
@@ -48,7 +50,7 @@ public sealed class NPCEntity : CharacterEntity
         SacleModel = npcPrototype?.ScaleRate ?? 1;
         if (info.HasMasterName)
         {
-            _masterName = info.MasterName;
+            _masterName = Markup.Literal(info.MasterName);
             RefreshHeadInfo(EnumHeadType.MasterName);
         }
         if (npcPrototype is { BelongType: not EnumBelongType.None } && info.belongObjIdList.Count > 0) _listBelongId = [.. info.belongObjIdList];

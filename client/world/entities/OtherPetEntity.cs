@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>A player's pet.</summary>
 public class OtherPetEntity : CharacterEntity
 {
@@ -12,6 +14,7 @@ public class OtherPetEntity : CharacterEntity
 
     public override EEntityType GetEntityType() => EEntityType.Pet;
 
+    /// <summary>As its plate shows it.</summary>
     public string GetMasterName() => _masterName;
 
     public override void RefreshEntity(PacketDistributed record)
@@ -20,7 +23,7 @@ public class OtherPetEntity : CharacterEntity
         if (record is not PBCharacterInfo info) return;
         if (info.HasMasterName)
         {
-            _masterName = info.MasterName;
+            _masterName = Markup.Literal(info.MasterName);
             RefreshHeadInfo();
         }
         if (info.HasCharName) Rename(info);

@@ -1,3 +1,4 @@
+using Engine.UI;
 using static EnumAttributeType;
 
 /// <summary>A player: in the world, or as a figure in a screen.</summary>
@@ -32,7 +33,7 @@ public partial class PlayerEntity : CharacterEntity
 
     public string GetWargroupTitle() => warGroupName == "" && warGroupPosName == ""
         ? ""
-        : LangStringDefine.GetString(LangStringDefine.WARGROUP_TITLE, warGroupName, warGroupPosName);
+        : LangStringDefine.GetString(LangStringDefine.WARGROUP_TITLE, Markup.Literal(warGroupName), warGroupPosName);
 
     public override EEntityType GetEntityType() => EEntityType.Player;
 

@@ -16,16 +16,13 @@ public abstract class HeadDataBase<T>(EnumHeadType type, string prefabName) : IH
 
     public void InitialParent(Node parent) => this.parent = parent;
 
-    public void Initial(CharacterEntity entity)
-    {
-        if (entity != Entity) fights = false;
-        Entity = entity;
-    }
+    public void Initial(CharacterEntity entity) => Entity = entity;
 
     public void Refresh()
     {
         ItemHeight = 0;
         ObjectCommon.SetObjActive(HeadTransform, false);
+        fights = Entity is not null && EntityManager.User?.IsInBattle(Entity.entityId) == true;
         Fill();
     }
 
@@ -53,10 +50,20 @@ public abstract class HeadDataBase<T>(EnumHeadType type, string prefabName) : IH
     protected void SetItemHeight() => ItemHeight = itemTitle?.GetItemHeight() ?? 0;
 
     /// <summary>The colour for a text about the entity; empty for the text's own.</summary>
-    protected virtual string GetColor() =>
-        Entity is { EntityBid: EnumBID.Drop } ? "" :
-        fights ? SystemPrototype.GetColorStringByColor(SystemPrototype.CampUnFriendColor) :
-        Entity is { EntityBid: EnumBID.Monster or EnumBID.ArenaRobot } && NpcRow is { ackType: 0 } ? SystemPrototype.GetColorStringByColor(SystemPrototype.CampNeutralColor) : "";
+    protected virtual string GetColor() => Entity is null || Entity.GetEntityType() == EEntityType.Drop ? ""
+        : fights ? GetInBattleColor(Entity) : GetOutBattleColor(Entity);
+
+    /// <summary>That of its camp; but a monster that never attacks first is neutral.</summary>
+    string GetOutBattleColor(CharacterEntity entity) => entity.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && NpcRow is { ackType: 0 }
+        ? SystemPrototype.GetColorStringByColor(SystemPrototype.CampNeutralColor)
+        : TargetManager.Instance.GetTargetCampColor(entity);
+
+    static string GetInBattleColor(CharacterEntity entity)
+    {
+        int kills = entity.GetIntAttribute((int)EnumAttributeType.KillValue);
+        if (kills > 0 && CharacterHelp.GetKillValueColor(kills) is { Length: > 0 } colour) return colour;
+        return SystemPrototype.GetColorStringByColor(SystemPrototype.CampUnFriendColor);
+    }
 
     void SetBattle(bool now)
     {

@@ -1,3 +1,4 @@
+using Engine.UI;
 using static EnumAttributeType;
 
 /// <summary>The name; a player's rank of honour, identity and side on the wall stand beside it.</summary>
@@ -25,7 +26,7 @@ public sealed class HeadDataName(EnumHeadType type, string prefabName) : HeadDat
 
     protected override void Recolour()
     {
-        GetItemTitle()?.SetTitle(Entity?.entityName ?? "", GetColor(), Depth);
+        GetItemTitle()?.SetTitle(Markup.Literal(Entity?.entityName), GetColor(), Depth);
         SetItemHeight();
     }
 

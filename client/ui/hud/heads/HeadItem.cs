@@ -23,4 +23,6 @@ public abstract class HeadText : HeadItem
 
 public sealed class UIHeadWarGroup : HeadText;
 
+public sealed class UIHeadMasterName : HeadText;
+
 public sealed class UIHeadTitle : HeadText;

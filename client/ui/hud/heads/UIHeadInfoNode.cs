@@ -8,6 +8,7 @@ public sealed class UIHeadInfoNode : Component
     [
         new HeadDataName(EnumHeadType.Name, "UIHead_name"),
         new HeadDataWarGroup(EnumHeadType.WarGroup, "UIHead_warGroup"),
+        new HeadDataMasterName(EnumHeadType.MasterName, "UIHead_master"),
         new HeadDataTitle(EnumHeadType.Title, "UIHead_title"),
         new HeadDataGlory(EnumHeadType.Glory, "UIHead_glory"),
     ];

@@ -62,6 +62,14 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Names_that_look_like_markup_show_as_they_were_written()
+    {
+        Passer.Enter(2, "[FF0000]a", new(0, 0, 5), warGroup: "[s]b[-]");
+        game.Frames(3);
+        Assert.Equal(["[s]b[-] /[FF0000]a"], Seen());
+    }
+
+    [Fact]
     public void Rows_close_up_and_wear_the_colour_of_the_fight()
     {
         var wolf = PrototypeManager.Instance.GetTableList<NPCPrototype>().First(row => row.ackType == 0 && row.TitleId > 0);
@@ -71,8 +79,8 @@ public sealed class HeadPlateTests : IDisposable
         Assert.Equal("[FFC65C]wolf", label.Text);
         monster.uiHeadInfo.InBattle();
         Assert.Equal("[FF8D78]wolf", label.Text);
-        monster.uiHeadInfo.Refresh();
-        Assert.Equal("[FF8D78]wolf", label.Text);
+        monster.uiHeadInfo.Refresh();       // it asks anew, and the player fights nobody
+        Assert.Equal("[FFC65C]wolf", label.Text);
         var heights = monster.uiHeadInfo.Node.Find("table")!.Children.Select(row => row.LocalPosition.Y).Order();
         Assert.Equal([10, 10 + 18 / 2 + 16 / 2 + 5], heights);
     }

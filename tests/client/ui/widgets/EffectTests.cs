@@ -73,7 +73,7 @@ public sealed class EffectTests : IDisposable
         Assert.False(player.Play(Row(3)));
         Assert.True(player.IsEnd());
         Assert.True(player.Play(Row(1)) && player.Play(Row(2)) && !player.IsEnd());
-        game.Until(() => player.Node.Children.Count > 0);
+        game.Until(() => player.Node.GetBelow<Emitter>() is not null);
         game.Frames(20);
         Assert.Equal("ice", Assert.Single(player.Node.Children).Name);
         Assert.False(player.IsEnd());

@@ -66,8 +66,7 @@ public sealed class AttachedEffectTests : FigureWorld
     [Fact]
     public void An_effect_on_a_bone_outlives_the_body()
     {
-        PrototypeManager.Instance.LoadText("Particel",
-            """<p type="ParticelPrototype"><p id="1" name="quest-mark" assetBundleName="pkg_effect.dud" attchMode="1" attachBone="0" loop="1" /></p>""");
+        Rows<ParticelPrototype>("""<row id="1" name="quest-mark" assetBundleName="pkg_effect.dud" attchMode="1" attachBone="0" loop="1" />""");
         var me = EntityManager.User!;
         me.AddEffect(1);
         Game.Until(() => Shown("quest-mark") is [_]);
@@ -80,11 +79,11 @@ public sealed class AttachedEffectTests : FigureWorld
     public void A_trail_leaves_copies_that_fade_and_ends_by_itself_also_when_it_was_begun_again()
     {
         var model = EntityManager.User!.characterInstance!.tran;
-        GhostEffect.Begin(model, 0, 300, 100, 200, 500);
+        GhostEffect.Begin(model, 0, 250, 100, 200, 500);
         Seconds(.5f);
         Assert.Equal(3, Ghosts().Count);
         Assert.Equal(.4f, Ghosts()[0].Fade, .05f);
-        GhostEffect.Begin(model, 0, 300, 100, 200, 500);
+        GhostEffect.Begin(model, 0, 250, 100, 200, 500);
         Seconds(1.1f);
         Assert.Empty(Ghosts());
         Assert.Null(model.Get<GhostEffect>());

@@ -84,7 +84,7 @@ public sealed class LooksTests : FigureWorld
     public void A_body_that_cannot_be_loaded_gives_way_to_that_of_the_profession()
     {
         Game.Expect("nobody");
-        PrototypeManager.Instance.LoadText("Equip", """<e type="EquipPrototype"><e id="9" modelM="Role\Player\nobody" /></e>""");
+        Rows<EquipPrototype>("""<row id="9" modelM="Role\Player\nobody" />""");
         Assert.Equal("JianDun_M_1", Parts(Traveller(new() { WeaponId = 0, Clothes = 9 }).characterInstance!)[0]);
     }
 

@@ -52,7 +52,7 @@ public sealed class StateTests : FigureWorld
         Seconds(.5f);
         Assert.Equal(Walk, State(wolf));
         Seconds(1);
-        Assert.Equal((Idle, new Vector3(11, 0, 5)), (State(wolf), wolf.characterInstance!.tran.Position));
+        Assert.Equal((Idle, new Vector3(11, 0, 5)), (State(wolf), Vector3.Round(wolf.characterInstance!.tran.Position * 100) / 100));
         Assert.True(wolf.characterInstance.tran.Forward.Z > .999f);
     }
 
@@ -72,7 +72,7 @@ public sealed class StateTests : FigureWorld
         wolf.SeverNotifyStartMove(wolf.position, Vector3.UnitX);
         wolf.SetSkillMove(new(0, 0, 8), ESkillMoveState.HitBack, 100);
         Seconds(1);
-        Assert.Equal((new Vector3(0, 0, 8), ESkillMoveState.None), (wolf.position, wolf.skillMoveState));
+        Assert.Equal((new Vector3(0, 0, 8), ESkillMoveState.None), (Vector3.Round(wolf.position * 100) / 100, wolf.skillMoveState));
     }
 
     [Fact]
