@@ -12,7 +12,7 @@ public sealed class RegistryTests : FigureWorld
     {
         Game.Expect("暂未扩展的类型");
         Game.Expect("添加已经存在的entity 2");
-        Rows<PetBasisPrototype>("""<row id="1" model="Role\Pet\pet_fox" />""");
+        Rows<PetBasisPrototype>("""<row id="1" petModel="Role\Pet\pet_fox" />""");
         var (mine, theirs) = (Records.Figure(5, EnumBID.Pet, 1, default), Records.Figure(6, EnumBID.Pet, 1, default));
         (mine.MasterUid, theirs.MasterUid) = (Me, 2);
         Registry.CreateCharactorEntitysInView(
@@ -35,8 +35,7 @@ public sealed class RegistryTests : FigureWorld
         Registry.RemoveCharacter(2);
         Loaded(Records.Figure(3, EnumBID.Monster, Records.Wolf, default).Enter<NPCEntity>());
         Registry.RemoveAllCharacter();
-        Seconds(3);
-        Assert.Equal(3, Engine.Stage.Renderers.Count);      // the player's body, sword and shield
+        Game.Until(() => PoolManager.Instance.IsInPool("wing_phoenix_right") && Engine.Stage.Renderers.Count == 3);      // the player's body, sword and shield
     }
 
     [Fact]
