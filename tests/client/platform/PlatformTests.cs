@@ -40,7 +40,7 @@ public class PlatformTests
     {
         using var game = TestGame.WithContent(new() { ServerType = environment });
         (ModuleHelper.loginModule!.CurrentServerId, ModuleHelper.loginModule.CurrentServerName) = (3, "灯市");
-        var record = new PBCharacterInfo { ObjId = 7, CharName = "Yun" };
+        var record = new PBCharacterInfo { ObjId = 7, Bid = (int)EnumBID.Player, Sid = 0, CharName = "Yun" };
         foreach (var (key, value) in new[] { (Level, 12), (VIPLevel, 2), (YuanBao, 25) }) record.AddCharAttr(new() { Key = (int)key, Value = value });
         EntityManager.Instance.CreateUser(record);
         string told = "";

@@ -44,7 +44,7 @@ public sealed class MainTests : IDisposable
 
     static void Push(long health, params (EnumAttributeType, int)[] attributes)
     {
-        var record = new PBCharacterInfo { ObjId = 7, CharName = "Yun" };
+        var record = new PBCharacterInfo { ObjId = 7, Bid = (int)EnumBID.Player, Sid = 0, CharName = "Yun" };
         foreach (var (key, value) in attributes) record.AddCharAttr(new() { Key = (int)key, Value = value });
         record.AddPbAttr(new() { Key = (int)HP, Value = health });
         record.AddPbAttr(new() { Key = (int)MaxHP, Value = 1000 });
