@@ -27,6 +27,8 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
         {
             var list = new PackageList(new(assets));
             Parallel.ForEach(list.Packages, Make);
+            if (errors.IsEmpty)
+                foreach (var fault in new Footholds(new(assets), output).Faults()) errors.Add(fault);
             if (errors.IsEmpty) WriteVersion(list);
         }
         catch (SourceException e) { errors.Add(e); }

@@ -21,6 +21,7 @@ public sealed class PackageWriter
     public void Join(PackageWriter other)
     {
         foreach (var asset in other.assets) Add(asset);
+        foreach (var (file, bytes) in other.Beside) Beside[file] = bytes;
     }
 
     void Add((string Kind, string Name, string File, byte[] Packed, int Length) asset)

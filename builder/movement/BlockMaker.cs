@@ -31,8 +31,9 @@ public sealed class BlockMaker
     public static void Add(Source source, PackageWriter package, MapRecipe recipe, Ground ground, IEnumerable<MapPart> parts, IEnumerable<MapPlants> plants)
     {
         string name = BlockFile.AssetName(source.Name), painted = $"maps/{name}.bytes";
-        package.Add("bytes", name, source.File,
-            source.HasOther(painted) ? source.Other(painted).Bytes : BlockFile.Write(Make(recipe, ground, parts, plants)));
+        byte[] bytes = source.HasOther(painted) ? source.Other(painted).Bytes : BlockFile.Write(Make(recipe, ground, parts, plants));
+        package.Add("bytes", name, source.File, bytes);
+        package.Beside[Footholds.FileOf(source.Name)] = bytes;
     }
 
     public static byte[,] Make(MapRecipe recipe, Ground ground, IEnumerable<MapPart> parts, IEnumerable<MapPlants> plants)
