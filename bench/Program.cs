@@ -19,6 +19,7 @@ using Tests.ServerRoom;
     ("hud", "names and numbers over the heads of a crowd", static _ => HudBench.Run()),
     ("scene", "5,000 nodes and 100 moving figures before drawing, ground height and taps", static _ => SceneBench.Run()),
     ("crowd", "100 players and 50 monsters who arrive at once and walk about", static _ => CrowdBench.Run()),
+    ("paths", "planning ways, beside a plain A*", static _ => PathBench.Run()),
     ("picture", "drawing a place with 25 figures at each quality level (needs a window)", static _ => PictureBench.Run()),
 ];
 

@@ -13,7 +13,8 @@ sealed class AttackModes : Feature
 
     [Table("SceneMap")]
     sealed record ZoneRow(
-        int Id, int SceneType, [Column("transitSceneId")] int Scene, [Column("planeCenter")] Vector2 Centre, [Column("planeRadius")] float Radius);
+        int Id, [Column("type")] int SceneType, [Column("transitSceneId")] int Scene,
+        [Column("planeCenter")] Vector2 Centre, [Column("planeRadius")] float Radius);
 
     sealed class AttackMode
     {

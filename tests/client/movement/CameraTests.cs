@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+using static Tests.ClientRoom.Movement.Yard;
+
+namespace Tests.ClientRoom.Movement;
+
+public class CameraTests
+{
+    static TPCamera Rig => TPCamera.instance;
+    static Vector3 FromPlayer => Camera.Main!.Node.Position - User.position;
+
+    [Fact]
+    public void A_drag_turns_alike_at_any_frame_rate_tilts_within_limits_and_sends_him_nowhere()
+    {
+        using var game = Enter();
+        game.DragMouse(Middle, new(200, 20), frames: 15, seconds: 1 / 30f);
+        float turned = Rig.mouseX;
+        game.DragMouse(Middle, new(-200, 20), frames: 72, seconds: 1 / 144f);
+        Assert.InRange(turned, 30, 60);
+        Assert.Equal(0, Rig.mouseX, tolerance: .01);
+        for (int i = 0; i < 3; i++) game.DragMouse(Middle, new(0, -200));
+        Assert.Equal((Rig.Y_MaxLimit, Vector3.Zero, false), (Rig.mouseY, Gone, Walks));
+    }
+
+    [Fact]
+    public void The_wheel_and_a_pinch_zoom_within_limits()
+    {
+        using var game = Enter();
+        (game.Mouse.Next.Pointer, game.Mouse.Next.Wheel) = (Middle, 50);
+        game.Frames(60);
+        Assert.Equal(3.7f, Rig.distance);
+        foreach (int apart in (int[])[100, 80, 60])
+        {
+            game.Mouse.Next.Touches.Clear();
+            game.Mouse.Next.Touches.AddRange([new(1, Middle - new Vector2(apart, 0)), new(2, Middle + new Vector2(apart, 0))]);
+            game.Frames();
+        }
+        Assert.Equal(7.7f, Rig.distance, tolerance: .01);
+        Assert.Equal(0, Rig.mouseX);
+    }
+
+    [Fact]
+    public void The_view_outlasts_a_change_of_map_and_one_map_locks_it()
+    {
+        using var game = Enter();
+        Rig.SetRotation(new(10, 0));
+        game.Frames(60);
+        var before = FromPlayer;
+        Travel(1002);
+        Assert.Equal(0, Vector3.Distance(before, FromPlayer), tolerance: .05);
+        Travel(1004);
+        float locked = Rig.mouseX;
+        game.DragMouse(Middle, new(200, 0));
+        Assert.Equal(locked, Rig.mouseX);
+
+        void Travel(int scene)
+        {
+            game.OnServer(me => me.Enter(scene));
+            game.Until(() => game.Me is { IsLoading: false } && CustomManager.Instance.CustomJoystickInput!.Usable);
+            game.Frames(60);
+        }
+    }
+
+    [Fact]
+    public void The_wardrobe_swings_the_camera_to_his_face_and_back()
+    {
+        using var game = Enter();
+        game.Hold(20, Key.D);
+        game.Frames(60);
+        var before = FromPlayer;
+        Rig.ChangeToSurfaceState();
+        game.Frames(60);
+        Assert.True(Vector3.Dot(Vector3.Normalize(FromPlayer with { Y = 0 }), User.forward) > .99f);
+        Rig.ChangeFromSurfaceState();
+        game.Frames(60);
+        Assert.Equal(0, Vector3.Distance(before, FromPlayer), tolerance: .05);
+    }
+
+    [Fact]
+    public void A_shake_and_the_first_battle_leave_the_camera_on_its_rig()
+    {
+        using var game = Enter();
+        var camera = Camera.Main!.Node;
+        Rig.Shake(0, 0, .5f, .3f);
+        Assert.NotEqual(Vector3.Zero, camera.LocalPosition);
+        game.Frames(30);
+        Assert.Equal(Vector3.Zero, camera.LocalPosition);
+        Rig.SetFirstBattleCamera();
+        Assert.Equal(0, Vector3.Distance(Rig.FirstBattlePosition, camera.Position), tolerance: .01);
+        Rig.RevertFirstBattleCamera();
+        game.Frames(70);
+        Assert.Equal(0, Vector3.Distance(Rig.Node.Position, camera.Position), tolerance: .01);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using com.quarn.common.message;
+using Engine;
+using Server;
+using static Tests.ClientRoom.Movement.Yard;
+using static Tests.MapsRoom.Sketch;
+
+namespace Tests.ClientRoom.Movement;
+
+public class PlayerModuleTests
+{
+    const int Herb = 3001;
+
+    static PlayerModule Module => ModuleHelper.playerModule!;
+
+    [Theory]
+    [InlineData(60, 0)]         // too far
+    [InlineData(0, 14.2f)]      // the map's edge
+    public void The_server_puts_back_who_reports_an_impossible_place(float x, float z)
+    {
+        using var game = Enter();
+        User.ForceMoveTo(Yard.At(x, z));
+        PlayerModule.UserSendStop(User.position, User.forward, User.entityId);
+        game.Frames(5);
+        Near(Vector3.Zero, Gone);
+    }
+
+    [Fact]
+    public void Another_player_starts_turns_and_stops_without_a_jump()
+    {
+        using var game = Enter();
+        var other = game.OnServer(me => game.Server.Players.Create(me.Realm, "Passer", me.Role.Career, resident: true));
+        game.OnServer(me => other.Enter(me.Place!, new(X, Z + 2)));
+        game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(other.Id) is not null);
+        var seen = EntityManager.Instance.GetEntity<PlayerEntity>(other.Id)!;
+        var place = other.Position;
+        foreach (var heading in (Vector2[])[Vector2.UnitX, Vector2.UnitX, Vector2.UnitY, default])
+        {
+            // The id in a report is the sender's to choose, and counts for nothing.
+            game.Server.Do(() => game.Server.Answer(other, heading == default
+                ? new CGStopMove { StopPos = place.ToWire(), StopDirection = Vector2.UnitY.ToWire(), ObjectId = User.entityId }
+                : new CGSendMove { Pos = place.ToWire(), Direction = heading.ToWire(), ObjectId = User.entityId }));
+            for (int frame = 0; frame < 30; frame++)
+            {
+                var before = seen.position;
+                game.Frames();
+                Near(before, seen.position, within: other.Speed / 60 + .01f);
+            }
+            place += heading * other.Speed / 2;
+        }
+        Near(new(place.X, 0, place.Y), seen.position);
+    }
+
+    [Fact]
+    public void Gathering_shows_a_bar_that_a_step_cancels()
+    {
+        using var game = Enter();
+        long herb = game.OnServer(me => me.Place!.Add(new Device(game.Server, EnumBID.Gather, Herb), new(X + 1, Z)).Id);
+        game.Until(() => EntityManager.Instance.GetEntity<DeviceEntity>(herb) is not null);
+        var harvest = game.Server.Features.Add(new Harvest());
+        List<int> answers = [];
+        Gather();
+        game.Hold(3, Key.A);
+        game.Pass(4);
+        Assert.Equal((false, 0), (Module.IsGather, harvest.Count));
+        Gather();
+        game.Pass(4);
+        Assert.Equal((false, 1), (Module.IsGather, harvest.Count));
+        Assert.Equal([1, 0, 1, 0], answers);
+
+        void Gather()
+        {
+            Module.SendCGGather(Herb, herb, PlayerModule.GatherStart, answers.Add);
+            game.Until(() => Module.IsGather);
+            game.Frames(30);
+            Assert.True(SmallProgressManager.Instance.ContainKey(EnumUIType.Panel_SmallProgress));
+        }
+    }
+
+    [Fact]
+    public void Money_is_changed_only_at_a_listed_rate()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me => me.Trade(get: Goods.Money(EnumAttributeType.Gold, 5)));
+        var (gold, coin) = Money();
+        foreach (var (from, to, amount) in ((EnumAttributeType, EnumAttributeType, int)[])
+            [(EnumAttributeType.Gold, EnumAttributeType.Coin, 2), (EnumAttributeType.Gold, EnumAttributeType.Coin, -1), (EnumAttributeType.Coin, EnumAttributeType.Gold, 1)])
+            PlayerModule.SendMoneyBuy((int)from, (int)to, amount);
+        game.Frames(5);
+        Assert.Equal((gold - 2, coin + 200), Money());
+
+        (long, long) Money() => (game.Me.Kept<Purse>()[EnumAttributeType.Gold], game.Me.Kept<Purse>()[EnumAttributeType.Coin]);
+    }
+
+    [Fact]
+    public void The_world_level_is_known_from_the_login()
+    {
+        using var game = TestGame.InWorld();
+        Assert.InRange(Module.ServerLevel, 1, Module.GetMax());
+    }
+
+    sealed class Harvest : Feature
+    {
+        public int Count;
+
+        [On] void Reap(Player player, Gathered deed) => Count++;
+    }
+}

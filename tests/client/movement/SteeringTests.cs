@@ -1,0 +1,90 @@
+using System.Numerics;
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+using static Tests.ClientRoom.Movement.Yard;
+using static Tests.MapsRoom.Sketch;
+
+namespace Tests.ClientRoom.Movement;
+
+public class SteeringTests
+{
+    [Fact]
+    public void A_key_moves_him_in_its_own_frame_the_way_the_camera_shows_and_he_stops_at_once()
+    {
+        using var game = Enter();
+        game.Hold(1, Key.W);
+        Near(new(0, 0, User.GetCurSpeed() / 60), Gone);
+        TPCamera.instance.SetCameraRotate(90);
+        game.Frames(60);
+        game.Hold(60, Key.W, Key.A);
+        var stopped = Gone;
+        Near(Vector3.Normalize(new(1, 0, 1)) * User.GetCurSpeed(), stopped, within: .1f);
+        game.Frames(30);
+        Assert.Equal(stopped, Gone);
+        Near(User.position, new(game.Me.Position.X, 0, game.Me.Position.Y));
+        Assert.False(game.Me.IsMoving);
+    }
+
+    [Fact]
+    public void The_joystick_steers_and_neither_turns_the_view_nor_clicks()
+    {
+        using var game = Enter();
+        var stick = UIRoot.Current!.ToPixels(Node.FindComponent<Joystick>()!.Node.Position);
+        game.DragMouse(stick, new(400, 0), frames: 60);
+        var stopped = Gone;
+        game.Frames(30);
+        Assert.True(stopped is { X: > 4, Z: > -.1f and < .1f }, $"{stopped}");
+        Assert.Equal((stopped, 0), (Gone, TPCamera.instance.mouseX));
+    }
+
+    [Theory]
+    [InlineData(1 / 144f), InlineData(1 / 30f), InlineData(.3f)]
+    public void He_slides_along_a_wall_and_stands_in_its_corner(float frame)
+    {
+        using var game = Enter();
+        Wall(-3, 2, 6, 2);
+        Wall(6, -3, 6, 2);
+        game.Mouse.Next.Keys.UnionWith([Key.W, Key.D]);
+        game.Frames((int)(3 / frame), frame);
+        Near(new(5.5f, 0, 1.5f), Gone, within: .05f);
+        int reports = game.Server.CountOf<CGSendMove>();
+        game.Frames(90);
+        Assert.Equal(reports, game.Server.CountOf<CGSendMove>());
+        Assert.False(game.Me.IsMoving);
+    }
+
+    [Fact]
+    public void Typing_a_window_or_a_switch_takes_the_keys_away_in_mid_run()
+    {
+        using var game = Enter();
+        var field = new Node("field").Add<TextInput>();
+        (Action Take, Action Give)[] ways =
+        [
+            (() => Focus.Set(field), () => Focus.Set(null)),
+            (UIControlCenter.UIManager.HideJoystick, UIControlCenter.UIManager.ShowJoystick),
+            (() => CustomManager.Instance.SetActiveState(EInputState.Disable), () => CustomManager.Instance.SetActiveState(EInputState.Enable)),
+        ];
+        game.Mouse.Next.Keys.Add(Key.D);
+        foreach (var (take, give) in ways)
+        {
+            var before = Gone;
+            game.Frames(10);
+            Assert.NotEqual(before, before = Gone);
+            take();
+            game.Frames(30);
+            Assert.Equal(before, Gone);
+            give();
+        }
+    }
+
+    [Fact]
+    public void He_climbs_the_steps_of_the_hall_and_stands_on_its_floor_not_on_its_roof()
+    {
+        using var game = Enter();
+        game.PutAt(46.5f, 106.5f);
+        float street = User.position.Y;
+        game.Hold(180, Key.W);
+        Assert.InRange(User.position.Y - street, 1, 1.6f);
+    }
+}
