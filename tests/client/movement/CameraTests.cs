@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine;
-using static Tests.ClientRoom.Movement.Yard;
+using static Tests.ClientRoom.Moving.Yard;
 
-namespace Tests.ClientRoom.Movement;
+namespace Tests.ClientRoom.Moving;
 
 public class CameraTests
 {

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Engine;
-using static Tests.ClientRoom.Movement.Yard;
+using static Tests.ClientRoom.Moving.Yard;
 using static Tests.MapsRoom.Sketch;
 
-namespace Tests.ClientRoom.Movement;
+namespace Tests.ClientRoom.Moving;
 
 public class PathTests
 {

@@ -2,10 +2,10 @@ using System.Numerics;
 using com.quarn.common.message;
 using Engine;
 using Engine.UI;
-using static Tests.ClientRoom.Movement.Yard;
+using static Tests.ClientRoom.Moving.Yard;
 using static Tests.MapsRoom.Sketch;
 
-namespace Tests.ClientRoom.Movement;
+namespace Tests.ClientRoom.Moving;
 
 public class SteeringTests
 {

@@ -1,8 +1,8 @@
 using Engine;
 using static Maps.PathNode;
-using static Tests.ClientRoom.Movement.Yard;
+using static Tests.ClientRoom.Moving.Yard;
 
-namespace Tests.ClientRoom.Movement;
+namespace Tests.ClientRoom.Moving;
 
 public class ToolTests
 {

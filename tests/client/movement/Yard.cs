@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Tests.ClientRoom.Movement;
+namespace Tests.ClientRoom.Moving;
 
 /// <summary>The player on the empty land north of the city, with the camera looking along z; tests build their own walls there.</summary>
 static class Yard
