@@ -12,18 +12,25 @@ public sealed class AStarPlannerEx
     /// <summary>The start, the goal and one more.</summary>
     const int LeastNodes = 3;
 
-    /// <summary>As a value, so that the heap compares without a virtual call.</summary>
-    readonly record struct Open(PathNode Node) : IComparable<Open>
+    /// <summary>The heap holds slots, and finds their nodes' F side by side: most of a search's time goes into these comparisons.</summary>
+    readonly struct ByTotal(float[] totals) : IComparer<int>
     {
-        public int CompareTo(Open other) => Node.CompareTo(other.Node);
+        public int Compare(int a, int b) => (totals[a] > totals[b] ? 1 : 0) - (totals[a] < totals[b] ? 1 : 0);
     }
 
     readonly SimpleWorld world;
-    readonly BinaryHeap<Open> m_openNodes;
+    readonly float[] totals;
+    readonly BinaryHeap<int, ByTotal> m_openNodes;
     readonly SlotPool<PathNode> m_nodePool;
     readonly List<PathNode> m_solution = [];
-    /// <summary>For each cell the slot of its node. Never cleared: an entry counts only while that slot is in use for that cell.</summary>
-    int[] m_expandedNodes = [];
+    /// <summary>
+    /// For each cell: below <see cref="settled"/> if this search hasn't seen it, equal if it is closed or blocked, else by how much
+    /// more tells its node's slot. Each search begins above all marks of the last, so nothing has to be cleared.
+    /// </summary>
+    long[] m_expandedNodes = [];
+    long settled;
+    /// <summary>Cells that this search has looked at; blocked ones count, though they get no node.</summary>
+    int seen;
     ePlanStatus m_planStatus = ePlanStatus.kInvalid;
     PathNode m_startNode = null!, m_goalNode = null!;
     CellCoordinate goalCell;
@@ -34,7 +41,8 @@ public sealed class AStarPlannerEx
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(maxNumberOfNodes, LeastNodes);
         this.world = world;
-        m_openNodes = new() { Capacity = maxNumberOfNodes };
+        totals = new float[maxNumberOfNodes];
+        m_openNodes = new(new(totals)) { Capacity = maxNumberOfNodes };
         m_nodePool = new(maxNumberOfNodes, static () => new());
     }
 
@@ -62,13 +70,14 @@ public sealed class AStarPlannerEx
     {
         m_planStatus = ePlanStatus.kPlanFailed;
         if (!world.IsInBounds(start) || !world.IsInBounds(goal)) return;
-        if (m_expandedNodes.Length != world.GetSolidList().Length) m_expandedNodes = new int[world.GetSolidList().Length];
+        if (m_expandedNodes.Length != world.GetSolidList().Length) m_expandedNodes = new long[world.GetSolidList().Length];
         m_nodePool.Clear();
         m_openNodes.Clear();
         m_solution.Clear();
+        (settled, seen) = (settled + m_nodePool.Capacity + 1, 0);
         goalCell = new(world.GetRow(goal), world.GetColumn(goal));
-        m_startNode = GetNode(start, world.GetRow(start), world.GetColumn(start));
-        m_goalNode = GetNode(goal, goalCell.row, goalCell.column);
+        (m_startNode, m_goalNode) = (GetNode(start), GetNode(goal));
+        if (goal != start && world.IsBlocked(goal)) m_expandedNodes[goal] = settled;
         m_startNode.G = 0;
         m_startNode.F = m_startNode.H = world.GetHCost(start, goal);
         OpenNode(m_startNode);
@@ -83,8 +92,9 @@ public sealed class AStarPlannerEx
     public ePlanStatus RunSingleAStarCycle()
     {
         bool mapChanged = m_expandedNodes.Length != world.GetSolidList().Length;
-        if (mapChanged || m_openNodes.Remove().Node is not { } node) return ePlanStatus.kPlanFailed;
-        node.State = eState.kClosed;
+        if (mapChanged || m_openNodes.Count == 0) return ePlanStatus.kPlanFailed;
+        var node = m_nodePool[m_openNodes.Remove()];
+        (node.State, m_expandedNodes[node.Index]) = (eState.kClosed, settled);
         int height = world.GetNumberOfSide_hight();
         var (row, column) = Math.DivRem(node.Index, height);
         if (PlanSucceeded(node, row, column))
@@ -94,18 +104,24 @@ public sealed class AStarPlannerEx
         }
         for (int direction = 0; direction < StepX.Length; direction++)
         {
-            int x = row + StepX[direction], z = column + StepZ[direction];
-            if (!world.IsInBounds(x, z)) continue;
-            var neighbor = GetNode(x * height + z, x, z);
-            if (m_nodePool.AvailableCount == 0) return ePlanStatus.kPlanFailed;
-            if (neighbor.State is eState.kClosed or eState.kBlocked) continue;
+            int x = row + StepX[direction], z = column + StepZ[direction], index = x * height + z;
+            if (!world.IsInBounds(x, z) || m_expandedNodes[index] == settled) continue;
+            if (m_expandedNodes[index] < settled)
+            {
+                if (seen + 1 >= m_nodePool.Capacity) return ePlanStatus.kPlanFailed;
+                if (world.IsBlocked(x, z))
+                {
+                    (m_expandedNodes[index], seen) = (settled, seen + 1);
+                    continue;
+                }
+            }
+            var neighbor = GetNode(index);
             bool airWall = world.IsAirWall(x, z, world.m_bflag);
             float cost = node.G + StepCost(direction % 2 == 0 ? 1 : Diagonal, airWall);
             if (cost >= neighbor.G) continue;
             neighbor.H = Estimate(DistanceToGoal(x, z), airWall);
             RecordParentNodeAndPathCosts(neighbor, node, (eNeighborDirection)direction, cost);
-            // One that is open already keeps its place in the heap.
-            if (neighbor.State == eState.kUnvisited) OpenNode(neighbor);
+            OpenNode(neighbor);
         }
         return ePlanStatus.kPlanning;
     }
@@ -120,19 +136,25 @@ public sealed class AStarPlannerEx
         return path;
     }
 
-    PathNode GetNode(int index, int x, int z)
+    PathNode GetNode(int index) => m_expandedNodes[index] > settled ? m_nodePool[SlotOf(index)] : CreateNode(index);
+
+    int SlotOf(int index) => (int)(m_expandedNodes[index] - settled - 1);
+
+    PathNode CreateNode(int index)
     {
-        int slot = m_expandedNodes[index];
-        if (slot < m_nodePool.ActiveCount && m_nodePool[slot].Index == index) return m_nodePool[slot];
-        (m_expandedNodes[index], var node) = m_nodePool.Get();
-        node.Awake(index, world.IsBlocked(x, z) ? eState.kBlocked : eState.kUnvisited);
+        var (slot, node) = m_nodePool.Get();
+        (m_expandedNodes[index], seen) = (settled + 1 + slot, seen + 1);
+        node.Awake(index, eState.kUnvisited);
         return node;
     }
 
+    /// <summary>One that is open already keeps its place in the heap, with its new costs.</summary>
     void OpenNode(PathNode node)
     {
+        int slot = SlotOf(node.Index);
+        totals[slot] = node.F;
+        if (node.State != eState.kOpen) m_openNodes.Add(slot);
         node.State = eState.kOpen;
-        m_openNodes.Add(new(node));
     }
 
     static void RecordParentNodeAndPathCosts(PathNode node, PathNode parent, eNeighborDirection direction, float cost)
@@ -152,7 +174,7 @@ public sealed class AStarPlannerEx
         {
             int x = row + StepX[straight], z = column + StepZ[straight];
             if (world.IsBlocked(x, z) || DistanceToGoal(x, z) >= nextToGoal) continue;
-            m_goalNode = GetNode(x * world.GetNumberOfSide_hight() + z, x, z);
+            m_goalNode = GetNode(x * world.GetNumberOfSide_hight() + z);
             m_goalNode.Parent = node;
             return true;
         }

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Maps;
 
-/// <summary>Hands out the smallest item first. Which of two equal ones comes first decides the shape of paths; a full heap drops what is added.</summary>
-public sealed class BinaryHeap<T> : ICollection<T> where T : IComparable<T>
+/// <summary>Hands out the smallest item first, and drops what doesn't fit. Its rules for equal items decide the shape of paths.</summary>
+public sealed class BinaryHeap<T, TOrder>(TOrder order) : ICollection<T> where TOrder : IComparer<T>
 {
     const int DEFAULT_SIZE = 4;
 
@@ -26,7 +26,7 @@ public sealed class BinaryHeap<T> : ICollection<T> where T : IComparable<T>
         var data = _data;
         if (Count == data.Length) return;
         int at = Count++;
-        for (int parent; at > 0 && item.CompareTo(data[parent = (at - 1) >> 1]) < 0; at = parent) data[at] = data[parent];
+        for (int parent; at > 0 && order.Compare(item, data[parent = (at - 1) >> 1]) < 0; at = parent) data[at] = data[parent];
         (data[at], _sorted) = (item, false);
     }
 
@@ -39,8 +39,8 @@ public sealed class BinaryHeap<T> : ICollection<T> where T : IComparable<T>
         T smallest = data[0], item = data[count];
         for (int child; (child = 2 * at + 1) < count; at = child)
         {
-            if (child + 1 < count && data[child].CompareTo(data[child + 1]) >= 0) child++;
-            if (item.CompareTo(data[child]) <= 0) break;
+            if (child + 1 < count) child += order.Compare(data[child], data[child + 1]) >= 0 ? 1 : 0;
+            if (order.Compare(item, data[child]) <= 0) break;
             data[at] = data[child];
         }
         (data[at], data[count], _sorted) = (item, default!, false);
@@ -64,7 +64,7 @@ public sealed class BinaryHeap<T> : ICollection<T> where T : IComparable<T>
         Count = 0;
     }
 
-    public BinaryHeap<T> Copy() => new() { _data = _data[..Count], Count = Count };
+    public BinaryHeap<T, TOrder> Copy() => new(order) { _data = _data[..Count], Count = Count };
 
     public void CopyTo(T[] array, int start) => Sorted().CopyTo(array, start);
 
@@ -72,12 +72,12 @@ public sealed class BinaryHeap<T> : ICollection<T> where T : IComparable<T>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    int Find(T item) => Sorted().AsSpan().BinarySearch(item);
+    int Find(T item) => Sorted().AsSpan().BinarySearch(item, order);
 
     /// <summary>A sorted array is a heap too.</summary>
     ArraySegment<T> Sorted()
     {
-        if (!_sorted) Array.Sort(_data, 0, Count);
+        if (!_sorted) Array.Sort(_data, 0, Count, order);
         _sorted = true;
         return new(_data, 0, Count);
     }

@@ -26,7 +26,7 @@ public sealed class PathNode : IComparable<PathNode>
         F = G = H = float.MaxValue;
     }
 
-    public int CompareTo(PathNode? other) => F < other!.F ? -1 : F > other.F ? 1 : 0;
+    public int CompareTo(PathNode? other) => (F > other!.F ? 1 : 0) - (F < other.F ? 1 : 0);
 
     public override string ToString() => $"PathNode:{F}";
 }

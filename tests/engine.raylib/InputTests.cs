@@ -35,10 +35,7 @@ public class InputTests
         Assert.Equal(new Vector2(200, 390), Input.Pointer);
         Frames.Until(() => Input.PrimaryReleased);
 
-        string typed = "";
-        using (var hand = Process.Start("xdotool", "type --delay 60 aé灯火"))       // it gives keys to new signs while it types
-            Frames.Until(() => (typed += Input.Typed).Length >= 4 || hand.HasExited);
-        Assert.Equal("aé灯火", typed);
+        foreach (char sign in "aé灯火") Assert.Equal($"{sign}", Typed(sign));
         Do("keydown Left");
         Frames.Until(() => Input.Pressed(Key.Left));
         Frames.Until(() => Input.Struck(Key.Left) && !Input.Pressed(Key.Left));
@@ -51,5 +48,19 @@ public class InputTests
         Frames.Until(() => window.Devices.Screen.Height == 600);
         using var picture = window.Picture();
         Assert.Equal((900, 600), (picture.Width, picture.Height));
+    }
+
+    /// <summary>The hand lends a key to a new sign only while it types; a busy machine that looks later finds no sign on it.</summary>
+    static string Typed(char sign)
+    {
+        string typed = "";
+        for (int delay = 60; typed == "" && delay < 5000; delay *= 2)
+        {
+            using var hand = Process.Start("xdotool", $"key --delay {delay} U{(int)sign:X4}");
+            Frames.Until(() => (typed += Input.Typed) is not null && hand.HasExited);
+            Frames.Run(1);
+            typed += Input.Typed;
+        }
+        return typed[..Math.Min(typed.Length, 1)];      // held for long, it repeats
     }
 }

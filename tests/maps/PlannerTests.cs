@@ -61,7 +61,7 @@ public class PlannerTests
     [Fact]
     public void The_heap_hands_out_the_smallest_and_drops_what_doesnt_fit()
     {
-        BinaryHeap<int> heap = [5, 1, 4, 2, 0];
+        BinaryHeap<int, Comparer<int>> heap = new(Comparer<int>.Default) { 5, 1, 4, 2, 0 };
         Assert.True(heap.Remove(4));
         Assert.Equal([1, 2, 5], [heap.Remove(), heap.Remove(), heap.Remove()]);
     }
