@@ -15,7 +15,8 @@ public sealed class AStarPlannerEx
     /// <summary>The heap holds slots, and finds their nodes' F side by side: most of a search's time goes into these comparisons.</summary>
     readonly struct ByTotal(float[] totals) : IComparer<int>
     {
-        public int Compare(int a, int b) => (totals[a] > totals[b] ? 1 : 0) - (totals[a] < totals[b] ? 1 : 0);
+        // Costs are never negative, and such numbers have the order of their bits.
+        public int Compare(int a, int b) => BitConverter.SingleToInt32Bits(totals[a]) - BitConverter.SingleToInt32Bits(totals[b]);
     }
 
     readonly SimpleWorld world;

@@ -37,6 +37,16 @@ sealed class Steps : Feature
     [On] void StopPet(Player player, CGPetStopMove step) => Stand(PetOf(player), step.StopPos, step.StopDirection);
     [On] static void TurnPet(Player player, CGPetChangeDirection step) => Turn(PetOf(player), step.StopDirection);
 
+    /// <summary>Somebody who stands at a link may ask to be put through it.</summary>
+    [On]
+    void Cross(Player player, CGResetPos wish)
+    {
+        const float reach = 10;
+        var link = Tables.Get<LinkRow>(wish.SceneLinkId);
+        Require(IsSteered(player) && link.InSceneId == player.Place!.Scene.Id && player.DistanceTo(link.InPos) <= reach);
+        Get<Portals>().Pass(player, link);
+    }
+
     static Figure? PetOf(Player player) => player.IsLoading ? null : player.Note<Companion>().Pet;
 
     /// <summary>What a loading client still reports belongs to the scene before.</summary>

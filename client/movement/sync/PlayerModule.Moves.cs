@@ -21,7 +21,7 @@ public sealed partial class PlayerModule
     public static void SendPetLookAt(Vector3 dir, long entityId) =>
         Net.Send(new CGPetChangeDirection { ObjectId = entityId, StopDirection = ToPBVector3(dir) });
 
-    /// <summary>Asks to be put at the far end of a link within the scene.</summary>
+    /// <summary>Asks to be put at the far end of a link.</summary>
     public static void SendMsgCGResetPos(int id) => Net.Send(new CGResetPos { SceneLinkId = id });
 
     static CharacterEntity? Character(long id) => EntityManager.Instance.GetEntity<CharacterEntity>(id);

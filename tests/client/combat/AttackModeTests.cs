@@ -15,5 +15,26 @@ public class AttackModeTests
         Assert.Equal((2, 1), (Mode, game.Server.CountOf<com.quarn.common.message.CGChangeAttackState>()));
     }
 
+    [Fact]
+    public void Free_attack_cant_be_laid_down_on_neutral_ground_nor_by_asking_the_server_straight()
+    {
+        const int peace = 1, everybody = 3, freeCamp = 4;
+        using var game = TestGame.InWorld();
+        PlayerModule.SendChangeAttackState(everybody);
+        game.Until(() => Mode == everybody);
+        Assert.Equal(freeCamp, EntityManager.User!.GetIntAttribute((int)EnumAttributeType.Camp));
+        PlayerModule.SendMsgCGChangeAttackState(peace);     // too soon
+        game.OnServer(me => me.Enter(1002, new(165, 45)));
+        game.Until(() => !game.Me.IsLoading);
+        game.Skip(TimeSpan.FromMinutes(1));
+        PlayerModule.SendChangeAttackState(peace);
+        PlayerModule.SendMsgCGChangeAttackState(peace);
+        game.Frames(10);
+        Assert.Equal((everybody, 3), (Mode, game.Server.CountOf<com.quarn.common.message.CGChangeAttackState>()));
+        game.PutAt(136, 36);
+        PlayerModule.SendChangeAttackState(peace);
+        game.Until(() => Mode == peace);
+    }
+
     static int Mode => EntityManager.User!.GetIntAttribute((int)EnumAttributeType.PKMode);
 }
