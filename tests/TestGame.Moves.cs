@@ -26,7 +26,12 @@ public sealed partial class TestGame
         Camera.Main!.WorldToScreen(place with { Y = Physics.GroundHeight(place.X, place.Z) ?? 0 }).AsVector2();
 
     /// <summary>Clicks the ground at a place.</summary>
-    public void ClickAt(float x, float z) => DragMouse(PixelOf(new(x, 0, z)), Vector2.Zero, frames: 0);
+    public void ClickAt(float x, float z)
+    {
+        var pixel = PixelOf(new(x, 0, z));
+        Assert.Null(Engine.UI.Pointers.NodeAt(pixel)?.Path);
+        DragMouse(pixel, Vector2.Zero, frames: 0);
+    }
 
     /// <summary>Presses the left button, moves by so many pixels, and lets go.</summary>
     public void DragMouse(Vector2 from, Vector2 by, int frames = 10, float seconds = 1 / 60f)

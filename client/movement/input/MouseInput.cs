@@ -23,7 +23,8 @@ public sealed class MouseInput
     public void OnUpdate()
     {
         if (!active) return;
-        bool overWorld = Pointers.Hovered is null && !CustomManager.Instance.IsInJoystickRange(Input.Pointer);
+        bool used = Input.Secondary || Input.SecondaryReleased || Input.PrimaryReleased || Input.Wheel != 0;
+        bool overWorld = used && Pointers.NodeAt(Input.Pointer) is null;       // the joystick is part of the interface
         if (overWorld && (Input.PrimaryReleased || Input.SecondaryReleased)) OnMouseButtonUp?.Invoke();
         if (overWorld) CameraInput();
         turning = Input.SecondaryPressed ? overWorld : turning && Input.Secondary;

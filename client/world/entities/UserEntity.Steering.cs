@@ -120,7 +120,7 @@ public sealed partial class UserEntity
     {
         float step = deltaTime * GetCurSpeed();
         var ahead = forward * Math.Max(step, GetCurSpeed() * secondsAhead);
-        serverPosition = IsWall(position + forward * step) ? SimpleWorld.Instance.Move(position, ahead) : position + ahead;
+        serverPosition = CanStep(position + forward * step) ? position + ahead : SimpleWorld.Instance.Move(position, ahead);
         TargetForce = false;
     }
 
@@ -141,10 +141,12 @@ public sealed partial class UserEntity
 
     void Step(float deltaTime)
     {
+        if (deltaTime <= 0) return;
         var next = StepTowards(serverPosition, deltaTime);
         bool backwards = skillMoveState is ESkillMoveState.JumpBack or ESkillMoveState.HitBack;
         if (!backwards && !CommonMathUtils.Vector3EqualRejectY(next, serverPosition)) LookAt(serverPosition);
-        if (!CanStep(next))
+        if (!CanStep(next)) next = LastFreeBefore(next);
+        if (next == position)
         {
             // He stands before what stops him, and doesn't run on the spot; a skill's move ends there too.
             serverPosition = position;
@@ -155,6 +157,14 @@ public sealed partial class UserEntity
         EnterMoveState();
         SetPosition(next);
         if (skillMoveState == ESkillMoveState.None) _sendMoveComponent.SendMove();
+    }
+
+    Vector3 LastFreeBefore(Vector3 next)
+    {
+        const float inch = .03f;
+        var (free, step) = (position, Vector3.Normalize(next - position) * inch);
+        for (float left = Vector3.Distance(position, next); left > inch && !IsBlocked(free + step); left -= inch) free += step;
+        return free;
     }
 
     /// <summary>The long step of a slow frame mustn't leap a fence.</summary>

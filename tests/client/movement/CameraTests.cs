@@ -46,7 +46,7 @@ public class CameraTests
         Rig.SetRotation(new(10, 0));
         game.Frames(60);
         var before = FromPlayer;
-        Travel(1002);
+        Travel(1003);
         Assert.Equal(0, Vector3.Distance(before, FromPlayer), tolerance: .05);
         Travel(1004);
         float locked = Rig.mouseX;

@@ -21,6 +21,7 @@ static class Yard
     {
         var game = TestGame.InWorld();
         game.Until(() => CustomManager.Instance.CustomJoystickInput!.Usable && User.loadComplete);
+        SystemSettingManager.Instance.IsTouchOperator = true;
         TPCamera.instance.SetCameraRotate(0);
         game.PutAt(X, Z);
         return game;
