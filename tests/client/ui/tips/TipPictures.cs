@@ -27,7 +27,7 @@ public class TipPictures
             game.Frames(15);
         }
         MessageTipsManager.ShowMoneyNotEnoughMessage(EnumAttributeType.YuanBao);
-        foreach (var item in PrototypeManager.Instance.GetTableList<ItemPrototype>().Where(i => i.Quality > 2).Take(3))
+        foreach (var item in new[] { 111003, 111013, 111021 }.Select(id => PrototypeManager.Instance.GetPrototype<ItemPrototype>(id)!))
             MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.AchieveReward, MessageTipsHelpr.CreateIconMessages("%p%p x {0}", item, 3));
         game.Frames(30);
         using var picture = game.Picture();
