@@ -68,6 +68,19 @@ public sealed partial class TestGame
         Frames();
         var hit = Pointers.NodeAt(Mouse.Next.Pointer);
         Assert.True(ReferenceEquals(hit, node), $"A click on {node.Path} hits {hit?.Path ?? "the world"}.");
+        PressAndRelease();
+    }
+
+    /// <summary>Clicks whatever is at a point of the interface.</summary>
+    public void ClickAt(System.Numerics.Vector3 point)
+    {
+        Mouse.Next.Pointer = UIRoot.Current!.ToPixels(point);
+        Frames();
+        PressAndRelease();
+    }
+
+    void PressAndRelease()
+    {
         Mouse.Next.Primary = true;
         Frames();
         Mouse.Next.Primary = false;

@@ -57,7 +57,7 @@ public sealed class AIController : Singleton<AIController>
 
     public override void On_Destroy()
     {
-        StopAllAIAction();
+        actions.Clear();        // a stop would be reported, and the line is closed by now
         base.On_Destroy();
     }
 

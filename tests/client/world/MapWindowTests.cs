@@ -21,18 +21,18 @@ public class MapWindowTests
     public void A_click_on_the_picture_draws_the_way_and_he_walks_it_under_the_tip()
     {
         using var game = TestGame.InWorld();
-        game.GoTo(1001, 75, 120);
+        game.GoTo(1002, 137, 86);
         var map = OpenMap(game);
         var page = map.Node.GetBelow<MapCurrentUI>()!;
-        Assert.True(Vector2.Distance(new(75, 120), page.GetPosition(Marks(map, "arrow")[0].Position)) < .1f);
+        Assert.True(Vector2.Distance(new(137, 86), page.GetPosition(Marks(map, "arrow")[0].Position)) < .1f);
 
-        game.Click(page, "textureCurrent");
+        game.ClickAt(Marks(map, "arrow")[0].Position - new Vector3(0, 110, 0));
         game.Pass(seconds: .5);
-        Assert.True(TestGame.Reads("(75.", page) && TipShows);
+        Assert.True(TestGame.Reads("(137.", page) && TipShows);
         Assert.True(Marks(map, "dot").Count > 2 && Marks(map, "flag").Count == 1);
 
         game.Until(() => !TipShows, seconds: .1f);
-        Assert.True(InteractManager.IsInInteractionDistance(EntityManager.User!.position, new(75, 0, 87), 12));
+        Assert.True(InteractManager.IsInInteractionDistance(EntityManager.User!.position, new(137, 0, 32), 3));
         Assert.Empty(Marks(map, "dot").Concat(Marks(map, "flag")));
     }
 

@@ -31,7 +31,7 @@ public class TalkTests
         var talk = TalkToGroom(game);
         Assert.True(talk.Node.GetBelow<Typewriter>()!.Typing && TestGame.Reads($"Going far, {TestGame.Name}?", talk));
         Assert.True(Npc(groom).forward.X < -.9f && EntityManager.User!.forward.X > .9f);
-        game.Click(talk, "Event");
+        game.ClickAt(talk.Node.GetBelow<Typewriter>()!.Node.Position);
         Assert.False(IsOpen(EnumUIType.Panel_NPCDialogueUI));
         Assert.True(Vector3.Dot(Npc(groom).forward, Vector3.Normalize(Npc(groom).serverForward)) > .99f);
     }

@@ -47,7 +47,7 @@ public class TravelTests
     {
         using var game = TestGame.InWorld(level: 60);
         Transfer.ChangeScene(oasis, _ => Assert.Fail("It was broken off."));
-        User.MouseClickMove(User.position + Vector3.UnitZ * 2);
+        User.MouseClickMove(User.position - Vector3.UnitZ * 2);
         game.Pass(seconds: 4);
         Assert.True(Scene == city && !Transfer.SmallProgressState);
 
