@@ -8,14 +8,6 @@ sealed class Portals : Feature
 {
     const float reach = 1.5f, clearOfPortal = 5;
 
-    /// <summary>The setting that names the row of what stands at a portal and glows.</summary>
-    const int portalFigure = 90020;
-
-    sealed class Lamps
-    {
-        public bool AreLit;
-    }
-
     sealed class Footing
     {
         /// <summary>He has to step out of a portal before it takes him, or refuses him, again.</summary>
@@ -38,7 +30,6 @@ sealed class Portals : Feature
 
     protected internal override void Tick(Place place)
     {
-        if (!place.Note<Lamps>().AreLit) Light(place);
         foreach (var player in place.Players)
         {
             if (player is not { IsResident: false, IsLoading: false, IsAlive: true }) continue;
@@ -51,13 +42,6 @@ sealed class Portals : Feature
 
     [On]
     void Arrive(Player player, Entered deed) => player.Note<Footing>().InPortal = Under(player) is not null;
-
-    void Light(Place place)
-    {
-        foreach (var link in Tables.All<LinkRow>().Where(link => link.InSceneId == place.Scene.Id))
-            place.Add(new Device(Server, EnumBID.Link, Tables.Setting<int>(portalFigure)), link.InPos);
-        place.Note<Lamps>().AreLit = true;
-    }
 
     LinkRow? Under(Player player) =>
         Tables.All<LinkRow>().FirstOrDefault(link => link.InSceneId == player.Place!.Scene.Id && player.DistanceTo(link.InPos) <= reach);

@@ -7,7 +7,7 @@ public sealed partial class MapCurrentUI : Component
     const int searchCells = 30;
 
     [Child("textureCurrent")] readonly Picture picture = null!;
-    [Child("textureCurrent/labPosition")] readonly Label labPosition = null!;
+    [Child("textureCurrent/labPosition")] readonly Node labPosition = null!;
     [Child("textureCurrent/NpcLabel")] readonly Node npcLabel = null!;
     [Child("textureCurrent/NpcLabelView")] readonly Node npcLabelView = null!;
     [Child("textureCurrent/objectItemNode")] readonly Node marks = null!;
@@ -59,12 +59,12 @@ public sealed partial class MapCurrentUI : Component
     /// <summary>Writes beside the pointer where it points.</summary>
     protected override void OnStep()
     {
-        labPosition.Node.Active = _rate > 0 && Pointers.Hovered == picture.Node;
-        if (!labPosition.Node.Active || Pointers.Position == pointerShown) return;
+        labPosition.Active = _rate > 0 && Pointers.Hovered == picture.Node;
+        if (!labPosition.Active || Pointers.Position == pointerShown) return;
         pointerShown = Pointers.Position;
         var place = GetPosition(pointerShown);
-        labPosition.Text = FormattableString.Invariant($"({place.X:0.0}, {place.Y:0.0})");
-        labPosition.Node.Position = pointerShown with { Z = picture.Node.Position.Z };
+        labPosition.GetBelow<Label>()!.Text = FormattableString.Invariant($"({place.X:0.0}, {place.Y:0.0})");
+        labPosition.Position = pointerShown with { Z = picture.Node.Position.Z };
     }
 
     /// <summary>Fits the picture into its place by the longer side.</summary>

@@ -22,7 +22,7 @@ public class TravelTests
         var map = game.Shown<MapUI>(EnumUIType.Panel_MapUI);
         game.Click(map, "toggleWorld");
         game.Frames(30);
-        game.Click(map, $"objectNode/{place}/textureIcon");
+        game.Click(map.Node.GetAllBelow<MapWorldItem>()[place - 1], "textureIcon");
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public class TravelTests
     {
         using var game = TestGame.InWorld(level: 60);
         Transfer.ChangeScene(oasis, _ => Assert.Fail("It was broken off."));
-        User.MouseClickMove(User.position - Vector3.UnitZ * 2);
+        User.DoMoveEvent<AStarMoveEvent>(User.position - Vector3.UnitZ * 2);
         game.Pass(seconds: 4);
         Assert.True(Scene == city && !Transfer.SmallProgressState);
 
@@ -77,7 +77,6 @@ public class TravelTests
         game.Until(() => flew is not null, seconds: .1f);
         game.Pass(seconds: 3);
         Assert.Equal((false, pass), (flew, Scene));
-        Assert.Contains(EntityManager.Instance.MapCharacter.Values, entity => entity.EntityBid == EnumBID.Link);
 
         Transfer.ChangeScene(oasis, null, isFly: false);
         game.ArriveIn(oasis);

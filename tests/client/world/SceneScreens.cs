@@ -1,0 +1,24 @@
+using Tests.Screens;
+
+namespace Tests.ClientRoom.World;
+
+/// <summary>The screens of travelling and talking.</summary>
+public sealed class SceneScreens : Samples
+{
+    const int groom = 1016;
+
+    static readonly Sample map = new(EnumUIType.Panel_MapUI);
+
+    public override IEnumerable<Sample> All =>
+    [
+        map,
+        map.After("toggleWorld"),
+        new(EnumUIType.Panel_NPCDialogueUI, _ => Talk()),
+    ];
+
+    static object?[] Talk()
+    {
+        var npc = EntityManager.Instance.GetEntityForSid<NPCEntity>(groom)[0];
+        return [npc, InteractHelper.GetAvailableInteract(npc.npcPrototype!.InteractionID, npc), ""];
+    }
+}
