@@ -12,7 +12,7 @@ sealed class LandPass(WorldShaders shaders, GpuMeshes meshes, GpuTextures textur
     {
         foreach (var (renderer, _) in list[Surface.Building])
         {
-            var shader = shaders.Solid(bones: false);
+            var shader = view.MayHide(renderer.Bounds) ? shaders.PeepedThing : shaders.Solid(bones: false);
             shader.Set("rim", 0f);
             shader.Set("reached", 1f);
             shader.Set("tint", new Vector4(renderer.Colour.R, renderer.Colour.G, renderer.Colour.B, 0));

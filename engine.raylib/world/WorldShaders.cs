@@ -10,6 +10,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     readonly List<WorldShader> made = [];
     WorldShader? figure, fadingFigure, thing, fadingThing, figureLine, thingLine, evenFigure, evenThing;
     WorldShader? board, plant, ground, water, sky, ghost, figureShade, thingShade, plantShade, effect, final, bright, blur;
+    WorldShader? peepedThing, peepedPlant;
     View view = null!;
     ShadowMap? map;
     int views;
@@ -46,6 +47,10 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
         }
         return shader;
     }
+
+    /// <summary>For buildings and trees that may hide the camera's subject.</summary>
+    public WorldShader PeepedThing => Lit(ref peepedThing, "solid.vert", "solid.frag", "PEEP");
+    public WorldShader PeepedPlant => Lit(ref peepedPlant, "plant.vert", "plant.frag", "PEEP");
 
     public WorldShader Board => Lit(ref board, "solid.vert", "board.frag", "BOARD");
     public WorldShader Plant => Lit(ref plant, "plant.vert", "plant.frag");
@@ -92,6 +97,8 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     {
         shader.Set("view", view.Clip);
         shader.Set("eye", view.Eye);
+        shader.Set("peepFrom", view.Eye);
+        shader.Set("peepAt", view.Camera.Subject ?? default);
         shader.Set("time", view.Time);
         shader.Set("sunDir", view.Sun);
         shader.Set("sunColour", mood.Sun);

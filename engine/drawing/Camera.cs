@@ -53,6 +53,9 @@ public sealed class Camera : Component
     /// <summary>The picture it draws into; none stands for the window.</summary>
     [Setting] public Texture? Target { get; set; }
 
+    /// <summary>A point that stays in sight: buildings and trees before it thin out.</summary>
+    public Vector3? Subject { get; set; }
+
     [Setting] public CameraClear Clear { get; set; }
     [Setting] public Colour Background { get; set; } = Colour.Black;
 

@@ -10,6 +10,7 @@ namespace Tests.Pages;
 static class MapSheet
 {
     const int width = 960, height = 540, columns = 2, framesToSettle = 4;
+    const float lookHeight = 1.3f;
 
     /// <summary>x, z, yaw, pitch and distance, as the game's camera has them unless a view says otherwise.</summary>
     static readonly float[] usual = [0, 0, 20, 48, 12];
@@ -39,7 +40,8 @@ static class MapSheet
             float[] all = [.. said, .. usual[said.Length..]];
             traveller.Position = new(all[0], Stage.Land!.HeightAt(all[0], all[1]) ?? 0, all[1]);
             camera.Node.LocalAngles = new(all[3], all[2], 0);
-            camera.Node.Position = traveller.Position + Vector3.UnitY - camera.Node.Forward * all[4];
+            camera.Subject = traveller.Position + Vector3.UnitY * lookHeight;
+            camera.Node.Position = camera.Subject.Value - camera.Node.Forward * all[4];
             for (int frame = 0; frame < framesToSettle; frame++) Runtime.Frame(.3f);
             Console.WriteLine($"{view}: {window.Painter.WorldEffort} draws and triangles");
             return window.Picture();

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Builder;
 
-/// <summary>Draws a map from straight above, north up: a square around the middle of its land, in even daylight.</summary>
-public sealed class MapPicture(MapRecipe recipe, MapFile map, Ground ground, IEnumerable<Building> buildings)
+/// <summary>"picture NAME [X Z SPAN]" draws a square of a map from above, north up, in even daylight; by default all of its land.</summary>
+public sealed class MapPicture(Line line, MapRecipe recipe, MapFile map, Ground ground, IEnumerable<Building> buildings)
 {
     const int Size = 1024;
     const float ShadowLength = .45f;
@@ -14,12 +14,12 @@ public sealed class MapPicture(MapRecipe recipe, MapFile map, Ground ground, IEn
     static readonly Vector3 shallow = new(.44f, .71f, .66f), deep = new(.17f, .44f, .53f);
     static readonly SKColor shade = new(0x1E, 0x32, 0x48, 0x55);
 
-    readonly float span = Math.Max(recipe.To.X - recipe.From.X, recipe.To.Y - recipe.From.Y);
-    readonly Vector2 middle = (recipe.From + recipe.To) / 2;
+    readonly float span = line.Count > 2 ? line.Number(4, "The span") : Math.Max(recipe.To.X - recipe.From.X, recipe.To.Y - recipe.From.Y);
+    readonly Vector2 middle = line.Count > 2 ? MapRecipe.Flat(line, 2) : (recipe.From + recipe.To) / 2;
 
     readonly record struct Face(Vector3 A, Vector3 B, Vector3 C, SKColor Colour);
 
-    public void AddTo(PackageWriter package, string name, Source source) => Art.AddPixels(name, source, Size, Size, Draw, package);
+    public void AddTo(PackageWriter package, Source source) => Art.AddPixels(line.Word(1, "Its name"), source, Size, Size, Draw, package);
 
     void Draw(SKCanvas canvas)
     {

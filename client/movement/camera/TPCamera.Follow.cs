@@ -32,6 +32,7 @@ public sealed partial class TPCamera
         pivot.Rotation = Quaternion.Slerp(pivot.Rotation, WantedRotation, Part(SmoothCameraRotation));
         if (ears is not null) ears.Node.Rotation = pivot.Rotation;
         mainCamera!.FieldOfView = currentState.fieldOfView;
+        mainCamera.Subject = pivot.Position;
         cameraExtraMovement?.Invoke(this);
     }
 

@@ -1,4 +1,4 @@
-/// <summary>A developer's keys in the world: F8 air walls for the painted files, F9 the brush, F10 the cells, F11 a cube for each cell.</summary>
+/// <summary>A developer's keys in the world: F7 placements, F8 air walls, F9 the brush, F10 the cells, F11 a cube for each cell.</summary>
 public static class MapTools
 {
     /// <summary>Metres from the camera within which the tools draw.</summary>
@@ -44,6 +44,7 @@ public static class MapTools
 
     public static void OnUpdate()
     {
+        if (Input.Pressed(Key.F7)) EditorNPCScenePath.Toggle(SceneParamManager.Instance.SceneId);
         if (Input.Pressed(Key.F8)) AutoModifyPathAirWall.ModifyPathAirWall();
         if (Input.Pressed(Key.F9)) ToggleBrush();
         if (Input.Pressed(Key.F10)) ToggleCells();

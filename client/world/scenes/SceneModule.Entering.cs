@@ -68,7 +68,7 @@ public sealed partial class SceneModule
         SceneParamManager.Instance.OnSceneLoadComplete();
         MessageController.Instance.SendNotification(NotificationNames.CHANGE_SCENE);
         DynamicLoadManager.Instance.UpdatePos(EntityManager.User!.position);
-        //+places shadowMap
+        ShadowMap.AdjustLight();
         if (firstEnterGame) InitEnterGame();
         firstEnterGame = false;
         UserActionListener.ListenTransfer();

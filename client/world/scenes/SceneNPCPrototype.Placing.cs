@@ -127,7 +127,7 @@ public sealed partial class SceneNPCPrototype
         static string Written(Vector3 v) => FormattableString.Invariant($"{v.X:G7},{v.Y:G7},{v.Z:G7}");
     }
 
-    Node? GetPreviewModel()
+    public Node? GetPreviewModel()
     {
         if (NPCData is null)
         {
@@ -157,6 +157,7 @@ public sealed partial class SceneNPCPrototype
     {
         TempObject = new($"{PrototypeId}__{NPCName}___Node_{mapPathParams.Count}");
         foreach (var point in mapPathParams.Values) CreateEditorPathObject(point);
+        TempObject.Add<EditorNPCPathNode>().Initial(this);
     }
 
     void CreateEditorPathObject(EditorNPCPathParam point)

@@ -7,8 +7,12 @@ uniform float reached;                     // 1 where the sun's light reaches, 0
 uniform float fade;                        // 1 is all there; below, pixels drop out
 uniform vec4 dust;                         // lies on upward faces: snow in the passes, sand in the desert; a = how much
 //include light.glsl
+//include peep.glsl
 
 void main() {
+#ifdef PEEP
+    if (peepedThrough(world)) discard;
+#endif
 #ifdef FADING
     if (fade < fract(dot(floor(gl_FragCoord.xy), vec2(0.7549, 0.5698)))) discard;
 #endif

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.Client;
+
+public sealed class CrossingTests
+{
+    static bool Stands(string piece) => SceneUtils.GetActiveSceneMainObj()!.Find("Buildings/" + piece) is not null;
+
+    [Fact]
+    public void Whoever_walks_from_the_village_to_the_old_inn_finds_its_gate_standing_and_the_well_gone()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.GoTo(1002, 128, 88);
+        game.Until(() => Stands("well"));
+        Assert.False(Stands("ruin-gate"));
+        var inn = new Vector3(149, 0, 188);
+        MapTransferManager.Instance.TransferMapNone(inn, null, 0);
+        game.Until(() => EntityManager.User!.position.Z > 165);
+        game.Until(() => Stands("ruin-gate") && !Stands("well"));
+    }
+
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(1 / 8f)]
+    public void An_orb_reaches_the_player_however_long_the_frames_are(float seconds)
+    {
+        using var game = TestGame.InWorld();
+        var orb = new Node("orb") { Position = EntityManager.User!.position + new Vector3(3, 1, 2) }.Add<ExpFly>();
+        game.Frames((int)(4 / seconds), seconds);
+        Assert.True(orb.isEnd);
+    }
+}
