@@ -15,7 +15,7 @@ public sealed class CrossingTests
         game.Until(() => Stands("well"));
         Assert.False(Stands("ruin-gate"));
         var inn = new Vector3(149, 0, 188);
-        MapTransferManager.Instance.TransferMapNone(inn, null, 0);
+        MapTransferManager.TransferMapNone(inn, null, 0);
         game.Until(() => EntityManager.User!.position.Z > 165);
         game.Until(() => Stands("ruin-gate") && !Stands("well"));
     }
