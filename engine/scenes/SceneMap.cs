@@ -73,6 +73,7 @@ public sealed class SceneMap(MapFile map, Package package) : EngineObject, IScen
         node.Active = true;
         if (node.Get<Animator>() is not { } animator) return;
         if (node.Get<Capsule>() is { } capsule) capsule.Enabled = false;       // scenery is not for clicking
+        foreach (var renderer in node.GetAllBelow<Renderer>()) renderer.Node.Layer = Layers.Of("InteractLightNpc");     // lit and shaded like people
         animator.Play(thing.Clip);
         animator.Time = number * .7f;       // so that they don't all breathe at once
     }

@@ -14,9 +14,9 @@ public sealed class CrossingTests
         game.GoTo(1002, 128, 88);
         game.Until(() => Stands("well"));
         Assert.False(Stands("ruin-gate"));
-        var inn = new Vector3(149, 0, 188);
-        MapTransferManager.TransferMapNone(inn, null, 0);
-        game.Until(() => EntityManager.User!.position.Z > 165);
+        bool arrived = false;
+        MapTransferManager.TransferMapNone(new(145, 0, 170), _ => arrived = true, 0);
+        game.Until(() => arrived);
         game.Until(() => Stands("ruin-gate") && !Stands("well"));
     }
 
