@@ -20,7 +20,11 @@ public sealed class AssetLoad<T> : Operation where T : EngineObject
     {
         if (reading is { IsCompleted: false }) return false;
         if (entry is null) return Fail(null);
-        if (package!.Closed) return Fail(new InvalidOperationException("the package was closed meanwhile"));
+        if (package!.Closed)
+        {
+            Error = $"The package of {asked} was closed meanwhile.";       // on purpose, so nothing for the log
+            return true;
+        }
         try { Asset = (entry.Loaded ?? Package.Keep(entry, (reading?.GetAwaiter().GetResult() ?? Read(package, entry))())) as T; }
         catch (Exception e) { Fail(e); }
         return true;

@@ -43,6 +43,16 @@ public sealed partial class AssetBundleManager
         lsBatchInProgressOperations.Add(batch);
     }
 
+    /// <summary>Those who wait for an asset of a package that has closed get none.</summary>
+    void GiveUpLoadsFrom(string packageName)
+    {
+        foreach (var operation in lsInProgressOperations.FindAll(o => o.Current.AssetBundleName == packageName))
+        {
+            lsInProgressOperations.Remove(operation);
+            operation.ExecuteCallback(null);
+        }
+    }
+
     void LoadSingleAssets()
     {
         while (dictLoadingFiles.Count == 0 && lsInProgressOperations is [var operation, ..])

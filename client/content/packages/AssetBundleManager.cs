@@ -101,6 +101,7 @@ public sealed partial class AssetBundleManager : ComponentSingleton<AssetBundleM
         if (GetLoadedAssetBundle(name) is not { } bundle || --bundle.ReferenceCount > 0) return;
         bundle.AB.Close();
         dictLoadedBundles.Remove(name);
+        GiveUpLoadsFrom(name);
         Log.Debug("成功移除了AB：" + name);
     }
 

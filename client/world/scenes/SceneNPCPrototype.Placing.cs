@@ -135,6 +135,7 @@ public sealed partial class SceneNPCPrototype
             return null;
         }
         var batch = AssetBundleManager.Instance.GetRoleBatch(NPCData.ModelName);
+        AssetBundleManager.Instance.LoadAssetBundle(batch.AssetBundleName);
         if (ResourcesManager.Instance.Load(batch.AssetBundleName, batch.AssetName) is Node model) return model;
         Log.Error($"NPC Table Error  ,Not Find Object :{NPCID} Path {NPCData.ModelName}");
         return null;

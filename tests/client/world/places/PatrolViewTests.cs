@@ -7,7 +7,7 @@ public sealed class PatrolViewTests
     [Fact]
     public void A_path_shows_a_figure_at_each_point_any_other_row_one_and_switching_off_takes_all_away()
     {
-        using var game = TestGame.InWorld();
+        using var game = TestGame.WithContent();
         PrototypeManager.Instance.LoadText("SceneNpc", """
             <?xml version="1.0" encoding="utf-8"?>
             <places type="SceneNPCPrototype">

@@ -85,6 +85,9 @@ public sealed class StreamingTests : IDisposable
         Enter(1001);
         Assert.Null(Manager.QuadTree);
         Enter(oasis);
+        Manager.UpdatePos(village);
+        Enter(1001);        // while the village is on its way
+        Enter(oasis);
         StayAt(village);
         Assert.Single(Streamed, node => node.Name == "well");
     }
