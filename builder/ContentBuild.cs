@@ -4,7 +4,7 @@ using Engine;
 namespace Builder;
 
 /// <summary>Turns an assets folder into packages and their version file; what has not changed stays as it is.</summary>
-public sealed class ContentBuild(string assets, string output, IReadOnlyList<Step> steps)
+public sealed class ContentBuild(string assets, string output, IReadOnlyList<Step> steps, PackageCache? cache = null)
 {
     /// <summary>The package that the program itself holds; it is in no version file.</summary>
     const string BuiltIn = "resources";
@@ -42,13 +42,16 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
         {
             var sources = new Sources(assets);
             var mine = entry.From.SelectMany(sources.Under).ToList();
-            var stamp = new Stamp(stampFile, mine, code.Of(mine));
-            if (File.Exists(file) && stamp.StillTrue(sources)) return;
+            var stamp = new Stamp(mine, code.Of(mine));
+            if (File.Exists(file) && stamp.StillTrue(stampFile, sources)) return;
+            if (cache?.Fetch(entry.Name, kept => stamp.StillTrue(kept, new Sources(assets)), stampFile, file) == true) return;
+            var watch = System.Diagnostics.Stopwatch.StartNew();
             var package = new PackageWriter();
             foreach (var step in mine.GroupBy(StepFor)) step.Key.Make([.. step], package);
             package.Write(file);
             WriteBeside(package.Beside);
-            stamp.Write(sources);
+            stamp.Write(stampFile, sources);
+            if (package.Beside.Count == 0 && watch.Elapsed > PackageCache.WorthKeeping) cache?.Keep(entry.Name, stampFile, file);
             rebuilt.Add(entry.Name);
         }
         catch (SourceException e) { errors.Add(e); }

@@ -6,7 +6,8 @@ if (args is not [var assets, var output])
     Console.Error.WriteLine("Say which folder of assets to build, and where to.");
     return 2;
 }
-var build = new ContentBuild(assets, output, Steps.All);
+string user = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+var build = new ContentBuild(assets, output, Steps.All, new PackageCache(Path.Combine(user, "lamplit-builder")));
 bool good = build.Run();
 foreach (var error in build.Errors)
     Console.Error.WriteLine($"{Path.GetFullPath(Path.Combine(assets, error.File))}({Math.Max(1, error.Line)}): error CONTENT: {error.Message}");
