@@ -26,13 +26,15 @@ public class MapWindowTests
         var page = map.Node.GetBelow<MapCurrentUI>()!;
         Assert.True(Vector2.Distance(game.Me.Position, page.GetPosition(Marks(map, "arrow")[0].Position)) < .1f);
 
-        game.ClickAt(Marks(map, "arrow")[0].Position - new Vector3(0, 110, 0));
+        var point = Marks(map, "arrow")[0].Position - new Vector3(0, 80, 0);
+        var goal = page.GetPosition(point);
+        game.ClickAt(point);
         game.Pass(seconds: .5);
         Assert.True(TestGame.Reads("(13", page) && TipShows);
         Assert.True(Marks(map, "dot").Count > 2 && Marks(map, "flag").Count == 1);
 
         game.Until(() => !TipShows, seconds: .1f);
-        Assert.True(InteractManager.IsInInteractionDistance(EntityManager.User!.position, new(137, 0, 32), 3));
+        Assert.True(InteractManager.IsInInteractionDistance(EntityManager.User!.position, new(goal.X, 0, goal.Y), 3));
         Assert.Empty(Marks(map, "dot").Concat(Marks(map, "flag")));
     }
 
