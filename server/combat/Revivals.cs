@@ -49,7 +49,7 @@ public sealed class Revivals : Feature
         if (wish.Type == unstick)
         {
             Require(player.IsPresent && !player.IsFighting);
-            ToSafePoint(player);
+            player.Enter(player.Place!);        // anew, at its start: whatever held him is gone then
             return;
         }
         Require(!player.IsAlive && wish.Type is atSafePoint or onTheSpot, Refusal.Silent);      // a double click asks twice

@@ -124,6 +124,18 @@ public class TravelTests
     }
 
     [Fact]
+    public void Getting_unstuck_ripples_the_picture_and_puts_him_at_the_scenes_start()
+    {
+        using var game = TestGame.InWorld();
+        game.GoTo(oasis, 137, 86);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theSettingUI);
+        game.Click(game.Shown<SettingUI>(EnumUIType.theSettingUI), "Button_BreakAwayBlock");
+        game.Until(() => Camera.Main!.Ripple != default, seconds: .1f);
+        game.ArriveIn(oasis);
+        Assert.True(Vector2.Distance(game.Me.Place!.Scene.Start, new(User.position.X, User.position.Z)) < .1f);
+    }
+
+    [Fact]
     public void What_was_to_follow_a_refused_flight_doesnt_follow_the_next()
     {
         using var game = TestGame.InWorld();
