@@ -28,6 +28,7 @@ static class CrowdBench
 
         Arrive("the first crowd arrives");
         EntityManager.Instance.RemoveAllCharacter();
+        Frame();
         Arrive("another crowd arrives");
         var crowd = EntityManager.Instance.MapCharacter.Values.Cast<CharacterEntity>().ToArray();
         int frame = 0;

@@ -184,6 +184,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
 
     public override void On_Update(float ElapsedSeconds)
     {
+        ActorManager.Instance.Models.Step();
         foreach (var entity in _mapCharacter.Values) entity.OnUpdate(ElapsedSeconds);
     }
 

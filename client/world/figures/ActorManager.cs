@@ -5,6 +5,8 @@ public sealed class ActorManager : Singleton<ActorManager>
     readonly Dictionary<EnumBID, Node> m_MapRootTrans = [];
     Node? m_RootTran;
 
+    public ModelQueue Models { get; } = new();
+
     public Node rootTran
     {
         get

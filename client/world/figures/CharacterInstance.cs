@@ -32,21 +32,13 @@ public sealed partial class CharacterInstance : Component
     {
         int request = ++bodyRequest;
         var asset = AssetBundleManager.Instance.GetRoleBatch(path);
-        if (asset.AssetBundleName == "") LoadComplete(path, null);
-        else if (isAsync) ResourcesManager.Instance.LoadAsync(asset.AssetBundleName, asset.AssetName, LoadComplete, this, true, true, warmUpCount);
-        else LoadComplete(path, LoadNow(asset, warmUpCount));
-
-        void LoadComplete(string name, EngineObject? body)
+        AssetBundleBatch[] assets = asset.AssetBundleName == "" ? [] : [asset];
+        Load(assets, isAsync, () =>
         {
-            if (request != bodyRequest)
-            {
-                GiveBack(body);
-                return;
-            }
-            if (body is Node node) TakeBody(node);
-            Generate();
-            fun?.Invoke();
-        }
+            if (request != bodyRequest) return;
+            foreach (var body in Copies(assets, warmUpCount)) TakeBody(body);
+            Generate(fun);
+        });
     }
 
     /// <summary>Loads a body and weapons, and shows them all at once.</summary>
@@ -55,17 +47,11 @@ public sealed partial class CharacterInstance : Component
         DestoryBody();
         DestoryWeapons();
         var (body, weapons) = (bodyRequest, weaponRequest);
-        Load(assets, isAsync, parts =>
+        Load(assets, isAsync, () =>
         {
-            foreach (var part in parts)
-            {
-                bool isWeapon = Is(part, weaponMark);
-                if (isWeapon && weapons == weaponRequest) TakeWeapon(part);
-                else if (!isWeapon && body == bodyRequest) TakeBody(part);
-                else GiveBack(part);
-            }
-            Generate();
-            if (body == bodyRequest) fun?.Invoke();
+            if (weapons == weaponRequest) Copies(assets.Where(IsWeapon)).ForEach(TakeWeapon);
+            if (body == bodyRequest) Copies(assets.Where(asset => !IsWeapon(asset))).ForEach(TakeBody);
+            Generate(body == bodyRequest ? fun : null);
         });
     }
 
@@ -73,14 +59,12 @@ public sealed partial class CharacterInstance : Component
     {
         DestoryWeapons();
         int request = weaponRequest;
-        Load(WeaponBatch(paths), isAsync, parts =>
+        var assets = Array.FindAll(WeaponBatch(paths), IsWeapon);
+        Load(assets, isAsync, () =>
         {
-            foreach (var part in parts)
-                if (request == weaponRequest && Is(part, weaponMark)) TakeWeapon(part);
-                else GiveBack(part);
             if (request != weaponRequest) return;
-            Generate();
-            fun?.Invoke();
+            Copies(assets).ForEach(TakeWeapon);
+            Generate(fun);
         });
     }
 
@@ -90,19 +74,16 @@ public sealed partial class CharacterInstance : Component
     {
         if (hangingPathList.Count == 0) return;
         int request = ++hangingRequest;
-        var bones = hangingPathList.ToDictionary(pair => FilePathHelper.GetFileNameWithoutExtension(pair.Key), pair => pair.Value);
-        Load([.. bones.Keys.Select(name => new AssetBundleBatch(ResourceAssetbundleDefine.PKG_ROLE_WINGS, name))], isAsync: true, wings =>
+        Load([.. hangingPathList.Keys.Select(AssetOf)], isAsync: true, () =>
         {
-            if (request != hangingRequest)
-            {
-                wings.ForEach(GiveBack);
-                return;
-            }
+            if (request != hangingRequest) return;
             DestoryHangingObjs();
-            foreach (var wing in wings) _hangingObjs.Add((Adopt(wing), bones[wing.Name]));
-            Generate();
-            fun?.Invoke();
+            foreach (var (path, bone) in hangingPathList)
+                if (LoadNow(AssetOf(path)) is Node wing) _hangingObjs.Add((Adopt(wing), bone));
+            Generate(fun);
         });
+
+        static AssetBundleBatch AssetOf(string path) => new(ResourceAssetbundleDefine.PKG_ROLE_WINGS, path);
     }
 
     /// <summary>Loads something at once that goes along with the model; the caller gives it back.</summary>
@@ -145,17 +126,16 @@ public sealed partial class CharacterInstance : Component
         ParticleManager.Instance.TakeOff(Node);
     }
 
-    void Load(AssetBundleBatch[] assets, bool isAsync, Action<List<Node>> loaded)
+    void Load(AssetBundleBatch[] assets, bool isAsync, Action assemble)
     {
-        if (isAsync) ResourcesManager.Instance.LoadAsync(assets, Complete, this, isInstance: true, isInPool: true, warmUpCount: 1);
-        else Complete(assets.DistinctBy(asset => asset.AssetName).ToDictionary(asset => asset.AssetName, asset => LoadNow(asset)), []);
-
-        void Complete(Dictionary<string, EngineObject?> objs, object?[] param)
-        {
-            foreach (var (name, part) in objs) part?.Name = name;
-            loaded([.. objs.Values.OfType<Node>()]);
-        }
+        if (isAsync) ActorManager.Instance.Models.Add(assets, this, assemble);
+        else assemble();
     }
+
+    static List<Node> Copies(IEnumerable<AssetBundleBatch> assets, int warmUpCount = 1) =>
+        [.. assets.Select(asset => LoadNow(asset, warmUpCount)).OfType<Node>()];
+
+    static bool IsWeapon(AssetBundleBatch asset) => asset.AssetName.Contains(weaponMark, StringComparison.Ordinal);
 
     void DestoryBody()
     {
@@ -193,12 +173,13 @@ public sealed partial class CharacterInstance : Component
         weapon.Active = showsWeapon;
     }
 
-    void Generate()
+    void Generate(InstanceLoadedCallBack? then)
     {
         entity.HandleWeaponState();
         foreach (var (wing, bone) in _hangingObjs) AttachingSth(wing, bone);
         entity.ChangeLayer();
         Tint();
+        then?.Invoke();
     }
 
     static bool Is(Node part, string mark) => part.Name.Contains(mark, StringComparison.Ordinal);

@@ -28,6 +28,14 @@ public abstract class FigureWorld : IDisposable
         return entity;
     }
 
+    /// <summary>Loads end in the order in which they began; so when one more has, all have.</summary>
+    protected void FinishLoads()
+    {
+        const long last = 999;
+        Loaded(Records.Figure(last, EnumBID.NPC, Records.Guard, default).Enter<NPCEntity>());
+        EntityManager.Instance.RemoveCharacter(last);
+    }
+
     /// <summary>The names of all that is drawn of a model: body, weapons, wings.</summary>
     protected static string[] Parts(CharacterInstance model) =>
         [.. model.tran.GetAllBelow<InPoolObject>().Where(part => part.Node.Get<Emitter>() is null).Select(part => part.path).Order()];

@@ -33,7 +33,7 @@ public sealed class LooksTests : FigureWorld
         Game.Until(() => Parts(player.characterInstance!)[0] == "JianDun_M_2");
         player.ChangeEquip(info: new() { Clothes = 1303, Wing = 1 }, init: false);      // has to be read from its package
         player.ChangeEquip(info: new() { Clothes = 1301, Wing = 0 }, init: false);      // lies in the pool
-        Game.Until(() => PoolManager.Instance.IsInPool("JianDun_M_3") && PoolManager.Instance.IsInPool("wing_feather_left"));
+        FinishLoads();
         Assert.Equal(["JianDun_M_1", "wq_dun_1", "wq_jian_1"], Parts(player.characterInstance!));
     }
 

@@ -35,7 +35,8 @@ public sealed class RegistryTests : FigureWorld
         Registry.RemoveCharacter(2);
         Loaded(Records.Figure(3, EnumBID.Monster, Records.Wolf, default).Enter<NPCEntity>());
         Registry.RemoveAllCharacter();
-        Game.Until(() => PoolManager.Instance.IsInPool("wing_phoenix_right") && Engine.Stage.Renderers.Count == 3);      // the player's body, sword and shield
+        FinishLoads();
+        Assert.Equal(3, Engine.Stage.Renderers.Count);      // the player's body, sword and shield
     }
 
     [Fact]
