@@ -26,10 +26,11 @@ static class CrowdBench
         EntityManager.Instance.CreateUser(Records.Player(1, square));
         Measure.Call("the player alone in the city", Frame);
 
-        Arrive("the first crowd arrives");
+        Arrive("a crowd arrives, the first figures that this process has ever made");
         EntityManager.Instance.RemoveAllCharacter();
+        PoolManager.Instance.Clear();
         Frame();
-        Arrive("another crowd arrives");
+        Arrive("another crowd arrives, with nothing in the pools");
         var crowd = EntityManager.Instance.MapCharacter.Values.Cast<CharacterEntity>().ToArray();
         int frame = 0;
         Measure.Call($"{players} players and {monsters} monsters under way, with plates", () =>
@@ -62,7 +63,6 @@ static class CrowdBench
             Thread.Sleep(5);        // while a frame is drawn, the loads go on
         }
         Console.WriteLine($"| {name}: the longest frame | {times.Max():0.0} ms | all are there after {whole} frames |");
-        Console.WriteLine(string.Join(' ', times.Take(100).Select(t => $"{t:0}")));
     }
 
     /// <summary>Every fifth player rides, every seventh has wings, every third a glowing weapon.</summary>

@@ -65,7 +65,10 @@ public sealed class NPCPrototype : BasePrototype
 
     public bool acceptLight { get; private set; }
 
-    public bool CanSelect { get; private set; }
+    public enum EnumSelectType { CanSelect, CannotSelect }
+
+    public EnumSelectType SelectType { get; private set; }
+    public bool CanSelect => SelectType == EnumSelectType.CanSelect;
 
     /// <summary>Its size in the world; 1 as the model is.</summary>
     public float ScaleRate { get; private set; }
@@ -118,7 +121,7 @@ public sealed class NPCPrototype : BasePrototype
         bodiesDisappearTime = XmlUtil.GetAttribute<int>(element, "bodiesDisappearTime");
         MoveSpeed = XmlUtil.GetAttribute<int>(element, "moveSpeed");
         acceptLight = XmlUtil.GetAttribute<bool>(element, "acceptLight");
-        CanSelect = XmlUtil.GetAttribute<int>(element, "selected") == 0;
+        SelectType = (EnumSelectType)XmlUtil.GetAttribute<int>(element, "selected");
         ScaleRate = XmlUtil.GetAttribute<int>(element, "scalingOfModel") * .01f;
         CollectionTime = XmlUtil.GetAttribute<int>(element, "time") * .001f;
         ShowHP = !XmlUtil.GetAttribute<bool>(element, "showHp");

@@ -10,7 +10,7 @@ public sealed class PetAttackCommand : ICommand
     public EnumCommondType GetCommandType() => EnumCommondType.Attack;
 
     public bool Finish() =>
-        PetFollowDirector.Pet is not { } pet
+        PetFollowDirector.Pet is not { } pet || pet.skillPlayer.IsOver()
         || EntityManager.User is not { } user || !CommonMathUtils.LessThanDistance(pet.position, user.position, Leash);
 
     public void Excute() => PetFollowDirector.Pet?.CastSkill(NextSkill);

@@ -24,10 +24,7 @@ public static class UserActionListener
     public static void ListenInitiativeMove() => StopAutomatics();
 
     /// <summary>A scene has loaded.</summary>
-    public static void ListenTransfer()
-    {
-        MapTransferManager.Instance.ChangeSceneFinish();
-    }
+    public static void ListenTransfer() => MapTransferManager.Instance.ChangeSceneFinish();
 
     /// <summary>Nobody casts from the saddle.</summary>
     public static void ListenCastSkill()

@@ -3,7 +3,9 @@ public sealed class UserPetEntity : OtherPetEntity
 {
     readonly EntitySendMoveComponent _sendMoveComponent;
 
-    public UserPetEntity() => _sendMoveComponent = new(this);
+    public UserPetEntity() => (_sendMoveComponent, skillPlayer) = (new(this), new(this));
+
+    public UserPetSkillPlayer skillPlayer { get; }
 
     public override EEntityType GetEntityType() => EEntityType.UserPet;
 
@@ -16,6 +18,7 @@ public sealed class UserPetEntity : OtherPetEntity
     public override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
+        skillPlayer.Update(deltaTime);
     }
 
     public override void OnUpdatePosition(float deltaTime)
@@ -38,6 +41,7 @@ public sealed class UserPetEntity : OtherPetEntity
     public override void CastSkill(int skillId)
     {
         serverPosition = position;
+        skillPlayer.TryCastSkill(skillId);
     }
 
     public override void LookAtTarget(BaseEntity? target)
