@@ -63,7 +63,7 @@ public sealed partial class Animator : Component
     /// <summary>Back to what it does by itself, without a trace of what it did.</summary>
     public void Restart()
     {
-        (clip, Speed, blended) = (null, 1, BlendTime);
+        (clip, Speed, blended, Sway) = (null, 1, BlendTime, Sway.Usual);
         if (clips is not null) Play(clips.First);
     }
 
