@@ -24,9 +24,8 @@ public static class ServerBench
     {
         using var folder = new TempFolder();
         using var server = GameServer.Start(new() { Folder = folder.Path, Residents = true });
-        using (var client = Join(server, "Idler"))
+        using (Join(server, "Idler"))       // it reads nothing, or its own work would count
         {
-            Listen(client);
             Thread.Sleep(TimeSpan.FromSeconds(20));     // until the compiler has done its work
             PrintLoad("one player standing among the residents", seconds);
         }
@@ -67,7 +66,7 @@ public static class ServerBench
         foreach (var client in clients)
         {
             client.Send(new CGEnterSceneOk { Flag = 1 });
-            Listen(client);
+            _ = client.Discard();
         }
         while (crowd.Exists(player => player.IsLoading)) Thread.Yield();
 
@@ -104,8 +103,6 @@ public static class ServerBench
         client.Hear(new CGEnterSceneOk { Flag = 1 });
         return client;
     }
-
-    static void Listen(RawClient client) => _ = client.Discard();
 
     static double Time(Action work)
     {

@@ -24,8 +24,8 @@ public sealed class Features
 
     internal List<Feature> All { get; } = [];
 
-    /// <summary>The kinds of request that have a rule.</summary>
-    public IEnumerable<Type> Requests => answers.Keys;
+    /// <summary>The few that have a tick of their own; each tick is a call.</summary>
+    internal List<Feature> Ticking { get; } = [];
 
     public T Get<T>() where T : Feature => (T)byType[typeof(T)];
 
@@ -74,6 +74,7 @@ public sealed class Features
     {
         feature.Server = server;
         All.Add(feature);
+        if (feature.GetType().GetMethod(nameof(Feature.Tick), own, [typeof(Place)])!.DeclaringType != typeof(Feature)) Ticking.Add(feature);
         byType.Add(feature.GetType(), feature);
         foreach (var method in feature.GetType().GetMethods(own).OrderBy(method => method.MetadataToken))
         {

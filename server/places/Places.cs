@@ -67,7 +67,7 @@ public sealed class Places
     {
         foreach (var place in open.Where(place => place.IsAwake))
         {
-            foreach (var feature in server.Features.All) server.Call.Then(() => feature.Tick(place));
+            foreach (var feature in server.Features.Ticking) server.Call.Then(() => feature.Tick(place));
             server.Call.Then(() => View.Refresh(place));
         }
     }
