@@ -10,6 +10,7 @@ public sealed class View
 
     readonly Player player;
     readonly HashSet<Thing> seen = [];
+    float residentDistance;
 
     internal View(Player player) => this.player = player;
 
@@ -33,8 +34,7 @@ public sealed class View
 
     internal void Consider(Thing thing)
     {
-        if (IsOpen && !seen.Contains(thing) && player.DistanceTo(thing) <= Distance && MaySee(thing) && HasRoom(thing, Players()))
-            Gain([thing]);
+        if (IsOpen && !seen.Contains(thing) && player.DistanceTo(thing) <= Reach(thing) && MaySee(thing)) Gain([thing]);
     }
 
     internal void Lose(params ReadOnlySpan<Thing> things)
@@ -59,25 +59,29 @@ public sealed class View
         if (!IsOpen) return;
         List<Thing>? come = null, gone = null;
         var eye = player.Position;
-        float near = Distance * Distance, far = (Distance + margin) * (Distance + margin);
+        residentDistance = ResidentDistance();
         foreach (var thing in seen)
-            if (Vector2.DistanceSquared(eye, thing.Position) > far || !MaySee(thing)) (gone ??= []).Add(thing);
+            if (thing.DistanceTo(eye) > Reach(thing) + margin || !MaySee(thing)) (gone ??= []).Add(thing);
         if (gone is not null) Lose([.. gone]);
-        int players = Players();
         for (int i = 0; i < positions.Length; i++)
         {
-            if (Vector2.DistanceSquared(eye, positions[i]) > near || seen.Contains(things[i])) continue;
-            if (!MaySee(things[i]) || !HasRoom(things[i], players)) continue;
-            (come ??= []).Add(things[i]);
-            if (things[i] is Player) players++;
+            float distance = Vector2.Distance(eye, positions[i]);
+            if (distance > Distance || seen.Contains(things[i])) continue;
+            if (distance <= Reach(things[i]) && MaySee(things[i])) (come ??= []).Add(things[i]);
         }
         if (come is not null) Gain(come);
     }
 
-    int Players() => MostPlayers >= player.Place!.Players.Count ? 0 : seen.Count(thing => thing is Player);
+    float Reach(Thing thing) => thing is Player { IsResident: true } ? residentDistance : Distance;
 
-    /// <summary>A real player is never left out for a resident.</summary>
-    bool HasRoom(Thing thing, int players) => thing is not Player { IsResident: true } || players < MostPlayers;
+    /// <summary>Where there are more players than the client wants, the residents further off are left out; a real player never is.</summary>
+    float ResidentDistance()
+    {
+        const float rounding = .01f;
+        var players = player.Place!.Players;        // he is the nearest himself
+        if (MostPlayers >= players.Count - 1) return Distance;
+        return Math.Min(Distance, players.Select(player.DistanceTo).Order().ElementAt(MostPlayers) + rounding);
+    }
 
     bool MaySee(Thing thing) => thing != player && thing is not Player { IsLoading: true } && thing.IsSeenBy?.Invoke(player) != false;
 

@@ -67,6 +67,19 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
+    public void A_client_that_wants_few_players_gets_the_nearest_residents_and_every_real_one()
+    {
+        test.Server.Settings = test.Server.Settings with { Residents = true };
+        var (lin, mei) = (test.Join(), test.Join("Mei"));
+        test.Do(mei, player => player.Put(player.Position + new Vector2(0, 35)));
+        lin.Hear(new CGViewSetting { MaxDistance = 40, MaxPlayer = 2 });
+        test.Pass(.1);
+        var residents = test[lin].Place!.Players.Where(player => player.IsResident).OrderBy(test[lin].DistanceTo).ToList();
+        Assert.Superset(new HashSet<Thing> { residents[0], residents[1], test[mei] }, test[lin].View.Seen.ToHashSet());
+        Assert.DoesNotContain(residents[^3], test[lin].View.Seen);
+    }
+
+    [Fact]
     public void A_walk_is_told_from_each_bend_at_the_moment_it_is_reached_and_ends_with_a_stop()
     {
         var lin = test.Join();
@@ -115,6 +128,23 @@ public sealed class PlaceTests : IDisposable
         Assert.Equal((test[mei].Place, home), (test[lin].Place, test[lin].Position));
         Assert.DoesNotContain(copy, test.Server.Places.All);
         Assert.Equal(1, test.Log.RemoveAll(line => line.Contains("no reward")));
+    }
+
+    [Fact]
+    public void A_player_who_comes_back_after_a_broken_line_sees_everybody_again_and_has_missed_nothing()
+    {
+        using var game = TestGame.InWorld();
+        game.Pass(1);
+        var (me, seen) = (game.Me, EntityManager.Instance.MapCharacter.Keys.Order().ToList());
+        Assert.NotEmpty(seen);
+        game.Server.DropAll();
+        game.Until(() => game.Box is not null && game.Server.World.Players.Count == 0);
+        game.Server.Do(() => game.Server.Players.Character(me.Realm, me.Id)!.Trade(get: Goods.Money(Stat.Gold, 7) + Goods.Item(11003, 2)));
+        game.Answer(ok: true);
+        game.Until(() => game.Server.CountOf<C2GRelogin>() == 1);
+        game.Pass(1);
+        Assert.Equal(seen, EntityManager.Instance.MapCharacter.Keys.Order());
+        Assert.Equal((7, 2), (EntityManager.User!.GetIntAttribute((int)Stat.Gold), ModuleHelper.packageModule!.GetItemNum(4000, 11003)));
     }
 
     [Fact]
