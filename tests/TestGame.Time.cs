@@ -8,8 +8,9 @@ public sealed partial class TestGame
 {
     readonly TestTime time = new();
 
-    /// <summary>Lets the game run for so many seconds, a tick of the server in each frame.</summary>
-    public void Pass(double seconds) => Frames((int)Math.Round(seconds / ServerClock.TickSeconds), ServerClock.TickSeconds);
+    /// <summary>Lets the game run for so many seconds.</summary>
+    /// <param name="frame">Up to 2 s the server still has every tick; long frames are for a client that only watches.</param>
+    public void Pass(double seconds, float frame = ServerClock.TickSeconds) => Frames((int)Math.Round(seconds / frame), frame);
 
     /// <summary>Leaps ahead, as if the machine had slept: timers that fall into the gap run once, at its end.</summary>
     public void Skip(TimeSpan span)

@@ -60,7 +60,7 @@ public sealed class ClockTests
             game.OnServer(me => me.Enter(oasis, hunters[0].Position + new System.Numerics.Vector2(10, 0)));
             game.Until(() => !game.Me.IsLoading);
             var kills = game.Server.Features.Add(new Listener()).Kills;
-            game.Pass(600);
+            game.Pass(600, frame: 1);
             Assert.All(hunters, hunter => Assert.True(kills.Count(kill => kill.Hunter == hunter.Id) > 10, $"{hunter.Name} hardly hunts."));
             return [.. kills, .. hunters.Select(one => (one.Sheet[Stat.HP], one.Position)), .. EntityManager.Instance.MapCharacter.Keys.Order()];
         }
