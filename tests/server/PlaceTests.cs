@@ -165,6 +165,7 @@ public sealed class PlaceTests : IDisposable
         town.Join();
         var residents = town.Server.World.Players.Where(player => player.IsResident).ToList();
         Assert.Equal(30, residents.DistinctBy(resident => resident.Name).Count());
+        Assert.Equal(30, residents.DistinctBy(resident => resident.Position).Count());
         var walked = new HashSet<Player>();
         for (int second = 0; second < 60; second++)
         {
