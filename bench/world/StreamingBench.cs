@@ -18,8 +18,9 @@ static class StreamingBench
     public static void Run()
     {
         using var game = new BenchGame();
+        Log.Least = LogLevel.Warning;
         Enter(oasis);
-        Console.WriteLine("| | median frame | 99 of 100 | worst | most objects |");
+        Console.WriteLine("| | median frame | 99 of 100 | worst |");
         Ride("without streaming", streams: false);
         Ride("streaming, the first time", streams: true);
         Ride("streaming, again", streams: true);
@@ -48,15 +49,12 @@ static class StreamingBench
 
     static void Ride(string name, bool streams)
     {
-        var (times, most, still) = (new List<double>(), 0, Stage.Renderers.Count);
+        var times = new List<double>();
         foreach (var (from, to) in tour.Zip(tour.Skip(1)))
             for (float gone = 0; gone < Vector3.Distance(from, to); gone += gallop * frameSeconds)
-            {
                 times.Add(Frame(from + Vector3.Normalize(to - from) * gone, streams));
-                most = Math.Max(most, Stage.Renderers.Count - still);
-            }
         times.Sort();
-        Console.WriteLine($"| {name} | {times[times.Count / 2]:0.00} ms | {times[times.Count * 99 / 100]:0.00} ms | {times[^1]:0.00} ms | {most} |");
+        Console.WriteLine($"| {name} | {times[times.Count / 2]:0.00} ms | {times[times.Count * 99 / 100]:0.00} ms | {times[^1]:0.00} ms |");
     }
 
     static double Frame(Vector3 place, bool streams)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Engine.Raylib;
@@ -13,7 +14,7 @@ sealed class ShadowMap(int size, float span = 48)
 
     readonly RenderTarget map = new(size, size, colour: false, readDepth: true), still = new(size, size, colour: false, readDepth: true);
     readonly DrawList seen = new();
-    (Vector3 Centre, Vector3 Sun, int Changes) drawn = (new(float.NaN), default, -1);
+    (Vector3 Centre, Vector3 Sun, int Still) drawn = (new(float.NaN), default, -1);
 
     public int Size => size;
     public uint Depth => map.Depth;
@@ -58,7 +59,7 @@ sealed class ShadowMap(int size, float span = 48)
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        var now = (centre, view.Sun, Stage.StillChanges);
+        var now = (centre, view.Sun, Signature(Surface.Building) + Signature(Surface.Plant));
         if (now != drawn)
         {
             drawn = now;
@@ -69,6 +70,15 @@ sealed class ShadowMap(int size, float span = 48)
         still.CopyDepthTo(map);
         map.Begin();
         figures.Shade(seen, view);
+    }
+
+    /// <summary>Changes when something that stands still comes into the sun's box or goes; what is streamed in far away changes nothing.</summary>
+    int Signature(Surface surface)
+    {
+        int sum = 0;
+        foreach (var (renderer, _) in seen[surface])
+            if (renderer.Still) sum += RuntimeHelpers.GetHashCode(renderer);
+        return sum;
     }
 
     void DrawStill(View view, in Frustum frustum, WorldShaders shaders, GpuMeshes meshes, PlantPass plants)

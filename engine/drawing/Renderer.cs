@@ -44,16 +44,7 @@ public abstract class Renderer : Component
     [Setting] public bool CastsShadow { get; set; } = true;
 
     /// <summary>It never moves, so its shadow is drawn once and kept.</summary>
-    [Setting]
-    public bool Still
-    {
-        get;
-        set
-        {
-            field = value;
-            if (Running) Stage.StillChanges++;
-        }
-    }
+    [Setting] public bool Still { get; set; }
 
     /// <summary>The ball around it in the world.</summary>
     public virtual Sphere Bounds
@@ -68,17 +59,9 @@ public abstract class Renderer : Component
         }
     }
 
-    protected override void OnEnabled()
-    {
-        Stage.Renderers.Add(this);
-        if (Still) Stage.StillChanges++;
-    }
+    protected override void OnEnabled() => Stage.Renderers.Add(this);
 
-    protected override void OnDisabled()
-    {
-        Stage.Renderers.Remove(this);
-        if (Still) Stage.StillChanges++;
-    }
+    protected override void OnDisabled() => Stage.Renderers.Remove(this);
 }
 
 /// <summary>Shows a rigid mesh.</summary>

@@ -18,9 +18,6 @@ public static class Stage
     /// <summary>The land of the scene that was loaded last.</summary>
     public static HeightField? Land { get; internal set; }
 
-    /// <summary>Rises whenever something that never moves comes or goes.</summary>
-    public static int StillChanges { get; internal set; }
-
     /// <summary>A number for what should look different each time, though the same in every run of a test.</summary>
     internal static int NextSeed => ++seed;
     static int seed;

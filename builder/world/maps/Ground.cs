@@ -139,8 +139,9 @@ public sealed class Ground
         float earth = way?.Kind == RoadKind.Road ? Dice.Step(half + 2.6f, half - .4f, distance + waver * 3.4f) : 0;
         float trodden = way?.Kind == RoadKind.Path ? Dice.Step(half + 1.2f, half - .8f, distance + waver * 1.4f) : 0;
         trodden = Math.Max(trodden, Dice.Step(2, -2, Landscape.Edge(map.Yards, x, z) + (Dice.Layers(x * .25f, z * .25f, 2, 45) - .5f) * 9));
-        float paving = Dice.Step(1.2f, -.3f, land.Paving(x, z)), drift = Dice.Step(map.Worn + .1f, map.Worn - .1f, Dice.Layers(x * .2f, z * .2f, 2, 46));
-        float stone = Math.Max(map.Worn > 0 ? paving * (1 - drift) : paving, Dice.Step(.8f, .66f, normal.Y));
+        float bare = map.Worn > 0 ? Dice.Step(map.Worn - .1f, map.Worn + .1f, Dice.Layers(x * .3f, z * .3f, 2, 46)) : 1;
+        trodden *= Math.Max(bare, Dice.Step(half, 0, distance));        // the middle of a way stays open
+        float stone = Math.Max(Dice.Step(1.2f, -.3f, land.Paving(x, z)) * bare, Dice.Step(.8f, .66f, normal.Y));
         float grass = Dice.Step(9.5f, 5.5f, shore + (Dice.Noise(x * .18f, z * .18f, 41) - .5f) * 7) * Dice.Step(.4f, 1.2f, shore);
         grass = Math.Max(grass, Dice.Step(3, -3, Landscape.Edge(map.Meadows, x, z) + (Dice.Noise(x * .2f, z * .2f, 43) - .5f) * 6));
         grass = Math.Max(grass, Dice.Step(.70f - map.Green, .80f - map.Green, Dice.Noise(x * .09f, z * .09f, 42)) * (.6f + .4f * map.Green));

@@ -73,7 +73,7 @@ public sealed class MapPicture(Line line, MapRecipe recipe, MapFile map, Ground 
 
     static SKColor Lit(Vector3 paint, Vector3 normal)
     {
-        paint = Vector3.Clamp(paint * (.62f + .5f * Vector3.Dot(normal, sun)), Vector3.Zero, Vector3.One) * 255;
+        paint = Vector3.Clamp(paint * (.5f + .52f * Vector3.Dot(normal, sun)), Vector3.Zero, Vector3.One) * 255;
         return new((byte)paint.X, (byte)paint.Y, (byte)paint.Z);
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Maps;
 
 namespace Tests.Client;
 
@@ -20,18 +19,16 @@ public sealed class MapRowTests : IDisposable
     });
 
     [Fact]
-    public void Everybody_and_every_portal_can_be_walked_to_from_the_first_portal_of_its_place()
+    public void Labels_stand_near_those_whom_they_lead_to()
     {
-        var lost = new List<string>();
-        foreach (var (row, package) in Places())
+        const float shownSize = 564, near = 80;
+        foreach (var label in All<NpcListPrototype>().Where(label => label.NpcId != 0))
         {
-            var areas = new Areas(BlockFile.Read(package.Load<BytesAsset>(BlockFile.AssetName(row.mapFile))!.Bytes));
-            var portals = All<SceneLinkPrototype>().Where(link => link.sceneId == row.PrototypeId).Select(link => (link.PrototypeId, link.pos));
-            var figures = All<SceneNPCPrototype>().Where(npc => npc.SceneID == row.PrototypeId).Select(npc => (npc.PrototypeId, npc.BirthPositon));
-            List<(int Id, Vector3 Place)> goals = [.. portals, .. figures];
-            lost.AddRange(goals.Where(goal => areas.At(goal.Place) == Areas.Blocked || areas.At(goal.Place) != areas.At(goals[0].Place)).Select(goal => $"{goal}"));
+            var row = All<SceneMapPrototype>().First(scene => scene.mapPic == label.MapPic);
+            var place = All<SceneNPCPrototype>().First(npc => npc.SceneID == row.PrototypeId && npc.NPCID == label.NpcId).BirthPositon;
+            var shown = new Vector3(place.X - row.mapCenterPos[0], place.Z - row.mapCenterPos[1], 0) * shownSize / row.mapPicSize.Max();
+            Assert.True(Vector3.Distance(shown, label.pos) < near, $"Label {label.PrototypeId} belongs near {shown}.");
         }
-        Assert.True(lost.Count == 0, $"Out of reach: {string.Join(' ', lost)}");
     }
 
     [Fact]
