@@ -6,6 +6,8 @@ public sealed class NPCEntity : CharacterEntity
     /// <summary>Monsters come in packs: so many of their models are made at once.</summary>
     const int packSize = 5;
 
+    static readonly Vector3 orbLift = new(0, 1.4f, 0);
+
     readonly EffectGroup _birthEffectList = new();
     long[] _listBelongId = [];
     string _masterName = "";
@@ -144,6 +146,7 @@ public sealed class NPCEntity : CharacterEntity
         base.Release();
     }
 
+    /// <summary>It first swings away from the player's chest: from any lower it would dive into the ground.</summary>
     void ReleaseOrb(int setting) =>
-        ParticelAttachManager.Instance.AddAttachFxByEffectID(SystemPrototype.GetIntParam(setting), 0, position: position);
+        ParticelAttachManager.Instance.AddAttachFxByEffectID(SystemPrototype.GetIntParam(setting), 0, position: position + orbLift);
 }

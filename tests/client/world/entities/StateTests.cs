@@ -41,6 +41,18 @@ public sealed class StateTests : FigureWorld
     }
 
     [Fact]
+    public void A_wish_to_run_waits_until_the_skill_is_over()
+    {
+        var skill = PrototypeManager.Instance.GetTableList<SkillLogicPrototype>().First(row => row is { isNormal: true, canMove: false });
+        var states = wolf.logicStateMgr!;
+        states.EnterFight().PlaySkill(skill);
+        Assert.False(states.EnterState(Hit) || states.EnterState(Run) || wolf.CanCastSkill());
+        Assert.Equal(Run, states.nextStateType);
+        Game.Until(() => State(wolf) != Fight);
+        Assert.Equal(Run, State(wolf));
+    }
+
+    [Fact]
     public void Somebody_runs_on_until_the_server_stops_him_and_then_goes_to_where_it_says()
     {
         wolf.SeverNotifyStartMove(new(.15f, 0, 5), Vector3.UnitX);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Maps;
 
 namespace Tests.ClientRoom.World;
 
@@ -34,6 +35,52 @@ public class WorldJourneyTests
         for (int i = 0; i < 300 && orb != null; i++, game.Frames()) last = orb!.Position;
         Assert.True(orb == null);
         Assert.InRange(Vector3.Distance(last, me.position + Vector3.UnitY), 0, 1);
+    }
+
+    [Fact]
+    public void A_push_into_a_wall_ends_there_and_gives_the_steering_back()
+    {
+        using var game = TestGame.InWorld();
+        var me = EntityManager.User!;
+        var wall = me.position;
+        while (!SimpleWorld.Instance.IsBlocked(wall)) wall.Z += .25f;
+        me.SetSkillMove(wall + Vector3.UnitZ, ESkillMoveState.HitBack, 300);
+        game.Pass(4);
+        Assert.Equal(ESkillMoveState.None, me.skillMoveState);
+        Assert.InRange(wall.Z - me.position.Z, 0, 3.5f);
+    }
+
+    [Fact]
+    public void A_click_picks_a_figure_through_the_player_and_somebody_to_talk_to_behind_a_monster()
+    {
+        using var game = TestGame.InWorld();
+        var camera = Camera.Main!.Node;
+        game.Pass(2);
+        var chest = EntityManager.User!.position + Vector3.UnitY;
+        var wolf = Put(900_001, EnumBID.Monster, Records.Wolf, 1.04f);
+        Assert.Equal(wolf.entityId, Click());
+        var guard = Put(900_002, EnumBID.NPC, Records.Guard, 1.3f);
+        Assert.Equal(guard.entityId, Click());
+
+        NPCEntity Put(long id, EnumBID kind, int row, float further)
+        {
+            var figure = Records.Figure(id, kind, row, chest).Enter<NPCEntity>();
+            game.Until(() => figure.characterInstance!.GetModelObj() != null);
+            figure.ForceMoveTo(Vector3.Lerp(camera.Position, chest, further) - Vector3.UnitY * .8f);
+            return figure;
+        }
+
+        long Click()
+        {
+            var seen = Camera.Main!.WorldToScreen(chest);
+            game.Mouse.Next.Pointer = new(seen.X, seen.Y);
+            foreach (bool down in (bool[])[true, false])
+            {
+                game.Mouse.Next.Primary = down;
+                game.Frames();
+            }
+            return TargetManager.Instance.curTargetId;
+        }
     }
 
     [Fact]
