@@ -1,0 +1,144 @@
+using Engine;
+using Engine.UI;
+using Server;
+using static EntityLogicStateType;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Tests.ClientRoom.Combat;
+
+public sealed class BossTests
+{
+    const int stun = 101, root = 201, knockDown = 301, freeze = 401, poison = 1001, ward = 2001, clay = 2401;
+    const int slam = 90101, fissure = 90102;
+
+    [Theory]
+    [InlineData(slam, false), InlineData(slam, true), InlineData(fissure, false), InlineData(fissure, true)]
+    public void A_warning_lies_on_the_ground_and_who_steps_out_is_spared(int skill, bool stepsOut)
+    {
+        using var arena = new Arena(level: 15);
+        var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
+        arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(skill), me));
+        arena.Game.Until(() => Warnings().Any());
+
+        if (stepsOut) arena.User.MouseClickMove(arena.User.position + new System.Numerics.Vector3(5, 0, 0));
+        arena.Play(1.7);
+
+        Assert.Equal(!stepsOut, Arena.IsHurt(arena.Game.Me));
+        Assert.Empty(Warnings());
+    }
+
+    [Fact]
+    public void Two_warnings_at_once_each_get_their_own_size()
+    {
+        using var arena = new Arena();
+        foreach (int radius in (int[])[2, 5])
+            ShowSkillRange.Instance.ShowRange(false, ESkillSelectType.TargetWithCircle, null, radius, 0, 5000, new(radius, 0, 0), default);
+        arena.Game.Until(() => Warnings().Count() == 2);
+
+        Assert.All(Warnings().Cast<ShowCircleRange>(), circle => Assert.Equal(circle.Node.Position.X * 2, circle.slice.LocalScale.X));
+    }
+
+    [Theory]
+    [InlineData(stun, Stun), InlineData(root, Immobilize), InlineData(knockDown, Down), InlineData(freeze, Idle)]
+    public void Control_holds_the_player_until_it_ends(int buff, EntityLogicStateType state)
+    {
+        using var arena = new Arena();
+        var wolf = arena.Dummy(0, 6);
+        Give(arena, buff);
+        Give(arena, buff);      // renewed
+
+        arena.Press(0);
+        arena.Play(1);
+        Assert.Equal((state, Arena.Middle.Y), (arena.State, arena.User.position.Z));
+
+        arena.Play(2);
+        Assert.Equal(1, arena.User.characterInstance!.Node.GetBelow<Animator>()!.Speed);
+        arena.Press(0);
+        arena.Game.Until(() => Arena.IsHurt(wolf));
+    }
+
+    [Fact]
+    public void A_stun_breaks_off_a_cast_that_is_being_charged()
+    {
+        using var arena = new Arena(level: 15);
+        var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
+        arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(slam), me));
+
+        arena.Game.OnServer(_ => arena.On<Buffs>().Give(boss, stun));
+        Assert.Equal(Stun, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType());
+        arena.Play(2);
+
+        Assert.False(Arena.IsHurt(arena.Game.Me));
+    }
+
+    [Fact]
+    public void A_shield_takes_the_poison_and_the_list_counts_both_down()
+    {
+        using var arena = new Arena();
+        Give(arena, ward);
+        Give(arena, poison);
+        arena.Play(2.2);
+        Assert.False(Arena.IsHurt(arena.Game.Me));
+        Assert.True(arena.Part("Shield_Slider").Active);
+
+        arena.Game.Click(arena.Screen, "BuffButton");
+        var list = arena.Game.Shown<BuffPanel>(EnumUIType.BuffPanel);
+        var times = list.Node.GetAllBelow<BuffItemUI>().Select(row => row.Node.Find("lastTime")!.Get<Label>()!.Text);
+        Assert.Equal(["00:00:10", "00:00:04"], times);
+
+        arena.Game.Pass(11);
+        Assert.Equal(["00:00:00", "00:00:00"], times);
+        Assert.False(arena.Part("Shield_Slider").Active || arena.Part("BuffButton").Active);
+    }
+
+    [Fact]
+    public void A_curse_changes_his_body_and_gives_it_back()
+    {
+        using var arena = new Arena();
+        string own = Body();
+        Give(arena, clay);
+        arena.Game.Until(() => Body().Contains("Body_Clay"));
+        arena.Game.Pass(7);
+        arena.Game.Until(() => Body() == own);
+
+        string Body() => arena.User.characterInstance!.Node.GetBelow<Animator>()?.Node.Name ?? "";
+    }
+
+    [Fact]
+    public void A_monster_attacks_who_comes_near_gives_up_when_he_is_far_and_goes_home_whole()
+    {
+        using var arena = new Arena(level: 15);
+        var boss = arena.Spawn(Arena.ScorpionKing, 0, 7);
+        arena.Game.Until(() => Arena.IsHurt(arena.Game.Me));
+        Assert.True(arena.User.IsInBattle(boss.Id));
+        Assert.Equal(boss.Id, TargetManager.Instance.curTargetId);
+
+        arena.Game.OnServer(me =>
+        {
+            arena.On<Blows>().Hurt(boss, 100, me);
+            me.JumpTo(boss.Home + new Vector2(26, 0));
+        });
+        arena.Game.Pass(8);
+
+        Assert.False(arena.User.IsInBattle(boss.Id) || Arena.IsHurt(boss));
+        Assert.True(boss.DistanceTo(boss.Home) <= 1);
+    }
+
+    [Fact]
+    public void A_monster_of_the_scene_comes_again_as_another()
+    {
+        using var arena = new Arena();
+        var row = arena.Game.Server.Tables.All<SpawnRow>().First(spawn => spawn.NpcId == Arena.Wolf);
+        var wolf = (Npc)arena.Game.OnServer(me => me.Place!.Spawn(row));
+
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(wolf, long.MaxValue / 2, me));
+        arena.Game.Pass(13);
+
+        var next = Assert.Single(arena.Game.Me.Place!.Npcs);
+        Assert.True(next.Id != wolf.Id && Arena.Seen(next) is { IsDeath: false });
+    }
+
+    static void Give(Arena arena, int buff) => arena.Game.OnServer(me => arena.On<Buffs>().Give(me, buff));
+
+    static IEnumerable<ShowRangeBase> Warnings() => Node.FindComponents<ShowRangeBase>().Where(shape => shape.Running);
+}

@@ -1,0 +1,97 @@
+using Engine.UI;
+using Server;
+
+namespace Tests.ClientRoom.Combat;
+
+public sealed class DeathTests
+{
+    const int lampOil = 13001, freeTimes = 5, stun = 101;
+
+    [Fact]
+    public void He_rises_on_the_spot_free_at_first_and_then_for_lamp_oil()
+    {
+        using var arena = new Arena();
+        var wolf = arena.Dummy(0, 3);
+        for (int i = 0; i < freeTimes; i++)
+        {
+            var asking = Die(arena, wolf);
+            Assert.Contains(Arena.Seen(wolf)!.entityName, Text(asking, "deathInfo"));
+            Assert.Contains($"{freeTimes - i}", Text(asking, "reviveCost"));
+            Rise(arena, asking, "localReviveBtn");
+        }
+
+        var screen = Die(arena, wolf);
+        arena.Game.Click(screen, "localReviveBtn");
+        arena.Play(.3);
+        Assert.True(arena.User.IsDeath);
+
+        arena.Game.OnServer(me => me.Trade(get: Goods.Item(lampOil, 3)));
+        Assert.Equal("3/1", Text(screen, "reviveCost"));
+        PlayerModule.SendReborn(ReviveManager.EnumReviveType.LocalRevive);
+        PlayerModule.SendReborn(ReviveManager.EnumReviveType.LocalRevive);      // a double click pays once
+        arena.Play(.5);
+        Assert.Equal((false, 2), (arena.User.IsDeath, arena.Game.Me.Kept<Bag>().Count(lampOil)));
+        Assert.Equal(Arena.Middle.Y, arena.User.position.Z, .1);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void He_comes_to_the_safe_point_by_its_button_or_when_the_time_is_up(bool clicks)
+    {
+        using var arena = new Arena();
+        var screen = Die(arena, arena.Dummy(0, 3));
+
+        if (clicks) Rise(arena, screen, "safeReviveBtn");
+        else arena.Game.Pass(SystemPrototype.GetFloatParam(SystemPrototype.ReviveWaitTime));
+
+        var start = arena.Game.Me.Place!.Scene.Start;
+        Assert.Equal((start.X, start.Y, arena.User.maxHp), (arena.User.position.X, arena.User.position.Z, arena.User.curHp));
+        Assert.Null(UIControlCenter.UIManager.GetUI<ReviveUI>(EnumUIType.ReviveUI));
+    }
+
+    [Fact]
+    public void In_the_buried_city_both_ways_wait_for_a_countdown()
+    {
+        using var arena = new Arena(level: 40);
+        arena.Enter(Arena.BuriedCity);
+        var screen = Die(arena, arena.Dummy(0, 3));
+        Assert.All(Buttons(), button => Assert.False(button.Interactive));
+
+        PlayerModule.SendReborn(ReviveManager.EnumReviveType.SafeRevive);
+        arena.Game.Pass(6);
+        Assert.True(arena.User.IsDeath);
+
+        arena.Game.Pass(2);
+        Assert.All(Buttons(), button => Assert.True(button.Interactive));
+        Rise(arena, screen, "localReviveBtn");
+
+        Button[] Buttons() => [.. ((string[])["localReviveBtn", "safeReviveBtn"]).Select(name => ObjectCommon.GetChild(screen.Node, name)!.Get<Button>()!)];
+    }
+
+    [Fact]
+    public void The_end_of_a_stun_does_not_raise_the_dead()
+    {
+        using var arena = new Arena();
+        arena.Game.OnServer(me => arena.On<Buffs>().Give(me, stun));
+        Die(arena, arena.Dummy(0, 3));
+        arena.Game.Pass(3);
+
+        Assert.Equal(EntityLogicStateType.Dead, arena.State);
+        Assert.False(arena.Part("BuffButton").Active);
+    }
+
+    static ReviveUI Die(Arena arena, Figure killer)
+    {
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[EnumAttributeType.HP], killer));
+        return arena.Game.Shown<ReviveUI>(EnumUIType.ReviveUI);
+    }
+
+    static void Rise(Arena arena, ReviveUI screen, string button)
+    {
+        arena.Game.Click(screen, button);
+        arena.Play(.5);
+        Assert.Equal((false, EntityLogicStateType.Idle), (arena.User.IsDeath, arena.State));
+    }
+
+    static string Text(ReviveUI screen, string label) => ObjectCommon.GetChild(screen.Node, label)!.Get<Label>()!.Text;
+}

@@ -1,0 +1,31 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ClientRoom.Combat;
+
+public sealed class DuelTests
+{
+    [Fact]
+    public void The_duellist_is_no_target_in_peace_and_a_red_enemy_in_free_attack()
+    {
+        const int duellistRow = 101, freeAttack = 3;
+        using var arena = new Arena(level: 18, residents: true);
+        var duellist = arena.Game.Server.World.Players.Single(player => Residents.RowOf(player)?.Id == duellistRow);
+        arena.Game.OnServer(me => me.JumpTo(duellist.Position + new System.Numerics.Vector2(-3, 0)));
+        arena.Game.Pass(3);
+        Assert.Equal(0, TargetManager.Instance.SwitchNextTarget());
+        Assert.False(arena.User.IsEnterFight);
+
+        NetManager.Instance.Send(new CGChangeAttackState { State = freeAttack });
+        arena.Game.Until(() => Arena.IsHurt(arena.Game.Me));
+        Assert.Equal(EnumCamp.UnFriendly, TargetManager.Instance.GetTargetCamp(Arena.Seen(duellist)));
+
+        arena.Game.OnServer(_ => duellist.Sheet[EnumAttributeType.HP] = 1);
+        arena.Press(0);
+        arena.Game.Until(() => Arena.Seen(duellist)!.IsDeath);
+        arena.Play(.5);
+        Assert.False(ModuleHelper.skillModule!.IsEnmityPlayer(duellist.Id));
+        arena.Game.Pass(31);
+        Assert.True(duellist.IsAlive);
+    }
+}
