@@ -4,7 +4,8 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
     // The settings that name the four effects.
     const int sysMonsterCircel = 740, sysMonsterCube = 741, sysUserCircle = 742, sysUserCube = 743;
 
-    bool ended;
+    /// <summary>Those whose shapes are still loading.</summary>
+    readonly List<ShowRangeParam> waiting = [];
 
     /// <param name="target">What a circle follows; none for a fixed place.</param>
     /// <param name="rangeData1">A circle's radius, or a strip's length</param>
@@ -18,21 +19,20 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
         if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting)) is not { } row) return;
 
         var wish = new ShowRangeParam(type, target, rangeData1, rangeData2, showTime, position, forward);
+        waiting.Add(wish);
         string asset = FilePathHelper.GetFileNameWithoutExtension(row.Name);
         ResourcesManager.Instance.LoadAsync(
             row.AssetBundleName, asset, (_, loaded) => OnLoaded(wish, loaded as Node), this, isInstance: true, isInPool: true, warmUpCount: 1);
     }
 
-    public override void On_Destroy()
-    {
-        ended = true;
-        base.On_Destroy();
-    }
+    /// <summary>Also at each change of scene: what was asked for in the last one no longer shows.</summary>
+    public override void On_Destroy() => waiting.Clear();
 
     void OnLoaded(ShowRangeParam wish, Node? shape)
     {
+        bool wanted = waiting.Remove(wish);
         if (shape is null) return;
-        if (!ended && shape.Get<ShowRangeBase>() is { } range && range.Shape == wish.type) range.Show(wish);
+        if (wanted && shape.Get<ShowRangeBase>() is { } range && range.Shape == wish.type) range.Show(wish);
         else ResourcesManager.Instance.Delete(shape);
     }
 }

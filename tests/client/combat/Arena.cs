@@ -11,7 +11,7 @@ public sealed class Arena : IDisposable
     public const int Oasis = 1002, BuriedCity = 1004;
 
     /// <summary>Where he stands, looking north.</summary>
-    public static readonly Vector2 Middle = new(113, 50);
+    public static readonly Vector2 Middle = new(150, 48);
 
     public Arena(EnumProfession profession = EnumProfession.JianDun, int level = 1, bool residents = false, TestWindow? window = null)
     {
@@ -31,15 +31,14 @@ public sealed class Arena : IDisposable
             me.Enter(scene, at, Vector2.UnitY);
             foreach (var npc in me.Place!.Npcs) npc.Remove();
         });
-        Game.Until(() => !Game.Me.IsLoading && User.loadComplete && !TestGame.IsLoading);
-        Game.Pass(1);
+        Game.ArriveIn(scene);
     }
 
     /// <summary>A monster so many metres to his right and ahead of him.</summary>
     public Npc Spawn(int row, float right, float ahead)
     {
         var npc = Game.OnServer(me => me.Place!.Spawn(row, me.Position + new Vector2(right, ahead), -Vector2.UnitY));
-        Game.Until(() => Seen(npc)?.GetBoneByIndex((int)EStickBone.Damage)?.Position.Y > Seen(npc)?.position.Y + .1f);
+        Game.Until(() => Seen(npc)?.characterInstance?.Node.GetBelow<Animator>() is not null);
         return npc;
     }
 
@@ -66,7 +65,7 @@ public sealed class Arena : IDisposable
         Game.Click(Screen, slot == 0 ? "btn_normalAttack" : $"btn_skill_{(slot - 1) % 4 + 1}");
     }
 
-    public Node Part(string path) => ObjectCommon.GetChild(Screen.Node, path)!;
+    public Node Part(string path) => path.Split('/').Aggregate(Screen.Node, (node, name) => ObjectCommon.GetChild(node, name)!);
 
     /// <summary>At a player's frame rate, which a fight's timing needs.</summary>
     public void Play(double seconds) => Game.Frames((int)(seconds * 30), 1 / 30f);

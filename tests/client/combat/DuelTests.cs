@@ -13,7 +13,7 @@ public sealed class DuelTests
         var duellist = arena.Game.Server.World.Players.Single(player => Residents.RowOf(player)?.Id == duellistRow);
         arena.Game.OnServer(me => me.JumpTo(duellist.Position + new System.Numerics.Vector2(-3, 0)));
         arena.Game.Pass(3);
-        Assert.Equal(0, TargetManager.Instance.SwitchNextTarget());
+        Assert.False(TargetManager.TargetTypeIsRight(arena.User, Arena.Seen(duellist)!, ESkillTargetType.Enemy));
         Assert.False(arena.User.IsEnterFight);
 
         NetManager.Instance.Send(new CGChangeAttackState { State = freeAttack });

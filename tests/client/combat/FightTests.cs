@@ -1,5 +1,4 @@
 using com.quarn.common.message;
-using Engine.UI;
 using Server;
 using static EnumProfession;
 
@@ -138,8 +137,7 @@ public sealed class FightTests
         arena.Press(1);
         arena.Play(.5);
 
-        string tip = LangStringDefine.GetString(LangStringDefine.PlayerMPNotEnough);
-        Assert.Contains(Engine.Node.FindComponents<Label>(), label => label.Text.Contains(tip));
+        Assert.True(TestGame.Reads(LangStringDefine.GetString(LangStringDefine.PlayerMPNotEnough)));
         Assert.False(Arena.IsHurt(wolf));
     }
 
