@@ -51,9 +51,7 @@ public sealed class Buff(CharacterEntity entity)
     /// <summary>Ends it; it has left its manager's list by now.</summary>
     public void Destory()
     {
-        Detach(_particleInstanceId);
-        Detach(_addParticleInstanceId);
-        Detach(_hitParticleInstanceId);
+        Release();
         if (config is null) return;
         TellShield(config, entity.entityId, 0, show: false);
         DelBuffState(config.Control);
@@ -61,6 +59,14 @@ public sealed class Buff(CharacterEntity entity)
         else if (config is { addAnimation: not "", buffAnimationloop: true } && CurrentState == State.BuffAni) Force(State.Idle);
         if (config.color is [_, _, _]) RevertTint();
         if (config.equipId > 0) RevertBody();
+    }
+
+    /// <summary>Takes only its effects off.</summary>
+    public void Release()
+    {
+        Detach(_particleInstanceId);
+        Detach(_addParticleInstanceId);
+        Detach(_hitParticleInstanceId);
     }
 
     public void PlayBuffHurt()

@@ -23,6 +23,13 @@ public sealed class BuffManager(CharacterEntity entity)
         while (_buffList.Count > 0) End(_buffList.GetAt(0).Key);
     }
 
+    /// <summary>The figure leaves the world: its effects go, and nothing is put back on it.</summary>
+    public void Release()
+    {
+        foreach (var buff in _buffList.Values) buff.Release();
+        _buffList.Clear();
+    }
+
     /// <summary>Ends those that don't outlast death.</summary>
     public void DeadDestory()
     {

@@ -19,20 +19,24 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
         if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting)) is not { } row) return;
 
         var wish = new ShowRangeParam(type, target, rangeData1, rangeData2, showTime, position, forward);
+        double asked = Clock.Time;
         waiting.Add(wish);
         string asset = FilePathHelper.GetFileNameWithoutExtension(row.Name);
         ResourcesManager.Instance.LoadAsync(
-            row.AssetBundleName, asset, (_, loaded) => OnLoaded(wish, loaded as Node), this, isInstance: true, isInPool: true, warmUpCount: 1);
+            row.AssetBundleName, asset, (_, loaded) => OnLoaded(wish, asked, loaded as Node), this, isInstance: true, isInPool: true, warmUpCount: 1);
     }
 
     /// <summary>Also at each change of scene: what was asked for in the last one no longer shows.</summary>
     public override void On_Destroy() => waiting.Clear();
 
-    void OnLoaded(ShowRangeParam wish, Node? shape)
+    void OnLoaded(ShowRangeParam wish, double asked, Node? shape)
     {
         bool wanted = waiting.Remove(wish);
         if (shape is null) return;
-        if (wanted && shape.Get<ShowRangeBase>() is { } range && range.Shape == wish.type) range.Show(wish);
+
+        // The blow doesn't wait for the shape to load.
+        if (wanted && shape.Get<ShowRangeBase>() is { } range && range.Shape == wish.type)
+            range.Show(wish with { showTime = wish.showTime - (float)(Clock.Time - asked) * 1000 });
         else ResourcesManager.Instance.Delete(shape);
     }
 }

@@ -75,7 +75,7 @@ public partial class CharacterEntity : BaseEntity
         SetGreatWallFlag(0);
         ClearHangingObjs();
         DestoryMountEffect();
-        buffManager?.Destory();
+        buffManager?.Release();
         ActorManager.Instance.RemoveInstance(characterInstance);
         ActorManager.Instance.RemoveInstance(mountInstance);
         (characterInstance, mountInstance) = (null, null);

@@ -20,7 +20,7 @@ public sealed class BossTests
         arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(skill), me));
         arena.Game.Until(() => Warnings().Any());
 
-        if (stepsOut) arena.User.MouseClickMove(arena.User.position + new System.Numerics.Vector3(5, 0, 0));
+        if (stepsOut) arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new System.Numerics.Vector3(5, 0, 0));
         arena.Play(1.7);
 
         Assert.Equal(!stepsOut, Arena.IsHurt(arena.Game.Me));

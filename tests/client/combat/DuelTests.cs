@@ -11,7 +11,7 @@ public sealed class DuelTests
         const int duellistRow = 101, freeAttack = 3;
         using var arena = new Arena(level: 18, residents: true);
         var duellist = arena.Game.Server.World.Players.Single(player => Residents.RowOf(player)?.Id == duellistRow);
-        arena.Game.OnServer(me => me.JumpTo(duellist.Position + new System.Numerics.Vector2(-3, 0)));
+        arena.Game.OnServer(me => me.JumpTo(duellist.Position + new System.Numerics.Vector2(3, 0)));
         arena.Game.Pass(3);
         Assert.False(TargetManager.TargetTypeIsRight(arena.User, Arena.Seen(duellist)!, ESkillTargetType.Enemy));
         Assert.False(arena.User.IsEnterFight);
@@ -22,8 +22,8 @@ public sealed class DuelTests
 
         arena.Game.OnServer(_ => duellist.Sheet[EnumAttributeType.HP] = 1);
         arena.Press(0);
-        arena.Game.Until(() => Arena.Seen(duellist)!.IsDeath);
-        arena.Play(.5);
+        arena.Play(3);
+        Assert.True(Arena.Seen(duellist)!.IsDeath);
         Assert.False(ModuleHelper.skillModule!.IsEnmityPlayer(duellist.Id));
         arena.Game.Pass(31);
         Assert.True(duellist.IsAlive);

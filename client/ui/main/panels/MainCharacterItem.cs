@@ -15,7 +15,8 @@ public sealed class MainCharacterItem : Component
     [Child("MP_Slider")] readonly ProgressBar _sliderMP = null!;
     [Child("MP_Label")] readonly Label _lblMP = null!;
     [Child("Shield_Slider")] readonly UIProgressTween _sliderShield = null!;
-    [Child("BuffButton")] readonly Picture _buffBtnTex = null!;
+    [Child("BuffButton")] readonly Button buffButton = null!;
+    [Child("BuffButton/icon")] readonly Picture _buffBtnTex = null!;
     [Child("vt18")] readonly Node _goVT18 = null!;
 
     protected override void OnWake()
@@ -25,7 +26,7 @@ public sealed class MainCharacterItem : Component
         this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
         this.Listen(NotificationNames.USER_BUILD_END, ShowUser);
         this.Listen(NotificationNames.PLAYER_SHIELD_HP_CHANGE, EventRefreshShield);
-        _buffBtnTex.OnClick(static () => UIControlCenter.UIManager.OpenUI(EnumUIType.BuffPanel));
+        buffButton.OnClick(static () => UIControlCenter.UIManager.OpenUI(EnumUIType.BuffPanel));
         this.Follow(EventBuffChanged, NotificationNames.USER_BUFF_CHANGED);
         ShowUser();
     }
@@ -33,7 +34,7 @@ public sealed class MainCharacterItem : Component
     void EventBuffChanged()
     {
         var first = EntityManager.User?.buffManager?.GetShowBuffs()?.FirstOrDefault();
-        _buffBtnTex.Node.Active = first is not null;
+        buffButton.Node.Active = first is not null;
         if (first is not null) Utilities.SetItemIcon(_buffBtnTex, first.config?.Icon, makePix: false);
     }
 
