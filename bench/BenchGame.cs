@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Tests.ClientRoom.World;
 
 namespace Bench;
 
@@ -18,6 +20,17 @@ sealed class BenchGame : IDisposable
             PrototypeManager.Instance.LoadText(table.Name, table.Text);
         AssetBundleManager.Instance.LoadAtlas();
         SingletonManager.InitAll();
+    }
+
+    /// <summary>The city, with the player in it and the plates over all heads.</summary>
+    public void EnterCity(Vector3 place)
+    {
+        Package.Open(Path.Combine(AppConst.GetDataPath(), "pkg_scenefile_richu.dud"));
+        for (var load = Scenes.Load("Scene_RiChu"); !load.Done;) Runtime.Frame(.02f);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
+        Runtime.Frame(.02f);
+        Runtime.Frame(.02f);
+        EntityManager.Instance.CreateUser(Records.Player(1, place));
     }
 
     public void Dispose()

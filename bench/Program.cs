@@ -22,6 +22,7 @@ using Tests.ServerRoom;
     ("crowd", "100 players and 50 monsters who arrive at once and walk about", static _ => CrowdBench.Run()),
     ("paths", "planning ways, beside a plain A*", static _ => PathBench.Run()),
     ("streaming", "a ride through the streamed oasis, and fifty changes of map", static _ => StreamingBench.Run()),
+    ("fights", "40 fighters with 30 casts a second, before drawing", FightBench.Run),
     ("picture", "drawing a place with 25 figures at each quality level (needs a window)", static _ => PictureBench.Run()),
 ];
 

@@ -18,12 +18,7 @@ static class CrowdBench
     public static void Run()
     {
         using var game = new BenchGame();
-        Package.Open(Path.Combine(AppConst.GetDataPath(), "pkg_scenefile_richu.dud"));
-        for (var load = Scenes.Load("Scene_RiChu"); !load.Done;) Runtime.Frame(frameSeconds);
-        UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
-        Runtime.Frame(frameSeconds);
-        Runtime.Frame(frameSeconds);
-        EntityManager.Instance.CreateUser(Records.Player(1, square));
+        game.EnterCity(square);
         Measure.Call("the player alone in the city", Frame);
 
         Arrive("a crowd arrives, the first figures that this process has ever made");
