@@ -78,6 +78,14 @@ public class PathManager(EEntityType entityType)
         m_RootTran = null;
     }
 
+    /// <summary>Where a block file would be if it were built into the program; maps bring theirs in their packages.</summary>
+    public static string GetBlockPaths(string sceneName) => $"Data/AStar/{sceneName}";
+
+    public virtual void OnBlcokComplete(string path, EngineObject? asset)
+    {
+        if (asset is BytesAsset file) SimpleWorld.Instance.LoadBlockDate(file.Bytes);
+    }
+
     /// <summary>Puts a developer's marker high above a point of a path.</summary>
     public static void CreatePath(string resourceName, int index, Vector3 position, Node? parent)
     {

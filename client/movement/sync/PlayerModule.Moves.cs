@@ -24,6 +24,16 @@ public sealed partial class PlayerModule
     /// <summary>Asks to be put at the far end of a link.</summary>
     public static void SendMsgCGResetPos(int id) => Net.Send(new CGResetPos { SceneLinkId = id });
 
+    /// <summary>For a developer who tries a server's echo; he registers <see cref="HandleTestMove"/> for the answer.</summary>
+    public static void SendTestPos(Vector3 pos, Vector3 dir)
+    {
+        Net.Send(new CGTestMove { Pos = ToPBVector3(pos), Direction = NomallizeToPBVector3(dir) });
+        LogCtrl.Error("Test move sent: {0} towards {1}", pos, dir);
+    }
+
+    public static void HandleTestMove(int msgId, GCTestMove message) =>
+        LogCtrl.Error("Test move heard: {0} towards {1}", ToVector3(message.Pos), ToVector3(message.Direction));
+
     static CharacterEntity? Character(long id) => EntityManager.Instance.GetEntity<CharacterEntity>(id);
 
     static void HandleSendMove(int msgId, GCSendMove message)

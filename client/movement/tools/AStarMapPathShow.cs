@@ -5,6 +5,7 @@ using static Maps.SimpleWorld;
 public sealed class AStarMapPathShow : EffectSource
 {
     const int BRUSH_MAX_RADIUS = 21;
+    const float SheetAlpha = .1f;
 
     public string m_MapName = "";
     public float m_ShowAlpha, m_Hight;
@@ -67,6 +68,8 @@ public sealed class AStarMapPathShow : EffectSource
     public override void Draw(EffectBuffer buffer)
     {
         if (!IsHaveDate) return;
+        var size = new Vector3(World.GetNumberOfSide_wide(), 0, World.GetNumberOfSide_hight());
+        buffer.Box(size / 2 + Vector3.UnitY * m_Hight, size, MapTools.ColourOf(eBlockType.kOpen, SheetAlpha));
         MapTools.DrawCells(buffer, World.GetSolidList(), new(0, m_Hight, 0), flags => Shown(flags, m_BlockLayer) switch
         {
             eBlockType.kBlock when m_block => MapTools.ColourOf(eBlockType.kBlock, m_ShowAlpha),

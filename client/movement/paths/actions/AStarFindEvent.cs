@@ -34,9 +34,9 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     void TryFindEntity(AStarFindEventData data)
     {
         isDelete = true;
-        var found = EntityManager.Instance.GetNearestEntity(_entity!.position, entity => data.FindEventFilter!(entity));
+        var found = FindNearbyEntity(data);
         if (found is null) Retry(data);
-        else if (CommonMathUtils.LessThanDistance(found.position, _entity.position, _controller!.offset)) MoveFinish(found, data);
+        else if (CommonMathUtils.LessThanDistance(found.position, _entity!.position, _controller!.offset)) MoveFinish(found, data);
         else
         {
             var there = new ActionQueue();
@@ -44,6 +44,9 @@ public sealed class AStarFindEvent : AStarShowUIEvent
             AIController.Instance.DoMove<AStartMovePosition>(_entity, found.position, _controller.offset, [there]);
         }
     }
+
+    BaseEntity? FindNearbyEntity(AStarFindEventData data) =>
+        EntityManager.Instance.GetNearestEntity(_entity!.position, entity => data.FindEventFilter!(entity));
 
     /// <summary>The action stays alive meanwhile, so that whatever ends a walk ends the search too.</summary>
     void Retry(AStarFindEventData data)
