@@ -1,6 +1,8 @@
 /// <summary>Paints the walk grid with the mouse, while its panel is folded. What is painted counts at once.</summary>
 public sealed class AStarMapPathBrush : Component
 {
+    const float Stride = .25f;
+
     AStarMapPathShow view = null!;
     /// <summary>Where the pressed mouse was in the last frame.</summary>
     Vector2? mPreMousePos;
@@ -35,8 +37,8 @@ public sealed class AStarMapPathBrush : Component
         mPreMousePos = Panel != null && Panel!.IsPainting ? Input.Pointer : null;
         if (mPreMousePos is not { } now || now == before || view.PointUnder(now) is not { } to) return;
         var from = view.PointUnder(before ?? now) ?? to;
-        // A square for each metre, so that a quick stroke leaves no gaps.
-        for (float gone = 0, length = Vector3.Distance(from, to); gone < length; gone++) Paint(Vector3.Lerp(from, to, gone / length));
+        // A square for every few inches, so that a quick stroke leaves no gaps.
+        for (float gone = 0, length = Vector3.Distance(from, to); gone < length; gone += Stride) Paint(Vector3.Lerp(from, to, gone / length));
         Paint(to);
     }
 

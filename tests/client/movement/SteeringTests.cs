@@ -79,6 +79,26 @@ public class SteeringTests
     }
 
     [Fact]
+    public void Where_he_walked_to_outlasts_a_restart()
+    {
+        using var folder = new TempFolder();
+        Vector3 place;
+        using (var game = TestGame.InWorld(serverFolder: folder.Path))
+        {
+            game.Until(() => CustomManager.Instance.CustomJoystickInput!.Usable && User.loadComplete);
+            game.Hold(40, Key.S);
+            game.Pass(1);
+            place = User.position;
+            Assert.True(game.Me.DistanceTo(game.Me.Place!.Scene.Start) > 2);
+        }
+        using var again = TestGame.AtLogin(folder.Path);
+        again.Click(again.LogIn("yunxingke"), "login/enter");
+        again.Click(again.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+        again.Until(() => CustomManager.Instance.CustomJoystickInput!.Usable && User.loadComplete);
+        Near(place, User.position);
+    }
+
+    [Fact]
     public void He_climbs_the_steps_of_the_hall_and_stands_on_its_floor_not_on_its_roof()
     {
         using var game = Enter();
