@@ -28,7 +28,8 @@ public sealed class BlockMaker
     }
 
     /// <summary>The block file. A file of the brush's, "maps/NAME_block.bytes", takes the place of the worked-out one.</summary>
-    public static void Add(Source source, PackageWriter package, MapRecipe recipe, Ground ground, IEnumerable<MapPart> parts, IEnumerable<MapPlants> plants)
+    public static void Add(Source source, PackageWriter package, MapRecipe recipe, Ground ground, IEnumerable<MapPart> parts,
+        IEnumerable<MapPlants> plants)
     {
         string name = BlockFile.AssetName(source.Name), painted = $"maps/{name}.bytes";
         byte[] bytes = source.HasOther(painted) ? source.Other(painted).Bytes : BlockFile.Write(Make(recipe, ground, parts, plants));
@@ -87,7 +88,8 @@ public sealed class BlockMaker
     {
         const float tall = 1.6f, foot = .15f;
         var mesh = kind.Mesh.Shade ?? kind.Mesh;
-        float radius = mesh.Vertices.Where(v => v.Position.Y < foot).Select(v => new Vector2(v.Position.X, v.Position.Z).Length()).DefaultIfEmpty().Max();
+        float radius = mesh.Vertices.Where(v => v.Position.Y < foot)
+            .Select(v => new Vector2(v.Position.X, v.Position.Z).Length()).DefaultIfEmpty().Max();
         foreach (var plant in kind.Places.Where(plant => mesh.High.Y * plant.Size > (radius > Knee ? Knee : tall)))
         {
             var (middleX, middleZ) = CellOf(plant.Position);
@@ -109,7 +111,8 @@ public sealed class BlockMaker
             bool edge = x <= Math.Max(recipe.From.X, 0) || z <= Math.Max(recipe.From.Y, 0) || x == width - 1 || z == depth - 1;
             bool water = feet[x, z] < Landscape.WaterLevel - Wading && land.Shore(x + .5f, z + .5f) < 3;
             // Of two cells with a cliff between them the upper one blocks.
-            if (edge || water || feet[x, z] - Math.Min(Math.Min(feet[x - 1, z], feet[x + 1, z]), Math.Min(feet[x, z - 1], feet[x, z + 1])) > Stride)
+            if (edge || water
+                || feet[x, z] - Math.Min(Math.Min(feet[x - 1, z], feet[x + 1, z]), Math.Min(feet[x, z - 1], feet[x, z + 1])) > Stride)
                 cells[x, z] = Cell.Ground;
         }
     }
@@ -122,7 +125,8 @@ public sealed class BlockMaker
             again = false;
             foreach (var (x, z) in All())
             {
-                if (!Free(x, z) || Free(x + 1, z) || !(Free(x + 1, z + 1) && !Free(x, z + 1) || Free(x + 1, z - 1) && !Free(x, z - 1))) continue;
+                if (!Free(x, z) || Free(x + 1, z) || !(Free(x + 1, z + 1) && !Free(x, z + 1) || Free(x + 1, z - 1) && !Free(x, z - 1)))
+                    continue;
                 (cells[x, z], again) = (Cell.Ground, true);
             }
         }

@@ -5,7 +5,10 @@ using Maps;
 
 namespace Builder;
 
-/// <summary>Checks, once maps and tables are built, that a player can stand at each scene's start, and walk to its people and portals.</summary>
+/// <summary>
+/// Checks, once maps and tables are built, that a player can stand at each scene's start, and walk to its people
+/// and portals.
+/// </summary>
 public sealed class Footholds(Sources sources, string output)
 {
     /// <summary>The table, the column that names the scene, and the one with the place.</summary>
@@ -27,7 +30,8 @@ public sealed class Footholds(Sources sources, string output)
                 foreach (var row in Rows(table).Where(row => (string?)row.Attribute(sceneColumn) == (string?)scene.Attribute("id")))
                 {
                     if (Point(row, column) is not { } point) continue;
-                    if (areas.At(point) == Areas.Blocked) yield return Wrong(table, row, column, "Nobody can stand there." + Hint(cells, point));
+                    if (areas.At(point) == Areas.Blocked)
+                        yield return Wrong(table, row, column, "Nobody can stand there." + Hint(cells, point));
                     else if (areas.At(start) is not Areas.Blocked and var home && areas.At(point) != home)
                         yield return Wrong(table, row, column, "No way leads there from the scene's start.");
                 }

@@ -53,10 +53,12 @@ public sealed partial class SimpleWorld
     {
         float a = MathF.Round(point.X), b = MathF.Round(point.Y);
         bool onMajor = Math.Abs(a - point.X) < FLOAT_THRESHHOLD, onMinor = Math.Abs(b - point.Y) < FLOAT_THRESHHOLD;
-        float along = direction.X > 0 ? FLOAT_THRESHHOLD : -FLOAT_THRESHHOLD, across = direction.Y > 0 ? FLOAT_THRESHHOLD : -FLOAT_THRESHHOLD;
+        float along = direction.X > 0 ? FLOAT_THRESHHOLD : -FLOAT_THRESHHOLD;
+        float across = direction.Y > 0 ? FLOAT_THRESHHOLD : -FLOAT_THRESHHOLD;
         var samples = mListTempPos;
         if (onMinor && onMajor)
-            samples.AddRange([new(a - along, b - across), new(a - along, b + across), new(a + along, b - across), new(a + along, b + across)]);
+            samples.AddRange([new(a - along, b - across), new(a - along, b + across), new(a + along, b - across),
+                new(a + along, b + across)]);
         else if (onMinor) samples.AddRange([new(point.X, b - across), new(point.X, b + across)]);
         else if (!isStartOrGoal)
         {

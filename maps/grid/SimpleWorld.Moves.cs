@@ -19,6 +19,24 @@ public sealed partial class SimpleWorld
         return target;
     }
 
+    /// <summary>
+    /// For somebody who is stopped while he runs nearly along an axis: the place next to him from which he gets on, if any.
+    /// A wall that runs at a slant is a flight of cells, and sliding alone would catch him in each of its notches.
+    /// </summary>
+    public Vector3? SideStep(Vector3 position, Vector3 heading)
+    {
+        const float nearlyStraight = .85f;      // a cosine
+        bool alongX = Math.Abs(heading.X) > Math.Abs(heading.Z);
+        var (ahead, side) = alongX ? (Vector3.UnitX, Vector3.UnitZ) : (Vector3.UnitZ, Vector3.UnitX);
+        if (Vector3.Dot(heading, ahead) < 0) ahead = -ahead;
+        if (Vector3.Dot(heading, side) < 0) side = -side;
+        if (Vector3.Dot(heading, ahead) < nearlyStraight) return null;
+        if (!IsBlocked(position + ahead)) return position + ahead;
+        foreach (var beside in (ReadOnlySpan<Vector3>)[position + side, position - side])
+            if (!IsBlocked(beside) && !IsBlocked(beside + ahead)) return beside;
+        return null;
+    }
+
     static bool Touch(CellCoordinate a, CellCoordinate b) => Math.Abs(a.row - b.row) <= 1 && Math.Abs(a.column - b.column) <= 1;
 
     Vector3 Slide(Vector3 from, Vector3 target, CellCoordinate free, CellCoordinate blocked)

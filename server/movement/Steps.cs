@@ -12,7 +12,10 @@ public sealed class Companion
 /// <summary>Follows where players and their pets walk, and puts back who claims to be where he can't.</summary>
 sealed class Steps : Feature
 {
-    /// <summary>Reports come late and in bunches: so many seconds of running can be saved up, and a clock may be so much too fast.</summary>
+    /// <summary>
+    /// Reports come late and in bunches: so many seconds of running can be saved up, and a clock may be so much too
+    /// fast.
+    /// </summary>
     const float savedSeconds = 3, haste = 1.2f;
     /// <summary>Metres that even somebody who can't move may be off.</summary>
     const float leeway = 2;
@@ -74,7 +77,8 @@ sealed class Steps : Feature
     bool Believe(Figure figure, Vector3Info place)
     {
         var allowance = figure.Note<Allowance>();
-        float seconds = (Clock.Now - allowance.At) / 1000f, pace = figure.Sheet[Stat.CanMove] == 0 && allowance.At > 0 ? 0 : figure.Speed * haste;
+        float seconds = (Clock.Now - allowance.At) / 1000f;
+        float pace = figure.Sheet[Stat.CanMove] == 0 && allowance.At > 0 ? 0 : figure.Speed * haste;
         allowance.Metres = Math.Min(allowance.Metres + pace * seconds, figure.Speed * savedSeconds + leeway);
         allowance.At = Clock.Now;
         float gone = Vector2.Distance(figure.Course.From, place.ToGround());

@@ -21,7 +21,8 @@ sealed class WorldLevel : Feature
         int age = Math.Max(Clock.Today - opening.Day, 0);
         var steps = Tables.All<StepRow>();
         if (steps.LastOrDefault(step => step.Day <= age) is not { } now) return;
-        long next = steps.FirstOrDefault(step => step.Day > age) is { } coming ? Clock.MomentOf(Clock.Wall.Date.AddDays(coming.Day - age)) : 0;
+        long next = steps.FirstOrDefault(step => step.Day > age) is { } coming
+            ? Clock.MomentOf(Clock.Wall.Date.AddDays(coming.Day - age)) : 0;
         player.Send(new GCPushServerLevelMsg { ServerLevel = now.MaxLevel, NextTime = next, ExpAdd = (int)now.ExpAdd });
     }
 

@@ -8,8 +8,10 @@ public sealed class BlockTests : IDisposable
     public BlockTests()
     {
         folder.Write("in/packages.xml", """<packages><package name="yard" from="maps/Yard.map"/></packages>""");
-        folder.Write("in/models/pieces/yard.pieces", "piece shed\npaint clay B8906A\nbox clay : 0 1 0 6 4 6\npiece wall\npaint clay B8906A\nbox clay : 0 1 0 5 6 .3");
-        folder.Write("in/maps/Yard.map", "size 0 0 50 75\nlevel 25 37 60\npool 38 20 5 1\nput shed 12 20 yaw 30\nline wall 5 : 0 50.5, 50 50.5");
+        folder.Write("in/models/pieces/yard.pieces",
+            "piece shed\npaint clay B8906A\nbox clay : 0 1 0 6 4 6\npiece wall\npaint clay B8906A\nbox clay : 0 1 0 5 6 .3");
+        folder.Write("in/maps/Yard.map",
+            "size 0 0 50 75\nlevel 25 37 60\npool 38 20 5 1\nput shed 12 20 yaw 30\nline wall 5 : 0 50.5, 50 50.5");
         folder.Write("out/tables/SceneMap.xml", """<scenes><scene id="1" mapFile="Yard" birthPos="25,0,10" /></scenes>""");
     }
 

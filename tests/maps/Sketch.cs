@@ -9,7 +9,8 @@ static class Sketch
     {
         var cells = new byte[rows[0].Length, rows.Length];
         for (int z = 0; z < rows.Length; z++)
-            for (int x = 0; x < rows[0].Length; x++) cells[x, z] = rows[^(z + 1)][x] switch { '#' => Cell.Ground, '~' => Cell.AirWall, _ => 0 };
+            for (int x = 0; x < rows[0].Length; x++)
+                cells[x, z] = rows[^(z + 1)][x] switch { '#' => Cell.Ground, '~' => Cell.AirWall, _ => 0 };
         return cells;
     }
 
@@ -19,7 +20,8 @@ static class Sketch
 
     public static Vector3 At(double x, double z) => new((float)x, 0, (float)z);
 
-    public static string Text(IEnumerable<SimpleWorld.CellCoordinate> cells) => string.Join(' ', cells.Select(cell => $"{cell.row}{cell.column}"));
+    public static string Text(IEnumerable<SimpleWorld.CellCoordinate> cells) =>
+        string.Join(' ', cells.Select(cell => $"{cell.row}{cell.column}"));
 
     public static void Near(Vector3 expected, Vector3 actual, float within = .001f) =>
         Assert.True(CommonMathUtils.LessThanDistance(expected, actual, within), $"{actual} is not at {expected}.");

@@ -16,13 +16,15 @@ public sealed partial class TPCamera
     }
 
     /// <summary>The scene's colour curves and bloom; the quality level decides whether they are drawn.</summary>
-    /// <param name="bloomParams">Threshold, intensity, blur size and passes, between commas; empty or broken leaves the bloom as it is.</param>
+    /// <param name="bloomParams">Threshold, intensity, blur size and passes, between commas; empty or broken
+    /// leaves the bloom as it is.</param>
     public void SetImageEffectParam(bool isUseColorCorrection, string? colorCorrectionCurvesParams, string? bloomParams)
     {
         if (mainCamera is null) return;
         mainCamera.Curves = new(isUseColorCorrection);
         if (string.IsNullOrEmpty(bloomParams)) return;
-        float[] numbers = Array.ConvertAll(bloomParams.Split(','), part => float.TryParse(part, CultureInfo.InvariantCulture, out float n) ? n : float.NaN);
+        static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : float.NaN;
+        float[] numbers = Array.ConvertAll(bloomParams.Split(','), Number);
         if (numbers is [>= 0 and var threshold, >= 0 and var intensity, >= 0 and var blurSize, >= 0 and var iterations])
             mainCamera.Bloom = new(intensity > 0, threshold, intensity, blurSize, (int)iterations);
         else LogCtrl.Error("A bloom is four numbers between commas, not: {0}", bloomParams);
@@ -31,7 +33,8 @@ public sealed partial class TPCamera
     public void SetFirstBattleCamera()
     {
         if (mainCamera?.Node is not { } node || firstBattlePivot != null) return;
-        firstBattlePivot = new("FirstBattlePivot", node.Parent) { Position = FirstBattlePosition, Rotation = Rotations.FromAngles(FirstBattleAngles) };
+        firstBattlePivot =
+            new("FirstBattlePivot", node.Parent) { Position = FirstBattlePosition, Rotation = Rotations.FromAngles(FirstBattleAngles) };
         node.SetParent(firstBattlePivot, keepWorld: false);
         node.Place(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }

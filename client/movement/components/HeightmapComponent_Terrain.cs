@@ -16,7 +16,8 @@ public sealed class HeightmapComponent_Terrain : Component, IHeightmap
     {
         if (bytes is not { Length: >= sizeof(ushort) }) return;
         int size = BinaryPrimitives.ReadUInt16LittleEndian(bytes);
-        if (bytes.Length < sizeof(ushort) * (1L + (long)size * size)) LogCtrl.Error("The height file is too short for its size of {0}.", size);
+        if (bytes.Length < sizeof(ushort) * (1L + (long)size * size))
+            LogCtrl.Error("The height file is too short for its size of {0}.", size);
         else (m_heightData, m_heightSize) = (bytes, size);
     }
 

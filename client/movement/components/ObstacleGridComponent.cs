@@ -22,6 +22,7 @@ public sealed class ObstacleGridComponent : EffectSource
     {
         if (!m_show || m_pathGrid is not { } grid) return;
         for (int index = 0; index < grid.NumberOfCells; index++)
-            if (grid.IsBlocked(index)) buffer.Box(grid.GetPathNodePos(index), new(grid.CellSize, .1f, grid.CellSize), m_obstructedCellColor);
+            if (grid.IsBlocked(index))
+                buffer.Box(grid.GetPathNodePos(index), new(grid.CellSize, .1f, grid.CellSize), m_obstructedCellColor);
     }
 }

@@ -25,7 +25,8 @@ public sealed class PathAgentComponent : Component, IPathAgent
 
     public Vector3 GetPathAgentFootPos() => Node.Position;
 
-    public void OnPathAgentRequestSucceeded(IPathRequestQuery request) => Node.Get<NavigationAgentComponent>()?.OnPathRequestSucceeded(request);
+    public void OnPathAgentRequestSucceeded(IPathRequestQuery request) =>
+        Node.Get<NavigationAgentComponent>()?.OnPathRequestSucceeded(request);
 
     public void OnPathAgentRequestFailed() => Node.Get<NavigationAgentComponent>()?.OnPathRequestFailed();
 

@@ -28,11 +28,13 @@ public sealed class PathGrid : SolidityGrid, IPathTerrain, IPlanningWorld
 
     public void ComputePortalsForPathSmoothing(Vector3[] roughPath, out Vector3[] lefts, out Vector3[] rights)
     {
-        var edges = roughPath.Zip(roughPath.Skip(1), (a, b) => (Middle: (a + b) / 2, Left: new Vector3(a.Z - b.Z, 0, b.X - a.X) / 2)).ToList();
+        var edges =
+            roughPath.Zip(roughPath.Skip(1), (a, b) => (Middle: (a + b) / 2, Left: new Vector3(a.Z - b.Z, 0, b.X - a.X) / 2)).ToList();
         (lefts, rights) = ([.. edges.Select(edge => edge.Middle + edge.Left)], [.. edges.Select(edge => edge.Middle - edge.Left)]);
     }
 
-    public IEnumerable<int> GetNeighbors(int index) => steps.Select(step => GetCellIndex(GetCellCenter(index) + step * CellSize)).Where(next => next >= 0);
+    public IEnumerable<int> GetNeighbors(int index) =>
+        steps.Select(step => GetCellIndex(GetCellCenter(index) + step * CellSize)).Where(next => next >= 0);
 
     public int GetNumNodes() => NumberOfCells;
 

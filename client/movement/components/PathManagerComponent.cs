@@ -24,7 +24,8 @@ public sealed class PathManagerComponent : Component
 
     protected override void OnStep()
     {
-        if (m_activeRequests.MinBy(static request => request.Due) is { } next && next.Due <= Clock.Time && PathTerrain is IPlanningWorld world)
+        if (m_activeRequests.MinBy(static request => request.Due) is { } next && next.Due <= Clock.Time
+            && PathTerrain is IPlanningWorld world)
             next.Plan(PathTerrain, world, m_maxNumberOfNodesPerPlanner);
     }
 }

@@ -1,7 +1,8 @@
 namespace PathComponents;
 
 /// <summary>What an agent asks for.</summary>
-/// <param name="m_replanInterval">Seconds after which the way is planned anew, from where the agent is to where the target is; 0 for never.</param>
+/// <param name="m_replanInterval">Seconds after which the way is planned anew, from where the agent is to where
+/// the target is; 0 for never.</param>
 public sealed record PathPlanParams(Vector3 m_startPos, INavTarget m_target, float m_replanInterval)
 {
     public Vector3 m_goalPos { get; } = m_target.GetNavTargetPosition();

@@ -40,7 +40,8 @@ public class SolidityGrid : Grid
         const int steps = 50;
         var level = ray.Direction with { Y = 0 };
         point = ray.Start;
-        while (level != Vector3.Zero && IsInBounds(point) && GetBlock(GetCellIndex(point)) == 0) point += Vector3.Normalize(level) * CellSize / steps;
+        while (level != Vector3.Zero && IsInBounds(point) && GetBlock(GetCellIndex(point)) == 0)
+            point += Vector3.Normalize(level) * CellSize / steps;
     }
 
     bool Has(int index) => index >= 0 && index < NumberOfCells;

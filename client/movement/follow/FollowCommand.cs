@@ -12,7 +12,8 @@ public sealed class FollowCommand : ICommand
 
     public void Excute()
     {
-        if (EntityManager.User is not { } user || EntityManager.Instance.GetEntity<CharacterEntity>(followEntityId) is not { } leader) return;
+        if (EntityManager.User is not { } user || EntityManager.Instance.GetEntity<CharacterEntity>(followEntityId) is not { } leader)
+            return;
         if (!CommonMathUtils.LessThanDistance(user.position, leader.position, stopDistance))
             AIController.Instance.DoMove<AStarFollowEvent>(user, leader.position, stopDistance);
     }

@@ -7,7 +7,8 @@ public sealed class FollowManager : Singleton<FollowManager>
     readonly Dictionary<long, FollowComponent> _followComponent = [];
     float _curInterval = _updateInterval;
 
-    public void StartFollow(CharacterEntity? src, long destEntityId) => StartFollow(src, EntityManager.Instance.GetEntity<CharacterEntity>(destEntityId));
+    public void StartFollow(CharacterEntity? src, long destEntityId) =>
+        StartFollow(src, EntityManager.Instance.GetEntity<CharacterEntity>(destEntityId));
 
     public void StartFollow(CharacterEntity? src, CharacterEntity? dest)
     {

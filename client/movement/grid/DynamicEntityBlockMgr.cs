@@ -1,4 +1,7 @@
-/// <summary>The cells that barriers cover. The player's steps heed them; the planner doesn't, since barriers are doors that will open.</summary>
+/// <summary>
+/// The cells that barriers cover. The player's steps heed them; the planner doesn't, since barriers are doors
+/// that will open.
+/// </summary>
 public sealed class DynamicEntityBlockMgr : Singleton<DynamicEntityBlockMgr>
 {
     /// <summary>As they were when the barrier came: it frees these and no others, wherever it is by then.</summary>
@@ -18,8 +21,10 @@ public sealed class DynamicEntityBlockMgr : Singleton<DynamicEntityBlockMgr>
 
     public void AddDynamicEntity(BaseEntity? entity)
     {
-        if (entity is null || PrototypeManager.Instance.GetPrototype<NPCPrototype>(entity.EntitySid) is not { BlockTyoe: not 0 } row) return;
-        if (row.BlockTyoe is not (EnumDynamicBlockType.Circle or EnumDynamicBlockType.Rect) || row.BlockParam is not [var first, var second, ..])
+        if (entity is null || PrototypeManager.Instance.GetPrototype<NPCPrototype>(entity.EntitySid) is not { BlockTyoe: not 0 } row)
+            return;
+        if (row.BlockTyoe is not (EnumDynamicBlockType.Circle or EnumDynamicBlockType.Rect)
+            || row.BlockParam is not [var first, var second, ..])
         {
             LogCtrl.Debug("未知的动态阻挡类型：" + (int)row.BlockTyoe);
             return;

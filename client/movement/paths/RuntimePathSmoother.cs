@@ -59,7 +59,10 @@ public sealed class RuntimePathSmoother
 
     public Vector3 GetEndPosition() => IsFinished() ? Vector3.Zero : mListSegment[^1].End;
 
-    /// <summary>When it is time: tries points from far ahead back to the walker, and takes the first to which straight is cheaper.</summary>
+    /// <summary>
+    /// When it is time: tries points from far ahead back to the walker, and takes the first to which straight is
+    /// cheaper.
+    /// </summary>
     public void Update()
     {
         if (mListSegment.Count < 2 || mSmoothDistance <= 0 || Clock.Time < nextCheck) return;
@@ -128,7 +131,8 @@ public sealed class RuntimePathSmoother
         Update();
     }
 
-    static Segment Between(Vector3 from, Vector3 to, float weight) => new(from, Vector3.Normalize(to - from), Vector3.Distance(from, to), weight);
+    static Segment Between(Vector3 from, Vector3 to, float weight) =>
+        new(from, Vector3.Normalize(to - from), Vector3.Distance(from, to), weight);
 
     /// <summary>The farthest point that a shortcut may lead to; sums the weights up to there.</summary>
     (int Index, float Along) LookAhead()

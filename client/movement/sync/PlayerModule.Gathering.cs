@@ -32,7 +32,8 @@ public sealed partial class PlayerModule
             var over = new ActionQueue();
             over.QueueAction(() => { IsGather = false; });
             float seconds = (float)TimeSpan.FromMilliseconds(message.Time - TimeManager.GetTimeStamp()).TotalSeconds;
-            SmallProgressManager.Instance.ShowSmallProgress((int)EnumBID.Flag, thing.EntitySid, over, over, seconds, EnumUIType.Panel_SmallProgress);
+            SmallProgressManager.Instance.ShowSmallProgress((int)EnumBID.Flag, thing.EntitySid, over, over, seconds,
+                EnumUIType.Panel_SmallProgress);
         }
         callBackGather?.Invoke(message.State);
     }

@@ -10,7 +10,8 @@ public sealed partial class PlayerModule
     public static void UserSendStop(Vector3 pos, Vector3 dir, long entityId) =>
         Net.Send(new CGStopMove { StopPos = ToPBVector3(pos), StopDirection = NomallizeToPBVector3(dir), ObjectId = entityId });
 
-    public static void SendLookAt(Vector3 dir, long entityId) => Net.Send(new CGChangeDirection { ObjectId = entityId, StopDirection = ToPBVector3(dir) });
+    public static void SendLookAt(Vector3 dir, long entityId) =>
+        Net.Send(new CGChangeDirection { ObjectId = entityId, StopDirection = ToPBVector3(dir) });
 
     public static void PetSendMove(Vector3 pos, Vector3 dir, long entityId) =>
         Net.Send(new CGPetSendMove { Pos = ToPBVector3(pos), Direction = NomallizeToPBVector3(dir), ObjectId = entityId });
@@ -58,7 +59,8 @@ public sealed partial class PlayerModule
 
     static void HandleEntityDirChange(int msgId, GCChangeDirection message)
     {
-        if (Character(message.ObjectId) is { } other and not (UserEntity or UserPetEntity)) other.ServerSetForward(ToVector3(message.StopDirection));
+        if (Character(message.ObjectId) is { } other and not (UserEntity or UserPetEntity))
+            other.ServerSetForward(ToVector3(message.StopDirection));
     }
 
     static void HandleResetEntityPos(int msgId, GCResetPos message)

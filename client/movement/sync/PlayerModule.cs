@@ -23,7 +23,8 @@ public sealed partial class PlayerModule : BaseObject, IServerMessage
     }
 
     /// <summary>Pays so much of one money for another.</summary>
-    public static void SendMoneyBuy(int src, int dest, int num) => Net.Send(new CGCurrencyExchange { MoneyType = dest, Target = src, Num = num });
+    public static void SendMoneyBuy(int src, int dest, int num) =>
+        Net.Send(new CGCurrencyExchange { MoneyType = dest, Target = src, Num = num });
 
     static void HandleMoneyBuyResult(int msgId, GCCurrencyExchange message)
     {

@@ -38,7 +38,8 @@ public sealed class AStarMapPathBrush : Component
         if (mPreMousePos is not { } now || now == before || view.PointUnder(now) is not { } to) return;
         var from = view.PointUnder(before ?? now) ?? to;
         // A square for every few inches, so that a quick stroke leaves no gaps.
-        for (float gone = 0, length = Vector3.Distance(from, to); gone < length; gone += Stride) Paint(Vector3.Lerp(from, to, gone / length));
+        for (float gone = 0, length = Vector3.Distance(from, to); gone < length; gone += Stride)
+            Paint(Vector3.Lerp(from, to, gone / length));
         Paint(to);
     }
 
@@ -52,9 +53,9 @@ public sealed class AStarMapPathBrush : Component
     {
         var (side, world) = (view.brushRadius, SimpleWorld.Instance);
         int firstX = (int)Math.Max(point.X - (side - 1) / 2, 0), firstZ = (int)Math.Max(point.Z - (side - 1) / 2, 0);
+        int lastX = world.GetNumberOfSide_wide() - 1, lastZ = world.GetNumberOfSide_hight() - 1;
         for (int x = firstX; x < firstX + side; x++)
             for (int z = firstZ; z < firstZ + side; z++)
-                view.SetLayerBlock(
-                    Math.Min(x, world.GetNumberOfSide_wide() - 1), Math.Min(z, world.GetNumberOfSide_hight() - 1), view.m_BlockLayer, Panel.blockType);
+                view.SetLayerBlock(Math.Min(x, lastX), Math.Min(z, lastZ), view.m_BlockLayer, Panel.blockType);
     }
 }

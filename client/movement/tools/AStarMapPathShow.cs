@@ -55,13 +55,15 @@ public sealed class AStarMapPathShow : EffectSource
             World.GetSolidList()[colIndex, rowIndex] = Cell.Painted(World.GetValue(colIndex, rowIndex), blockLayer, blockType);
     }
 
-    public eBlockType GetLayerBlock(int colIndex, int rowIndex, E_LayerType blockLayer) => Shown(World.GetValue(colIndex, rowIndex), blockLayer);
+    public eBlockType GetLayerBlock(int colIndex, int rowIndex, E_LayerType blockLayer) =>
+        Shown(World.GetValue(colIndex, rowIndex), blockLayer);
 
     /// <summary>The highest thing under a pixel; the sheet counts as one.</summary>
     public Vector3? PointUnder(Vector2 pixel)
     {
         var thing = MapTools.PointUnder(pixel, ~Layers.Mask("User"));
-        if (!IsHaveDate || thing?.Y > m_Hight || Camera.Main?.ScreenRay(pixel) is not { Direction.Y: < 0 } ray || ray.Start.Y < m_Hight) return thing;
+        if (!IsHaveDate || thing?.Y > m_Hight || Camera.Main?.ScreenRay(pixel) is not { Direction.Y: < 0 } ray || ray.Start.Y < m_Hight)
+            return thing;
         return ray.At((m_Hight - ray.Start.Y) / ray.Direction.Y);
     }
 
@@ -81,7 +83,8 @@ public sealed class AStarMapPathShow : EffectSource
     }
 
     /// <summary>Air walls show on the ground only.</summary>
-    static eBlockType Shown(byte flags, E_LayerType layer) => Cell.Kind(layer == E_LayerType.e_ground ? flags : (byte)(flags & ~Cell.AirWall), layer);
+    static eBlockType Shown(byte flags, E_LayerType layer) =>
+        Cell.Kind(layer == E_LayerType.e_ground ? flags : (byte)(flags & ~Cell.AirWall), layer);
 
     /// <summary>None for what was typed as a name but would lead elsewhere.</summary>
     static string? FileOf(string mapname) =>

@@ -8,6 +8,7 @@ public sealed class DebugCube : EffectSource
 
     public override void Draw(EffectBuffer buffer)
     {
-        if (Vector3.Distance(buffer.Eye, Node.Position) < MapTools.Sight + Node.LocalScale.Length()) buffer.Box(Node.Position, Node.LocalScale, Colour);
+        if (Vector3.Distance(buffer.Eye, Node.Position) < MapTools.Sight + Node.LocalScale.Length())
+            buffer.Box(Node.Position, Node.LocalScale, Colour);
     }
 }

@@ -74,7 +74,8 @@ public static class DrawCubeByMapId
         mCubeObject?.DestroyNow();
     }
 
-    public static void DrawCubeDemo(Vector3 position, Node? parent) => DebugCube.Make("Cube", parent, position, Vector3.One).Colour = new(0, 1, 0);
+    public static void DrawCubeDemo(Vector3 position, Node? parent) =>
+        DebugCube.Make("Cube", parent, position, Vector3.One).Colour = new(0, 1, 0);
 
     static void Draw(string path, string mapId, bool withOrigin)
     {
@@ -116,7 +117,8 @@ public static class DrawCubeByMapId
     static eBlockType KindOf(int x, int z) => Cell.Kind(file!.Cells[x, z], GetBlockLayer);
 
     static (int X, int Z)? CellOf(Node? cube) =>
-        cube?.Name.Split('_') is [var row, var column, ..] && int.TryParse(row, out int z) && int.TryParse(column, out int x) && Has(x, z) ? (x, z) : null;
+        cube?.Name.Split('_') is [var row, var column, ..] && int.TryParse(row, out int z) && int.TryParse(column, out int x) && Has(x, z)
+            ? (x, z) : null;
 
     /// <summary>Unlike the brush, this takes a cell's air wall away on every layer.</summary>
     static void Paint(int x, int z, eBlockType state)

@@ -11,7 +11,8 @@ public sealed record ObstacleFile(ushort X, ushort Z, byte[,] Cells)
     {
         byte[] bytes = File.ReadAllBytes(path);
         if (!withOrigin || bytes.Length < Pair) return new(0, 0, BlockFile.Read(SwapSizes(bytes)));
-        return new(BinaryPrimitives.ReadUInt16BigEndian(bytes), BinaryPrimitives.ReadUInt16BigEndian(bytes.AsSpan(2)), BlockFile.Read(SwapSizes(bytes[Pair..])));
+        return new(BinaryPrimitives.ReadUInt16BigEndian(bytes), BinaryPrimitives.ReadUInt16BigEndian(bytes.AsSpan(2)),
+            BlockFile.Read(SwapSizes(bytes[Pair..])));
     }
 
     public void Save(string path, bool withOrigin)

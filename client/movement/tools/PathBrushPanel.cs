@@ -51,5 +51,6 @@ public sealed class PathBrushPanel : Component
         (heightValue.Text, alphaValue.Text, sizeValue.Text) = ($"{view.m_Hight:0.0}", $"{view.m_ShowAlpha:0.00}", $"{view.brushRadius}");
     }
 
-    void Unfold(bool unfolded) => (options.Active, hide.Node.Active, canvas.Active, show.Node.Active) = (unfolded, unfolded, !unfolded, !unfolded);
+    void Unfold(bool unfolded) =>
+        (options.Active, hide.Node.Active, canvas.Active, show.Node.Active) = (unfolded, unfolded, !unfolded, !unfolded);
 }

@@ -25,6 +25,7 @@ public sealed class ShowCube : EffectSource
     {
         if (!Input.Primary || MapTools.HeldKind is not { } kind || MapTools.GroundUnderPointer is not { } point) return;
         int x = (int)point.X, z = (int)point.Z;
-        if ((uint)x < m_solidList.GetLength(0) && (uint)z < m_solidList.GetLength(1)) m_solidList[x, z] = Cell.Painted(m_solidList[x, z], show, kind);
+        if ((uint)x < m_solidList.GetLength(0) && (uint)z < m_solidList.GetLength(1))
+            m_solidList[x, z] = Cell.Painted(m_solidList[x, z], show, kind);
     }
 }

@@ -115,12 +115,14 @@ public sealed partial class UserEntity
 
     static bool IsBlocked(Vector3 place) => IsWall(place) || DynamicEntityBlockMgr.Instance.IsBlock(place);
 
-    /// <summary>Against a wall he slides along it.</summary>
+    /// <summary>Against a wall he slides along it, and round its corners.</summary>
     void AimAhead(float deltaTime)
     {
         float step = deltaTime * GetCurSpeed();
         var ahead = forward * Math.Max(step, GetCurSpeed() * secondsAhead);
-        serverPosition = CanStep(position + forward * step) ? position + ahead : SimpleWorld.Instance.Move(position, ahead);
+        serverPosition = CanStep(position + forward * step)
+            ? position + ahead
+            : SimpleWorld.Instance.SideStep(position, forward) ?? SimpleWorld.Instance.Move(position, ahead);
         TargetForce = false;
     }
 

@@ -84,12 +84,38 @@ public class PlayerModuleTests
         game.OnServer(me => me.Trade(get: Goods.Money(EnumAttributeType.Gold, 5)));
         var (gold, coin) = Money();
         foreach (var (from, to, amount) in ((EnumAttributeType, EnumAttributeType, int)[])
-            [(EnumAttributeType.Gold, EnumAttributeType.Coin, 2), (EnumAttributeType.Gold, EnumAttributeType.Coin, -1), (EnumAttributeType.Coin, EnumAttributeType.Gold, 1)])
+            [(EnumAttributeType.Gold, EnumAttributeType.Coin, 2), (EnumAttributeType.Gold, EnumAttributeType.Coin, -1),
+                (EnumAttributeType.Coin, EnumAttributeType.Gold, 1)])
             PlayerModule.SendMoneyBuy((int)from, (int)to, amount);
         game.Frames(5);
         Assert.Equal((gold - 2, coin + 200), Money());
 
         (long, long) Money() => (game.Me.Kept<Purse>()[EnumAttributeType.Gold], game.Me.Kept<Purse>()[EnumAttributeType.Coin]);
+    }
+
+    [Fact]
+    public void A_link_takes_only_who_stands_at_it()
+    {
+        const int northGate = 1;
+        using var game = Enter();
+        PlayerModule.SendMsgCGResetPos(northGate);
+        game.Frames(5);
+        Assert.Equal(1001, game.Me.Place!.Scene.Id);
+        game.PutAt(75, 122);
+        PlayerModule.SendMsgCGResetPos(northGate);
+        game.Until(() => game.Me is { Place.Scene.Id: 1002, IsLoading: false });
+    }
+
+    [Fact]
+    public void A_pet_goes_where_its_masters_client_says_and_nobody_else_does()
+    {
+        using var game = Enter();
+        var (pet, stranger) = (game.Spawn(1005, 1, 0), game.Spawn(1005, 2, 0));
+        game.OnServer(me => me.Note<Companion>().Pet = (Figure?)me.Place!.Find(pet.entityId));
+        PlayerModule.PetSendStop(Yard.At(1, 1), Vector3.UnitZ, stranger.entityId);
+        game.Frames(120);
+        Near(Yard.At(1, 1), pet.position);
+        Near(Yard.At(2, 0), stranger.position);
     }
 
     [Fact]

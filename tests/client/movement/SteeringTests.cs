@@ -54,6 +54,19 @@ public class SteeringTests
         Assert.False(game.Me.IsMoving);
     }
 
+    [Theory]
+    [InlineData(0, 1 / 60f), InlineData(-20, 1 / 144f), InlineData(-20, 1 / 30f), InlineData(20, 1 / 60f)]
+    public void A_wall_at_a_slant_leads_him_along_without_catching_him(float yaw, float frame)
+    {
+        using var game = Enter();
+        for (int i = -2; i < 10; i++) Wall(i, i + 2, i, i + 3);
+        TPCamera.instance.SetCameraRotate(yaw);
+        game.Frames(60);
+        game.Mouse.Next.Keys.Add(Key.W);
+        game.Frames((int)(3 / frame), frame);
+        Assert.True(Gone is { X: > 4, Z: > 5 }, $"{Gone}");
+    }
+
     [Fact]
     public void Typing_a_window_or_a_switch_takes_the_keys_away_in_mid_run()
     {
@@ -63,7 +76,8 @@ public class SteeringTests
         [
             (() => Focus.Set(field), () => Focus.Set(null)),
             (UIControlCenter.UIManager.HideJoystick, UIControlCenter.UIManager.ShowJoystick),
-            (() => CustomManager.Instance.SetActiveState(EInputState.Disable), () => CustomManager.Instance.SetActiveState(EInputState.Enable)),
+            (() => CustomManager.Instance.SetActiveState(EInputState.Disable),
+                () => CustomManager.Instance.SetActiveState(EInputState.Enable)),
         ];
         game.Mouse.Next.Keys.Add(Key.D);
         foreach (var (take, give) in ways)

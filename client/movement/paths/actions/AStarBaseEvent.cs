@@ -16,7 +16,8 @@ public abstract class AStarBaseEvent
     public void Create(CharacterEntity? entity, Vector3 targetPos, float targetOffset, object?[]? args)
     {
         if (entity is null) LogCtrl.Error("{0} create, entity is null", GetType().Name);
-        else if (entity.GetAStarController() is not { } controller) LogCtrl.Error("{0} AStarController is null, entityId {1}", GetType().Name, entity.entityId);
+        else if (entity.GetAStarController() is not { } controller)
+            LogCtrl.Error("{0} AStarController is null, entityId {1}", GetType().Name, entity.entityId);
         else
         {
             (controller.OnFindWaySuccess, controller.position, controller.offset) = (OnFindWaySuccess, targetPos, targetOffset);
