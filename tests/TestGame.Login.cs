@@ -29,18 +29,15 @@ public sealed partial class TestGame
     /// <param name="set">Called before the player goes to the server.</param>
     /// <param name="level">Above 1 he is seasoned.</param>
     public static TestGame InWorld(Action<global::Server.GameServer>? set = null, string? serverFolder = null, TestWindow? window = null,
-        DeviceLanguage? language = null, int level = 1, bool residents = false, EnumProfession? profession = null)
+        DeviceLanguage? language = null, int level = 1, bool residents = false, EnumProfession profession = EnumProfession.JianDun)
     {
         var game = AtLogin(serverFolder, window, language);
         game.Server.Settings = game.Server.Settings with { Level = level, Residents = residents };
         set?.Invoke(game.Server);
         game.Click(game.LogIn("yunxingke"), "login/enter");
         var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
-        if (profession is not null)
-        {
-            var offered = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Select(row => row.profession).Distinct().ToList();
-            game.Click(creation.Node.GetAllBelow<CreateProfessionButton>()[offered.IndexOf(profession.Value)].Node);
-        }
+        var offered = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Select(row => row.profession).Distinct().ToList();
+        game.Click(creation.Node.GetAllBelow<CreateProfessionButton>()[offered.IndexOf(profession)].Node);
         creation.Node.Find("name")!.Get<TextInput>()!.Value = Name;
         int answers = 0;        // the map asks for the lines, and the scene does last of all
         MessageController.Instance.AddNotification(LoginModule.SceneServerInfoChange, Count);

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Fights for those whom the server steers: monsters notice, chase, strike and go home; residents do the same when asked.</summary>
 public sealed class Minds : Feature
 {
-    const float sight = 6, bossSight = 8, leash = 24;
+    const float sight = 5, bossSight = 7.5f, leash = 24;
 
     /// <summary>Between two skills that aren't normal attacks, and before the first: time to get out of one warning before the next.</summary>
     const int breathSeconds = 4;

@@ -80,7 +80,7 @@ public sealed class Revivals : Feature
     void Return(Player player, LoggedIn deed)
     {
         var last = player.Kept<Whereabouts>();
-        if (last.Health == 0 && Tables.Find<SceneRow>(last.Scene) is { } scene) last.Position = scene.Start;
+        if (!player.IsResident && last.Health == 0 && Tables.Find<SceneRow>(last.Scene) is { } scene) last.Position = scene.Start;
     }
 
     [On]

@@ -92,6 +92,20 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void A_buff_goes_with_him_into_the_next_scene_and_ends_there()
+    {
+        const int glow = 2503;
+        using var arena = new Arena(level: 40);
+        Give(arena, ward);
+
+        arena.Enter(Arena.BuriedCity);
+        Assert.True(ParticelAttachManager.Instance.CheckAttachFx(arena.User.entityId, glow) && arena.Part("Shield_Slider").Active);
+
+        arena.Game.Pass(12);
+        Assert.False(ParticelAttachManager.Instance.CheckAttachFx(arena.User.entityId, glow) || arena.Part("Shield_Slider").Active);
+    }
+
+    [Fact]
     public void A_curse_changes_his_body_and_gives_it_back()
     {
         using var arena = new Arena();
@@ -132,7 +146,7 @@ public sealed class BossTests
         var wolf = (Npc)arena.Game.OnServer(me => me.Place!.Spawn(row));
 
         arena.Game.OnServer(me => arena.On<Blows>().Hurt(wolf, long.MaxValue / 2, me));
-        arena.Game.Pass(13);
+        arena.Game.Pass(16);
 
         var next = Assert.Single(arena.Game.Me.Place!.Npcs);
         Assert.True(next.Id != wolf.Id && Arena.Seen(next) is { IsDeath: false });

@@ -33,6 +33,17 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void A_click_selects_a_wolf()
+    {
+        using var arena = new Arena();
+        var wolf = arena.Dummy(2, 2);
+
+        arena.Game.ClickAt(wolf.Position.X, wolf.Position.Y);
+
+        Assert.Equal(wolf.Id, TargetManager.Instance.curTargetId);
+    }
+
+    [Fact]
     public void The_switch_button_goes_round_the_enemies_and_passes_over_people()
     {
         const int foeRing = 2003, bossRing = 2004;
