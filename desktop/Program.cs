@@ -10,6 +10,7 @@ using var window = WindowFolder.Take(App.DataFolder);
 App.DataFolder = window.Path;
 DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address };
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
+SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
 FirstScene.Open();
 long begin = Clock.Machine.GetTimestamp();
 for (double last = 0, now = 0; !Runtime.Quitting; last = now)
