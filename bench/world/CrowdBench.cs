@@ -66,7 +66,8 @@ static class CrowdBench
         var place = square + new Vector3(i % 15 - 7, 0, i / 15 - 5) * 1.5f;
         if (i >= players) return Records.Figure(1000 + i, EnumBID.Monster, Records.Wolf + i % 10, place);
         int profession = professions[i % professions.Length], outfit = profession * 1000 + 1 + i % 3;
-        var looks = new ChangeEquipInfo { WeaponId = outfit + 100, Clothes = outfit + 300, Wing = i % 7 == 0 ? 1 : 0, WeaponSLv = i % 3 == 0 ? 5 : 0 };
+        var looks = new ChangeEquipInfo { WeaponId = outfit + 100, Clothes = outfit + 300, Wing = i % 7 == 0 ? 1 : 0,
+            WeaponSLv = i % 3 == 0 ? 5 : 0 };
         var record = Records.Player(1000 + i, place, looks, profession, sex: i / 12 % 2);
         (record.MountID, record.WarGroupName) = (i % 5 == 0 ? 1 : 0, "长风战团");
         return record;

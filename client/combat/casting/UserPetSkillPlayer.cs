@@ -1,4 +1,4 @@
-/// <summary>Casts for the player's pet: help when its master needs it, else the first special skill that it can, else a plain attack.</summary>
+/// <summary>Casts for the player's pet: help when its master needs it, else a special skill, else a plain attack.</summary>
 public sealed class UserPetSkillPlayer(UserPetEntity pet) : SkillPlayer(pet)
 {
     /// <summary>Seconds between looks at how its master is.</summary>
@@ -66,10 +66,12 @@ public sealed class UserPetSkillPlayer(UserPetEntity pet) : SkillPlayer(pet)
     }
 
     static bool IsHurt(SkillLogicPrototype row, UserEntity master) =>
-        row is { castConditionType: ECastCondtionType.TARGET_HP, castCondition: [var percent, ..] } && master.curHp * 100 <= master.maxHp * percent;
+        row is { castConditionType: ECastCondtionType.TARGET_HP, castCondition: [var percent, ..] }
+            && master.curHp * 100 <= master.maxHp * percent;
 
     static bool IsAfflicted(SkillLogicPrototype row, UserEntity master) =>
-        row.castConditionType == ECastCondtionType.TARGET_STATE && row.castCondition.Any(state => master.buffManager?.HasBuffState(state) == true);
+        row.castConditionType == ECastCondtionType.TARGET_STATE
+            && row.castCondition.Any(state => master.buffManager?.HasBuffState(state) == true);
 
     Skill? Learnt(int skillId) => skillInstanceList.Find(skill => skill.SkillId == skillId);
 

@@ -111,7 +111,8 @@ public sealed class AttachedSet
                 break;
             case EAttachType.World:
                 var entity = entityId == 0 ? null : EntityManager.Instance.GetEntity<CharacterEntity>(entityId);
-                Stand(Make(EParticleType.Static, entity?.EffectLayer ?? GameLayer.Nothing), (entity?.position ?? Request.position) + row.offset);
+                Stand(Make(EParticleType.Static, entity?.EffectLayer ?? GameLayer.Nothing),
+                    (entity?.position ?? Request.position) + row.offset);
                 break;
             case EAttachType.UI:
                 var anchor = CharacterBoneInfo.On(parent ?? UIControlCenter.UIParent, row.attachBone);

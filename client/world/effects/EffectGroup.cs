@@ -7,8 +7,9 @@ public sealed class EffectGroup
 
     public void Add(CharacterEntity entity, ReadOnlySpan<int> effectIds, Vector3 facing = default)
     {
+        var manager = ParticelAttachManager.Instance;
         foreach (int id in effectIds)
-            if (id > 0) effects.Add((id, ParticelAttachManager.Instance.AddAttachFxByEffectID(id, entity.entityId, null, 0, 0, entity.position, facing)));
+            if (id > 0) effects.Add((id, manager.AddAttachFxByEffectID(id, entity.entityId, null, 0, 0, entity.position, facing)));
     }
 
     public void Replace(CharacterEntity entity, ReadOnlySpan<int> effectIds)

@@ -24,7 +24,8 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
         Vector3 position = default, Vector3 face = default)
     {
         if (effectID == 0 || IsRefused(entityId)) return 0;
-        var request = new WaitingAttachedSet(++mAttachFxIndex, effectID, entityId, parent, deleteTime, position, face, Clock.Time + delayTime / 1000);
+        var request = new WaitingAttachedSet(++mAttachFxIndex, effectID, entityId, parent, deleteTime, position, face,
+            Clock.Time + delayTime / 1000);
         if (delayTime > 0) mWaitAttachedInfoList.Add(request);
         else Start(request);
         return request.attachID;
@@ -70,7 +71,8 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
 
     public void ShowAttachedFxById(long fxId, bool show) => Find(fxId)?.showParticle = show;
 
-    public bool CheckAttachFx(long entityId, int effectId) => mAttachedList.Exists(set => set.entityId == entityId && set.effectID == effectId);
+    public bool CheckAttachFx(long entityId, int effectId) =>
+        mAttachedList.Exists(set => set.entityId == entityId && set.effectID == effectId);
 
     public bool CheckAudit(int effectId) => auditList.Value.Contains(effectId);
 

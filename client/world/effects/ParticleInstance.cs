@@ -57,7 +57,8 @@ public sealed class ParticleInstance : Component
     {
         (m_StartTime, m_Playing) = (Clock.Time, true);
         ParticleObj?.Get<Emitter>()?.Play();
-        if (ownLength > 0 && !ParticleSystems.Exists(static emitter => emitter.Loops && emitter.Emits)) SetAutoRemove(ownLength.Value, false);
+        if (ownLength > 0 && !ParticleSystems.Exists(static emitter => emitter.Loops && emitter.Emits))
+            SetAutoRemove(ownLength.Value, false);
     }
 
     public void PlayerOnce(bool unFollow)

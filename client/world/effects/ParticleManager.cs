@@ -64,7 +64,8 @@ public sealed class ParticleManager : Singleton<ParticleManager>
 
     public List<ParticleInstance> GetParticleList(EParticleType type) => [.. counters.SelectMany(counter => counter.GetList(type) ?? [])];
 
-    public List<ParticleInstance>? GetParticleList(EParticleType type, EParticleState state) => counters.ElementAtOrDefault((int)state)?.GetList(type);
+    public List<ParticleInstance>? GetParticleList(EParticleType type, EParticleState state) =>
+        counters.ElementAtOrDefault((int)state)?.GetList(type);
 
     public int GetParticleCount(EParticleType type, EParticleState state) =>
         state == EParticleState.State_All ? GetParticleList(type).Count : counters[(int)state].GetTypeCount(type);
@@ -81,5 +82,6 @@ public sealed class ParticleManager : Singleton<ParticleManager>
     }
 
     CommonCounter<EParticleType, ParticleInstance> CounterOf(ParticleInstance holder) =>
-        counters[(int)(holder.loadFailed ? EParticleState.State_Failed : holder.useFake ? EParticleState.State_Fake : EParticleState.State_Real)];
+        counters[(int)(holder.loadFailed ? EParticleState.State_Failed
+            : holder.useFake ? EParticleState.State_Fake : EParticleState.State_Real)];
 }

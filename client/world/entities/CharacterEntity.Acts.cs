@@ -10,7 +10,7 @@ public partial class CharacterEntity
     /// <summary>The act that plays.</summary>
     public ActState? GetActState() => _curState;
 
-    /// <summary>None when the figure has no such act. Most figures need few of theirs, so each is made when it is first asked for.</summary>
+    /// <summary>None when the figure has no such act. Each is made when it is first asked for.</summary>
     public ActState? GetActState(string name)
     {
         if (_stateList.TryGetValue(name, out var act)) return act;

@@ -126,7 +126,8 @@ public partial class CharacterEntity
     public void LookAt(Vector3 point)
     {
         const float samePlace = 1e-5f;
-        if (!CommonMathUtils.Vector3EqualRejectY(position, point, samePlace)) forward = Vector3.Normalize((point - position) with { Y = 0 });
+        if (!CommonMathUtils.Vector3EqualRejectY(position, point, samePlace))
+            forward = Vector3.Normalize((point - position) with { Y = 0 });
     }
 
     /// <summary>Faces a point at once.</summary>

@@ -23,14 +23,16 @@ public sealed partial class EntityManager
         return nearest;
     }
 
-    public List<long>? GetEntityFrontLine_Rect(long id, float distance, float width, float offsetX, float offsetY, ESkillTargetType targetType) =>
+    public List<long>? GetEntityFrontLine_Rect(long id, float distance, float width, float offsetX, float offsetY,
+        ESkillTargetType targetType) =>
         GetEntityDirLine_Rect(id, distance, GetEntity<BaseEntity>(id)?.forward ?? default, width, offsetX, offsetY, targetType);
 
     public List<long>? GetEntityDirLine_Rect(long id, float distance, Vector3 dir, float width, float offsetX, float offsetY,
         ESkillTargetType targetType)
     {
         if (GetEntity<BaseEntity>(id) is not { } source) return null;
-        return EntityRangeUtil.GetEntitiesFrontLine_Rect(Candidates(source, targetType), source.position, dir, distance, width, offsetX, offsetY);
+        return EntityRangeUtil.GetEntitiesFrontLine_Rect(Candidates(source, targetType), source.position, dir, distance, width,
+            offsetX, offsetY);
     }
 
     /// <summary>Around somebody; friend and foe are the player's, not his.</summary>
@@ -43,7 +45,8 @@ public sealed partial class EntityManager
     public List<long>? GetEntityInSector(long id, float radius, float angle, float inradius, ESkillTargetType targetType)
     {
         if (GetEntity<BaseEntity>(id) is not { } source) return null;
-        return EntityRangeUtil.GetEntitiesInSector(Candidates(source, targetType), source.position, source.forward, radius, angle, inradius);
+        return EntityRangeUtil.GetEntitiesInSector(Candidates(source, targetType), source.position, source.forward, radius, angle,
+            inradius);
     }
 
     public List<BaseEntity>? GetEntityNearby(long id, float radius, float inradius, ESkillTargetType targetType) =>

@@ -83,11 +83,14 @@ public sealed partial class EntityManager : Singleton<EntityManager>
     {
         foreach (var record in records)
         {
-            LogCtrl.Debug("创建entity Bid:{0}  Sid:{1}  Name:{2}  LID:{3}  Time:{4}", record.Bid, record.Sid, record.CharName, record.ObjId, Clock.Frame);
+            LogCtrl.Debug("创建entity Bid:{0}  Sid:{1}  Name:{2}  LID:{3}  Time:{4}", record.Bid, record.Sid, record.CharName,
+                record.ObjId, Clock.Frame);
             switch ((EnumBID)record.Bid)
             {
                 case EnumBID.Player: CreateCharacter<PlayerEntity>(record, record.ObjId); break;
-                case EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot or EnumBID.Car: CreateCharacter<NPCEntity>(record, record.ObjId); break;
+                case EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot or EnumBID.Car:
+                    CreateCharacter<NPCEntity>(record, record.ObjId);
+                    break;
                 case EnumBID.Pet when record.HasMasterUid && IsUser(record.MasterUid): CreateUserPet(record); break;
                 case EnumBID.Pet: CreateCharacter<OtherPetEntity>(record, record.ObjId); break;
                 default: LogCtrl.Error($"暂未扩展的类型 ： {(EnumBID)record.Bid}  Int {record.Bid}"); break;
@@ -177,7 +180,8 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         entity?.BuildEntityEnd(record);
         if (IsUser(record.ObjId)) MessageController.Instance.SendNotification(REFRESH_USER_ATTRIBUTE, this, entity);
         else if (entity is UserPetEntity) MessageController.Instance.SendNotification(REFRESH_PET_ATTRIBUTE, this, entity);
-        else if (record.ObjId == TargetManager.Instance.curTargetId) MessageController.Instance.SendNotification(REFRESH_TARGET_ATTIBUTE, this, entity);
+        else if (record.ObjId == TargetManager.Instance.curTargetId)
+            MessageController.Instance.SendNotification(REFRESH_TARGET_ATTIBUTE, this, entity);
     }
 
     public override void On_Init() => MessageController.Instance.AddNotification(REFRESH_TEAM_DATA, EventRefreshTeamMember);

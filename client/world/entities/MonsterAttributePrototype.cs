@@ -10,7 +10,8 @@ public sealed class MonsterAttributePrototype : BasePrototype
     {
         GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
         foreach (string entry in XmlUtil.GetAttribute<string>(element, "baseProto").Split('|', StringSplitOptions.RemoveEmptyEntries))
-            if (entry.Split(',') is not [var key, var value] || !BaseProp.TryAdd(XmlUtil.ParseString<int>(key), XmlUtil.ParseString<long>(value)))
+            if (entry.Split(',') is not [var key, var value]
+                || !BaseProp.TryAdd(XmlUtil.ParseString<int>(key), XmlUtil.ParseString<long>(value)))
                 throw new FormatException($"'{entry}' in baseProto is no pair of numbers, or its attribute stands there twice.");
     }
 }

@@ -55,7 +55,8 @@ public sealed class NPCEntity : CharacterEntity
             _masterName = Markup.Literal(info.MasterName);
             RefreshHeadInfo(EnumHeadType.MasterName);
         }
-        if (npcPrototype is { BelongType: not EnumBelongType.None } && info.belongObjIdList.Count > 0) _listBelongId = [.. info.belongObjIdList];
+        if (npcPrototype is { BelongType: not EnumBelongType.None } && info.belongObjIdList.Count > 0)
+            _listBelongId = [.. info.belongObjIdList];
         base.RefreshEntity(record);
     }
 

@@ -8,8 +8,8 @@ public partial class PlayerEntity
     /// <summary>Dresses and arms the figure in the background. Fashion, wings, glow and moves are left to whoever is called back.</summary>
     /// <param name="changeEquipInfo">None: as somebody who wears nothing.</param>
     /// <param name="isSetSelfProfession">It takes profession and sex from the player at this computer.</param>
-    public void CreateRole(ProfessionChoicePrototype? professionChoicePrototype, ChangeEquipInfo? changeEquipInfo, InstanceLoadedCallBack? fun,
-        bool isSetSelfProfession = false)
+    public void CreateRole(ProfessionChoicePrototype? professionChoicePrototype, ChangeEquipInfo? changeEquipInfo,
+        InstanceLoadedCallBack? fun, bool isSetSelfProfession = false)
     {
         if (professionChoicePrototype is not { } row)
         {

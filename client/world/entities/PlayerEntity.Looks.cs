@@ -92,7 +92,8 @@ public partial class PlayerEntity
             ReleaseMount();
             LoadBody(row.GetModelPath(sex), LoadBodyComplete + fun + (() => _transformEffectId.Replace(this, row.effectTransformersId)));
             if (row.GetWeaponPath(profession) is { Length: > 0 } weapons)
-                characterInstance.CreateWeapon(weapons, () => _transformWeaponEffectId.Replace(this, row.GetWeaponEffeect(profession)), !IsUser);
+                characterInstance.CreateWeapon(weapons,
+                    () => _transformWeaponEffectId.Replace(this, row.GetWeaponEffeect(profession)), !IsUser);
             EquipHangingObjs(row.wingId);
         }
         else if (!EquipIdentity())
@@ -195,7 +196,8 @@ public partial class PlayerEntity
         }
         characterInstance?.Create(path, () =>
         {
-            if (characterInstance.GetModelObj() == null && professionData is { } row && row.lowModel != path) LoadBody(row.lowModel, loaded);
+            if (characterInstance.GetModelObj() == null && professionData is { } row && row.lowModel != path)
+                LoadBody(row.lowModel, loaded);
             else loaded?.Invoke();
         }, isAsync: !IsUser);
     }

@@ -92,12 +92,17 @@ public sealed partial class CharacterInstance
         RendererOf(minorWeapon)?.Colour = mainColor;
     }
 
-    /// <summary>Takes a part in, as new: the pools give it as its last owner left it.</summary>
     Node Adopt(Node part)
     {
         AttachObject(Node, part);
         part.SetLayer(Node.Layer);
         part.Get<Collider>()?.Enabled = false;      // clicks are for the model as a whole
+        return Renew(part);
+    }
+
+    /// <summary>The pools keep a part as its last owner left it, and screens take from them too.</summary>
+    static Node Renew(Node part)
+    {
         part.Get<Animator>()?.Restart();
         if (RendererOf(part) is { } renderer)
             (renderer.Enabled, renderer.Shader, renderer.Colour, renderer.Dye) = (true, nameof(Surface.Figure), Colour.White, null);

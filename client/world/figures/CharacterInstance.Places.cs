@@ -76,7 +76,8 @@ public sealed partial class CharacterInstance
         return true;
     }
 
-    public bool MoveObjectToPosition(int moveToNodeIndex, Node? trans, Vector3 offset) => MoveObject(GetBoneByIndex(moveToNodeIndex), trans, offset);
+    public bool MoveObjectToPosition(int moveToNodeIndex, Node? trans, Vector3 offset) =>
+        MoveObject(GetBoneByIndex(moveToNodeIndex), trans, offset);
 
     public bool WeaponAttachingSth(Node? trans, EAttachMode attachMode, Vector3 offSet) =>
         MoveObject(attachMode == EAttachMode.MinorWeapon ? minorWeapon : mainWeapon, trans, offSet);

@@ -152,7 +152,7 @@ public sealed partial class CharacterInstance : Component
         foreach (var (wing, _) in _hangingObjs) wing.SetParent(Node, keepWorld: false);
         foreach (var rider in _roleObj!.GetAllBelow<CharacterInstance>(inactiveToo: true)) ActorManager.Instance.AddToRoot(rider);
         ParticleManager.Instance.TakeOff(_roleObj);
-        GiveBack(_roleObj);
+        GiveBack(Renew(_roleObj));
         (_roleObj, _animator, _boneInfo) = (null, null, null);
     }
 

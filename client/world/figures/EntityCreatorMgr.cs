@@ -29,6 +29,7 @@ public sealed class EntityCreatorMgr : Singleton<EntityCreatorMgr>
         time -= ElapsedSeconds;
         if (time > 0) return;
         time = secondsBetweenSweeps;
-        if (_instanceResourceList.FindLastIndex(static creator => creator.isDone) is >= 0 and var last) _instanceResourceList.RemoveAt(last);
+        if (_instanceResourceList.FindLastIndex(static creator => creator.isDone) is >= 0 and var last)
+            _instanceResourceList.RemoveAt(last);
     }
 }

@@ -83,7 +83,8 @@ public sealed class EntiyUIModel : Component
         OnComplete = complete;
         var figure = entity = new PlayerEntity();
         figure.SetDisplayLayer(Layers.None);        // until it is whole
-        figure.CreateRole(EntityManager.User?.professionData, EntityManager.User?.CurrentEquipInfo, () => dress(figure), isSetSelfProfession: true);
+        figure.CreateRole(EntityManager.User?.professionData, EntityManager.User?.CurrentEquipInfo, () => dress(figure),
+            isSetSelfProfession: true);
     }
 
     void Finish(CharacterInstance model, string? shaderName)

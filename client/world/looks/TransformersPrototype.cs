@@ -27,7 +27,8 @@ public sealed class TransformersPrototype : AppearancePrototype
         foreach (var (profession, column) in weaponColumns)
         {
             string models = XmlUtil.GetAttribute<string>(element, $"modelWeapon{column}");
-            weapons[profession] = (models.Split(';', StringSplitOptions.RemoveEmptyEntries), Effects(element, $"modelWeapon{column}Effect"));
+            weapons[profession] = (models.Split(';', StringSplitOptions.RemoveEmptyEntries),
+                Effects(element, $"modelWeapon{column}Effect"));
         }
     }
 }

@@ -39,9 +39,11 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
 
     public override bool CanCastSkill() => !IsPlaying;
 
-    public override bool CanExit(EntityLogicStateType target) => base.CanExit(target) && (!IsPlaying || target is Stun or Immobilize or Down);
+    public override bool CanExit(EntityLogicStateType target) =>
+        base.CanExit(target) && (!IsPlaying || target is Stun or Immobilize or Down);
 
-    public override EntityLogicStateType GetOutStateType(EntityLogicStateType requested) => requested is Idle or Run or Walk ? requested : None;
+    public override EntityLogicStateType GetOutStateType(EntityLogicStateType requested) =>
+        requested is Idle or Run or Walk ? requested : None;
 
     public override void GoOn() => Entity.CastSkill(0);
 

@@ -59,7 +59,8 @@ public sealed class LogicStateManager(CharacterEntity entity)
 
     /// <summary>Some skills carry a figure whatever its state.</summary>
     public bool CanMove() =>
-        curState is null || entity.skillMoveState is ESkillMoveState.Charge or ESkillMoveState.JumpBack or ESkillMoveState.Drag || curState.CanMove();
+        curState is null || entity.skillMoveState is ESkillMoveState.Charge or ESkillMoveState.JumpBack or ESkillMoveState.Drag
+            || curState.CanMove();
 
     public bool CanRotate() => curState?.CanRotate() ?? true;
 
@@ -84,7 +85,8 @@ public sealed class LogicStateManager(CharacterEntity entity)
         if (PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(message.SkillId) is not { } skill) return;
         LogCtrl.Debug("{0} 释放 {1}", entity.entityName, skill.Name);
         if (skill.ePosType != EPosType.None) PlaySkill(skill, CommonUtils.ToVector3(message.Pos));
-        else if (EntityManager.Instance.GetEntity<BaseEntity>(message.MainTarget) is { } target) PlaySkill(skill, target, [.. message.targetIdsList]);
+        else if (EntityManager.Instance.GetEntity<BaseEntity>(message.MainTarget) is { } target)
+            PlaySkill(skill, target, [.. message.targetIdsList]);
         else LogCtrl.Warn("服务器下发的技能目标找不到 {0} 放技能 {1} 目标ID {2}", entity.entityName, skill.Name, message.MainTarget);
     }
 

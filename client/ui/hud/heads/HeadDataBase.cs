@@ -54,7 +54,8 @@ public abstract class HeadDataBase<T>(EnumHeadType type, string prefabName) : IH
         : fights ? GetInBattleColor(Entity) : GetOutBattleColor(Entity);
 
     /// <summary>That of its camp; but a monster that never attacks first is neutral.</summary>
-    string GetOutBattleColor(CharacterEntity entity) => entity.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && NpcRow is { ackType: 0 }
+    string GetOutBattleColor(CharacterEntity entity) =>
+        entity.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && NpcRow is { ackType: 0 }
         ? SystemPrototype.GetColorStringByColor(SystemPrototype.CampNeutralColor)
         : TargetManager.Instance.GetTargetCampColor(entity);
 

@@ -23,13 +23,15 @@ public sealed class HeadDataWarGroup(EnumHeadType type, string prefabName) : Hea
 {
     protected override string TextOf(CharacterEntity entity) => (entity as PlayerEntity)?.GetWargroupTitle() ?? "";
 
-    protected override string GetColor() => base.GetColor() is { Length: > 0 } colour ? colour : SystemPrototype.GetColorStringByColor(SystemPrototype.CampWargroupColor);
+    protected override string GetColor() =>
+        base.GetColor() is { Length: > 0 } colour ? colour : SystemPrototype.GetColorStringByColor(SystemPrototype.CampWargroupColor);
 }
 
 /// <summary>Whose pet or monster it is.</summary>
 public sealed class HeadDataMasterName(EnumHeadType type, string prefabName) : HeadDataText<UIHeadMasterName>(type, prefabName)
 {
-    protected override string TextOf(CharacterEntity entity) => (entity as NPCEntity)?.GetMasterName() ?? (entity as OtherPetEntity)?.GetMasterName() ?? "";
+    protected override string TextOf(CharacterEntity entity) =>
+        (entity as NPCEntity)?.GetMasterName() ?? (entity as OtherPetEntity)?.GetMasterName() ?? "";
 }
 
 /// <summary>What a person of the game does for a living.</summary>

@@ -12,7 +12,8 @@ public class EntityRangeTests
     [InlineData(0, -1, false)]
     [InlineData(-50, 3, false)]
     public void A_lane_holds_what_is_in_it_and_nothing_else(float x, float z, bool inside) =>
-        Assert.Equal(inside, EntityRangeUtil.GetEntitiesFrontLine_Rect(new() { [1] = new(x, 9, z) }, default, Vector3.UnitZ, 5, 2, 0, 0) is [1]);
+        Assert.Equal(inside, EntityRangeUtil.GetEntitiesFrontLine_Rect(new() { [1] = new(x, 9, z) }, default, Vector3.UnitZ, 5, 2,
+            0, 0) is [1]);
 
     [Theory]
     [InlineData(47, 10, true)]      // a body of half a metre still reaches in
@@ -23,10 +24,12 @@ public class EntityRangeTests
     public void A_sector_catches_whom_it_grazes(float degrees, float distance, bool inside)
     {
         var (sin, cos) = float.SinCosPi(degrees / 180);
-        Assert.Equal(inside, EntityRangeUtil.GetEntitiesInSector(new() { [1] = new Vector3(sin, 0, cos) * distance }, default, Vector3.UnitZ, 12, 90, 0) is [1]);
+        Assert.Equal(inside, EntityRangeUtil.GetEntitiesInSector(new() { [1] = new Vector3(sin, 0, cos) * distance }, default,
+            Vector3.UnitZ, 12, 90, 0) is [1]);
     }
 
     [Fact]
     public void A_circle_ignores_height_but_its_order_does_not() =>
-        Assert.Equal([2, 1], EntityRangeUtil.GetEntitiesInRange(new() { [1] = new(1, 20, 0), [2] = new(3, 0, 4), [3] = new(5.1f, 0, 0) }, default, 5));
+        Assert.Equal([2, 1], EntityRangeUtil.GetEntitiesInRange(
+            new() { [1] = new(1, 20, 0), [2] = new(3, 0, 4), [3] = new(5.1f, 0, 0) }, default, 5));
 }

@@ -25,7 +25,8 @@ public class EntityTests
         EntityManager.Instance.CreateUser(Record(7, (Level, 1), (Coin, 50)));
         Assert.Empty(heard);
         var user = EntityManager.User!;
-        Assert.True(ReferenceEquals(user, EntityManager.Instance.GetEntity<PlayerEntity>(7)) && EntityManager.Instance.GetEntity(7) is null);
+        Assert.True(ReferenceEquals(user, EntityManager.Instance.GetEntity<PlayerEntity>(7))
+            && EntityManager.Instance.GetEntity(7) is null);
 
         var news = new GCFreashPlayerAttr { CharInfo = Record(7, (Level, 2), (Coin, 50), (Honor, 3)) };
         EntityManager.Instance.RefreshPlayerAttribute(news);

@@ -20,7 +20,8 @@ public abstract class FigureWorld : IDisposable
 
     /// <summary>Puts rows in the place of a table.</summary>
     protected static void Rows<T>(string rows) =>
-        PrototypeManager.Instance.LoadText(typeof(T).Name, $"""<?xml version="1.0" encoding="utf-8"?><rows type="{typeof(T).Name}">{rows}</rows>""");
+        PrototypeManager.Instance.LoadText(
+            typeof(T).Name, $"""<?xml version="1.0" encoding="utf-8"?><rows type="{typeof(T).Name}">{rows}</rows>""");
 
     protected T Loaded<T>(T entity) where T : CharacterEntity
     {
@@ -40,7 +41,8 @@ public abstract class FigureWorld : IDisposable
     protected static string[] Parts(CharacterInstance model) =>
         [.. model.tran.GetAllBelow<InPoolObject>().Where(part => part.Node.Get<Emitter>() is null).Select(part => part.path).Order()];
 
-    protected static Node Part(CharacterInstance model, string name) => model.tran.GetAllBelow<InPoolObject>().Single(part => part.path == name).Node;
+    protected static Node Part(CharacterInstance model, string name) =>
+        model.tran.GetAllBelow<InPoolObject>().Single(part => part.path == name).Node;
 
     /// <summary>What a model is seen to do.</summary>
     protected static string Act(CharacterInstance? model) => model!.GetModelObj()!.Get<Animator>()!.State;

@@ -113,7 +113,8 @@ public sealed class LooksTests : FigureWorld
         Assert.False(IsSeen(player));
         Assert.Equal(Layers.None, Shown("glow-blade")[0].ParticleObj!.Layer);
 
-        static bool IsSeen(CharacterEntity entity) => entity.characterInstance!.tran.GetAllBelow<Renderer>().Exists(part => part.Node.Layer != Layers.None);
+        static bool IsSeen(CharacterEntity entity) =>
+            entity.characterInstance!.tran.GetAllBelow<Renderer>().Exists(part => part.Node.Layer != Layers.None);
     }
 
     [Fact]
@@ -135,7 +136,8 @@ public sealed class LooksTests : FigureWorld
         stand.ReleaseEntity();
         Assert.Empty(EntityManager.Instance.MapCharacter);
 
-        IEnumerable<string> Drawn() => stand.Node.GetAllBelow<Renderer>().Where(part => part.Running && part.Node.Layer == Layers.Of("3DUI"))
+        IEnumerable<string> Drawn() =>
+            stand.Node.GetAllBelow<Renderer>().Where(part => part.Running && part.Node.Layer == Layers.Of("3DUI"))
             .Select(part => part.Node.GetAbove<InPoolObject>()!.path).Order();
     }
 }

@@ -10,7 +10,8 @@ static class Records
     public const int Wolf = 2001, Guard = 1001, Herb = 3001, Flag = 3900;
 
     /// <summary>A guardian with sword and shield.</summary>
-    public static PBCharacterInfo Player(long id, Vector3 place, ChangeEquipInfo? looks = null, int profession = 1, int sex = 0, int life = 100)
+    public static PBCharacterInfo Player(long id, Vector3 place, ChangeEquipInfo? looks = null, int profession = 1, int sex = 0,
+        int life = 100)
     {
         var record = Figure(id, EnumBID.Player, 0, place, life).With(Profession, profession).With(Sex, sex);
         (record.CharName, record.ChangeEquipInfo) = ($"Traveller {id}", looks ?? new() { WeaponId = 0, Clothes = 0 });
@@ -21,7 +22,8 @@ static class Records
     {
         var record = new PBCharacterInfo
         {
-            ObjId = id, Bid = (int)kind, Sid = row, Pos = CommonUtils.ToPBVector3(place), Direction = CommonUtils.ToPBVector3(-Vector3.UnitZ),
+            ObjId = id, Bid = (int)kind, Sid = row, Pos = CommonUtils.ToPBVector3(place),
+            Direction = CommonUtils.ToPBVector3(-Vector3.UnitZ),
         };
         record.AddPbAttr(new() { Key = (int)MaxHP, Value = 100 });
         return record.WithLife(life).With(Speed, 50).With(CanMove, 1).With(CanUseSkill, 1).With(Camp, kind == EnumBID.Monster ? 2 : 1);

@@ -17,8 +17,10 @@ public sealed class RegistryTests : FigureWorld
         (mine.MasterUid, theirs.MasterUid) = (Me, 2);
         Registry.CreateCharactorEntitysInView(
         [
-            Records.Player(2, default), Records.Figure(3, EnumBID.Money, 0, default), Records.Figure(4, EnumBID.Monster, Records.Wolf, default),
-            mine, theirs, Records.Player(2, Vector3.UnitX), Records.Figure(2, EnumBID.NPC, Records.Guard, default), Records.Player(Me, default),
+            Records.Player(2, default), Records.Figure(3, EnumBID.Money, 0, default),
+            Records.Figure(4, EnumBID.Monster, Records.Wolf, default),
+            mine, theirs, Records.Player(2, Vector3.UnitX), Records.Figure(2, EnumBID.NPC, Records.Guard, default),
+            Records.Player(Me, default),
         ]);
         Assert.Equal(["2 PlayerEntity", "4 NPCEntity", "5 UserPetEntity", "6 OtherPetEntity"],
             Registry.MapCharacter.Select(entry => $"{entry.Key} {entry.Value.GetType().Name}"));

@@ -20,7 +20,8 @@ public class WorldJourneyTests
         Assert.NotEqual(0, Seen<PlayerEntity>());
 
         static int Seen<T>() where T : CharacterEntity =>
-            EntityManager.Instance.MapCharacter.Values.OfType<T>().Count(one => one.characterInstance?.GetModelObj() is { } body && body.Layer != Layers.None);
+            EntityManager.Instance.MapCharacter.Values.OfType<T>()
+                .Count(one => one.characterInstance?.GetModelObj() is { } body && body.Layer != Layers.None);
     }
 
     [Fact]
@@ -28,7 +29,8 @@ public class WorldJourneyTests
     {
         using var game = TestGame.InWorld();
         var me = EntityManager.User!;
-        Records.Figure(long.MaxValue, EnumBID.Monster, Records.Wolf, me.position + new Vector3(4, 0, 0)).Enter<NPCEntity>().OnDeath(me.entityId);
+        Records.Figure(long.MaxValue, EnumBID.Monster, Records.Wolf, me.position + new Vector3(4, 0, 0)).Enter<NPCEntity>()
+            .OnDeath(me.entityId);
         game.Frames(2);
         var orb = Node.FindComponents<ExpFly>()[0].Node;
         var last = orb.Position;
