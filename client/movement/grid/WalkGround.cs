@@ -11,7 +11,8 @@ public static class WalkGround
         (world.LogError, world.LogDebug) = (static line => LogCtrl.Error(line), static line => LogCtrl.Debug(line));
         MapName = mapName;
         if (DeviceSettings.Current.Tools && File.Exists(PaintedFile(mapName))) bytes = File.ReadAllBytes(PaintedFile(mapName));
-        world.LoadBlockDate(bytes);
+        world.LoadBlockDate(BlockFile.Write(new byte[0, 0]));       // or a missing or broken file would leave the last map's grid
+        if (bytes is not null) world.LoadBlockDate(bytes);
         world.m_bflag = SimpleWorld.E_LayerType.e_ground;
         DynamicEntityBlockMgr.Instance.InitData();
     }

@@ -81,7 +81,7 @@ public sealed partial class MapTransferManager
     public void ChangeSceneFinish()
     {
         var callback = _sceneCallback;
-        _sceneCallback = null;
+        (_sceneCallback, MoveState) = (null, EnumTransMoveState.None);      // a walk that still waits was meant for the scene before
         callback?.Invoke(true);
     }
 

@@ -11,18 +11,27 @@ public sealed partial class SceneParamManager
     public void LinkWindow(int operate, bool showTips)
     {
         if (PrototypeManager.Instance.GetPrototype<WindowLinkPrototype>(operate) is not { } link) return;
-        if (SceneMapPrototype.Of(link.sceneId) is not { } scene || WayInto(scene) is not { } go) return;
+        if (SceneMapPrototype.Of(link.sceneId) is not { } scene || WayInto(scene, link) is not { } go) return;
         if (!showTips) go();
         else UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(link.wordText, EnumMessageBoxType.doubleButton,
             Clicks.Handler(go), null, EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
     }
 
     /// <summary>None when the player isn't to be asked at all.</summary>
-    static Action? WayInto(SceneMapPrototype scene) => scene.SceneType switch
+    static Action? WayInto(SceneMapPrototype scene, WindowLinkPrototype link) => scene.SceneType switch
     {
-        EnumSceneType.Shrine or EnumSceneType.ClimbTower or EnumSceneType.Dungeon => null,
+        EnumSceneType.Shrine => null,       // only for those who have an identity
+        EnumSceneType.ClimbTower => () => NetManager.Instance.Send(new CGClimbTowerMsg()),
+        EnumSceneType.Dungeon => () => EnterDungeon(scene, link),
         _ => () => ModuleHelper.sceneModule?.SendEnterScene(scene.PrototypeId),
     };
+
+    static void EnterDungeon(SceneMapPrototype scene, WindowLinkPrototype link)
+    {
+        const int enter = 1;
+        if (int.TryParse(link.activityId, out int dungeon)) NetManager.Instance.Send(new CGEnterInstancing { Id = dungeon, Type = enter });
+        else LogCtrl.Error($"{link.PrototypeId}  SName{scene.Name}   Try parse Error {(int)scene.SceneType}  ID  {link.activityId}");
+    }
 
     void EventPkModelChange(Notification notification)
     {

@@ -60,6 +60,15 @@ public class TalkTests
     }
 
     [Fact]
+    public void A_talk_ends_when_the_server_takes_him_away()
+    {
+        using var game = TestGame.InWorld();
+        TalkToGroom(game);
+        game.GoTo(1002, 137, 40);
+        Assert.False(IsOpen(EnumUIType.Panel_NPCDialogueUI));
+    }
+
+    [Fact]
     public void The_courier_acts_without_a_word()
     {
         using var game = TestGame.InWorld();

@@ -84,7 +84,7 @@ public sealed class UIHeadPanel : BaseUI
 
     void CreateHeadInfo(CharacterEntity entity)
     {
-        if (GetHeadTemplete() is not { } plate) return;
+        if (!PlanesManager.ShowDisplayPlate(entity.EntityBid, entity.EntitySid) || GetHeadTemplete() is not { } plate) return;
         m_HeadInfoList[entity.entityId] = entity.uiHeadInfo = plate;
         plate.Init(entity);
     }
