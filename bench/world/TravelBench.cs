@@ -47,7 +47,8 @@ static class TravelBench
         login.CurrentServerId = realm.ServerId;
         login.ConnectServer(realm.Host, realm.Port);
         Until(() => states.GetCurrentStateId() == GameStateManager.CreatePlayerState);
-        LoginModule.SendCreatePlayer(PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>()[0].PrototypeId, "Traveller", 1, 1, 1);
+        var profession = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>()[0];
+        LoginModule.SendCreatePlayer(profession.PrototypeId, "Traveller", 1, 1, 1);
         Until(() => Arrived);
     }
 

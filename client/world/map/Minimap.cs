@@ -15,7 +15,8 @@ public sealed class Minimap : Widget
     public void Show(SceneMapPrototype row)
     {
         scene = row;
-        texture = row is { mapPic: "" } or { cancelMap: 1 } ? null : AssetBundleManager.Instance.LoadAsset<Texture>(row.AssetBundleName, row.mapPic);
+        bool uncharted = row is { mapPic: "" } or { cancelMap: 1 };
+        texture = uncharted ? null : AssetBundleManager.Instance.LoadAsset<Texture>(row.AssetBundleName, row.mapPic);
         MarkChanged();
     }
 

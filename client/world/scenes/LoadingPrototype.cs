@@ -17,7 +17,8 @@ public sealed class LoadingPrototype : BasePrototype
         SceneID = XmlUtil.GetAttribute<int>(element, "sceneId");
         TextruePaths = XmlUtil.ParseString(IconNan, XmlUtil.Bar);
         IconNan = "";
-        tipIds = [.. XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "tipsId"), ['|', ','])];     // the builder writes commas
+        // The builder puts commas between the texts that it numbers.
+        tipIds = [.. XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "tipsId"), ['|', ','])];
         if (tipIds.Count == 0) throw new FormatException("There is no tipsId.");
     }
 }

@@ -107,7 +107,7 @@ public sealed partial class SceneNPCPrototype
     {
         RefreshPathCount(0);
         foreach (var (key, text) in XmlUtil.ParseString(PatrolParams, XmlUtil.Bar).Index())
-            AddPathToMap(new(key, text.Split(',') is [var x, var y, var z] ? new(Number(x), Number(y), Number(z)) : -Vector3.UnitZ));
+            AddPathToMap(new(key, text.Split(',') is [var x, var y, var z] ? new(Number(x), Number(y), Number(z)) : new(0, 0, -1)));
 
         static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : 0;
     }

@@ -100,8 +100,9 @@ public sealed partial class MapTransferManager
         failure.QueueAction(EndEffect, effect);
         success.QueueAction(EndEffect, effect);
         success.QueueAction(SendMsgToServerChangeScene, there.PrototypeId, callback);
-        SmallProgressManager.Instance.ShowSmallProgress(secondsToFly, new(LangStringDefine.GetString(LangStringDefine.Go_To_Map, there.Name)),
-            success, failure, EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
+        string caption = LangStringDefine.GetString(LangStringDefine.Go_To_Map, there.Name);
+        SmallProgressManager.Instance.ShowSmallProgress(secondsToFly, new(caption), success, failure,
+            EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
     }
 
     void EndEffect(long handle)

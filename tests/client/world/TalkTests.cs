@@ -81,7 +81,7 @@ public class TalkTests
     public void A_phased_npc_shows_only_while_a_quest_calls_for_it()
     {
         using var game = TestGame.InWorld();
-        game.Until(() => EntityManager.Instance.GetEntityForSid<NPCEntity>(phased) is [{ characterInstance: { } figure }] && figure.GetModelObj() != null);
+        game.Until(() => Npc(phased).characterInstance?.GetModelObj() != null);
         game.Pass(seconds: 2);
         Assert.True(Npc(phased) is { characterInstance.tran.Active: false, uiHeadInfo: null });
         PlanesManager.Instance.EnterPlanes(EnumBID.NPC, phased, isEnter: true);

@@ -6,7 +6,8 @@ public sealed class InteractConditionSwitchSex : InteractConditionBase
     public override void ExcuteSomthing()
     {
         if (ModuleHelper.loginModule is not { SwitchSexCost: > 0 and var cost } || EntityManager.User is not { } user) return;
-        if (user.GetIntAttribute((int)EnumAttributeType.YuanBao) < cost) MessageTipsManager.ShowMessage(LangStringDefine.YuanbaoNotEnough);
+        if (user.GetIntAttribute((int)EnumAttributeType.YuanBao) < cost)
+            MessageTipsManager.ShowMessage(LangStringDefine.YuanbaoNotEnough);
         else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Switch_Sex_Tips, cost),
             Clicks.Handler(() => Switch(user)));
     }
