@@ -5,7 +5,9 @@ using Karvell.Common.Resource;
 
 namespace Bench;
 
-/// <summary>What streaming adds to the frames of a run through the oasis, what a change of map takes, and what fifty of them leave behind.</summary>
+/// <summary>
+/// What streaming adds to the frames of a run through the oasis, what a change of map takes, and what fifty of them leave behind.
+/// </summary>
 static class StreamingBench
 {
     const int oasis = 1002, firstMap = 1001, maps = 4;
@@ -13,7 +15,8 @@ static class StreamingBench
 
     /// <summary>Through the village, round the lake, to the bandits and back.</summary>
     static readonly Vector3[] tour =
-        [new(137, 0, 24), new(128, 0, 92), new(160, 0, 100), new(204, 0, 150), new(150, 0, 190), new(86, 0, 206), new(100, 0, 110), new(137, 0, 24)];
+        [new(137, 0, 24), new(128, 0, 92), new(160, 0, 100), new(204, 0, 150), new(150, 0, 190),
+            new(86, 0, 206), new(100, 0, 110), new(137, 0, 24)];
 
     public static void Run()
     {
@@ -32,7 +35,8 @@ static class StreamingBench
             if (change == 5) afterFive = GC.GetTotalMemory(forceFullCollection: true);
         }
         Console.WriteLine($"The slowest change of map took {slowest:0} ms.");
-        Console.WriteLine($"Memory after 5 changes: {afterFive / 1e6:0.0} MB; after 53, in the same map: {GC.GetTotalMemory(true) / 1e6:0.0} MB.");
+        long atLast = GC.GetTotalMemory(forceFullCollection: true);
+        Console.WriteLine($"Memory after 5 changes: {afterFive / 1e6:0.0} MB; after 53, in the same map: {atLast / 1e6:0.0} MB.");
     }
 
     /// <summary>Gives the milliseconds that it took.</summary>
@@ -50,6 +54,7 @@ static class StreamingBench
     static void Ride(string name, bool streams)
     {
         var times = new List<double>();
+        for (int frame = 0; frame < 60; frame++) Frame(tour[0], streams);       // arriving, behind the loading screen
         foreach (var (from, to) in tour.Zip(tour.Skip(1)))
             for (float gone = 0; gone < Vector3.Distance(from, to); gone += gallop * frameSeconds)
                 times.Add(Frame(from + Vector3.Normalize(to - from) * gone, streams));

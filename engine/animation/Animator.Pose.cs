@@ -37,7 +37,8 @@ public sealed partial class Animator
     /// <summary>For this frame, turns the bone above a joint so that the joint lies towards a place in the world.</summary>
     public void Reach(string joint, Vector3 goal)
     {
-        if (Skeleton is not { } skeleton || skeleton.Find(joint) is not (>= 0 and var bone) || skeleton.Parents[bone] is not (>= 0 and var limb)) return;
+        if (Skeleton is not { } skeleton || skeleton.Find(joint) is not (>= 0 and var bone)) return;
+        if (skeleton.Parents[bone] is not (>= 0 and var limb)) return;
         var (from, to) = (Bones[bone].Position - bones[limb].Position, Node.ToLocal(goal) - bones[limb].Position);
         var turn = new Quaternion(Vector3.Cross(from, to), from.Length() * to.Length() + Vector3.Dot(from, to));
         if (turn.LengthSquared() < 1e-12f) return;
@@ -108,7 +109,7 @@ public sealed partial class Animator
             var angles = soft.Flutter * MathF.Sin(wind * soft.Rate + seed);
             angles.X += lift * soft.Lift;
             angles *= Sway.Give * (1 - (Sway.StiffnessAlong?.At(i / Math.Max(skeleton.Soft.Length - 1f, 1)) ?? 0));
-            angles *= Sway.Frozen switch { FreezeAxis.X => Vector3.UnitX, FreezeAxis.Y => Vector3.UnitY, FreezeAxis.Z => Vector3.UnitZ, _ => Vector3.One };
+            angles *= Sway.FreeTurns;
             turns[soft.Bone] *= Quaternion.CreateFromYawPitchRoll(angles.Y * Degree, angles.X * Degree, angles.Z * Degree);
         }
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>The axis along which soft bones don't move: they then turn only about it.</summary>
@@ -27,6 +29,15 @@ public sealed record Sway
     public float LongestStep { get; init; } = .05f;
 
     public FreezeAxis Frozen { get; init; }
+
+    /// <summary>1 for each axis that the bones may turn about.</summary>
+    public Vector3 FreeTurns => Frozen switch
+    {
+        FreezeAxis.X => Vector3.UnitX,
+        FreezeAxis.Y => Vector3.UnitY,
+        FreezeAxis.Z => Vector3.UnitZ,
+        _ => Vector3.One,
+    };
 
     /// <summary>Metres from the camera beyond which they stand still.</summary>
     public float Reach { get; init; } = float.PositiveInfinity;

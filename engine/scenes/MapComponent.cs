@@ -23,7 +23,8 @@ public sealed record MapComponent(string Type, List<string> Values)
         return (type, Values.ConvertAll(pair =>
         {
             if (pair.Split('=') is not [var name, var text]) throw new FormatException($"Write {pair} as NAME=VALUE.");
-            var setting = Settings.Of(type).FirstOrDefault(s => s.Name == name) ?? throw new FormatException($"{Type} has no setting {name}.");
+            var setting = Settings.Of(type).FirstOrDefault(s => s.Name == name)
+                ?? throw new FormatException($"{Type} has no setting {name}.");
             return (setting, text == Way ? way(setting.Type) : Read(setting.Type, text, picture));
         }));
     }
@@ -39,7 +40,8 @@ public sealed record MapComponent(string Type, List<string> Values)
             for (int i = 0; i < items.Length; i++) list.SetValue(Read(itemType, items[i], picture), i);
             return list;
         }
-        if (SettingValues.CanRead(type) || Settings.Of(type) is not { Count: > 0 } parts) return SettingValues.Read(type, text.Replace(',', ' '));
+        if (SettingValues.CanRead(type) || Settings.Of(type) is not { Count: > 0 } parts)
+            return SettingValues.Read(type, text.Replace(',', ' '));
         object record = Activator.CreateInstance(type)!;
         foreach (var (part, value) in parts.Zip(text.Split(','))) part.Set(record, Read(part.Type, value, picture));
         return record;

@@ -6,7 +6,8 @@ namespace Engine;
 /// <param name="Model">The model or effect in the same package that it is a copy of; empty for a bare node.</param>
 /// <param name="Clip">What a figure plays.</param>
 /// <param name="Way">The points that its components go by.</param>
-public sealed record MapThing(string Name, string Model, string Clip, Vector3 Place, float Yaw, Vector3 Scale, Vector3[] Way, List<MapComponent> Components)
+public sealed record MapThing(string Name, string Model, string Clip, Vector3 Place, float Yaw,
+    Vector3 Scale, Vector3[] Way, List<MapComponent> Components)
 {
     /// <summary>Only a name for a place, which the game looks for.</summary>
     public bool IsMarker => Model == "" && Components.Count == 0;
@@ -24,6 +25,7 @@ public sealed record MapThing(string Name, string Model, string Clip, Vector3 Pl
     public static MapThing Read(BinaryReader reader)
     {
         var (name, model, clip, points) = (reader.ReadString(), reader.ReadString(), reader.ReadString(), reader.ReadArray<Vector3>());
-        return new(name, model, clip, points[0], reader.ReadSingle(), points[1], points[2..], reader.ReadList(() => MapComponent.Read(reader)));
+        return new(name, model, clip, points[0], reader.ReadSingle(), points[1], points[2..],
+            reader.ReadList(() => MapComponent.Read(reader)));
     }
 }

@@ -73,7 +73,8 @@ public sealed class SceneMap(MapFile map, Package package) : EngineObject, IScen
         node.Active = true;
         if (node.Get<Animator>() is not { } animator) return;
         if (node.Get<Capsule>() is { } capsule) capsule.Enabled = false;       // scenery is not for clicking
-        foreach (var renderer in node.GetAllBelow<Renderer>()) renderer.Node.Layer = Layers.Of("InteractLightNpc");     // lit and shaded like people
+        // lit and shaded like people
+        foreach (var renderer in node.GetAllBelow<Renderer>()) renderer.Node.Layer = Layers.Of("InteractLightNpc");
         animator.Play(thing.Clip);
         animator.Time = number * .7f;       // so that they don't all breathe at once
     }
@@ -83,7 +84,9 @@ public sealed class SceneMap(MapFile map, Package package) : EngineObject, IScen
     {
         if (wanted == typeof(Vector3[])) return thing.Way;
         var path = new Node(thing.Name + " path", parent);
-        foreach (var point in thing.Way) _ = new Node("point", path) { Position = point, LocalAngles = new(0, thing.Yaw + point.X * 90, 0) };
+        // Each point faces its own way, so that an animal doesn't always rest alike.
+        foreach (var point in thing.Way)
+            _ = new Node("point", path) { Position = point, LocalAngles = new(0, thing.Yaw + point.X * 90, 0) };
         return path.Add(wanted);
     }
 

@@ -44,7 +44,8 @@ public sealed class Buildings(Library library, Ground ground)
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(building.Yaw));
             taken.Add((new(middle.X, middle.Z), new(half.X, half.Z), new(cos, -sin)));
             if (building.Floor && building.Mesh.High.Y < .2f) continue;     // a carpet hides no sky
-            foreach (ref readonly var vertex in building.Mesh.Vertices.AsSpan()) ground.Cover(Vector3.Transform(vertex.Position, building.Place));
+            foreach (ref readonly var vertex in building.Mesh.Vertices.AsSpan())
+                ground.Cover(Vector3.Transform(vertex.Position, building.Place));
         }
     }
 
@@ -64,7 +65,9 @@ public sealed class Buildings(Library library, Ground ground)
         return new(PieceOf(line, 0, place.Paints), place.On(ground), place.Yaw, place.Scale, place.Floor, place.Far);
     }
 
-    /// <summary>"line PIECE LENGTH [loose] : X Z, X Z ...": pieces along a way, their fronts to its right; they fill it unless they are loose.</summary>
+    /// <summary>
+    /// "line PIECE LENGTH [loose] : X Z, X Z ...": pieces along a way, their fronts to its right; they fill it unless they are loose.
+    /// </summary>
     IEnumerable<Building> Row(Line line)
     {
         float length = line.Number(2, "The length of a piece");
@@ -76,7 +79,8 @@ public sealed class Buildings(Library library, Ground ground)
             int count = Math.Max(1, (int)MathF.Round(way.Length() / length));
             var scale = new Vector3(line.Is(3, "loose") ? 1 : way.Length() / count / length, 1, 1);
             float yaw = float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X));
-            for (int j = 0; j < count; j++) yield return new(PieceOf(line, number++, []), On(ends[i] + way * ((j + .5f) / count)), yaw, scale);
+            for (int j = 0; j < count; j++)
+                yield return new(PieceOf(line, number++, []), On(ends[i] + way * ((j + .5f) / count)), yaw, scale);
         }
     }
 
@@ -95,7 +99,8 @@ public sealed class Buildings(Library library, Ground ground)
     }
 
     public static IEnumerable<MapLamp> LampsOf(IEnumerable<Building> buildings) =>
-        buildings.SelectMany(building => building.Piece.Lamps.Select(lamp => lamp with { Place = Vector3.Transform(lamp.Place, building.Place) }));
+        buildings.SelectMany(building =>
+            building.Piece.Lamps.Select(lamp => lamp with { Place = Vector3.Transform(lamp.Place, building.Place) }));
 
     public static IEnumerable<MapPart> Join(IEnumerable<Building> buildings)
     {

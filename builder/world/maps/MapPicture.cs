@@ -25,7 +25,8 @@ public sealed class MapPicture(Line line, MapRecipe recipe, MapFile map, Ground 
     {
         canvas.Scale(Size / span, -Size / span);
         canvas.Translate(span / 2 - middle.X, -span / 2 - middle.Y);
-        var land = map.Parts.Where(part => part.Surface == Surface.Ground).OrderBy(part => part.Mesh.Far is not null);      // the horizon first
+        // the horizon first
+        var land = map.Parts.Where(part => part.Surface == Surface.Ground).OrderBy(part => part.Mesh.Far is not null);
         foreach (var part in land) Draw(canvas, part, GroundColour);
         foreach (var part in map.Parts.Where(part => part.Surface == Surface.Water)) Draw(canvas, part, WaterColour);
         var faces = Standing().OrderBy(face => face.A.Y + face.B.Y + face.C.Y).ToList();
@@ -43,7 +44,8 @@ public sealed class MapPicture(Line line, MapRecipe recipe, MapFile map, Ground 
     SKPoint ShadowOf(Vector3 point) => Flat(point - sun * ((point.Y - ground.At(point.X, point.Z)) * ShadowLength / sun.Y));
 
     static void Draw(SKCanvas canvas, MapPart part, Func<MeshVertex, SKColor> colour) => Draw(canvas,
-        Array.ConvertAll(part.Mesh.Vertices, vertex => Flat(vertex.Position + part.Place)), [.. part.Mesh.Vertices.Select(colour)], part.Mesh.Indices);
+        Array.ConvertAll(part.Mesh.Vertices, vertex => Flat(vertex.Position + part.Place)),
+            [.. part.Mesh.Vertices.Select(colour)], part.Mesh.Indices);
 
     static void Draw(SKCanvas canvas, SKPoint[] points, SKColor[] colours, ushort[]? indices = null)
     {
@@ -68,7 +70,8 @@ public sealed class MapPicture(Line line, MapRecipe recipe, MapFile map, Ground 
     static SKColor WaterColour(MeshVertex vertex)
     {
         float depth = (vertex.Red - 128) / 90f;
-        return Lit(Vector3.Lerp(shallow, deep, Dice.Step(0, 1.2f, depth)), Vector3.UnitY).WithAlpha((byte)(Dice.Step(-.08f, .08f, depth) * 255));
+        return Lit(Vector3.Lerp(shallow, deep, Dice.Step(0, 1.2f, depth)), Vector3.UnitY)
+            .WithAlpha((byte)(Dice.Step(-.08f, .08f, depth) * 255));
     }
 
     static SKColor Lit(Vector3 paint, Vector3 normal)
@@ -87,7 +90,8 @@ public sealed class MapPicture(Line line, MapRecipe recipe, MapFile map, Ground 
                 var (a, b, c) = (mesh.Vertices[mesh.Indices[i]], mesh.Vertices[mesh.Indices[i + 1]], mesh.Vertices[mesh.Indices[i + 2]]);
                 if (a.NormalY + b.NormalY + c.NormalY < 0) continue;
                 var colour = Lit(new Vector3(a.Red, a.Green, a.Blue) / 255, Vector3.Normalize(Vector3.TransformNormal(a.Normal, place)));
-                yield return new(Vector3.Transform(a.Position, place), Vector3.Transform(b.Position, place), Vector3.Transform(c.Position, place), colour);
+                yield return new(Vector3.Transform(a.Position, place), Vector3.Transform(b.Position, place),
+                    Vector3.Transform(c.Position, place), colour);
             }
     }
 }

@@ -5,7 +5,9 @@ using System.Xml.Linq;
 
 namespace Builder;
 
-/// <summary>"stream X Z WIDTH DEPTH": packs buildings one by one, and for each cell of the game's tree the list of those that stand in it.</summary>
+/// <summary>
+/// "stream X Z WIDTH DEPTH": packs buildings one by one, and for each cell of the game's tree the list of those that stand in it.
+/// </summary>
 public static class Streaming
 {
     /// <summary>Metres across: smaller things are left out at the lowest quality, and the smallest at the next.</summary>
@@ -18,7 +20,8 @@ public static class Streaming
         var (corner, size) = (MapRecipe.Flat(line, 1), MapRecipe.Flat(line, 3));
         Quadtree tree;
         lock (numbering) tree = new(new RectangleF(corner.X, corner.Y, size.X, size.Y));
-        foreach (var piece in buildings.Select(building => building.Piece).DistinctBy(piece => piece.Name)) piece.AddTo(package, map, still: true);
+        foreach (var piece in buildings.Select(building => building.Piece).DistinctBy(piece => piece.Name))
+            piece.AddTo(package, map, still: true);
         foreach (var cell in buildings.GroupBy(LeafOf))
         {
             var list = new XElement("objects", cell.Select(Entry));

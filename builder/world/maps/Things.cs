@@ -12,7 +12,8 @@ public sealed class Things(Source source, Ground ground, Library library)
 
     readonly Dictionary<string, Source> pictures = [];
 
-    static Things() => RuntimeHelpers.RunModuleConstructor(typeof(VersionInfo).Module.ModuleHandle);     // the client's components can be named
+    // the client's components can be named
+    static Things() => RuntimeHelpers.RunModuleConstructor(typeof(VersionInfo).Module.ModuleHandle);
 
     public List<MapThing> Make(List<Line> lines, PackageWriter package)
     {
@@ -50,7 +51,8 @@ public sealed class Things(Source source, Ground ground, Library library)
     {
         Vector3[] way = [.. MapRecipe.Curve(line).Select(p => new Vector3(p.X, ground.At(p.X, p.Y), p.Y))];
         var walker = new MapComponent(nameof(PathWalker),
-            [$"{nameof(PathWalker.Path)}={MapComponent.Way}", $"{nameof(PathWalker.Speed)}={line.Words[3]}", $"{nameof(PathWalker.Walked)}={line.Words[4]}"]);
+            [$"{nameof(PathWalker.Path)}={MapComponent.Way}", $"{nameof(PathWalker.Speed)}={line.Words[3]}",
+                $"{nameof(PathWalker.Walked)}={line.Words[4]}"]);
         Check(walker, way, line);
         return new(model, model, clip, way[0], 0, Vector3.One, way, [walker]);
     }
@@ -67,8 +69,10 @@ public sealed class Things(Source source, Ground ground, Library library)
 
     void Check(MapComponent component, Vector3[] way, Line line)
     {
-        try { component.Resolve(_ => way.Length > 0 ? null : throw line.Wrong("The way is missing: a colon, then its points."), NeedPicture); }
+        try { component.Resolve(NeedWay, NeedPicture); }
         catch (FormatException e) { throw line.Wrong(e.Message); }
+
+        object? NeedWay(Type _) => way.Length > 0 ? null : throw line.Wrong("The way is missing: a colon, then its points.");
 
         Texture? NeedPicture(string name)
         {

@@ -15,7 +15,9 @@ public sealed class AnimationBoneCollider : Component
     }
 }
 
-/// <summary>Keeps a figure's elbows and hands outside its clothes. Their balls lie on the nodes that the animator gives for those bones.</summary>
+/// <summary>
+/// Keeps a figure's elbows and hands outside its clothes. Their balls lie on the nodes that the animator gives for those bones.
+/// </summary>
 public sealed class AnimationCollider : Component
 {
     const float elbowRoom = 1.1f, handRay = 2;

@@ -24,7 +24,8 @@ public sealed class ExpFly : Component
         var dir = Unit(Node.Position - target);
         var side = -Unit(Vector3.Cross(dir, Vector3.UnitY));
         var control = Node.Position + dir * Swing() + side * (Random.Shared.Next(2) == 0 ? Swing() : -Swing());
-        TweenPath.Begin(Node, speed, Bezier.GetBeizerList(Node.Position, control, target, curvePoints), () => isFollow = true, facesAhead: true);
+        var curve = Bezier.GetBeizerList(Node.Position, control, target, curvePoints);
+        TweenPath.Begin(Node, speed, curve, () => isFollow = true, facesAhead: true);
 
         static float Swing() => float.Lerp(leastSwing, mostSwing, Random.Shared.NextSingle());
     }

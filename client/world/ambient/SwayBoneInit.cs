@@ -1,4 +1,6 @@
-/// <summary>How capes and hair follow a figure. They swing on one spring and meet nothing, so there are no radii or chain ends to set.</summary>
+/// <summary>
+/// How capes and hair follow a figure. They swing on one spring and meet nothing, so there are no radii or chain ends to set.
+/// </summary>
 public sealed class SwayBoneSettings
 {
     /// <summary>The value of damping, elasticity and stiffness that gives the usual swing.</summary>

@@ -19,5 +19,6 @@ public interface IQuadtreeItem
 
     static Vector3 CentreOf(Node? node) => node == null ? Vector3.Zero : node.Position with { Y = CentreHeight };
 
-    static Vector3 ExtentsOf(Node? node) => node != null && node.Get<MeshRenderer>()?.Mesh is { } mesh ? (mesh.High - mesh.Low) / 2 : Vector3.Zero;
+    static Vector3 ExtentsOf(Node? node) =>
+        node != null && node.Get<MeshRenderer>()?.Mesh is { } mesh ? (mesh.High - mesh.Low) / 2 : Vector3.Zero;
 }

@@ -43,7 +43,8 @@ public sealed class ArtViewPlayer : Component
 
     protected override void OnStart()
     {
-        (gestures, joystick, roleController) = (Node.FindComponent<Gestures>(), Node.FindComponent<Joystick>(), Node.Get<ArtViewRoleController>());
+        (gestures, joystick, roleController) =
+            (Node.FindComponent<Gestures>(), Node.FindComponent<Joystick>(), Node.Get<ArtViewRoleController>());
         m_Screen_Reciprocal = 1f / Runtime.Devices.Screen.Height;
         if (gestures == null) return;
         gestures.SwipeStart += On_SwipeStart;

@@ -33,7 +33,8 @@ public sealed class EditorNPCScenePath : EffectSource
         ClearData();
         foreach (var row in _mapDatas.Values.Where(row => row.SceneID == ShowSceneId))
         {
-            var shown = new EditorNPCScenePathData { LineColor = new(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) };
+            var dice = Random.Shared;
+            var shown = new EditorNPCScenePathData { LineColor = new(dice.NextSingle(), dice.NextSingle(), dice.NextSingle()) };
             shown.Initial(row, Node);
             _listData.Add(shown);
         }
@@ -54,7 +55,8 @@ public sealed class EditorNPCScenePath : EffectSource
             {
                 var place = shown.ModelObjects[i].Position;
                 PathMarks.Ball(buffer, place, radius, shown.LineColor);
-                if (shown.ModelObjects.Count > 1) PathMarks.Point(buffer, i, place, i > 0 ? shown.ModelObjects[i - 1].Position : null, shown.LineColor);
+                if (shown.ModelObjects.Count > 1)
+                    PathMarks.Point(buffer, i, place, i > 0 ? shown.ModelObjects[i - 1].Position : null, shown.LineColor);
             }
     }
 }

@@ -18,7 +18,8 @@ public sealed class AmbientTests : IDisposable
     public void The_city_is_alive_with_what_its_map_has_placed()
     {
         MapSheet.OpenMap("Scene_RiChu");
-        var (rabbit, lantern, play) = (Node.FindComponent<Rabbit>()!, Node.FindComponent<AniTranPosY>()!.Node, Node.FindComponent<Board>()!);
+        var (rabbit, lantern, play) =
+            (Node.FindComponent<Rabbit>()!, Node.FindComponent<AniTranPosY>()!.Node, Node.FindComponent<Board>()!);
         var (rests, heights, pictures) = (new HashSet<Vector3>(), new HashSet<float>(), new HashSet<string>());
         for (int i = 0; i < 240; i++)
         {

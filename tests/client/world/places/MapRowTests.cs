@@ -12,7 +12,8 @@ public sealed class MapRowTests : IDisposable
 
     static IEnumerable<T> All<T>() where T : BasePrototype => PrototypeManager.Instance.GetTableList<T>();
 
-    static IEnumerable<(SceneMapPrototype Row, Package Package)> Places() => All<SceneMapPrototype>().Where(row => !row.isArea).Select(row =>
+    static IEnumerable<(SceneMapPrototype Row, Package Package)> Places() =>
+        All<SceneMapPrototype>().Where(row => !row.isArea).Select(row =>
     {
         AssetBundleManager.Instance.LoadAssetBundle(row.AssetBundleName);
         return (row, AssetBundleManager.Instance.GetLoadedAssetBundle(row.AssetBundleName)!.AB);

@@ -18,7 +18,8 @@ public sealed class PatrolViewTests
             """);
         EditorNPCScenePath.Toggle(1001);
         var view = Node.FindComponent<EditorNPCScenePath>()!.Node;
-        Assert.Equal([("1___0", 1f, 2f), ("1___1", 3, 4), ("2__", 5, 6)], view.Children.Select(one => (one.Name, one.Position.X, one.Position.Z)));
+        Assert.Equal([("1___0", 1f, 2f), ("1___1", 3, 4), ("2__", 5, 6)],
+            view.Children.Select(one => (one.Name, one.Position.X, one.Position.Z)));
         EditorNPCScenePath.Toggle(1001);
         Assert.Empty(view.Children);
     }

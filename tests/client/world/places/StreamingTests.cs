@@ -21,7 +21,8 @@ public sealed class StreamingTests : IDisposable
 
     static SceneMapPrototype Row(int id) => PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(id)!;
 
-    static List<Node> Streamed => [.. SceneUtils.GetActiveSceneMainObj()!.Find("Buildings")!.Children.Where(n => n.Name is not ("Building" or "Lamp"))];
+    static List<Node> Streamed =>
+        [.. SceneUtils.GetActiveSceneMainObj()!.Find("Buildings")!.Children.Where(n => n.Name is not ("Building" or "Lamp"))];
 
     void Enter(int id)
     {
@@ -38,7 +39,8 @@ public sealed class StreamingTests : IDisposable
     {
         Manager.UpdatePos(place);
         var (tree, around) = (Manager.QuadTree!, new Vector2(place.X, place.Z));
-        return tree.HoldingLeaves.Count(leaf => QuadtreeAlgo.Intersects(leaf.Bound, tree.FindLeaf(around)!.Centre, QuadtreeConfig.CellSwapInDist)) == 25;
+        return tree.HoldingLeaves.Count(leaf =>
+            QuadtreeAlgo.Intersects(leaf.Bound, tree.FindLeaf(around)!.Centre, QuadtreeConfig.CellSwapInDist)) == 25;
     });
 
     [Theory]
@@ -117,7 +119,8 @@ public sealed class StreamingTests : IDisposable
         game.Until(missing.IsSwapInCompleted);
         Assert.Empty(Streamed);
 
-        static DynamicLoadPrefabData Entry(string name) => new(XElement.Parse($"""<o parentName="Buildings" name="{name}" scale="1,1,1" />"""));
+        static DynamicLoadPrefabData Entry(string name) =>
+            new(XElement.Parse($"""<o parentName="Buildings" name="{name}" scale="1,1,1" />"""));
     }
 
     [Theory]
@@ -164,7 +167,8 @@ public sealed class StreamingTests : IDisposable
         {
             Manager.CreateQuadTree(row);
             foreach (var cell in Pages.MapSheet.Open(Path.GetFileNameWithoutExtension(row.AssetBundleName)).LoadAll<TextAsset>())
-                foreach (var place in XElement.Parse(cell.Text).Elements().Select(entry => new DynamicLoadPrefabData(entry).xmlData.position))
+                foreach (var place in XElement.Parse(cell.Text).Elements()
+                    .Select(entry => new DynamicLoadPrefabData(entry).xmlData.position))
                     Assert.Equal(cell.Name, Manager.GetSceneXmlPath(Manager.QuadTree!.FindLeaf(new(place.X, place.Z))!.id));
         }
     }
