@@ -16,6 +16,7 @@ public enum EnumUIType
     [UIDefine("HeadUI", typeof(UIHeadPanel))]
     HeadUI = 5,
     CharacterUI = 6,
+    [UIDefine("ItemTipsUI", typeof(ItemTipsPanel))]
     ItemTipsUI = 7,
     Panel_MissionMainUI = 8,
     Panel_MissionDialogueUI = 9,
@@ -25,6 +26,7 @@ public enum EnumUIType
     CreatePlayerUI = 11,
     EquipTipsUI = 12,
     EquipOperateUI = 13,
+    [UIDefine("BatchUseItemUI", typeof(BatchUseItemUI))]
     BatchUseItemUI = 14,
     EquipStrengthenSuitUI = 15,
     [UIDefine("Panel_LoadingUI", typeof(LoadingUI), isFull: true)]
@@ -96,6 +98,7 @@ public enum EnumUIType
     Panel_TreasureMonsterUI = 72,
     Panel_MissionItemListUI = 73,
     Panel_AttributeChangeUI = 74,
+    [UIDefine("Panel_AutoUseItemTipsUI", typeof(AutoUseItemTipsUI))]
     Panel_AutoUseItemTipsUI = 75,
     Panel_ClimbTowerInfoUI = 76,
     Panel_ClimbTowerUI = 77,
@@ -118,6 +121,7 @@ public enum EnumUIType
     EquipForgeDetailUI = 93,
     [UIDefine("SystemOpenTipPanel", typeof(SystemOpenTipPanel))]
     SystemOpenTipPanel = 94,
+    [UIDefine("ItemApproachPanel", typeof(ItemApproachPanel))]
     ItemApproachPanel = 95,
     [UIDefine("Panel_ProgressCollectUI", typeof(ProgressCollectUI))]
     ProgressCollectUI = 96,
@@ -131,10 +135,12 @@ public enum EnumUIType
     [UIDefine("DeleteRolePanel", typeof(DeleteRoleUI))]
     DeleteRoleUI = 104,
     HonorTitleTipPanel = 105,
+    [UIDefine("BatchSellItemUI", typeof(BatchSellItemUI))]
     BatchSellItemUI = 106,
     Panel_ChangeNameUI = 107,
     [UIDefine("HangUpDrugListPanel", typeof(MainDrugListPanel))]
     MainDrugListPanel = 108,
+    [UIDefine("BuyMoneyPanel", typeof(BuyMoneyPanel))]
     BuyMoneyPanel = 109,
     Panel_CharacterOtherUI = 110,
     [UIDefine("UserProtocolUI", typeof(UserProtocolUI))]
@@ -146,6 +152,7 @@ public enum EnumUIType
     GiftBag = 115,
     FirePanel = 116,
     ChatAudioUI = 117,
+    [UIDefine("ItemTipsWithApproachPanel", typeof(ItemTipsWithApproachPanel))]
     ItemTipsWithApproachPanel = 119,
     [UIDefine("NewTitle", typeof(NewTitleUI))]
     NewTitle = 120,
@@ -163,6 +170,7 @@ public enum EnumUIType
     [UIDefine("Panel_FirstStoryTextUI", typeof(FirstStoryTextUI), isFull: true)]
     FirstStoryTextUI = 130,
     WarGroupSignUI = 131,
+    [UIDefine("Panel_ItemExchangeUI", typeof(ItemExchangeUI))]
     Panel_ItemExchangeUI = 132,
     LevelPowerPurchaseUI = 133,
     ActivityWeekCalendarPanel = 134,
@@ -181,6 +189,7 @@ public enum EnumUIType
     CardTemplate = 145,
     WarGroupAskQuestionPanel = 146,
     Panel_ShrineRankUI = 147,
+    [UIDefine("Panel_CombineMsgBoxUI", typeof(CombineMsgBoxUI))]
     Panel_CombineMsgBoxUI = 148,
     Panel_AchieveRewardUI = 149,
     BossHomeUI = 150,

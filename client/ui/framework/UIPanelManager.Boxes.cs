@@ -84,6 +84,7 @@ public sealed partial class UIPanelManager
         countDownBox.Close();
         timeCountBox.Close();
         Remove(twoMessageTipsObject);
+        Remove(moneyExchangeObject);
         CloseMessageBoxDeletePanel();
     }
 

@@ -1,7 +1,7 @@
 /// <summary>Things of which there is one at a time, above all screens: short texts, and questions that look different from others.</summary>
 public sealed partial class UIPanelManager
 {
-    Node? messageTipsObject, twoMessageTipsObject, _deleteConfirmObj;
+    Node? messageTipsObject, twoMessageTipsObject, _deleteConfirmObj, moneyExchangeObject;
 
     /// <summary>Shows a short text for a moment, in the place of the one before.</summary>
     public void OpenMessageTips(string str) => Replace<MessageTips>(ref messageTipsObject, "Panel_XiaoPrompt", -1500)?.SetText(str);

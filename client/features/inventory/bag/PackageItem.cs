@@ -1,6 +1,9 @@
 /// <summary>What lies in one slot of a bag: the server's record of it, and how long it cools down.</summary>
-public sealed class PackageItem
+public sealed partial class PackageItem
 {
+    /// <summary>Why something came into the bag.</summary>
+    public enum SourceType { Normal, GM, WearOrOff, Make, ToPackage, Award, Email, Pick, ShopOff = 10, Decompose }
+
     CDInstance? _cdins;
 
     /// <summary>None once the slot has been emptied.</summary>
@@ -54,13 +57,22 @@ public sealed class PackageItem
     public float GetCDProcess() => _cdins?.GetCDProgress() ?? 0;
 
     /// <summary>Takes over a new record, and the cool-down that its group is in.</summary>
-    /// <param name="coolDownEnd">Milliseconds since 1970.</param>
-    public void Refresh(BackpackInfo? newInfo, long coolDownEnd = 0)
+    public void Refresh(BackpackInfo? newInfo)
     {
         info = newInfo;
-        ContinueCD(coolDownEnd);
+        ContinueCD(ModuleHelper.packageModule?.GetGroupCoolDown(coolDownGroup) ?? 0);
     }
 
+    public void Clear() => (info, _cdins) = (null, null);
+
+    /// <summary>Whether the player is told that he has gained it.</summary>
+    public bool IsNewAdd() => info is not null && !IsMovedOnly(info) && info.Source != (int)SourceType.Decompose;
+
+    /// <summary>It was the player's already: worn, in the warehouse or on his stall.</summary>
+    internal static bool IsMovedOnly(BackpackInfo record) =>
+        (SourceType)record.Source is SourceType.WearOrOff or SourceType.ToPackage or SourceType.ShopOff;
+
+    /// <param name="endTime">Milliseconds since 1970.</param>
     public void ContinueCD(long endTime)
     {
         _cdins = null;

@@ -3,87 +3,93 @@ public sealed partial class PackageModule
 {
     const int Success = 1;
 
+    /// <summary>Their red points depend on what the bag holds.</summary>
+    static readonly string[] modulesWithRedPoints = ["GodWeaponModule", "FancyDressModule", "EmblemModule", "GemModule"];
+
+    /// <summary>Why records are applied.</summary>
+    public enum EnumRefreshType { Init, Update, Sell, Arrange, Add, Delete }
+
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCUpdateBackpackInfoList>(MessageID.GCUpdateBackpackInfoList, handleGCUpdateBackpackInfoList);
-        NetManager.Instance.Register<GCInitBackpackInfoList>(MessageID.GCInitBackpackInfoList, handleGCInitBackpackInfoList);
-        NetManager.Instance.Register<GCUpdateBackpackNum>(MessageID.GCUpdateBackpackNum, handleGCUpdateBackpackNum);
-        NetManager.Instance.Register<GCUpdateCooldownInfoList>(MessageID.GCUpdateCooldownInfoList, handleGCUpdateCooldownInfoList);
-        NetManager.Instance.Register<GCPushSellItem>(MessageID.GCPushSellItem, handleGCPushSellItem);
-        NetManager.Instance.Register<GCPushArrangeBackpack>(MessageID.GCPushArrangeBackpack, handleGCPushArrangeBackpack);
-        NetManager.Instance.Register<GCPushItemAdd>(MessageID.GCPushItemAdd, handleGCPushItemAdd);
-        NetManager.Instance.Register<GCPushItemReduce>(MessageID.GCPushItemReduce, handleGCPushItemReduce);
-    }
-
-    public static void SendUseItem(BackpackInfo info, int num)
-    {
-        LogCtrl.Debug("使用物品 bid {0} sid {1} num {2}", info.Bid, info.Sid, num);
-        NetManager.Instance.Send(new CGUseItem { Gid = info.Gid, Pid = info.Pid, Num = num });
+        var net = NetManager.Instance;
+        net.Register<GCUpdateBackpackInfoList>(MessageID.GCUpdateBackpackInfoList, handleGCUpdateBackpackInfoList);
+        net.Register<GCInitBackpackInfoList>(MessageID.GCInitBackpackInfoList, handleGCInitBackpackInfoList);
+        net.Register<GCUpdateBackpackNum>(MessageID.GCUpdateBackpackNum, handleGCUpdateBackpackNum);
+        net.Register<GCUpdateCooldownInfoList>(MessageID.GCUpdateCooldownInfoList, handleGCUpdateCooldownInfoList);
+        net.Register<GCPushSellItem>(MessageID.GCPushSellItem, handleGCPushSellItem);
+        net.Register<GCPushArrangeBackpack>(MessageID.GCPushArrangeBackpack, handleGCPushArrangeBackpack);
+        net.Register<GCPushComposeItem>(MessageID.GCPushComposeItem, handleGCPushComposeItem);
+        net.Register<GCPushItemAdd>(MessageID.GCPushItemAdd, handleGCPushItemAdd);
+        net.Register<GCPushItemReduce>(MessageID.GCPushItemReduce, handleGCPushItemReduce);
+        net.Register<GCPushOpenBox>(MessageID.GCPushOpenBox, handleGCPushOpenBox);
+        net.Register<GCItemExchange>(MessageID.GCItemExchange, handleGCItemExchange);
     }
 
     void handleGCUpdateBackpackInfoList(int msgId, GCUpdateBackpackInfoList message)
     {
-        Apply(message.backpackInfoList);
+        RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Update);
         MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_ITEM, this, message.backpackInfoList);
     }
 
     void handleGCInitBackpackInfoList(int msgId, GCInitBackpackInfoList message)
     {
         openNum = message.Num;
-        Apply(message.backpackInfoList);
+        RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Init);
+        PendingManager.Instance.RefreshPackageBag();
+        CheckFeatures();
+        simpleInfos.Clear();
     }
 
     void handleGCUpdateBackpackNum(int msgId, GCUpdateBackpackNum message)
     {
+        const int redraw = 1;
         openNum = message.Num;
-        if (message.Source == 1) MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_NUM, this);
+        if (message.Source == redraw) MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_NUM, this);
     }
 
     void handleGCUpdateCooldownInfoList(int msgId, GCUpdateCooldownInfoList message)
     {
+        if (message.cooldownInfoList.Count == 0) return;
         foreach (var entry in message.cooldownInfoList) _coolDownGroup[entry.CooldownGroup] = entry.Cooldown;
-        foreach (var item in _packItemList)
-            if (item is not null && _coolDownGroup.TryGetValue(item.coolDownGroup, out long end)) item.ContinueCD(end);
+        foreach (var item in Stacks)
+        {
+            if (!_coolDownGroup.TryGetValue(item.coolDownGroup, out long end)) continue;
+            item.ContinueCD(end);
+            LogCtrl.Debug("使用物品CD ENDTIME {0}  bid {1}", end, item.prototypeId);
+            UseDrugManager.Instance.PackageItemChange(item.prototypeId);
+        }
     }
 
     void handleGCPushSellItem(int msgId, GCPushSellItem message)
     {
-        if (message.Result == Success) Apply([message.BackpackInfo]);
+        if (message.Result == Success) RefreshPackItem(message.HasBackpackInfo ? message.BackpackInfo : null, EnumRefreshType.Sell);
     }
 
     void handleGCPushArrangeBackpack(int msgId, GCPushArrangeBackpack message)
     {
         if (message.Result != Success) return;
-        Array.Clear(_packItemList);
-        ApplyAndTell(message.backpackInfoList);
-    }
-
-    void handleGCPushItemAdd(int msgId, GCPushItemAdd message) => ApplyAndTell(message.backpackInfoList);
-
-    void handleGCPushItemReduce(int msgId, GCPushItemReduce message) => ApplyAndTell(message.backpackInfoList);
-
-    void ApplyAndTell(IReadOnlyList<BackpackInfo> records)
-    {
-        Apply(records);
+        Clear();
+        simpleInfos.Clear();
+        RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Arrange);
+        foreach (var item in Stacks) UseDrugManager.Instance.PackageItemChange(item.prototypeId);     // its potions lie elsewhere now
         MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, this);
     }
 
-    void Apply(IReadOnlyList<BackpackInfo> records)
+    void handleGCPushItemAdd(int msgId, GCPushItemAdd message) => Change(message.backpackInfoList, EnumRefreshType.Add);
+
+    void handleGCPushItemReduce(int msgId, GCPushItemReduce message) => Change(message.backpackInfoList, EnumRefreshType.Delete);
+
+    void Change(IReadOnlyList<BackpackInfo> records, EnumRefreshType type)
     {
-        foreach (var record in records)
-        {
-            if ((uint)record.Gid >= _packItemList.Length)
-            {
-                LogCtrl.Error("刷新背包物品格子ID越界或者为空");
-                continue;
-            }
-            ref var slot = ref _packItemList[record.Gid];
-            if (record.Num < 1) slot = null;
-            else (slot ??= new()).Refresh(record, CoolDownOf(record));
-            if (record.Bid == (int)EnumBID.Item) UseDrugManager.Instance.PackageItemChange(record.Sid);
-        }
+        RefreshPackItemList(records, type);
+        MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, this);
+        CheckFeatures();
     }
 
-    long CoolDownOf(BackpackInfo record) =>
-        record.Bid == (int)EnumBID.Item && PrototypeManager.Instance.GetPrototype<ItemPrototype>(record.Sid) is { } row ? GetGroupCoolDown(row.coolDownGroup) : 0;
+    void CheckFeatures()
+    {
+        refreshGemsMaxLevel();
+        foreach (var handler in ItemHandler.All) handler.OnBagChanged();
+        foreach (string module in modulesWithRedPoints) ModuleManager.Instance.GetModule(module)?.CheckRedPoint();
+    }
 }

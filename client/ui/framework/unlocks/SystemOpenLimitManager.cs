@@ -60,9 +60,10 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
 
     /// <summary>Whether the rule of a function lets the player use it now.</summary>
     /// <param name="sendMsg">Tells the player what opens it when it is closed.</param>
-    public bool IsOpen(EnumSystemOpen openType, bool sendMsg = false)
+    public bool IsOpen(EnumSystemOpen openType, bool sendMsg = false) => IsOpen(SystemOpenLimitPrototype.GetPrototypeByUI((int)openType), sendMsg);
+
+    public bool IsOpen(SystemOpenLimitPrototype? config, bool sendMsg)
     {
-        var config = SystemOpenLimitPrototype.GetPrototypeByUI((int)openType);
         bool open = IsOpen(config);
         if (!open && sendMsg && config is { messageTipId: > 0 }) MessageTipsManager.ShowMessage(config.messageTipId, WordsFor(config));
         return open;

@@ -66,6 +66,12 @@ public sealed class PendingManager : Singleton<PendingManager>
         if (!listOpenLimit.Contains(key)) GetPendingData(key)?.RefreshPending();
     }
 
+    /// <summary>The whole bag has arrived: it may hold what unlocks a look.</summary>
+    public void RefreshPackageBag()
+    {
+        foreach (var key in new[] { Apperance_transformer, Apperance_ride, Apperance_fashion, Apperance_wing }) RefreshDataPending(key);
+    }
+
     public void InitialDataPending(EnumSystemOpen key)
     {
         if (!listOpenLimit.Contains(key)) GetPendingData(key)?.InitialData();

@@ -14,6 +14,9 @@ public sealed class Stepper : Component
 
     public int Value { get; private set; } = 1;
 
+    /// <summary>Reads "3/20" instead of "3".</summary>
+    [Setting] public bool ShowsMost { get; set; }
+
     /// <summary>The player has changed the count.</summary>
     public event Action<int>? Changed;
 
@@ -47,5 +50,5 @@ public sealed class Stepper : Component
         if (Value != before && !Destroyed) Changed?.Invoke(Value);
     }
 
-    void Show() => (number.Text, less.Interactive, more.Interactive) = ($"{Value}", Value > min, Value < max);
+    void Show() => (number.Text, less.Interactive, more.Interactive) = (ShowsMost ? $"{Value}/{max}" : $"{Value}", Value > min, Value < max);
 }

@@ -85,6 +85,14 @@ public sealed class ItemPrototype : BasePrototype
 
     public string typeName => GetString(TypeNameId);
 
+    /// <summary>Whether the player's level allows its use; he is told if not.</summary>
+    public bool CheckLevel()
+    {
+        if (EntityManager.User is not { } user) return false;
+        if (user.level < level) MessageTipsManager.ShowMessage(LangStringDefine.UseItem_LessLevel);
+        return user.level >= level;
+    }
+
     protected override string GetIcon() => IconForUser;
 
     protected override void OnLoadData(XmlRow element)

@@ -1,0 +1,47 @@
+/// <summary>What the player asks of the bag. Nothing changes until the server says so.</summary>
+public sealed partial class PackageModule
+{
+    const int exchanged = 5904;     // a message
+
+    public static void SendUseItem(BackpackInfo info, int num)
+    {
+        LogCtrl.Debug("使用物品 bid {0} sid {1} num {2}", info.Bid, info.Sid, num);
+        NetManager.Instance.Send(new CGUseItem { Gid = info.Gid, Pid = info.Pid, Num = num });
+    }
+
+    public static void SendOpenNewPack(int num) => NetManager.Instance.Send(new CGOpenNewBackpack { Num = num });
+
+    public static void SendSellItem(BackpackInfo info, int num) =>
+        NetManager.Instance.Send(new CGSellItem { Gid = info.Gid, Pid = info.Pid, Num = num });
+
+    public static void SendArrangePackage() => NetManager.Instance.Send(new CGArrangeBackpack());
+
+    /// <param name="sid">The material.</param>
+    /// <param name="num">How many results.</param>
+    public static void SendCombineItem(int sid, int num)
+    {
+        LogCtrl.Debug("CGComposeItem sid:{0} num:{1}", sid, num);
+        NetManager.Instance.Send(new CGComposeItem { Sid = sid, Num = num });
+    }
+
+    public static void SendMsgCGItemExchange(int id) => NetManager.Instance.Send(new CGItemExchange { Id = id });
+
+    void handleGCPushComposeItem(int msgId, GCPushComposeItem message)
+    {
+        MessageController.Instance.SendNotification(NotificationNames.PACKAGE_COMBINE_RESULT, this, message.Result);
+        LogCtrl.Debug("GCPushComposeItem result:{0}", message.Result);
+    }
+
+    static void handleGCPushOpenBox(int msgId, GCPushOpenBox message)
+    {
+        if (message.Result != Success) return;
+        if (message.backpackInfoList.Count == 0) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.TreasureBoxPanel);
+        else if (UIManager.GetUIDefineAttribute(EnumUIType.TreasureBoxPanel) is not null)
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.TreasureBoxPanel, [message.backpackInfoList]);
+    }
+
+    static void handleGCItemExchange(int msgId, GCItemExchange message)
+    {
+        if (message.Result == Success) MessageTipsManager.ShowMessage(exchanged);
+    }
+}

@@ -1,0 +1,28 @@
+/// <summary>Asks whether locked bag slots are worth their price, and buys them.</summary>
+static class SlotPurchase
+{
+    public static void Offer(int count)
+    {
+        var money = (EnumAttributeType)SystemPrototype.GetOpenPackageNumCost(out int price);
+        long total = (long)price * count;
+        string green = SystemPrototype.GetColorStringByColor(SystemPrototype.GreenColor);
+        string ink = CostMoneyHelper.MoneyEnough(money, total, true) ? green : SystemPrototype.GetColorStringByColor(SystemPrototype.RedColor);
+        string question = LangStringDefine.GetString(LangStringDefine.Package_OpenCost, ink, total, NameOf(money), green, count);
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Buy));
+
+        void Buy()
+        {
+            if (CostMoneyHelper.MoneyEnough(money, total, true)) CostMoneyHelper.Pay(money, total, () => PackageModule.SendOpenNewPack(count));
+            else MessageTipsManager.ShowMoneyNotEnoughMessage(money);
+        }
+    }
+
+    static string NameOf(EnumAttributeType money) => money switch
+    {
+        EnumAttributeType.YuanBao => LangStringDefine.GetString(LangStringDefine.Yuanbao),
+        EnumAttributeType.LockYuanBao => LangStringDefine.GetString(LangStringDefine.LockYuanBao),
+        EnumAttributeType.Gold => LangStringDefine.GetString(LangStringDefine.Gold),
+        EnumAttributeType.Coin => LangStringDefine.GetString(LangStringDefine.Coin),
+        _ => "",
+    };
+}

@@ -1,0 +1,13 @@
+/// <summary>The currencies that a screen shows in its purses; the id is the screen's.</summary>
+public sealed class CurrencyUIPrototype : BasePrototype
+{
+    const int columns = 10;
+
+    [Row<InitPrototype>] public List<int> showCurrencyIdList { get; private set; } = [];
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        PrototypeId = (int)Enum.Parse<EnumUIType>(XmlUtil.GetAttribute<string>(element, "uiName"));
+        showCurrencyIdList = [.. Enumerable.Range(1, columns).Select(i => XmlUtil.GetAttribute<int>(element, $"baseId{i}")).Where(id => id > 0)];
+    }
+}

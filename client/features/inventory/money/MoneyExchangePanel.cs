@@ -1,0 +1,45 @@
+using Engine.UI;
+
+/// <summary>Offers to pay what is missing of a price with another currency. It sends nothing: the server changes the money as it takes it.</summary>
+[Control("Panel_MoneyExchange")]
+public sealed class MoneyExchangePanel : Component
+{
+    [Child("totolNode")] readonly MoneyItem total = null!;
+    [Child("needNode")] readonly MoneyItem need = null!;
+    [Child("jinbiExchange")] readonly MoneyItem offer = null!;
+    [Child("exchangeBtn")] readonly Button _exchangeBtn = null!;
+    [Child("exchangeBtn/msg")] readonly Label _msg = null!;
+    [Child("closeBtn")] readonly Button _closeBtn = null!;
+    [Child("cancelBtn")] readonly Button cancel = null!;
+
+    MoneyExchageConfirmHandler? _confirmHandler;
+
+    public void Exchange(EnumAttributeType moneyType, long totalNum, MoneyExchageConfirmHandler? handler)
+    {
+        _confirmHandler = handler;
+        long missing = EntityManager.User is null ? 0 : Math.Max(0, totalNum - CostMoneyHelper.Owned(moneyType));
+        total.SetMoney(moneyType, totalNum);
+        need.SetMoney(moneyType, missing);
+        var payer = MoneyExchangeHelper.PayerOf(moneyType);
+        offer.Node.Active = _exchangeBtn.Node.Active = payer is not null;
+        if (payer is not { } paying) return;
+        offer.SetMoney(paying, MoneyExchangeHelper.GetExchange(moneyType, paying, missing));
+        _msg.Text = LangStringDefine.GetString(paying == EnumAttributeType.Gold ? LangStringDefine.GoldExchange : LangStringDefine.YuanbaoExchange);
+        _exchangeBtn.OnClick(() => OnConfirmClicked(paying));
+    }
+
+    protected override void OnWake()
+    {
+        UIExtraManager.SetUIToMessageBlock(Node, _ => CloseFunction());
+        _closeBtn.OnClick(CloseFunction);
+        cancel.OnClick(CloseFunction);
+    }
+
+    void OnConfirmClicked(EnumAttributeType srcType)
+    {
+        CloseFunction();        // first, for the handler may ask for the next price
+        _confirmHandler?.Invoke((int)srcType, false, true);
+    }
+
+    static void CloseFunction() => UIControlCenter.UIPanelManager.CloseMoneyExchangePanel();
+}

@@ -1,0 +1,51 @@
+/// <summary>The other buttons.</summary>
+public sealed partial class ItemTipsPanel
+{
+    const int fusePage = 2, combinePage = 3;
+
+    void sellBtnClick(PackageItem item)
+    {
+        Close();
+        if (item.pileNum > 1) Screens.OpenMutexUI(EnumUIType.BatchSellItemUI, [item]);
+        else item.Sell(1);
+    }
+
+    void sendBtnClick(PackageItem item)
+    {
+        string link = CommonUtils.ItemToString(item);
+        //+chat: post CHAT_ITEM with a ChatItemInfo { Name = $"[{item.itemName}]", Info = link }
+        Screens.CloseMutexUI(EnumUIType.ItemTipsUI, EnumUIType.ChatOtherUI);
+        LogCtrl.Debug(link);
+    }
+
+    void combineBtnClick(PackageItem item)
+    {
+        if (row?.type == EnumItemType.Gem) GoTo(EnumUIType.GemOperateUI, fusePage, item);
+        else GoTo(EnumUIType.EquipOperateUI, combinePage, (long)item.prototypeId);
+    }
+
+    void approachBtnClick()
+    {
+        if (row is { itemObtain.Length: > 0 }) Screens.OpenMutexUI(EnumUIType.ItemApproachPanel, [row.itemObtain, row.PrototypeId]);
+    }
+
+    void onSaleBtnClick(PackageItem item)
+    {
+        Close();
+        if (TimeManager.Instance.GetCurrentTime() < item.upShelfLimitTime) LogCtrl.Debug($" upShelfLimitTime : {item.upShelfLimitTime}");
+        //+market: else MarketStallManager.OnSalePackItem(item, true)
+    }
+
+    static void toPackageBtnClick(PackageItem item)
+    {
+        if (ModuleHelper.packageModule?.IsFull() == true) MessageTipsManager.ShowMessage(LangStringDefine.Storage_ToPackage_Full);
+        //+market: else StorageModule.SendToPackage(selectPage, item.pos, item.pid)
+    }
+
+    static void toStorageBtnClick(PackageItem item)
+    {
+        if (item.IsCD()) MessageTipsManager.ShowMessage(LangStringDefine.Storage_ItemCD);
+        else if (item.outTimeMs > 0) MessageTipsManager.ShowMessage(LangStringDefine.Storage_TimeLimitItem);
+        //+market: else a full warehouse gives Storage_ToStorage_Full, else StorageModule.SendToStorage(item.pos, item.pid)
+    }
+}
