@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>A rank of honour.</summary>
 public sealed class HonorTitlePrototype : BasePrototype
 {
@@ -14,6 +16,14 @@ public sealed class HonorTitlePrototype : BasePrototype
 
     /// <summary>What it costs; none when it is free.</summary>
     public CostItemHelper.CostItem? cost { get; private set; }
+
+    /// <summary>Shows the badge of a rank beside a name, or hides the picture where there is none.</summary>
+    public static void ShowBadge(Picture picture, int rankId)
+    {
+        string badge = PrototypeManager.Instance.GetPrototype<HonorTitlePrototype>(rankId)?.HeadIcon ?? "";
+        picture.Node.Active = badge != "";
+        if (badge != "") Utilities.SetItemIcon(picture, badge, makePix: false);
+    }
 
     protected override void OnLoadData(XmlRow element)
     {

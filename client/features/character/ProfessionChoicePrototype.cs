@@ -54,6 +54,14 @@ public sealed class ProfessionChoicePrototype : BasePrototype
         .. weapons.Split([';', '；', '，'], StringSplitOptions.RemoveEmptyEntries).Select(weapon => new AssetBundleBatch(ResourceAssetbundleDefine.PKG_ROLE_WEAPON, weapon)),
     ];
 
+    /// <summary>Lets cape and hair of a body swing as the row says; with fewer than seven settings they keep their usual swing.</summary>
+    public void LetSwing(Node? body)
+    {
+        if (DynamicBoneNames.Length == 0 || DynamicBoneParams is not [var damping, var elasticity, var stiffness, var inertia, _, _, _, ..]) return;
+        var swing = new SwayBoneSettings { m_Damping = damping, m_Elasticity = elasticity, m_Stiffness = stiffness, m_Inert = inertia };
+        body?.Get<Animator>()?.Sway = swing.ToSway();
+    }
+
     /// <summary>One outfit, by its pieces.</summary>
     public sealed record Preview(int[] equipIdList)
     {

@@ -55,11 +55,7 @@ public sealed class RolePreview : PlayerEntity
         characterInstance.SetControllerBound(BodyCapsule.Default);
         LoadMoves(row);
         InitActStateList(row.ActId);
-        if (row.DynamicBoneParams is [var damping, var elasticity, var stiffness, var inertia, _, _, _, ..] && row.DynamicBoneNames.Length > 0)
-        {
-            var swing = new SwayBoneSettings { m_Damping = damping, m_Elasticity = elasticity, m_Stiffness = stiffness, m_Inert = inertia };
-            body.Get<Animator>()?.Sway = swing.ToSway();
-        }
+        row.LetSwing(body);
         rotate = characterInstance.tran.Need<CharacterRotate>();
         rotate.target = body;
         Show(shown);

@@ -15,6 +15,7 @@ public enum EnumUIType
     MainUI = 4,
     [UIDefine("HeadUI", typeof(UIHeadPanel))]
     HeadUI = 5,
+    [UIDefine("CharacterUI", typeof(CharacterUI), isFull: true)]
     CharacterUI = 6,
     [UIDefine("ItemTipsUI", typeof(ItemTipsPanel))]
     ItemTipsUI = 7,

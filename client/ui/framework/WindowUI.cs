@@ -18,15 +18,15 @@ public abstract class WindowUI : BaseUI
     /// <summary>The player wants the window gone.</summary>
     protected virtual void OnCloseClicked() => Close();
 
+    protected virtual void OnClickedBeside()
+    {
+        if (ClosesOnClickBeside) OnCloseClicked();
+    }
+
     private protected sealed override void BeforeLoad()
     {
         UIControlCenter.UIManager.Set2Top(Node);
-        if (Backdrop != Backdrop.None) UIExtraManager.SetUIToMessageBlock(Node, OnClickBeside, isMask: Backdrop == Backdrop.Dark);
+        if (Backdrop != Backdrop.None) UIExtraManager.SetUIToMessageBlock(Node, _ => OnClickedBeside(), isMask: Backdrop == Backdrop.Dark);
         Node.GetBelow<CloseButton>(inactiveToo: true)?.OnClick(OnCloseClicked);
-    }
-
-    void OnClickBeside(Node block)
-    {
-        if (ClosesOnClickBeside) OnCloseClicked();
     }
 }

@@ -6,9 +6,8 @@ public sealed class NPCDialogueUI : WindowUI
     const string playersName = "[%d]";
 
     [Child("Event")] readonly Node goOn = null!;
-    [Child("Panel_task_dialogue_npc/NPC_Node")] readonly Node stand = null!;
+    [Child("Panel_task_dialogue_npc/NPC_Node")] readonly ModelView figure = null!;
     [Child("Panel_task_dialogue_npc/ObjBackgroud/Label_npcWords")] readonly Typewriter words = null!;
-    [Child("Panel_task_dialogue_npc/ObjBackgroud/NPC_Name")] readonly Panel namePanel = null!;
     [Child("Panel_task_dialogue_npc/ObjBackgroud/NPC_Name/Label_npcName")] readonly Label speaker = null!;
     [Child("MenuNode")] readonly Node menu = null!;
     [Child("MenuNode/Menu_Grid")] readonly Grid grid = null!;
@@ -45,6 +44,7 @@ public sealed class NPCDialogueUI : WindowUI
             return;
         }
         goOn.OnClick(Close);
+        figure.OnClick(Close);
         LoadNPCModel(row);
         SetNPCInfo(row);
         SetMenuItem();
@@ -58,14 +58,9 @@ public sealed class NPCDialogueUI : WindowUI
 
     void LoadNPCModel(NPCPrototype row)
     {
-        if (Utilities.CreateUIModel(stand, row.ModelName, row.MissionScale, out _) is not { } model) return;
-        model.Name = $"{row.PrototypeId}";
+        if (figure.Show(row.ModelName) is not { } model) return;
         DisableParticle(model);
         Utilities.CharacterTransform(model, row.MissionPosition, row.MissionRotate, row.MissionScale);
-        Utilities.CharacterPlayAnimation(model, "idle");
-        var order = model.Need<UISortModelAndParticle>();
-        order.TargetPanel = namePanel;
-        order.AdjustPanelOrder();
     }
 
     void SetNPCInfo(NPCPrototype row)

@@ -29,9 +29,16 @@ public static partial class Utilities
         if (model.Get<Collider>() is { } collider) collider.Enabled = false;
         SetModelsInLayer(model, GameLayer.UI);
         materialList = model.GetAllBelow<Renderer>();
-        foreach (var renderer in materialList) if (renderer.Surface == Surface.Figure) renderer.Shader = evenLight;
+        LightEvenly(model);
         ChangeUIModelDepth(materialList, uiWidget, depth);
         return model;
+    }
+
+    /// <summary>Makes a figure look the same whatever the hour in the world.</summary>
+    public static void LightEvenly(Node model)
+    {
+        foreach (var renderer in model.GetAllBelow<Renderer>(inactiveToo: true))
+            if (renderer.Surface == Surface.Figure) renderer.Shader = evenLight;
     }
 
     public static void ChangeUIModelDepth(List<Renderer> materialList, Widget? uiWidget, int depth)

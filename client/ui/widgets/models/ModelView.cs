@@ -1,0 +1,142 @@
+using Engine.UI;
+
+/// <summary>
+/// Shows a player or any other model inside a screen: the part "model". The figure stands on the lower edge of its box, is drawn
+/// above the rest of its panel, and turns when it is dragged. What was shown stays until its successor has loaded.
+/// </summary>
+public sealed class ModelView : Component, IPointerTarget
+{
+    const float degreesPerUnit = -.6f, playersHeight = 2.05f;
+    const float petScale = .5f;
+    static readonly Vector3 petPlace = new(-.55f, 0, .6f);
+
+    [Child("Node")] readonly Node stand = null!;
+
+    PlayerEntity? player, loading;
+    (ProfessionChoicePrototype? Row, int Clothes, int Weapon) look;
+    Node? model, pet;
+    Quaternion? facing;
+
+    /// <summary>How many metres fit into the box's height. 0: a player fills it, and so does any other model.</summary>
+    [Setting] public float Metres { get; set; }
+
+    /// <summary>What is shown; none before the first has loaded.</summary>
+    public Node? Figure => player?.characterInstance?.GetModelObj() ?? model;
+
+    /// <summary>The player at this computer, in what he wears.</summary>
+    public void ShowUser() => ShowPlayer(EntityManager.User?.professionData, EntityManager.User?.CurrentEquipInfo);
+
+    /// <param name="outfit">Its clothes and weapon count. None: as somebody who wears nothing.</param>
+    public void ShowPlayer(ProfessionChoicePrototype? row, ChangeEquipInfo? outfit)
+    {
+        var wanted = (row, outfit?.Clothes ?? 0, outfit?.WeaponId ?? 0);
+        if (row is not null && wanted == look) return;
+        Remove(ref loading);
+        look = wanted;
+        var figure = new PlayerEntity();
+        figure.SetDisplayLayer(Layers.None);        // until it is whole
+        figure.CreateRole(row, outfit, () => TakePlayer(figure, row!));
+        if (row is not null) loading = figure;
+    }
+
+    /// <summary>An NPC, a pet, a mount or a thing, by a path like Role\NPC\guard. None when there is no such model.</summary>
+    /// <param name="scale">Of the size that the view would give it.</param>
+    public Node? Show(string path, float scale = 1)
+    {
+        Clear();
+        model = Make(path, 1);
+        if (model is null) return null;
+        Fit(Metres > 0 ? Metres : MetresFor(model), scale);
+        return model;
+    }
+
+    /// <summary>A small companion at the figure's feet, which turns with it. No path takes it away.</summary>
+    public void ShowPet(string? path)
+    {
+        Remove(ref pet);
+        if (string.IsNullOrEmpty(path)) return;
+        pet = Make(path, petScale);
+        if (pet is null) LogCtrl.Error("宠物模型初始化失败");
+        else pet.LocalPosition = petPlace;
+        Sort();
+    }
+
+    /// <summary>Plays one of the figure's moves.</summary>
+    public void Play(string move) => Utilities.CharacterPlayAnimation(Figure, move);
+
+    /// <summary>Takes the figure away, and one that is still loading.</summary>
+    public void Clear()
+    {
+        Remove(ref loading);
+        Remove(ref player);
+        Remove(ref model);
+        look = default;
+    }
+
+    public void OnDrag(Vector2 delta) =>
+        stand.LocalRotation *= Rotations.FromAngles(new(0, delta.X * degreesPerUnit, 0));
+
+    protected override void OnDestroyed()
+    {
+        Clear();
+        Remove(ref pet);
+    }
+
+    void TakePlayer(PlayerEntity figure, ProfessionChoicePrototype row)
+    {
+        Remove(ref player);
+        Remove(ref model);
+        (player, loading) = (figure, null);
+        var instance = figure.characterInstance!;
+        CharacterInstance.AttachObject(stand, instance.tran);
+        figure.SetDisplayLayer(GameLayer.UI);
+        figure.LoadMoves(row);
+        instance.PlayAnimation(LogicStateBase.IDLE);
+        row.LetSwing(instance.GetModelObj());
+        Utilities.LightEvenly(instance.tran);
+        Fit(Metres > 0 ? Metres : playersHeight, 1);
+    }
+
+    Node? Make(string path, float scale)
+    {
+        if (Utilities.CreateUIModel(stand, path, new(scale), out _) is not { } made) return null;
+        made.LocalRotation = Quaternion.Identity;
+        Utilities.CharacterPlayAnimation(made, LogicStateBase.IDLE);
+        return made;
+    }
+
+    /// <summary>So that the model fits into the box whichever way it is turned.</summary>
+    float MetresFor(Node shown)
+    {
+        if (shown.GetBelow<Renderer>(inactiveToo: true)?.Mesh is not { } mesh) return playersHeight;
+        var (box, reach) = (Node.Get<Widget>()!.Size, Vector3.Max(-mesh.Low, mesh.High));
+        return Math.Max(mesh.High.Y, 2 * Math.Max(reach.X, reach.Z) * box.Y / box.X);
+    }
+
+    void Fit(float metres, float scale)
+    {
+        stand.LocalScale = new(scale * Node.Get<Widget>()!.Height / metres);
+        facing ??= stand.LocalRotation;
+        if (model is not null) stand.LocalRotation = facing.Value;      // a player who changes clothes stays as he was turned
+        Sort();
+    }
+
+    void Sort()
+    {
+        var order = stand.Need<UISortModelAndParticle>();
+        order.TargetPanel ??= Node.GetAbove<Panel>();
+        order.AdjustPanelOrder();
+    }
+
+    static void Remove(ref PlayerEntity? figure)
+    {
+        if (figure?.characterInstance is not null) EntityManager.Instance.RemoveCharacter(figure.entityId);
+        figure = null;
+    }
+
+    static void Remove(ref Node? shown)
+    {
+        CharacterInstance.GiveBack(shown);
+        shown = null;
+    }
+}
