@@ -9,7 +9,7 @@ public partial class PlayerEntity
     /// <param name="changeEquipInfo">None: as somebody who wears nothing.</param>
     /// <param name="isSetSelfProfession">It takes profession and sex from the player at this computer.</param>
     public void CreateRole(ProfessionChoicePrototype? professionChoicePrototype, ChangeEquipInfo? changeEquipInfo,
-        InstanceLoadedCallBack? fun, bool isSetSelfProfession = false)
+        InstanceLoadedCallBack? fun, bool isSetSelfProfession = false, bool isAsync = true)
     {
         if (professionChoicePrototype is not { } row)
         {
@@ -31,7 +31,7 @@ public partial class PlayerEntity
         professionData = row;
         displayLayer ??= UserController.PlayerLayer;
         characterInstance ??= ActorManager.Instance.GetCharacterInstance(this);
-        characterInstance.Create(changeEquipInfo is null ? row.GetModelPath() : PartsOf(row, changeEquipInfo), fun, isAsync: true);
+        characterInstance.Create(changeEquipInfo is null ? row.GetModelPath() : PartsOf(row, changeEquipInfo), fun, isAsync);
     }
 
     /// <summary>The figure stays on this layer with all that it gets, whoever is hidden in the world.</summary>

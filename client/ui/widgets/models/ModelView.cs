@@ -2,7 +2,7 @@ using Engine.UI;
 
 /// <summary>
 /// Shows a player or any other model inside a screen: the part "model". The figure stands on the lower edge of its box, is drawn
-/// above the rest of its panel, and turns when it is dragged. What was shown stays until its successor has loaded.
+/// above the rest of its panel, and turns when it is dragged. It loads at once, so a window never opens with an empty stage.
 /// </summary>
 public sealed class ModelView : Component, IPointerTarget
 {
@@ -12,7 +12,10 @@ public sealed class ModelView : Component, IPointerTarget
 
     [Child("Node")] readonly Node stand = null!;
 
-    PlayerEntity? player, loading;
+    /// <summary>Models go back to the pools as they came.</summary>
+    readonly Dictionary<Renderer, int> queuesInWorld = [];
+
+    PlayerEntity? player;
     (ProfessionChoicePrototype? Row, int Clothes, int Weapon) look;
     Node? model, pet;
     Quaternion? facing;
@@ -20,7 +23,7 @@ public sealed class ModelView : Component, IPointerTarget
     /// <summary>How many metres fit into the box's height. 0: a player fills it, and so does any other model.</summary>
     [Setting] public float Metres { get; set; }
 
-    /// <summary>What is shown; none before the first has loaded.</summary>
+    /// <summary>What is shown, if anything.</summary>
     public Node? Figure => player?.characterInstance?.GetModelObj() ?? model;
 
     /// <summary>The player at this computer, in what he wears.</summary>
@@ -31,12 +34,9 @@ public sealed class ModelView : Component, IPointerTarget
     {
         var wanted = (row, outfit?.Clothes ?? 0, outfit?.WeaponId ?? 0);
         if (row is not null && wanted == look) return;
-        Remove(ref loading);
-        look = wanted;
-        var figure = new PlayerEntity();
-        figure.SetDisplayLayer(Layers.None);        // until it is whole
-        figure.CreateRole(row, outfit, () => TakePlayer(figure, row!));
-        if (row is not null) loading = figure;
+        Clear();
+        (look, player) = (wanted, new());
+        player.CreateRole(row, outfit, () => TakePlayer(player, row!), isAsync: false);
     }
 
     /// <summary>An NPC, a pet, a mount or a thing, by a path like Role\NPC\guard. None when there is no such model.</summary>
@@ -64,10 +64,8 @@ public sealed class ModelView : Component, IPointerTarget
     /// <summary>Plays one of the figure's moves.</summary>
     public void Play(string move) => Utilities.CharacterPlayAnimation(Figure, move);
 
-    /// <summary>Takes the figure away, and one that is still loading.</summary>
     public void Clear()
     {
-        Remove(ref loading);
         Remove(ref player);
         Remove(ref model);
         look = default;
@@ -84,9 +82,6 @@ public sealed class ModelView : Component, IPointerTarget
 
     void TakePlayer(PlayerEntity figure, ProfessionChoicePrototype row)
     {
-        Remove(ref player);
-        Remove(ref model);
-        (player, loading) = (figure, null);
         var instance = figure.characterInstance!;
         CharacterInstance.AttachObject(stand, instance.tran);
         figure.SetDisplayLayer(GameLayer.UI);
@@ -123,20 +118,34 @@ public sealed class ModelView : Component, IPointerTarget
 
     void Sort()
     {
+        foreach (var renderer in stand.GetAllBelow<Renderer>(inactiveToo: true)) queuesInWorld.TryAdd(renderer, renderer.Queue);
         var order = stand.Need<UISortModelAndParticle>();
         order.TargetPanel ??= Node.GetAbove<Panel>();
         order.AdjustPanelOrder();
     }
 
-    static void Remove(ref PlayerEntity? figure)
+    void Remove(ref PlayerEntity? figure)
     {
-        if (figure?.characterInstance is not null) EntityManager.Instance.RemoveCharacter(figure.entityId);
+        if (figure?.characterInstance is { } instance)
+        {
+            Unsort(instance.tran);
+            EntityManager.Instance.RemoveCharacter(figure.entityId);
+        }
         figure = null;
     }
 
-    static void Remove(ref Node? shown)
+    void Remove(ref Node? shown)
     {
+        Unsort(shown);
         CharacterInstance.GiveBack(shown);
         shown = null;
+        stand.Get<UISortModelAndParticle>()?.AdjustPanelOrder();
+    }
+
+    void Unsort(Node? leaving)
+    {
+        if (leaving == null) return;
+        foreach (var renderer in leaving!.GetAllBelow<Renderer>(inactiveToo: true))
+            if (queuesInWorld.Remove(renderer, out int queue)) renderer.Queue = queue;
     }
 }
