@@ -10,8 +10,6 @@ public sealed class ModelView : Component, IPointerTarget
     const float petScale = .5f;
     static readonly Vector3 petPlace = new(-.55f, 0, .6f);
 
-    [Child("Node")] readonly Node stand = null!;
-
     /// <summary>Models go back to the pools as they came.</summary>
     readonly Dictionary<Renderer, int> queuesInWorld = [];
 
@@ -19,6 +17,9 @@ public sealed class ModelView : Component, IPointerTarget
     (ProfessionChoicePrototype? Row, int Clothes, int Weapon) look;
     Node? model, pet;
     Quaternion? facing;
+
+    /// <summary>What the figure hangs on. A setting, so that a page can show its figure before the view has woken.</summary>
+    [Setting] public Node stand { get; set; } = null!;
 
     /// <summary>How many metres fit into the box's height. 0: a player fills it, and so does any other model.</summary>
     [Setting] public float Metres { get; set; }
