@@ -15,6 +15,9 @@ public static class Children
         foreach (string fault in Faults(owner.GetType(), node, owner)) Log.Error(fault);
     }
 
+    /// <summary>The node at a path, whose first part may stand at any depth.</summary>
+    public static Node? Find(Node node, string path) => (Node?)Find(node, path, typeof(Node));
+
     /// <summary>Whether a class names any children.</summary>
     public static bool AreNamedBy(Type type) => Of(type).Length > 0;
 

@@ -13,7 +13,7 @@ public abstract class Page
     public abstract void Fill(Node screen);
 
     /// <summary>The child at a path, which may begin deeper.</summary>
-    protected static Node Find(Node node, string path) => Search(node, path) ?? throw new InvalidOperationException($"{node.Path} has no {path}.");
+    protected static Node Find(Node node, string path) => Children.Find(node, path) ?? throw new InvalidOperationException($"{node.Path} has no {path}.");
 
     protected static void Text(Node node, string path, string text) => Find(node, path).Get<Label>()!.Text = text;
 
@@ -32,12 +32,5 @@ public abstract class Page
         var purse = PageFiles.Build("Character_Money_Item", purses);
         purse.Find("Icon_Sprite")!.Get<Picture>()!.Texture = PageFiles.Texture("currency_" + icon);
         Text(purse, "Value_Label", amount);
-    }
-
-    static Node? Search(Node node, string path)
-    {
-        if (node.Find(path) is { } found) return found;
-        foreach (var child in node.Children) if (Search(child, path) is { } deeper) return deeper;
-        return null;
     }
 }

@@ -83,7 +83,7 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     }
 
     static Node Find(List<Node> shown, string path) =>
-        shown.Select(node => ObjectCommon.GetChild(node, path)).OfType<Node>().LastOrDefault() ?? throw new InvalidOperationException($"There is no {path}.");
+        shown.Select(node => Children.Find(node, path)).OfType<Node>().LastOrDefault() ?? throw new InvalidOperationException($"There is no {path}.");
 
     static void Close(Node node)
     {
