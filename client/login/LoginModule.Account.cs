@@ -182,5 +182,5 @@ public sealed partial class LoginModule
     }
 
     void AskForListAgain() =>
-        Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Server_GetList_Error), (_, _, _, _) => GetServerList());
+        Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Server_GetList_Error), Clicks.Handler(GetServerList));
 }

@@ -31,6 +31,7 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     void Visit(Sample sample)
     {
         var before = Standing.ToHashSet();
+        Log.Written += HearMissingText;
         try
         {
             sample.Open(game);
@@ -44,9 +45,17 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
             }
         }
         catch (Exception e) { faults.Add($"{sample.Name}: {e.Message} {e.StackTrace?.Split('\n')[0].Trim()}"); }
-        foreach (var node in Standing.Except(before).ToList()) Close(node);
+        Log.Written -= HearMissingText;
+        var opened = Standing.Except(before).ToList();
+        opened.ForEach(Close);
         Rest();
+        faults.AddRange(opened.Where(node => node != null).Select(node => $"{sample.Name}: {node.Name} doesn't close."));
         faults.AddRange(game.TakeErrors().Select(error => $"{sample.Name} logs: {error}"));
+
+        void HearMissingText(LogLevel level, string line)
+        {
+            if (line.StartsWith("There is no message")) faults.Add($"{sample.Name} logs: {line}");
+        }
     }
 
     void Look(Sample sample, string name, HashSet<Node> before)

@@ -4,8 +4,12 @@ using System.Globalization;
 public static partial class LangStringDefine
 {
     /// <summary>The message's text in the shown language; its id when there is no such message.</summary>
-    public static string GetString(int msgId) =>
-        PrototypeManager.Instance.GetPrototype<MessagePrototype>(msgId)?.Chinese ?? msgId.ToString(CultureInfo.InvariantCulture);
+    public static string GetString(int msgId)
+    {
+        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(msgId) is { } row) return row.Chinese;
+        Log.Warn($"There is no message {msgId}.");
+        return msgId.ToString(CultureInfo.InvariantCulture);
+    }
 
     /// <summary>The text with "{0}" and so on filled in; as it is when it asks for more than it gets.</summary>
     public static string GetString(int msgId, params object?[]? param) =>

@@ -6,7 +6,6 @@ using Engine.UI;
 public sealed class UpdateUI : UpdateScreen
 {
     readonly LoadStage extract = new(.69f), serverSwitch = new(.01f), download = new(.18f), crc = new(.1f), load = new(.02f);
-    readonly List<(string Name, ControllerHandler Handler)> handlers = [];
     string strDownloadProgress = "";
     bool updateOver, isNoWifi;
 
@@ -22,21 +21,21 @@ public sealed class UpdateUI : UpdateScreen
         lblBtn.Text = Update.GetUpdateTips(ResourceStringDefine.BUTTON_LABEL);
         ClickListener.On(btnOk.Node).Clicked += OnOk;
 
-        Hear(NotificationNames.UPDATE_MESSAGE, ShowMessage);
-        Hear(NotificationNames.UPDATE_PROGRESS_EXTRACT, notify => Aim(extract, notify));
-        Hear(NotificationNames.UPDATE_PROGRESS_SWITCH, notify => Aim(serverSwitch, notify));
-        Hear(NotificationNames.UPDATE_PROGRESS_DOWNLOAD, notify =>
+        this.Listen(NotificationNames.UPDATE_MESSAGE, ShowMessage);
+        this.Listen(NotificationNames.UPDATE_PROGRESS_EXTRACT, notify => Aim(extract, notify));
+        this.Listen(NotificationNames.UPDATE_PROGRESS_SWITCH, notify => Aim(serverSwitch, notify));
+        this.Listen(NotificationNames.UPDATE_PROGRESS_DOWNLOAD, notify =>
         {
             if (Update.CurrentStatus != EnumUpdateStatus.CRC_CHECK) Aim(download, notify);
         });
-        Hear(NotificationNames.UPDATE_PROGRESS_CRC, notify => Aim(crc, notify));
-        Hear(NotificationNames.UPDATE_PROGRESS_LOAD, notify => Aim(load, notify));
-        Hear(NotificationNames.UPDATE_ERROR_WINDOW, notify => showWindow(true, notify.Content as string));
-        Hear(NotificationNames.UPDATE_NOT_ENOUGH_STORAGE, notify => showWindow(true, notify.Content as string));
-        Hear(NotificationNames.UPDATE_DOWNLOAD_PROGRESS, notify => ShowDownload(strDownloadProgress = notify.Content as string ?? ""));
-        Hear(NotificationNames.UPDATE_DOWNLOAD_PROGRESS_DETAIL, notify => ShowDownload(strDownloadProgress + notify.Content));
-        Hear(NotificationNames.UPDATE_NO_WIFI_DOWNLOAD, AskForDownload);
-        Hear(NotificationNames.UPDATE_RESOURCE_VERSION, notify =>
+        this.Listen(NotificationNames.UPDATE_PROGRESS_CRC, notify => Aim(crc, notify));
+        this.Listen(NotificationNames.UPDATE_PROGRESS_LOAD, notify => Aim(load, notify));
+        this.Listen(NotificationNames.UPDATE_ERROR_WINDOW, notify => showWindow(true, notify.Content as string));
+        this.Listen(NotificationNames.UPDATE_NOT_ENOUGH_STORAGE, notify => showWindow(true, notify.Content as string));
+        this.Listen(NotificationNames.UPDATE_DOWNLOAD_PROGRESS, notify => ShowDownload(strDownloadProgress = notify.Content as string ?? ""));
+        this.Listen(NotificationNames.UPDATE_DOWNLOAD_PROGRESS_DETAIL, notify => ShowDownload(strDownloadProgress + notify.Content));
+        this.Listen(NotificationNames.UPDATE_NO_WIFI_DOWNLOAD, AskForDownload);
+        this.Listen(NotificationNames.UPDATE_RESOURCE_VERSION, notify =>
             lblResVersion.Text = string.Format(Update.GetUpdateTips(ResourceStringDefine.RES_VERSION), notify.Content));
     }
 
@@ -53,22 +52,11 @@ public sealed class UpdateUI : UpdateScreen
         StartRoutine(StartGame());
     }
 
-    protected override void OnDestroyed()
-    {
-        foreach (var (name, handler) in handlers) MessageController.Instance.RemoveNotification(name, handler);
-    }
-
     IEnumerator StartGame()
     {
         yield return Wait.FrameEnd;
         if (Node.Get<AudioListener>() is { } ears) ears.Enabled = false;
         GameStateManager.Instance.SetActiveState(GameStateManager.StartGameState);
-    }
-
-    void Hear(string notification, ControllerHandler handler)
-    {
-        handlers.Add((notification, handler));
-        MessageController.Instance.AddNotification(notification, handler);
     }
 
     static void Aim(LoadStage stage, Notification notify)

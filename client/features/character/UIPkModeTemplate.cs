@@ -1,13 +1,10 @@
 using Engine.UI;
 
 /// <summary>An attack mode in the list of the main screen.</summary>
-public sealed class UIPkModeTemplate : Component
+public sealed class UIPkModeTemplate : Component, ICell<PkModePrototype>
 {
     [Child("name")] readonly Label title = null!;
     [Child("desc")] readonly Label desc = null!;
 
-    public void Refresh(PkModePrototype? row)
-    {
-        if (row is not null) (title.Text, desc.Text) = (row.color + row.Name, row.Desc);
-    }
+    public void Show(PkModePrototype row) => (title.Text, desc.Text) = (row.color + row.Name, row.Desc);
 }

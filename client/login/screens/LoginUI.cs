@@ -95,7 +95,7 @@ public sealed class LoginUI : WindowUI
         if (Platform.SDKUid.Length == 0) return;
         if (tgLaw.Value) FetchNews();
         else if (HasLevels) return;
-        else if (Agreement is { Link.Length: > 0 } agreement) Panels.OpenProtocolBox(agreement.Desc, (_, _, _, _) => AcceptProtocol(), (_, _, _, _) =>
+        else if (Agreement is { Link.Length: > 0 } agreement) Panels.OpenProtocolBox(agreement.Desc, Clicks.Handler(AcceptProtocol), (_, _, _, _) =>
         {
             tgLaw.Value = true;
             OpenPage(agreement.Link);

@@ -6,7 +6,11 @@ namespace Tests.ClientRoom.Login;
 /// <summary>What a player sees before he is in the world.</summary>
 public sealed class LoginScreens : Samples
 {
-    static readonly LoginRole old = new() { RoleID = 1, RoleName = "Yun Xingke", RoleLevel = 58, Career = 1 };
+    static LoginRole Old => new()
+    {
+        RoleID = 1, RoleName = "Yun Xingke", RoleLevel = 58,
+        Career = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>()[0].PrototypeId,
+    };
 
     public override IEnumerable<Sample> All =>
     [
@@ -20,7 +24,7 @@ public sealed class LoginScreens : Samples
         Sample.Of(EnumUIType.LoginTempUI, _ => Alone(EnumUIType.LoginTempUI)),
         Sample.Of(EnumUIType.CreatePlayerUI, _ => Alone(EnumUIType.CreatePlayerUI)),
         Sample.Of(EnumUIType.SelectRoleUI, ListRoles),
-        new(EnumUIType.DeleteRoleUI, old),
+        new(EnumUIType.DeleteRoleUI, _ => [Old]),
     ];
 
     public override TestGame Start(DeviceLanguage language, TestWindow? window)
@@ -37,7 +41,7 @@ public sealed class LoginScreens : Samples
     static void ListRoles(TestGame game)
     {
         var list = new L2CLoginResult();
-        list.AddRoles(old);
+        list.AddRoles(Old);
         game.Connect();
         game.Server.Sessions[0].Send(list);
         game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);

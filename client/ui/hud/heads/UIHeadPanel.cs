@@ -19,7 +19,6 @@ public sealed class UIHeadPanel : BaseUI
     readonly Dictionary<long, bool> mapTempCharacters = [];
 
     readonly Queue<UIHeadInfo> listCacheItems = new();
-    (string Name, ControllerHandler Handler)[] handlers = [];
     double lastTime;
 
     /// <summary>Holds all plates in use; inactive, it hides them.</summary>
@@ -27,24 +26,17 @@ public sealed class UIHeadPanel : BaseUI
 
     public override void OnLoad()
     {
-        handlers =
-        [
-            (CREAT_HEAD_UI, notify => With(notify, CheckUserDistance)),
-            (DEL_HEAD_UI, notify => RemoveHeadInfo(IdOf(notify))),
-            (REFRESH_HEAD_UI, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.Refresh(entity))),
-            (HEAD_REFRESH_TARGET, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.RefreshFollowTarget(entity))),
-            (REFRESH_TEAM_DATA, _ => RefreshAllEntity()),
-        ];
-        foreach (var (name, handler) in handlers) MessageController.Instance.AddNotification(name, handler);
+        this.Listen(CREAT_HEAD_UI, notify => With(notify, CheckUserDistance));
+        this.Listen(DEL_HEAD_UI, notify => RemoveHeadInfo(IdOf(notify)));
+        this.Listen(REFRESH_HEAD_UI, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.Refresh(entity)));
+        this.Listen(HEAD_REFRESH_TARGET, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.RefreshFollowTarget(entity)));
+        this.Listen(REFRESH_TEAM_DATA, _ => RefreshAllEntity());
         Repeat(secondsBetweenTrims, secondsBetweenTrims, EventCheckCacheCount);
-        base.OnLoad();
     }
 
     public override void OnRelease()
     {
-        foreach (var (name, handler) in handlers) MessageController.Instance.RemoveNotification(name, handler);
         foreach (long id in m_HeadInfoList.Keys.ToArray()) RemoveHeadInfo(id);
-        base.OnRelease();
     }
 
     public override void OnUpdate(float deltaTime)

@@ -34,9 +34,7 @@ public abstract class BannerNode : Component
         TweenPosition.Begin(row.Node, 2 * way / speed, new(-way, 0, 0)).SetFinished(_ => Clear());
     }
 
-    protected override void OnWake() => MessageController.Instance.AddNotification(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
-
-    protected override void OnDestroyed() => MessageController.Instance.RemoveNotification(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
+    protected override void OnWake() => this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
 
     void EventShowMessage(Notification notify)
     {

@@ -11,9 +11,6 @@ public sealed class MainPkModeItem : Component
     [Child("name")] readonly Label _pkModeName = null!;
     [Child("Container")] readonly Widget _pkModeWidget = null!;
     [Child("pkModeGrid")] readonly Grid _pkModeGrid = null!;
-    [Child("pkModeTemplate")] readonly UIPkModeTemplate _pkModeTemplate = null!;
-
-    readonly List<UIPkModeTemplate> _listPKModeItem = [];
 
     /// <summary>One mode of each group, in the table's order. The modes of identities belong to those who have one.</summary>
     public static List<PkModePrototype> GetListPKMode() =>
@@ -39,16 +36,11 @@ public sealed class MainPkModeItem : Component
         _pkModeWidget.Node.Active = shown;
         if (!shown) return;
         var modes = GetListPKMode();
-        Utilities.SetListData(_listPKModeItem, modes, () => _pkModeGrid.Node.AddChild(_pkModeTemplate.Node).Get<UIPkModeTemplate>(), (item, row) =>
-        {
-            item.Refresh(row);
-            UIExtraManager.SetButtonEventHandler(item, EnumButtonEvent.OnClick, SelectPkMode, row.PrototypeId);
-        });
+        _pkModeGrid.Show(modes, SelectPkMode);
         _pkModeWidget.Height = modes.Count * _pkModeGrid.CellHeight + 16;
-        _pkModeGrid.Reposition();
     }
 
-    void SelectPkMode(ButtonScript button, object? args, object? mode, object? param2)
+    void SelectPkMode(PkModePrototype mode)
     {
         if (ModuleHelper.sceneModule?.sceneMapPrototype?.SceneType == EnumSceneType.Shrine)
         {
@@ -56,6 +48,6 @@ public sealed class MainPkModeItem : Component
             return;
         }
         ShowList(false);
-        if (mode is int id) PlayerModule.SendChangeAttackState(id);
+        PlayerModule.SendChangeAttackState(mode.PrototypeId);
     }
 }

@@ -20,7 +20,7 @@ public sealed class MessageBoxDelete : Component
     {
         _progress.Value = 0;
         UIExtraManager.SetButtonEventHandler(_progress, EnumButtonEvent.OnPress, OnPress);
-        UIExtraManager.SetButtonEventHandler(_closeBtn, EnumButtonEvent.OnClick, (_, _, _, _) => Node.Destroy());
+        _closeBtn.OnClick(() => Node.Destroy());
     }
 
     protected override void OnStart()

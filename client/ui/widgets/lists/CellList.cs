@@ -74,7 +74,7 @@ public sealed class CellList : Component
         Template.Active = false;
         var gap = new Vector2(Grid.Gap);
         var pitch = CellBounds.Size + gap;
-        var fitting = (Grid.Panel!.Size + gap) / pitch;
+        var fitting = (Grid.Panel!.Size - new Vector2(2 * Grid.Padding) + gap) / pitch;
         bool sideways = View.Movement == Movement.Horizontal;
         (Grid.CellWidth, Grid.CellHeight) = (pitch.X, pitch.Y);
         (Grid.Arrangement, Grid.CellsPerLine) = sideways ? (Arrangement.Vertical, (int)fitting.Y) : (Arrangement.Horizontal, (int)fitting.X);

@@ -23,6 +23,9 @@ public class GridView : Grid
     /// <summary>The part of a cell's width and height that is the room to the next one; the last line doesn't need it.</summary>
     [Setting] public float Gap { get; set; }
 
+    /// <summary>What stays free around all cells, for marks that reach beyond them.</summary>
+    [Setting] public float Padding { get; set; }
+
     public IReadOnlyList<ListItemBase> Items => itemList;
 
     // Rows and columns of all entries, of those that fit into the view, and of the cells.
@@ -166,6 +169,6 @@ public class GridView : Grid
         if (allItemDatalist.Count == 0 || Panel is not { } panel) return Bounds.None;
         var corner = new Vector3(allCol * CellWidth - Gap, Gap - allRow * CellHeight, 0);
         Vector3 start = panel.Node.ToLocal(Node.Position), end = panel.Node.ToLocal(Node.ToWorld(corner));
-        return Bounds.None.With(new Vector2(start.X, start.Y)).With(new Vector2(end.X, end.Y));
+        return Bounds.None.With(new Vector2(start.X - Padding, start.Y + Padding)).With(new Vector2(end.X + Padding, end.Y - Padding));
     }
 }
