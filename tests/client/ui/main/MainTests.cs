@@ -97,7 +97,7 @@ public sealed class MainTests : IDisposable
     public void The_player_chooses_whom_he_may_attack()
     {
         game.Click(main, "PkMode");
-        game.Click(ObjectCommon.GetChild(main.Node, "pkModeGrid")!.Children[1]);
+        game.Click(main, "pkModeGrid/1");
         game.Until(() => game.Server.Received<CGChangeAttackState>() is { State: 2 });
         Assert.False(Child("Container").Active);
     }
