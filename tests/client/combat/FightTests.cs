@@ -33,6 +33,20 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void He_follows_a_wolf_that_strolls_off_and_leaves_it_lying()
+    {
+        using var arena = new Arena(level: 10);
+        var wolf = arena.Spawn(Arena.Wolf, 0, 8);
+
+        arena.Press(0);
+        arena.Game.OnServer(_ => wolf.WalkTo(wolf.Position + new System.Numerics.Vector2(0, 5)));
+        arena.Game.Until(() => !wolf.IsAlive);
+        arena.Play(1.5);
+
+        Assert.Equal("dead", Arena.Seen(wolf)!.characterInstance!.Node.GetBelow<Engine.Animator>()!.State);
+    }
+
+    [Fact]
     public void A_click_selects_a_wolf()
     {
         using var arena = new Arena();

@@ -4,6 +4,7 @@ public sealed class AStarAttackEvent : AStarBaseEvent
     int _skillId;
     CharacterEntity? attackTarget;
     float attackDistance;
+    bool arrived;
 
     public override void Start()
     {
@@ -16,7 +17,10 @@ public sealed class AStarAttackEvent : AStarBaseEvent
     public override void Update(float deltaTime)
     {
         base.Update(deltaTime);
-        if (attackTarget is null || CommonMathUtils.DistanceRejectY(_entity!.position, attackTarget.position) > attackDistance) return;
+        if (attackTarget is null) return;
+        bool inReach = CommonMathUtils.DistanceRejectY(_entity!.position, attackTarget.position) <= attackDistance;
+        bool walkedOff = arrived && !attackTarget.IsDeath && attackTarget.entityId == TargetManager.Instance.curTargetId;
+        if (!inReach && !walkedOff) return;
         AIController.Instance.StopAIAction(entityId);
         _entity.CastSkill(_skillId);
     }
@@ -27,6 +31,6 @@ public sealed class AStarAttackEvent : AStarBaseEvent
         _entity?.moveToAttack = false;
     }
 
-    /// <summary>The action goes on: the foe may yet come within reach.</summary>
-    public override void MoveArrived(bool result) => _entity!.moveToAttack = false;
+    /// <summary>The action goes on: the foe may yet come within reach, and after a selected one the cast sets out anew.</summary>
+    public override void MoveArrived(bool result) => (_entity!.moveToAttack, arrived) = (false, result);
 }
