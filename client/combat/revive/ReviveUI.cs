@@ -14,6 +14,7 @@ public sealed class ReviveUI : WindowUI
     [Child("localReviveBtn/costIcon")] readonly Picture costIcon = null!;
     [Child("safeReviveBtn")] readonly Button safe = null!;
     [Child("safeReviveBtn/reviveTime")] readonly Label time = null!;
+    [Child("buyItemBtn")] readonly Button buy = null!;
 
     SceneMapPrototype? scene;
     int shownSecond = -1;
@@ -31,6 +32,8 @@ public sealed class ReviveUI : WindowUI
         description.Text = LangStringDefine.GetString(LangStringDefine.Revive_Kill_Des);
         here.OnClick(OnLocalReviveButtonClick);
         safe.OnClick(static () => PlayerModule.SendReborn(EnumReviveType.SafeRevive));
+        costIcon.OnClick(static () => ItemHelper.ShowSources(Manager.reviveBindItemId));
+        buy.OnClick(OnBuyItemButtonClick);
         this.Follow(RefreshCostItem, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
         ShowSystemOpenIcon();
         RefreshWaitTime();
@@ -43,11 +46,17 @@ public sealed class ReviveUI : WindowUI
         if (Manager.GetLeftFreeCount() > 0 || Manager.IsCostEnough()) PlayerModule.SendReborn(EnumReviveType.LocalRevive);
     }
 
+    static void OnBuyItemButtonClick()
+    {
+        if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(Manager.reviveBindItemId) is { itemObtain: [var source, ..] } item)
+            ItemHelper.JumpToOrigin(source, item.PrototypeId);
+    }
+
     void RefreshCostItem()
     {
         int free = Manager.GetLeftFreeCount();
         cost.Text = free > 0 ? LangStringDefine.GetString(LangStringDefine.Revive_LeftCount, free) : Manager.GetCostString();
-        costIcon.Node.Active = free < 1;
+        costIcon.Node.Active = buy.Node.Active = free < 1;
         if (free < 1) Utilities.SetItemIcon(costIcon, Manager.GetCostItemIcon(), makePix: false);
     }
 
@@ -70,6 +79,6 @@ public sealed class ReviveUI : WindowUI
             .Select(static key => SystemOpenLimitPrototype.GetPrototypeByUI(key)).OfType<SystemOpenLimitPrototype>().ToList();
         shortcuts.Node.LocalPosition = shortcuts.Node.LocalPosition with { X = (1 - open.Count) * shortcuts.CellWidth / 2 };
         shortcuts.Show(open, static (MainUIButtonTemplate button, SystemOpenLimitPrototype row) => button.Refresh(row),
-            static row => MainBagFunctionItem.OpenFunction((EnumSystemOpen)row.uiId));
+            static row => ItemHelper.JumpToOrigin(row, 0));
     }
 }

@@ -25,6 +25,11 @@ public sealed class DeathTests
         arena.Play(.3);
         Assert.True(arena.User.IsDeath);
 
+        arena.Game.Click(screen, "costIcon");
+        var sources = arena.Game.Shown<BaseUI>(EnumUIType.ItemTipsWithApproachPanel);
+        Assert.True(sources.Node.Get<Panel>()!.Depth > screen.Node.Get<Panel>()!.Depth);
+        UIControlCenter.UIManager.CloseUI(EnumUIType.ItemTipsWithApproachPanel);
+
         arena.Game.OnServer(me => me.Trade(get: Goods.Item(lampOil, 3)));
         Assert.Equal("3/1", Text(screen, "reviveCost"));
         PlayerModule.SendReborn(ReviveManager.EnumReviveType.LocalRevive);

@@ -33,7 +33,7 @@ public sealed partial class MainBagFunctionItem
     }
 
     /// <summary>Functions that open more than a screen have their line where they are built.</summary>
-    public static void OpenFunction(Function function)
+    static void OpenFunction(Function function)
     {
         switch (function)
         {
