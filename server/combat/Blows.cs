@@ -39,8 +39,10 @@ public sealed class Blows : Feature
     /// <summary>An attack of a figure before the other's armour, somewhere between its least and its most.</summary>
     public long Attack(Figure figure)
     {
-        var (least, most) = UsesMagic(figure) ? (Stat.MinMagicAttack, Stat.MaxMagicAttack) : (Stat.MinPhysicalAttack, Stat.MaxPhysicalAttack);
-        return Dice.Roll(int.CreateSaturating(figure.Sheet[least]), int.CreateSaturating(figure.Sheet[most])) + figure.Sheet[Stat.AllAttack];
+        var (least, most) =
+            UsesMagic(figure) ? (Stat.MinMagicAttack, Stat.MaxMagicAttack) : (Stat.MinPhysicalAttack, Stat.MaxPhysicalAttack);
+        int rolled = Dice.Roll(int.CreateSaturating(figure.Sheet[least]), int.CreateSaturating(figure.Sheet[most]));
+        return rolled + figure.Sheet[Stat.AllAttack];
     }
 
     HurtInfo Roll(Figure attacker, SkillRow skill, Figure target)
@@ -81,5 +83,6 @@ public sealed class Blows : Feature
 
     static bool UsesMagic(Figure figure) => figure.Sheet[Stat.MaxMagicAttack] > figure.Sheet[Stat.MaxPhysicalAttack];
 
-    static double Odds(double pro, double contra, long rate) => Math.Clamp((pro > 0 ? pro / (pro + contra) : 0) + rate / whole, 0, bestChance);
+    static double Odds(double pro, double contra, long rate) =>
+        Math.Clamp((pro > 0 ? pro / (pro + contra) : 0) + rate / whole, 0, bestChance);
 }

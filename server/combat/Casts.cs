@@ -27,7 +27,9 @@ public sealed class Casts : Feature
         Begin(caster, skill, target, caster.Place!.Near<Figure>(caster.Position, skill.Reach + skill.Length + target.Radius), slack: 0);
     }
 
-    /// <summary>Takes a cast that a client has begun to play, for its player or his pet. Whether he has the skill is for the caller to ask.</summary>
+    /// <summary>
+    /// Takes a cast that a client has begun to play, for its player or his pet. Whether he has the skill is for the caller to ask.
+    /// </summary>
     public void Accept(Player owner, Figure caster, SkillRow skill, long mainTarget, IEnumerable<long> targetIds)
     {
         const int done = 1;

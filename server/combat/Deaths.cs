@@ -41,7 +41,8 @@ sealed class Deaths : Feature
     void Bury(Npc monster, int respawnSeconds)
     {
         Clock.After(bodySeconds, monster.Remove);
-        if (respawnSeconds > 0 && monster is { Spawn: { } spawn, Place: { IsCopy: false } place }) Clock.After(respawnSeconds, () => place.Spawn(spawn));
+        if (respawnSeconds > 0 && monster is { Spawn: { } spawn, Place: { IsCopy: false } place })
+            Clock.After(respawnSeconds, () => place.Spawn(spawn));
     }
 
     static GCPushObjDie Notice(Figure victim, Figure killer, bool isOwn)

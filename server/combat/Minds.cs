@@ -1,11 +1,15 @@
 namespace Server;
 
-/// <summary>Fights for those whom the server steers: monsters notice, chase, strike and go home; residents do the same when asked.</summary>
+/// <summary>
+/// Fights for those whom the server steers: monsters notice, chase, strike and go home; residents do the same when asked.
+/// </summary>
 public sealed class Minds : Feature
 {
     const float sight = 5, bossSight = 7.5f, leash = 24;
 
-    /// <summary>Between two skills that aren't normal attacks, and before the first: time to get out of one warning before the next.</summary>
+    /// <summary>
+    /// Between two skills that aren't normal attacks, and before the first: time to get out of one warning before the next.
+    /// </summary>
     const int breathSeconds = 4;
 
     /// <summary>A foe has to get so far from where it was heading before it looks for a new way.</summary>

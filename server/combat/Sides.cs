@@ -100,5 +100,6 @@ public sealed class Sides : Feature
         viewer.Send(new GCFreashPlayerAttr { CharInfo = record });
     }
 
-    CharacterAttr Relation(Player viewer, Figure figure) => new() { Key = (int)Stat.AttackRelation, Value = AreFoes(viewer, figure) ? 0 : 1 };
+    CharacterAttr Relation(Player viewer, Figure figure) =>
+        new() { Key = (int)Stat.AttackRelation, Value = AreFoes(viewer, figure) ? 0 : 1 };
 }

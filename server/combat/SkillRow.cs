@@ -32,7 +32,8 @@ public sealed record SkillRow(
     public int LaunchOf(int hit) => SingTime + (hit <= CastInterval.Length ? CastInterval[..hit].Sum() : 0);
 
     /// <summary>From there until it lands.</summary>
-    public int FlightOver(float metres) => Kind == SkillKind.Flying && MissilesSpeed > 0 ? (int)(metres / MissilesSpeed * 1000) : AttachHitTime;
+    public int FlightOver(float metres) =>
+        Kind == SkillKind.Flying && MissilesSpeed > 0 ? (int)(metres / MissilesSpeed * 1000) : AttachHitTime;
 
     /// <summary>Whether a point lies in the area of a cast from one place at another.</summary>
     /// <param name="slack">Metres by which the area is larger all round.</param>

@@ -24,7 +24,8 @@ public sealed class Buff(CharacterEntity entity)
     public static void TellShield(BuffPrototype? row, long entityId, int? left, bool show = true)
     {
         if (row is not { effectType: (int)EnumBuffEffectType.Shield, effectTypeParam: [var full, ..] }) return;
-        MessageController.Instance.SendNotification(NotificationNames.PLAYER_SHIELD_HP_CHANGE, null, null, left ?? full, full, show, entityId);
+        MessageController.Instance.SendNotification(
+            NotificationNames.PLAYER_SHIELD_HP_CHANGE, null, null, left ?? full, full, show, entityId);
     }
 
     public int GetEffectState() => config is { effectType: (int)EnumBuffEffectType.AddState } ? config.effectState : 0;
@@ -100,7 +101,8 @@ public sealed class Buff(CharacterEntity entity)
     {
         switch (control, CurrentState)
         {
-            case (null, _) or (EnumBuffEffectState.Dizziness, State.Down) or (EnumBuffEffectState.Immobilize, State.Down or State.Stun): break;
+            case (null, _): break;
+            case (EnumBuffEffectState.Dizziness, State.Down) or (EnumBuffEffectState.Immobilize, State.Down or State.Stun): break;
             case (EnumBuffEffectState.Down, State.Stun): Force(State.Stun); break;
             case (EnumBuffEffectState.Down or EnumBuffEffectState.Dizziness, State.Immobilize): Force(State.Immobilize); break;
             case (EnumBuffEffectState.Freeze, _) when IsFrozen: break;
@@ -145,7 +147,8 @@ public sealed class Buff(CharacterEntity entity)
     void Attach(int[] effects, Dictionary<int, long> attached)
     {
         foreach (int effect in effects)
-            if (!attached.ContainsKey(effect)) attached[effect] = ParticelAttachManager.Instance.AddAttachFxByEffectID(effect, entity.entityId);
+            if (!attached.ContainsKey(effect))
+                attached[effect] = ParticelAttachManager.Instance.AddAttachFxByEffectID(effect, entity.entityId);
     }
 
     static void Detach(Dictionary<int, long> attached)

@@ -49,14 +49,16 @@ public sealed class BuffManager(CharacterEntity entity)
     public bool HasControlState() => First(0, static (row, _) => row.Control is not null) is not null;
 
     /// <summary>Who is only rooted can still turn.</summary>
-    public bool IsControlStateCanRotate() => First(0, static (row, _) => row.Control is not (null or EnumBuffEffectState.Immobilize)) is null;
+    public bool IsControlStateCanRotate() =>
+        First(0, static (row, _) => row.Control is not (null or EnumBuffEffectState.Immobilize)) is null;
 
     public bool HasModelBuff() => First(0, static (row, _) => row.equipId > 0) is not null;
 
     public Buff? GetReplaceBuffByGroup(int group) => First(group, static (row, group) => row.Group == group && row.replaceByOrigin);
 
     /// <summary>Those that are listed to the player. They are his own, whoever's manager is asked.</summary>
-    public List<Buff>? GetShowBuffs() => EntityManager.User?.buffManager?._buffList.Values.Where(static buff => buff.config is { show: true }).ToList();
+    public List<Buff>? GetShowBuffs() =>
+        EntityManager.User?.buffManager?._buffList.Values.Where(static buff => buff.config is { show: true }).ToList();
 
     void Add(BuffInfo info)
     {

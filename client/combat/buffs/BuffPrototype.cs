@@ -54,7 +54,9 @@ public sealed class BuffPrototype : BasePrototype
 
     /// <summary>How it holds its bearer; none for most buffs.</summary>
     public EnumBuffEffectState? Control =>
-        effectType == (int)EnumBuffEffectType.AddState && Enum.IsDefined((EnumBuffEffectState)effectState) ? (EnumBuffEffectState)effectState : null;
+        effectType == (int)EnumBuffEffectType.AddState && Enum.IsDefined((EnumBuffEffectState)effectState)
+            ? (EnumBuffEffectState)effectState
+            : null;
 
     /// <summary>An act that a buff makes its bearer play.</summary>
     public sealed record BuffAni(string aniName = "", bool loop = false);
@@ -84,6 +86,7 @@ public sealed class BuffPrototype : BasePrototype
         equipId = XmlUtil.GetAttribute<int>(element, "equipID");
         Attr = GetPrototypeIntDictionary(element, "attrInfo");
 
-        int[] Numbers(string column, char[] separators) => XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), separators);
+        int[] Numbers(string column, char[] separators) =>
+            XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), separators);
     }
 }

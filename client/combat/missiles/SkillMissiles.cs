@@ -1,4 +1,6 @@
-/// <summary>Shows one hit: carries its effect from the caster's hand, and on landing sets off sparks, sound and the target's flinch.</summary>
+/// <summary>
+/// Shows one hit: carries its effect from the caster's hand, and on landing sets off sparks, sound and the target's flinch.
+/// </summary>
 public abstract class SkillMissiles : Component
 {
     const float chestHeight = 1.5f, ankleHeight = .2f;
@@ -28,7 +30,8 @@ public abstract class SkillMissiles : Component
         if (targetEntity is null || config is null) return;
         targetEntity.EnterState(EntityLogicStateType.Hit, false, null);
         if (config.hitAudioId <= 0 || targetEntity.curInstance == null) return;
-        long sound = AudioManager.Instance.PlayAudio(config.hitAudioId, targetEntity.curInstance!.Node, mustPlay: targetEntity is UserEntity);
+        long sound =
+            AudioManager.Instance.PlayAudio(config.hitAudioId, targetEntity.curInstance!.Node, mustPlay: targetEntity is UserEntity);
         targetEntity.CollectAudioInstance(sound);
     }
 
@@ -81,7 +84,8 @@ public abstract class SkillMissiles : Component
         if (_targetPos != Node.Position) Node.Forward = Vector3.Normalize(_targetPos - Node.Position);
     }
 
-    protected static Vector3 ChestOf(CharacterEntity entity) => BoneOf(entity, EStickBone.Damage) ?? entity.position + new Vector3(0, chestHeight, 0);
+    protected static Vector3 ChestOf(CharacterEntity entity) =>
+        BoneOf(entity, EStickBone.Damage) ?? entity.position + new Vector3(0, chestHeight, 0);
 
     void Done()
     {

@@ -28,7 +28,8 @@ public sealed class ReviveManager : Singleton<ReviveManager>
 
     public override void On_Init()
     {
-        if (SystemPrototype.GetStringParam(SystemPrototype.ReviveWaitTime) != "") _waitTime = SystemPrototype.GetFloatParam(SystemPrototype.ReviveWaitTime);
+        if (SystemPrototype.GetStringParam(SystemPrototype.ReviveWaitTime) != "")
+            _waitTime = SystemPrototype.GetFloatParam(SystemPrototype.ReviveWaitTime);
         if (Numbers(SystemPrototype.ReviveCostItem) is [var bound, var unbound]) (reviveBindItemId, reviveItemId) = (bound, unbound);
         _reviveCostNum = Numbers(SystemPrototype.ReviveCostNum);
 

@@ -174,10 +174,13 @@ public sealed partial class SkillLogicPrototype : BasePrototype
         extendAttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "extendAttr"));
         NextAttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "nextExtendAttr"));
         foreach (string buff in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "triggerBuff"), XmlUtil.Bar))
-            if (XmlUtil.ParseString<int>(buff, XmlUtil.Commas) is [var id, var kind, var num, var percent]) trigerBuffList.Add(id, new(id, kind, num, percent));
-        if (XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "shockScreen"), XmlUtil.Commas) is [var delay, var range, var time])
+            if (XmlUtil.ParseString<int>(buff, XmlUtil.Commas) is [var id, var kind, var num, var percent])
+                trigerBuffList.Add(id, new(id, kind, num, percent));
+        if (XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "shockScreen"), XmlUtil.Commas)
+            is [var delay, var range, var time])
             (shakeDelayTime, shakeRange, shakeTime) = (delay, range, time);
-        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castCondition"), XmlUtil.Commas) is [var condition, _, ..] numbers)
+        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castCondition"), XmlUtil.Commas)
+            is [var condition, _, ..] numbers)
             (castConditionType, castCondition) = ((ECastCondtionType)condition, numbers[1..]);
     }
 }

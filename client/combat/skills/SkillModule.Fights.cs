@@ -77,7 +77,8 @@ public sealed partial class SkillModule
     {
         if (Find(message.ObjectId) is not { } entity) return;
         var row = PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(message.SkillId);
-        entity.SetSkillMove(CommonUtils.ToVector3(message.TargetPos), (ESkillMoveState)message.Status, row?.moveSpeed ?? entity.GetCurSpeed());
+        float speed = row?.moveSpeed ?? entity.GetCurSpeed();
+        entity.SetSkillMove(CommonUtils.ToVector3(message.TargetPos), (ESkillMoveState)message.Status, speed);
         if (message.Status == (int)ESkillMoveState.Charge && row is not null) entity.logicStateMgr?.PlaySkill(row, null, []);
     }
 
@@ -93,7 +94,8 @@ public sealed partial class SkillModule
 
     static void handlePushShieldHp(int msgId, GCPushShieldHp message)
     {
-        if (message.BuffId > 0) Buff.TellShield(PrototypeManager.Instance.GetPrototype<BuffPrototype>(message.BuffId), message.Guid, message.Hp);
+        if (message.BuffId > 0)
+            Buff.TellShield(PrototypeManager.Instance.GetPrototype<BuffPrototype>(message.BuffId), message.Guid, message.Hp);
     }
 
     static bool IsUserOrPet(long id) => Find(id)?.GetEntityType() is EEntityType.User or EEntityType.UserPet;

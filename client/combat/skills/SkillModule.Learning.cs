@@ -11,7 +11,8 @@ public sealed partial class SkillModule
     public static void SendLearnSkill(int skillId, int useGold) =>
         NetManager.Instance.Send(new CGLearnSkill { SkillID = skillId, UseGold = useGold });
 
-    public static void SendLearnQiGong(int type, int operate) => NetManager.Instance.Send(new CGLearnQigong { Type = type, Operate = operate });
+    public static void SendLearnQiGong(int type, int operate) =>
+        NetManager.Instance.Send(new CGLearnQigong { Type = type, Operate = operate });
 
     /// <summary>Slots count from 0 here and from 1 on the wire.</summary>
     public static void SendSkillSet(int skillId, int pos, int oldPos) =>
@@ -68,7 +69,8 @@ public sealed partial class SkillModule
     static void handleGCPushMental(int msgId, GCPushMental message)
     {
         Skills.RefreshXinFaDict(message.mentalInfoList);
-        var healing = message.mentalInfoList.FirstOrDefault(static info => Healing(info.Sid) is not null && info.StartTime != 0 && info.EndTime != 0);
+        var healing =
+            message.mentalInfoList.FirstOrDefault(static info => Healing(info.Sid) is not null && info.StartTime != 0 && info.EndTime != 0);
         long now = TimeManager.Instance.GetCurrentTime();
         if (healing is null || now < healing.StartTime || now >= healing.EndTime) return;
 

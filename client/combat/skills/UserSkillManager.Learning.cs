@@ -66,7 +66,8 @@ public sealed partial class UserSkillManager
         foreach (var info in infoList ?? [])
         {
             if (PrototypeManager.Instance.GetPrototype<XinFaPrototype>(info.Sid) is not { } row) continue;
-            if (xinFaDict.TryGetValue(row.Pos, out var known) && known.Level >= row.Level) LogCtrl.Debug("Method {0} didn't rise", info.Sid);
+            if (xinFaDict.TryGetValue(row.Pos, out var known) && known.Level >= row.Level)
+                LogCtrl.Debug("Method {0} didn't rise", info.Sid);
             else xinFaDict[row.Pos] = row;
         }
     }

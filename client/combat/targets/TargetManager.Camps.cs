@@ -15,7 +15,8 @@ public sealed partial class TargetManager
         if (own == SystemPrototype.GetIntParam(SystemPrototype.KillCamp) && PlayerBehind(entity) is > 0 and var playerId)
         {
             var player = EntityManager.Instance.GetEntity<BaseEntity>(playerId);
-            if (player is not null && CampOf(player) == SystemPrototype.GetIntParam(SystemPrototype.ProtectCamp)) relation = EnumCamp.Friendly;
+            if (player is not null && CampOf(player) == SystemPrototype.GetIntParam(SystemPrototype.ProtectCamp))
+                relation = EnumCamp.Friendly;
             if (ModuleHelper.skillModule?.IsEnmityPlayer(playerId) == true) relation = EnumCamp.UnFriendly;
             if (player?.GetIntAttribute((int)KillValue) > 0) return EnumCamp.UnFriendly;
         }
@@ -45,7 +46,8 @@ public sealed partial class TargetManager
     {
         var answerable = entity is OtherPetEntity pet ? EntityManager.Instance.GetEntity<BaseEntity>(pet.masterId) : entity;
         int kills = answerable?.GetIntAttribute((int)KillValue) ?? 0;
-        return kills > 0 && CharacterHelp.GetKillValueColor(kills) is { Length: > 0 } colour ? colour : GetColorByCamp(GetTargetCamp(entity));
+        if (kills > 0 && CharacterHelp.GetKillValueColor(kills) is { Length: > 0 } colour) return colour;
+        return GetColorByCamp(GetTargetCamp(entity));
     }
 
     public string GetColorByCamp(EnumCamp camp) => camp switch

@@ -25,7 +25,8 @@ public sealed partial class TargetManager : Singleton<TargetManager>
 
     public void SelectTarget(BaseEntity? entity)
     {
-        if (entity is not { CanSelect: true } || entity.GetEntityType() == EEntityType.Drop || EntityManager.IsUser(entity.entityId)) return;
+        if (entity is not { CanSelect: true } || entity.GetEntityType() == EEntityType.Drop || EntityManager.IsUser(entity.entityId))
+            return;
         bool again = entity.entityId == curTargetId;
         if (!again) Mark(entity);
         string name = again ? NotificationNames.SELECT_PLAYER_AGAIN : NotificationNames.SELECT_PLAYER;
@@ -113,7 +114,8 @@ public sealed partial class TargetManager : Singleton<TargetManager>
     public long SwitchNextTarget()
     {
         if (EntityManager.User is not { } user) return 0;
-        var near = EntityManager.Instance.GetEntityInRange(user, user.position, SystemPrototype.GetSwitchTargetMaxDistance(), ESkillTargetType.Enemy);
+        int radius = SystemPrototype.GetSwitchTargetMaxDistance();
+        var near = EntityManager.Instance.GetEntityInRange(user, user.position, radius, ESkillTargetType.Enemy);
         if (near is not { Count: > 0 }) return 0;
         foreach (long id in near)
             if (switchTargetFilter.Add(id)) return id;

@@ -12,10 +12,12 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
     /// <param name="rangeData2">and width.</param>
     /// <param name="showTime">Milliseconds.</param>
     public void ShowRange(
-        bool isUser, ESkillSelectType type, Node? target, float rangeData1, float rangeData2, float showTime, Vector3 position, Vector3 forward)
+        bool isUser, ESkillSelectType type, Node? target, float rangeData1, float rangeData2, float showTime,
+        Vector3 position, Vector3 forward)
     {
         if (type is not (ESkillSelectType.TargetWithCircle or ESkillSelectType.TargetWithRect)) return;
-        int setting = type == ESkillSelectType.TargetWithCircle ? isUser ? sysUserCircle : sysMonsterCircel : isUser ? sysUserCube : sysMonsterCube;
+        int setting =
+            type == ESkillSelectType.TargetWithCircle ? isUser ? sysUserCircle : sysMonsterCircel : isUser ? sysUserCube : sysMonsterCube;
         if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting)) is not { } row) return;
 
         var wish = new ShowRangeParam(type, target, rangeData1, rangeData2, showTime, position, forward);
@@ -23,7 +25,8 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
         waiting.Add(wish);
         string asset = FilePathHelper.GetFileNameWithoutExtension(row.Name);
         ResourcesManager.Instance.LoadAsync(
-            row.AssetBundleName, asset, (_, loaded) => OnLoaded(wish, asked, loaded as Node), this, isInstance: true, isInPool: true, warmUpCount: 1);
+            row.AssetBundleName, asset, (_, loaded) => OnLoaded(wish, asked, loaded as Node), this,
+            isInstance: true, isInPool: true, warmUpCount: 1);
     }
 
     /// <summary>Also at each change of scene: what was asked for in the last one no longer shows.</summary>

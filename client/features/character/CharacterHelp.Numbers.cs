@@ -27,8 +27,11 @@ public sealed partial class CharacterHelp
         return ConvertHUDData($"+{push.Damage}", kind, whom);
     }
 
-    public static HUDTextStringData ConvertHUDData(XinFaPrototype method) =>
-        ConvertHUDData($"+{method.AttrList.Find(static gain => gain.Key == healingOfMethod)?.Value ?? 0}", EnumHUDType.HP, EnumHUDTarget.Mine);
+    public static HUDTextStringData ConvertHUDData(XinFaPrototype method)
+    {
+        long healed = method.AttrList.Find(static gain => gain.Key == healingOfMethod)?.Value ?? 0;
+        return ConvertHUDData($"+{healed}", EnumHUDType.HP, EnumHUDTarget.Mine);
+    }
 
     public static HUDTextStringData ConvertHUDData(long number, EnumHUDType kind, EnumHUDTarget target) =>
         ConvertHUDData(number.ToString(CultureInfo.InvariantCulture), kind, target);

@@ -48,7 +48,8 @@ public sealed class Arena : IDisposable
         var npc = Spawn(row, right, ahead);
         Game.OnServer(_ =>
         {
-            (npc.Sheet[EnumAttributeType.MaxHP], npc.Sheet[EnumAttributeType.Evade], npc.Sheet[EnumAttributeType.CanUseSkill]) = (1_000_000, 0, 0);
+            (npc.Sheet[EnumAttributeType.MaxHP], npc.Sheet[EnumAttributeType.Evade], npc.Sheet[EnumAttributeType.CanUseSkill]) =
+                (1_000_000, 0, 0);
             npc.Sheet.Refill();
         });
         return npc;

@@ -58,6 +58,24 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void An_act_that_loops_ends_with_its_buff()
+    {
+        const int dance = 1;
+        using var arena = new Arena();
+        PrototypeManager.Instance.LoadText("Buff", """
+            <?xml version="1.0" encoding="utf-8"?>
+            <buffs type="BuffPrototype"><buff id="1" buffAnimation="sing" buffAnimationloop="1" /></buffs>
+            """);
+
+        arena.User.buffManager!.OperateBuff((int)BuffManager.EnumOperate.Add, [new() { BuffId = dance }]);
+        arena.Play(3);
+        Assert.Equal(BuffAni, arena.State);
+
+        arena.User.buffManager.OperateBuff((int)BuffManager.EnumOperate.Delete, [new() { BuffId = dance }]);
+        Assert.Equal(Idle, arena.State);
+    }
+
+    [Fact]
     public void A_stun_breaks_off_a_cast_that_is_being_charged()
     {
         using var arena = new Arena(level: 15);

@@ -70,7 +70,20 @@ public sealed class DeathTests
         Assert.All(Buttons(), button => Assert.True(button.Interactive));
         Rise(arena, screen, "localReviveBtn");
 
-        Button[] Buttons() => [.. ((string[])["localReviveBtn", "safeReviveBtn"]).Select(name => ObjectCommon.GetChild(screen.Node, name)!.Get<Button>()!)];
+        Button[] Buttons() =>
+            [.. ((string[])["localReviveBtn", "safeReviveBtn"]).Select(name => ObjectCommon.GetChild(screen.Node, name)!.Get<Button>()!)];
+    }
+
+    [Fact]
+    public void A_shortcut_opens_what_makes_him_stronger()
+    {
+        using var arena = new Arena();
+        var screen = Die(arena, arena.Dummy(0, 3));
+
+        arena.Game.Click(screen.Node.GetAllBelow<MainUIButtonTemplate>().Single(one =>
+            one.systemOpen == EnumSystemOpen.CharacterButton).Node);
+
+        Assert.True(arena.Game.Shown<BaseUI>(EnumUIType.CharacterUI).Node.Get<Panel>()!.Depth > screen.Node.Get<Panel>()!.Depth);
     }
 
     [Fact]

@@ -1,10 +1,25 @@
 using com.quarn.common.message;
 using Server;
+using Tests.ClientRoom.World;
 
 namespace Tests.ClientRoom.Combat;
 
 public sealed class DuelTests
 {
+    [Theory]
+    [InlineData(0, 0, EnumCamp.UnFriendly), InlineData(7, 7, EnumCamp.WarGroup), InlineData(7, 8, EnumCamp.UnFriendly)]
+    public void Only_those_of_one_war_group_are_fellows(long mine, long his, EnumCamp relation)
+    {
+        using var arena = new Arena();
+        int camp = SystemPrototype.GetIntParam(SystemPrototype.WarGroupCamp);
+        arena.Game.OnServer(me => me.Sheet[EnumAttributeType.Camp] = camp);
+        var other = Records.Player(5, arena.User.position).With(EnumAttributeType.Camp, camp).Enter<PlayerEntity>();
+
+        (arena.User.warGroupId, other.warGroupId) = (mine, his);
+
+        Assert.Equal(relation, TargetManager.Instance.GetTargetCamp(other));
+    }
+
     [Fact]
     public void The_duellist_is_no_target_in_peace_and_a_red_enemy_in_free_attack()
     {

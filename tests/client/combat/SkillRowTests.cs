@@ -12,7 +12,8 @@ public sealed class SkillRowTests
         var tables = PrototypeManager.Instance;
         Assert.All(tables.GetTableList<SkillLogicPrototype>().Where(skill => skill.type != ESkillType.Passive), skill =>
         {
-            Assert.True(skill is { type: not ESkillType.None, targetType: not ESkillTargetType.None, selectType: > 0, Group: > 0, damageNum: > 0 });
+            Assert.True(skill is { type: not ESkillType.None, targetType: not ESkillTargetType.None });
+            Assert.True(skill is { selectType: > 0, Group: > 0, damageNum: > 0 });
             Assert.True(skill is { animation.Length: > 0, animationTime: > 0 } or { handAnimation.Length: > 0, handAnimationTime: > 0 });
             Assert.True(skill.type != ESkillType.LongCombat || skill.missilesSpeed > 0);
             Assert.True(skill.state == ESkillMoveState.None || skill.moveSpeed > 0);
