@@ -13,7 +13,7 @@ public sealed class SceneScreens : Samples
     [
         map,
         map.After("toggleWorld"),
-        new(EnumUIType.Panel_NPCDialogueUI, _ => Talk()),
+        new(EnumUIType.Panel_NPCDialogueUI, _ => Talk()) { Allows = ["NPC_Node leaves"] },      // the figure is seen from its knees up
     ];
 
     static object?[] Talk()
