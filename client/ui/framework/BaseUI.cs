@@ -100,11 +100,11 @@ public class BaseUI : Component
     /// <summary>A parameter that the open call has to bring; without it the calling step ends with an error in the log.</summary>
     protected T Param<T>(int index) => TryParam(index, out T value) ? value : throw new ArgumentException(WrongParam<T>(index));
 
-    /// <summary>A parameter that may be left out or be null; one of another type is an error in the log.</summary>
+    /// <summary>A parameter that may be left out, null or empty; one of another type is an error in the log.</summary>
     protected T Param<T>(int index, T otherwise)
     {
         if (TryParam(index, out T value)) return value;
-        if (parameters.ElementAtOrDefault(index) is not null) Log.Error(WrongParam<T>(index));
+        if (parameters.ElementAtOrDefault(index) is not (null or "")) Log.Error(WrongParam<T>(index));
         return otherwise;
     }
 
@@ -114,6 +114,7 @@ public class BaseUI : Component
     bool TryParam<T>(int index, out T value)
     {
         object? given = parameters.ElementAtOrDefault(index);
+        if (given is string text && (typeof(T).IsEnum || typeof(T) == typeof(int)) && int.TryParse(text, out int written)) given = written;
         if (given is int number && typeof(T).IsEnum) given = Enum.ToObject(typeof(T), number);      // links in tables know only numbers
         value = given is T fitting ? fitting : default!;
         return given is T;
