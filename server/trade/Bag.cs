@@ -1,7 +1,9 @@
 namespace Server;
 
+/// <param name="Lasts">Seconds from when it is got until it expires; 0 for ever.</param>
+/// <param name="Seasoned">How many a seasoned character has.</param>
 [Table("Item")]
-public sealed record ItemRow(int Id, int Pile, int Type, int Level, int BindingWay, int ItemComplement)
+public sealed record ItemRow(int Id, int Pile, int Type, int Level, int BindingWay, int ItemComplement, int Lasts, int Seasoned)
 {
     const int unbinding = 100_000;
 
@@ -25,11 +27,21 @@ public sealed partial class BagStack
     public int Count;
     public bool Bound;
 
+    /// <summary>Milliseconds since 1970 on the wall clock, as clients read it; 0 for what lasts.</summary>
+    public long Expires;
+
+    public bool HasExpired(ServerClock clock) => Expires > 0 && Expires < OnTheWall(clock);
+
+    public bool MergesWith(BagStack other) => Kind == EnumBID.Item && (Kind, Id, Bound, Expires) == (other.Kind, other.Id, other.Bound, other.Expires);
+
+    internal static long OnTheWall(ServerClock clock) => (long)(clock.Wall - DateTime.UnixEpoch).TotalMilliseconds;
+
     public BackpackInfo Record(GoodsSource source = GoodsSource.Normal)
     {
         int bound = Bound ? 1 : 0;
         var record =
             new BackpackInfo { Gid = Slot, Pid = Pid, Bid = (int)Kind, Sid = Id, Num = Count, IsBinding = bound, Source = (int)source };
+        if (Expires > 0) record.Timeoutms = Expires;
         if (Kind == EnumBID.Equip) record.EquipInfo = new() { Pid = Pid, Sid = Id, IsBinding = bound };
         return record;
     }
@@ -46,7 +58,17 @@ public sealed partial class Bag
     /// <summary>Those that were opened beyond the first ones.</summary>
     public int MoreSlots { get; set; }
 
-    public int Slots(Tables tables) => Math.Min(tables.Setting<int>(firstSlots) + MoreSlots, tables.Setting<int>(mostSlots));
+    public int Slots(Tables tables) => Math.Min(tables.Setting<int>(firstSlots) + MoreSlots, MostSlots(tables));
+
+    public static int MostSlots(Tables tables) => tables.Setting<int>(mostSlots);
+
+    /// <summary>Opens more slots, as far as a bag has them.</summary>
+    public void Open(Player owner, int count)
+    {
+        const int redraw = 1;
+        MoreSlots += count;
+        owner.Send(new GCUpdateBackpackNum { Num = Slots(owner.Server.Tables), Source = redraw, Result = done });
+    }
 
     public long Count(int item) => Stacks.Where(stack => stack.Kind == EnumBID.Item && stack.Id == item).Sum(stack => (long)stack.Count);
 
@@ -105,6 +127,8 @@ public sealed partial class Bag
     {
         int slot = Enumerable.Range(0, Stacks.Count + 1).Except(Stacks.Select(stack => stack.Slot)).First();
         var stack = new BagStack { Slot = slot, Pid = owner.Server.Store.NextId(), Kind = good.Kind, Id = good.Id, Bound = bound };
+        if (good.Kind == EnumBID.Item && owner.Server.Tables.Get<ItemRow>(good.Id) is { Lasts: > 0 } fleeting)
+            stack.Expires = BagStack.OnTheWall(owner.Server.Clock) + fleeting.Lasts * 1000L;
         Stacks.Add(stack);
         return stack;
     }
@@ -136,6 +160,6 @@ public sealed partial class Bag
     {
         if (good.Kind == EnumBID.Equip) return (1, tables.Get<PieceRow>(good.Id).BindingWay == boundAtOnce);
         var row = tables.Get<ItemRow>(good.Id);
-        return (Math.Max(1, row.Pile), row.BindingWay == boundAtOnce);
+        return (row.Lasts > 0 ? 1 : Math.Max(1, row.Pile), row.BindingWay == boundAtOnce);     // each expires at its own time
     }
 }

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Shows purse and bag to their owner, and fills them for a seasoned character.</summary>
 sealed class Belongings : Feature
 {
-    const int seasonedGoods = 90001, seasonedPile = 90002;      // settings
+    const int seasonedMoney = 90001, seasonedFreeGoods = 90002;      // settings
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {
@@ -24,26 +24,23 @@ sealed class Belongings : Feature
     [On]
     void OpenSlots(Player player, Levelled deed)
     {
-        const int redraw = 1, done = 1;
         int opened = Bag.SlotsOfLevels(Tables, deed.From, deed.To);
-        if (opened == 0) return;
-        var bag = player.Kept<Bag>();
-        bag.MoreSlots += opened;
-        player.Send(new GCUpdateBackpackNum { Num = bag.Slots(Tables), Source = redraw, Result = done });
+        if (opened > 0) player.Kept<Bag>().Open(player, opened);
     }
 
-    /// <summary>Money, and some of every item that the level can use, in at most three quarters of the bag.</summary>
+    /// <summary>Money, and the items whose rows say so, in at most three quarters of the bag.</summary>
     [On]
     void Season(Player player, Seasoned deed)
     {
-        player.Trade(get: Tables.Setting<Goods>(seasonedGoods));
+        player.Trade(get: Tables.Setting<Goods>(seasonedMoney));
         if (player.IsResident) return;
         var bag = player.Kept<Bag>();
-        var items = Tables.All<ItemRow>()
-            .Where(item => item.Level <= deed.Level && (item.Id < item.Twin || Tables.Find<ItemRow>(item.Twin) is null))
+        var goods = Tables.All<ItemRow>()
+            .Where(item => item.Seasoned > 0 && item.Level <= deed.Level && (item.Id < item.Twin || Tables.Find<ItemRow>(item.Twin) is null))
+            .Select(item => new Good(EnumBID.Item, item.Id, item.Seasoned))
+            .Concat(Tables.Setting<Goods>(seasonedFreeGoods))
             .ToList();
-        bag.MoreSlots = Math.Max(bag.MoreSlots, items.Count);
-        int pile = Tables.Setting<int>(seasonedPile);
-        foreach (var item in items.Take(bag.Slots(Tables) * 3 / 4)) player.Trade(get: Goods.Item(item.Id, Math.Clamp(item.Pile, 1, pile)));
+        bag.MoreSlots += Math.Max(0, (bag.Stacks.Count + goods.Count) * 4 / 3 - bag.Slots(Tables));
+        foreach (var good in goods.Where(good => player.CanCarry([good]))) player.Trade(get: [good]);
     }
 }

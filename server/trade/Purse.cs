@@ -19,7 +19,7 @@ public sealed class Purse
     internal long Worth(Tables tables, Stat currency) =>
         this[currency] + (Cover(currency) is { } cover ? this[cover] * Rate(tables, cover, currency) : 0);
 
-    /// <summary>What is missing of a bound currency is changed from the free one, as clients expect.</summary>
+    /// <summary>What is missing is changed from the currency that covers it: clients have asked the player.</summary>
     internal void Take(Player owner, Stat currency, long amount)
     {
         Require(amount <= Worth(owner.Server.Tables, currency), Shortage(currency));
@@ -40,7 +40,8 @@ public sealed class Purse
         Amounts[currency] = this[currency] + amount;
     }
 
-    static Stat? Cover(Stat currency) => currency switch { Stat.LockYuanBao => Stat.YuanBao, Stat.Coin => Stat.Gold, _ => null };
+    static Stat? Cover(Stat currency) =>
+        currency switch { Stat.LockYuanBao or Stat.Gold => Stat.YuanBao, Stat.Coin => Stat.Gold, _ => null };
 
     static long Rate(Tables tables, Stat paid, Stat got) => ListedRate(tables, paid, got) ?? 1;
 

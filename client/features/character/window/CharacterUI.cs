@@ -24,12 +24,12 @@ public sealed class CharacterUI : WindowUI
     public override void OnLoad()
     {
         pages.Add<CharacterAttributeUI>(_toggleAttribute, index: (int)Tab.Attribute);
-        //+bag pages.Add<PackageUI>(_toggleBag, index: (int)Tab.Bag);
+        pages.Add<PackageUI>(_toggleBag, index: (int)Tab.Bag);
         _toggleBag.FollowRedPoint(EnumSystemOpen.PackageButton);
         _toggleHonorTitle.FollowRedPoint(EnumSystemOpen.Honor);
         pages.Changed += type => OpenCharacterUIType((Tab)type);
         ChangeToggleType(Param(0, otherwise: Tab.Attribute));
-        _gridMoney.Reposition();    //+bag CharacterHelp.Instance.SetMoneyItems(_gridMoney, EnumUIType.CharacterUI) instead
+        CharacterHelp.Instance.SetMoneyItems(_gridMoney, EnumUIType.CharacterUI);
         this.Listen(NotificationNames.STORAGE_OPEN_UI, OnStorageOpenUI);
     }
 

@@ -6,18 +6,19 @@ public sealed class MarketStallSimpleBag : Component
 
     Func<List<PackageItem>?>? _eventGetDatas;
     Action<PackageItem>? _selectItemEvent;
-    long _defaultId = -1;
     int selected = -1;
 
     public List<PackageItem> ListDatas { get; private set; } = [];
 
+    /// <summary>The pid of the stack that is picked at every refill; -1 for none.</summary>
+    public long DefaultId { get; set; } = -1;
+
     /// <summary>Runs after each refill that a change of the bag has caused.</summary>
     public Action? ActionRefreshBag { get; set; }
 
-    /// <param name="defaultId">The pid of the stack that is picked at every refill; -1 for none.</param>
     public void InitialBagList(Func<List<PackageItem>?> eventGetDatas, Action<PackageItem>? selectCall, long defaultId = -1)
     {
-        (_eventGetDatas, _selectItemEvent, _defaultId) = (eventGetDatas, selectCall, defaultId);
+        (_eventGetDatas, _selectItemEvent, DefaultId) = (eventGetDatas, selectCall, defaultId);
         InitialDatas();
     }
 
@@ -32,7 +33,7 @@ public sealed class MarketStallSimpleBag : Component
         var cells = Enumerable.Range(0, ModuleHelper.packageModule?.createNum ?? 0);
         _listView.Show(cells, (UIItemNormalScr slot, int index) => UIItemFreshUtility.FreshUIPackNormalItem(slot, ItemAt(index)), EventSelectItem);
         selected = -1;
-        EventSelectItem(ListDatas.FindLastIndex(item => item.pid == _defaultId));
+        EventSelectItem(ListDatas.FindLastIndex(item => item.pid == DefaultId));
     }
 
     protected override void OnWake()
