@@ -16,6 +16,7 @@ using Tests.ServerRoom;
     ("tables", "loading all configuration tables at their full size, and finding a row", static _ => TableBench.Run()),
     ("texts", "texts that change, and signs that are shown for the first time", static _ => TextBench.Run()),
     ("widgets", "an interface of 3,000 widgets, at rest and in motion", static _ => WidgetBench.Run()),
+    ("bag", "a full bag: opening it, and scrolling through it", static _ => BagBench.Run()),
     ("hud", "names and numbers over the heads of a crowd", static _ => HudBench.Run()),
     ("scene", "5,000 nodes and 100 moving figures before drawing, ground height and taps", static _ => SceneBench.Run()),
     ("travel", "fifty changes of map with a real server: their time, and the memory that stays", static _ => TravelBench.Run()),

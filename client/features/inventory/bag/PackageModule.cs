@@ -10,7 +10,7 @@ public sealed partial class PackageModule : BaseObject, IServerMessage
     public static int TotalNum { get; private set; } = 100;
 
     /// <summary>The slots that the player can use, from the first on.</summary>
-    public int openNum { get; private set; }
+    public int openNum { get; set; }
 
     /// <summary>The slots that the bag shows: the open ones, those that levels will open, and some to buy.</summary>
     public int createNum

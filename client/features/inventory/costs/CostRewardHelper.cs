@@ -49,6 +49,16 @@ public static class CostRewardHelper
             if (!IsCostEnough(reward, showMessage: false)) ApproachOfAchieving(reward);
     }
 
+    /// <summary>Goes on when every cost is met, one after the other, as by <see cref="IsMoneyExchange"/>.</summary>
+    public static void Pay(IEnumerable<GameReward> costs, Action paid)
+    {
+        if (costs.FirstOrDefault() is not { } first) paid();
+        else IsMoneyExchange(first, met =>
+        {
+            if (met) Pay(costs.Skip(1), paid);
+        });
+    }
+
     /// <summary>For missing money the exchange is offered, for a missing item its sources. A closed offer calls nobody.</summary>
     public static void IsMoneyExchange(GameReward reward, Action<bool> succeed)
     {

@@ -32,6 +32,9 @@ public static class ItemHelper
     {
         switch (target)
         {
+            case EnumUIType.CharacterUI when UIControlCenter.UIManager.GetUI<CharacterUI>(target) is { } open:
+                if (int.TryParse(param, out int tab)) open.ChangeToggleType((EnumCharacterUIType)tab);
+                break;
             case EnumUIType.EquipOperateUI:
                 if (int.TryParse(param, out int page)) Open(target, page, (long)itemId);
                 break;

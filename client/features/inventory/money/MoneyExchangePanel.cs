@@ -4,6 +4,8 @@ using Engine.UI;
 [Control("Panel_MoneyExchange")]
 public sealed class MoneyExchangePanel : Component
 {
+    const int panelDepth = 1400;        // above all screens, below the floating tips
+
     [Child("totolNode")] readonly MoneyItem total = null!;
     [Child("needNode")] readonly MoneyItem need = null!;
     [Child("jinbiExchange")] readonly MoneyItem offer = null!;
@@ -30,6 +32,7 @@ public sealed class MoneyExchangePanel : Component
 
     protected override void OnWake()
     {
+        UIControlCenter.UIManager.SetPanelDepth(Node, panelDepth);
         UIExtraManager.SetUIToMessageBlock(Node, _ => CloseFunction());
         _closeBtn.OnClick(CloseFunction);
         cancel.OnClick(CloseFunction);

@@ -46,8 +46,7 @@ public sealed class MessageCostMoneyUI : WindowUI
 
     void OnConfirm()
     {
-        var agreed = CostRewardHelper.IsCostEnough(_costData, true) ? _callback : null;
         Close();
-        agreed?.Invoke();
+        CostRewardHelper.Pay(_costData, () => _callback?.Invoke());
     }
 }

@@ -105,13 +105,17 @@ public sealed class CellList : Component
         /// <summary>Its upper left corner, which the grid puts in place, from its pivot.</summary>
         public Vector3 Corner;
 
+        bool wired;
+
         public override Vector3 Position { get => base.Position + Corner; set => base.Position = value - Corner; }
 
         public override void SetItemCellData(object? data, Component? manager)
         {
             List.fill!(Node, data);
             List.ShowSelection(this);
-            if (List.Selects || List.clicked is not null) Node.OnClick(() => List.Choose(ItemIndex));
+            if (wired || !List.Selects && List.clicked is null) return;
+            wired = true;
+            Node.OnClick(() => List.Choose(ItemIndex));
         }
     }
 }

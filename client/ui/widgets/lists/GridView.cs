@@ -152,7 +152,7 @@ public class GridView : Grid
         var (line, place) = (index / PerLine, index % PerLine);
         cell.Position = Down ? new(place * CellWidth, -line * CellHeight, 0) : new(line * CellWidth, -place * CellHeight, 0);
         if (!there) return;
-        cell.Node.Name = $"{index}";
+        cell.Node.Name = index.ToString();      // the runtime keeps the texts of small numbers
         cell.SetItemCellData(allItemDatalist[index], superManager);
     }
 

@@ -87,7 +87,7 @@ public static partial class UIItemFreshUtility
         slot.SetInstanceId(instanceId);
     }
 
-    static void SetCount(UIItemNormalScr slot, long num) => slot.SetScrMemberInfo(EItemInfoType.Num, num > 0, $"{num}");
+    static void SetCount(UIItemNormalScr slot, long num) => slot.SetScrMemberInfo(EItemInfoType.Num, num > 0, num.ToString());
 
     /// <summary>Money, or another of the player's numbers.</summary>
     static void SetAttribute(UIItemNormalScr slot, int id, EnumIconColor colour = EnumIconColor.Normal)
@@ -98,7 +98,7 @@ public static partial class UIItemFreshUtility
     }
 
     /// <param name="owner">What the log calls the row.</param>
-    static void SetQuality(UIItemNormalScr slot, int quality, object owner, EnumIconColor colour = EnumIconColor.Normal)
+    static void SetQuality<T>(UIItemNormalScr slot, int quality, T owner, EnumIconColor colour = EnumIconColor.Normal)
     {
         if ((uint)quality >= uiItemQualityIcon.Length) LogCtrl.Error($"物品表里配置的品质超出了品质图标数量 {owner}");
         else slot.SetScrMemberInfo(EItemInfoType.Quality, quality > 0, uiItemQualityIcon[quality], colour);

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Engine;
+using Engine.UI;
+
+namespace Bench;
+
+/// <summary>A bag of 200 stacks in the character window, before drawing.</summary>
+static class BagBench
+{
+    const int bagPage = 2;
+
+    public static void Run()
+    {
+        using var game = new BenchGame();
+        ModuleManager.RegisterAllModule();
+        game.EnterCity(new(75, 0, 62));
+        var items = PrototypeManager.Instance.GetTableList<ItemPrototype>();
+        var bag = ModuleHelper.packageModule!;
+        bag.openNum = PackageModule.TotalNum;
+        for (int gid = 0; gid < bag.openNum; gid++)
+        {
+            int sid = items[gid % items.Count].PrototypeId;
+            bag.RefreshPackItem(new() { Gid = gid, Pid = gid + 1, Bid = (int)EnumBID.Item, Sid = sid, Num = gid % 99 + 1 }, default);
+        }
+
+        long start = Stopwatch.GetTimestamp();
+        Open();
+        Console.WriteLine($"| open it, the first time in a run | {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms | |");
+        Measure.Call("close it and open it again", Open);
+
+        var view = Node.FindComponent<PackageUI>()!.Node.GetBelow<ScrollView>()!;
+        int frame = 0;
+        Measure.Call("a frame of scrolling, 1,000 units a second", () =>
+        {
+            view.MoveRelative(new(0, frame++ / 60 % 2 == 0 ? 20 : -20, 0));
+            Runtime.Frame(.02f);
+            return null;
+        });
+    }
+
+    static object? Open()
+    {
+        UIControlCenter.UIManager.CloseUI(EnumUIType.CharacterUI);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.CharacterUI, false, bagPage);
+        for (int frame = 0; frame < 3; frame++) Runtime.Frame(.05f);
+        return null;
+    }
+}

@@ -1,0 +1,72 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public sealed class ItemRuleTests : IDisposable
+{
+    const int stone = 11101, ore = 11102, free = 100_000;
+
+    readonly TestServer test = new();
+    readonly RawClient lin;
+
+    public ItemRuleTests() => lin = test.Join();
+
+    public void Dispose() => test.Dispose();
+
+    void Give(string goods) => test.Do(lin, player => player.Trade(get: Goods.Parse(goods)));
+
+    long Count(int item) => test.Server.Ask(() => test[lin].Kept<Bag>().Count(item));
+
+    BagStack StackOf(int item) => test.Server.Ask(() => test[lin].Kept<Bag>().Stacks.First(stack => stack.Id == item));
+
+    [Theory]
+    [InlineData(true, 12, 0, 2)]
+    [InlineData(true, 3, 10, 2)]
+    [InlineData(false, 0, 12, 2)]
+    [InlineData(false, 4, 12, 3)]
+    [InlineData(false, 20, 3, 4)]
+    public void A_combine_gives_the_bound_and_unbound_results_that_the_page_shows(bool choosesBound, int bound, int unbound, int results)
+    {
+        Give($"{stone},{bound}|{stone + free},{unbound}|2004,1000");
+        lin.Hear(new CGComposeItem { Sid = choosesBound ? stone : stone + free, Num = results });
+        var shown = CombineShares.Of(choosesBound, choosesBound ? bound : unbound, choosesBound ? unbound : bound, per: 5, results);
+        Assert.Equal((shown.BoundResults, shown.FreeResults), (Count(ore), Count(ore + free)));
+        Assert.Equal((bound - shown.BoundPieces, unbound - shown.FreePieces), (Count(stone), Count(stone + free)));
+    }
+
+    [Theory]
+    [InlineData("11101,9|2004,1000")]
+    [InlineData("11101,10|2004,199")]
+    public void A_combine_that_cant_be_paid_takes_nothing(string goods)
+    {
+        Give(goods);
+        long before = Count(stone);
+        Assert.Contains(lin.Hear(new CGComposeItem { Sid = stone, Num = 2 }), answer => answer is GCPushComposeItem { Result: 0 });
+        Assert.Equal((before, 0), (Count(stone), Count(ore)));
+    }
+
+    [Theory]
+    [InlineData(11001, 2)]      // more than at once
+    [InlineData(11031, 6)]      // more than there are
+    [InlineData(11031, 0)]
+    [InlineData(11003, 1)]      // above his level
+    [InlineData(stone, 1)]      // of no use
+    public void A_use_that_isnt_allowed_leaves_the_stack_whole(int item, int count)
+    {
+        Give($"{item},5");
+        var stack = StackOf(item);
+        lin.Hear(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = count });
+        Assert.Equal(5, Count(item));
+    }
+
+    [Fact]
+    public void A_box_stays_shut_when_its_contents_dont_fit()
+    {
+        const int box = 11206;
+        Give($"{box},2|11001,{39 * 99}");
+        var stack = StackOf(box);
+        lin.Hear(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = 1 });
+        Assert.Equal(2, Count(box));
+    }
+}
