@@ -13,6 +13,10 @@ public static class Log
     /// <summary>Lines below this level are not printed.</summary>
     public static LogLevel Least { get; set; } = LogLevel.Debug;
 
+    /// <summary>Where the lines go.</summary>
+    public static Action<LogLevel, string> Print { get; set; } =
+        static (level, text) => (level >= LogLevel.Warning ? Console.Error : Console.Out).WriteLine(text);
+
     public static void Debug(string text) => Write(LogLevel.Debug, text);
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warn(string text) => Write(LogLevel.Warning, text);
@@ -23,8 +27,7 @@ public static class Log
         lock (gate)
         {
             Written?.Invoke(level, text);
-            if (level < Least) return;
-            (level >= LogLevel.Warning ? Console.Error : Console.Out).WriteLine(text);
+            if (level >= Least) Print(level, text);
         }
     }
 }

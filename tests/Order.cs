@@ -3,7 +3,6 @@ using Engine;
 
 // The game is one program with one main thread and process-wide services, so a process runs its tests one after another.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
-[assembly: CaptureConsole]
 
 namespace Tests;
 

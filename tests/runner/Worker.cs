@@ -3,10 +3,13 @@ using System.Text.Json.Nodes;
 
 namespace Tests.Runner;
 
-/// <summary>Runs some classes of tests in a process of their own. When that dies, a new one takes those that are left.</summary>
+/// <summary>Runs some classes of tests in a process of their own. When that dies or hangs, a new one takes those that are left.</summary>
 sealed class Worker(int index, List<string> classes, string[] options, Report report, ClassTimes times)
 {
     const int LastLines = 60;
+
+    /// <summary>For one test; the longest takes a fraction of it on a busy machine.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
 
     readonly Queue<string> printed = [];
     string? runningClass, runningTest;
@@ -19,20 +22,21 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
     {
         while (classes.Count > 0)
         {
-            int code = RunProcess();
+            string end = RunProcess();
             if (runningClass is not null)
             {
-                Died(runningTest ?? runningClass, code);
+                Died(runningTest ?? runningClass, end);
                 classes.Remove(runningClass);
                 (runningClass, runningTest) = (null, null);
                 continue;
             }
-            foreach (string never in classes) Died(never, code);
+            foreach (string never in classes) Died(never, end);
             return;
         }
     }
 
-    int RunProcess()
+    /// <summary>Gives the way it ended, in words.</summary>
+    string RunProcess()
     {
         // Processes that look for a free screen at the same moment must begin at different numbers.
         int screen = 1000 + Environment.ProcessId % 100 * 50 + index;
@@ -40,6 +44,7 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
         var command = TestRun.Command(before, ["-automated", "sync", .. options, .. classes.SelectMany(name => new[] { "-class", name })]);
         command.RedirectStandardInput = command.RedirectStandardError = true;
         using var process = Process.Start(command)!;
+        using var watchdog = new Watchdog(process, patience);
         process.ErrorDataReceived += (_, line) => Keep(line.Data);
         process.BeginErrorReadLine();
         while (process.StandardOutput.ReadLine() is { } line)
@@ -50,11 +55,17 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
                 Keep(line);
                 continue;
             }
-            Hear(JsonNode.Parse(line[message..])!);
-            process.StandardInput.WriteLine();      // it waits for this, so that we know which test was running when it dies
+            var news = JsonNode.Parse(line[message..])!;
+            if ((string?)news["$type"] == "test-output") Keep(((string?)news["Output"])?.TrimEnd());
+            else watchdog.Progress();
+            Hear(news);
+            try { process.StandardInput.WriteLine(); }      // it waits for this, so that we know which test was running when it dies
+            catch (IOException) { }                         // it just has
         }
         process.WaitForExit();
-        return process.ExitCode;
+        return watchdog.HasStruck
+            ? $"The process hung: it was ended after {patience.TotalMinutes} minutes without a result."
+            : $"The process ended with the code {process.ExitCode} before this was done.";
     }
 
     void Hear(JsonNode message)
@@ -87,9 +98,9 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
         static string Named(string type, string text) => type.StartsWith("Xunit.") ? text : $"{type}: {text}";
     }
 
-    void Died(string test, int code)
+    void Died(string test, string end)
     {
-        lock (printed) report.Failed(test, $"The process ended with the code {code} before this was done.", string.Join('\n', printed));
+        lock (printed) report.Failed(test, end, string.Join('\n', printed));
     }
 
     void Keep(string? line)
