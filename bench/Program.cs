@@ -10,6 +10,7 @@ using Tests.ServerRoom;
     ("bodies", "reading and writing message bodies, beside the standard implementation", static _ => BodyBench.Run()),
     ("damage", "five million damaged message bodies", static _ => Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
     ("packages", "opening packages, loading assets and mixing sounds", static _ => PackageBench.Run()),
+    ("start", "from the program's first start to the name box (needs a window); the number is how often", StartBench.Run),
     ("kills", "real games that are killed while they update; the number is how many", KillBench.Run),
     ("server", "a tick in a crowded scene, a request with its commit, and the server at rest", ServerBench.Run),
     ("crashes", "the server killed while clients trade; the number is how often", static kills => Console.WriteLine(Crashes.Run(kills))),

@@ -5,11 +5,13 @@ using Server;
 // Without an address elsewhere the game's servers run in the window that came first; the game only knows their address.
 var settings = DeviceSettings.FromEnvironment();
 if (!settings.ShowLog) Log.Least = LogLevel.Warning;
-using var server = settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(App.DataFolder, "server"))) : null;
-using var window = WindowFolder.Take(App.DataFolder);
+string data = App.DataFolder;
+var joining = Task.Run(() => settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(data, "server"))) : null);
+using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
-DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address };
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
+using var server = joining.GetAwaiter().GetResult();        // it has started while the window opened
+DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address };
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
 FirstScene.Open();
 long begin = Clock.Machine.GetTimestamp();

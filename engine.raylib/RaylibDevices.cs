@@ -6,6 +6,7 @@ public static class RaylibDevices
     /// <summary>Opens the window; the size is in the window system's units.</summary>
     public static Devices Open(string title, int width, int height)
     {
+        Noise.Prepare();
         var screen = new RaylibScreen(title, width, height);
         return new() { Screen = screen, Input = new RaylibInput(screen), Painter = new RaylibPainter(screen), Speakers = new RaylibSpeakers() };
     }

@@ -10,11 +10,26 @@ static unsafe class Noise
 {
     const int Size = 512, Cells = 12;
 
+    static Task<byte[]>? computing;
+
+    /// <summary>Begins the half second of computing on a thread of its own, so that it is done when a world is first drawn.</summary>
+    public static Task<byte[]> Prepare() => computing ??= Task.Factory.StartNew(Compute, TaskCreationOptions.LongRunning);
+
     public static uint Load()
     {
+        uint texture;
+        fixed (byte* first = Prepare().Result) texture = Rlgl.LoadTexture(first, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
+        int levels = 0;
+        Rlgl.GenTextureMipmaps(texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        return texture;
+    }
+
+    static byte[] Compute()
+    {
         var pixels = new byte[Size * Size * 4];
-        Parallel.For(0, Size, y =>
-        {
+        for (int y = 0; y < Size; y++)
             for (int x = 0; x < Size; x++)
             {
                 float u = x / (float)Size, v = y / (float)Size, soft = Layers(u, v, 6, 6, 5, 1);
@@ -25,14 +40,7 @@ static unsafe class Noise
                 pixel[2] = Byte((brush - .5f) * 1.5f + .5f);
                 pixel[3] = Byte((Layers(u, v, 64, 64, 2, 7) - .5f) * 1.5f + .5f);
             }
-        });
-        uint texture;
-        fixed (byte* first = pixels) texture = Rlgl.LoadTexture(first, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
-        int levels = 0;
-        Rlgl.GenTextureMipmaps(texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        return texture;
+        return pixels;
     }
 
     static byte Byte(float value) => (byte)Math.Clamp(value * 255, 0, 255);

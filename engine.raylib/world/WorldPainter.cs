@@ -12,7 +12,8 @@ public sealed class WorldPainter(GpuTextures textures)
     readonly GpuMeshes meshes = new();
     readonly DrawList seen = new();
     readonly Dictionary<Texture, RenderTarget> targets = [];
-    readonly uint noise = Noise.Load(), emptyArray = Rlgl.LoadVertexArray();
+    readonly uint emptyArray = Rlgl.LoadVertexArray();
+    uint? noise;
     PainterSetup? setup;
 
     /// <summary>The models and effects inside screens.</summary>
@@ -31,7 +32,7 @@ public sealed class WorldPainter(GpuTextures textures)
         if (setup is null || setup.Level != Quality.Level)
         {
             setup?.Free();
-            setup = new(Quality.Level, meshes, textures, noise, emptyArray);
+            setup = new(Quality.Level, meshes, textures, noise ??= Noise.Load(), emptyArray);
         }
         Models.Setup = setup;
         foreach (var camera in Stage.Cameras) Draw(camera, setup);

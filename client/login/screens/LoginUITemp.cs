@@ -6,6 +6,9 @@ public sealed class LoginUITemp : WindowUI
     /// <summary>Where the last name is remembered.</summary>
     public const string key = "VQ.LOGIN.NAME";
 
+    /// <summary>The log's line for the end of the start.</summary>
+    public const string Asking = "The game asks for a name.";
+
     const string uidKey = "LoginUITemp_uid", tokenKey = "LoginUITemp_token";
 
     /// <summary>Logs in with a platform's account instead of the name: the one given here, else the last one.</summary>
@@ -23,6 +26,7 @@ public sealed class LoginUITemp : WindowUI
         input.Submitted += _ => Login();
         btnLogin.OnClick(Login);
         Focus.Set(input);
+        Log.Debug(Asking);
         this.Listen(NotificationNames.Login_SDKLoginSuccess, Close);
     }
 
