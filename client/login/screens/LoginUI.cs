@@ -27,6 +27,7 @@ public sealed class LoginUI : WindowUI
     [Child("protocol/btnaboutme")] readonly Label lbAboutMe = null!;
 
     [Child("protocol/Land")] readonly Node lblAnd = null!;
+    [Child("tickHint")] readonly Node tickHint = null!;
     [Child("greeter")] readonly Node stand = null!;
     [Child("information")] readonly Node goInfo = null!;
     [Child("information/Label")] readonly Node lblInfo = null!;
@@ -95,12 +96,15 @@ public sealed class LoginUI : WindowUI
         if (Platform.SDKUid.Length == 0) return;
         if (tgLaw.Value) FetchNews();
         else if (HasLevels) return;
-        else if (Agreement is { Link.Length: > 0 } agreement) Panels.OpenProtocolBox(agreement.Desc, Clicks.Handler(AcceptProtocol), (_, _, _, _) =>
-        {
-            tgLaw.Value = true;
-            OpenPage(agreement.Link);
-        });
+        else if (Agreement is { Link.Length: > 0 } agreement)
+            Panels.OpenProtocolBox(agreement.Desc, Clicks.Handler(AcceptProtocol), Clicks.Handler(ReadProtocol));
         else Panels.OpenTopUI(agreementDepth, agreementZ, EnumUIType.UserProtocolUI);
+    }
+
+    void ReadProtocol()
+    {
+        tgLaw.Value = true;
+        OpenPage(Agreement?.Link);
     }
 
     void FetchNews()
@@ -111,15 +115,17 @@ public sealed class LoginUI : WindowUI
 
     void tgLaw_Click(Toggle toggle)
     {
+        if (toggle.Value) tickHint.Active = false;
         if (!toggle.Value || Platform.SDKUid.Length == 0 || loginModule.IsUserAgreeProtocol()) return;
         loginModule.SaveUserAgreeProtocol();
         FetchNews();
     }
 
-    /// <summary>The Chinese edition wants the box ticked by the player's own hand.</summary>
+    /// <summary>The Chinese edition wants the box ticked by the player's own hand, so it is pointed out to him.</summary>
     void AcceptProtocol()
     {
         if (Game.Instance.languageType != EnumLanguageType.CN) tgLaw.Value = true;
+        tickHint.Active = !tgLaw.Value;
     }
 
     void btnEnter_Click()
@@ -129,7 +135,11 @@ public sealed class LoginUI : WindowUI
             if (Game.Instance.isUseSDK) Panels.OpenConnectingUI();
             Platform.Login("");
         }
-        else if (!tgLaw.Value) MessageTipsManager.ShowMessage(agreeFirst);
+        else if (!tgLaw.Value)
+        {
+            MessageTipsManager.ShowMessage(agreeFirst);
+            tickHint.Active = true;
+        }
         else if (Platform.SuspendFlag == 1) Panels.OpenMessageBoxHideClose(WhySuspended(), null);
         else if (lastLoginServer is null) MessageTipsManager.ShowMessage(LangStringDefine.Server_Login_No_Server);
         else if (lastLoginServer.IsClosed) MessageTipsManager.ShowMessage(LangStringDefine.Server_Login_Fix);

@@ -73,4 +73,21 @@ public class SetbackTests
         Assert.Equal(("open sesame", ""), (ProtectedStore.Get("test"), ProtectedStore.Get("other")));
         Assert.DoesNotContain("sesame", File.ReadAllText(Path.Combine(App.DataFolder, "test.secret")));
     }
+
+    [Fact]
+    public void The_Chinese_edition_points_at_the_box_that_the_player_must_tick_himself()
+    {
+        using var game = TestGame.AtLogin();
+        game.Game.languageType = EnumLanguageType.CN;
+        var asking = game.Shown<LoginUITemp>(EnumUIType.LoginTempUI);
+        asking.Node.Find("input")!.Get<TextInput>()!.Value = "newcomer";
+        game.Click(asking, "btn");
+        game.Click(game.Shown<UserProtocolUI>(EnumUIType.UserProtocolUI), "ok");
+        var login = game.Shown<LoginUI>(EnumUIType.LoginUI);
+        var (box, hint) = (login.Node.Find("protocol")!, login.Node.Find("tickHint")!);
+        Assert.Equal((false, true), (box.Get<Toggle>()!.Value, hint.Active));
+        game.Click(box);
+        game.ReadNotices();
+        Assert.False(hint.Active);
+    }
 }
