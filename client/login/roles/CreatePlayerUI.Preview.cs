@@ -15,24 +15,19 @@ public sealed partial class CreatePlayerUI
     void RefreshPrivew(ProfessionChoicePrototype row)
     {
         priviewGrid.Node.Active = row.previewList.Count > 0;
-        Utilities.DestroyChildren(priviewGrid.Node);
-        foreach (var preview in row.previewList)
-        {
-            if (UIUtility.LoadUIControl("CreatePreviewItem") is not { } template) return;
-            var slot = priviewGrid.Node.AddChild(template);
-            Utilities.SetItemIcon(slot.Find("Icon")?.Get<Picture>(), preview.GetIcon(), false);
-            int quality = PrototypeManager.Instance.GetPrototype<EquipPrototype>(preview.GetId())?.Quality ?? 0;
-            if (slot.Find("Quality")?.Get<Sprite>() is { } frame && quality < frames.Length) frame.SpriteName = frames[quality];
-            slot.OnClick(() => Choose(slot, row, preview));
-        }
-        priviewGrid.Reposition();
-        if (row.previewList is [var first, ..]) Choose(priviewGrid.Cells[0], row, first);
+        if (row.previewList is [var first, ..]) Choose(row, first);
     }
 
-    void Choose(Node slot, ProfessionChoicePrototype row, ProfessionChoicePrototype.Preview preview)
+    void Choose(ProfessionChoicePrototype row, ProfessionChoicePrototype.Preview chosen)
     {
-        foreach (var other in priviewGrid.Cells) ObjectCommon.SetObjActive(other.Find("Select"), other == slot);
-        CreateModel(row, preview);
+        priviewGrid.Show(row.previewList, (Widget slot, ProfessionChoicePrototype.Preview preview) =>
+        {
+            Utilities.SetItemIcon(slot.Node.Find("Icon")?.Get<Picture>(), preview.GetIcon(), false);
+            int quality = PrototypeManager.Instance.GetPrototype<EquipPrototype>(preview.GetId())?.Quality ?? 0;
+            if (slot.Node.Find("Quality")?.Get<Sprite>() is { } frame && quality < frames.Length) frame.SpriteName = frames[quality];
+            ObjectCommon.SetObjActive(slot.Node.Find("Select"), preview == chosen);
+        }, preview => Choose(row, preview));
+        CreateModel(row, chosen);
     }
 
     void CreateModel(ProfessionChoicePrototype row, ProfessionChoicePrototype.Preview preview)

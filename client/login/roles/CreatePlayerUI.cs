@@ -1,4 +1,5 @@
 using Engine.UI;
+using ProfessionRows = System.Linq.IGrouping<EnumProfession, ProfessionChoicePrototype>;
 
 /// <summary>Makes a new character: profession, sex and name, with a figure that shows what it will be like.</summary>
 public sealed partial class CreatePlayerUI : WindowUI
@@ -17,7 +18,7 @@ public sealed partial class CreatePlayerUI : WindowUI
     [Child("jobList")] readonly Grid jobGrid = null!;
 
     /// <summary>The table's rows by profession, both in the table's order.</summary>
-    readonly List<IGrouping<EnumProfession, ProfessionChoicePrototype>> professionConfigList =
+    readonly List<ProfessionRows> professionConfigList =
         [.. PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().GroupBy(row => row.profession)];
 
     readonly Dictionary<EnumProfession, CreateProfessionButton> jobBtnList = [];
@@ -55,22 +56,16 @@ public sealed partial class CreatePlayerUI : WindowUI
 
     public override void OnRelease() => ReleaseFigures();
 
-    void CreateJobButtons()
+    void CreateJobButtons() => jobGrid.Show(professionConfigList, (CreateProfessionButton button, ProfessionRows rows) =>
     {
-        Utilities.DestroyChildren(jobGrid.Node);
-        jobBtnList.Clear();
-        foreach (var rows in professionConfigList)
-        {
-            if (UIUtility.LoadAndInstance<CreateProfessionButton>(jobGrid.Node, nameof(CreateProfessionButton)) is not { } button) return;
-            button.Refresh(rows.First(), rows.Any(row => row.openFlag));
-            jobBtnList.Add(rows.Key, button);
-            button.OnClick(() =>
-            {
-                if (button.Open) SelectProfession(rows.Key);
-                else MessageTipsManager.ShowMessage(LangStringDefine.JobNotOpen);
-            });
-        }
-        jobGrid.Reposition();
+        button.Refresh(rows.First(), rows.Any(row => row.openFlag));
+        jobBtnList[rows.Key] = button;
+    }, OnJobClick);
+
+    void OnJobClick(ProfessionRows rows)
+    {
+        if (jobBtnList[rows.Key].Open) SelectProfession(rows.Key);
+        else MessageTipsManager.ShowMessage(LangStringDefine.JobNotOpen);
     }
 
     void SelectProfession(EnumProfession wanted)

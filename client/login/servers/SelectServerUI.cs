@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine.UI;
 
 /// <summary>All servers by their groups; the first group has those that suit the player best.</summary>
@@ -15,7 +14,6 @@ public sealed class SelectServerUI : WindowUI
     [Child("svRight/Table/recommend")] readonly Node recommend = null!;
     [Child("refresh")] readonly Node refresh = null!;
 
-    readonly List<ServerAreaItem> groups = [];
     ServerSpecialItem lastItem = null!, recommendItem = null!;
     LoginModule lm = null!;
     int currrentSelectGroupId;
@@ -27,80 +25,45 @@ public sealed class SelectServerUI : WindowUI
         lm = ModuleHelper.loginModule!;
         (lastItem, recommendItem) = (last.Need<ServerSpecialItem>(), recommend.Need<ServerSpecialItem>());
         refresh.OnClick(lm.GetServerList);
-        this.Listen(NotificationNames.Login_GetServerList, handleGetServerList);
-        StartRoutine(BuildGroups());
+        this.Follow(handleGetServerList, NotificationNames.Login_GetServerList);
     }
 
-    void handleGetServerList(Notification notification) => StartRoutine(BuildGroups());
-
-    IEnumerator BuildGroups()
+    void handleGetServerList()
     {
-        Utilities.DestroyChildren(groupGrid.Node);
-        groups.Clear();
-        if (lm.LastLoginList.Count > 0 || lm.RecommendList.Count > 0) AddGroup(LangStringDefine.GetString(LangStringDefine.Server_Group_Last), suited);
-        foreach (int id in lm.GroupList.Reverse())
-            if (lm.ServerDict.TryGetValue(id, out var group)) AddGroup(group.Name, id);
-        yield return Wait.FrameEnd;
-        groupGrid.Reposition();
+        var groups = lm.GroupList.Reverse().Where(lm.ServerDict.ContainsKey).ToList();
+        if (lm.LastLoginList.Count > 0 || lm.RecommendList.Count > 0) groups.Insert(0, suited);
+        groupGrid.Show(groups, (ServerAreaItem item, int id) => item.Init(NameOf(id), id), id =>
+        {
+            if (id != currrentSelectGroupId) ShowGroup(id);
+        });
         svLeft.ResetPosition();
-        if (groups.Count > 0) currrentSelectGroupId = groups[0].GroupId;
-        ShowGroup();
+        ShowGroup(groups.FirstOrDefault(currrentSelectGroupId));
     }
 
-    void AddGroup(string name, int id)
+    string NameOf(int group) => group == suited ? LangStringDefine.GetString(LangStringDefine.Server_Group_Last) : lm.ServerDict[group].Name;
+
+    void ShowGroup(int id)
     {
-        if (UIUtility.LoadAndInstance<ServerAreaItem>(groupGrid.Node, nameof(ServerAreaItem)) is not { } item) return;
-        item.Init(name, id);
-        groups.Add(item);
-        item.OnClick(() =>
+        currrentSelectGroupId = id;
+        foreach (var item in groupGrid.Node.GetAllBelow<ServerAreaItem>()) item.SetSelect(item.GroupId == id);
+        (serverGrid.Node.Active, specialTable.Node.Active) = (id != suited, id == suited);
+        if (id == suited)
         {
-            if (id == currrentSelectGroupId) return;
-            currrentSelectGroupId = id;
-            ShowGroup();
-        });
-    }
-
-    void ShowGroup()
-    {
-        foreach (var item in groups) item.SetSelect(item.GroupId == currrentSelectGroupId);
-        StartRoutine(BuildServers());
-    }
-
-    IEnumerator BuildServers()
-    {
-        foreach (var parent in (Node[])[serverGrid.Node, lastItem.Content.Node, recommendItem.Content.Node]) Utilities.DestroyChildren(parent);
-        bool special = currrentSelectGroupId == suited;
-        serverGrid.Node.Active = !special;
-        specialTable.Node.Active = special;
-        if (special)
-        {
-            Fill(lastItem, lm.LastLoginList, isRecommend: false);
-            Fill(recommendItem, lm.RecommendList, isRecommend: true);
+            (last.Active, recommend.Active) = (lm.LastLoginList.Count > 0, lm.RecommendList.Count > 0);
+            if (last.Active) Fill(lastItem.Content, lm.LastLoginList);
+            if (recommend.Active) Fill(recommendItem.Content, lm.RecommendList, isRecommend: true);
+            specialTable.Reposition();
         }
-        else if (lm.ServerDict.TryGetValue(currrentSelectGroupId, out var group))
-            foreach (var server in group.List) AddServer(serverGrid, server, false);
-        yield return Wait.FrameEnd;
-        foreach (var grid in (Grid[])[serverGrid, lastItem.Content, recommendItem.Content]) grid.Reposition();
-        yield return Wait.FrameEnd;
-        specialTable.Reposition();
+        else Fill(serverGrid, lm.ServerDict.GetValueOrDefault(id)?.List ?? []);
         svRight.ResetPosition();
-        svRight.Restrict(instantly: true);
     }
 
-    void Fill(ServerSpecialItem section, IReadOnlyList<ServerData> servers, bool isRecommend)
-    {
-        section.Node.Active = servers.Count > 0;
-        foreach (var server in servers) AddServer(section.Content, server, isRecommend);
-    }
+    void Fill(Grid grid, IEnumerable<ServerData> servers, bool isRecommend = false) =>
+        grid.Show(servers, (ServerListItem item, ServerData server) => item.Init(server, isRecommend), Choose);
 
-    void AddServer(Grid grid, ServerData server, bool isRecommend)
+    void Choose(ServerData server)
     {
-        if (UIUtility.LoadAndInstance<ServerListItem>(grid.Node, nameof(ServerListItem)) is not { } item) return;
-        item.Init(server, isRecommend);
-        item.OnClick(() =>
-        {
-            MessageController.Instance.SendNotification(NotificationNames.Login_RefreshServerItem, this, server);
-            Close();
-        });
+        MessageController.Instance.SendNotification(NotificationNames.Login_RefreshServerItem, this, server);
+        Close();
     }
 }

@@ -8,9 +8,6 @@ public sealed class LanguageSelect : WindowUI
     [Child("svRight")] readonly ScrollView _viewContent = null!;
     [Child("svRight/table")] readonly Table _table = null!;
 
-    readonly Dictionary<int, LanguageSelectItem> _mapItems = [];
-    readonly Dictionary<int, LanguageSelectItemData> _mapDatas = [];
-
     public static void ShowUI() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.LanguageSelect);
 
     /// <summary>Whether there is anything to choose from.</summary>
@@ -21,20 +18,10 @@ public sealed class LanguageSelect : WindowUI
     void Refresh()
     {
         var current = Game.Instance.GetCurLanguage();
-        foreach (var row in PrototypeManager.Instance.GetTableList<LocalizationPrototype>())
-            if (row.Language != DeviceLanguage.Chinese) _mapDatas[(int)row.Language] = new(row, current);
-        Utilities.SetDictionaryData(_mapItems, _mapDatas, () => UIUtility.LoadAndInstance<LanguageSelectItem>(_table, "LanguageItem"),
-            static (item, data) => item.SetContent(data), SpareKey);
-        _table.Reposition();
+        var offered = PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Where(row => row.Language != DeviceLanguage.Chinese);
+        _table.Show(offered, (LanguageSelectItem item, LocalizationPrototype row) => item.SetContent(new(row, current)));
         _viewContent.ResetPosition();
         _labTitleDes.Text = LangStringDefine.GetString(LangStringDefine.LanguageSelect);
         _labDownDes.Text = LangStringDefine.GetString(LangStringDefine.LanguageSelectDown);
-    }
-
-    int SpareKey()
-    {
-        int key = -1;
-        while (_mapItems.ContainsKey(key)) key--;
-        return key;
     }
 }

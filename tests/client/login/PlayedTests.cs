@@ -30,7 +30,7 @@ public class PlayedTests
         game.Press(login, "login/login/selectServer");
         var servers = game.See<SelectServerUI>(EnumUIType.SelectServerUI);
         game.Keep("06-servers");
-        game.Press(servers, "svRight/Table/recommend/Grid/ServerListItem");
+        game.Press(servers, "svRight/Table/recommend/Grid/0");
         game.Play(.5);
 
         game.Press(login, "login/enter");
