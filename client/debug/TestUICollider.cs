@@ -14,7 +14,8 @@ public sealed class TestUICollider : Component
         return path;
     }
 
-    static bool isContinue(Node node) => node.Get<Panel>() is null || node.Parent?.Get<UIRoot>() is null;
+    static bool isContinue(Node node) =>
+        node.Get<Panel>() is null || node.Parent?.Get<UIRoot>() is null && node.Parent != UIControlCenter.UIParent;
 
     protected override void OnStep()
     {

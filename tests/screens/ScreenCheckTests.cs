@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Engine.UI;
 
 namespace Tests.Screens;
 
@@ -20,5 +21,19 @@ public class ScreenCheckTests
         var screen = Pages.PageFiles.Compile("pages/Faulty.xml", XElement.Parse($"<panel>{inside}</panel>")).Build(UIControlCenter.UIParent);
         game.Frames(2);
         Assert.Contains(ScreenCheck.FaultsOf(screen), found => found.Contains(fault));
+    }
+
+    [Fact]
+    public void What_only_code_can_spoil_is_found_too()
+    {
+        using var game = TestGame.WithContent(new() { Languages = "English" });
+        var screen = UIControlCenter.UIParent.AddChild("screen").Add<Panel>().Node;
+        screen.AddWidget<Label>().Text = "Level {0}";
+        screen.AddWidget<Sprite>().SpriteName = "no_such_sprite";
+        game.Frames(2);
+        game.TakeErrors();
+        string faults = string.Join('\n', ScreenCheck.FaultsOf(screen));
+        Assert.Contains("placeholder left", faults);
+        Assert.Contains("no_such_sprite", faults);
     }
 }

@@ -8,11 +8,12 @@ sealed class ScreenDepth
 
     public void Collect(Node node)
     {
+        SetScale(1);
         models.Clear();
         effects.Clear();
         node.CollectBelow(models, inactiveToo: true);
         node.CollectBelow(effects, inactiveToo: true);
-        (queue, scale) = (0, 1);
+        queue = 0;
     }
 
     public void SetQueue(int value)

@@ -5,6 +5,9 @@ public sealed class UIParticleController : Component
 {
     public enum EPlayMode { Play = 1 }
 
+    /// <summary>An effect above a panel has no widget that would shrink it in a narrow window.</summary>
+    readonly ScreenDepth abovePanel = new();
+
     ParticelPrototype? config;
     ParticleInstance? m_FxInstance;
 
@@ -33,6 +36,8 @@ public sealed class UIParticleController : Component
 
     public void SetWidgetSize(int wid, int hei) => Node.Need<UIParticleWidget>().Size = new(wid, hei);
 
+    protected override void OnLateStep() => abovePanel.SetScale(UIParticleWidget.GetScale());
+
     protected override void OnDestroyed() => Stop();
 
     void LoadEffect(ParticelPrototype row)
@@ -51,6 +56,7 @@ public sealed class UIParticleController : Component
             Node.Need<UIParticleWidget>().initComponent();
             return;
         }
+        abovePanel.Collect(effect.Node);
         var sorter = effect.Node.Need<UISortModelAndParticle>();
         (sorter.TargetPanel, sorter.AddOrder) = (TargetPanel, AddOrder);
     }

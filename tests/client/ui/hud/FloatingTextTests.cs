@@ -80,4 +80,14 @@ public sealed class FloatingTextTests : IDisposable
         Hit(Passer.Enter(4, "c", new(2, 0, 5)), 3);
         Assert.Equal(["2", "3"], Texts.Select(t => Assert.Single(t.Entries).label.Text).Order());
     }
+
+    [Fact]
+    public void Numbers_of_one_without_a_head_dont_rise_over_the_last_owner_of_their_place()
+    {
+        var first = Passer.Enter(2, "a", new(0, 0, 5));
+        Hit(first, 1);
+        MessageController.Instance.SendNotification(NotificationNames.DEL_HUD_NUM, null, first.entityId);
+        Hit(Passer.Enter(Passer.Headless, "b", new(2, 0, 5)), 2);
+        Assert.Empty(panel.Node.GetAllBelow<Label>());
+    }
 }

@@ -84,4 +84,17 @@ public sealed class HeadPlateTests : IDisposable
         var heights = monster.uiHeadInfo.Node.Find("table")!.Children.Select(row => row.LocalPosition.Y).Order();
         Assert.Equal([10, 10 + 18 / 2 + 16 / 2 + 5], heights);
     }
+
+    [Fact]
+    public void A_plate_doesnt_hang_over_its_last_owner_while_the_next_has_no_head()
+    {
+        var first = Passer.Enter(2, "first", new(0, 0, 5));
+        game.Frames(3);
+        var plate = first.uiHeadInfo;
+        first.Leave();
+        var second = Passer.Enter(Passer.Headless, "second", new(3, 0, 5));
+        game.Frames(40);
+        Assert.Same(plate, second.uiHeadInfo);
+        Assert.Empty(Seen());
+    }
 }

@@ -9,7 +9,10 @@ sealed class Passer : PlayerEntity
 {
     public Node Head { get; } = new("head");
 
-    public override Node? GetHeadUIBone() => Head;
+    /// <summary>Ids from here on have no head until their model has come, which it never does.</summary>
+    public const long Headless = 100;
+
+    public override Node? GetHeadUIBone() => entityId < Headless ? Head : null;
 
     public override void BuildEntityEnd(PacketDistributed? record)
     {

@@ -21,6 +21,7 @@ public sealed class MainTests : IDisposable
           <function id="9" ui="2" name="Quests" />
           <function id="10" ui="107" name="Map" />
           <function id="12" ui="1" name="PK" limitType="2" limitParam="8" />
+          <function id="13" ui="214" name="Peak" limitType="2" limitParam="999" />
           <function id="11" ui="104" name="Ranks" type="1" location="2" locationIndex="1" />
         </functions>
         """;
@@ -91,6 +92,20 @@ public sealed class MainTests : IDisposable
         Assert.Equal(.15f, Child("HP_Slider").Find("Front")!.Get<Sprite>()!.FillAmount, .001f);
         MessageController.Instance.SendNotification(NotificationNames.PLAYER_SHIELD_HP_CHANGE, null, null, 5, 0, true, 7L);
         Assert.True(Child("Shield_Slider").Active);
+    }
+
+    [Fact]
+    public void At_the_top_level_the_bar_counts_peak_experience_and_the_peak_button_appears()
+    {
+        string Bar() => Child("Main_Exp_Item").Find("Foreground")!.Get<Sprite>()!.SpriteName;
+        int top = EntityManager.User!.GetMaxLevel();
+        Push((Level, top - 1));
+        Assert.Equal(("main-exp", false), (Bar(), Child("PeakButton").Active));
+        Push((Level, top));
+        Assert.Equal("main-peak-exp", Bar());
+        Assert.DoesNotContain("/0 ", Text("Process_Label"));
+        Push((PeakLevel, 3));
+        Assert.Equal((true, "巅峰 3"), (Child("PeakButton").Active, Child("PeakButton").Find("lv")!.Get<Label>()!.Text));
     }
 
     [Fact]

@@ -86,4 +86,24 @@ public sealed class EffectTests : IDisposable
         game.Frames();
         Assert.Empty(player.Node.Children);
     }
+
+    [Fact]
+    public void An_effect_shrinks_in_a_narrow_window_and_is_itself_again_in_a_wide_one()
+    {
+        Rows();
+        var player = screen.AddChild("place").Add<UIParticleController>();
+        player.TargetPanel = screen.Get<Panel>();
+        player.Play(Row(2));
+        game.Until(() => player.Node.GetBelow<Emitter>() is not null);
+        game.Frames(2);
+        var emitter = player.Node.GetBelow<Emitter>()!;
+        float life = emitter.Life;
+        game.Screen.SetSize(1024, 768);
+        game.Frames(2);
+        Assert.Equal(.75f * life, emitter.Life, .001f);
+        Assert.True(emitter.Queue > screen.Get<Panel>()!.HighestQueue);
+        game.Screen.SetSize(1280, 720);
+        game.Frames(2);
+        Assert.Equal(life, emitter.Life, .001f);
+    }
 }
