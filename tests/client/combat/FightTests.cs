@@ -129,7 +129,7 @@ public sealed class FightTests
 
         Assert.Equal(0, SkillMissilesManager.Instance.Count);
         Assert.Empty(arena.User.buffManager!.buffList);
-        Assert.Empty(Engine.Node.FindComponents<ShowRangeBase>().Where(shape => shape.Running));
+        Assert.DoesNotContain(Engine.Node.FindComponents<ShowRangeBase>(), shape => shape.Running);
     }
 
     [Fact]
