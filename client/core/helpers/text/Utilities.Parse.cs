@@ -56,7 +56,7 @@ public static partial class Utilities
     }
 
     /// <summary>What stands behind the last slash of either kind; an extension stays.</summary>
-    public static string GetFileNameWithoutExtension(string path) => path[(path.LastIndexOfAny(['/', '\\']) + 1)..];
+    public static string GetFileNameWithoutExtension(string path) => path[(path.AsSpan().LastIndexOfAny('/', '\\') + 1)..];
 
     /// <summary>A built-in text as XML.</summary>
     public static XDocument? LoadXml(string fileName)
