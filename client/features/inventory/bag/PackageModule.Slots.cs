@@ -35,7 +35,7 @@ public sealed partial class PackageModule
 
     static void ProcessItemChangeEvent(PackageItem item, int gained, EnumRefreshType type)
     {
-        if (type == EnumRefreshType.Add && gained > 0)
+        if (type == EnumRefreshType.Add)
         {
             if (item.IsNewAdd()) TellOfGain(item, gained);
             foreach (var handler in ItemHandler.All) handler.OnGained(item);

@@ -159,7 +159,8 @@ public class GridView : Grid
     /// <summary>From the grid's start to the edge of what can be seen, in the direction of scrolling.</summary>
     float Scrolled(Panel panel)
     {
-        var corner = Node.ToLocal(panel.WorldCorners[1]);
+        var clip = panel.FinalClip;
+        var corner = Node.ToLocal(panel.Node.ToWorld(new(clip.X - clip.Z / 2, clip.Y + clip.W / 2, 0)));
         return Down ? -corner.Y : corner.X;
     }
 

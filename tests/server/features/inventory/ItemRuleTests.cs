@@ -7,12 +7,21 @@ public sealed class ItemRuleTests : IDisposable
 {
     const int stone = 11101, ore = 11102, free = 100_000;
 
-    readonly TestServer test = new();
+    readonly TempFolder folder = new();
+    readonly TestServer test;
     readonly RawClient lin;
 
-    public ItemRuleTests() => lin = test.Join();
+    public ItemRuleTests()
+    {
+        test = new(new() { Folder = folder.Path });
+        lin = test.Join();
+    }
 
-    public void Dispose() => test.Dispose();
+    public void Dispose()
+    {
+        test.Dispose();
+        folder.Dispose();
+    }
 
     void Give(string goods) => test.Do(lin, player => player.Trade(get: Goods.Parse(goods)));
 
@@ -58,6 +67,21 @@ public sealed class ItemRuleTests : IDisposable
         var stack = StackOf(item);
         lin.Hear(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = count });
         Assert.Equal(5, Count(item));
+    }
+
+    [Fact]
+    public void Bought_slots_and_a_running_cool_down_outlast_a_restart()
+    {
+        const int salve = 11001;
+        Give($"{salve},5|2002,15");
+        var stack = StackOf(salve);
+        lin.Hear(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = 1 });
+        lin.Hear(new CGOpenNewBackpack { Num = 3 });
+        test.Restart();
+
+        var again = test.Join();
+        again.Hear(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = 1 });
+        test.Do(again, player => Assert.Equal((43, 4), (player.Kept<Bag>().Slots(test.Server.Tables), player.Kept<Bag>().Count(salve))));
     }
 
     [Fact]
