@@ -164,8 +164,9 @@ public sealed class PlaceTests : IDisposable
         using var town = new TestServer(new() { Residents = true, Folder = folder.Path });
         town.Join();
         var residents = town.Server.World.Players.Where(player => player.IsResident).ToList();
-        Assert.Equal(30, residents.DistinctBy(resident => resident.Name).Count());
-        Assert.Equal(30, residents.DistinctBy(resident => resident.Position).Count());
+        Assert.InRange(residents.Count, 30, 40);
+        Assert.Equal(residents.Count, residents.DistinctBy(resident => resident.Name).Count());
+        Assert.Equal(residents.Count, residents.DistinctBy(resident => resident.Position).Count());
         var walked = new HashSet<Player>();
         for (int second = 0; second < 60; second++)
         {

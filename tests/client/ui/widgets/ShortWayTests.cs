@@ -129,6 +129,6 @@ public sealed class ShortWayTests : IDisposable
     public void A_parameter_of_the_wrong_type_is_an_error()
     {
         game.Expect("MainDrugListPanel takes a Int32 as parameter 0, but got String");
-        game.Open<MainDrugListPanel>(EnumUIType.MainDrugListPanel, "2");
+        game.Open<MainDrugListPanel>(EnumUIType.MainDrugListPanel, "two");
     }
 }
