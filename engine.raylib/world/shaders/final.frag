@@ -11,8 +11,8 @@ float lum(vec3 c) { return dot(c, vec3(0.3, 0.6, 0.1)); }
 // A ring of waves that runs outwards from the middle.
 vec2 wave(vec2 p) {
     vec2 d = (vec2(0.5) - p) * vec2(texel.y / texel.x, 1.0);
-    float r = length(d), near = clamp(ripple.z - abs(ripple.y - r), 0.0, 1.0);
-    return p + normalize(d + 1e-5) * sin(r * ripple.w + ripplePhase) * ripple.x * 0.01 * near;
+    float r = length(d), near = max(1.0 - abs(ripple.y - r) / ripple.z, 0.0);
+    return p + normalize(d + 1e-5) * sin(r * ripple.w + ripplePhase) * ripple.x * 0.012 * near;
 }
 
 void main() {

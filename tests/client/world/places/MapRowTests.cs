@@ -33,7 +33,7 @@ public sealed class MapRowTests : IDisposable
     }
 
     [Fact]
-    public void Every_place_has_its_picture_and_comes_alive_without_a_fault()
+    public void Every_place_has_its_picture_and_glowing_portals_and_comes_alive_without_a_fault()
     {
         foreach (var (row, package) in Places())
         {
@@ -41,7 +41,9 @@ public sealed class MapRowTests : IDisposable
             var load = Scenes.Load(row.loadResouce);
             game.Until(() => load.Done);
             game.Frames(50, seconds: .5f);
-            Assert.NotNull(SceneUtils.GetActiveSceneMainObj());
+            var glows = SceneUtils.GetActiveSceneMainObj()!.GetAllBelow<Emitter>().Select(emitter => emitter.Node.Position).ToList();
+            foreach (var portal in All<SceneLinkPrototype>().Where(link => link.sceneId == row.PrototypeId))
+                Assert.Contains(glows, glow => InteractManager.GetDistance(glow, portal.pos) < 1);
         }
     }
 }
