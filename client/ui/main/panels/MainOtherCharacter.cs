@@ -7,6 +7,7 @@ public sealed class MainOtherCharacter : Component
     [Child("objectNode")] readonly Node _objectNode = null!;
     [Child("profession_Texture")] readonly Picture _txHeadIcon = null!;
     [Child("Name_Label")] readonly Label _labName = null!;
+    [Child("Lv_Sprite")] readonly Node _levelBadge = null!;
     [Child("Lv_Label")] readonly Label _labLv = null!;
     [Child("HP_Slider")] readonly UIProgressTween _sprHP = null!;
     [Child("HP_Label")] readonly Label _labHP = null!;
@@ -40,7 +41,8 @@ public sealed class MainOtherCharacter : Component
             ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(entity.EntitySid) : null;
         var player = entity as PlayerEntity;
         _labName.Text = row?.Name ?? entity.entityName;
-        _labLv.Text = $"{row?.Level ?? player?.level ?? 0}";
+        int level = row?.Level ?? player?.level ?? 0;
+        (_labLv.Text, _levelBadge.Active) = ($"{level}", level > 0);        // townsfolk have none
         Utilities.SetItemIcon(_txHeadIcon, row?.headIcon ?? player?.HeadIcon, makePix: false);
         if (entity.EntityAttribute is null) return;
         _sprHP.SetSpriteValue(CharacterHelp.GetUserValueRate(entity, HP, MaxHP), isPlay: !isInit);
