@@ -20,6 +20,16 @@ public sealed class Areas
 
     public int At(Vector3 position) => world.IsBlocked(position) ? Blocked : numbers[world.GetIndexByPos(position)];
 
+    /// <summary>Of the places that have a way from the start, the nearest to the wanted one; that itself if none is so near.</summary>
+    public Vector3 NearestWithAWay(Vector3 start, Vector3 wanted, int cellsAround)
+    {
+        int home = At(start);
+        if (home == Blocked || At(wanted) == home) return wanted;
+        var steps = Enumerable.Range(-cellsAround, 2 * cellsAround + 1);
+        return steps.SelectMany(_ => steps, (x, z) => wanted + new Vector3(x, 0, z)).Where(place => At(place) == home)
+            .DefaultIfEmpty(wanted).MinBy(place => Vector3.DistanceSquared(place, wanted));
+    }
+
     int Fill(int start, int number)
     {
         List<int> found = [start];

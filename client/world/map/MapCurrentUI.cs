@@ -32,9 +32,11 @@ public sealed partial class MapCurrentUI : Component
     /// <summary>Walks to the point under the pointer, or as near to it as one can stand.</summary>
     public void EventClickTexture()
     {
-        if (_rate == 0) return;
+        if (_rate == 0 || EntityManager.User is not { } user) return;
         var clicked = GetPosition(Pointers.Position);
-        var point = new Vector3(clicked.X, 0, clicked.Y);
+        // Free ground also lies behind walls and on top of cliffs.
+        var areas = new Areas(SimpleWorld.Instance.GetSolidList());
+        var point = areas.NearestWithAWay(user.position, new(clicked.X, 0, clicked.Y), searchCells);
         if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, point, searchCells))
             MapTransferManager.TransferMapNone(goal, null, MapTransferManager.Near);
         else LogCtrl.Debug("Position inaccessible.  Pos " + point);

@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>Covers the world while a scene loads: a picture of the place, a tip and a bar.</summary>
 public sealed class LoadingUI : BaseUI
 {
-    const int rowForAnyScene = 1;
-
     [Child("Texture")] readonly Picture _texBG = null!;
     [Child("Tips_Label")] readonly Label _labTips = null!;
     [Child("Name_Label")] readonly Label _labName = null!;
@@ -16,7 +14,7 @@ public sealed class LoadingUI : BaseUI
     public static (string Picture, string Tip) GetSceneLoadingInfo(int sceneId)
     {
         var rows = PrototypeManager.Instance.GetTableList<LoadingPrototype>();
-        if ((rows.Find(row => row.SceneID == sceneId) ?? rows.Find(row => row.PrototypeId == rowForAnyScene)) is { } found)
+        if ((rows.Find(row => row.SceneID == sceneId) ?? rows.Find(row => row.PrototypeId == LoadingPrototype.Fallback)) is { } found)
             return (AnyOf(found.TextruePaths), AnyOf(found.Tips));
         LogCtrl.Debug($"LoadingPrototype Error  SceneId {sceneId}  ListCount {rows.Count}");
         return ("", "");
@@ -40,10 +38,7 @@ public sealed class LoadingUI : BaseUI
 
     public override void OnUpdate(float deltaTime) => _sliderProcess.Value = LoadingManager.Instance.GetLoadingProcess();
 
-    public override void OnRelease()
-    {
-        UIControlCenter.UIManager.ShowJoystick();
-    }
+    public override void OnRelease() => UIControlCenter.UIManager.ShowJoystick();
 
     static string AnyOf(string[] choices) => choices.Length == 0 ? "" : choices[Random.Shared.Next(choices.Length)];
 }

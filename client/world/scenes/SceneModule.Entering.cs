@@ -7,6 +7,9 @@ public sealed partial class SceneModule
 
     bool firstEnterGame = true;
 
+    /// <summary>An entry that came while a scene was loading. It waits, for it would close the package under that load.</summary>
+    Action? nextEntry;
+
     void HandleEnterSceneResult(int msgId, GCEnterScene message)
     {
         LogCtrl.Debug("进入场景 flag {0}", message.Flag);
@@ -15,7 +18,14 @@ public sealed partial class SceneModule
             MapTransferManager.Instance.SetChangeSceneCallback(null);       // else it would run at some later entry
             return;
         }
-        bool same = row.loadResouce == SceneResMgr.Instance.CurrentSceneName;
+        cacheCharacterObjsInViewList.Clear();
+        if (isLoading && PBSelf is not null) nextEntry = () => Enter(message, row);
+        else Enter(message, row);
+    }
+
+    void Enter(GCEnterScene message, SceneMapPrototype row)
+    {
+        bool same = row.loadResouce == SceneResMgr.Instance.CurrentSceneName, stoodThere = same && !isLoading;
         sceneMapPrototype = row;
         Leave(same);
         (sceneId, sceneName, PBSelf, isLoading) = (message.SceneId, row.loadResouce, message.MySelf, true);
@@ -24,10 +34,9 @@ public sealed partial class SceneModule
         SceneResMgr.Instance.LoadSceneAssetbundle(row);     // before the main screen opens, which shows the map's picture
         GameStateManager.Instance.SetActiveState(GameStateManager.MainGameState);
         if (!same) LoadingManager.Instance.StartLoading(sceneId);
-        else if (TPCamera.instance.mainCamera is { } camera) WaterWave.Play(camera);
         LoadBlocks(row);
         DynamicLoadManager.Instance.CreateQuadTree(row);
-        SceneResMgr.Instance.LoadScene(row.SceneFileName, row.loadResouce, OnSceneLoadComplete, same);
+        SceneResMgr.Instance.LoadScene(row.SceneFileName, row.loadResouce, OnSceneLoadComplete, stoodThere);
         AudioManager.Instance.PlayAudio(row.AudioId);
     }
 
@@ -41,11 +50,11 @@ public sealed partial class SceneModule
     }
 
     /// <param name="same">The next scene is the one that is loaded.</param>
-    void Leave(bool same)
+    static void Leave(bool same)
     {
         foreach (var screen in leftBehind) UIControlCenter.UIManager.CloseUI(screen);
         AIController.Instance.StopAllAIAction();
-        cacheCharacterObjsInViewList.Clear();
+        AutoFindPathTipPanel.ProcessShow();
         EntityManager.Instance.RemoveAllCharacter();
         ShowSkillRange.Instance.On_Destroy();
         PoolManager.Instance.Clear();
@@ -59,6 +68,12 @@ public sealed partial class SceneModule
     {
         if (success) LogCtrl.Debug("场景加载成功");
         else LogCtrl.Error("地图读取失败 " + name);
+        if (nextEntry is { } enter)
+        {
+            nextEntry = null;
+            enter();
+            return;
+        }
         isLoading = false;
         EntityManager.Instance.CreateUser(PBSelf);
         EntityManager.Instance.CreateCharactorEntitysInView(cacheCharacterObjsInViewList.Values);

@@ -39,6 +39,25 @@ public class MapWindowTests
     }
 
     [Fact]
+    public void A_click_beyond_the_wall_walks_him_up_to_the_wall()
+    {
+        using var game = TestGame.InWorld();
+        game.ClickAt(Marks(OpenMap(game), "arrow")[0].Position - new Vector3(0, 180, 0));
+        game.Pass(seconds: 10);
+        Assert.InRange(EntityManager.User!.position.Z, 25, 35);
+    }
+
+    [Fact]
+    public void A_portals_label_walks_him_through_it_and_the_tip_stays_behind()
+    {
+        using var game = TestGame.InWorld();
+        game.Click(OpenMap(game), "100110");
+        game.Pass(seconds: 20);
+        game.ArriveIn(1002);
+        Assert.False(TipShows);
+    }
+
+    [Fact]
     public void A_label_walks_him_to_its_npc_who_then_talks()
     {
         using var game = TestGame.InWorld();
