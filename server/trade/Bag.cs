@@ -32,7 +32,8 @@ public sealed partial class BagStack
 
     public bool HasExpired(ServerClock clock) => Expires > 0 && Expires < OnTheWall(clock);
 
-    public bool MergesWith(BagStack other) => Kind == EnumBID.Item && (Kind, Id, Bound, Expires) == (other.Kind, other.Id, other.Bound, other.Expires);
+    public bool MergesWith(BagStack other) =>
+        Kind == EnumBID.Item && (Kind, Id, Bound, Expires) == (other.Kind, other.Id, other.Bound, other.Expires);
 
     internal static long OnTheWall(ServerClock clock) => (long)(clock.Wall - DateTime.UnixEpoch).TotalMilliseconds;
 

@@ -36,7 +36,8 @@ sealed class Belongings : Feature
         if (player.IsResident) return;
         var bag = player.Kept<Bag>();
         var goods = Tables.All<ItemRow>()
-            .Where(item => item.Seasoned > 0 && item.Level <= deed.Level && (item.Id < item.Twin || Tables.Find<ItemRow>(item.Twin) is null))
+            .Where(item => item.Seasoned > 0 && item.Level <= deed.Level)
+            .Where(item => item.Id < item.Twin || Tables.Find<ItemRow>(item.Twin) is null)
             .Select(item => new Good(EnumBID.Item, item.Id, item.Seasoned))
             .Concat(Tables.Setting<Goods>(seasonedFreeGoods))
             .ToList();

@@ -74,7 +74,8 @@ sealed class ItemUses : Feature
         var found = Get<Loot>().Roll(use.Item.DropId, use.Count);
         player.Trade(get: found, source: GoodsSource.Award);
         var answer = new GCPushOpenBox { Result = 1 };
-        foreach (var good in found) answer.AddBackpackInfo(new() { Bid = (int)good.Kind, Sid = good.Id, Num = int.CreateSaturating(good.Count) });
+        foreach (var good in found)
+            answer.AddBackpackInfo(new() { Bid = (int)good.Kind, Sid = good.Id, Num = int.CreateSaturating(good.Count) });
         player.Send(answer);
         use.Done();
     }

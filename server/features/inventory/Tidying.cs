@@ -9,7 +9,9 @@ public static class Tidying
     [Table("Equip")]
     sealed record PieceRank(int Quality);
 
-    /// <summary>Merges what is the same and numbers the slots from 0: equipment first, then items by kind, the best of each first.</summary>
+    /// <summary>
+    /// Merges what is the same and numbers the slots from 0: equipment first, then items by kind, the best of each first.
+    /// </summary>
     public static void Arrange(Tables tables, List<BagStack> stacks)
     {
         const int boundTwins = 100_000;

@@ -31,7 +31,7 @@ public sealed class MarketStallSimpleBag : Component
         }
         ListDatas = _eventGetDatas() ?? [];
         var cells = Enumerable.Range(0, ModuleHelper.packageModule?.createNum ?? 0);
-        _listView.Show(cells, (UIItemNormalScr slot, int index) => UIItemFreshUtility.FreshUIPackNormalItem(slot, ItemAt(index)), EventSelectItem);
+        _listView.Show<UIItemNormalScr, int>(cells, ShowCell, EventSelectItem);
         selected = -1;
         EventSelectItem(ListDatas.FindLastIndex(item => item.pid == DefaultId));
     }
@@ -43,6 +43,8 @@ public sealed class MarketStallSimpleBag : Component
     }
 
     PackageItem? ItemAt(int index) => ListDatas.ElementAtOrDefault(index);
+
+    void ShowCell(UIItemNormalScr slot, int index) => UIItemFreshUtility.FreshUIPackNormalItem(slot, ItemAt(index));
 
     void EventSelectItem(int index)
     {

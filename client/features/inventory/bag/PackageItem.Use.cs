@@ -70,6 +70,7 @@ public sealed partial class PackageItem
         var (words, bar) = row.type == EnumItemType.TreasureMap
             ? (LangStringDefine.GetString(LangStringDefine.Treasure_Ing), EnumUIType.ProgressCollectUI)
             : (row.Name, EnumUIType.Panel_SmallProgress);
-        SmallProgressManager.Instance.ShowSmallProgress(row.useSchedule / 1000, new(words, row.Icon), done, null, bar, hideAll: true, isReplace: true);
+        float seconds = row.useSchedule / 1000;
+        SmallProgressManager.Instance.ShowSmallProgress(seconds, new(words, row.Icon), done, null, bar, hideAll: true, isReplace: true);
     }
 }

@@ -49,7 +49,8 @@ public sealed partial class PackageItem
         _ => null,
     };
 
-    public ItemPrototype? GetItemPrototype() => bid == (int)EnumBID.Item ? PrototypeManager.Instance.GetPrototype<ItemPrototype>(prototypeId) : null;
+    public ItemPrototype? GetItemPrototype() =>
+        bid == (int)EnumBID.Item ? PrototypeManager.Instance.GetPrototype<ItemPrototype>(prototypeId) : null;
 
     public bool IsCD() => _cdins?.IsCD() ?? false;
 

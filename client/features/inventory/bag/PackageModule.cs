@@ -47,7 +47,8 @@ public sealed partial class PackageModule : BaseObject, IServerMessage
 
     public List<PackageItem> GetPackItemByBid(int bid) => [.. Stacks.Where(item => item.bid == bid)];
 
-    public List<PackageItem> GetPackItemByItemType(EnumItemType type, bool onlyGetBound = false) => Items(row => row.type == type, onlyGetBound);
+    public List<PackageItem> GetPackItemByItemType(EnumItemType type, bool onlyGetBound = false) =>
+        Items(row => row.type == type, onlyGetBound);
 
     public List<PackageItem> GetPackageItemsByTypeDetail(int typeDetail, bool onlyGetBindItem = false) =>
         Items(row => row.typeDetail == typeDetail, onlyGetBindItem);

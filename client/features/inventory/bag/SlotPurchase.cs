@@ -6,14 +6,15 @@ static class SlotPurchase
         var money = (EnumAttributeType)SystemPrototype.GetOpenPackageNumCost(out int price);
         long total = (long)price * count;
         string green = SystemPrototype.GetColorStringByColor(SystemPrototype.GreenColor);
-        string ink = CostMoneyHelper.MoneyEnough(money, total, true) ? green : SystemPrototype.GetColorStringByColor(SystemPrototype.RedColor);
+        string ink =
+            CostMoneyHelper.MoneyEnough(money, total, true) ? green : SystemPrototype.GetColorStringByColor(SystemPrototype.RedColor);
         string question = LangStringDefine.GetString(LangStringDefine.Package_OpenCost, ink, total, NameOf(money), green, count);
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Buy));
 
         void Buy()
         {
-            if (CostMoneyHelper.MoneyEnough(money, total, true)) CostMoneyHelper.Pay(money, total, () => PackageModule.SendOpenNewPack(count));
-            else MessageTipsManager.ShowMoneyNotEnoughMessage(money);
+            if (!CostMoneyHelper.MoneyEnough(money, total, true)) MessageTipsManager.ShowMoneyNotEnoughMessage(money);
+            else CostMoneyHelper.Pay(money, total, () => PackageModule.SendOpenNewPack(count));
         }
     }
 

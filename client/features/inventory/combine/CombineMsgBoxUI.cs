@@ -44,7 +44,8 @@ public sealed class CombineMsgBoxUI : WindowUI
         if (msgType == EnumBoundTipsType.None) LogCtrl.Error("没有获取到 EnumBoundTipsType");
         lblContent.Text = msgType switch
         {
-            EnumBoundTipsType.NormalCombine or EnumBoundTipsType.GemFuse => LangStringDefine.GetString(LangStringDefine.Combine_Unbound_To_Bound),
+            EnumBoundTipsType.NormalCombine or EnumBoundTipsType.GemFuse =>
+                LangStringDefine.GetString(LangStringDefine.Combine_Unbound_To_Bound),
             EnumBoundTipsType.GemInlay => LangStringDefine.GetString(LangStringDefine.Inlay_Unbound_To_Bound),
             EnumBoundTipsType.RunBusiness => LangStringDefine.GetString(LangStringDefine.RunBusiness_DailyRewardLimit),
             _ => "",

@@ -1,5 +1,6 @@
 /// <summary>How many bound and unbound pieces go into a combine and come out of it. A result is bound if any of its pieces was.</summary>
-public readonly record struct CombineShares(int BoundPieces, int FreePieces, int BoundResults, int FreeResults, bool BoundShort, bool FreeShort)
+public readonly record struct CombineShares(
+    int BoundPieces, int FreePieces, int BoundResults, int FreeResults, bool BoundShort, bool FreeShort)
 {
     /// <summary>The chosen material is used up first; its twin, of the other binding, makes up for the rest.</summary>
     /// <param name="per">Pieces for one result.</param>

@@ -1,6 +1,8 @@
 using Engine.UI;
 
-/// <summary>What goes into a combine, or what comes out: the item, and how many of it are bound and unbound. The part "combineSide".</summary>
+/// <summary>
+/// What goes into a combine, or what comes out: the item, and how many of it are bound and unbound. The part "combineSide".
+/// </summary>
 public sealed class CombineSide : Component
 {
     [Child("itemTemplate")] readonly ItemCombineStuff slot = null!;

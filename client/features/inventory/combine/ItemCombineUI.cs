@@ -46,7 +46,7 @@ public sealed class ItemCombineUI : Component
         _btnAdd.OnClick(() => ChooseCount(currentCombieNum + 1));
         _btnSub.OnClick(() => ChooseCount(currentCombieNum - 1));
         _btnMax.OnClick(() => ChooseCount(_combineMaxNumAll));
-        field.OnClick(() => NumberkeyboardManager.OpenNumberKeyboard(default, currentCombieNum, 1, mostTyped, (_, typed) => SetCount(typed)));
+        field.OnClick(OpenKeys);
         _btnCombine.OnClick(onBtnCombineClick);
         this.Listen(NotificationNames.REFRESH_USER_MONEY, refreshCombineNum);
         this.Listen(NotificationNames.PACKAGE_COMBINE_RESULT, OnResult);
@@ -68,7 +68,8 @@ public sealed class ItemCombineUI : Component
     }
 
     /// <summary>Gems have a page of their own.</summary>
-    static List<PackageItem> Materials() => Bag.GetAllDatas().FindAll(item => item.GetItemPrototype() is { newSid: > 0, type: not EnumItemType.Gem });
+    static List<PackageItem> Materials() =>
+        Bag.GetAllDatas().FindAll(item => item.GetItemPrototype() is { newSid: > 0, type: not EnumItemType.Gem });
 
     void Pick(PackageItem item)
     {
@@ -95,6 +96,8 @@ public sealed class ItemCombineUI : Component
         if (_tempSource is null) MessageTipsManager.ShowMessage(LangStringDefine.Item_Combine_Not_Select);
         return _tempSource is not null;
     }
+
+    void OpenKeys() => NumberkeyboardManager.OpenNumberKeyboard(default, currentCombieNum, 1, mostTyped, (_, typed) => SetCount(typed));
 
     void ChooseCount(int count)
     {

@@ -18,7 +18,8 @@ public sealed partial class CostItemHelper
         CostRewardHelper.IsCostEnoughItem(new((int)EnumBID.Item, itemId, num, bindItemId), showMessage);
 
     public static void ShowNotEnoughTip(int id) =>
-        MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, PrototypeManager.Instance.GetPrototype<ItemPrototype>(id)?.Name ?? "");
+        MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough,
+            PrototypeManager.Instance.GetPrototype<ItemPrototype>(id)?.Name ?? "");
 
     public sealed partial class CostItem
     {

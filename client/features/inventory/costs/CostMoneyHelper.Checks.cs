@@ -25,10 +25,11 @@ public sealed partial class CostMoneyHelper
     }
 
     /// <summary>Goes on when the player has the money, or agrees to make up for it with another; else he is told what he lacks.</summary>
-    public static void Pay(EnumAttributeType moneyType, long money, Action paid) => IsMoneyExchange(moneyType, money, (_, enough, confirm) =>
-    {
-        if (enough || confirm) paid();
-    });
+    public static void Pay(EnumAttributeType moneyType, long money, Action paid) =>
+        IsMoneyExchange(moneyType, money, (_, enough, confirm) =>
+        {
+            if (enough || confirm) paid();
+        });
 
     /// <summary>The handler is never called when the player closes the offer.</summary>
     public static void IsMoneyExchange(EnumAttributeType costMoneyType, long costMoneyNum, MoneyExchageConfirmHandler? closeHandler)
@@ -40,7 +41,8 @@ public sealed partial class CostMoneyHelper
             closeHandler((int)costMoneyType, EntityManager.User is not null, false);
             return;
         }
-        if (MoneyExchangeHelper.PayerOf(costMoneyType) is { } payer && Owned(payer) >= MoneyExchangeHelper.GetExchange(costMoneyType, payer, missing))
+        if (MoneyExchangeHelper.PayerOf(costMoneyType) is { } payer
+            && Owned(payer) >= MoneyExchangeHelper.GetExchange(costMoneyType, payer, missing))
         {
             UIControlCenter.UIPanelManager.OpenMoneyExchangePanel(costMoneyType, costMoneyNum, closeHandler);
             return;
@@ -84,7 +86,8 @@ public sealed partial class CostMoneyHelper
         if (RowOf(moneyType) is { } row) Utilities.SetItemIcon(texture, row, makePix: false);
     }
 
-    public static ItemDataInfo? GetItemInfo(int bid, int sid, int num) => RowOf((EnumAttributeType)sid) is { } row ? new((EnumBID)bid, num, row) : null;
+    public static ItemDataInfo? GetItemInfo(int bid, int sid, int num) =>
+        RowOf((EnumAttributeType)sid) is { } row ? new((EnumBID)bid, num, row) : null;
 
     /// <summary>One of the four that can be bought or changed.</summary>
     public static bool IsCurrency(EnumAttributeType type) => type is YuanBao or LockYuanBao or Gold or Coin;

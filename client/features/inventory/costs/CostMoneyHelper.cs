@@ -18,7 +18,8 @@ public sealed partial class CostMoneyHelper
         /// <summary>Reads "kind,amount"; anything else leaves the cost empty.</summary>
         public void Parse(string strCost)
         {
-            if (XmlUtil.ParseString<int>(strCost, XmlUtil.Commas) is [var type, var amount]) (moneyType, money) = ((EnumAttributeType)type, amount);
+            if (XmlUtil.ParseString<int>(strCost, XmlUtil.Commas) is [var type, var amount])
+                (moneyType, money) = ((EnumAttributeType)type, amount);
         }
 
         public static CostMoney Read(string strCost)

@@ -15,7 +15,9 @@ public abstract class ItemHandler
     /// <summary>Takes over the tip's use button for an item of its own; the tip closes then.</summary>
     public virtual bool TryUse(PackageItem item, ItemPrototype row) => false;
 
-    /// <summary>Holds <see cref="PackageItem.UseItem"/> back for a tip or a question; <paramref name="use"/> goes on with one piece.</summary>
+    /// <summary>
+    /// Holds <see cref="PackageItem.UseItem"/> back for a tip or a question; <paramref name="use"/> goes on with one piece.
+    /// </summary>
     public virtual bool AsksBeforeUse(ItemPrototype row, Action use) => false;
 
     /// <summary>Opens an open function's screen in a way of its own, for a player who looks for the item.</summary>

@@ -8,6 +8,7 @@ public sealed class CurrencyUIPrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         PrototypeId = (int)Enum.Parse<EnumUIType>(XmlUtil.GetAttribute<string>(element, "uiName"));
-        showCurrencyIdList = [.. Enumerable.Range(1, columns).Select(i => XmlUtil.GetAttribute<int>(element, $"baseId{i}")).Where(id => id > 0)];
+        showCurrencyIdList =
+            [.. Enumerable.Range(1, columns).Select(i => XmlUtil.GetAttribute<int>(element, $"baseId{i}")).Where(id => id > 0)];
     }
 }

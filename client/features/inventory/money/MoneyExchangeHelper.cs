@@ -32,5 +32,6 @@ public static class MoneyExchangeHelper
     /// <summary>The first rate that brings this currency.</summary>
     public static Exchange? GetExchange(EnumAttributeType srcType) => _exchangList.Value.Find(rate => rate.destMoneyType == srcType);
 
-    static List<Exchange> InitPrototype() => [.. SystemPrototype.GetStringParam(SystemPrototype.MoneyExchange).Split('|').Select(Exchange.Parse)];
+    static List<Exchange> InitPrototype() =>
+        [.. SystemPrototype.GetStringParam(SystemPrototype.MoneyExchange).Split('|').Select(Exchange.Parse)];
 }

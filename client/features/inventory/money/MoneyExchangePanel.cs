@@ -1,6 +1,9 @@
 using Engine.UI;
 
-/// <summary>Offers to pay what is missing of a price with another currency. It sends nothing: the server changes the money as it takes it.</summary>
+/// <summary>
+/// Offers to pay what is missing of a price with another currency. It sends nothing: the server changes the money as it takes
+/// it.
+/// </summary>
 [Control("Panel_MoneyExchange")]
 public sealed class MoneyExchangePanel : Component
 {
@@ -26,7 +29,8 @@ public sealed class MoneyExchangePanel : Component
         offer.Node.Active = _exchangeBtn.Node.Active = payer is not null;
         if (payer is not { } paying) return;
         offer.SetMoney(paying, MoneyExchangeHelper.GetExchange(moneyType, paying, missing));
-        _msg.Text = LangStringDefine.GetString(paying == EnumAttributeType.Gold ? LangStringDefine.GoldExchange : LangStringDefine.YuanbaoExchange);
+        _msg.Text =
+            LangStringDefine.GetString(paying == EnumAttributeType.Gold ? LangStringDefine.GoldExchange : LangStringDefine.YuanbaoExchange);
         _exchangeBtn.OnClick(() => OnConfirmClicked(paying));
     }
 

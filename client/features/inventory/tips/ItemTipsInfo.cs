@@ -44,7 +44,8 @@ public sealed class ItemTipsInfo : Component
         _lblTimeLabel.Active = timeOutMs > 0;
         _lblItemLastTime.Text = TimeManager.Instance.GetTimeSecondFormat(timeOutMs);
         _labOnSale.Node.Active = upShelfLimitTime > 0;
-        _labOnSale.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_UpShelTime, TimeManager.Instance.GetTimeSecondFormatNew(upShelfLimitTime));
+        string freeFrom = TimeManager.Instance.GetTimeSecondFormatNew(upShelfLimitTime);
+        _labOnSale.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_UpShelTime, freeFrom);
         SetTreasurePosition("");
     }
 

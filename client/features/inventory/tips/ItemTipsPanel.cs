@@ -76,7 +76,8 @@ public sealed partial class ItemTipsPanel : BaseUI
     static string TreasurePosition(PackageItem item)
     {
         const int perMetre = 10000;
-        if (item.info is not { HasTreasureMapInfo: true, TreasureMapInfo: var site } || item.GetItemPrototype()?.type != EnumItemType.TreasureMap) return "";
+        if (item.info is not { HasTreasureMapInfo: true, TreasureMapInfo: var site }) return "";
+        if (item.GetItemPrototype()?.type != EnumItemType.TreasureMap) return "";
         if (PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(site.SceneId) is not { } map || !site.HasPos) return "";
         return LangStringDefine.GetString(LangStringDefine.Item_Treasure_Desc, map.Name, site.Pos.X / perMetre, site.Pos.Z / perMetre);
     }

@@ -10,12 +10,14 @@ public static class TipPlace
     {
         if (UIRoot.Current is not { } root) return;
         var corner = new Vector2(-tip.Width, tip.Height) / 2;
-        if (Pointers.NodeAt(root.ToPixels(Pointers.Position))?.Get<Widget>() is { Width: > 0 and < largestSlot } slot) corner = Beside(slot, tip, root);
+        var clicked = Pointers.NodeAt(root.ToPixels(Pointers.Position));
+        if (clicked?.Get<Widget>() is { Width: > 0 and < largestSlot } slot) corner = Beside(slot, tip, root);
         Move(tip, corner, tip.Height);
     }
 
     /// <summary>Lifts a tip until so much more fits beneath it.</summary>
-    public static void MakeRoomBelow(Widget tip, float height) => Move(tip, new(tip.Node.LocalPosition.X, tip.Node.LocalPosition.Y), tip.Height + height);
+    public static void MakeRoomBelow(Widget tip, float height) =>
+        Move(tip, new(tip.Node.LocalPosition.X, tip.Node.LocalPosition.Y), tip.Height + height);
 
     static Vector2 Beside(Widget slot, Widget tip, UIRoot root)
     {

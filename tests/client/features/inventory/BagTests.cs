@@ -31,7 +31,8 @@ public sealed class BagTests : BagGame
         game.OnServer(me => me.Kept<Bag>().Use(me, me.Kept<Bag>().Stacks[0], 50));
         game.Click(OpenBag(), "clearupBtn");
         game.Until(() => Bag.totalItemNum == 3);
-        Assert.Equal([(0, salve, 5), (1, stone, 70), (2, stone + free, 7)], Bag.GetAllDatas().Select(item => (item.pos, item.prototypeId, item.num)));
+        Assert.Equal([(0, salve, 5), (1, stone, 70), (2, stone + free, 7)],
+            Bag.GetAllDatas().Select(item => (item.pos, item.prototypeId, item.num)));
     }
 
     [Fact]

@@ -10,7 +10,8 @@ public sealed class ItemTipTests : BagGame
 {
     const int wine = 11022, oldWine = 11023, chest = 11201, treasureMap = 11203, amulet = 11105, brocade = 11111;
 
-    static string Buttons => string.Join(' ', ObjectCommon.GetChild(Tip!.Node, "Node_Grid")!.Get<Grid>()!.Cells.Select(button => button.Name));
+    static string Buttons =>
+        string.Join(' ', ObjectCommon.GetChild(Tip!.Node, "Node_Grid")!.Get<Grid>()!.Cells.Select(button => button.Name));
 
     [Fact]
     public void The_tip_offers_what_fits_the_item_and_the_place()
