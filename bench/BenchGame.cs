@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Tests.ClientRoom.World;
@@ -7,6 +8,8 @@ namespace Bench;
 /// <summary>A game without a window or a server, with its content and managers, in a folder that goes with it.</summary>
 sealed class BenchGame : IDisposable
 {
+    const float frameSeconds = 1 / 60f;
+
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public BenchGame()
@@ -20,6 +23,38 @@ sealed class BenchGame : IDisposable
             PrototypeManager.Instance.LoadText(table.Name, table.Text);
         AssetBundleManager.Instance.LoadAtlas();
         SingletonManager.InitAll();
+    }
+
+    public static bool Arrived =>
+        ModuleHelper.sceneModule is { isLoading: false } && UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) is null;
+
+    /// <summary>Into the world of the server that the device's settings name, with a new character.</summary>
+    public static void LogIn()
+    {
+        ModuleManager.RegisterAllModule();
+        var (login, states) = (ModuleHelper.loginModule!, GameStateManager.Instance);
+        states.SetActiveState(GameStateManager.SDKLoginState);
+        Until(() => states.GetCurrentStateId() == GameStateManager.LoginState);
+        login.GetServerList();
+        Until(() => login.GetLastLoginServer() is not null);
+        var realm = login.GetLastLoginServer()!;
+        login.CurrentServerId = realm.ServerId;
+        login.ConnectServer(realm.Host, realm.Port);
+        Until(() => states.GetCurrentStateId() == GameStateManager.CreatePlayerState);
+        var profession = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>()[0];
+        LoginModule.SendCreatePlayer(profession.PrototypeId, "Traveller", 1, 1, 1);
+        Until(() => Arrived);
+    }
+
+    /// <summary>Sixty frames a second, as in a window: much of a load waits for frames.</summary>
+    public static void Until(Func<bool> condition)
+    {
+        while (!condition())
+        {
+            var frame = Stopwatch.StartNew();
+            Runtime.Frame(frameSeconds);
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, frameSeconds - frame.Elapsed.TotalSeconds)));
+        }
     }
 
     /// <summary>The city, with the player in it and the plates over all heads.</summary>

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using Server;
+using static Bench.BenchGame;
 
 namespace Bench;
 
@@ -8,13 +9,9 @@ namespace Bench;
 static class TravelBench
 {
     const int warmUp = 5, changes = 50, level = 60;
-    const float frameSeconds = 1 / 60f;
 
     /// <summary>Five changes, so that memory is always measured in the same scene.</summary>
     static readonly int[] round = [1002, 1003, 1004, 1002, 1001];
-
-    static bool Arrived =>
-        ModuleHelper.sceneModule is { isLoading: false } && UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) is null;
 
     public static void Run()
     {
@@ -35,23 +32,6 @@ static class TravelBench
         Console.WriteLine($"memory after {warmUp} changes {memoryAfterFew / 1e6:0.0} MB, after {changes} {Memory() / 1e6:0.0} MB");
     }
 
-    static void LogIn()
-    {
-        ModuleManager.RegisterAllModule();
-        var (login, states) = (ModuleHelper.loginModule!, GameStateManager.Instance);
-        states.SetActiveState(GameStateManager.SDKLoginState);
-        Until(() => states.GetCurrentStateId() == GameStateManager.LoginState);
-        login.GetServerList();
-        Until(() => login.GetLastLoginServer() is not null);
-        var realm = login.GetLastLoginServer()!;
-        login.CurrentServerId = realm.ServerId;
-        login.ConnectServer(realm.Host, realm.Port);
-        Until(() => states.GetCurrentStateId() == GameStateManager.CreatePlayerState);
-        var profession = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>()[0];
-        LoginModule.SendCreatePlayer(profession.PrototypeId, "Traveller", 1, 1, 1);
-        Until(() => Arrived);
-    }
-
     static double Change(int scene)
     {
         var watch = Stopwatch.StartNew();
@@ -68,16 +48,5 @@ static class TravelBench
         var watch = Stopwatch.StartNew();
         Until(() => watch.Elapsed.TotalSeconds > 4);
         return GC.GetTotalMemory(forceFullCollection: true);
-    }
-
-    /// <summary>Sixty frames a second, as in a window: much of a load waits for frames.</summary>
-    static void Until(Func<bool> condition)
-    {
-        while (!condition())
-        {
-            var frame = Stopwatch.StartNew();
-            Runtime.Frame(frameSeconds);
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, frameSeconds - frame.Elapsed.TotalSeconds)));
-        }
     }
 }

@@ -14,6 +14,9 @@ public sealed class Timer
     Timer(double due, Action call, float every, int count, Component? owner) =>
         (this.due, this.call, this.every, left, this.owner) = (due, call, every, count == 0 ? int.MaxValue : count, owner);
 
+    /// <summary>How many wait for their time.</summary>
+    public static int Count => running.Count;
+
     public bool Running { get; private set; } = true;
 
     /// <summary>Calls after a time and then, if wanted, every so many seconds: <paramref name="count"/> times in all, 0 for ever.</summary>

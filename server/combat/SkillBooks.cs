@@ -11,6 +11,12 @@ public sealed class SkillBook
 
     /// <summary>By the row of the skill's level: its slot on the bar, from 1.</summary>
     public Dictionary<int, int> Slots { get; } = [];
+
+    /// <summary>0 while he has chosen none.</summary>
+    public int Qigong { get; set; }
+
+    /// <summary>What he has learnt of qigongs that he has left.</summary>
+    public List<int> Resting { get; } = [];
 }
 
 /// <summary>Knows which skills a figure has, tells players theirs, and adds what the passive ones give.</summary>
@@ -36,16 +42,18 @@ public sealed class SkillBooks : Feature
     public SkillInfo Learn(Player player, SkillRow skill)
     {
         var slots = player.Kept<SkillBook>().Slots;
-        int open = skill.Kind == SkillKind.Passive ? 0 : Tables.Setting<int[]>(slotLevels).Count(level => level <= player.Level);
+        int open = skill.Kind == SkillKind.Passive ? 0 : OpenSlots(player);
         slots[skill.Id] = Enumerable.Range(1, open).Except(slots.Values).FirstOrDefault(SkillBook.OffTheBar);
         return new() { SkillId = skill.Id, Postion = slots[skill.Id] };
     }
+
+    public int OpenSlots(Player player) => Tables.Setting<int[]>(slotLevels).Count(level => level <= player.Level);
 
     [Tells(Arrival.Skills)]
     public void Tell(Player player)
     {
         const int normalAttack = 0;
-        var all = new GCLoginPushSkills();
+        var all = new GCLoginPushSkills { Type = player.Kept<SkillBook>().Qigong };
         foreach (var (step, blow) in Chain(player).Index())
             all.AddSkillInfo(new() { SkillId = blow.Id, Postion = step == 0 ? normalAttack : SkillBook.OffTheBar });
         foreach (var (id, slot) in player.Kept<SkillBook>().Slots) all.AddSkillInfo(new() { SkillId = id, Postion = slot });

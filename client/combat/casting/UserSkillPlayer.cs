@@ -3,11 +3,13 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 {
     static UserSkillManager Skills => UserSkillManager.Instance;
 
+    static HangUpManager AutoBattle => HangUpManager.Instance;
+
     public override bool IsOver()
     {
         if (UserActionListener.PushJoy) return true;
         if (MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove) return true;
-        if (TargetManager.Instance.GetTaskTargetIdList().Count > 0) return false;
+        if (TargetManager.Instance.GetTaskTargetIdList().Count > 0 || AutoBattle.IsHangUp) return false;
         return TargetManager.Instance.curTarget is not { IsDeath: false };
     }
 
@@ -15,7 +17,8 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     {
         int wanted = _cacheSkillId;
         _cacheSkillId = 0;
-        return IsReady(wanted) ? wanted : Skills.CurNormalSkillId;
+        if (IsReady(wanted)) return wanted;
+        return AutoBattle.IsHangUp && AutoBattle.GetNextCastSkillId() is > 0 and var next ? next : Skills.CurNormalSkillId;
     }
 
     public override BaseEntity? GetMainTarget(SkillLogicPrototype? skillConfig)
@@ -32,6 +35,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public bool SelectTargetFilter(BaseEntity? entity) =>
         entity is not null && _curSkillConfig is { } row && TargetManager.TargetTypeIsRight(_selfEntity, entity, row.targetType)
+        && (!AutoBattle.IsHangUp || AutoBattle.SelectTargetFilter(entity))
         && (TargetManager.Instance.ExtraSelectTargetFilter?.Invoke(entity) ?? true);
 
     public override bool IsCanCastSkill(int skillId)

@@ -33,15 +33,13 @@ public sealed class UseDrugManager : Singleton<UseDrugManager>
     public void InitDrug(int itemId, int kind)
     {
         foreach (var row in PrototypeManager.Instance.GetTableList<DrugPrototype>())
-            if (row.itemId == itemId || row.bindItemId == itemId) SetMainUseDrugItemId(row, kind);
+            if (row.Is(itemId)) SetMainUseDrugItemId(row, kind);
     }
 
     /// <summary>Something has happened to an item in the bag: how many there are, or that it cools down.</summary>
     public void PackageItemChange(int itemId)
     {
-        if (Is(config, itemId) || Is(configGroup, itemId)) Refresh();
-
-        static bool Is(DrugPrototype? row, int itemId) => row is not null && (row.itemId == itemId || row.bindItemId == itemId);
+        if (config?.Is(itemId) == true || configGroup?.Is(itemId) == true) Refresh();
     }
 
     /// <summary>Drinks one, bound ones first. Without a choice the player is asked for one.</summary>
@@ -49,9 +47,9 @@ public sealed class UseDrugManager : Singleton<UseDrugManager>
     {
         var row = kind == Single ? config : kind == Group ? configGroup : null;
         if (row is null || ModuleHelper.packageModule is null) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [kind]);
-        else if (Find(row) is not { info: { } info, num: > 0 } item)
+        else if (row.FindInBag() is not { info: { } info, num: > 0 } item)
         {
-            if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(row.itemId) is { } missing) MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, missing.Name);
+            if (row.Item is { } missing) MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, missing.Name);
         }
         else if (item.IsCD()) MessageTipsManager.ShowMessage(LangStringDefine.ITEM_USE_ISCD);
         else PackageModule.SendUseItem(info, 1);
@@ -59,10 +57,7 @@ public sealed class UseDrugManager : Singleton<UseDrugManager>
 
     void Refresh()
     {
-        (_curPackitem, _curPackitemGroup) = (Find(config), Find(configGroup));
+        (_curPackitem, _curPackitemGroup) = (config?.FindInBag(), configGroup?.FindInBag());
         MessageController.Instance.SendNotification(NotificationNames.MAINUI_REFRESH_USEDRUG);
     }
-
-    static PackageItem? Find(DrugPrototype? row) => row is null || ModuleHelper.packageModule is not { } bag ? null
-        : bag.GetPackItemBySid(row.bindItemId) is { num: > 0 } bound ? bound : bag.GetPackItemBySid(row.itemId);
 }

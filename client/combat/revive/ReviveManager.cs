@@ -26,6 +26,8 @@ public sealed class ReviveManager : Singleton<ReviveManager>
     public int reviveBindItemId { get; private set; }
     public int reviveItemId { get; private set; }
 
+    public static bool RevivesByItself => HangUpManager.Instance.Has(HangUpPrototype.OtherSettingType.AutoRevive);
+
     public override void On_Init()
     {
         if (SystemPrototype.GetStringParam(SystemPrototype.ReviveWaitTime) != "")
@@ -42,9 +44,25 @@ public sealed class ReviveManager : Singleton<ReviveManager>
         _curTime = 0;
         if (ModuleHelper.sceneModule is { } scene) _sceneConfig = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(scene.sceneId);
         if (_sceneConfig is { SceneType: EnumSceneType.Arena }) return;
+        if (TryAutoReviveHere()) return;
+        if (RevivesByItself && _sceneConfig is { reviveLimitTime: < 1 })
+        {
+            PlayerModule.SendReborn(EnumReviveType.SafeRevive);
+            return;
+        }
         _showUI = true;
         UIControlCenter.UIManager.CloseUI(EnumUIType.EquipTipsUI);
         UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ReviveUI, false);
+    }
+
+    /// <summary>Asks to rise on the spot, if the player has chosen that, the scene lets him do so at once, and he can pay.</summary>
+    public bool TryAutoReviveHere()
+    {
+        var scene = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(ModuleHelper.sceneModule?.sceneId ?? 0);
+        if (!RevivesByItself || scene is not { allowLocalRevive: true, reviveLimitTime: < 1 }) return false;
+        if (GetLeftFreeCount() < 1 && !IsCostEnough()) return false;
+        PlayerModule.SendReborn(EnumReviveType.LocalRevive);
+        return true;
     }
 
     public void CloseReviveUI()

@@ -67,6 +67,7 @@ public sealed class ReviveUI : WindowUI
         bool waits = Wait > 0;
         if (second == shownSecond && safe.Interactive != waits) return;
         shownSecond = second;
+        if (!waits && !safe.Interactive && RevivesByItself) PlayerModule.SendReborn(EnumReviveType.SafeRevive);
         safe.Interactive = !waits;
         here.Interactive = !waits && scene is { allowLocalRevive: true };
         time.Text = waits ? LangStringDefine.GetString(LangStringDefine.WaitReviveTime, (int)Wait) : Manager.GetLastTime();

@@ -26,6 +26,7 @@ public sealed partial class SkillModule
     {
         Skills.InitSkillList(message.skillInfoList);
         Skills.SetProfession(message.Type);
+        HangUpManager.Instance.InitSkillStateInfo();
         Tell(NotificationNames.REFRESH_ALL_SKILL_ICON);
     }
 
@@ -34,12 +35,14 @@ public sealed partial class SkillModule
         if (message.Result != success) return;
         if (message.SkillID != 0) MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillSuccess);
         Skills.LearnSkill(message.OldSkillID, message.SkillID);
+        HangUpManager.Instance.InitSkillStateInfo();
         Tell(NotificationNames.REFRESH_LEARN_SKILL_SINGLE, message.OldSkillID, message.SkillID);
     }
 
     void handleAddSkill(int msgId, GCAddSkill message)
     {
         Skills.AddSkill(message.Info);
+        HangUpManager.Instance.InitSkillStateInfo();
         Tell(NotificationNames.REFRESH_ALL_SKILL_ICON);
     }
 
@@ -54,6 +57,7 @@ public sealed partial class SkillModule
     {
         if (message.Result != success) return;
         foreach (var info in message.skillInfosList) Skills.AddSkill(info);
+        HangUpManager.Instance.InitSkillStateInfo();
         Tell(NotificationNames.REFRESH_ALL_SKILL_ICON);
         Tell(NotificationNames.REFRESH_SETTING_SKILL, message);
     }
@@ -62,6 +66,7 @@ public sealed partial class SkillModule
     {
         if (!message.HasSkillInfo || message.Result != success) return;
         Skills.AddSkill(message.SkillInfo);
+        HangUpManager.Instance.InitSkillStateInfo();
         Tell(NotificationNames.REFRESH_LEARN_SKILL_SINGLE, message.SkillInfo.SkillId, message.SkillInfo.SkillId);
     }
 

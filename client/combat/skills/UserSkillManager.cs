@@ -124,7 +124,8 @@ public sealed partial class UserSkillManager : Singleton<UserSkillManager>
         curSkillInvalidTime += (int)(deltaTime * 1000);
     }
 
-    int? SlotOf(int skillId)
+    /// <summary>None for a skill that isn't on the bar.</summary>
+    public int? SlotOf(int skillId)
     {
         foreach (var (slot, id) in SkillPosDict)
             if (id == skillId && id > 0) return slot;

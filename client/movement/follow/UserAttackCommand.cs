@@ -7,5 +7,5 @@ public sealed class UserAttackCommand : ICommand
 
     public bool Finish() => EntityManager.User?.skillPlayer?.IsOver() != false;
 
-    public void Excute() { }
+    public void Excute() => HangUpManager.Instance.SetState(true);
 }

@@ -8,6 +8,17 @@ public static class Clicks
     public static void On(this Node button, EnumButtonEvent buttonEvent, Action happened) =>
         UIExtraManager.SetButtonEventHandler(button, buttonEvent, Handler(happened));
 
+    /// <summary>For a button that does something else when it is held. The click that ends a long press doesn't count then.</summary>
+    public static void OnClickOrHold(this Node button, Action clicked, Action held)
+    {
+        const float longPress = 1;
+        button.On(EnumButtonEvent.OnLongPress, held);
+        UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (script, _, _, _) =>
+        {
+            if (script.releaseTime - script.pressTime < longPress) clicked();
+        });
+    }
+
     /// <summary>For the calls that take a button's handler, like those of the message boxes.</summary>
     public static OnTouchButtonHandler Handler(Action call) => (_, _, _, _) => call();
 }

@@ -46,6 +46,7 @@ public enum EnumUIType
     SelectServerUI = 26,
     [UIDefine("Panel_MapTitleUI", typeof(MapTitleUI))]
     Panel_MapTitleUI = 27,
+    [UIDefine("Panel_SkillLearnUI", typeof(SkillLearnUI), isFull: true)]
     Panel_SkillLearnUI = 28,
     [UIDefine("NoticeUI", typeof(NoticeUI))]
     NoticeUI = 29,
@@ -72,6 +73,7 @@ public enum EnumUIType
     IdentitySecuricarPanel = 45,
     PetUI = 46,
     PetRenameUI = 47,
+    [UIDefine("HangUpDrugListPanel", typeof(HangUpDrugListPanel))]
     HangUpDrugListPanel = 48,
     PetLevelUpUI = 49,
     ChatSettingUI = 50,

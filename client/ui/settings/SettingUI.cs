@@ -8,10 +8,12 @@ public sealed class SettingUI : WindowUI
 {
     [Child("Pages")] readonly TabPages tabGroup = null!;
     [Child("tableGroupTemplate/Grid/systemTab")] readonly Toggle systemTab = null!;
+    [Child("tableGroupTemplate/Grid/hangTab")] readonly Toggle hangTab = null!;
 
     public override void OnLoad()
     {
         tabGroup.Add<SystemSettingPanel>(systemTab);
+        tabGroup.Add<HangUpPanel>(hangTab, EnumSystemOpen.Skill_hangUp);
         tabGroup.Show(Param(0, otherwise: (int)EnumSettingTabType.SystemSetting));
     }
 

@@ -13,6 +13,9 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
     readonly FromTables<int[]> auditList = new(() => XmlUtil.ParseString<int>(SystemPrototype.GetStringParam(auditSetting), XmlUtil.Bar));
     long mAttachFxIndex;
 
+    /// <summary>Those that play and those that wait.</summary>
+    public int Count => mAttachedList.Count + mWaitAttachedInfoList.Count;
+
     /// <summary>The effect of the healing technique on the player; 0 while there is none.</summary>
     public long QiLiaoShuAttachId { get; set; }
 

@@ -18,13 +18,21 @@ public static class UserActionListener
         MapManager.Instance.ClearPathList();
     }
 
-    public static void ListenControlJoyStickEnd(UserEntity user) => PushJoy = false;
+    public static void ListenControlJoyStickEnd(UserEntity user)
+    {
+        PushJoy = false;
+        HangUpManager.Instance.FollowUser();
+    }
 
     /// <summary>He sets out on a way of his own will.</summary>
     public static void ListenInitiativeMove() => StopAutomatics();
 
     /// <summary>A scene has loaded.</summary>
-    public static void ListenTransfer() => MapTransferManager.Instance.ChangeSceneFinish();
+    public static void ListenTransfer()
+    {
+        HangUpManager.Instance.Stop();
+        MapTransferManager.Instance.ChangeSceneFinish();
+    }
 
     /// <summary>Nobody casts from the saddle.</summary>
     public static void ListenCastSkill()
@@ -49,6 +57,7 @@ public static class UserActionListener
     /// <summary>Somebody attacks him, or what is his.</summary>
     public static void ListenHit(BaseEntity hitUserEntity)
     {
+        if (hitUserEntity.GetEntityType() == EEntityType.Player) StrikeBack(hitUserEntity);
         if (hitUserEntity.entityId != TargetManager.Instance.curTargetId) TargetManager.Instance.SetCacheTarget(hitUserEntity);
         PetFollowDirector.Instance.ListionHit(hitUserEntity);
     }
@@ -56,6 +65,7 @@ public static class UserActionListener
     public static void LevelUp(UserEntity user)
     {
         PeakLevelUp(user);
+        HangUpManager.Instance.InitSkillStateInfo();
         Game.Instance.SDKHelper.LevelUpSendData();
         UserSkillManager.Instance.CheckRedPoint();
     }
@@ -86,10 +96,20 @@ public static class UserActionListener
         SmallProgressManager.Instance.StopSmallProgress(false);
     }
 
+    static void StrikeBack(BaseEntity attacker)
+    {
+        var autoBattle = HangUpManager.Instance;
+        if (!autoBattle.IsHangUp || !autoBattle.Has(HangUpPrototype.OtherSettingType.BeatBack)) return;
+        if (TargetManager.Instance.curTarget is { IsDeath: false }) return;
+        TargetManager.Instance.SelectTarget(attacker);
+        EntityManager.User?.CastSkill(0);
+    }
+
     /// <summary>Ends all that the game does for him by itself.</summary>
     static void StopAutomatics()
     {
         AIController.Instance.StopAIAction(EntityManager.UserId);
+        HangUpManager.Instance.Stop();
         SmallProgressManager.Instance.StopSmallProgress(false);
         MapTransferManager.Instance.StopAutoFind();
     }

@@ -37,6 +37,10 @@ public sealed class AutoFindPathTipPanel : BaseUI
     }
 
     /// <summary>The message that says why he moves; none when he doesn't by itself.</summary>
-    static int? Reason() =>
-        AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding ? LangStringDefine.AutoFindPath : null;
+    static int? Reason()
+    {
+        if (HangUpManager.Instance.IsHangUp) return LangStringDefine.AutoHang;
+        bool walks = AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
+        return walks && EntityManager.User is not { moveToAttack: true } ? LangStringDefine.AutoFindPath : null;
+    }
 }

@@ -50,6 +50,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
 
     EnumTransMoveState TryMovePosition()
     {
+        HangUpManager.Instance.Stop();
         bool started = AIController.Instance.DoMove<AStarFindEvent>(EntityManager.User, _position, _offsetStop, [_findData]);
         if (started) LogCtrl.Debug("寻路 {0} 从 {1} 读条 {2}", _position, EntityManager.User?.position, SmallProgressState);
         if (SmallProgressState) SmallProgressManager.Instance.StopSmallProgress(false);

@@ -28,7 +28,7 @@ public abstract class AStarBaseEvent
     public virtual void Start()
     {
         StartWalking();
-        if (IsUser) UIControlCenter.UIManager.CloseUI(EnumUIType.AutoFindPathTipPanel);
+        if (IsUser && !HangUpManager.Instance.IsHangUp) UIControlCenter.UIManager.CloseUI(EnumUIType.AutoFindPathTipPanel);
     }
 
     public virtual void Pause() => _controller?.Pause();

@@ -1,8 +1,6 @@
 /// <summary>A potion at hand: a click drinks it, a long press lets the player choose another one.</summary>
 public sealed class MainDrugButton : Component
 {
-    const float longPress = 1;
-
     bool coolsDown;
 
     /// <summary>Which of the two it is.</summary>
@@ -14,8 +12,7 @@ public sealed class MainDrugButton : Component
 
     protected override void OnWake()
     {
-        UIExtraManager.SetButtonEventHandler(Node, EnumButtonEvent.OnClick, OnUseDrugClicked);
-        Node.On(EnumButtonEvent.OnLongPress, OpenList);
+        Node.OnClickOrHold(OnUseDrugClicked, OpenList);
         this.Listen(NotificationNames.MAINUI_REFRESH_USEDRUG, Refresh);
         this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
     }
@@ -43,11 +40,9 @@ public sealed class MainDrugButton : Component
         coolsDown = true;       // the slot has forgotten it
     }
 
-    /// <summary>The click that ends a long press has done its work already.</summary>
-    void OnUseDrugClicked(ButtonScript button, object? args, object? param1, object? param2)
+    void OnUseDrugClicked()
     {
-        if (button.releaseTime - button.pressTime >= longPress) return;
-        if (Chosen is { } row && ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, [row.itemId, row.bindItemId]) < 1) OpenList();
+        if (Chosen is { Owned: < 1 }) OpenList();
         else Potions.SendUseItem(Kind);
     }
 

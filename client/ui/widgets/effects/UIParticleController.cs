@@ -24,6 +24,13 @@ public sealed class UIParticleController : Component
         return true;
     }
 
+    /// <summary>Plays at a node the effect that a setting names.</summary>
+    public static void PlaySetting(Node node, int setting)
+    {
+        var row = PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting));
+        if (row is not null) node.Need<UIParticleController>().Play(row);
+    }
+
     public void Stop()
     {
         config = null;

@@ -21,6 +21,13 @@ public sealed class XinFaPrototype : BasePrototype
     public List<AttributeDataLong> AttrList { get; private set; } = [];
     public List<AttributeDataLong> NextLevelAttrList { get; private set; } = [];
 
+    public string GetDesc() => Placeholders.Fill(Desc, words =>
+    {
+        var list = words[0] switch { "extendAttr" => AttrList, "nextExtendAttr" => NextLevelAttrList, _ => null };
+        if (list is null) LogCtrl.Error("不存在名为 {0} 的字段", words[0]);
+        return Placeholders.Attribute(list ?? [], words.ElementAtOrDefault(1));
+    });
+
     protected override void OnLoadData(XmlRow element)
     {
         Type = XmlUtil.GetAttribute<int>(element, "type");

@@ -1,0 +1,26 @@
+/// <summary>The main screen's switch of the auto-battle. It glows while that is on; a long press opens its settings.</summary>
+public sealed class HangUpButton : Component
+{
+    [Child("Auto_Button")] readonly Node _btnHangup = null!;
+
+    static HangUpManager Manager => HangUpManager.Instance;
+
+    protected override void OnStart()
+    {
+        _btnHangup.OnClickOrHold(static () => Manager.SetState(!Manager.IsHangUp), OnHangupLongPress);
+        this.Follow(EventRefreshHangUpState, NotificationNames.HANGUP_REFRESH_STATE, NotificationNames.SYSTEM_OPEN_FUNCTION);
+    }
+
+    static void OnHangupLongPress()
+    {
+        if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.HangUp, true))
+            UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.theSettingUI, false, (int)EnumSettingTabType.HangUp);
+    }
+
+    void EventRefreshHangUpState()
+    {
+        _btnHangup.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.HangUp);
+        if (Manager.IsHangUp) UIParticleController.PlaySetting(_btnHangup, SystemPrototype.HangupStateEffect);
+        else _btnHangup.Get<UIParticleController>()?.Stop();
+    }
+}

@@ -1,0 +1,63 @@
+using static HangUpPrototype;
+
+/// <summary>What the player has chosen for the auto-battle. The server keeps it.</summary>
+public sealed partial class HangUpManager
+{
+    const int leastRange = 3;
+
+    /// <summary>Before that there is nothing to save, and saving would wipe what the server has.</summary>
+    bool hasSettings;
+
+    /// <summary>Metres around the centre.</summary>
+    public int range { get; private set; }
+
+    /// <summary>The qualities of equipment that he picks up, also while the auto-battle is off.</summary>
+    public List<int> autoPickUpList { get; private set; } = [];
+
+    /// <summary>Each an <see cref="OtherSettingType"/>.</summary>
+    public List<int> otherSetting { get; private set; } = [];
+
+    public bool Has(OtherSettingType option) => otherSetting.Contains((int)option);
+
+    /// <summary>Whether the fight goes on after a login is this computer's memory, not the server's.</summary>
+    public void Initialization(GCHangupInfo push)
+    {
+        hasSettings = true;
+        range = push.Range;
+        SetTypeParams(SettingType.Pick, push.pickUpList);
+        SetTypeParams(SettingType.Other, push.fightSetsList);
+        drugSettingList.Clear();
+        foreach (var setting in push.autoMediInfoList) SetAutoDrugSetting(setting);
+        skillGroupIdList = [.. push.skillInfoList];
+        InitSkillStateInfo();
+        Listen();
+        CheckRedPoint();
+        SetState(Store.GetInt(GetPlayerPrefsKey()) == 1);
+    }
+
+    public IReadOnlyList<int> GetTypeParams(SettingType kind) => kind switch
+    {
+        SettingType.Range => [range],
+        SettingType.Pick => autoPickUpList,
+        SettingType.Other => otherSetting,
+        _ => [],
+    };
+
+    public void SetTypeParams(SettingType kind, IEnumerable<int> values)
+    {
+        switch (kind)
+        {
+            case SettingType.Range: range = values.FirstOrDefault(leastRange); break;
+            case SettingType.Pick: autoPickUpList = [.. values.Distinct()]; break;
+            case SettingType.Other: otherSetting = [.. values.Distinct()]; break;
+        }
+    }
+
+    public void SaveToServer()
+    {
+        if (!hasSettings) return;
+        HangUpModule.SendAutoDrugSetting(drugSettingList.Values);
+        HangUpModule.SendSetUseSkill(skillGroupIdList);
+        foreach (var kind in Kinds) HangUpModule.SendUpdateHangUpInfo(kind, GetTypeParams(kind));
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+
+/// <summary>The auto-battle: while it is on, the player fights whatever comes near the place where it began.</summary>
+public sealed partial class HangUpManager : Singleton<HangUpManager>
+{
+    /// <summary>Seconds from one tick to the next.</summary>
+    const float _castIntervalTime = 2;
+
+    float _curTime;
+
+    public bool IsHangUp { get; private set; }
+
+    /// <summary>The centre, around which targets are looked for.</summary>
+    public Vector3 startPos { get; set; }
+
+    public static string GetPlayerPrefsKey() => $"Hangup{EntityManager.UserId}";
+
+    /// <summary>Who rises by himself where he fell fights on: his death doesn't switch it off.</summary>
+    public void SetState(bool on)
+    {
+        if (!on && EntityManager.User is { IsDeath: true } && ReviveManager.Instance.TryAutoReviveHere()) return;
+        IsHangUp = on;
+        Store.SetInt(GetPlayerPrefsKey(), on ? 1 : 0);
+        if (on) StartHangup();
+        MessageController.Instance.SendNotification(NotificationNames.HANGUP_REFRESH_STATE);
+        AutoFindPathTipPanel.ProcessShow();
+        UserActionListener.HangupStateChange(on);
+    }
+
+    /// <summary>Switches it off if it is on. So the first scene's arrival leaves alone what the last game has stored.</summary>
+    public void Stop()
+    {
+        if (IsHangUp) SetState(false);
+    }
+
+    /// <summary>The next frame ticks, around where the player stands.</summary>
+    public void StartHangup()
+    {
+        _curTime = _castIntervalTime;
+        SetStartPos();
+    }
+
+    public void SetStartPos() => startPos = EntityManager.User?.position ?? Vector3.Zero;
+
+    /// <summary>The player has gone somewhere by his own will: the fight goes on there.</summary>
+    public void FollowUser()
+    {
+        if (IsHangUp) SetStartPos();
+    }
+
+    public bool SelectTargetFilter(BaseEntity? entity) => TargetManager.Instance.TargetInRange(startPos, entity, range);
+
+    /// <summary>Between the ticks each blow leads to the next; a tick only has to begin a fight.</summary>
+    public override void On_Update(float ElapsedSeconds)
+    {
+        if (_curTime < _castIntervalTime)
+        {
+            _curTime += ElapsedSeconds;
+            return;
+        }
+        _curTime = 0;
+        TickDrugs();
+        if (IsHangUp && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
+    }
+
+    public override void On_Destroy()
+    {
+        IsHangUp = false;
+        MessageController.Instance.SendNotification(NotificationNames.HANGUP_REFRESH_STATE);
+        StopListening();
+        base.On_Destroy();
+    }
+}

@@ -1,0 +1,24 @@
+/// <summary>A qigong as it is offered. Its id is its <see cref="EnumProfession"/>, its description its name.</summary>
+public sealed class OpenQiGongPrototype : BasePrototype
+{
+    const int mostSkills = 3;
+
+    [Icon] public string bgPath { get; private set; } = "";
+
+    public List<Showpiece> skillList { get; } = [];
+
+    /// <summary>A skill that the card shows, and a line about it.</summary>
+    public sealed record Showpiece([property: Row<SkillLogicPrototype>] int SkillId, [property: Text] int TextId)
+    {
+        public string Text => GetString(TextId);
+    }
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        PrototypeId = XmlUtil.GetAttribute<int>(element, "profession");
+        bgPath = XmlUtil.GetAttribute<string>(element, "Shading");
+        for (int number = 1; number <= mostSkills; number++)
+            if (XmlUtil.GetAttribute<int>(element, $"skill{number}") is > 0 and var skill)
+                skillList.Add(new(skill, XmlUtil.GetAttribute<int>(element, $"skill{number}_descId")));
+    }
+}

@@ -1,0 +1,74 @@
+using Engine.UI;
+
+/// <summary>Lays out the bar: the player chooses a slot, then the skill for it. Nothing moves before the server has said so.</summary>
+public sealed class SkillSettingPart : Component
+{
+    /// <summary>Slots on a page.</summary>
+    const int length = 4;
+
+    /// <summary>For a skill that isn't on the bar; it is -1 on the wire.</summary>
+    const int nowhere = -2;
+
+    [Child("Setting/Main_Skill_Item_{0}")] readonly UIItemNormalScr[] skillItemArr = null!;
+    [Child("Setting/page")] readonly Label lblPageNum = null!;
+    [Child("Setting/Control_Button")] readonly Button btnChangePage = null!;
+    [Child("Skill_View")] readonly CellList lvSkills = null!;
+    [Child("skillDescPart")] readonly SkillDescPart _descPart = null!;
+
+    /// <summary>The chosen slot of the bar, from 0.</summary>
+    int selectIndex;
+
+    int beginIndex => selectIndex / length * length;
+
+    static UserSkillManager Skills => UserSkillManager.Instance;
+
+    static bool IsOpen(int slot) => EntityManager.User?.level >= Skills.GetSkillOpenLevelByPosIndex(slot);
+
+    /// <summary>Anew, at the first slot of its page.</summary>
+    public void Show() => Select(beginIndex);
+
+    protected override void OnStart()
+    {
+        foreach (var (index, socket) in skillItemArr.Index()) socket.OnClick(() => Select(beginIndex + index));
+        btnChangePage.OnClick(() => Select(beginIndex == 0 ? length : 0));
+        this.Follow(() => Select(selectIndex), NotificationNames.REFRESH_ALL_SKILL_ICON, NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE);
+        this.Listen(NotificationNames.REFRESH_SETTING_SKILL, NotifyRefresh);
+        this.Listen(NotificationNames.SEND_SETTING_SKILL, SetSelectSkill);
+    }
+
+    void Select(int slot)
+    {
+        selectIndex = slot;
+        Skills.SettingSkillId = Skills.GetSkillIdByPosIndex(slot);
+        lblPageNum.Text = $"{slot / length + 1}/2";
+        foreach (var (index, socket) in skillItemArr.Index()) ShowSlot(socket, beginIndex + index);
+
+        var lessons = SkillLesson.Of(Skills.GetSettingSkillList()).ToList();
+        lvSkills.Show(lessons, static (SkillSettingSkillItem cell, SkillLesson lesson) => cell.Show(lesson), _descPart.Refresh);
+        int inSlot = lessons.FindIndex(static lesson => lesson.Row.PrototypeId == Skills.SettingSkillId);
+        lvSkills.Choose(inSlot >= 0 ? inSlot : Math.Max(0, lvSkills.SelectedIndex));
+    }
+
+    void ShowSlot(UIItemNormalScr socket, int slot)
+    {
+        var skill = Skills.GetSkillByID(Skills.GetSkillIdByPosIndex(slot));
+        bool locked = skill is null && !IsOpen(slot);
+        UIItemFreshUtility.FreshUISkillItem(socket, skill?.SkillLogicConfig, locked);
+        socket.SetScrMemberInfo(EItemInfoType.Select, slot == selectIndex);
+        string below = locked ? LangStringDefine.GetString(LangStringDefine.SKILL_LEVEL, Skills.GetSkillOpenLevelByPosIndex(slot)) : $"{slot + 1}";
+        socket.SetScrMemberInfo(EItemInfoType.Desc, true, UIUtility.GetConditionStr(below, !locked));
+    }
+
+    void SetSelectSkill(Notification notification)
+    {
+        if (notification.Content is int skill && IsOpen(selectIndex)) SkillModule.SendSkillSet(skill, selectIndex, Skills.SlotOf(skill) ?? nowhere);
+    }
+
+    void NotifyRefresh(Notification notification)
+    {
+        if (notification.param is not [GCSkillSetResult result, ..]) return;
+        foreach (var moved in result.skillInfosList)
+            if (skillItemArr.ElementAtOrDefault(moved.Postion - 1 - beginIndex) is { } socket)
+                UIParticleController.PlaySetting(socket.Node, SystemPrototype.SkillSettingEffect);
+    }
+}

@@ -1,0 +1,15 @@
+using Engine.UI;
+
+/// <summary>A skill that can lie on the bar, with the button that puts it into the chosen slot.</summary>
+public sealed class SkillSettingSkillItem : Component
+{
+    [Child("confirmbtn")] readonly Button _replaceBtn = null!;
+
+    public void Show(SkillLesson lesson)
+    {
+        int id = lesson.Row.PrototypeId;
+        Node.Get<LessonCell>()!.ShowLooks(lesson);
+        _replaceBtn.Node.Active = id != UserSkillManager.Instance.SettingSkillId;
+        _replaceBtn.OnClick(() => MessageController.Instance.SendNotification(NotificationNames.SEND_SETTING_SKILL, this, id));
+    }
+}

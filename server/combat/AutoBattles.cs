@@ -1,0 +1,104 @@
+namespace Server;
+
+/// <summary>Keeps what a player has chosen for the auto-battle, and his potions at hand. The fighting is all his client's.</summary>
+sealed class AutoBattles : Feature
+{
+    const int range = 1001, pickUp = 1002, others = 1003;       // kinds of options
+    const int potionSlots = 4, firstThreshold = 50;
+    const int firstAtHand = 1, secondAtHand = 2;
+
+    [Table("HangUp")]
+    sealed record OptionRow(int Type, int Param, bool IsDefault);
+
+    [Table("Hangupdrug")]
+    sealed record PotionRow(int Id, [Column("groupId")] int Slot);
+
+    [Table("Drug")]
+    sealed record AtHandRow([Column("type")] int Place, [Column("itemId")] int[] Items);
+
+    sealed record Potion(int Row, int Below, bool IsOn);
+
+    sealed class Habits
+    {
+        /// <summary>By kind; the table's defaults hold for a kind that was never saved.</summary>
+        public Dictionary<int, int[]> Options = [];
+
+        public Dictionary<int, Potion> Potions = [];
+
+        /// <summary>By group of skills: whether it is cast.</summary>
+        public Dictionary<int, bool> Skills = [];
+
+        /// <summary>Items, by their place on the main screen.</summary>
+        public Dictionary<int, int> AtHand = [];
+    }
+
+    [Tells(Arrival.QuickPotions)]
+    static void TellAtHand(Player player)
+    {
+        var atHand = player.Kept<Habits>().AtHand;
+        player.Send(new GCLoginPushDrug { DrugId = atHand.GetValueOrDefault(firstAtHand) });
+        player.Send(new GCLoginPushDrugGroup { DrugGroup = atHand.GetValueOrDefault(secondAtHand) });
+    }
+
+    [Tells(Arrival.AutoBattle)]
+    void Tell(Player player)
+    {
+        var habits = player.Kept<Habits>();
+        var info = new GCHangupInfo { Range = Ticked(range).FirstOrDefault(), SkillState = habits.Skills.Count > 0 ? 1 : 0 };
+        foreach (int quality in Ticked(pickUp)) info.AddPickUp(quality);
+        foreach (int option in Ticked(others)) info.AddFightSets(option);
+        foreach (var (group, isOn) in habits.Skills) info.AddSkillInfo(new() { SkillSid = group, State = isOn ? 1 : 0 });
+        foreach (int slot in Enumerable.Range(1, potionSlots))
+        {
+            var potion = habits.Potions.GetValueOrDefault(slot) ?? new(Row: 0, firstThreshold, IsOn: false);
+            info.AddAutoMediInfo(new() { Type = slot, HpMedicineId = potion.Row, HpOdds = potion.Below, AutoMedicine = potion.IsOn ? 1 : 0 });
+        }
+        player.Send(info);
+
+        IEnumerable<int> Ticked(int kind) =>
+            habits.Options.GetValueOrDefault(kind) ?? Offered(kind).Where(row => row.IsDefault).Select(row => row.Param);
+    }
+
+    [On]
+    void Ask(Player player, CGHangupInfoMsg wish) => Tell(player);
+
+    [On]
+    void KeepOptions(Player player, CGUpdateHangupInfoMsg wish)
+    {
+        int[] ticked = [.. Offered(wish.Type).Select(row => row.Param).Intersect(wish.paramList)];
+        Require(wish.Type is pickUp or others || ticked.Length == 1, Refusal.Silent);
+        player.Kept<Habits>().Options[wish.Type] = ticked;
+    }
+
+    [On]
+    void KeepPotions(Player player, CGSetAutoMedicineMsg wish)
+    {
+        foreach (var setting in wish.autoMediInfoList.Where(setting => setting.Type is >= 1 and <= potionSlots))
+        {
+            int row = Tables.Find<PotionRow>(setting.HpMedicineId)?.Slot == setting.Type ? setting.HpMedicineId : 0;
+            player.Kept<Habits>().Potions[setting.Type] = new(row, Math.Clamp(setting.HpOdds, 0, 100), setting.AutoMedicine == 1 && row > 0);
+        }
+    }
+
+    [On]
+    void KeepSkills(Player player, CGSetUseSkillMsg wish)
+    {
+        var groups = Tables.All<SkillRow>().Select(skill => skill.Group).ToHashSet();
+        foreach (var state in wish.skillInfoList.Where(state => groups.Contains(state.SkillSid)))
+            player.Kept<Habits>().Skills[state.SkillSid] = state.State == 1;
+    }
+
+    [On]
+    void KeepFirst(Player player, CGSetDrug wish) => PutAtHand(player, firstAtHand, wish.DrugId);
+
+    [On]
+    void KeepSecond(Player player, CGSetDrugGroup wish) => PutAtHand(player, secondAtHand, wish.DrugGroup);
+
+    void PutAtHand(Player player, int place, int item)
+    {
+        Require(Tables.All<AtHandRow>().Any(row => row.Place == place && row.Items.Contains(item)));
+        player.Kept<Habits>().AtHand[place] = item;
+    }
+
+    IEnumerable<OptionRow> Offered(int kind) => Tables.All<OptionRow>().Where(row => row.Type == kind);
+}

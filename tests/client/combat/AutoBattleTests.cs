@@ -1,0 +1,185 @@
+using Engine;
+using Engine.UI;
+using Server;
+using static EnumAttributeType;
+using static HangUpManager;
+
+namespace Tests.ClientRoom.Combat;
+
+public sealed class AutoBattleTests
+{
+    const int smallSalve = 11001, mediumSalve = 11002;
+
+    static HangUpManager Auto => HangUpManager.Instance;
+
+    static void Switch(Arena arena) => arena.Game.Click(arena.Screen, "Auto_Button");
+
+    /// <summary>Opens the settings, does something there, and closes them.</summary>
+    static void Set(TestGame game, Action<SettingUI> change)
+    {
+        var settings = game.Open<SettingUI>(EnumUIType.theSettingUI, (int)EnumSettingTabType.HangUp);
+        game.Frames(20);
+        change(settings);
+        game.Click(settings, "closeButton");
+        game.Frames(20);
+    }
+
+    static void ChooseFirstPotion(TestGame game)
+    {
+        var list = game.Shown<PotionListPanel>(
+            UIControlCenter.UIManager.GetUIObject(EnumUIType.MainDrugListPanel) is null ? EnumUIType.HangUpDrugListPanel : EnumUIType.MainDrugListPanel);
+        game.Frames(20);
+        game.Click(list, "Cells/0");
+        game.Frames(20);
+    }
+
+    static void KeepOnly(TestGame game, int potion, int count) => game.OnServer(me =>
+    {
+        foreach (int id in (int[])[smallSalve, mediumSalve, mediumSalve + 1]) me.Trade(pay: Goods.Item(id, me.Kept<Bag>().Count(id)));
+        me.Trade(get: Goods.Item(potion, count));
+    });
+
+    [Fact]
+    public void He_clears_the_radius_with_the_ticked_skills_steering_moves_it_and_a_click_on_the_ground_ends_it()
+    {
+        using var arena = new Arena(level: 10);
+        var game = arena.Game;
+        Set(game, settings =>
+        {
+            game.Click(settings, "rangeGrid/0");
+            game.Click(settings, "skillGrid/0");
+        });
+        Npc[] near = [arena.Spawn(Arena.Wolf, 3, 3), arena.Spawn(Arena.Wolf, -3, 4)];
+        var far = arena.Dummy(0, 8.5f);
+        Switch(arena);
+        arena.Play(15);
+        Assert.Equal((false, false), (near.Any(wolf => wolf.IsAlive), Arena.IsHurt(far)));
+        Assert.Equal((false, true), (game.Me.Fighter.ReadyAt.ContainsKey(10100), game.Me.Fighter.ReadyAt.ContainsKey(10200)));
+        Assert.True(TestGame.Reads("Fighting by itself"));
+
+        game.PutAt(Arena.Middle.X, Arena.Middle.Y + 5);
+        game.Hold(5, Key.W);
+        game.Until(() => Arena.IsHurt(far));
+
+        SystemSettingManager.Instance.IsTouchOperator = true;
+        arena.User.MouseClickMove(arena.User.position + new System.Numerics.Vector3(2, 0, -2));
+        Assert.False(Auto.IsHangUp);
+    }
+
+    [Fact]
+    public void He_drinks_below_the_slider_once_for_each_cooldown_and_a_point_tells_when_the_potion_has_run_out()
+    {
+        using var arena = new Arena(level: 30);
+        var game = arena.Game;
+        KeepOnly(game, smallSalve, 2);
+        Set(game, settings =>
+        {
+            game.Click(settings, "0/push");     // without a potion it asks for one
+            ChooseFirstPotion(game);
+            game.Click(settings, "0/progress");
+        });
+        Assert.Equal(55, Auto.GetDrugSettingByType(EnumDrugSetType.PlayerHp)!.HpOdds);
+
+        LeaveHealth(56);
+        Assert.Equal(2, game.Me.Kept<Bag>().Count(smallSalve));
+        LeaveHealth(54);
+        LeaveHealth(20);
+        Assert.Equal(1, game.Me.Kept<Bag>().Count(smallSalve));
+        game.Pass(15);
+        LeaveHealth(20);
+        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.SettingButton));
+
+        void LeaveHealth(int percent)
+        {
+            game.OnServer(me => me.Sheet[HP] = me.Sheet[MaxHP] * percent / 100);
+            game.Frames(40);
+        }
+    }
+
+    [Fact]
+    public void Every_percentage_comes_back_from_the_slider_as_it_went_in()
+    {
+        using var game = TestGame.WithContent();
+        Assert.All(Enumerable.Range(10, 91),
+            percent => Assert.Equal(percent, HangUpDrugSetTemplate.GetRealProgress(HangUpDrugSetTemplate.GetUIProgress(percent))));
+    }
+
+    [Theory]
+    [InlineData(Arena.Oasis, true)]
+    [InlineData(Arena.BuriedCity, false)]
+    public void He_rises_by_himself_at_once_and_fights_on_or_after_the_wait_of_a_scene_that_has_one(int scene, bool atOnce)
+    {
+        using var arena = new Arena(level: 40);
+        if (scene != Arena.Oasis) arena.Enter(scene);
+        Set(arena.Game, settings => arena.Game.Click(settings, "otherSettingGrid/1"));
+        Switch(arena);
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[HP], me));
+        arena.Play(1);
+        Assert.Equal(atOnce, UIControlCenter.UIManager.GetUIObject(EnumUIType.ReviveUI) is null);
+        if (!atOnce) arena.Play(PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(scene)!.reviveLimitTime);
+        Assert.Equal((false, atOnce), (arena.User.IsDeath, Auto.IsHangUp));
+    }
+
+    [Fact]
+    public void The_settings_and_the_potion_at_hand_outlast_the_game()
+    {
+        using var folder = new TempFolder();
+        using (var game = TestGame.InWorld(serverFolder: folder.Path, level: 30))
+        {
+            KeepOnly(game, mediumSalve, 3);
+            game.Click(UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)!, "UseDrug");
+            game.Frames(20);
+            game.Click(game.Shown<MainDrugListPanel>(EnumUIType.MainDrugListPanel), "Cells/1");
+            Set(game, settings =>
+            {
+                foreach (string path in (string[])["rangeGrid/3", "pickGrid/0", "otherSettingGrid/1", "skillGrid/1", "0/itemUI"])
+                    game.Click(settings, path);
+                ChooseFirstPotion(game);
+            });
+        }
+        using var again = TestGame.InWorld(serverFolder: folder.Path);
+        again.Until(() => Auto.range > 0);
+        Assert.Equal((30, false, mediumSalve), (Auto.range, Auto.IsSkillSetOpen(10201), UseDrugManager.Instance.config!.bindItemId));
+        Assert.Equal([2, 3, 4, 5, 6], Auto.autoPickUpList);
+        Assert.Equal([3, 4], Auto.otherSetting);
+        Assert.True(Auto.GetDrugSettingByType(EnumDrugSetType.PlayerHp) is { HpMedicineId: 2, AutoMedicine: 1 });
+    }
+
+    [Fact]
+    public void It_goes_on_after_a_login_but_not_into_another_scene()
+    {
+        using var folder = new TempFolder();
+        string key;
+        using (TestGame.InWorld(serverFolder: folder.Path, level: 10)) key = GetPlayerPrefsKey();
+        using var game = TestGame.InWorld(_ => Store.SetInt(key, 1), folder.Path);
+        game.Until(() => Auto.IsHangUp);
+        game.GoTo(Arena.Oasis, Arena.Middle.X, Arena.Middle.Y);
+        Assert.Equal((false, 0), (Auto.IsHangUp, Store.GetInt(key)));
+    }
+
+    [Fact]
+    public void A_potion_at_hand_heals_cools_down_and_asks_for_another_when_it_is_used_up()
+    {
+        using var arena = new Arena(level: 30);
+        var game = arena.Game;
+        KeepOnly(game, smallSalve, 2);
+        Tap();
+        ChooseFirstPotion(game);
+        game.OnServer(me => me.Sheet[HP] = 100);
+        Tap();
+        Tap();
+        Assert.True(arena.User.curHp >= 600 && arena.Part("UseDrug/CD").Active);
+        Assert.Equal("1", arena.Part("UseDrug/Num").Get<Label>()!.Text);
+        game.Pass(15);
+        game.OnServer(me => me.Sheet[HP] = 100);
+        Tap();
+        Tap();
+        game.Shown<MainDrugListPanel>(EnumUIType.MainDrugListPanel);
+
+        void Tap()
+        {
+            game.Click(arena.Screen, "UseDrug");
+            game.Frames(5);
+        }
+    }
+}
