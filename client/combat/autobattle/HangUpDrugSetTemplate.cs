@@ -71,9 +71,9 @@ public sealed class HangUpDrugSetTemplate : Component, ICell<EnumDrugSetType>
 
     void NotifyChangeDrug(Notification notification)
     {
-        if (notification.param is not [int row, EnumDrugSetType slot] || slot != _type) return;
-        Setting.HpMedicineId = row;
-        if (row > 0 && Setting.AutoMedicine != 1) Switch(on: true);
+        if (notification.GetParam<EnumDrugSetType>(1) != _type) return;
+        Setting.HpMedicineId = notification.GetParam<int>(0);
+        if (Setting.HpMedicineId > 0 && Setting.AutoMedicine != 1) Switch(on: true);
         Refresh();
         HangUpManager.Instance.UseDrug(_type);
         HangUpManager.Instance.CheckRedPoint();

@@ -79,7 +79,7 @@ public sealed partial class HangUpManager
             (PLAYER_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PlayerMp)),
             (PET_ATTRIBUTE_HP_CHANGE, _ => UseDrug(EnumDrugSetType.PetHp)),
             (PET_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PetMp)),
-            (HANGUP_REFRESH_DRUG, DrugChange),
+            (HANGUP_REFRESH_DRUG, notification => UseDrug(notification.GetParam<EnumDrugSetType>(0))),
             (REFRESH_PACKAGE_ALL_ITEM, _ => CheckRedPoint()),
             (REFRESH_PACKAGE_ITEM, _ => CheckRedPoint()),
         ];
@@ -89,10 +89,5 @@ public sealed partial class HangUpManager
     void StopListening()
     {
         foreach (var (name, handler) in listeners) MessageController.Instance.RemoveNotification(name, handler);
-    }
-
-    void DrugChange(Notification notification)
-    {
-        if (notification.param is [EnumDrugSetType slot, ..]) UseDrug(slot);
     }
 }

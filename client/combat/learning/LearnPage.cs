@@ -37,7 +37,7 @@ public abstract class LearnPage : Component
 
     void Shine(Notification notification)
     {
-        if (notification.param is [_, int reached] && Node.ActiveInTree)
-            list.CellAt(shown.FindIndex(lesson => lesson.Row.PrototypeId == reached))?.Get<LessonCell>()!.Shine();
+        int reached = notification.GetParam<int>(1);
+        if (Node.ActiveInTree) list.CellAt(shown.FindIndex(lesson => lesson.Row.PrototypeId == reached))?.Get<LessonCell>()!.Shine();
     }
 }

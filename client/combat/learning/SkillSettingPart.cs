@@ -66,8 +66,7 @@ public sealed class SkillSettingPart : Component
 
     void NotifyRefresh(Notification notification)
     {
-        if (notification.param is not [GCSkillSetResult result, ..]) return;
-        foreach (var moved in result.skillInfosList)
+        foreach (var moved in notification.GetParam<GCSkillSetResult>(0).skillInfosList)
             if (skillItemArr.ElementAtOrDefault(moved.Postion - 1 - beginIndex) is { } socket)
                 UIParticleController.PlaySetting(socket.Node, SystemPrototype.SkillSettingEffect);
     }

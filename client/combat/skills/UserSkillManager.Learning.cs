@@ -23,7 +23,7 @@ public sealed partial class UserSkillManager
         var byPosition = new SortedDictionary<int, SkillLearnPrototype>();
         foreach (var skill in SkillDict.Values)
         {
-            if (skill.SkillLearnConfig is not { pos: >= 0 } row || row.profession != (int)professionType) continue;
+            if (skill.IsNormal || skill.SkillLearnConfig is not { pos: >= 0 } row || row.profession != (int)professionType) continue;
             if (byPosition.TryGetValue(row.pos, out var other))
                 LogCtrl.Error("学技能出错误，有同一个pos key值的技能 {0} {1}", other.PrototypeId, row.PrototypeId);
             if (other is null || other.PrototypeId < row.PrototypeId) byPosition[row.pos] = row;
