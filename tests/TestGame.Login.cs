@@ -39,13 +39,35 @@ public sealed partial class TestGame
         var offered = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Select(row => row.profession).Distinct().ToList();
         game.Click(creation.Node.GetAllBelow<CreateProfessionButton>()[offered.IndexOf(profession)].Node);
         creation.Node.Find("name")!.Get<TextInput>()!.Value = Name;
+        game.EnterBy(creation, "enterGame");
+        return game;
+    }
+
+    /// <summary>A new game, whose player comes back to the character that an earlier one has left in the folder.</summary>
+    public static TestGame BackInWorld(string serverFolder)
+    {
+        var game = AtLogin(serverFolder);
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        game.EnterBy(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+        return game;
+    }
+
+    /// <summary>Out to the choice of characters, and in again.</summary>
+    public void LeaveAndReturn()
+    {
+        KeepInStep(false);
+        GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
+        EnterBy(Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+    }
+
+    void EnterBy(BaseUI screen, string button)
+    {
         int answers = 0;        // the map asks for the lines, and the scene does last of all
         MessageController.Instance.AddNotification(LoginModule.SceneServerInfoChange, Count);
-        game.Click(creation, "enterGame");
-        game.Until(() => answers >= 2 && !IsLoading, seconds: .001f);      // the story must not run on meanwhile
+        Click(screen, button);
+        Until(() => answers >= 2 && !IsLoading, seconds: .001f);      // the story must not run on meanwhile
         MessageController.Instance.RemoveNotification(LoginModule.SceneServerInfoChange, Count);
-        game.KeepInStep();
-        return game;
+        KeepInStep();
 
         void Count(Notification _) => answers++;
     }

@@ -137,7 +137,7 @@ public sealed class AutoBattleTests
                 ChooseFirstPotion(game);
             });
         }
-        using var again = TestGame.InWorld(serverFolder: folder.Path);
+        using var again = TestGame.BackInWorld(folder.Path);
         again.Until(() => Auto.range > 0);
         Assert.Equal((30, false, mediumSalve), (Auto.range, Auto.IsSkillSetOpen(10201), UseDrugManager.Instance.config!.bindItemId));
         Assert.Equal([2, 3, 4, 5, 6], Auto.autoPickUpList);
@@ -148,13 +148,13 @@ public sealed class AutoBattleTests
     [Fact]
     public void It_goes_on_after_a_login_but_not_into_another_scene()
     {
-        using var folder = new TempFolder();
-        string key;
-        using (TestGame.InWorld(serverFolder: folder.Path, level: 10)) key = GetPlayerPrefsKey();
-        using var game = TestGame.InWorld(_ => Store.SetInt(key, 1), folder.Path);
+        using var game = TestGame.InWorld(level: 10);
+        game.Until(() => Auto.range > 0);
+        Auto.SetState(true);
+        game.LeaveAndReturn();
         game.Until(() => Auto.IsHangUp);
         game.GoTo(Arena.Oasis, Arena.Middle.X, Arena.Middle.Y);
-        Assert.Equal((false, 0), (Auto.IsHangUp, Store.GetInt(key)));
+        Assert.Equal((false, 0), (Auto.IsHangUp, Store.GetInt(GetPlayerPrefsKey())));
     }
 
     [Fact]

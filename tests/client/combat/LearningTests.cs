@@ -23,7 +23,7 @@ public sealed class LearningTests
     /// <summary>Clicks on the page that is shown.</summary>
     static void Click(TestGame game, SkillLearnUI window, string path)
     {
-        game.Click(ObjectCommon.GetChild(window.Node.GetBelow<TabPages>()!.Node.Children.First(page => page.Active), path)!);
+        game.Click(window.Node.GetBelow<TabPages>()!.Node.Children.First(page => page.Active).Components[^1], path);
         game.Frames(5);
     }
 
@@ -53,7 +53,7 @@ public sealed class LearningTests
             Click(game, window, "1/confirmbtn");
             Assert.Equal([whirl + 1, bash], Skills.SkillPosDict.Values);
         }
-        using (TestGame.InWorld(serverFolder: folder.Path)) Assert.Equal([whirl + 1, bash], Skills.SkillPosDict.Values);
+        using (TestGame.BackInWorld(folder.Path)) Assert.Equal([whirl + 1, bash], Skills.SkillPosDict.Values);
     }
 
     [Fact]
