@@ -37,6 +37,7 @@ public sealed class LoginUITemp : WindowUI
         if (account.Uid == "")
         {
             MessageTipsManager.ShowMessage(LangStringDefine.Login_NameMissing);
+            Focus.Set(input);
             return;
         }
         Store.SetText(key, name);

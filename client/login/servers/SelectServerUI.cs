@@ -12,6 +12,7 @@ public sealed class SelectServerUI : WindowUI
     [Child("svRight/Table")] readonly Table specialTable = null!;
     [Child("svRight/Table/last")] readonly Node last = null!;
     [Child("svRight/Table/recommend")] readonly Node recommend = null!;
+    [Child("empty")] readonly Node empty = null!;
     [Child("refresh")] readonly Node refresh = null!;
 
     ServerSpecialItem lastItem = null!, recommendItem = null!;
@@ -36,6 +37,7 @@ public sealed class SelectServerUI : WindowUI
         {
             if (id != currrentSelectGroupId) ShowGroup(id);
         });
+        empty.Active = groups.Count == 0;
         svLeft.ResetPosition();
         ShowGroup(groups.FirstOrDefault(currrentSelectGroupId));
     }

@@ -78,16 +78,38 @@ public class SetbackTests
     public void The_Chinese_edition_points_at_the_box_that_the_player_must_tick_himself()
     {
         using var game = TestGame.AtLogin();
-        game.Game.languageType = EnumLanguageType.CN;
-        var asking = game.Shown<LoginUITemp>(EnumUIType.LoginTempUI);
-        asking.Node.Find("input")!.Get<TextInput>()!.Value = "newcomer";
-        game.Click(asking, "btn");
-        game.Click(game.Shown<UserProtocolUI>(EnumUIType.UserProtocolUI), "ok");
-        var login = game.Shown<LoginUI>(EnumUIType.LoginUI);
+        var login = AcceptInChineseEdition(game, "newcomer");
         var (box, hint) = (login.Node.Find("protocol")!, login.Node.Find("tickHint")!);
         Assert.Equal((false, true), (box.Get<Toggle>()!.Value, hint.Active));
         game.Click(box);
         game.ReadNotices();
         Assert.False(hint.Active);
+    }
+
+    [Fact]
+    public void The_server_window_says_when_it_has_no_list_yet_and_fills_at_a_refresh()
+    {
+        using var game = TestGame.AtLogin();
+        var login = AcceptInChineseEdition(game, "[FF0000]red");
+        Assert.True(TestGame.Reads("[FF0000]red", login));
+        game.Click(login, "login/login/selectServer");
+        var servers = game.Shown<SelectServerUI>(EnumUIType.SelectServerUI);
+        Assert.True(servers.Node.Find("empty")!.Active);
+        game.Click(servers, "refresh");
+        game.Until(() => !servers.Node.Find("empty")!.Active);
+        game.Click(servers, "svLeft/Grid/1");
+        game.Click(servers, "svRight/Grid/0");
+        Assert.True(TestGame.Reads("Great Wall", login));
+    }
+
+    /// <summary>In that edition accepting the terms neither ticks the box nor fetches the servers.</summary>
+    static LoginUI AcceptInChineseEdition(TestGame game, string name)
+    {
+        game.Game.languageType = EnumLanguageType.CN;
+        var asking = game.Shown<LoginUITemp>(EnumUIType.LoginTempUI);
+        asking.Node.Find("input")!.Get<TextInput>()!.Value = name;
+        game.Click(asking, "btn");
+        game.Click(game.Shown<UserProtocolUI>(EnumUIType.UserProtocolUI), "ok");
+        return game.Shown<LoginUI>(EnumUIType.LoginUI);
     }
 }
