@@ -24,6 +24,9 @@ public sealed class Role
 
     public int Clothes { get; set; }
 
+    /// <summary>How far its weapon is strengthened.</summary>
+    public int WeaponLevel { get; set; }
+
     /// <summary>Milliseconds since 1970, like <see cref="Played"/>.</summary>
     public long Created { get; set; }
 
@@ -33,5 +36,6 @@ public sealed class Role
     public LoginRole Record() => new()
     {
         RoleID = Id, Career = Career, RoleLevel = Level, RoleName = Name, CreateTime = Created, Weapon = Weapon, Clothes = Clothes,
+        WeaponLevel = WeaponLevel,
     };
 }

@@ -1,6 +1,25 @@
 /// <summary>What a piece of equipment is worth.</summary>
 public static class EquipEx
 {
+    /// <summary>None for a piece that no table knows.</summary>
+    public static EquipPrototype? Row(this EquipInfo? info) => info is null ? null : PrototypeManager.Instance.GetPrototype<EquipPrototype>(info.Sid);
+
+    /// <summary>The name of a piece or an item in the colour of its quality.</summary>
+    public static string ColouredName(this BasePrototype? row) => row is null ? "" : SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
+
+    /// <summary>Empty for an attribute that no table knows.</summary>
+    public static string AttributeName(int key) => PrototypeManager.Instance.GetPrototype<InitPrototype>(key)?.Name ?? "";
+
+    /// <summary>Its power, with what upgrades have added in brackets; empty when the server has named none.</summary>
+    public static string ScoreText(EquipInfo info)
+    {
+        int fight = GetEquipFight(info);
+        if (fight < 0) return "";
+        long own = (long)GetEquipBaseFight(info);
+        string caption = LangStringDefine.GetString(LangStringDefine.Equip_Score);
+        return fight - own < 1 ? $"{caption}{fight}" : $"{caption}{own} ( + {fight - own})";
+    }
+
     /// <summary>Its attributes by EnumAttributeType, without the fight power.</summary>
     public static Dictionary<int, int> GetEquipValue(EquipInfo? info)
     {
@@ -17,7 +36,7 @@ public static class EquipEx
     /// <summary>The fight power of its own attributes, without what strengthening has added.</summary>
     public static double GetEquipBaseFight(EquipInfo? info)
     {
-        if (info is null || PrototypeManager.Instance.GetPrototype<EquipPrototype>(info.Sid) is not { } row) return 0;
+        if (info is null || info.Row() is not { } row) return 0;
         double sum = 0;
         foreach (var attribute in info.charAttrList)
             if (attribute.Key != (int)EnumAttributeType.Fighting && row.Value.GetValueOrDefault(attribute.Key) is [_, _, var weight, ..])

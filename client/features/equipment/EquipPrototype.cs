@@ -1,6 +1,11 @@
+using static EnumEquipOperateUIType;
+
 /// <summary>A piece of equipment.</summary>
 public sealed class EquipPrototype : BasePrototype
 {
+    /// <summary>In the order of <see cref="IsCultivate"/>.</summary>
+    static readonly EnumEquipOperateUIType[] cultivations = [Strengthen, Refine, Wash, Inherit, Advance, Rebuild];
+
     readonly SortedList<int, int[]> effectList = [];
 
     public EnumEquipPartType Part { get; private set; }
@@ -17,6 +22,8 @@ public sealed class EquipPrototype : BasePrototype
 
     /// <summary>Lies on the ground.</summary>
     [Asset] public string ModelDrop { get; private set; } = "";
+
+    public EnumItemQualityType ItemQuality => (EnumItemQualityType)Quality;
 
     public int StrengthenMax { get; private set; }
     public int AwakeMax { get; private set; }
@@ -68,10 +75,23 @@ public sealed class EquipPrototype : BasePrototype
 
     public string PartDesc => GetString(PartDescId);
 
+    /// <summary>Whether it is for the player's profession, or for all.</summary>
+    public bool FitsProfession => Profession == 0 || (int)Profession == EntityManager.User?.profession;
+
     /// <summary>Only clothes name bodies; the builder looks for these.</summary>
     [Model] string[] Bodies => Part == EnumEquipPartType.Part_Coat ? [ModelMan, ModelWoman] : [];
 
     public string GetModelPath(int sex) => sex == (int)EnumSex.Male ? ModelMan : ModelWoman;
+
+    /// <summary>A weapon may consist of several models.</summary>
+    public string[] GetWeaponPath(int sex) => GetModelPath(sex).Split(';');
+
+    public bool IsCanCultivate(EnumEquipOperateUIType operateType)
+    {
+        int flag = Array.IndexOf(cultivations, operateType);
+        if (flag < 0) LogCtrl.Debug($"没有判断的培养类型：{operateType}");
+        return IsCultivate.ElementAtOrDefault(flag) != 0;
+    }
 
     /// <summary>The effects on a weapon of this strengthening level; none below the first.</summary>
     public int[]? GetEffectList(int level) => effectList.LastOrDefault(entry => entry.Key <= level).Value;
@@ -107,7 +127,7 @@ public sealed class EquipPrototype : BasePrototype
         RebuildCost = GetPrototypeListNest(element, "recastCost");
         Race = XmlUtil.GetAttribute<int>(element, "race");
         foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "effect"), XmlUtil.Bar))
-            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var level, _, ..] numbers) effectList[level] = numbers[1..];
+            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var level, _, ..] numbers) effectList.Add(level, numbers[1..]);
         foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "attribute"), XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var attribute, .. var numbers]) Value.Add(attribute, numbers);
         foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "washAttrIndex"), XmlUtil.Bar))

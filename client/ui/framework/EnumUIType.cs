@@ -25,10 +25,13 @@ public enum EnumUIType
     Panel_SmallProgress = 10,
     [UIDefine("CreatePlayerUI", typeof(CreatePlayerUI))]
     CreatePlayerUI = 11,
+    [UIDefine("EquipTipsUI", typeof(EquipTipsPanel))]
     EquipTipsUI = 12,
+    [UIDefine("EquipOperateUI", typeof(EquipOperateUI), isFull: true)]
     EquipOperateUI = 13,
     [UIDefine("BatchUseItemUI", typeof(BatchUseItemUI))]
     BatchUseItemUI = 14,
+    [UIDefine("EquipStrengthenSuitUI", typeof(EquipStrengthenSuitUI))]
     EquipStrengthenSuitUI = 15,
     [UIDefine("Panel_LoadingUI", typeof(LoadingUI), isFull: true)]
     Panel_LoadingUI = 16,
@@ -58,6 +61,7 @@ public enum EnumUIType
     WaitUI = 32,
     [UIDefine("TempLoginUI", typeof(LoginUITemp))]
     LoginTempUI = 33,
+    [UIDefine("NewEquipTips", typeof(EquipNewTips))]
     NewEquipTipsUI = 34,
     [UIDefine("Panel_NPCDialogueUI", typeof(NPCDialogueUI), isFull: true)]
     Panel_NPCDialogueUI = 35,
@@ -185,6 +189,7 @@ public enum EnumUIType
     Panel_PowerSaving = 139,
     FirstChargeUI = 140,
     Panel_PreferenceGridRewardUI = 141,
+    [UIDefine("EquipSuitActiveUI", typeof(EquipSuitActiveUI))]
     EquipSuitActiveUI = 142,
     [UIDefine("BuffPanel", typeof(BuffPanel))]
     BuffPanel = 143,
@@ -212,6 +217,7 @@ public enum EnumUIType
     NoticeWebView = 161,
     PeakLevelUI = 162,
     ArenaUI = 163,
+    [UIDefine("EquipStrengthenUI", typeof(EquipStrengthenPanelUI))]
     EquipStrengthenPanelUI = 164,
     ArenaBattleRewardUI = 165,
     ArenaBattleReportUI = 166,

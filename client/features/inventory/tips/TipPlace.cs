@@ -30,6 +30,7 @@ public static class TipPlace
     static void Move(Widget tip, Vector2 corner, float height)
     {
         float top = (UIRoot.Current?.Height ?? UIRoot.DesignHeight) / 2 - margin;
-        tip.Node.LocalPosition = new(MathF.Round(corner.X), MathF.Round(Math.Min(top, Math.Max(corner.Y, height - top))), 0);
+        float left = margin - (UIRoot.Current?.Width ?? 0) / 2;
+        tip.Node.LocalPosition = new(MathF.Round(Math.Max(left, corner.X)), MathF.Round(Math.Min(top, Math.Max(corner.Y, height - top))), 0);
     }
 }

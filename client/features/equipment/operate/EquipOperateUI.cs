@@ -1,0 +1,77 @@
+using Engine.UI;
+using static EnumEquipOperateUIType;
+
+/// <summary>The smith's window, with a page for each operation. Parameters: the operation, and what its page is to choose first.</summary>
+public sealed class EquipOperateUI : WindowUI
+{
+    [Child("Pages")] readonly TabPages pages = null!;
+    [Child("Grid_Toggle")] readonly Node tabs = null!;
+    [Child("titleTemplate/moneyGrid")] readonly Grid purses = null!;
+
+    EnumEquipOperateUIType defaultType = Strengthen;
+
+    /// <summary>A piece, a recipe or an item, as the page understands it; 0 for none.</summary>
+    public long DefaultPid { get; set; }
+
+    /// <summary>Opens the window on a page, or turns the open one to it.</summary>
+    public static void Open(EnumEquipOperateUIType type, long id = 0)
+    {
+        var screens = UIControlCenter.UIManager;
+        if (screens.GetUI<EquipOperateUI>(EnumUIType.EquipOperateUI) is { } open) open.OpenThisUI($"{(int)type}", id);
+        else screens.OpenMutexUI(EnumUIType.EquipOperateUI, [type, id]);
+    }
+
+    /// <summary>Hands <see cref="DefaultPid"/> over, once.</summary>
+    public long TakeDefaultPid()
+    {
+        (long taken, DefaultPid) = (DefaultPid, 0);
+        return taken;
+    }
+
+    public override void SetUI(object?[] uiParams)
+    {
+        if (uiParams.Length == 0) return;
+        defaultType = Param(0, None) is not None and var asked ? asked : Refine;
+        DefaultPid = long.TryParse($"{uiParams.ElementAtOrDefault(1)}", out long id) ? id : 0;
+    }
+
+    public override void OnLoad()
+    {
+        Add<EquipStrengthUI>(Strengthen);
+        Add<EquipRefineUI>(Refine);
+        //+bag: Add<ItemCombineUI>(Combine);
+        //+upgrades: Add<EquipWashUI>(Wash), Inherit, Forge, Advance, Rebuild: the tabs stand
+        this.Follow(handleRedpoint, NotificationNames.EQUIP_REFRESH_RED_POINT);
+        openEquipUIType(defaultType);
+        CharacterHelp.Instance.SetMoneyItems(purses, UIType);
+    }
+
+    public override void OnRelease() => MessageController.Instance.SendNotification(NotificationNames.EQUIP_OPERATEUI_CLOSE);
+
+    /// <param name="param">The number of an operation.</param>
+    public void OpenThisUI(string param, long id)
+    {
+        if (!int.TryParse(param, out int page)) return;
+        DefaultPid = id;
+        openEquipUIType((EnumEquipOperateUIType)page);
+    }
+
+    protected override void OnClickBeside()
+    {
+        if (pages.Current == (int)Combine) TipsManager.Instance.HideTips();
+    }
+
+    void openEquipUIType(EnumEquipOperateUIType type)
+    {
+        if (type.IsOpen(tell: true) || pages.Current < 0) pages.Show((int)type);
+    }
+
+    void Add<TPage>(EnumEquipOperateUIType type) where TPage : Component, new() => pages.Add<TPage>(Tab(type), type.Function(), (int)type);
+
+    Toggle Tab(EnumEquipOperateUIType type) => tabs.Find($"{type}_Toggle")!.Get<Toggle>()!;
+
+    void handleRedpoint()
+    {
+        for (var type = Strengthen; type <= Rebuild; type++) Tab(type).ShowRedPoint(EquipModule.Instance.EquipOperateDict.ContainsKey(type));
+    }
+}

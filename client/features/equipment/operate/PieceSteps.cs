@@ -1,0 +1,41 @@
+using Engine.UI;
+
+/// <summary>The chosen piece with its level and attributes now and after the next step: the part "pieceSteps".</summary>
+public sealed class PieceSteps : Component
+{
+    [Child("Piece")] readonly CommonIcon commonIcon = null!;
+    [Child("PieceName")] readonly Label pieceName = null!;
+    [Child("Step")] readonly Node step = null!;
+    [Child("curLv")] readonly Label curLv = null!;
+    [Child("nextLv")] readonly Label nextLv = null!;
+    [Child("Values")] readonly Grid values = null!;
+    [Child("maxTips")] readonly Label maxTips = null!;
+
+    /// <param name="fill">Gets a row, and an attribute with its base value.</param>
+    public void ShowStep(EquipInfo piece, int level, Action<EquipStrengthNumItem, int, int> fill)
+    {
+        ShowHead(piece, "");
+        curLv.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
+        nextLv.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level + 1);
+        int place = 0;
+        values.Show(EquipEx.GetEquipValue(piece), (EquipStrengthNumItem row, KeyValuePair<int, int> value) =>
+        {
+            fill(row, value.Key, value.Value);
+            row.Striped = place++ % 2 == 0;
+        });
+    }
+
+    public void ShowStrengthening(EquipInfo piece) => ShowStep(piece, piece.Slevel, (row, key, value) => row.Init(key, value, piece.Slevel));
+
+    /// <summary>Says why there is no next step.</summary>
+    public void ShowEnd(EquipInfo? piece, int text) => ShowHead(piece, LangStringDefine.GetString(text));
+
+    void ShowHead(EquipInfo? piece, string end)
+    {
+        commonIcon.Node.Active = piece is not null;
+        if (piece is not null) commonIcon.Init(piece);
+        pieceName.Text = piece.Row().ColouredName();
+        maxTips.Text = end;
+        step.Active = end == "";
+    }
+}

@@ -1,0 +1,53 @@
+/// <summary>The worn pieces that an operation can be done on, one of them chosen: the part "wornList".</summary>
+public sealed class WornList : Component
+{
+    [Child("List")] readonly CellList list = null!;
+
+    List<long> pids = [];
+    long selectPid;
+    Func<EquipInfo, string> note = _ => "";
+    Action? chosen;
+    EnumEquipOperateUIType operation;
+
+    /// <summary>As the server last told of it; none in an empty list, or when it was taken off.</summary>
+    public EquipInfo? Selected => EquipModule.Instance.GetEquipByPid(selectPid);
+
+    public bool ShowsRedPoints { get; set; } = true;
+
+    /// <param name="pid">The piece to choose; else it is the first.</param>
+    /// <param name="noteOf">What stands below a piece's name.</param>
+    /// <param name="onChosen">Called now, and when the player chooses another piece.</param>
+    public void Show(EnumEquipOperateUIType type, long pid, Func<EquipInfo, string> noteOf, Action onChosen, Predicate<EquipInfo>? only = null)
+    {
+        (operation, note, chosen) = (type, noteOf, onChosen);
+        pids = EquipModule.Instance.GetAllEquips(type).FindAll(only ?? (_ => true)).ConvertAll(piece => piece.Pid);
+        int index = Math.Max(0, pids.IndexOf(pid));
+        selectPid = pids.ElementAtOrDefault(index);
+        Refresh();
+        list.Select(index);
+        if (pids.Count > 0) list.ScrollTo(index);
+        chosen();
+    }
+
+    /// <summary>Shows the same rows as their pieces are now.</summary>
+    public void Refresh() => list.Show<EquipStrengthenItem, long>(pids, Fill, Choose);
+
+    protected override void OnWake() => this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, () =>
+    {
+        if (Running) Refresh();
+    });
+
+    void Fill(EquipStrengthenItem row, long pid)
+    {
+        if (EquipModule.Instance.GetEquipByPid(pid) is not { } piece) return;
+        row.Init(piece, note(piece), withStars: operation == EnumEquipOperateUIType.Refine);
+        row.ShowRedPoint(ShowsRedPoints && EquipModule.Instance.CanOperate(operation, pid));
+    }
+
+    void Choose(long pid)
+    {
+        if (pid == selectPid) return;
+        selectPid = pid;
+        chosen?.Invoke();
+    }
+}

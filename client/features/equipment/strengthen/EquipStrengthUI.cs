@@ -1,0 +1,134 @@
+using Engine.UI;
+
+/// <summary>The page on which the player tries his luck to strengthen a piece.</summary>
+[Control("EquipOperate_Strengthen")]
+public sealed class EquipStrengthUI : EquipPage
+{
+    const int flashEffect = 754, wardEffect = 759;      // settings
+
+    [Child("Steps")] readonly PieceSteps steps = null!;
+    [Child("Attempt")] readonly Node attempt = null!;
+    [Child("GridCost")] readonly Grid materials = null!;
+    [Child("Ward")] readonly Node ward = null!;
+    [Child("Ward/Cost3")] readonly CommonIcon wardSlot = null!;
+    [Child("Ward/cb")] readonly Toggle useWard = null!;
+    [Child("Ward/luckEffect")] readonly Node luckEffect = null!;
+    [Child("gailv")] readonly Label chance = null!;
+    [Child("tips")] readonly Label warning = null!;
+    [Child("cost")] readonly MoneyTemplateUI price = null!;
+    [Child("BtnStrengthen")] readonly Button strengthen = null!;
+    [Child("tanhao")] readonly Button help = null!;
+    [Child("effect")] readonly Node effect = null!;
+    [Child("goEffect2")] readonly Node flash = null!;
+
+    protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Strengthen;
+
+    EquipStrengthenPrototype? Next => EquipStrengthenPrototype.NextFor(Selected);
+
+    public static string LevelOf(EquipInfo piece) => $"{piece.Slevel}/{piece.Row()?.StrengthenMax}";
+
+    /// <summary>Tells of a success on the screen and in the chat.</summary>
+    public static void Announce(EquipInfo piece)
+    {
+        const int lastPlainLevel = 10;
+        int tip = piece.Slevel <= lastPlainLevel ? LangStringDefine.EquipStrengthened : LangStringDefine.EquipStrengthenedHigh;
+        MessageTipsManager.ShowMessage(tip, piece.Row().ColouredName(), piece.Slevel);
+        MessageTipsManager.ShowChatMessage(LangStringDefine.EquipStrengthenedHigh, CommonUtils.ToEquipString(piece), piece.Slevel);
+    }
+
+    protected override string NoteOf(EquipInfo piece) => LevelOf(piece);
+
+    protected override void OnWake()
+    {
+        strengthen.OnClick(onBtnStrengthenClick);
+        help.OnClick(() => ShowHelp(LangStringDefine.StrengthenHelp, LangStringDefine.StrengthenHelpTitle));
+        useWard.Changed += _ => onTgSelectChange();
+        ListenWhileShown(NotificationNames.EQUIP_STRENGTHEN_RESULT, handleEquipStrengthenResult);
+        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshUserMoney());
+    }
+
+    protected override void OnDisabled()
+    {
+        effect.StopEffect();
+        flash.StopEffect();
+        luckEffect.StopEffect();
+    }
+
+    protected override void RefreshUI()
+    {
+        attempt.Active = Next is not null;
+        if (Selected is not { } piece || Next is not { } next)
+        {
+            luckEffect.StopEffect();
+            steps.ShowEnd(Selected, Selected is null ? LangStringDefine.EquipNoneWorn : LangStringDefine.EquipStrengthenedFully);
+            return;
+        }
+        steps.ShowStrengthening(piece);
+        chance.Text = next.SuccessRateTips;
+        materials.Show(next.SourceDataDict[piece.Row()!.Type].Sources, (CommonIcon slot, CostItemHelper.CostItem cost) => cost.ShowIn(slot));
+        ward.Active = next.ProtectUseNum != 0;
+        if (ward.Active)
+        {
+            next.Protection.ShowIn(wardSlot);
+            if (next.Protection.IsMet) useWard.Value = true;
+        }
+        handleRefreshUserMoney();
+        onTgSelectChange();
+    }
+
+    void handleRefreshUserMoney()
+    {
+        if (Next is { } next) price.Show(next.MoneyType, next.MoneyNum);
+    }
+
+    void onTgSelectChange()
+    {
+        if (Next is not { } next) return;
+        bool warded = useWard.Value && next.ProtectUseNum > 0;
+        int text = warded ? LangStringDefine.Equip_Strengthen_Use_Protect : LangStringDefine.Equip_Strengthen_Tips;
+        warning.Text = next.ReduceLv < 1 ? "" : UIUtility.GetConditionStr(LangStringDefine.GetString(text), warded);
+        if (warded) luckEffect.PlayEffectOf(wardEffect);
+        else luckEffect.StopEffect();
+    }
+
+    void onBtnStrengthenClick()
+    {
+        if (Selected is not { } piece || Next is not { } next) return;
+        var row = piece.Row()!;
+        if (next.SourceDataDict[row.Type].Sources.All(cost => cost.Check())) CostMoneyHelper.Pay(next.MoneyType, next.MoneyNum, Protect);
+
+        void Protect()
+        {
+            if (next.ProtectUseNum < 1) Send(warded: false);
+            else if (useWard.Value) SendWarded();
+            else if (!next.Protection.IsMet) Send(warded: false);
+            else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
+                LangStringDefine.GetString(LangStringDefine.EquipWardUnused), Clicks.Handler(() => Send(warded: false)));
+        }
+
+        void SendWarded()
+        {
+            if (next.Protection.Check()) Send(warded: true);
+        }
+
+        void Send(bool warded) => EquipModule.Instance.StrengthenEquip(piece.Pid, (int)row.Part, warded);
+    }
+
+    void handleEquipStrengthenResult(Notification result)
+    {
+        const int success = 1;
+        if (Selected is not { } piece) return;
+        if (result.Content is success)
+        {
+            effect.PlayEffectOf(SystemPrototype.EquipLianjinSuccess);
+            flash.PlayEffectOf(flashEffect);
+            Announce(piece);
+        }
+        else
+        {
+            effect.PlayEffectOf(SystemPrototype.EquipLianjinFail);
+            if (EquipModule.Instance.IsUseStrengthProtect) MessageTipsManager.ShowMessage(LangStringDefine.EquipWardHeld);
+        }
+        RefreshUI();
+    }
+}

@@ -1,0 +1,123 @@
+using static EnumEquipOperateUIType;
+using static EnumItemViewType;
+
+/// <summary>The buttons.</summary>
+public sealed partial class EquipTipsPanel
+{
+    /// <summary>From this quality on the player is asked before he sells.</summary>
+    const int precious = 4;
+
+    const int inlayPage = 1;
+    const float buttonsMargin = 20;
+
+    /// <summary>The player has put work or luck into it.</summary>
+    bool IsUpgraded => EquipModule.IsCanInherit(equipInfo) || equipInfo.SkillID > 0;
+
+    /// <summary>Where the piece lies in the bag by now.</summary>
+    PackageItem? InBag => ModuleHelper.packageModule?.GetPackItemByPid(equipInfo.Pid);
+
+    void initUI()
+    {
+        bool inBag = viewType == Bag, worn = viewType == Self;
+        Offer("btnWear", inBag && equip.FitsProfession && EquipModule.Instance.IsYourRace(equip.Race), btnWear_Click);
+        Offer("btnSale", inBag, btnSale_Click);
+        Offer("btnUpShel", inBag && packageItem?.CanOnSale() == true, EventClickbtnUpShel);
+        Offer("btnUnWear", worn && equip.Part != EnumEquipPartType.Part_Avatar, () => EquipModule.UnWearEquip((int)equip.Part, equipInfo.Pid));
+        foreach (var operation in (EnumEquipOperateUIType[])[Strengthen, Refine, Wash, Inherit, Advance, Rebuild])
+        {
+            bool fits = equip.IsCanCultivate(operation) && !(operation == Inherit && EquipModule.IsCanInherit(equipInfo));
+            Offer($"btn{operation}", worn && fits && operation.IsOpen(), () => Upgrade(operation));
+        }
+        Offer("btnGem", worn && SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.GemOperate), btnGem_Click);
+        Offer("btnSend", viewType == Chat, btnSend_Click);
+        Offer("btnToBag", viewType == StorageToBag, btnToBag_Click);
+        Offer("btnToStorage", viewType == BagToStorage, btnToStorage_Click);        //+market: || (inBag && StorageModule.IsUIShow)
+        Offer("btnDecompose", viewType == Decompose, btnDecompose_Click);
+        Offer("btnUnDecompose", viewType == UnDecompose, btnUnDecompose_Click);
+        gdBtn.Reposition();
+        spBtnBg.Height = gdBtn.Cells.Count * gdBtn.CellHeight + buttonsMargin;
+        spBtnBg.Node.Active = gdBtn.Cells.Count > 0;
+    }
+
+    void Offer(string button, bool shown, Action deed)
+    {
+        var node = gdBtn.Node.Find(button)!;
+        node.Active = shown;
+        node.OnClick(deed);
+    }
+
+    /// <summary>The tip stays until the server has answered.</summary>
+    void btnWear_Click()
+    {
+        if (!EquipModule.Instance.CanWear(equip)) MessageTipsManager.ShowMessage(LangStringDefine.EquipLevelTooLow);
+        else AskIf(equipInfo.IsBinding == 0, LangStringDefine.EquipWearBinds, () => EquipModule.Instance.WearFromBag(equipInfo.Pid));
+    }
+
+    void Upgrade(EnumEquipOperateUIType operation)
+    {
+        if (!operation.IsOpen(tell: true)) return;
+        Close();
+        EquipOperateUI.Open(operation, equipInfo.Pid);
+    }
+
+    void btnGem_Click()
+    {
+        if (!SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.GemOperate, sendMsg: true)) return;
+        Close();
+        Screens.OpenMutexUI(EnumUIType.GemOperateUI, [inlayPage]);
+    }
+
+    void btnSale_Click() =>
+        AskIf(IsUpgraded || equip.Quality >= precious, IsUpgraded ? LangStringDefine.Equip_Sale_Tips : LangStringDefine.EquipSellPrecious, () =>
+        {
+            if (InBag?.info is { } record) PackageModule.SendSellItem(record, 1);
+            Close();
+        });
+
+    void EventClickbtnUpShel()
+    {
+        Close();
+        if (InBag is not { } item) return;
+        if (TimeManager.Instance.GetCurrentTime() < item.upShelfLimitTime) LogCtrl.Debug($" upShelfLimitTime : {item.upShelfLimitTime}");
+        //+market: else MarketStallManager.OnSalePackItem(item, true)
+    }
+
+    void btnSend_Click()
+    {
+        string link = CommonUtils.ToEquipString(equipInfo);
+        //+chat: post CHAT_ITEM with a ChatItemInfo { Name = $"[{equip.Name}]", Info = link }
+        Close();
+        Screens.CloseMutexUI(EnumUIType.ChatOtherUI);
+        LogCtrl.Debug(link);
+    }
+
+    void btnToBag_Click()
+    {
+        //+market: StorageModule.SendToPackage(selectPage, packageItem.pos, equipInfo.Pid)
+        Close();
+    }
+
+    void btnToStorage_Click()
+    {
+        //+market: a full warehouse gives Storage_ToStorage_Full, else StorageModule.SendToStorage(InBag.pos, equipInfo.Pid)
+        Close();
+    }
+
+    void btnDecompose_Click() => AskIf(IsUpgraded, LangStringDefine.Equip_Sale_Tips, () =>
+    {
+        //+market: EquipModule.Instance.DecomposeRightToLeft(equipInfo.Pid);
+        Close();
+    });
+
+    void btnUnDecompose_Click()
+    {
+        //+market: EquipModule.Instance.DecomposeLeftToRight(equipInfo.Pid);
+        Close();
+    }
+
+    static void AskIf(bool asks, int question, Action deed)
+    {
+        if (asks) UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), Clicks.Handler(deed));
+        else deed();
+    }
+}

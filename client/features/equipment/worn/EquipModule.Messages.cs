@@ -1,0 +1,128 @@
+using static NotificationNames;
+
+/// <summary>What the server says about worn pieces.</summary>
+public sealed partial class EquipModule
+{
+    const int Success = 1;
+
+    enum Change { Wear = 1, TakeOff, Strengthen, Refine, Wash, Inherit, Advance, Rebuild }
+
+    static UIManager Screens => UIControlCenter.UIManager;
+
+    public void RegisterMessageHandler()
+    {
+        Net.Register<GCPushEquipInfo>(MessageID.GCPushEquipInfo, handleGCPushEquipInfo);
+        Net.Register<GCPushInitEquipInfoList>(MessageID.GCPushInitEquipInfoList, handleGCPushInitEquipInfoList);
+        Net.Register<GCMakeEquipResult>(MessageID.GCMakeEquipResult, handleGCMakeEquipResult);
+        Net.Register<GCItemAddEquipGodLevelResult>(MessageID.GCItemAddEquipGodLevelResult, handleGCItemAddEquipGodLevelResult);
+    }
+
+    void handleGCPushInitEquipInfoList(int msgId, GCPushInitEquipInfoList message)
+    {
+        foreach (var info in message.equipInfoList) UpdateEquip(info);
+        CheckRedPoints();
+    }
+
+    void handleGCMakeEquipResult(int msgId, GCMakeEquipResult message)
+    {
+        if (message.Result == Success) Tell(EQUIP_FORGE_RESULT, message.Type);
+    }
+
+    static void handleGCItemAddEquipGodLevelResult(int msgId, GCItemAddEquipGodLevelResult message)
+    {
+        if (message.Result != 0) MessageController.Instance.SendNotification(EQUIP_STRENGTHEN_UI);
+    }
+
+    void handleGCPushEquipInfo(int msgId, GCPushEquipInfo message)
+    {
+        if (message.Result != Success) return;
+        Apply((Change)message.Action, message.HasEquipInfo ? message.EquipInfo : null, message.Sresult);
+        MessageController.Instance.SendNotification(REFRESH_PACKAGE_ALL_ITEM);
+        MessageController.Instance.SendNotification(EQUIP_OPERATEUI_CLOSE);
+        CheckRedPoints();
+    }
+
+    void Apply(Change change, EquipInfo? info, int luck)
+    {
+        if (!Enum.IsDefined(change)) return;
+        var part = info.Row()?.Part;
+        var old = change == Change.Wear ? GetPartEquip(part ?? 0) : GetEquipByPid(info?.Pid ?? 0);
+        int suit = GetEquipSmallestStrengthenLevel();
+        if (part is not null) UpdateEquip(part.Value, change == Change.TakeOff ? null : info);
+        switch (change)
+        {
+            case Change.Wear or Change.TakeOff:
+                Screens.CloseUI(EnumUIType.EquipTipsUI);
+                if (part is null) break;
+                Tell(EQUIP_REFRESH, part);
+                if (change == Change.TakeOff) showEquipValueChange(null, info);
+                else Worn(info!, old);
+                break;
+            case Change.Strengthen:
+                Tell(EQUIP_STRENGTHEN_RESULT, luck);
+                if (IsActiveSuitProp() && GetEquipSmallestStrengthenLevel() != suit) ShowSuit();
+                break;
+            case Change.Refine: Tell(EQUIP_REFINE_RESULT, info?.Pid ?? 0); break;
+            case Change.Wash: Tell(EQUIP_WASH_RESULT); break;
+            case Change.Inherit:
+                Tell(EQUIP_INHERIT_RESULT);
+                MessageTipsManager.ShowMessage(LangStringDefine.Equip_Extra_Success);
+                break;
+            case Change.Advance when info is not null:
+                Tell(EQUIP_ADVANCE_RESULT, old, info);
+                showEquipValueChange(info, old);
+                break;
+            case Change.Rebuild when info is not null: Tell(EQUIP_REBUILD_RESULT, old); break;
+        }
+    }
+
+    void Worn(EquipInfo info, EquipInfo? old)
+    {
+        showEquipValueChange(info, old);
+        checkIsCanInherit(info);
+    }
+
+    static void ShowSuit()
+    {
+        MessageTipsManager.ShowMessage(LangStringDefine.EquipSuitChanged);
+        Screens.CloseMutexUI(EnumUIType.EquipSuitActiveUI);
+        Screens.OpenMutexUI(EnumUIType.EquipSuitActiveUI);
+    }
+
+    /// <summary>The player's attributes are still the old ones: the server tells the new ones afterwards.</summary>
+    static void showEquipValueChange(EquipInfo? cur, EquipInfo? last)
+    {
+        var (gained, lost) = (Contribution(cur), Contribution(last));
+        var changes = new List<AttributeDataChange>();
+        foreach (int key in gained.Keys.Union(lost.Keys))
+        {
+            long before = EntityManager.User?.EntityAttribute?.GetValue(key) ?? 0;
+            changes.Add(new(key, before, before + gained.GetValueOrDefault(key) - lost.GetValueOrDefault(key)));
+        }
+        //+character: CharacterHelp.ShowAttrubuteChangeUI(changes);
+    }
+
+    static Dictionary<int, long> Contribution(EquipInfo? piece) => EquipEx.GetEquipValue(piece).ToDictionary(
+        value => value.Key,
+        value => CalculateRefine(value.Key, Strengthened(value.Value, piece!.Slevel), piece.Row()?.AwakeGroupId ?? 0, piece.Rlevel));
+
+    /// <summary>Offers to carry the upgrades of the replaced piece over to a better one.</summary>
+    void checkIsCanInherit(EquipInfo worn)
+    {
+        long oldPid = wearPid;
+        if (oldPid <= 0 || ModuleHelper.packageModule?.GetPackItemByPid(oldPid)?.info is not { HasEquipInfo: true, EquipInfo: var old }) return;
+        if (old.Row() is not { } oldRow || !oldRow.IsCanCultivate(EnumEquipOperateUIType.Inherit)) return;
+        if (EquipEx.GetEquipBaseFight(old) >= EquipEx.GetEquipBaseFight(worn) || !IsCanInherit(old)) return;
+        UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
+            LangStringDefine.GetString(LangStringDefine.EquipInheritOffer), (int)EnumAttributeType.LockYuanBao, CalculateInheritCost(worn.Row()),
+            LangStringDefine.GetString(LangStringDefine.EquipInheritYes), LangStringDefine.GetString(LangStringDefine.EquipInheritNo), Inherit);
+
+        void Inherit()
+        {
+            if (ModuleHelper.packageModule?.GetPackItemByPid(oldPid) is { } item) InheritEquip((int)oldRow.Part, worn.Pid, item.pos, oldPid);
+        }
+    }
+
+    void Tell(string name, object? content = null, params object?[] parameters) =>
+        MessageController.Instance.SendNotification(name, this, content, parameters);
+}

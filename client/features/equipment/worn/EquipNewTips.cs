@@ -1,0 +1,63 @@
+using Engine.UI;
+
+/// <summary>Offers the next better piece, and puts it on by itself when its time is up.</summary>
+public sealed class EquipNewTips : WindowUI
+{
+    const int secondsSetting = 2017;
+
+    [Child("parent/icon")] readonly CommonIcon icon = null!;
+    [Child("parent/pieceName")] readonly Label pieceName = null!;
+    [Child("parent/btn")] readonly Button wear = null!;
+    [Child("parent/btn/Label")] readonly Label caption = null!;
+
+    EquipInfo? info;
+    float endTime;
+    int secondsShown = -1;
+    string strTitle = "";
+
+    protected override Backdrop Backdrop => Backdrop.None;
+
+    /// <summary>Whether it offers that piece.</summary>
+    public bool Equals(EquipInfo other) => info?.Pid == other.Pid;
+
+    public override void OnLoad()
+    {
+        info = EquipModule.Instance.GetNewTipsEquip();
+        if (info is null || !EquipModule.Instance.BeatsWorn(info))
+        {
+            OnCloseClicked();
+            return;
+        }
+        icon.Init((int)EnumBID.Equip, info.Sid, 1, 1, isShowTouchTips: false);
+        pieceName.Text = info.Row().ColouredName();
+        strTitle = caption.Text;
+        endTime = Clock.Time + SystemPrototype.GetFloatParam(secondsSetting);
+        wear.OnClick(Wear);
+        this.Listen(NotificationNames.EQUIP_REFRESH, JudgeAgain);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        int seconds = (int)MathF.Ceiling(endTime - Clock.Time);
+        if (seconds <= 0) Wear();
+        else if (seconds != secondsShown) caption.Text = $"{strTitle}({secondsShown = seconds})";
+    }
+
+    protected override void OnCloseClicked()
+    {
+        Close();
+        MessageController.Instance.SendNotification(NotificationNames.EQUIP_NEW_TIPS, this);
+    }
+
+    /// <summary>The offer before this one is only worn when the server has answered, and may be the better piece of the same part.</summary>
+    void JudgeAgain()
+    {
+        if (!EquipModule.Instance.BeatsWorn(info!)) OnCloseClicked();
+    }
+
+    void Wear()
+    {
+        if (info is not null) EquipModule.Instance.WearFromBag(info.Pid);
+        OnCloseClicked();
+    }
+}
