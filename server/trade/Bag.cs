@@ -11,9 +11,6 @@ public sealed record ItemRow(int Id, int Pile, int Type, int Level, int BindingW
     public int Twin => ItemComplement != 0 ? ItemComplement : BindingWay == 1 ? Id + unbinding : Id - unbinding;
 }
 
-[Table("Equip")]
-public sealed record PieceRow(int Id, [Column("pos")] int Part, int Profession, int Level, int BindingWay);
-
 /// <summary>What lies in one slot of a bag.</summary>
 public sealed partial class BagStack
 {
@@ -26,6 +23,9 @@ public sealed partial class BagStack
     public int Id;
     public int Count;
     public bool Bound;
+
+    /// <summary>None for items.</summary>
+    public Piece? Piece;
 
     /// <summary>Milliseconds since 1970 on the wall clock, as clients read it; 0 for what lasts.</summary>
     public long Expires;
@@ -43,7 +43,7 @@ public sealed partial class BagStack
         var record =
             new BackpackInfo { Gid = Slot, Pid = Pid, Bid = (int)Kind, Sid = Id, Num = Count, IsBinding = bound, Source = (int)source };
         if (Expires > 0) record.Timeoutms = Expires;
-        if (Kind == EnumBID.Equip) record.EquipInfo = new() { Pid = Pid, Sid = Id, IsBinding = bound };
+        if (Piece is not null) record.EquipInfo = Piece.Record(Bound);
         return record;
     }
 }
@@ -130,6 +130,7 @@ public sealed partial class Bag
         var stack = new BagStack { Slot = slot, Pid = owner.Server.Store.NextId(), Kind = good.Kind, Id = good.Id, Bound = bound };
         if (good.Kind == EnumBID.Item && owner.Server.Tables.Get<ItemRow>(good.Id) is { Lasts: > 0 } fleeting)
             stack.Expires = BagStack.OnTheWall(owner.Server.Clock) + fleeting.Lasts * 1000L;
+        if (good.Kind == EnumBID.Equip) stack.Piece = Piece.Plain(owner.Server.Tables, good.Id, stack.Pid);
         Stacks.Add(stack);
         return stack;
     }

@@ -23,8 +23,6 @@ public sealed class EquipPrototype : BasePrototype
     /// <summary>Lies on the ground.</summary>
     [Asset] public string ModelDrop { get; private set; } = "";
 
-    public EnumItemQualityType ItemQuality => (EnumItemQualityType)Quality;
-
     public int StrengthenMax { get; private set; }
     public int AwakeMax { get; private set; }
 

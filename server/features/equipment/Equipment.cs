@@ -77,7 +77,7 @@ public sealed class Equipment : Feature
         var row = Tables.Get<PieceRow>(piece.Id);
         Require(row.Fits(player.Role.Profession), Texts.EquipNotForYou);
         Require(row.Level <= player.Level, Texts.EquipLevelTooLow);
-        player.Kept<Bag>().TakeOut(player, stack);
+        player.Kept<Bag>().TakeOut(player, stack, 1);
         var worn = player.Kept<Worn>().Pieces;
         if (worn.Remove(row.Part, out var old)) PutAway(player, old);
         worn[row.Part] = piece;
@@ -104,7 +104,7 @@ public sealed class Equipment : Feature
     static void PutAway(Player player, Piece piece)
     {
         var stack = new BagStack { Pid = piece.Pid, Kind = EnumBID.Equip, Id = piece.Id, Count = 1, Bound = true, Piece = piece };
-        player.Kept<Bag>().Put(player, stack, GoodsSource.WearOrOff);
+        player.Kept<Bag>().PutIn(player, stack, GoodsSource.WearOrOff);
     }
 
     /// <summary>The login shows a character from its role alone.</summary>

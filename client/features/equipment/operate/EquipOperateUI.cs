@@ -39,7 +39,7 @@ public sealed class EquipOperateUI : WindowUI
     {
         Add<EquipStrengthUI>(Strengthen);
         Add<EquipRefineUI>(Refine);
-        //+bag: Add<ItemCombineUI>(Combine);
+        Add<ItemCombineUI>(Combine);
         //+upgrades: Add<EquipWashUI>(Wash), Inherit, Forge, Advance, Rebuild: the tabs stand
         this.Follow(handleRedpoint, NotificationNames.EQUIP_REFRESH_RED_POINT);
         openEquipUIType(defaultType);
@@ -54,9 +54,10 @@ public sealed class EquipOperateUI : WindowUI
         if (!int.TryParse(param, out int page)) return;
         DefaultPid = id;
         openEquipUIType((EnumEquipOperateUIType)page);
+        if (page == (int)Combine) pages.Get<ItemCombineUI>()?.Select((int)id);
     }
 
-    protected override void OnClickBeside()
+    protected override void OnClickedBeside()
     {
         if (pages.Current == (int)Combine) TipsManager.Instance.HideTips();
     }

@@ -109,7 +109,7 @@ public sealed class EquipTipsDetails : Component
 
     EquipDescItem NewLine()
     {
-        var line = lines.AddChild<EquipDescItem>(UIUtility.LoadUIControl("Equip_Desc_Item"))!;
+        var line = lines.AddChild(UIUtility.LoadUIControl("Equip_Desc_Item")!).Get<EquipDescItem>()!;
         AddLine(line.Node, 0);
         return lastLine = line;
     }

@@ -20,7 +20,7 @@ public sealed class EquipItems : ItemHandler
 
     public override bool TryJump(SystemOpenLimitPrototype function, int itemId)
     {
-        if (function.uiId != (int)EnumUIType.EquipOperateUI) return false;
+        if (function.enumUIType != (int)EnumUIType.EquipOperateUI) return false;
         EquipOperateUI.Open(int.TryParse(function.param, out int page) ? (EnumEquipOperateUIType)page : default, itemId);
         return true;
     }

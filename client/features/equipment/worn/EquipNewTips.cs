@@ -11,7 +11,7 @@ public sealed class EquipNewTips : WindowUI
     [Child("parent/btn/Label")] readonly Label caption = null!;
 
     EquipInfo? info;
-    float endTime;
+    double endTime;
     int secondsShown = -1;
     string strTitle = "";
 
@@ -38,7 +38,7 @@ public sealed class EquipNewTips : WindowUI
 
     public override void OnUpdate(float deltaTime)
     {
-        int seconds = (int)MathF.Ceiling(endTime - Clock.Time);
+        int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = $"{strTitle}({secondsShown = seconds})";
     }

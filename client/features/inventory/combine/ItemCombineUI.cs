@@ -51,7 +51,7 @@ public sealed class ItemCombineUI : Component
         this.Listen(NotificationNames.REFRESH_USER_MONEY, refreshCombineNum);
         this.Listen(NotificationNames.PACKAGE_COMBINE_RESULT, OnResult);
         _marketSimpleBag.ActionRefreshBag = refreshAllPackageItem;
-        //+gear: _defaultItemId = (int)EquipOperateUI.DefaultPid
+        _defaultItemId = (int)(Node.GetAbove<EquipOperateUI>()?.DefaultPid ?? 0);
         refreshAllPackageItem();
     }
 

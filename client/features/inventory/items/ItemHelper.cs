@@ -35,9 +35,6 @@ public static class ItemHelper
             case EnumUIType.CharacterUI when UIControlCenter.UIManager.GetUI<CharacterUI>(target) is { } open:
                 if (int.TryParse(param, out int tab)) open.ChangeToggleType((EnumCharacterUIType)tab);
                 break;
-            case EnumUIType.EquipOperateUI:
-                if (int.TryParse(param, out int page)) Open(target, page, (long)itemId);
-                break;
             case EnumUIType.GodWeaponUI: Open(target, param, itemId); break;
             default: Open(target, param); break;
         }

@@ -1,0 +1,37 @@
+using com.quarn.common.message;
+using Server;
+using Tests.Screens;
+using static EnumUIType;
+
+namespace Tests.ClientRoom.Features.Equipment;
+
+/// <summary>The smithy with its popups, and the tips of pieces.</summary>
+public sealed class EquipScreens : Samples
+{
+    public override IEnumerable<Sample> All =>
+    [
+        new(EquipOperateUI, game => [EnumEquipOperateUIType.Strengthen, Upgraded(game).Pid]),
+        new Sample(EquipTipsUI, game => [EnumItemViewType.Self, Upgraded(game), PieceRow.Weapon]) { Name = "EquipTipsUI-worn" },
+        new(EquipTipsUI, _ => [EnumItemViewType.Bag, ModuleHelper.packageModule!.GetPackItemByBid((int)EnumBID.Equip)[0]]),
+        new(EquipStrengthenPanelUI, _ => [PrototypeManager.Instance.GetPrototype<ItemPrototype>(Smithy.Charm)]),
+        new(EquipStrengthenSuitUI, WithSuit),
+        new(EquipSuitActiveUI, WithSuit),
+        Sample.Of(NewEquipTipsUI, game =>
+        {
+            game.OnServer(me => me.Trade(get: Goods.Piece(me.Role.Profession * 1000 + 604)));
+            game.Until(() => Smithy.Offer is not null);
+        }),
+    ];
+
+    static object?[] WithSuit(TestGame game)
+    {
+        for (int part = 1; part <= PieceRow.LastPart; part++) game.Rework(part, piece => piece.Strengthened = 7);
+        return [];
+    }
+
+    static EquipInfo Upgraded(TestGame game) => game.Rework(PieceRow.Weapon, piece =>
+    {
+        (piece.Strengthened, piece.Refined, piece.Maker, piece.MakeType) = (7, 14, "Luo", 2);
+        piece.Washed = [new(Stat.Hit, 12), new(Stat.MaxHP, 200), new(Stat.Fighting, 272)];
+    });
+}
