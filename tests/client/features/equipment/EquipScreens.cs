@@ -1,7 +1,6 @@
 using com.quarn.common.message;
 using Server;
 using Tests.Screens;
-using static EnumUIType;
 
 namespace Tests.ClientRoom.Features.Equipment;
 
@@ -10,13 +9,13 @@ public sealed class EquipScreens : Samples
 {
     public override IEnumerable<Sample> All =>
     [
-        new(EquipOperateUI, game => [EnumEquipOperateUIType.Strengthen, Upgraded(game).Pid]),
-        new Sample(EquipTipsUI, game => [EnumItemViewType.Self, Upgraded(game), PieceRow.Weapon]) { Name = "EquipTipsUI-worn" },
-        new(EquipTipsUI, _ => [EnumItemViewType.Bag, ModuleHelper.packageModule!.GetPackItemByBid((int)EnumBID.Equip)[0]]),
-        new(EquipStrengthenPanelUI, _ => [PrototypeManager.Instance.GetPrototype<ItemPrototype>(Smithy.Charm)]),
-        new(EquipStrengthenSuitUI, WithSuit),
-        new(EquipSuitActiveUI, WithSuit),
-        Sample.Of(NewEquipTipsUI, game =>
+        new(EnumUIType.EquipOperateUI, game => [EnumEquipOperateUIType.Strengthen, Upgraded(game).Pid]),
+        new Sample(EnumUIType.EquipTipsUI, game => [EnumItemViewType.Self, Upgraded(game), PieceRow.Weapon]) { Name = "EquipTipsUI-worn" },
+        new(EnumUIType.EquipTipsUI, _ => [EnumItemViewType.Bag, ModuleHelper.packageModule!.GetPackItemByBid((int)EnumBID.Equip)[0]]),
+        new(EnumUIType.EquipStrengthenPanelUI, _ => [PrototypeManager.Instance.GetPrototype<ItemPrototype>(Smithy.Charm)]),
+        new(EnumUIType.EquipStrengthenSuitUI, WithSuit),
+        new(EnumUIType.EquipSuitActiveUI, WithSuit),
+        Sample.Of(EnumUIType.NewEquipTipsUI, game =>
         {
             game.OnServer(me => me.Trade(get: Goods.Piece(me.Role.Profession * 1000 + 604)));
             game.Until(() => Smithy.Offer is not null);
