@@ -176,7 +176,8 @@ public sealed partial class LoginModule
             case NotificationNames.Login_SDKLogin:
                 DeviceInteract.Instance.State = SDKEventState.None;
                 Panels.CloseConnectingUI();
-                Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error), (_, _, _, _) => Platform.Logout(""));
+                Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error),
+                    Clicks.Handler(() => Platform.Logout("")));
                 break;
         }
     }

@@ -110,7 +110,8 @@ public sealed partial class LoginModule
     void TellOffLine()
     {
         ReconnectState = EnumReconnectState.Normal;
-        Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine), (_, _, _, _) => LoginAgain());
+        Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine),
+            Clicks.Handler(() => LoginAgain()));
     }
 
     void HandleHeartbeatServerBack(int msgId, GCheartbeatServerBack answer)
@@ -143,7 +144,8 @@ public sealed partial class LoginModule
         LogCtrl.Debug("HandleG2CHasOnline");
         Panels.CloseConnectingUI();
         Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Login_ForceOnLine),
-            (_, _, _, _) => NetManager.Instance.Send(new C2GCoercionLogin { AccountID = Platform.AccountId }), (_, _, _, _) => LoginAgain());
+            Clicks.Handler(() => NetManager.Instance.Send(new C2GCoercionLogin { AccountID = Platform.AccountId })),
+            Clicks.Handler(() => LoginAgain()));
     }
 
     void HandleG2COtherLogin(int msgId, G2COtherLogin message)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Tests.Runner;
@@ -10,6 +11,7 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
 
     /// <summary>For one test; the longest takes a fraction of it on a busy machine.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
+    static readonly TimeSpan lastWords = TimeSpan.FromSeconds(20);
 
     readonly Queue<string> printed = [];
     string? runningClass, runningTest;
@@ -55,17 +57,25 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
                 Keep(line);
                 continue;
             }
-            var news = JsonNode.Parse(line[message..])!;
+            if (Parse(line[message..]) is not { } news) break;
             if ((string?)news["$type"] == "test-output") Keep(((string?)news["Output"])?.TrimEnd());
             else watchdog.Progress();
             Hear(news);
             try { process.StandardInput.WriteLine(); }      // it waits for this, so that we know which test was running when it dies
             catch (IOException) { }                         // it just has
         }
+        if (!process.WaitForExit(lastWords)) process.Kill(entireProcessTree: true);
         process.WaitForExit();
         return watchdog.HasStruck
             ? $"The process hung: it was ended after {patience.TotalMinutes} minutes without a result."
             : $"The process ended with the code {process.ExitCode} before this was done.";
+    }
+
+    /// <summary>None for a message that the end of its process has cut short.</summary>
+    static JsonNode? Parse(string message)
+    {
+        try { return JsonNode.Parse(message); }
+        catch (JsonException) { return null; }
     }
 
     void Hear(JsonNode message)
