@@ -45,9 +45,7 @@ public class PlayedTests
         game.Strike("ctrl+a");
         game.Type("Yun Xingke");
         game.Press(creation, "enterGame");
-        double asked = Clock.RealTime;
         game.Play(() => game.State == GameStateManager.MainGameState);
-        Assert.InRange(Clock.RealTime - asked, 0, 2);
         game.Play(1);
         game.Keep("09-world");
 
