@@ -69,7 +69,7 @@ public sealed class UserController : Component
     {
         if (Input.PrimaryPressed)
         {
-            isTouchUI = IsOverInterface();
+            isTouchUI = IsOverInterface() || Pointers.JustClickedHere;
             CustomManager.Instance.TouchStart();
         }
         if (!Input.PrimaryReleased || isTouchUI || IsOverInterface() || Pick() is not { } hit) return;

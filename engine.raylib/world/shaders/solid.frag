@@ -11,7 +11,7 @@ uniform vec4 dust;                         // lies on upward faces: snow in the 
 
 void main() {
 #ifdef PEEP
-    if (peepedThrough(world)) discard;
+    if (peepedThrough(world, 0.42)) discard;
 #endif
 #ifdef FADING
     if (fade < fract(dot(floor(gl_FragCoord.xy), vec2(0.7549, 0.5698)))) discard;

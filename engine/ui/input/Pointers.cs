@@ -5,7 +5,7 @@ namespace Engine.UI;
 /// <summary>Brings what mouse and fingers do to the nodes under them. What hits the interface doesn't reach the world.</summary>
 public static class Pointers
 {
-    const float DoubleClickSeconds = .35f;
+    const float DoubleClickSeconds = .35f, DoubleClickPixels = 8;
 
     sealed class Finger(int id)
     {
@@ -19,6 +19,7 @@ public static class Pointers
     static readonly List<Finger> fingers = [];
     static Node? lastClicked;
     static double lastClickTime;
+    static Vector2? lastClickPlace;
     static UIRoot? root;
 
     /// <summary>The topmost node under the mouse that takes clicks; none over the world.</summary>
@@ -26,6 +27,10 @@ public static class Pointers
 
     /// <summary>The place of the pointer whose event is being delivered, in the interface's space; else that of the mouse.</summary>
     public static Vector3 Position { get; private set; }
+
+    /// <summary>A press now would be the second half of a double click on the interface, even if the first has closed its window.</summary>
+    public static bool JustClickedHere => Clock.RealTime - lastClickTime < DoubleClickSeconds
+        && lastClickPlace is { } place && Vector2.Distance(place, Input.Pointer) < DoubleClickPixels;
 
     /// <summary>Called with what is pressed, none for the world, before the node hears of it: open lists close on this.</summary>
     public static event Action<Node?>? Pressing;
@@ -59,7 +64,7 @@ public static class Pointers
     internal static void Forget()
     {
         fingers.Clear();
-        (Hovered, lastClicked, Pressing) = (null, null, null);
+        (Hovered, lastClicked, lastClickPlace, Pressing) = (null, null, null, null);
     }
 
     static void Follow(Touch touch)
@@ -110,7 +115,7 @@ public static class Pointers
         if (finger.Dragging && under is not null && !ReferenceEquals(under, node)) Tell(under, target => target.OnDrop(node));
         if (scrolled || !ReferenceEquals(under, node)) return;
         bool again = !finger.Dragging && ReferenceEquals(lastClicked, node) && Clock.RealTime - lastClickTime < DoubleClickSeconds;
-        (lastClicked, lastClickTime) = (again ? null : node, Clock.RealTime);
+        (lastClicked, lastClickTime, lastClickPlace) = (again ? null : node, Clock.RealTime, finger.Position);
         Click(node);
         if (again) Tell(node, static target => target.OnDoubleClick());
     }

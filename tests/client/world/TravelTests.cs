@@ -43,6 +43,17 @@ public class TravelTests
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_on_a_place_doesnt_walk_him_out_of_the_flight()
+    {
+        using var game = TestGame.InWorld();
+        ClickPlace(game, 2);
+        game.Frames(6);
+        game.DragMouse(game.Mouse.Next.Pointer, Vector2.Zero, frames: 0);
+        game.Pass(seconds: 1);
+        Assert.True(BarRuns);
+    }
+
+    [Fact]
     public void A_step_breaks_a_flight_off_and_a_second_flight_takes_the_place_of_the_first()
     {
         using var game = TestGame.InWorld(level: 60);
