@@ -85,7 +85,7 @@ public sealed class Buffs : Feature
     {
         foreach (var buff in On(figure))
         {
-            sums.Add(buff.Row.Gains);
+            sums.AddPassing(buff.Row.Gains);
             if (!buff.Row.CanMove) sums.Set(Stat.CanMove, 0);
             if (!buff.Row.CanUseSkill) sums.Set(Stat.CanUseSkill, 0);
         }

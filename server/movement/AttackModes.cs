@@ -34,7 +34,7 @@ sealed class AttackModes : Feature
     void Change(Player player, CGChangeAttackState wish)
     {
         var (kept, wanted) = (player.Kept<AttackMode>(), Tables.Get<ModeRow>(wish.State));
-        Require(wanted.Group != identities);
+        Require(IsHis(player, wanted));
         Require(Clock.Now >= kept.NextChange, Texts.PkModeCoolTime, (long)Math.Ceiling((kept.NextChange - Clock.Now) / 1000.0));
         Require(ModeOf(player).Group < everybody || !IsOnNeutralGround(player), Texts.AttackMode_InNeutralScene_NotChange);
         Require(player.Sheet[Stat.FightState] == 0, Texts.AttackMode_InFight_NotChange);
@@ -42,7 +42,11 @@ sealed class AttackModes : Feature
         player.Send(new GCChangeAttackState { Result = 1, State = wanted.Id });
     }
 
-    ModeRow ModeOf(Player player) => Tables.Find<ModeRow>(player.Kept<AttackMode>().Mode) ?? Tables.Get<ModeRow>(peace);
+    /// <summary>Who leaves an identity leaves its mode too.</summary>
+    ModeRow ModeOf(Player player) =>
+        Tables.Find<ModeRow>(player.Kept<AttackMode>().Mode) is { } mode && IsHis(player, mode) ? mode : Tables.Get<ModeRow>(peace);
+
+    static bool IsHis(Player player, ModeRow mode) => mode.Group != identities || mode.Id == player.Kept<Identity>().Camp;
 
     bool IsOnNeutralGround(Player player) => Tables.All<ZoneRow>().Any(zone =>
         zone.SceneType == neutralGround && zone.Scene == player.Place?.Scene.Id && player.DistanceTo(zone.Centre) <= zone.Radius);

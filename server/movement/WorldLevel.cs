@@ -13,12 +13,19 @@ sealed class WorldLevel : Feature
         public int Day;
     }
 
+    /// <summary>The experience of a fight, with what is added for those below the world's level.</summary>
+    public long Raise(Player player, long exp)
+    {
+        int age = AgeOf(player.Realm);
+        return Tables.All<StepRow>().LastOrDefault(step => step.Day <= age) is { } now && player.Level < now.MaxLevel
+            ? exp + (long)(exp * now.ExpAdd / 100)
+            : exp;
+    }
+
     [Tells(Arrival.WorldLevel)]
     void Tell(Player player)
     {
-        var opening = Store.Get<Opening>(player.Realm.Id);
-        if (opening.Day == 0) opening.Day = Clock.Today;
-        int age = Math.Max(Clock.Today - opening.Day, 0);
+        int age = AgeOf(player.Realm);
         var steps = Tables.All<StepRow>();
         if (steps.LastOrDefault(step => step.Day <= age) is not { } now) return;
         long next = steps.FirstOrDefault(step => step.Day > age) is { } coming
@@ -27,4 +34,11 @@ sealed class WorldLevel : Feature
     }
 
     [On] void NewDay(Player player, DayTurned deed) => Tell(player);
+
+    int AgeOf(Realm realm)
+    {
+        var opening = Store.Get<Opening>(realm.Id);
+        if (opening.Day == 0) opening.Day = Clock.Today;
+        return Math.Max(Clock.Today - opening.Day, 0);
+    }
 }

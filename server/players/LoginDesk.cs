@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>The login server: shows an account its characters, makes and deletes them, and sends players on to the gate.</summary>
 sealed class LoginDesk
 {
-    const int mostRoles = 4, longestName = 24;
-    const int loginAgain = 4804, full = 4825, nameMissing = 5005, nameTaken = 5020, roadClosed = 5008;
+    const int mostRoles = 4;
+    const int loginAgain = 4804, full = 4825, roadClosed = 5008;
 
     /// <summary>Sword, glaive, bow and staff.</summary>
     static readonly int[] professions = [1, 2, 3, 5];
@@ -61,8 +61,7 @@ sealed class LoginDesk
     {
         string name = wish.RoleName.Trim();
         int refusal = !professions.Contains(wish.Career % 100) || wish.Career / 100 is not (1 or 2) ? roadClosed
-            : name.Length is 0 or > longestName || name.Any(char.IsControl) ? nameMissing
-            : server.Players.Knows(session.Realm, name) ? nameTaken
+            : server.Players.RefusalOf(session.Realm, name) is not 0 and var badName ? badName
             : Roles(session, account).Count() >= mostRoles ? full
             : 0;
         if (refusal != 0)

@@ -25,6 +25,13 @@ public sealed partial class PlayerBook
 
     public bool Knows(Realm realm, string name) => RolesOn(realm).Any(role => role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>The message that says why nobody can take this name; 0 when he can.</summary>
+    public int RefusalOf(Realm realm, string name)
+    {
+        const int longestName = 24, nameMissing = 5005, nameTaken = 5020;
+        return name.Length is 0 or > longestName || name.Any(char.IsControl) ? nameMissing : Knows(realm, name) ? nameTaken : 0;
+    }
+
     /// <summary>
     /// Any character of a realm. One that doesn't play stands nowhere and hears nothing, but has its documents and can trade.
     /// </summary>

@@ -2,7 +2,7 @@ namespace Server;
 
 [Table("AttributeLevelGrow")]
 public sealed record LevelRow(
-    int Profession, int Level, long NeedExp, int BaseExp, int MaxSkillExp, int FightingCapacity, Dictionary<Stat, long> AttrInfo);
+    int Profession, int Level, long NeedExp, int BaseExp, int MaxSkillExp, Dictionary<Stat, long> AttrInfo);
 
 /// <summary>Turns experience into levels, and gives each level of a profession its attributes.</summary>
 public sealed class Levels : Feature
@@ -26,7 +26,7 @@ public sealed class Levels : Feature
         player.Did(new Levelled(before, level));
     }
 
-    /// <summary>At the highest level the bar fills and stays full.</summary>
+    /// <summary>What is left over at the highest level counts towards the peak levels.</summary>
     internal void Give(Player player, long gained)
     {
         var purse = player.Kept<Purse>();
@@ -39,6 +39,7 @@ public sealed class Levels : Feature
         }
         purse.Amounts[Stat.Exp] = Math.Min(exp, Needed());
         if (level > player.Level) Raise(player, level);
+        if (exp > Needed()) player.Trade(get: Goods.Money(Stat.PeakExp, exp - Needed()));
 
         long Needed() => Rows[(profession, level)].NeedExp;
     }
@@ -50,7 +51,6 @@ public sealed class Levels : Feature
         sums.Set(Stat.Level, role.Level);
         sums.Set(Stat.Profession, role.Profession);
         sums.Set(Stat.Sex, role.Sex);
-        sums.Add(Stat.Fighting, row.FightingCapacity);
         sums.Add(row.AttrInfo);
     }
 }

@@ -38,10 +38,6 @@ public sealed partial class CharacterHelp
 
     public static HUDTextStringData ConvertHUDData(string text, EnumHUDType kind, EnumHUDTarget target) => new(kind, text, target);
 
-    /// <summary>The colour of a name with so much blood on it; empty for none.</summary>
-    public static string GetKillValueColor(int value) =>
-        PrototypeManager.Instance.GetTableList<KillPrototype>().Find(row => row.killMin <= value && value < row.killMax)?.color ?? "";
-
     public List<SkillLearnPrototype> GetLearnSkillsByProfession(int profession) =>
         PrototypeManager.Instance.GetTableList<SkillLearnPrototype>().FindAll(row => row.profession == profession);
 

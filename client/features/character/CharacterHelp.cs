@@ -1,34 +1,50 @@
-/// <summary>Finds the rows that belong to a character.</summary>
+/// <summary>Finds the rows that belong to a character, and does the small things that many screens need.</summary>
 [Unlisted]
 public sealed partial class CharacterHelp : Singleton<CharacterHelp>
 {
     readonly FromTables<Dictionary<(int Profession, int Level), AttributeLevelGrowPrototype>> levels = new(() =>
     {
         var rows = new Dictionary<(int, int), AttributeLevelGrowPrototype>();
-        foreach (var row in PrototypeManager.Instance.GetTableList<AttributeLevelGrowPrototype>()) rows.TryAdd(((int)row.Profession, row.Level), row);
+        foreach (var row in PrototypeManager.Instance.GetTableList<AttributeLevelGrowPrototype>())
+            if (!rows.TryAdd((row.Profession, row.Level), row)) LogCtrl.Error("重组升级经验表时同职业出现重复等级");
         return rows;
     });
 
-    public AttributeLevelGrowPrototype? GetLevelGrowPrototype(int profession, int level) => levels.Value.GetValueOrDefault((profession, level));
+    public AttributeLevelGrowPrototype? GetLevelGrowPrototype(int profession, int level) =>
+        levels.Value.GetValueOrDefault((profession, level));
 
     public PeakLevelPrototype? GetPeakLevelPrototype(int peakLevel) =>
         PrototypeManager.Instance.GetTableList<PeakLevelPrototype>().FindLast(row => row.Level == peakLevel);
 
     /// <summary>The highest level that a profession can reach.</summary>
-    public int GetMaxLevel(int profession) => levels.Value.Keys.Where(key => key.Profession == profession).Select(key => key.Level).DefaultIfEmpty().Max();
+    public int GetMaxLevel(int profession) =>
+        levels.Value.Keys.Where(key => key.Profession == profession).Select(key => key.Level).DefaultIfEmpty().Max();
 
-    public ProfessionChoicePrototype? GetProfessionProType(int sex, int profession) =>
-        PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Find(row => (int)row.sex == sex && (int)row.profession == profession);
+    public ProfessionChoicePrototype? GetProfessionProType(int sex, int profession) => PrototypeManager.Instance
+        .GetTableList<ProfessionChoicePrototype>().Find(row => (int)row.sex == sex && (int)row.profession == profession);
 
-    /// <summary>How much of its most an attribute has, from 0 to 1 in hundredths; 0 while either is 0.</summary>
-    public static float GetUserValueRate(BaseEntity entity, EnumAttributeType value, EnumAttributeType max)
+    public string GetProfessionProName(int sex, int profession) => GetProfessionProType(sex, profession)?.Name ?? "";
+
+    /// <summary>Where the player stands, in whole metres: "75,62".</summary>
+    public string GetPlayerUIPosition() => EntityManager.User is { position: var place } ? $"{(int)place.X},{(int)place.Z}" : "";
+
+    /// <summary>The body of a transformation for the player's sex.</summary>
+    public static string GetTransformModel(TransformersPrototype? row) => row?.GetModelPath(EntityManager.User?.sex ?? 0) ?? "";
+
+    public static string ConverIntStr(IEnumerable<int>? numbers, char separator) => string.Join(separator, numbers ?? []);
+
+    /// <summary>Title and content are messages.</summary>
+    public static void ShowHelpNote(int title, int content) => ShowHelpNote(LangStringDefine.GetString(title), LangStringDefine.GetString(content));
+
+    public static void ShowHelpNote(string title, string content, bool showMask = true) => ShowHelpNote(title, content, Vector3.Zero, showMask);
+
+    public static void ShowHelpNote(string title, string content, Vector3 position, bool showMask)
     {
-        if (entity.EntityAttribute is not { } attributes)
-        {
-            LogCtrl.Error("AttributeData  Is  Null " + entity.entityId);
-            return 0;
-        }
-        long most = attributes.GetValue((int)max);
-        return most == 0 ? 0 : MathF.Round((float)attributes.GetValue((int)value) / most, 2);
+        if (title != "" || content != "") UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote, [content, title, showMask, position]);
+    }
+
+    public static void ShowContentTips(string? text)
+    {
+        if (!string.IsNullOrEmpty(text)) UIControlCenter.UIPanelManager.OpenMessageTips(text);
     }
 }

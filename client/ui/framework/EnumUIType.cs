@@ -72,8 +72,11 @@ public enum EnumUIType
     DungeonFinishUI = 40,
     ShopUI = 41,
     Panel_SurfaceUI = 42,
+    [UIDefine("GetIdentityPanel", typeof(GetIdentityPanel))]
     GetIdentityPanel = 43,
+    [UIDefine("IdentityPanel", typeof(IdentityPanel), isFull: true)]
     IdentityPanel = 44,
+    [UIDefine("IdentitySecuricarPanel", typeof(IdentitySecuricarPanel))]
     IdentitySecuricarPanel = 45,
     PetUI = 46,
     PetRenameUI = 47,
@@ -104,6 +107,7 @@ public enum EnumUIType
     Panel_MessageCostMoneyUI = 71,
     Panel_TreasureMonsterUI = 72,
     Panel_MissionItemListUI = 73,
+    [UIDefine("Panel_AttributeChangeUI", typeof(AttributeChangeUI))]
     Panel_AttributeChangeUI = 74,
     [UIDefine("Panel_AutoUseItemTipsUI", typeof(AutoUseItemTipsUI))]
     Panel_AutoUseItemTipsUI = 75,
@@ -116,6 +120,7 @@ public enum EnumUIType
     Panel_RunbusinessSimpleUI = 82,
     Panel_RunBusinessInfoUI = 83,
     GreatWallDescUI = 84,
+    [UIDefine("Panel_zhandoulibianhua", typeof(FightPowerChangeUI))]
     FightPowerChangeUI = 85,
     GreatWallResultUI = 86,
     RankUI = 87,
@@ -141,14 +146,17 @@ public enum EnumUIType
     FortressFightUI = 103,
     [UIDefine("DeleteRolePanel", typeof(DeleteRoleUI))]
     DeleteRoleUI = 104,
+    [UIDefine("HonorTitleTipPanel", typeof(HonorTitleTipPanel))]
     HonorTitleTipPanel = 105,
     [UIDefine("BatchSellItemUI", typeof(BatchSellItemUI))]
     BatchSellItemUI = 106,
+    [UIDefine("Panel_ChangeNameUI", typeof(ChangeNameUI))]
     Panel_ChangeNameUI = 107,
     [UIDefine("HangUpDrugListPanel", typeof(MainDrugListPanel))]
     MainDrugListPanel = 108,
     [UIDefine("BuyMoneyPanel", typeof(BuyMoneyPanel))]
     BuyMoneyPanel = 109,
+    [UIDefine("Panel_CharacterOtherUI", typeof(CharacterOtherUI), isFull: true)]
     Panel_CharacterOtherUI = 110,
     [UIDefine("UserProtocolUI", typeof(UserProtocolUI))]
     UserProtocolUI = 111,
@@ -199,6 +207,7 @@ public enum EnumUIType
     Panel_ShrineRankUI = 147,
     [UIDefine("Panel_CombineMsgBoxUI", typeof(CombineMsgBoxUI))]
     Panel_CombineMsgBoxUI = 148,
+    [UIDefine("Panel_AchieveRewardUI", typeof(AchieveRewardUI))]
     Panel_AchieveRewardUI = 149,
     BossHomeUI = 150,
     BossHomeRankUI = 151,
@@ -209,12 +218,14 @@ public enum EnumUIType
     PurchaseGiftUI = 155,
     EquipRebuildDetailUI = 156,
     WishTreeDetailUI = 157,
+    [UIDefine("TitleUI", typeof(TitleUI))]
     TitleUI = 158,
     [UIDefine("NewAchievement", typeof(NewAchievementUI))]
     NewAchievementUI = 159,
     Panel_ClimbTowerMutilUI = 160,
     [UIDefine("NoticeWebView", typeof(NoticeWebView))]
     NoticeWebView = 161,
+    [UIDefine("PeakLevelUI", typeof(PeakLevelUI))]
     PeakLevelUI = 162,
     ArenaUI = 163,
     [UIDefine("EquipStrengthenUI", typeof(EquipStrengthenPanelUI))]
@@ -245,7 +256,9 @@ public enum EnumUIType
     LimitDungeonRankUI = 186,
     GemOperateUI = 187,
     Panel_GemSyntonyUI = 188,
+    [UIDefine("SwitchProfessionPanel", typeof(SwitchProfessionPanel))]
     SwitchProfessionPanel = 189,
+    [UIDefine("SwitchSexPanel", typeof(SwitchSexPanel))]
     SwitchSexPanel = 190,
     Panel_TeamBossRankUI = 191,
     [UIDefine("DebugPanel", typeof(DebugPanel))]

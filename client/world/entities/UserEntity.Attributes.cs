@@ -99,6 +99,12 @@ public sealed partial class UserEntity
             case >= StunResist and <= ImmobilizeResist:
                 PetFollowDirector.Instance.UserStartAttack();
                 break;
+            case Fighting when gain > 0 && lastValue >= 0:
+                FightPowerChangeUI.Open(curValue, lastValue);
+                break;
+            case LimtCapture:
+                IdentityManager.Instance.SetRobMaxProfigSpace((int)curValue);
+                break;
             case Camp:
                 EntityManager.Instance.RefreshAllEntityHeadUI();
                 break;

@@ -112,6 +112,7 @@ public sealed partial class SceneModule
     static void InitEnterGame()
     {
         SystemOpenLimitManager.Instance.InitOpenFunction();
+        TitleManager.Instance.CheckRedPoint();
         Game.Instance.SDKHelper.EnterGameSendData();
         if (EntityManager.User is { maxSkillExp: > 0 } user && user.SkillExp >= user.maxSkillExp)
             MessageTipsManager.ShowMessage(LangStringDefine.SkillExpHadMax);

@@ -23,8 +23,10 @@ public sealed class CharacterUI : WindowUI
 
     public override void OnLoad()
     {
+        TitleManager.Instance.CheckRedPoint();
         pages.Add<CharacterAttributeUI>(_toggleAttribute, index: (int)Tab.Attribute);
         pages.Add<PackageUI>(_toggleBag, index: (int)Tab.Bag);
+        pages.Add<CharacterHonorTitleUI>(_toggleHonorTitle, index: (int)Tab.Title);
         _toggleBag.FollowRedPoint(EnumSystemOpen.PackageButton);
         _toggleHonorTitle.FollowRedPoint(EnumSystemOpen.Honor);
         pages.Changed += type => OpenCharacterUIType((Tab)type);

@@ -18,6 +18,7 @@ public enum EnumSystemOpen
     PetAuth = 705, DayMission = 1001, XunbaoMission = 1002, TeamMission = 1003, WargroupMisson = 1004, Boss = 1005,
     RunBussness = 1006, ClimbTower = 1007, ClimbMutilTower = 1026, GreateWall = 1010, Share = 1021, Pay = 1022, Arena = 1027,
     GroupFight = 1028, SendGiftsRankUI = 1114, NoviceGiftUI = 1113, Honor = 250, Glory = 251, Achievement = 253,
+    RenownButton = 252,
     Social_Friend = 270, Social_Mail = 271, Social_Novitiate = 272, Preference = 108, DayGift = 1080, PreferebceAct = 1086,
     MonthCard = 1087, LevelPowerPurchase = 1089, BuyLevelPowerPurchase = 1107, Preference_Looting = 1110, WargroupInfo = 802,
     WargroupMember = 803, WargroupBuild = 804, WargroupWeal = 805, wargroupSacrifice = 807, Appellation = 1301, Fashion = 1302,

@@ -49,11 +49,12 @@ public sealed partial class MainBagFunctionItem
             case Function.SkillButton: OpenAlone(EnumUIType.Panel_SkillLearnUI); break;
             case Function.IntensifyButton: OpenAlone(EnumUIType.EquipOperateUI, strengthenPage); break;
             case Function.SettingButton: OpenAlone(EnumUIType.theSettingUI); break;
+            case Function.IdentityButton: OpenAlone(IdentityManager.Instance.Screen); break;
             case Function.GodWeapon: Open(EnumUIType.GodWeaponUI); break;
             case Function.FancyDress: Open(EnumUIType.FancyDressUI); break;
             case Function.Emblem: Open(EnumUIType.EmblemUI); break;
             case Function.GemOperate: OpenAlone(EnumUIType.GemOperateUI, inlayPage); break;
-            case Function.Achievement: Open(EnumUIType.TitleUI); break;
+            case Function.Achievement or Function.RenownButton: Open(EnumUIType.TitleUI); break;
             case Function.GroupFight: Open(EnumUIType.WarGroupFightUI); break;
             case Function.LevelPowerPurchase: Open(EnumUIType.LevelPowerPurchaseUI); break;
             case Function.BuyLevelPowerPurchase: Open(EnumUIType.BuyLevelPowerPurchaseUI); break;

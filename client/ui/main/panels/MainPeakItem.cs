@@ -15,6 +15,6 @@ public sealed class MainPeakItem : Component
     void Show(bool shown)
     {
         Node.Active = shown;
-        _lblPeakLv.Text = $"{LangStringDefine.GetString(LangStringDefine.Peak)} {EntityManager.User?.peakLevel}";
+        _lblPeakLv.Text = PeakLevelPrototype.Caption(EntityManager.User?.peakLevel ?? 0);
     }
 }

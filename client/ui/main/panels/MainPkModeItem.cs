@@ -6,7 +6,8 @@ public sealed class MainPkModeItem : Component
 {
     const int identity = 4, noMenu = 1;
 
-    static readonly string[] changes = [USER_BUILD_END, CHANGE_SCENE, SYSTEM_OPEN_FUNCTION, PLAYER_ATTRIBUTE_PK_MODE_CHANGE];
+    static readonly string[] changes =
+        [USER_BUILD_END, CHANGE_SCENE, SYSTEM_OPEN_FUNCTION, PLAYER_ATTRIBUTE_PK_MODE_CHANGE, IDENTITY_CHANGE_IDENTITY];
 
     [Child("name")] readonly Label _pkModeName = null!;
     [Child("Container")] readonly Widget _pkModeWidget = null!;
@@ -14,7 +15,9 @@ public sealed class MainPkModeItem : Component
 
     /// <summary>One mode of each group, in the table's order. The modes of identities belong to those who have one.</summary>
     public static List<PkModePrototype> GetListPKMode() =>
-        [.. PrototypeManager.Instance.GetTableList<PkModePrototype>().Where(static row => row.group != identity).DistinctBy(static row => row.group)];
+        [.. PrototypeManager.Instance.GetTableList<PkModePrototype>()
+            .Where(static row => row.group != identity || row.PrototypeId == (int)IdentityManager.Instance.identityCamp)
+            .DistinctBy(static row => row.group)];
 
     protected override void OnWake()
     {

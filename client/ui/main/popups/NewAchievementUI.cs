@@ -26,5 +26,15 @@ public sealed class NewAchievementUI : NewThingUI
         _gd.Reposition();
     }
 
-    protected override void Act() => ModuleHelper.titleModule?.SendReceiveAchieveReward(gloryId);
+    public override void OnLoad()
+    {
+        base.OnLoad();
+        Node.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.TitleUI, false, EnumCharacterUIType.Achievement));
+    }
+
+    protected override void Act()
+    {
+        TitleModule.SendReceiveAchieveReward(gloryId);
+        TitleManager.Instance.RemoveFromNewGetAchievement();
+    }
 }

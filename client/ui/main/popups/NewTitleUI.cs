@@ -23,6 +23,8 @@ public sealed class NewTitleUI : NewThingUI
 
     protected override void Act()
     {
-        if (gloryId > 0) ModuleHelper.titleModule?.SendWearGlory(gloryId);
+        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(gloryId) is not { } row) return;
+        TitleManager.Instance.RemoveFromNewGet(row.Type, row.GroupId);
+        TitleModule.SendWearGlory(gloryId);
     }
 }

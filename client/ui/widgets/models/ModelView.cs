@@ -6,7 +6,7 @@ using Engine.UI;
 /// </summary>
 public sealed class ModelView : Component, IPointerTarget
 {
-    const float degreesPerUnit = -.6f, playersHeight = 2.05f;
+    const float degreesPerUnit = -.6f, playersHeight = 2.25f;
     const float petScale = .5f;
     static readonly Vector3 petPlace = new(-.55f, 0, .6f);
 

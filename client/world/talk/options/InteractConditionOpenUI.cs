@@ -14,6 +14,7 @@ public sealed class InteractConditionOpenUI : InteractConditionBase
             null => false,
             EnumUIType.Panel_ClimbTowerMutilUI => SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.ClimbMutilTower),
             EnumUIType.Panel_ClimbTowerUI => SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.ClimbTower),
+            EnumUIType.GetIdentityPanel when InteractData.Param is [_, var whom] => IsOfferedTo(whom),
             _ => true,
         };
     }
@@ -25,5 +26,13 @@ public sealed class InteractConditionOpenUI : InteractConditionBase
         object?[] parameters = !tower && InteractData.Param is [_, var given, ..] ? [.. given.Split('|')] : [];
         UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: tower, screen, false, parameters);
         CloseUI();
+    }
+
+    /// <summary>The choice of an identity is offered to those without one, or to those who want another.</summary>
+    static bool IsOfferedTo(string whom)
+    {
+        const string without = "1", with = "2";
+        if (whom is not (without or with)) LogCtrl.Error(" GetIdentityPanel Error " + whom);
+        return whom == (IdentityManager.Instance.HasIdentity ? with : without);
     }
 }

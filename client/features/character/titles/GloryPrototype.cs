@@ -1,10 +1,14 @@
+using System.Globalization;
+
 /// <summary>A title or an achievement.</summary>
 public sealed partial class GloryPrototype : BasePrototype
 {
-    static readonly FromTables<Dictionary<int, string>> typeNames = new(() => Names(1, row => row.Type, row => row.TypeNameId));
-    static readonly FromTables<Dictionary<int, string>> gatherNames = new(() => Names(2, row => row.Gather, row => row.GatherNameId));
+    /// <summary>The two series.</summary>
+    public const int Titles = 1, Achievements = 2;
 
-    /// <summary>1 a title, 2 an achievement.</summary>
+    static readonly FromTables<Dictionary<int, string>> typeNames = new(() => Names(Titles, row => row.Type, row => row.TypeNameId));
+    static readonly FromTables<Dictionary<int, string>> gatherNames = new(() => Names(Achievements, row => row.Gather, row => row.GatherNameId));
+
     public int Series { get; private set; }
 
     /// <summary>The titles' category.</summary>
@@ -20,6 +24,8 @@ public sealed partial class GloryPrototype : BasePrototype
     /// <summary>What it takes; the last number is the goal.</summary>
     public string paramStr { get; private set; } = "";
 
+    public int MaxProgress { get; private set; }
+
     /// <summary>Titles that follow each other.</summary>
     public int GroupId { get; private set; }
 
@@ -28,6 +34,9 @@ public sealed partial class GloryPrototype : BasePrototype
 
     /// <summary>From when on nobody can get it any more.</summary>
     public string TimeOutData { get; private set; } = "";
+
+    /// <summary>That moment; none when it stays.</summary>
+    public DateTime? TimeOut { get; private set; }
 
     [Row<IdentityPrototype>] public int[] IdentityList { get; private set; } = [];
     public EnumProfession profression { get; private set; }
@@ -49,6 +58,8 @@ public sealed partial class GloryPrototype : BasePrototype
     /// <summary>The achievements' categories, in table order.</summary>
     public static Dictionary<int, string> AchieveNameList => gatherNames.Value;
 
+    public IEnumerable<GameReward> Rewards => Reward.Where(entry => entry.Count >= 3).Select(entry => new GameReward(entry[0], entry[1], entry[2]));
+
     public string TimeDesc => GetString(TimeDescId);
 
     static Dictionary<int, string> Names(int series, Func<GloryPrototype, int> category, Func<GloryPrototype, int> text)
@@ -68,10 +79,12 @@ public sealed partial class GloryPrototype : BasePrototype
         GatherNameId = XmlUtil.GetAttribute<int>(element, "gatherNameId");
         SubType = XmlUtil.GetAttribute<int>(element, "subType");
         paramStr = XmlUtil.GetAttribute<string>(element, "param");
+        MaxProgress = XmlUtil.ParseString<int>(paramStr.Split(XmlUtil.Commas)[^1]);
         GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
         NextId = XmlUtil.GetAttribute<int>(element, "nextId");
         TimeDescId = XmlUtil.GetAttribute<int>(element, "timeLimitDescId");
         TimeOutData = XmlUtil.GetAttribute<string>(element, "timeoutDate");
+        TimeOut = TimeOutData == "" ? null : DateTime.Parse(TimeOutData, CultureInfo.InvariantCulture);
         IdentityList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "identityLimit"), XmlUtil.Commas);
         profression = (EnumProfession)XmlUtil.GetAttribute<int>(element, "professionLimit");
         Show = XmlUtil.GetAttribute<bool>(element, "show");

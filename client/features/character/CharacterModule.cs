@@ -1,0 +1,28 @@
+/// <summary>Asks for another name, and for all that can be seen of another player.</summary>
+public sealed class CharacterModule : BaseObject, IServerMessage
+{
+    public static void SendMsgCGPlayerRenameMsg(long playerId, string name) =>
+        NetManager.Instance.Send(new CGPlayerRenameMsg { PlayerID = playerId, NewName = name });
+
+    /// <summary>The answer opens that player's window.</summary>
+    public static void SendMsgCGViewOtherPlayerMsg(long playerId)
+    {
+        if (!EntityManager.IsUser(playerId)) NetManager.Instance.Send(new CGViewOtherPlayerMsg { PlayerID = playerId });
+    }
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCPlayerRenameResult>(MessageID.GCPlayerRenameResult, HandleGCPlayerRenameResult);
+        NetManager.Instance.Register<GCViewOtherPlayerResult>(MessageID.GCViewOtherPlayerResult, HandleGCViewOtherPlayerResult);
+    }
+
+    /// <summary>The name itself comes with the player's next record.</summary>
+    static void HandleGCPlayerRenameResult(int msgId, GCPlayerRenameResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        MessageTipsManager.ShowMessage(LangStringDefine.Character_Change_Name);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_ChangeNameUI);
+    }
+
+    static void HandleGCViewOtherPlayerResult(int msgId, GCViewOtherPlayerResult result) => CharacterHelp.OpenOtherCharacter(result);
+}

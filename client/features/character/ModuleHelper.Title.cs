@@ -1,4 +1,0 @@
-public static partial class ModuleHelper
-{
-    public static TitleModule? titleModule => Shortcut<TitleModule>.Module;
-}

@@ -1,0 +1,25 @@
+using Engine.UI;
+
+/// <summary>Another name for the character.</summary>
+public sealed partial class CharacterHelp
+{
+    public static GameReward? RenameCost => GameReward.ConvertRewardBind(SystemPrototype.GetStringParam((int)EnumSystemIntParam.ChangeNameCost));
+
+    /// <summary>Tells the player when it is empty.</summary>
+    public static bool CheckPlayerIsAvailable(string name)
+    {
+        if (name == "") MessageTipsManager.ShowMessage(LangStringDefine.Name_Length_12);
+        return name != "";
+    }
+
+    /// <summary>Asks the player first.</summary>
+    public static void ChangePlayerName(string name)
+    {
+        if (!CheckPlayerIsAvailable(name) || EntityManager.User is not { } user || name == user.entityName) return;
+        string question = LangStringDefine.GetString(LangStringDefine.Character_Change_NameTip, Markup.Literal(name));
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() =>
+        {
+            if (CostRewardHelper.IsCostEnough(RenameCost, showMessage: true)) CharacterModule.SendMsgCGPlayerRenameMsg(user.entityId, name);
+        }));
+    }
+}

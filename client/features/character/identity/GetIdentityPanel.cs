@@ -1,0 +1,14 @@
+using Engine.UI;
+
+/// <summary>All identities side by side, to join one or change to another.</summary>
+public class GetIdentityPanel : WindowUI
+{
+    [Child("Grid")] protected readonly Grid cards = null!;
+
+    public override void OnLoad()
+    {
+        var identities = PrototypeManager.Instance.GetTableList<IdentityPrototype>();
+        if (identities.Count == 0) LogCtrl.Error("找不到身份信息配置");
+        cards.Show(identities);
+    }
+}

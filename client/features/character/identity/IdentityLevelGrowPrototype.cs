@@ -1,0 +1,52 @@
+/// <summary>A level of an identity.</summary>
+public sealed class IdentityLevelGrowPrototype : BasePrototype
+{
+    public int level { get; private set; }
+
+    /// <summary>0 or less at the top.</summary>
+    [Row<IdentityLevelGrowPrototype>] public int next { get; private set; }
+
+    [Row<IdentityPrototype>] public int identity { get; private set; }
+
+    /// <summary>What it takes to leave this level.</summary>
+    public int needExp { get; private set; }
+
+    public int titleId { get; private set; }
+
+    /// <summary>Learnt with this level; negative for none.</summary>
+    [Row<SkillLogicPrototype>] public int skillId { get; private set; }
+
+    [Text] public int LevelDescId { get; private set; }
+
+    /// <summary>The cart of a merchant of this level.</summary>
+    [Row<NPCPrototype>] public int npcId { get; private set; }
+
+    public int extraReward { get; private set; }
+
+    /// <summary>The most that caravans pay in a day, by currency.</summary>
+    public Dictionary<int, int> DailyRewardLimitDict { get; } = [];
+
+    /// <summary>Says what opens its skill.</summary>
+    public string levelDesc => GetString(LevelDescId);
+
+    public SkillLogicPrototype? Skill => skillId < 0 ? null : PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(skillId);
+
+    public static List<IdentityLevelGrowPrototype> GetPrototypeListByIdentity(EnumIdentityType camp) =>
+        PrototypeManager.Instance.GetTableList<IdentityLevelGrowPrototype>().FindAll(row => row.identity == (int)camp);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        level = XmlUtil.GetAttribute<int>(element, "level");
+        next = XmlUtil.GetAttribute<int>(element, "nextId");
+        identity = XmlUtil.GetAttribute<int>(element, "identity");
+        needExp = XmlUtil.GetAttribute<int>(element, "nextExp");
+        titleId = XmlUtil.GetAttribute<int>(element, "titleId");
+        skillId = XmlUtil.GetAttribute<int>(element, "skillId");
+        LevelDescId = XmlUtil.GetAttribute<int>(element, "levelDescId");
+        npcId = XmlUtil.GetAttribute<int>(element, "npcId");
+        extraReward = XmlUtil.GetAttribute<int>(element, "extraReward");
+        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dailyGoldLimit"), XmlUtil.Bar))
+            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is not [_, var currency, var most, ..] || !DailyRewardLimitDict.TryAdd(currency, most))
+                throw new FormatException($"'{entry}' in dailyGoldLimit has fewer than three numbers, or its currency stands there twice.");
+    }
+}

@@ -1,0 +1,39 @@
+using Engine.UI;
+
+/// <summary>The identity's skills, what the learnt ones do, and what caravans have paid today.</summary>
+public sealed class IdentityPanelSkillPart : Component
+{
+    [Child("sv_leftSkills")] readonly CellList skills = null!;
+    [Child("sv_rightAttrs/grid")] readonly Table effects = null!;
+    [Child("noEffects")] readonly Node noEffects = null!;
+    [Child("carBtn")] readonly Node carts = null!;
+    [Child("dailyTotalRewardTitle")] readonly Node daily = null!;
+    [Child("moneyName")] readonly Label moneyName = null!;
+    [Child("moneyNum")] readonly Label moneyNum = null!;
+
+    protected override void OnWake()
+    {
+        carts.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.IdentitySecuricarPanel));
+        this.Listen(NotificationNames.IDENTITY_RERFESH_EXP_LEVEL, Refresh);
+    }
+
+    protected override void OnEnabled() => Refresh();
+
+    void Refresh()
+    {
+        var identity = IdentityManager.Instance;
+        carts.Active = identity.identityCamp == EnumIdentityType.BusinessMan;
+        skills.Show(IdentityLevelGrowPrototype.GetPrototypeListByIdentity(identity.identityCamp).Where(row => row.Skill is not null));
+        var learnt = identity.skillIdList.Select(PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>).OfType<SkillLogicPrototype>().ToList();
+        effects.Show(learnt, (Label line, SkillLogicPrototype skill) => line.Text = skill.Desc);
+        noEffects.Active = learnt.Count == 0;
+        daily.Active = identity.identityCamp != EnumIdentityType.Robber;
+        ShowDailyReward(EnumAttributeType.Coin, paid: 0);
+    }
+
+    void ShowDailyReward(EnumAttributeType currency, long paid)
+    {
+        moneyName.Text = LangStringDefine.GetString(currency == EnumAttributeType.Gold ? LangStringDefine.Gold : LangStringDefine.Coin);
+        moneyNum.Text = $"{paid}/{IdentityManager.Instance.LevelRow?.DailyRewardLimitDict.GetValueOrDefault((int)currency) ?? 0}";
+    }
+}

@@ -1,0 +1,9 @@
+/// <summary>Looking at another player.</summary>
+public sealed partial class CharacterHelp
+{
+    public static void OpenOtherCharacter(GCViewOtherPlayerResult? result)
+    {
+        if (result is not { HasCharacterObjs: true }) LogCtrl.Error("  OpenOtherCharacter Info Is Null ");
+        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_CharacterOtherUI, [result]);
+    }
+}

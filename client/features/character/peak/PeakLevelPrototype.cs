@@ -1,0 +1,27 @@
+/// <summary>A level of the second scale, which begins where the first ends.</summary>
+public sealed class PeakLevelPrototype : BasePrototype
+{
+    public int Level { get; private set; }
+
+    /// <summary>What it takes to reach the next.</summary>
+    public long Exp { get; private set; }
+
+    /// <summary>All that the level adds: each an attribute and its value.</summary>
+    public List<List<int>> Att { get; private set; } = [];
+
+    public int Power { get; private set; }
+
+    /// <summary>"Peak 3".</summary>
+    public static string Caption(long level) => $"{LangStringDefine.GetString(LangStringDefine.Peak)} {level}";
+
+    /// <summary>None when the level adds nothing to that attribute.</summary>
+    public int? BonusOf(int attribute) => Att.Find(bonus => bonus is [var id, _, ..] && id == attribute)?[1];
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        Exp = XmlUtil.GetAttribute<long>(element, "needExp");
+        Att = GetPrototypeListNest(element, "attrInfo");
+        Power = XmlUtil.GetAttribute<int>(element, "power");
+    }
+}

@@ -1,0 +1,32 @@
+/// <summary>The player's power has risen: its digits roll to the new number. Parameters: the new power and the old one.</summary>
+public sealed class FightPowerChangeUI : BaseUI
+{
+    [Child("zhandouli_zi")] readonly FightPowerNumberChange number = null!;
+    [Child("EffectPoint")] readonly Node effect = null!;
+
+    /// <summary>Takes the place of a pop-up that is still open.</summary>
+    public static void Open(long now, long before)
+    {
+        UIControlCenter.UIManager.CloseUI(EnumUIType.FightPowerChangeUI);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.FightPowerChangeUI, false, now, before);
+    }
+
+    public override void OnLoad()
+    {
+        UIControlCenter.UIManager.Set2Top(Node);
+        PlayEffect(before: Param<long>(1), now: Param<long>(0));
+    }
+
+    public void PlayEffect(long before, long now)
+    {
+        if (now < before)
+        {
+            OnFinish();
+            return;
+        }
+        number.StartPlayChangeAni(before, now, OnFinish);
+        UIParticleController.PlaySetting(effect, SystemPrototype.FightValueUp);
+    }
+
+    public void OnFinish() => Close();
+}

@@ -1,0 +1,52 @@
+using Engine.UI;
+using GloryData = GloryPrototypeGroup.GloryData;
+
+/// <summary>Categories at the left, and the titles or achievements of the chosen one at the right.</summary>
+public abstract class GloryPage : Component
+{
+    [Child("typeList/Table")] readonly UITableCellSmooth categories = null!;
+    [Child("gloryList")] protected readonly CellList rows = null!;
+
+    readonly List<GloryTypeButton> btnGroupCells = [];
+
+    protected int SelectType { get; set; }
+
+    /// <summary>Their names by their numbers, in the order of the buttons.</summary>
+    protected abstract IEnumerable<KeyValuePair<int, string>> Categories { get; }
+
+    protected abstract bool HasRedPoint(int type);
+
+    protected abstract void ShowRows();
+
+    protected virtual void OnRowSelected(GloryData data) { }
+
+    protected void Show(IEnumerable<GloryData>? entries) => rows.Show(entries ?? [], OnRowSelected);
+
+    protected void Refresh()
+    {
+        if (!Node.ActiveInTree) return;
+        foreach (var button in btnGroupCells) button.Show(button.type == SelectType, HasRedPoint(button.type));
+        ShowRows();
+    }
+
+    protected override void OnWake() => this.Listen(NotificationNames.GLORY_LISTITEM_REFRESH, Refresh);
+
+    protected override void OnEnabled()
+    {
+        btnGroupCells.Clear();
+        categories.Show(Categories, (GloryTypeButton button, KeyValuePair<int, string> category) =>
+        {
+            button.SetName(category.Key, category.Value);
+            btnGroupCells.Add(button);
+        }, category => Choose(category.Key));
+        categories.BeginUiCellSmooth();
+        Refresh();
+    }
+
+    void Choose(int type)
+    {
+        SelectType = type;
+        Refresh();
+        rows.ScrollTo(0);
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.UI;
+using Tab = EnumCharacterUIType;
+
+/// <summary>The window of achievements and titles. Its pages come when the server has told how things stand. Parameter: the first tab.</summary>
+public sealed class TitleUI : WindowUI
+{
+    [Child("Grid/Achievement_Toggle")] readonly Toggle achievementTab = null!;
+    [Child("Grid/Glory_Toggle")] readonly Toggle gloryTab = null!;
+    [Child("Pages")] readonly TabPages pages = null!;
+
+    public override void OnLoad()
+    {
+        this.Listen(NotificationNames.GLORY_OPEN_REFRESH, ShowPages);
+        TitleModule.SendGetGloryInfo();
+    }
+
+    protected override void OnClickedBeside() => TipsManager.Instance.HideTips();
+
+    void ShowPages()
+    {
+        if (pages.Current < 0)
+        {
+            pages.Add<AchievementUI>(achievementTab, EnumSystemOpen.Achievement, (int)Tab.Achievement);
+            pages.Add<CharacterGloryUI>(gloryTab, EnumSystemOpen.Glory, (int)Tab.Glory);
+        }
+        pages.Show((int)Param(0, otherwise: Tab.Achievement));
+    }
+}

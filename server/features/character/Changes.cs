@@ -1,0 +1,62 @@
+namespace Server;
+
+/// <summary>A character has another profession now. Features exchange what belonged to the old one; the client logs in anew.</summary>
+public sealed record ChangedProfession(int From) : Deed;
+
+public sealed record Renamed(string From) : Deed;
+
+/// <summary>Gives a character another name, profession or sex, for a price.</summary>
+sealed class Changes : Feature
+{
+    const int renameCost = 3026, professionPrice = 7006, sexPrice = 7007;       // settings
+    const int ofProfession = 1, ofSex = 2;
+
+    [Table("ProfessionChoice")]
+    sealed record CareerRow(int Id, int Profession, int Sex);
+
+    sealed class ChangesMade
+    {
+        public int Professions, Sexes;
+    }
+
+    [Tells(Arrival.Character)]
+    static void Tell(Player player)
+    {
+        var made = player.Kept<ChangesMade>();
+        player.Send(new GCLoginPushTransfer { CareerNum = made.Professions, SexNum = made.Sexes });
+    }
+
+    [On]
+    void Rename(Player player, CGPlayerRenameMsg wish)
+    {
+        Call.IfRefused(new GCPlayerRenameResult { Result = 0 });
+        Require(wish.PlayerID == player.Id);
+        string before = player.Name, name = wish.NewName.Trim();
+        int refusal = Server.Players.RefusalOf(player.Realm, name);
+        Require(refusal == 0, refusal);
+        player.Trade(pay: Tables.Setting<Goods>(renameCost));
+        player.Role.Name = name;
+        player.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = player.Id, CharName = name } });
+        player.Send(new GCPlayerRenameResult { Result = 1 });
+        player.Did(new Renamed(before));
+    }
+
+    [On]
+    void Transfer(Player player, CGStartTransfer wish)
+    {
+        Call.IfRefused(new GCStartTransferResult { Result = 0, Operate = wish.Operate, TargetId = wish.TargetId });
+        var (role, made, wanted) = (player.Role, player.Kept<ChangesMade>(), Tables.Get<CareerRow>(wish.TargetId));
+        bool otherProfession = wanted.Profession != role.Profession, otherSex = wanted.Sex != role.Sex;
+        Require((wish.Operate, otherProfession, otherSex) is (ofProfession, true, false) or (ofSex, false, true));
+        Require(!player.IsFighting && player.IsAlive, Texts.NoChangeInFight);
+        player.Trade(pay: otherProfession ? Price(professionPrice, made.Professions++) : Price(sexPrice, made.Sexes++));
+        int before = role.Profession;
+        role.Career = wanted.Id;
+        player.Send(new GCStartTransferResult { Result = 1, Operate = wish.Operate, TargetId = wish.TargetId });
+        if (otherProfession) player.Did(new ChangedProfession(before));
+    }
+
+    /// <summary>Worked out as clients do, so that both come to the same jade.</summary>
+    Goods Price(int setting, int changesMade) =>
+        Goods.Money(Stat.YuanBao, (int)(Tables.Setting<int>(setting) * (changesMade switch { < 1 => 1f, 1 => 1.2f, _ => 1.44f })));
+}
