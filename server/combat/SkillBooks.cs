@@ -76,6 +76,22 @@ public sealed class SkillBooks : Feature
     [On]
     void Season(Player player, Seasoned deed) => LearnAll(player, deed.Level, raised: true);
 
+    /// <summary>Each skill becomes the new profession's of the same place and level. A qigong stays behind, and rests.</summary>
+    [On]
+    void Exchange(Player player, ChangedProfession deed)
+    {
+        var book = player.Kept<SkillBook>();
+        var others = Tables.All<LearnRow>().Where(row => row.Profession == player.Role.Profession).ToList();
+        foreach (var (id, slot) in book.Slots.ToList())
+        {
+            book.Slots.Remove(id);
+            if (Tables.Find<LearnRow>(id) is not { } old) continue;
+            if (old.Profession != deed.From) book.Resting.Add(id);
+            else if (others.FindLast(row => row.Pos == old.Pos && row.Level <= old.Level) is { } other) book.Slots[other.Id] = slot;
+        }
+        book.Qigong = 0;
+    }
+
     /// <param name="raised">Each one step short of what the level allows, so that something is left to learn.</param>
     void LearnAll(Player player, int level, bool raised)
     {

@@ -94,6 +94,31 @@ public sealed class Equipment : Feature
         Changed(player, piece, PieceAction.TakeOff);
     }
 
+    [On]
+    static void Show(Player player, Inspected deed)
+    {
+        foreach (var piece in player.Kept<Worn>().Pieces.Values) deed.View.AddEquipInfo(piece.Record(worn: true));
+    }
+
+    /// <summary>What no longer fits becomes its like for the new profession, with all that was done to it.</summary>
+    [On]
+    void Exchange(Player player, ChangedProfession deed)
+    {
+        foreach (var piece in player.Kept<Worn>().Pieces.Values)
+        {
+            var old = Tables.Get<PieceRow>(piece.Id);
+            if (old.Fits(player.Role.Profession)) continue;
+            var like = Need(Tables.All<PieceRow>().FirstOrDefault(row =>
+                row.Fits(player.Role.Profession) && (row.Part, row.Level, row.BindingWay) == (old.Part, old.Level, old.BindingWay)));
+            var rolls = old.Ranges.Keys.Select(stat => piece.Values.GetValueOrDefault(stat)).ToList();
+            piece.Values = like.Ranges.Index().ToDictionary(
+                range => range.Item.Key, range => Math.Clamp(rolls.ElementAtOrDefault(range.Index), range.Item.Value[0], range.Item.Value[1]));
+            piece.Id = like.Id;
+            piece.Rate(Tables);
+        }
+        KeepLooks(player);
+    }
+
     static Piece At(Player player, int part, long pid)
     {
         var piece = Need(player.Kept<Worn>().Pieces.GetValueOrDefault(part));

@@ -92,7 +92,7 @@ public sealed partial class IdentityManager
     {
         equipDataId = dataId;
         if (Stage is not { } stage) LogCtrl.Error("获取身份装备配置失败 {0}", dataId);
-        else ModuleHelper.equipModule?.UpdateEquip(EnumEquipPartType.Part_Avatar, Outfit(stage, (int)identityCamp, trained));
+        else EquipModule.Instance.UpdateEquip(EnumEquipPartType.Part_Avatar, Outfit(stage, (int)identityCamp, trained));
         CheckRedPoint(null);
     }
 

@@ -65,7 +65,9 @@ public sealed class EquipDescItem : Component
         string name = EquipEx.AttributeName(key), number = propType == EnumEquipPropViewType.Base ? $"{value1}" : $"+ {value1}";
         if (value2 > 0 && PartnerOf(key) != 0)
         {
-            //+character: name = PrototypeManager.Instance.GetPrototype<AttributeViewPrototype>(key == (int)MinPhysicalAttack ? 1 : 2)?.AttributeName ?? name;
+            const int attackLine = 1, magicLine = 2;
+            int line = key == (int)MinPhysicalAttack ? attackLine : magicLine;
+            name = PrototypeManager.Instance.GetPrototype<AttributeViewPrototype>(line)?.AttributeName ?? name;
             number += $" ~ {value2}";
         }
         bool compares = viewType is not (Self or Chat or Operate or StorageToBag) && ep.FitsProfession;

@@ -99,7 +99,7 @@ public sealed partial class EquipModule
             long before = EntityManager.User?.EntityAttribute?.GetValue(key) ?? 0;
             changes.Add(new(key, before, before + gained.GetValueOrDefault(key) - lost.GetValueOrDefault(key)));
         }
-        //+character: CharacterHelp.ShowAttrubuteChangeUI(changes);
+        CharacterHelp.ShowAttrubuteChangeUI(changes);
     }
 
     static Dictionary<int, long> Contribution(EquipInfo? piece) => EquipEx.GetEquipValue(piece).ToDictionary(
