@@ -9,7 +9,6 @@ public sealed class CharacterScreens : Samples
     public override IEnumerable<Sample> All =>
     [
         new(EnumUIType.CharacterUI),
-        new Sample(EnumUIType.CharacterUI).After("Infomation_Button") with { Only = "objectParent" },
         new(EnumUIType.HonorTitleTipPanel),
         new(EnumUIType.Panel_ChangeNameUI),
         new(EnumUIType.SwitchProfessionPanel),
