@@ -13,6 +13,8 @@ static class Program
             ["all"] => Screens.Gallery.Run(""),
             ["all", var group] => Screens.Gallery.Run(group),
             [nameof(ArtView), .. var words] => Pages.ArtPreview.Run(words),
+            ["Figures", var picture, var views, .. var models] => Pages.FigureSheet.Run(picture, views, models),
+            ["Creation", var into, var outfit] => Pages.CreationSheet.Run(into, int.Parse(outfit) - 1),
             [var page] => Pages.Show.Run(page, null),
             [var map, var picture, .. var views] when map.StartsWith("Scene_") => Pages.MapSheet.Run(map, picture, views),
             [var page, var picture] => Pages.Show.Run(page, picture),

@@ -7,33 +7,42 @@ namespace Engine.Raylib;
 /// <param name="farFrom">Metres from which on the far versions of meshes are enough.</param>
 sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
 {
+    /// <summary>Metres up to which a figure is seen large, and has its close mesh.</summary>
+    public const float CloseUpTo = 6;
+
+    /// <summary>The distance of models inside screens.</summary>
+    public const float InScreen = -1;
+
     const float LinesUpTo = 30, ShadowsUpTo = 45;
 
     static readonly Vector4 ink = new(Mood.Paint(0x2A1A22, 1), 1);
 
-    public void Bodies(DrawList list, uint sunny)
+    /// <param name="sunny">The layers that the sun shines on; models inside screens are always in the same light.</param>
+    public void Bodies(List<DrawList.Entry> figures, uint sunny)
     {
-        foreach (var (renderer, distance) in list[Surface.Figure])
+        foreach (var (renderer, distance) in figures)
         {
-            var shader = shaders.Solid(HasBones(renderer), renderer.Fade < 1);
+            bool even = distance == InScreen;
+            var shader = even ? shaders.Even(HasBones(renderer)) : shaders.Solid(HasBones(renderer), renderer.Fade < 1);
             shader.Set("rim", 1f);
-            shader.Set("reached", (sunny >> renderer.Node.Layer & 1) != 0 ? 1f : 0f);
+            shader.Set("reached", even || (sunny >> renderer.Node.Layer & 1) != 0 ? 1f : 0f);
             Dress(shader, renderer);
             Draw(shader, renderer, distance);
         }
     }
 
-    /// <summary>Models inside screens: always in the same light.</summary>
-    public void Even(List<DrawList.Entry> figures)
+    /// <summary>Leaves only how far away they are, so that they hide the effects behind them.</summary>
+    public void Depths(List<DrawList.Entry> figures, View view)
     {
-        foreach (var (renderer, _) in figures)
+        Rlgl.ColorMask(false, false, false, false);
+        foreach (var (renderer, distance) in figures)
         {
-            var shader = shaders.Even(HasBones(renderer));
-            shader.Set("rim", 1f);
-            shader.Set("reached", 1f);
-            Dress(shader, renderer);
-            Draw(shader, renderer, 0);
+            if (renderer.Fade < 1) continue;
+            var shader = shaders.Shade(HasBones(renderer));
+            shader.Set("view", view.Clip);
+            Draw(shader, renderer, Math.Max(distance, CloseUpTo));
         }
+        Rlgl.ColorMask(true, true, true, true);
     }
 
     /// <summary>The line is the same mesh once more, only its back, swollen by so many pixels.</summary>
@@ -59,7 +68,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
             if (!renderer.CastsShadow || renderer.Fade < .5f || distance > ShadowsUpTo || (Quality.ShadowLayers >> renderer.Node.Layer & 1) == 0) continue;
             var shader = shaders.Shade(HasBones(renderer));
             shader.Set("view", view.Shadow);
-            Draw(shader, renderer, float.MaxValue);
+            Draw(shader, renderer, distance < CloseUpTo ? CloseUpTo : float.MaxValue);
         }
     }
 
@@ -70,13 +79,14 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
             var shader = shaders.Ghost;
             shader.Set("tint", new Vector4(Light(renderer.Colour), 1));
             shader.Set("fade", renderer.Fade);
-            Draw(shader, renderer, 0);
+            Draw(shader, renderer, CloseUpTo);
         }
     }
 
     static void Dress(WorldShader shader, Renderer renderer)
     {
         shader.Set("tint", new Vector4(Light(renderer.Colour), renderer.Flash * .75f));
+        shader.Set("blink", renderer is FigureRenderer { EyesShut: true } ? 1f : 0f);
         shader.Set("dust", Vector4.Zero);
         shader.Set("dye", renderer.Dye is { } dye ? (Vector4)(dye with { A = 1 }) : default);
         if (renderer.Fade < 1) shader.Set("fade", renderer.Fade);
@@ -87,7 +97,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
         if (renderer is FigureRenderer { BoneRows: { Length: > 0 } rows }) shader.Set("bones", rows);
         else shader.Set("model", renderer.Node.World);
         var mesh = renderer.Mesh!;
-        meshes.Draw(distance >= farFrom ? mesh.Far ?? mesh : mesh);
+        meshes.Draw((distance < CloseUpTo ? mesh.Close : distance >= farFrom ? mesh.Far : null) ?? mesh);
     }
 
     static bool HasBones(Renderer renderer) => renderer is FigureRenderer { Mesh.Skeleton: not null };

@@ -13,6 +13,7 @@ sealed class PainterSetup
         Land = new(Shaders, meshes, textures, emptyArray);
         Effects = new(Shaders, noise);
         Pictures = new(Shaders, Land);
+        Fine = new(Shaders, Figures, Land);
     }
 
     public int Level { get; }
@@ -23,18 +24,20 @@ sealed class PainterSetup
     public LandPass Land { get; }
     public EffectPass Effects { get; }
     public PicturePass Pictures { get; }
+    public FinePass Fine { get; }
 
     /// <summary>Ink lines round figures.</summary>
     public bool Lines => Level >= 2;
 
     /// <summary>Smooth edges.</summary>
-    public bool Smooth => Level >= 3;
+    public bool Smooth => Level >= 2;
 
     public void Free()
     {
         Shadows?.Free();
         Effects.Free();
         Pictures.Free();
+        Fine.Free();
         Shaders.Free();
     }
 }

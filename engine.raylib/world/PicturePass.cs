@@ -7,7 +7,7 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
 {
     RenderTarget? scene, glowA, glowB;
 
-    public void Begin(int width, int height)
+    public RenderTarget Begin(int width, int height)
     {
         if (scene is null || scene.Width != width || scene.Height != height)
         {
@@ -16,6 +16,7 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
             (glowA, glowB) = (new(Math.Max(1, width / 4), Math.Max(1, height / 4)), new(Math.Max(1, width / 4), Math.Max(1, height / 4)));
         }
         scene.Begin();
+        return scene;
     }
 
     /// <summary>Brings the picture to the target that is open when this is called with it.</summary>

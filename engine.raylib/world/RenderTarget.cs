@@ -43,6 +43,14 @@ sealed unsafe class RenderTarget
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
+    /// <summary>Begins a picture, or else the window, which has the given size.</summary>
+    public static void Open(RenderTarget? picture, int width, int height)
+    {
+        if (picture is null) Rlgl.DisableFramebuffer();
+        else Rlgl.EnableFramebuffer(picture.frame);
+        Rlgl.Viewport(0, 0, width, height);
+    }
+
     public void CopyDepthTo(RenderTarget other)
     {
         Rlgl.BindFramebuffer(ReadSide, frame);

@@ -48,7 +48,7 @@ public sealed class ScreenModels
             nextModels.Clear();
             nextEffects.Clear();
             while (nextModel < models.Count && Belongs(models[nextModel].Renderer.Queue, models[nextModel].Renderer))
-                nextModels.Add(models[nextModel++]);
+                nextModels.Add(models[nextModel++] with { Distance = FigurePass.InScreen });
             while (nextEffect < effects.Count && Belongs(effects[nextEffect].Queue, effects[nextEffect]))
                 nextEffects.Add(effects[nextEffect++]);
             DrawNext(Setup, camera, clip);
@@ -61,19 +61,14 @@ public sealed class ScreenModels
 
     void DrawNext(PainterSetup setup, Camera camera, Vector4? clip)
     {
-        var view = new View(camera, WorldPainter.NoSky, 0, Matrix4x4.Identity);
+        var view = new View(camera, WorldPainter.NoSky, 0, Matrix4x4.Identity) { Width = camera.Width, Height = camera.Height };
         setup.Shaders.Begin(view, null);
-        if (clip is { } edges)
-        {
-            Rlgl.EnableScissorTest();
-            Rlgl.Scissor((int)edges.X, (int)edges.Y, Math.Max(0, (int)(edges.Z - edges.X)), Math.Max(0, (int)(edges.W - edges.Y)));
-        }
         WorldPainter.ClearDepth();
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        setup.Figures.Even(nextModels);
-        setup.Figures.Lines(nextModels, view);
+        setup.Fine.Draw(nextModels, view, picture: null, clip: clip);
+        if (clip is { } edges) FinePass.Cut(edges);
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

@@ -17,10 +17,10 @@ sealed class View(Camera camera, Mood mood, float skyTurn, Matrix4x4 shadow)
     public ColourCurves Curves { get; } = Quality.CameraEffects && Quality.ColourCurves ? camera.Curves : default;
 
     // The size that it is drawn in; the screen may show it enlarged.
-    public int Width { get; } = camera.Target is null && camera.Height > Quality.PictureHeight
+    public int Width { get; init; } = camera.Target is null && camera.Height > Quality.PictureHeight
         ? Math.Max(1, (int)((float)camera.Width / camera.Height * Quality.PictureHeight))
         : camera.Width;
-    public int Height { get; } = camera.Target is null ? Math.Min(camera.Height, Quality.PictureHeight) : camera.Height;
+    public int Height { get; init; } = camera.Target is null ? Math.Min(camera.Height, Quality.PictureHeight) : camera.Height;
     public Vector3 Eye { get; } = camera.Node.Position;
     public Vector3 Right { get; } = camera.Node.Right;
     public Vector3 Up { get; } = camera.Node.Up;

@@ -11,6 +11,7 @@ public sealed class WorldPainter(GpuTextures textures)
 {
     readonly GpuMeshes meshes = new();
     readonly DrawList seen = new();
+    readonly List<DrawList.Entry> plain = [], fine = [];
     readonly Dictionary<Texture, RenderTarget> targets = [];
     readonly uint emptyArray = Rlgl.LoadVertexArray();
     uint? noise;
@@ -52,29 +53,29 @@ public sealed class WorldPainter(GpuTextures textures)
 
         bool finish = camera.Target is null
             && (use.Smooth || view.Bloom.On || view.Curves.On || camera.Ripple.Strength != 0 || view.Height < camera.Height);
-        if (finish) use.Pictures.Begin(view.Width, view.Height);
-        else Open(camera);
+        var picture = finish ? use.Pictures.Begin(view.Width, view.Height) : Open(camera);
         Clear(camera);
-        DrawScene(view, use, spots: camera.Target is not null ? 0 : use.Shadows is null ? uint.MaxValue : ~Quality.ShadowLayers);
+        DrawScene(view, use, picture, spots: camera.Target is not null ? 0 : use.Shadows is null ? uint.MaxValue : ~Quality.ShadowLayers);
         if (finish) use.Pictures.End(view, () => Open(camera));
     }
 
-    void DrawScene(View view, PainterSetup use, uint spots)
+    void DrawScene(View view, PainterSetup use, RenderTarget? picture, uint spots)
     {
         seen.Fill(view.Camera);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        use.Figures.Bodies(seen, SunnyLayers());
-        use.Figures.Even(seen[Surface.Even]);
+        uint sunny = SunnyLayers();
+        SortFigures(finely: picture is not null && (use.Smooth || view.Camera.Target is not null));
+        use.Figures.Bodies(plain, sunny);
         use.Land.Buildings(seen, view);
         use.Land.Boards(seen);
         use.Plants.Draw(seen, view);
         use.Land.Ground(seen, view);
-        if (use.Lines) use.Figures.Lines(seen[Surface.Figure], view);
-        use.Figures.Lines(seen[Surface.Even], view);
+        if (use.Lines) use.Figures.Lines(plain, view);
         if (view.Camera.Clear == CameraClear.Sky && Stage.Sky is not null) use.Land.Sky(view);
+        use.Fine.Draw(fine, view, picture, sunny);
 
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
@@ -89,6 +90,14 @@ public sealed class WorldPainter(GpuTextures textures)
         Rlgl.DisableColorBlend();
     }
 
+    void SortFigures(bool finely)
+    {
+        plain.Clear();
+        fine.Clear();
+        foreach (var figure in seen[Surface.Figure]) (finely && figure.Distance < FigurePass.CloseUpTo ? fine : plain).Add(figure);
+        foreach (var figure in seen[Surface.Even]) (finely ? fine : plain).Add(figure with { Distance = FigurePass.InScreen });
+    }
+
     /// <summary>The layers that a sun shines on; all of them where nobody has set up one.</summary>
     static uint SunnyLayers()
     {
@@ -99,14 +108,11 @@ public sealed class WorldPainter(GpuTextures textures)
         return sun ? layers : uint.MaxValue;
     }
 
-    void Open(Camera camera)
+    RenderTarget? Open(Camera camera)
     {
-        if (camera.Target is { } texture) TargetOf(texture).Begin();
-        else
-        {
-            Rlgl.DisableFramebuffer();
-            Rlgl.Viewport(0, 0, camera.Width, camera.Height);
-        }
+        var picture = camera.Target is { } texture ? TargetOf(texture) : null;
+        RenderTarget.Open(picture, camera.Width, camera.Height);
+        return picture;
     }
 
     static void Clear(Camera camera)

@@ -10,7 +10,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     readonly List<WorldShader> made = [];
     WorldShader? figure, fadingFigure, thing, fadingThing, figureLine, thingLine, evenFigure, evenThing;
     WorldShader? board, plant, ground, water, sky, ghost, figureShade, thingShade, plantShade, effect, final, bright, blur;
-    WorldShader? peepedThing, peepedPlant;
+    WorldShader? peepedThing, peepedPlant, fine;
     View view = null!;
     ShadowMap? map;
     int views;
@@ -67,6 +67,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
 
     public WorldShader Effect => Use(ref effect, "effect.vert", "effect.frag");
     public WorldShader Final => Use(ref final, "full.vert", "final.frag");
+    public WorldShader Fine => Use(ref fine, "full.vert", "fine.frag");
     public WorldShader Bright => Use(ref bright, "full.vert", "bright.frag");
     public WorldShader Blur => Use(ref blur, "full.vert", "blur.frag");
 
@@ -111,6 +112,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
         shader.Set("exposure", mood.Exposure);
         shader.Set("dust", Vector4.Zero);
         shader.Set("dye", Vector4.Zero);
+        shader.Set("blink", 0f);
         shader.Set("edge", Vector4.Zero);
         shader.Set("tint", new Vector4(1, 1, 1, 0));
         shader.Set("reached", 1f);

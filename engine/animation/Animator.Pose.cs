@@ -12,7 +12,6 @@ public sealed partial class Animator
     Vector3 move, moveBefore;
     Bone[] bones = [];
 
-    Vector3 lastPlace;
     float lift, liftSpeed, wind;
     readonly int seed = Stage.NextSeed;
 
@@ -20,6 +19,15 @@ public sealed partial class Animator
     public readonly record struct Bone(Vector3 Position, Quaternion Turn, float Size)
     {
         public Vector3 At(Vector3 offset) => Position + Vector3.Transform(offset * Size, Turn);
+
+        /// <summary>A bone that is turned so, when those above it have their places and the figure has moved.</summary>
+        public static Bone Of(Skeleton skeleton, int bone, Bone[] placed, Quaternion turn, Vector3 move)
+        {
+            int parent = skeleton.Parents[bone];
+            if (parent < 0) return new(skeleton.Joints[bone] + move * skeleton.Scale, turn, skeleton.Sizes[bone]);
+            ref readonly var above = ref placed[parent];
+            return new(above.At(skeleton.Joints[bone] - skeleton.Joints[parent]), above.Turn * turn, above.Size * skeleton.Sizes[bone]);
+        }
     }
 
     /// <summary>The bones as they are now, in the skeleton's order; empty without a skeleton.</summary>
@@ -60,13 +68,7 @@ public sealed partial class Animator
         PlaceHung(skeleton);
     }
 
-    Bone Place(Skeleton skeleton, int i)
-    {
-        int parent = skeleton.Parents[i];
-        if (parent < 0) return new(skeleton.Joints[i] + move * skeleton.Scale, turns[i], skeleton.Sizes[i]);
-        ref readonly var above = ref bones[parent];
-        return new(above.At(skeleton.Joints[i] - skeleton.Joints[parent]), above.Turn * turns[i], above.Size * skeleton.Sizes[i]);
-    }
+    Bone Place(Skeleton skeleton, int i) => Bone.Of(skeleton, i, bones, turns[i], move);
 
     void Prepare(int count) => (bones, turns, before) = (new Bone[count], new Quaternion[count], new Quaternion[count]);
 
@@ -90,10 +92,7 @@ public sealed partial class Animator
     void Swing(float seconds)
     {
         if (Skeleton is not { Soft.Length: > 0 } || seconds <= 0) return;
-        var place = Node.Position;
-        float pace = new Vector2(place.X - lastPlace.X, place.Z - lastPlace.Z).Length() / seconds;
-        lastPlace = place;
-        if (float.IsFinite(Sway.Reach) && Camera.Main is { } camera && Vector3.Distance(camera.Node.Position, place) > Sway.Reach) return;
+        if (float.IsFinite(Sway.Reach) && Camera.Main is { } camera && Vector3.Distance(camera.Node.Position, lastPlace) > Sway.Reach) return;
         wind += seconds;
         float wanted = 9 + 33 * (Math.Min(pace / 5, 1) * Sway.Drag + Sway.Push) + 4 * MathF.Sin(wind * 2.1f + seed);
         float step = Math.Min(seconds, Sway.LongestStep);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Moves the bones of the figure below its node. One clip plays at a time; a new one blends in.</summary>
@@ -91,7 +89,8 @@ public sealed partial class Animator : Component
 
     void Advance(float seconds)
     {
-        Time += seconds * Speed;
+        Live(seconds);
+        Time += seconds * Speed * Gait;
         blended = Math.Min(BlendTime, blended + seconds);
         Swing(seconds);
         posed = false;

@@ -24,6 +24,12 @@ public sealed class Clip
     public ReadOnlySpan<Quaternion> Turns => turns;
     public ReadOnlySpan<Vector3> Moves => moves;
 
+    /// <summary>Of a gait: the metres a second that its steps cover. 0 for other clips.</summary>
+    public float Pace { get; init; }
+
+    /// <summary>The same clip with other turns.</summary>
+    public Clip With(Quaternion[] other) => new(Length, Loops, other, moves) { Pace = Pace };
+
     /// <summary>The pose at a time: a turn for each bone, and how far the root has moved.</summary>
     public Vector3 Sample(float seconds, Span<Quaternion> pose)
     {

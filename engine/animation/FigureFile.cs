@@ -37,6 +37,7 @@ public static class FigureFile
             writer.Write(clip.Loops);
             writer.WriteArray<Vector3>(clip.Moves);
             writer.WriteArray<PackedTurn>(Array.ConvertAll(clip.Turns.ToArray(), PackedTurn.Pack));
+            writer.Write(clip.Pace);
         }
         writer.Write(set.States.Count);
         foreach (var (state, clip) in set.States)
@@ -52,7 +53,7 @@ public static class FigureFile
         for (int i = 0; i < clips.Length; i++)
         {
             var (length, loops, moves) = (reader.ReadSingle(), reader.ReadBoolean(), reader.ReadArray<Vector3>());
-            clips[i] = new(length, loops, Array.ConvertAll(reader.ReadArray<PackedTurn>(), PackedTurn.Unpack), moves);
+            clips[i] = new(length, loops, Array.ConvertAll(reader.ReadArray<PackedTurn>(), PackedTurn.Unpack), moves) { Pace = reader.ReadSingle() };
         }
         var states = new KeyValuePair<string, Clip>[reader.ReadInt32()];
         for (int i = 0; i < states.Length; i++) states[i] = new(reader.ReadString(), clips[reader.ReadInt32()]);

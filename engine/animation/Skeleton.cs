@@ -28,6 +28,13 @@ public sealed class Skeleton
 
     public int Find(string bone) => Array.IndexOf(Names, bone);
 
+    /// <summary>The same skeleton with one bone so many times as large.</summary>
+    public Skeleton WithLarger(string bone, float times) => new()
+    {
+        Names = Names, Parents = Parents, Joints = Joints, Soft = Soft, Points = Points, Scale = Scale,
+        Sizes = [.. Sizes.Select((size, i) => Names[i] == bone ? size * times : size)],
+    };
+
     /// <summary>The skeleton of a figure that is so many times as large.</summary>
     public Skeleton Grown(float scale) => new()
     {

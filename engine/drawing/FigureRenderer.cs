@@ -18,6 +18,8 @@ public sealed class FigureRenderer : Renderer
         }
     }
 
+    public bool EyesShut => animator is { EyesShut: true };
+
     /// <summary>For each bone the three rows that lead from the mesh at rest to the world.</summary>
     public ReadOnlySpan<Vector4> BoneRows
     {

@@ -30,6 +30,9 @@ public sealed class Mesh : EngineObject
     /// <summary>The same thing with fewer triangles, for the distance.</summary>
     public Mesh? Far { get; init; }
 
+    /// <summary>The same thing rounder and with its small parts, for close views.</summary>
+    public Mesh? Close { get; init; }
+
     /// <summary>The same thing as its shadow needs it.</summary>
     public Mesh? Shade { get; init; }
 
@@ -52,6 +55,7 @@ public sealed class Mesh : EngineObject
     protected override void End()
     {
         Far?.DestroyNow();
+        Close?.DestroyNow();
         Shade?.DestroyNow();
     }
 }

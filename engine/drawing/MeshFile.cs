@@ -10,6 +10,7 @@ public static class MeshFile
         writer.Write(mesh.Dyeable);
         WriteOther(mesh.Far);
         WriteOther(mesh.Shade);
+        WriteOther(mesh.Close);
 
         void WriteOther(Mesh? other)
         {
@@ -22,7 +23,7 @@ public static class MeshFile
     {
         var (vertices, indices) = (reader.ReadArray<MeshVertex>(), reader.ReadArray<ushort>());
         bool dyeable = reader.ReadBoolean();
-        return new(vertices, indices, skeleton) { Dyeable = dyeable, Far = ReadOther(), Shade = ReadOther() };
+        return new(vertices, indices, skeleton) { Dyeable = dyeable, Far = ReadOther(), Shade = ReadOther(), Close = ReadOther() };
 
         Mesh? ReadOther() => reader.ReadBoolean() ? Read(reader, skeleton) : null;
     }

@@ -9,7 +9,8 @@ public struct MeshVertex
 {
     public Vector3 Position;
     /// <summary>Three signed bytes, 127 for one.</summary>
-    public sbyte NormalX, NormalY, NormalZ, Spare;
+    public sbyte NormalX, NormalY, NormalZ;
+    public Finish Finish;
     /// <summary>As painted; its last part is gloss below a half and glow above.</summary>
     public byte Red, Green, Blue, Shine;
     /// <summary>Figures: bone, second bone, weight of the second, how far cloth dye reaches. Ground: sand, earth, grass, stone. Others: sway.</summary>

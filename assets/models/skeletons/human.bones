@@ -28,6 +28,19 @@ wingL  chest -.07 1.24 -.15
 wingR  chest .07 1.24 -.15
 name   -     0   2.08 0          # stays level, for what is written above the head
 
+# What weapons stay out of.
+flesh chest  0 1.0 0  0 1.24 0  .17
+flesh hips   0 .70 0  0 .95 0  .18
+flesh head   0 1.56 0  0 1.66 -.02  .17
+flesh legL   -.10 .44 0  -.095 .78 0  .10
+flesh legR   .10 .44 0  .095 .78 0  .10
+flesh shinL  -.10 .08 0  -.10 .44 0  .075
+flesh shinR  .10 .08 0  .10 .44 0  .075
+flesh armL   -.235 1.05 0  -.20 1.29 0  .07
+flesh armR   .235 1.05 0  .20 1.29 0  .07
+flesh foreL  -.243 .93 0  -.235 1.05 0  .05
+flesh foreR  .243 .93 0  .235 1.05 0  .05
+
 # Where things hang, by the numbers that the game uses.
 point 0  head  0 1.56 .02
 point 1  chest 0 1.20 .12

@@ -5,7 +5,8 @@ namespace Builder;
 
 /// <summary>
 /// Clips by name. "clip SKELETON NAME SECONDS" starts one, with "loop" if it repeats and "mirror" if its second half is the
-/// first one with left and right exchanged. A line is a pose: its time, then for each bone "NAME bend out twist" in degrees;
+/// first one with left and right exchanged, "steps" if it
+/// is a gait that keeps pace with the ground. A line is a pose: its time, then for each bone "NAME bend out twist" in degrees;
 /// a star stands for both sides, "move X Y Z" shifts the whole figure.
 /// </summary>
 public sealed class ClipBook
@@ -35,8 +36,8 @@ public sealed class ClipBook
             throw draft.Line.Wrong($"The clip {draft.Name} of {draft.Rig.Name} is there already.");
     }
 
-    public Clip Find(string skeleton, string name, Line asked) =>
-        clips.TryGetValue($"{skeleton}.{name}", out var found) ? found.Clip : throw asked.Wrong($"The skeleton {skeleton} has no clip called {name}.");
+    public (BoneRig Rig, Clip Clip) Find(string skeleton, string name, Line asked) =>
+        clips.TryGetValue($"{skeleton}.{name}", out var found) ? found : throw asked.Wrong($"The skeleton {skeleton} has no clip called {name}.");
 }
 
 /// <summary>A clip while its poses are read.</summary>
@@ -46,7 +47,7 @@ sealed class ClipDraft
 
     readonly List<Pose> poses = [];
     readonly float length;
-    readonly bool loops, mirrored;
+    readonly bool loops, mirrored, steps;
 
     public ClipDraft(Line line, BoneRig rig)
     {
@@ -54,7 +55,8 @@ sealed class ClipDraft
         for (int i = 4; i < line.Count; i++)
             if (line.Is(i, "loop")) loops = true;
             else if (line.Is(i, "mirror")) mirrored = true;
-            else throw line.Wrong($"A clip can \"loop\" and \"mirror\", not {line.Words[i]}.");
+            else if (line.Is(i, "steps")) steps = true;
+            else throw line.Wrong($"A clip can \"loop\", \"mirror\" and have \"steps\", not {line.Words[i]}.");
     }
 
     public Line Line { get; }
@@ -98,7 +100,8 @@ sealed class ClipDraft
             Dress(pose.Angles);
             for (int bone = 0; bone < pose.Angles.Length; bone++) turns.Add(Rig.Turn(bone, pose.Angles[bone]));
         }
-        return new(length, loops, [.. turns], moves);
+        var clip = new Clip(length, loops, [.. turns], moves);
+        return steps ? new(length, loops, [.. turns], moves) { Pace = Stride.Pace(Rig.Skeleton, clip) } : clip;
     }
 
     Pose Mirror(Pose pose)

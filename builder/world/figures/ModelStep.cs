@@ -5,7 +5,7 @@ namespace Builder;
 /// <summary>Makes models from recipes: figures with their bones and clips, weapons, wings, things on the ground.</summary>
 public static class ModelStep
 {
-    const float FarDetail = .6f;
+    const float FarDetail = .6f, CloseDetail = 2;
 
     /// <summary>All models of a package; the clips that they move by come with them.</summary>
     public static void Models(IReadOnlyList<Source> sources, PackageWriter package) =>
@@ -40,7 +40,7 @@ public static class ModelStep
     static void AddClips(Library library, string name, Line asked, Source source, PackageWriter package) =>
         package.Add("clips", name, source.File, Bytes(writer => FigureFile.Write(writer, library.Animators.Find(name, asked))));
 
-    static IEnumerable<ModelDraft> Read(Source source)
+    public static IEnumerable<ModelDraft> Read(Source source)
     {
         var drafts = new Dictionary<string, ModelDraft>();
         ModelDraft? draft = null;
@@ -55,14 +55,20 @@ public static class ModelStep
         return drafts.Values;
     }
 
-    static ModelFile Make(ModelDraft draft, Library library)
+    public static ModelFile Make(ModelDraft draft, Library library)
     {
         if (draft.Pieces.Count == 0) throw draft.Line.Wrong($"The model {draft.Name} has no pieces.");
-        if (draft.Bones is not { } bones) return new(library.Build(draft.Pieces, draft.Paints), "", draft.Capsule.Radius, draft.Capsule.Height);
-        var skeleton = library.Skeletons.Find(bones.Name, bones.Line).Skeleton;
-        var far = library.Build(draft.Pieces, draft.Paints, skeleton, bones.Scale, FarDetail);
-        var mesh = library.Build(draft.Pieces, draft.Paints, skeleton, bones.Scale, 1, far);
-        return new(mesh, draft.Moves?.Name ?? "", draft.Capsule.Radius * bones.Scale, draft.Capsule.Height * bones.Scale);
+        var skeleton = draft.Bones is { } bones ? library.Skeletons.Find(bones.Name, bones.Line).Skeleton.WithLarger("head", draft.Head) : null;
+        float scale = draft.Bones?.Scale ?? 1;
+        try
+        {
+            var mesh = Build(1, skeleton is null ? null : Build(FarDetail), Build(CloseDetail));
+            return new(mesh, skeleton is null ? "" : draft.Moves?.Name ?? "", draft.Capsule.Radius * scale, draft.Capsule.Height * scale);
+        }
+        catch (InvalidOperationException e) { throw draft.Line.Wrong($"The model {draft.Name} is too fine. {e.Message}"); }
+
+        Mesh Build(float detail, Mesh? far = null, Mesh? close = null) =>
+            library.Build(draft.Pieces, draft.Paints, skeleton, scale, detail, far, close);
     }
 
     public static byte[] Bytes(Action<BinaryWriter> write)

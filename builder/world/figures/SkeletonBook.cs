@@ -4,7 +4,7 @@ using Engine;
 namespace Builder;
 
 /// <summary>A skeleton together with what only the builder needs: how its bones bend and which mirror each other.</summary>
-public sealed record BoneRig(string Name, Skeleton Skeleton, Vector3[] Signs, int[] Mirror)
+public sealed record BoneRig(string Name, Skeleton Skeleton, Vector3[] Signs, int[] Mirror, Rod[] Flesh)
 {
     /// <summary>The turn of a bone from degrees: bend forwards, spread outwards, twist outwards, alike on both sides.</summary>
     public Quaternion Turn(int bone, Vector3 degrees)
@@ -19,6 +19,7 @@ public sealed record BoneRig(string Name, Skeleton Skeleton, Vector3[] Signs, in
 /// Skeletons by name. A line is a bone: its name, the one it hangs on (or -), where its joint is at rest, and if wanted:
 /// "hangs" for limbs that bend forwards, "size S", and for cloth "lift L" and "flutter X Y Z RATE" (degrees, radians a second).
 /// "point NUMBER BONE X Y Z" is a place where things can be hung, turned as "turn X Y Z" says.
+/// "flesh BONE X Y Z X Y Z RADIUS" is a part of the body that weapons stay out of.
 /// </summary>
 public sealed class SkeletonBook
 {
@@ -33,6 +34,7 @@ public sealed class SkeletonBook
                 if (line.First == "skeleton") Keep(draft = new(line.Word(1, "The skeleton's name")), line);
                 else if (draft is null) throw line.Wrong("A file of skeletons starts with: skeleton NAME.");
                 else if (line.First == "point") draft.AddPoint(line);
+                else if (line.First == "flesh") draft.AddFlesh(line);
                 else draft.AddBone(line);
         }
         foreach (var (name, draft) in drafts) rigs[name] = draft.Finish();
@@ -58,6 +60,7 @@ sealed class SkeletonDraft(string name)
     readonly List<bool> hanging = [];
     readonly List<SoftBone> soft = [];
     readonly List<AttachPoint> points = [];
+    readonly List<Rod> flesh = [];
 
     public string Name => name;
 
@@ -82,6 +85,8 @@ sealed class SkeletonDraft(string name)
         if (lift != 0 || rate != 0) soft.Add(new(bone, lift, flutter, rate));
     }
 
+    public void AddFlesh(Line line) => flesh.Add(Rod.Read(line, Find(line.Word(1, "The bone"), line)));
+
     public void AddPoint(Line line)
     {
         int number = line.Whole(1, "The point's number"), next = 6;
@@ -104,7 +109,7 @@ sealed class SkeletonDraft(string name)
         {
             Names = [.. names], Parents = [.. parents], Joints = [.. joints], Sizes = [.. sizes], Soft = [.. soft], Points = [.. points],
         };
-        return new(name, skeleton, signs, mirror);
+        return new(name, skeleton, signs, mirror, [.. flesh]);
     }
 
     int Find(string bone, Line line) => names.IndexOf(bone) is >= 0 and var found ? found : throw line.Wrong($"The bone {bone} must stand above this line.");

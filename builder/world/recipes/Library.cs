@@ -19,12 +19,12 @@ public sealed class Library
 
     /// <summary>Puts pieces together to one mesh; a figure larger than its recipe takes its skeleton with it.</summary>
     public Mesh Build(IEnumerable<(string Name, Line Line)> names, Dictionary<string, Paint> paints,
-        Skeleton? skeleton = null, float scale = 1, float detail = 1, Mesh? far = null)
+        Skeleton? skeleton = null, float scale = 1, float detail = 1, Mesh? far = null, Mesh? close = null)
     {
         var shape = new Shape { Detail = detail };
         var maker = new PieceMaker(pieces, shape, new(paints), skeleton);
         foreach (var (name, line) in names) maker.Draw(name, line);
-        return shape.Build(skeleton, scale, far);
+        return shape.Build(skeleton, scale, far, close: close);
     }
 
     /// <summary>A piece as a thing that stands in the landscape.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Engine;
 
 namespace Builder;
 
@@ -33,12 +34,12 @@ public sealed class Line(string file, int number, string[] words)
         return Builder.Paint.TryParse(word) ?? throw Wrong($"{what} is a paint like C8402F, C8402F/.6 (gloss) or C8402F*.9 (glow), not {word}.");
     }
 
-    /// <summary>Reads "NAME PAINT NAME PAINT ..." from the second word on. The paint called coat can be dyed in the game.</summary>
+    /// <summary>Reads "NAME PAINT NAME PAINT ..." from the second word on. The one called coat can be dyed, skin is lit softly.</summary>
     public void ReadPaints(Dictionary<string, Paint> paints, bool keepKnown = false)
     {
         for (int i = 1; i < words.Length; i += 2)
         {
-            var paint = Paint(i + 1, $"The paint {words[i]}") with { Dye = words[i] == "coat" };
+            var paint = Paint(i + 1, $"The paint {words[i]}") with { Dye = words[i] == "coat", Finish = words[i] == "skin" ? Finish.Skin : Finish.None };
             if (!keepKnown || !paints.ContainsKey(words[i])) paints[words[i]] = paint;
         }
     }

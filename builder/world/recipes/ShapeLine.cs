@@ -21,6 +21,10 @@ public sealed class ShapeLine
         while (true)
             if (line.Is(place, "taper")) Taper = Option();
             else if (line.Is(place, "skew")) Skew = Option();
+            else if (line.Is(place, "folds")) Folds = (int)Option();
+            else if (line.Is(place, "from")) Arc = Arc with { X = Option() };
+            else if (line.Is(place, "to")) Arc = Arc with { Y = Option() };
+            else if (line.Is(place, "round")) (Round, place) = (true, place + 1);
             else break;
         Place = ReadPlace(line, ref place);
         if (!line.Is(place, ":")) throw line.Wrong($"A colon belongs before {line.Word(place, "A colon")}.");
@@ -32,6 +36,12 @@ public sealed class ShapeLine
     public float Number { get; }
     public float Taper { get; } = 1;
     public float Skew { get; }
+    public int Folds { get; }
+    public Vector2 Arc { get; } = new(0, 360);
+
+    /// <summary>In close views its outline is a curve through the rows.</summary>
+    public bool Round { get; }
+
     public Matrix4x4 Place { get; }
 
     public Paint Paint => paints[0];
@@ -40,7 +50,7 @@ public sealed class ShapeLine
 
     public int Sides(int otherwise) => Number > 0 ? (int)Number : otherwise;
 
-    /// <summary>Reads "at X Y Z", "turn X Y Z" (degrees) "size S" and "mirror" in any order, as long as there are any.</summary>
+    /// <summary>Reads "at X Y Z", "turn X Y Z" (degrees), "size S", "stretch X Y Z" and "mirror" in any order, as long as there are any.</summary>
     public static Matrix4x4 ReadPlace(Line line, ref int place)
     {
         const float degree = MathF.PI / 180;
@@ -52,6 +62,7 @@ public sealed class ShapeLine
                 var turn = Point(ref place) * degree;
                 matrix *= Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y) * Matrix4x4.CreateRotationZ(turn.Z);
             }
+            else if (line.Is(place, "stretch")) matrix *= Matrix4x4.CreateScale(Point(ref place));
             else if (line.Is(place, "mirror")) matrix *= Matrix4x4.CreateScale(-1, 1, 1);
             else if (line.Is(place, "size")) matrix *= Matrix4x4.CreateScale(line.Number(++place, "The size"));
             else break;

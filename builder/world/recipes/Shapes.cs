@@ -13,6 +13,11 @@ public static class Shapes
         ["box"] = Box,
         ["plate"] = Plate,
         ["sheet"] = Sheet,
+        ["shell"] = Shell,
+        ["lock"] = Lock,
+        ["patch"] = Marks.Patch,
+        ["stroke"] = Marks.Stroke,
+        ["spot"] = Marks.Spot,
         ["roof"] = Roof,
         ["arch"] = Arch,
         ["awning"] = Awning,
@@ -23,6 +28,8 @@ public static class Shapes
     };
 
     public static bool Has(string word) => all.ContainsKey(word);
+
+    public static bool IsMark(string word) => word is "patch" or "stroke" or "spot";
 
     public static void Draw(Shape shape, ShapeLine line)
     {
@@ -36,12 +43,28 @@ public static class Shapes
     static float Or(this float[] row, int place, float otherwise) => row.Length > place ? row[place] : otherwise;
     static Vector3 Point(this float[] row, int place = 0) => new(row[place], row[place + 1], row[place + 2]);
 
-    static void Loft(Shape shape, ShapeLine line) => shape.Loft(line.Paint, line.Sides(8),
-        Array.ConvertAll(line.Line.Rows(2, "height, half width, half depth, middle x, middle z"),
-            r => new Shape.Ring(r[0], r[1], r.Or(2, r[1]), r.Or(3, 0), r.Or(4, 0))), line.Second, line.Skew);
+    static float[][] Rings(ShapeLine line) => Array.ConvertAll(line.Line.Rows(2, "height, half width, half depth, middle x, middle z"),
+        r => new[] { r[0], r[1], r.Or(2, r[1]), r.Or(3, 0), r.Or(4, 0) });
 
-    static void Tube(Shape shape, ShapeLine line) => shape.Tube(line.Paint, line.Sides(6),
-        Array.ConvertAll(line.Line.Rows(4, "x, y, z, radius, how flat"), r => (r.Point(), r[3], r.Or(4, 1))), line.Second);
+    static float[][] Curved(Shape shape, ShapeLine line, float[][] rows) => line.Round ? Spline.Through(rows, shape.Steps) : rows;
+
+    static void Loft(Shape shape, ShapeLine line) => shape.Loft(line.Paint, line.Sides(8),
+        Array.ConvertAll(Curved(shape, line, Rings(line)), r => new Shape.Ring(r[0], r[1], r[2], r[3], r[4])), line.Second, line.Skew);
+
+    static void Tube(Shape shape, ShapeLine line)
+    {
+        var rows = Array.ConvertAll(line.Line.Rows(4, "x, y, z, radius, how flat"), r => new[] { r[0], r[1], r[2], r[3], r.Or(4, 1) });
+        shape.Tube(line.Paint, line.Sides(6), Array.ConvertAll(Curved(shape, line, rows), r => (r.Point(), r[3], r[4])), line.Second);
+    }
+
+    static void Shell(Shape shape, ShapeLine line) =>
+        shape.Shell(line.Paint, line.Second, line.Sides(8), Several(line, Rings(line)), line.Arc, line.Folds);
+
+    static void Lock(Shape shape, ShapeLine line) => shape.Lock(line.Paint, line.Second,
+        Several(line, Array.ConvertAll(line.Line.Rows(4, "degrees round, degrees up, distance, half width"), r => r[..4])));
+
+    static float[][] Several(ShapeLine line, float[][] rows) =>
+        rows.Length > 1 ? rows : throw line.Line.Wrong($"A {line.Line.First} needs two rows at least.");
 
     static void Ball(Shape shape, ShapeLine line)
     {

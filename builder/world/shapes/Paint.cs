@@ -8,7 +8,8 @@ namespace Builder;
 /// <param name="Colour">As painted, 0 to 1.</param>
 /// <param name="Shine">Gloss from 0 up to .48; glow from .52 up to 1.</param>
 /// <param name="Dye">It can be dyed in the game.</param>
-public readonly record struct Paint(Vector3 Colour, float Shine = 0, bool Dye = false)
+/// <param name="Finish">Whether it is skin, or painted on.</param>
+public readonly record struct Paint(Vector3 Colour, float Shine = 0, bool Dye = false, Finish Finish = Finish.None)
 {
     /// <summary>Reads "C8402F", "C8402F/.6" with gloss or "C8402F*.9" with glow.</summary>
     public static Paint? TryParse(string text)
@@ -23,7 +24,7 @@ public readonly record struct Paint(Vector3 Colour, float Shine = 0, bool Dye = 
     }
 
     public static Paint Lerp(Paint a, Paint b, float part) =>
-        new(Vector3.Lerp(a.Colour, b.Colour, part), a.Shine + (b.Shine - a.Shine) * part, a.Dye);
+        new(Vector3.Lerp(a.Colour, b.Colour, part), a.Shine + (b.Shine - a.Shine) * part, a.Dye, a.Finish);
 
     public static Paint operator *(Paint paint, float light) => paint with { Colour = paint.Colour * light };
 }

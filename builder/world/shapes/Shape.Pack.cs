@@ -9,14 +9,14 @@ public sealed partial class Shape
     const int MostVertices = ushort.MaxValue + 1;
 
     /// <summary>The finished mesh. A figure that is larger than its recipe grows together with its skeleton.</summary>
-    public Mesh Build(Skeleton? skeleton = null, float scale = 1, Mesh? far = null, Mesh? shade = null)
+    public Mesh Build(Skeleton? skeleton = null, float scale = 1, Mesh? far = null, Mesh? shade = null, Mesh? close = null)
     {
         var (vertices, indices) = Pack();
         if (scale != 1)
             foreach (ref var vertex in vertices.AsSpan()) vertex.Position *= scale;
         return new(vertices, indices, skeleton is null || scale == 1 ? skeleton : skeleton.Grown(scale))
         {
-            Far = far, Shade = shade, Dyeable = corners.Exists(static c => c.Paint.Dye),
+            Far = far, Shade = shade, Close = close, Dyeable = corners.Exists(static c => c.Paint.Dye),
         };
     }
 
@@ -52,7 +52,7 @@ public sealed partial class Shape
         {
             int number = faces[face * 3 + i];
             var corner = corners[number];
-            var vertex = new MeshVertex { Position = corner.Position };
+            var vertex = new MeshVertex { Position = corner.Position, Finish = corner.Paint.Finish };
             vertex.SetNormal(corner.Normal != default ? corner.Normal : Smooth(face, normals, around[Cell(corner.Position)]));
             var key = (number, vertex.NormalX, vertex.NormalY, vertex.NormalZ);
             if (known.TryGetValue(key, out ushort place)) return place;

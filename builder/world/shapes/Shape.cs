@@ -38,8 +38,14 @@ public sealed partial class Shape
     /// <summary>How light the lower and the upper end of each part are: glaze pools at the bottom.</summary>
     public float Low = .72f, High = 1.06f;
 
-    /// <summary>Below 1, round things get fewer sides.</summary>
+    /// <summary>Below 1, round things get fewer sides; above, more.</summary>
     public float Detail { get; init; } = 1;
+
+    /// <summary>It is made for close views.</summary>
+    public bool IsClose => Detail > 1;
+
+    /// <summary>Into how many a curve is cut from one of its rows to the next.</summary>
+    public int Steps => IsClose ? 3 : 1;
 
     /// <summary>How many leaves there are: all, few and large, or none for shadows.</summary>
     public Foliage Foliage { get; init; }
@@ -47,7 +53,7 @@ public sealed partial class Shape
     /// <summary>Lights that belong to it: where, how far they reach, which colour.</summary>
     public List<(Vector3 Place, float Range, Vector3 Colour)> Lamps { get; } = [];
 
-    int Sides(int wanted) => wanted <= 5 ? wanted : Math.Max(5, (int)MathF.Round(wanted * Detail));
+    int Sides(int wanted) => wanted <= (IsClose ? 4 : 5) ? wanted : Math.Max(5, (int)MathF.Round(wanted * Detail));
 
     public void Begin() => (firstCorner, firstFace) = (corners.Count, faces.Count);
 
@@ -72,6 +78,11 @@ public sealed partial class Shape
         if (corners.Count == firstCorner || Detail < 1 && LeaveOut()) return;
         if (skin == Skin.Convex) TurnFrom(Middle());
         else if (skin == Skin.Closed && Volume() < 0) TurnAll();
+        Keep(shaded);
+    }
+
+    void Keep(bool shaded)
+    {
         Shade(shaded);
         for (int i = firstFace; i < faces.Count; i += 3) creases.Add(Crease);
         Begin();

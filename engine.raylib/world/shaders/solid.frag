@@ -1,5 +1,5 @@
 // Glazed clay: soft two-tone light, a sheen, and for figures a rim that lifts them off the ground.
-in vec3 world; in vec3 up; in vec4 colour; in vec4 air; in float cloud;
+in vec3 world; in vec3 up; in vec4 colour; in vec4 air; in float cloud; in float skin;
 out vec4 result;
 uniform vec4 tint;                         // rgb multiplied in; a = white flash when hit
 uniform float rim;                         // 1 for figures, 0 for buildings
@@ -23,13 +23,20 @@ void main() {
     base = mix(base, dust.rgb, dust.a * smoothstep(0.45, 0.80, n.y));
 
     float facing = dot(n, sunDir);
-    float lit = smoothstep(-0.08, 0.42, facing) * (0.8 + 0.2 * facing) * cloud * shadow(world, n);
+    float sunny = shadow(world + sunDir * (0.12 * rim + 0.2 * skin), n);      // the map is too coarse for a figure's own small shadows
+    float lit = smoothstep(-0.08, 0.42, facing) * (0.8 + 0.2 * facing) * cloud * sunny;
     lit = mix(0.62, lit, reached);
     vec3 c = base * (sunColour * lit + hemisphere(n));
+    if (skin > 0.5) {                      // light wraps round it, shade is rosy, and the hour tints it only a little
+        float soft = mix(0.62, smoothstep(-0.55, 0.55, facing) * cloud * (0.55 + 0.45 * sunny), reached);
+        vec3 light = sunColour * (0.24 + 0.44 * soft) + (skyLight + earthLight) * 0.5;
+        c = base * mix(light, vec3(dot(light, vec3(0.33))), 0.72) * mix(vec3(1.0, 0.84, 0.84), vec3(1.0), soft);
+    }
 
     float shine = pow(max(dot(n, normalize(sunDir + v)), 0.0), mix(12.0, 90.0, gloss));
     c += sunColour * lit * shine * gloss * mix(vec3(0.5), base * 2.0 + 0.2, 0.6);
     float away = 1.0 - max(dot(n, v), 0.0);
+    away *= 1.0 - 0.5 * skin;
     c += skyLight * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y));
     c += base * glow * 3.0;
     c = mix(c, vec3(1.6, 1.35, 1.1), tint.a);

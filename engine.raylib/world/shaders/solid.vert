@@ -1,7 +1,7 @@
 // Figures and buildings; also plants while they are drawn into the shadow map.
 // SKIN: two bones a vertex. MANY: one mesh in many places. OUTLINE: the mesh swells by some pixels.
 layout(location = 0) in vec3 position;
-layout(location = 1) in vec4 normal;
+layout(location = 1) in vec4 normal;       // w = the finish: 1 skin, 2 painted on, 4 only with open eyes, 8 only with shut ones
 layout(location = 2) in vec4 paint;        // rgb as painted; a = gloss (below half) or glow (above half)
 layout(location = 3) in vec4 extra;        // figures: bone, second bone, weight of the second; cloth: x = sway; w = takes dye
 uniform mat4 view;                         // world to clip space
@@ -13,7 +13,8 @@ out vec4 air; out float cloud;
 uniform float time;
 #endif
 uniform vec4 dye;                          // the colour of dyed cloth; a = dyed at all
-out vec3 world; out vec3 up; out vec4 colour;
+uniform float blink;                       // 1 while the eyes are shut
+out vec3 world; out vec3 up; out vec4 colour; out float skin;
 #ifdef BOARD
 out vec2 spot;
 #endif
@@ -58,6 +59,19 @@ void main() {
 #ifdef OUTLINE
     vec2 dir = (view * vec4(up, 0.0)).xy;
     gl_Position.xy += normalize(dir + 1e-5) * edge.xy * min(gl_Position.w, 13.0);   // thinner beyond 13 metres
-    gl_Position.z += 0.0004 * gl_Position.w;
+    // Set back by a hand's breadth, the line shows only where a part stands clear of what is behind it.
+#ifdef SKIN
+    float size = length(bones[0].xyz);
+#else
+    float size = length(model[0].xyz) * 0.3;
 #endif
+    vec4 behind = view * vec4(world + normalize(vec3(view[0].z, view[1].z, view[2].z)) * size * 0.085, 1.0);
+    gl_Position.z = behind.z / behind.w * gl_Position.w;
+    int hidden = 2;
+#else
+    int hidden = blink > 0.5 ? 4 : 8;
+#endif
+    int finish = int(normal.w * 127.0 + 0.5);
+    skin = float(finish & 1);
+    if ((finish & hidden) != 0) gl_Position = vec4(0.0, 0.0, 2.0, 1.0);
 }

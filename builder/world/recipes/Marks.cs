@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Builder;
+
+/// <summary>The shapes that are painted on the shape above them, as seen from the front.</summary>
+public static class Marks
+{
+    /// <summary>Metres between points, so that a mark follows the curve of what it lies on.</summary>
+    const float Grain = .012f;
+
+    /// <summary>An area between a lower and an upper curve; a second paint is that of its lower edge.</summary>
+    public static void Patch(Shape shape, ShapeLine line)
+    {
+        var rows = Curve(shape, line.Line.Rows(3, "x, lower y, upper y"));
+        Band(shape, line, [.. rows.Select(r => (new Vector2(r[0], r[2]), new Vector2(r[0], r[1])))]);
+    }
+
+    /// <summary>A line of the brush.</summary>
+    public static void Stroke(Shape shape, ShapeLine line)
+    {
+        var rows = Curve(shape, line.Line.Rows(3, "x, y, half width"));
+        Band(shape, line, [.. rows.Select((row, i) =>
+        {
+            var along = Vector2.Normalize(Point(i + 1) - Point(i - 1));
+            var side = new Vector2(-along.Y, along.X) * row[2];
+            return (Point(i) + side, Point(i) - side);
+        })]);
+
+        Vector2 Point(int i) => new(rows[Math.Clamp(i, 0, rows.Length - 1)]);
+    }
+
+    /// <summary>An oval, or with a number a flower of so many petals; a second paint is that of its rim.</summary>
+    public static void Spot(Shape shape, ShapeLine line)
+    {
+        int petals = (int)line.Number, rays = shape.IsClose ? Math.Max(16, petals * 6) : 6;
+        foreach (var row in line.Line.Rows(4, "x, y, half width, half height"))
+        {
+            var (middle, size) = (new Vector2(row[0], row[1]), new Vector2(row[2], row[3]));
+            Draw(shape, line, [.. Enumerable.Range(0, rays + 1).Select(ray =>
+            {
+                float angle = MathF.Tau * ray / rays, reach = .75f + .25f * MathF.Cos(angle * petals);
+                return (middle, middle + new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * size * reach);
+            })]);
+        }
+    }
+
+    static float[][] Curve(Shape shape, float[][] rows) => Spline.Through([.. rows.Select(row => row[..3])], shape.IsClose ? 5 : 1);
+
+    static void Band(Shape shape, ShapeLine line, (Vector2 From, Vector2 To)[] ribs)
+    {
+        if (ribs.Length < 2) throw line.Line.Wrong($"A {line.Line.First} needs two rows at least.");
+        Draw(shape, line, ribs);
+    }
+
+    static void Draw(Shape shape, ShapeLine line, (Vector2 From, Vector2 To)[] ribs)
+    {
+        int steps = shape.IsClose ? 1 + (int)(ribs.Max(rib => Vector2.Distance(rib.From, rib.To)) / Grain) : 1;
+        shape.Mark(line.Paint, line.Third,
+            [.. ribs.Select(rib => Enumerable.Range(0, steps + 1).Select(i => Vector2.Lerp(rib.From, rib.To, i / (float)steps)).ToArray())]);
+    }
+}

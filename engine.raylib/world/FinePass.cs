@@ -1,0 +1,89 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Raylib;
+
+/// <summary>Draws the figures that are seen large at twice the size, and lays them over the picture: smooth edges, and fine lines in a face.</summary>
+sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
+{
+    const int Times = 2;
+    const float LineWidth = 1.25f;
+
+    readonly Dictionary<(int Width, int Height), RenderTarget> canvases = [];
+
+    /// <param name="picture">What they stand in, and may be hidden by; none for the window, where they lie on top.</param>
+    /// <param name="clip">Left, lower, right and upper edge in pixels.</param>
+    public void Draw(List<DrawList.Entry> near, View view, RenderTarget? picture, uint sunny = uint.MaxValue, Vector4? clip = null)
+    {
+        if (near.Count == 0) return;
+        var room = Room(near, view, clip ?? new(0, 0, view.Width, view.Height));
+        var canvas = CanvasFor(view);
+        canvas.Begin();
+        Cut(room * Times);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        picture?.CopyDepthTo(canvas);
+        canvas.Begin();
+        figures.Bodies(near, sunny);
+        figures.Lines(near, view, LineWidth);
+
+        RenderTarget.Open(picture, view.Width, view.Height);
+        Cut(room);
+        Lay(canvas);
+        figures.Depths(near, view);
+        Rlgl.DisableScissorTest();
+    }
+
+    void Lay(RenderTarget canvas)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        var shader = shaders.Fine;
+        shader.Set("image", 3, canvas.Colour);
+        land.WholePicture();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+    }
+
+    /// <summary>The pixels that the figures can reach; all that are allowed if one of them is beside the eye.</summary>
+    static Vector4 Room(List<DrawList.Entry> near, View view, Vector4 allowed)
+    {
+        const float slack = 1.25f;      // a blow carries a figure out of its ball
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var (renderer, _) in near)
+        {
+            var bounds = renderer.Bounds;
+            for (int corner = 0; corner < 4; corner++)
+            {
+                var way = view.Right * ((corner & 1) * 2 - 1) + view.Up * ((corner & 2) - 1);
+                var seen = Vector4.Transform(bounds.Centre + way * (bounds.Radius * slack), view.Clip);
+                if (!view.Camera.Orthographic && seen.W < bounds.Radius) return allowed;
+                var pixel = (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * new Vector2(view.Width, view.Height);
+                (low, high) = (Vector2.Min(low, pixel), Vector2.Max(high, pixel));
+            }
+        }
+        return Vector4.Round(new(Math.Max(low.X, allowed.X), Math.Max(low.Y, allowed.Y), Math.Min(high.X, allowed.Z), Math.Min(high.Y, allowed.W)));
+    }
+
+    /// <summary>Nothing is drawn beyond these edges from now on.</summary>
+    public static void Cut(Vector4 edges)
+    {
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)edges.X, (int)edges.Y, Math.Max(0, (int)(edges.Z - edges.X)), Math.Max(0, (int)(edges.W - edges.Y)));
+    }
+
+    RenderTarget CanvasFor(View view)
+    {
+        const int mostSizes = 4;        // a window that is being resized leaves many behind
+        if (canvases.TryGetValue((view.Width, view.Height), out var canvas)) return canvas;
+        if (canvases.Count == mostSizes) Free();
+        return canvases[(view.Width, view.Height)] = new(view.Width * Times, view.Height * Times);
+    }
+
+    public void Free()
+    {
+        foreach (var canvas in canvases.Values) canvas.Free();
+        canvases.Clear();
+    }
+}

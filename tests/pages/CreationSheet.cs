@@ -1,0 +1,34 @@
+using Engine;
+using SkiaSharp;
+
+namespace Tests.Pages;
+
+/// <summary>Keeps a picture of the creation screen for each profession and sex, once its figure has come to rest.</summary>
+static class CreationSheet
+{
+    const int framesToRest = 300;
+
+    public static int Run(string folder, int outfit)
+    {
+        Directory.CreateDirectory(folder);
+        var window = new TestWindow { Blind = true };
+        using var game = TestGame.AtLogin(window: window, language: DeviceLanguage.English);
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        var screen = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI).Node;
+        foreach (var (profession, card) in screen.GetAllBelow<CreateProfessionButton>().Index())
+        {
+            game.Click(card.Node);
+            for (int sex = 0; sex < 2; sex++)
+            {
+                game.Click(screen.GetAllBelow<CreateSexButton>()[sex].Node);
+                game.Frames(2);
+                game.Click(screen.Find("previewList")!.Children[outfit]);
+                game.Frames(framesToRest);
+                using var picture = window.Picture();
+                using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+                File.WriteAllBytes(Path.Combine(folder, $"{profession}-{sex}.png"), png.ToArray());
+            }
+        }
+        return 0;
+    }
+}
