@@ -7,7 +7,7 @@ namespace Engine.Raylib;
 sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
 {
     const int Times = 2;
-    const float LineWidth = 1.25f;
+    const float LineWidth = 1.5f;
 
     readonly Dictionary<(int Width, int Height), RenderTarget> canvases = [];
 

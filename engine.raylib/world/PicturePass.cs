@@ -1,10 +1,13 @@
 using System.Numerics;
+using Raylib_cs;
 
 namespace Engine.Raylib;
 
 /// <summary>Draws a view into a picture of its own and brings that to the screen with smooth edges, bloom and whatever else the camera asks for.</summary>
 sealed class PicturePass(WorldShaders shaders, LandPass land)
 {
+    static readonly float[] veilsAt = [7.5f, 10, 14];
+
     RenderTarget? scene, glowA, glowB;
 
     public RenderTarget Begin(int width, int height)
@@ -35,6 +38,33 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
         Copy(shader, scene!);
     }
 
+    /// <summary>Blurs what has been drawn so far, more and more with its distance.</summary>
+    public void Soften(View view)
+    {
+        const float cover = .5f, spread = .6f;
+        Rlgl.DisableDepthTest();
+        glowB!.Begin();
+        Copy(shaders.Blur, scene!, new(spread / glowB.Width, 0));
+        glowA!.Begin();
+        Copy(shaders.Blur, glowB, new(0, spread / glowB.Height));
+        scene!.Begin();
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableDepthMask();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        var veil = shaders.Veil;
+        veil.Set("image", 3, glowA.Colour);
+        veil.Set("cover", cover * view.Camera.SoftBackground);
+        foreach (float metres in veilsAt)
+        {
+            var place = Vector4.Transform(view.Eye + view.Forward * metres, view.Clip);
+            veil.Set("depth", place.Z / place.W);
+            land.WholePicture();
+        }
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthMask();
+    }
+
     /// <summary>Keeps what is bright and blurs it, sideways and upwards in turn.</summary>
     void Glow(Bloom bloom)
     {
@@ -57,7 +87,7 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
     {
         shader.Set("depth", 0f);
         shader.Set("texel", texel);
-        shader.Set("image", 1, from.Colour);
+        shader.Set("image", 3, from.Colour);
         land.WholePicture();
     }
 

@@ -9,6 +9,8 @@ namespace Engine.Raylib;
 /// </summary>
 public sealed class WorldPainter(GpuTextures textures)
 {
+    const int MostCloseFigures = 4;
+
     readonly GpuMeshes meshes = new();
     readonly DrawList seen = new();
     readonly List<DrawList.Entry> plain = [], fine = [];
@@ -75,6 +77,7 @@ public sealed class WorldPainter(GpuTextures textures)
         use.Land.Ground(seen, view);
         if (use.Lines) use.Figures.Lines(plain, view);
         if (view.Camera.Clear == CameraClear.Sky && Stage.Sky is not null) use.Land.Sky(view);
+        if (use.Smooth && view.Camera is { Target: null, SoftBackground: > 0 }) use.Pictures.Soften(view);
         use.Fine.Draw(fine, view, picture, sunny);
 
         Rlgl.EnableColorBlend();
@@ -90,11 +93,17 @@ public sealed class WorldPainter(GpuTextures textures)
         Rlgl.DisableColorBlend();
     }
 
+    /// <summary>Only the nearest few get their close meshes, so that a look into a crowd stays cheap.</summary>
     void SortFigures(bool finely)
     {
         plain.Clear();
         fine.Clear();
-        foreach (var figure in seen[Surface.Figure]) (finely && figure.Distance < FigurePass.CloseUpTo ? fine : plain).Add(figure);
+        int left = MostCloseFigures;
+        foreach (var figure in seen[Surface.Figure])
+        {
+            bool close = figure.Distance < FigurePass.CloseUpTo && (figure.Renderer is not FigureRenderer || left-- > 0);
+            (close && finely ? fine : plain).Add(close ? figure : figure with { Distance = Math.Max(figure.Distance, FigurePass.CloseUpTo) });
+        }
         foreach (var figure in seen[Surface.Even]) (finely ? fine : plain).Add(figure with { Distance = FigurePass.InScreen });
     }
 

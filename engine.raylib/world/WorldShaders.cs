@@ -10,7 +10,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     readonly List<WorldShader> made = [];
     WorldShader? figure, fadingFigure, thing, fadingThing, figureLine, thingLine, evenFigure, evenThing;
     WorldShader? board, plant, ground, water, sky, ghost, figureShade, thingShade, plantShade, effect, final, bright, blur;
-    WorldShader? peepedThing, peepedPlant, fine;
+    WorldShader? peepedThing, peepedPlant, fine, veil;
     View view = null!;
     ShadowMap? map;
     int views;
@@ -68,6 +68,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     public WorldShader Effect => Use(ref effect, "effect.vert", "effect.frag");
     public WorldShader Final => Use(ref final, "full.vert", "final.frag");
     public WorldShader Fine => Use(ref fine, "full.vert", "fine.frag");
+    public WorldShader Veil => Use(ref veil, "full.vert", "veil.frag");
     public WorldShader Bright => Use(ref bright, "full.vert", "bright.frag");
     public WorldShader Blur => Use(ref blur, "full.vert", "blur.frag");
 

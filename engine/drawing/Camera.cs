@@ -56,6 +56,9 @@ public sealed class Camera : Component
     /// <summary>A point that stays in sight: buildings and trees before it thin out.</summary>
     public Vector3? Subject { get; set; }
 
+    /// <summary>0 to 1: how far all that is more than a few steps away is blurred, so that a figure close by stands out.</summary>
+    public float SoftBackground { get; set; }
+
     [Setting] public CameraClear Clear { get; set; }
     [Setting] public Colour Background { get; set; } = Colour.Black;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -23,6 +24,7 @@ static class CreationSheet
                 game.Click(screen.GetAllBelow<CreateSexButton>()[sex].Node);
                 game.Frames(2);
                 game.Click(screen.Find("previewList")!.Children[outfit]);
+                game.Until(() => Stage.Renderers.Any(StandsOnTheStep));
                 game.Frames(framesToRest);
                 using var picture = window.Picture();
                 using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
@@ -31,4 +33,7 @@ static class CreationSheet
         }
         return 0;
     }
+
+    static bool StandsOnTheStep(Renderer renderer) =>
+        renderer is FigureRenderer && Vector3.Distance(renderer.Node.Position, Node.FindInScenes("CharactorPoint")!.Position) < 1;
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Builder;
 using Engine;
 using SkiaSharp;
 
@@ -22,13 +21,15 @@ static class FigureSheet
     public static int Run(string file, string views, string[] wanted)
     {
         using var window = new TestWindow(width, height);
-        var models = new ModelBook(new Sources(Path.Combine(Pictures.Root(), "assets")).Get("packages.xml"));
+        var models = new ModelBook();
         var camera = new Node("camera").Add<Camera>();
         (camera.Clear, camera.Background) = (CameraClear.Colour, Colour.Parse("6F8592"));
         var cells = new List<(string Name, SKBitmap Picture)>();
         foreach (var (name, _) in models.All.Where(model => wanted.Any($"{model.File}/{model.Name}".Contains)))
         {
             var figure = Armed(models, name);
+            var mesh = figure.GetBelow<Renderer>()!.Mesh!;
+            Console.WriteLine($"{name}: {mesh.Close!.Triangles} triangles close, {mesh.Triangles} near, {mesh.Far?.Triangles} far");
             foreach (string view in views.Split(','))
             {
                 var animator = figure.Get<Animator>();

@@ -4,10 +4,15 @@ using Engine;
 namespace Tests.Pages;
 
 /// <summary>All models, made from their recipes without a package between.</summary>
-sealed class ModelBook(Source asking)
+sealed class ModelBook
 {
+    static readonly Source asking = new Sources(Path.Combine(Pictures.Root(), "assets")).Get("packages.xml");
+
     readonly List<(ModelDraft Draft, string File)> drafts =
-        [.. asking.Under("models").Where(source => source.File.EndsWith(".model")).SelectMany(source => ModelStep.Read(source).Select(draft => (draft, source.File)))];
+    [
+        .. asking.Under("models").Where(source => source.File.EndsWith(".model"))
+            .SelectMany(source => ModelStep.Read(source).Select(draft => (draft, source.File))),
+    ];
 
     public Library Library { get; } = new(asking);
 

@@ -15,7 +15,7 @@ public sealed partial class Shape
     {
         const float borderWidth = .022f, foldDepth = .06f, thickness = .008f;
         if (!IsClose) folds = 0;
-        float[] across = Even(Math.Max(folds * 5, Math.Max(2, (int)(sides * Detail)))), along = Even((rings.Length - 1) * Steps);
+        float[] across = Even(Math.Max(folds * 4, Math.Max(2, (int)(sides * Detail)))), along = Even((rings.Length - 1) * (IsClose ? 2 : 1));
         float side = borderWidth / ((arc.Y - arc.X) * Degree * rings[0][1]);
         float hem = borderWidth * 1.4f / (MathF.Abs(rings[1][0] - rings[0][0]) * (rings.Length - 1));
         if (!IsClose) side = 0;
@@ -41,8 +41,8 @@ public sealed partial class Shape
     public void Lock(Paint paint, Paint? tip, float[][] rows)
     {
         const float thickness = .42f;
-        int sides = IsClose ? 8 : 4;
-        var path = Spline.Through(rows, IsClose ? 4 : 1);
+        int sides = IsClose ? 6 : 4;
+        var path = Spline.Through(rows, Steps);
         Skinned(sides, path.Length, paint, tip, (i, colour) =>
         {
             var (point, width) = (Point(path[i]), path[i][3]);

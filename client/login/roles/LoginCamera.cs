@@ -1,7 +1,7 @@
 /// <summary>Brings the login scene's camera to the character that stands there, and back to where it drifts by itself.</summary>
 public sealed class LoginCamera : Component
 {
-    const float seconds = .9f, distance = 3.3f, height = 1.3f, aim = .9f;
+    const float seconds = .9f, distance = 3.35f, height = 1.15f, aim = .93f;
 
     Vector3 nearPlace;
     Quaternion nearLook;
@@ -21,6 +21,7 @@ public sealed class LoginCamera : Component
     protected override void OnLateStep()
     {
         if (way != wanted) way = Math.Clamp(way + Math.Sign(wanted - way) * Clock.Delta / seconds, 0, 1);
+        Node.Get<Camera>()?.SoftBackground = way;
         if (way == 0) return;
         float part = way * way * (3 - 2 * way);
         Node.Place(Vector3.Lerp(Node.Position, nearPlace, part), Quaternion.Slerp(Node.Rotation, nearLook, part), Vector3.One);

@@ -30,7 +30,7 @@ void main() {
     if (skin > 0.5) {                      // light wraps round it, shade is rosy, and the hour tints it only a little
         float soft = mix(0.62, smoothstep(-0.55, 0.55, facing) * cloud * (0.55 + 0.45 * sunny), reached);
         vec3 light = sunColour * (0.24 + 0.44 * soft) + (skyLight + earthLight) * 0.5;
-        c = base * mix(light, vec3(dot(light, vec3(0.33))), 0.72) * mix(vec3(1.0, 0.84, 0.84), vec3(1.0), soft);
+        c = base * mix(light, vec3(dot(light, vec3(0.33))), 0.66) * mix(vec3(1.0, 0.76, 0.74), vec3(1.06, 0.98, 0.95), soft);
     }
 
     float shine = pow(max(dot(n, normalize(sunDir + v)), 0.0), mix(12.0, 90.0, gloss));
@@ -38,6 +38,7 @@ void main() {
     float away = 1.0 - max(dot(n, v), 0.0);
     away *= 1.0 - 0.5 * skin;
     c += skyLight * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y));
+    c += base * gloss * gloss * rim * (1.0 - lit) * 0.16 * (sunColour + skyLight);     // steel mirrors the day even in shade
     c += base * glow * 3.0;
     c = mix(c, vec3(1.6, 1.35, 1.1), tint.a);
     result = vec4(tone(mix(c, air.rgb, air.a)), 1.0);

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Builder;
+using Engine;
+using Tests.Pages;
+
+namespace Tests.BuilderRoom;
+
+/// <summary>What a player would notice in the game's own figures.</summary>
+public sealed class FigureTests : IDisposable
+{
+    readonly ModelBook models = new();
+
+    public FigureTests() => Runtime.Start(new());
+
+    public void Dispose() => Runtime.Stop();
+
+    [Theory]
+    [InlineData("JianDun")]
+    [InlineData("ChangDao")]
+    [InlineData("ChangGong")]
+    [InlineData("FaShi")]
+    public void No_clip_swings_the_weapon_through_the_body(string animator)
+    {
+        const float graze = .03f;       // both are padded by more than that
+        var asked = new Line("test", 1, []);
+        var rig = models.Library.Skeletons.Find("human", asked);
+        var weapon = Assert.Single(models.Library.Animators.Carried(animator, rig));
+        var faults =
+            from state in models.Library.Animators.Find(animator, asked).States
+            from frame in Enumerable.Range(0, state.Value.Moves.Length)
+            let posture = new Posture(rig.Skeleton, state.Value, frame)
+            from part in rig.Flesh
+            let depth = weapon.In(posture).DepthIn(part.In(posture))
+            where depth > graze
+            select $"{state.Key}, frame {frame}: {depth:0.00} m into {rig.Skeleton.Names[part.Bone]}";
+        Assert.True(!faults.Any(), string.Join('\n', faults));
+    }
+
+    [Theory]
+    [InlineData("run", 4f)]
+    [InlineData("run", 6.5f)]
+    [InlineData("walk", 1.4f)]
+    public void The_foot_that_is_down_stays_where_it_is(string gait, float speed)
+    {
+        const float seconds = 1 / 120f, down = .105f;
+        var figure = models.Make("JianDun_M_1");
+        var animator = figure.Get<Animator>()!;
+        var ankle = animator.FindBone("footR")!;
+        animator.Play(gait);
+        var slips = new List<float>();
+        for (int frame = -60; frame < 240; frame++)
+        {
+            float before = ankle.Position.Z;
+            figure.Position += Vector3.UnitZ * (speed * seconds);
+            Runtime.Frame(seconds);
+            if (frame >= 0 && ankle.Position.Y < down) slips.Add(MathF.Abs(ankle.Position.Z - before) / seconds);
+        }
+        Assert.InRange(slips.Order().ElementAt(slips.Count / 2) / speed, 0, .2f);
+    }
+
+    [Fact]
+    public void Eyes_blink_now_and_then_and_stay_shut_in_death()
+    {
+        var figure = models.Make("lady");
+        var shown = figure.GetBelow<FigureRenderer>()!;
+        Assert.Contains(shown.Mesh!.Close!.Vertices, corner => corner.Finish.HasFlag(Finish.Asleep));
+        Assert.InRange(FramesShut(), 8, 30);
+        figure.Get<Animator>()!.Play("dead");
+        Assert.Equal(600, FramesShut());
+
+        int FramesShut() => Enumerable.Range(0, 600).Count(_ =>
+        {
+            Frames.Run(1);
+            return shown.EyesShut;
+        });
+    }
+
+    [Fact]
+    public void Crowds_stay_cheap_however_fine_the_close_mesh_is()
+    {
+        foreach (var (name, _) in models.All.Where(model => model.File.EndsWith("players.model")))
+        {
+            var mesh = models.Make(name).GetBelow<Renderer>()!.Mesh!;
+            Assert.True(mesh is { Triangles: < 4000, Far.Triangles: < 2000 }, $"{name}: {mesh.Triangles}, far {mesh.Far!.Triangles}");
+        }
+    }
+}
