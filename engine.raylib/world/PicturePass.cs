@@ -28,8 +28,8 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
         var bloom = view.Bloom;
         if (bloom.On) Glow(bloom);
         openTarget();
-        var shader = shaders.Final;
         var ripple = view.Camera.Ripple;
+        var shader = shaders.Final(bloom.On, ripple.Strength != 0);
         shader.Set("bloom", 2, glowA!.Colour);
         shader.Set("glow", bloom.On ? bloom.Intensity * (.3f + .7f * view.Mood.Lamps) : 0f);
         shader.Set("curves", view.Curves.On ? 1f : 0f);

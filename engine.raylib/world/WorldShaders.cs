@@ -10,7 +10,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     readonly List<WorldShader> made = [];
     WorldShader? figure, fadingFigure, thing, fadingThing, figureLine, thingLine, evenFigure, evenThing;
     WorldShader? board, plant, ground, water, sky, ghost, figureShade, thingShade, plantShade, effect, final, bright, blur;
-    WorldShader? peepedThing, peepedPlant, fine, veil;
+    WorldShader? peepedThing, peepedPlant, fine, veil, glowingFinal, ripplingFinal;
     View view = null!;
     ShadowMap? map;
     int views;
@@ -66,7 +66,15 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     public WorldShader PlantShade => Use(ref plantShade, "solid.vert", "shadow.frag", "MANY");
 
     public WorldShader Effect => Use(ref effect, "effect.vert", "effect.frag");
-    public WorldShader Final => Use(ref final, "full.vert", "final.frag");
+
+    /// <summary>It runs for every pixel, so what isn't wanted is left out of it.</summary>
+    public WorldShader Final(bool glow, bool ripple) => (glow, ripple) switch
+    {
+        (_, true) => Use(ref ripplingFinal, "full.vert", "final.frag", "GLOW", "RIPPLE"),
+        (true, _) => Use(ref glowingFinal, "full.vert", "final.frag", "GLOW"),
+        _ => Use(ref final, "full.vert", "final.frag"),
+    };
+
     public WorldShader Fine => Use(ref fine, "full.vert", "fine.frag");
     public WorldShader Veil => Use(ref veil, "full.vert", "veil.frag");
     public WorldShader Bright => Use(ref bright, "full.vert", "bright.frag");

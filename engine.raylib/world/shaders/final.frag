@@ -7,6 +7,7 @@ uniform vec4 ripple;                       // strength, how far it has run, widt
 uniform float ripplePhase;
 vec3 at(vec2 p, vec2 d) { return texture(image, p + d * texel).rgb; }
 float lum(vec3 c) { return dot(c, vec3(0.3, 0.6, 0.1)); }
+float light(ivec2 pixel) { return lum(texelFetch(image, pixel, 0).rgb); }
 
 // A ring of waves that runs outwards from the middle.
 vec2 wave(vec2 p) {
@@ -16,19 +17,26 @@ vec2 wave(vec2 p) {
 }
 
 void main() {
-    vec2 p = ripple.x == 0.0 ? uv : wave(uv);
-    vec3 c = at(p, vec2(0.0));
-    vec2 slope = vec2(lum(at(p, vec2(1.0, 0.0))) - lum(at(p, vec2(-1.0, 0.0))), lum(at(p, vec2(0.0, 1.0))) - lum(at(p, vec2(0.0, -1.0))));
+#ifdef RIPPLE
+    vec2 p = wave(uv);
+#else
+    vec2 p = uv;
+#endif
+    // On an edge a pixel is the mean of two places along it, the further apart the longer its steps are.
+    ivec2 pixel = ivec2(clamp(p, 1.5 * texel, 1.0 - 1.5 * texel) / texel);
+    float rising = light(pixel + ivec2(1, 1)) - light(pixel - ivec2(1, 1));
+    float falling = light(pixel + ivec2(1, -1)) - light(pixel - ivec2(1, -1));
+    vec2 slope = vec2(rising + falling, rising - falling);
     float k = length(slope);
-    if (k > 0.08) {                        // an edge: mix with its neighbours along the edge, not across
-        vec2 along = vec2(-slope.y, slope.x) / k;
-        vec3 soft = c * 0.3 + (at(p, along * 0.9) + at(p, -along * 0.9)) * 0.2 + (at(p, along * 2.1) + at(p, -along * 2.1)) * 0.15;
-        c = mix(c, soft, smoothstep(0.08, 0.20, k));
-    }
-    if (glow > 0.0) c += texture(bloom, p).rgb * glow;
+    vec2 along = vec2(-slope.y, slope.x) / max(k, 1e-4);
+    along *= mix(0.45, 0.85, smoothstep(0.86, 0.99, max(abs(along.x), abs(along.y)))) * smoothstep(0.07, 0.18, k);
+    vec3 c = (at(p, along) + at(p, -along)) * 0.5;
+#ifdef GLOW
+    c += texture(bloom, p).rgb * glow;
+#endif
     c = min(c, 1.0);
     c = mix(c, c * c * (3.0 - 2.0 * c), curves * 0.35);
     c = mix(vec3(lum(c)), c, 1.0 + curves * 0.12);
     vec2 q = uv - 0.5;
-    result = vec4(c * (1.0 - 0.35 * dot(q, q)), 1.0);
+    result = vec4(c * (1.0 - 0.35 * dot(q, q) * max(curves, sign(glow))), 1.0);
 }

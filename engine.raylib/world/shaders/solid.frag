@@ -37,7 +37,7 @@ void main() {
     c += sunColour * lit * shine * gloss * mix(vec3(0.5), base * 2.0 + 0.2, 0.6);
     float away = 1.0 - max(dot(n, v), 0.0);
     away *= 1.0 - 0.5 * skin;
-    c += skyLight * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y));
+    c += skyLight * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y)) * mix(1.0, min(0.4 + dot(base, vec3(1.0)), 1.0), rim);
     c += base * gloss * gloss * rim * (1.0 - lit) * 0.16 * (sunColour + skyLight);     // steel mirrors the day even in shade
     c += base * glow * 3.0;
     c = mix(c, vec3(1.6, 1.35, 1.1), tint.a);
