@@ -26,6 +26,7 @@ using Tests.ServerRoom;
     ("streaming", "a ride through the streamed oasis, and fifty changes of map", static _ => StreamingBench.Run()),
     ("fights", "40 fighters with 30 casts a second, before drawing", FightBench.Run),
     ("hunt", "half an hour of auto-battle on a stepped clock: errors, and what piles up", static _ => HuntBench.Run()),
+    ("drops", "100 drops in the air, and on their way to the player", static _ => DropBench.Run()),
     ("picture", "drawing a place with 25 figures at each quality level (needs a window)", static _ => PictureBench.Run()),
 ];
 

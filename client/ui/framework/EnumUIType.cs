@@ -126,7 +126,9 @@ public enum EnumUIType
     RankUI = 87,
     Panel_ShrineUI = 88,
     GreatWallCountDownUI = 89,
+    [UIDefine("Panel_MarketStallUI", typeof(MarketStallUI), isFull: true)]
     Panel_MarketStallUI = 90,
+    [UIDefine("Panel_MarskStallOnSaleUI", typeof(MarketStallOnSaleUI))]
     Panel_MarskStallOnSaleUI = 91,
     [UIDefine("Panel_NumKeyboard", typeof(NumberKeyboardUI))]
     Panel_NumKeyboard = 92,

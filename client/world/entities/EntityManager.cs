@@ -104,6 +104,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         {
             LogCtrl.Debug("创建entity {0} {1} {2}", info.DeviceType, info.ObjId, Clock.Frame);
             if ((EnumBID)info.DeviceType is EnumBID.Gather or EnumBID.Link or EnumBID.Flag) CreateCharacter<DeviceEntity>(info, info.ObjId);
+            else if ((EnumBID)info.DeviceType == EnumBID.Drop) CreateCharacter<DropEntity>(info, info.ObjId);
             else LogCtrl.Error($"Device暂未扩展的类型 ： {(EnumBID)info.DeviceType}  Int {info.ObjId}");
         }
     }

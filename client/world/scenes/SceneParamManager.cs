@@ -52,6 +52,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     {
         CurrentPrototype = SceneMapPrototype.Of(sceneId);
         MapManager.Instance.ClearAllData();
+        DropItemManager.Instance.Clear();
         UIControlCenter.UIManager.CloseOtherAllMutexUI(CurrentPrototype?.GetDontCloseUI() ?? []);
     }
 

@@ -62,6 +62,6 @@ public sealed class CharacterUI : WindowUI
     static void LeavePage()
     {
         TipsManager.Instance.HideTips();
-        //+market ModuleHelper.storageModule?.IsUIShow = false;
+        ModuleHelper.storageModule?.IsUIShow = false;
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class PackageItem
             LogCtrl.Error(" Package Item Info Is Null ");
             return false;
         }
-        //+market: false without MarketStallManager.GetSalesPrototype(prototypeId)
+        if (MarketStallManager.GetSalesPrototype(prototypeId) is null) return false;
         if (bind || TimeManager.Instance.GetUnix() * 1000 < upShelfLimitTime) return false;
         return GetPrototype() is EquipPrototype { IsAuction: 1 } or ItemPrototype { isAuction: 1 };
     }

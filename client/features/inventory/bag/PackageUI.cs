@@ -20,6 +20,8 @@ public sealed class PackageUI : Component
     readonly Dictionary<int, string> autoOpenDescDic = [];
 
     View view;
+    StorageUI? _storageUI;
+    DecomposeUI? _decomposeUI;
 
     public bool isDecompose => view == View.Decompose;
 
@@ -82,8 +84,13 @@ public sealed class PackageUI : Component
 
     void OnBagClicked()
     {
-        //+market: in the decompose view with EquipModule.IsDecomposeLeftNotEmpty(), ask with text 4037 first
-        Open(View.Bag);
+        TipsManager.Instance.HideTips();
+        if (isDecompose && ModuleManager.Instance.GetModule<EquipModule>()!.IsDecomposeLeftNotEmpty())
+        {
+            string question = LangStringDefine.GetString(LangStringDefine.Decompose_Leave);
+            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() => Open(View.Bag)));
+        }
+        else Open(View.Bag);
     }
 
     void Open(View next)
@@ -99,6 +106,10 @@ public sealed class PackageUI : Component
         _btnStorage.Node.Active = _btnDecompose.Node.Active = view == View.Bag;
         _btnBag.Node.Active = view != View.Bag;
         slots.Active = view != View.Decompose;
-        //+market: StorageModule.IsUIShow; load, show or hide StorageUI and DecomposeUI below this node
+        ModuleHelper.storageModule?.IsUIShow = view == View.Storage;
+        _storageUI?.Node.Active = view == View.Storage;
+        _decomposeUI?.Node.Active = isDecompose;
+        if (view == View.Storage) (_storageUI ??= UIUtility.LoadAndInstance<StorageUI>(Node, "Character_Strorage"))?.Show();
+        if (isDecompose) (_decomposeUI ??= UIUtility.LoadAndInstance<DecomposeUI>(Node, "Character_Decompose"))?.Show();
     }
 }

@@ -33,19 +33,19 @@ public sealed partial class ItemTipsPanel
     {
         Close();
         if (TimeManager.Instance.GetCurrentTime() < item.upShelfLimitTime) LogCtrl.Debug($" upShelfLimitTime : {item.upShelfLimitTime}");
-        //+market: else MarketStallManager.OnSalePackItem(item, true)
+        else MarketStallManager.Instance.OnSalePackItem(item, openStallUI: true);
     }
 
     static void toPackageBtnClick(PackageItem item)
     {
         if (ModuleHelper.packageModule?.IsFull() == true) MessageTipsManager.ShowMessage(LangStringDefine.Storage_ToPackage_Full);
-        //+market: else StorageModule.SendToPackage(selectPage, item.pos, item.pid)
+        else if (ModuleHelper.storageModule is { } storage) StorageModule.SendToPackage(storage.selectPage, item.pos, item.pid);
     }
 
     static void toStorageBtnClick(PackageItem item)
     {
         if (item.IsCD()) MessageTipsManager.ShowMessage(LangStringDefine.Storage_ItemCD);
         else if (item.outTimeMs > 0) MessageTipsManager.ShowMessage(LangStringDefine.Storage_TimeLimitItem);
-        //+market: else a full warehouse gives Storage_ToStorage_Full, else StorageModule.SendToStorage(item.pos, item.pid)
+        else ModuleHelper.storageModule?.Store(item);
     }
 }

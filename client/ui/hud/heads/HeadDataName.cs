@@ -26,7 +26,9 @@ public sealed class HeadDataName(EnumHeadType type, string prefabName) : HeadDat
 
     protected override void Recolour()
     {
-        GetItemTitle()?.SetTitle(Markup.Literal(Entity?.entityName), GetColor(), Depth);
+        // A drop's name comes from the tables, with the colour of its quality in it.
+        string name = Entity?.GetEntityType() == EEntityType.Drop ? Entity.entityName : Markup.Literal(Entity?.entityName);
+        GetItemTitle()?.SetTitle(name, GetColor(), Depth);
         SetItemHeight();
     }
 

@@ -38,6 +38,7 @@ public sealed partial class MainBagFunctionItem
         switch (function)
         {
             case Function.ShoppingMallButton: OpenAlone(EnumUIType.ShopUI, SystemPrototype.GetStringParam(firstShop)); break;
+            case Function.PitchButton: MarketStallManager.Instance.OpenMarketPanel(EnumMarketUIType.Buy, 0); break;
             case Function.ActivityButton: OpenAlone(EnumUIType.ActivityPanel); break;
             case Function.RankButton: OpenAlone(EnumUIType.RankUI); break;
             case Function.FirstPayButton: Open(EnumUIType.FirstChargeUI); break;

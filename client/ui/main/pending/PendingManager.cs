@@ -9,6 +9,7 @@ public sealed class PendingManager : Singleton<PendingManager>
     /// <summary>Each function's kind of entry. A feature joins with its line.</summary>
     static readonly Dictionary<EnumSystemOpen, Func<EnumSystemOpen, PendingBase>> kinds = new()
     {
+        [PitchButton] = key => new PendingMarketStall(key),
         [Social_Friend] = key => new PendingFriend(key),
         [Welfare_RewardRecovery] = key => new PendingAlways(key),
         [Welfare_Register] = key => new PendingAlways(key),

@@ -33,6 +33,7 @@ public sealed class Stepper : Component
         less.OnClick(() => Change(Value - 1));
         more.OnClick(() => Change(Value + 1));
         field.OnClick(OpenKeys);
+        Node.Find("most")?.OnClick(() => Change(max));
     }
 
     protected override void OnEnabled() => Show();

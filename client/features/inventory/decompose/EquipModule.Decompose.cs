@@ -1,0 +1,107 @@
+using com.quarn.common.message;
+
+/// <summary>The pieces that may be taken apart for silver, shown on the right, and those that the player has chosen, on the left.</summary>
+public sealed partial class EquipModule
+{
+    const int slotsInLine = 5;
+
+    EquipDecomposeData?[] composeArray = [], uncomposeArray = [];
+    List<int> decomposeQualityList = [];
+
+    IEnumerable<EquipDecomposeData> ChosenPieces => uncomposeArray.OfType<EquipDecomposeData>();
+
+    /// <summary>Begins anew with what lies in the bag; gives the number of slots on each side.</summary>
+    public int InitDecompose()
+    {
+        var bag = ModuleHelper.packageModule!;
+        int slots = (bag.openNum + slotsInLine - 1) / slotsInLine * slotsInLine;
+        var candidates = bag.GetAllCanDecomposeEquips();
+        composeArray = [.. Enumerable.Range(0, slots).Select(slot => candidates.ElementAtOrDefault(slot))];
+        uncomposeArray = new EquipDecomposeData?[slots];
+        return slots;
+    }
+
+    public EquipDecomposeData? GetDecomposeData(int index) => composeArray.ElementAtOrDefault(index);
+
+    public EquipDecomposeData? GetUnDecomposeData(int index) => uncomposeArray.ElementAtOrDefault(index);
+
+    public long GetDecomposeMoney() => ChosenPieces.Sum(piece => (long)piece.Data.Price);
+
+    public bool IsDecomposeLeftNotEmpty() => ChosenPieces.Any();
+
+    /// <summary>Those that were ticked the last time.</summary>
+    public List<int> GetDecomposeQualityList() => decomposeQualityList;
+
+    /// <summary>Chooses all pieces of these qualities.</summary>
+    public void DecomposeRightToLeft(int[] qualities)
+    {
+        if (MovePieces(composeArray, uncomposeArray, piece => qualities.Contains(piece.Data.Quality))) TellMoved(LangStringDefine.Decompose_PutIn);
+    }
+
+    public void DecomposeRightToLeft(long pid)
+    {
+        MovePieces(composeArray, uncomposeArray, piece => piece.Info.Pid == pid);
+        TellMoved(LangStringDefine.Decompose_PutIn);
+    }
+
+    public void DecomposeLeftToRight(long pid)
+    {
+        MovePieces(uncomposeArray, composeArray, piece => piece.Info.Pid == pid);
+        TellMoved(LangStringDefine.Decompose_TakenOut);
+    }
+
+    /// <summary>Asks the player, then the server, which remembers the ticked qualities.</summary>
+    public void SendDecompose(List<int> qualities)
+    {
+        var wish = new CGSellEquipAuto();
+        foreach (var piece in ChosenPieces) wish.AddPidList(piece.Info.Pid);
+        if (wish.pidListCount == 0)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Decompose_NothingChosen);
+            return;
+        }
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Decompose_Confirm), Clicks.Handler(Send));
+
+        void Send()
+        {
+            decomposeQualityList = [.. qualities];
+            foreach (int quality in qualities) wish.AddQualityList(quality);
+            LogCtrl.Debug("发送分解装备个数：" + wish.pidListCount);
+            NetManager.Instance.Send(wish);
+        }
+    }
+
+    void RegisterDecomposeHandlers()
+    {
+        NetManager.Instance.Register<GCSellEquipAuto>(MessageID.GCSellEquipAuto, handleGCSellEquipAuto);
+        NetManager.Instance.Register<GCPushQualityList>(MessageID.GCPushQualityList, handleGCPushQualityList);
+    }
+
+    void handleGCSellEquipAuto(int msgId, GCSellEquipAuto reply)
+    {
+        if (!NetManager.ResultSuccess(reply.Result)) return;
+        Array.Clear(uncomposeArray);
+        MessageController.Instance.SendNotification(NotificationNames.EQUIP_REFRESH_DECOMPOSE);
+    }
+
+    void handleGCPushQualityList(int msgId, GCPushQualityList push) => decomposeQualityList = [.. push.qualityListList];
+
+    /// <summary>Into the first empty slots; there is always room, as both sides are of one size. False when none was meant.</summary>
+    static bool MovePieces(EquipDecomposeData?[] from, EquipDecomposeData?[] to, Predicate<EquipDecomposeData> meant)
+    {
+        bool any = false;
+        for (int slot = 0; slot < from.Length; slot++)
+        {
+            if (from[slot] is not { } piece || !meant(piece)) continue;
+            to[Array.IndexOf(to, null)] = piece;
+            (from[slot], any) = (null, true);
+        }
+        return any;
+    }
+
+    static void TellMoved(int tip)
+    {
+        MessageController.Instance.SendNotification(NotificationNames.EQUIP_REFRESH_DECOMPOSE);
+        MessageTipsManager.ShowMessage(tip);
+    }
+}

@@ -1,0 +1,22 @@
+using com.quarn.common.message;
+
+/// <summary>Asks the server for drops, and hears which it has given.</summary>
+public sealed class DropItemModule : BaseObject, IServerMessage
+{
+    public static void SendMsgPickupItem(IReadOnlyList<long>? ids)
+    {
+        if (ids is not { Count: > 0 }) return;
+        var wish = new CGPickDevice();
+        foreach (long id in ids) wish.AddObjIds(id);
+        NetManager.Instance.Send(wish);
+        LogCtrl.Debug(" SendMsgPickupItem  : {0}", ids.Count);
+    }
+
+    public void RegisterMessageHandler() => NetManager.Instance.Register<GCPickDevice>(MessageID.GCPickDevice, HandleGCPickDevice);
+
+    static void HandleGCPickDevice(int msgId, GCPickDevice given)
+    {
+        foreach (long id in given.objIdsList) DropItemManager.Instance.RemoveMapSend(id);
+        LogCtrl.Debug(" Pick Item Succeed  : {0}", given.objIdsCount);
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>The market's pages.</summary>
+public enum EnumMarketUIType { Buy, OnSale }

@@ -1,0 +1,46 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+/// <summary>A card of the market: goods with how many are on sale, a listing with its price, or just a price that another asks.</summary>
+[Control("MarketStall_OnSaleOtherItem")]
+public sealed class MarketStallMyStallItem : Component, ICell<StallItemDetailInfo>, ICell<SalesPrototype>
+{
+    [Child("item")] readonly UIItemNormalScr _item = null!;
+    [Child("labName")] readonly Label title = null!;
+    [Child("price")] readonly Node price = null!;
+    [Child("labPrice")] readonly Label _labPrice = null!;
+    [Child("labTag")] readonly Node _labTag = null!;
+    [Child("labCount")] readonly Label _labCount = null!;
+    [Child("sprFlag")] readonly Node _sprFlag = null!;
+
+    public void Show(StallItemDetailInfo listing)
+    {
+        ShowGoods(_item, title, listing.Bid, listing.Sid, listing.Num);
+        _labPrice.Text = $"{listing.Price}";
+        _labTag.Active = MarketStallManager.IsPile(listing.Bid, listing.Sid);
+        _sprFlag.Active = MarketStallManager.HasExpired(listing);
+    }
+
+    public void Show(SalesPrototype goods)
+    {
+        ShowGoods(_item, title, goods.bid, goods.sid, 0);
+        price.Active = false;
+        _labCount.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_CanBuyCount) + MarketStallManager.Instance.GetItemCount(goods.sid);
+    }
+
+    /// <summary>Fills a slot, and writes the name beside it in the colour of its quality. Gives the row of the goods.</summary>
+    public static BasePrototype? ShowGoods(UIItemNormalScr slot, Label name, int bid, int sid, int count)
+    {
+        BasePrototype? row = (EnumBID)bid switch
+        {
+            EnumBID.Item => PrototypeManager.Instance.GetPrototype<ItemPrototype>(sid),
+            EnumBID.Equip => PrototypeManager.Instance.GetPrototype<EquipPrototype>(sid),
+            _ => null,
+        };
+        if (row is null) LogCtrl.Error($"  Bid Type Error . BID: {bid}   {sid}");
+        UIItemFreshUtility.FreshUIPackNormalItem(slot, bid, sid, count);
+        name.Text = row is null ? "" : SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
+        return row;
+    }
+}

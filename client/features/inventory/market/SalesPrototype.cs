@@ -1,0 +1,34 @@
+/// <summary>Goods that the market takes, and where they stand in its menu.</summary>
+public sealed class SalesPrototype : BasePrototype
+{
+    /// <summary>The kind (EnumBID) and the row of the goods.</summary>
+    public int bid { get; private set; }
+    public int sid { get; private set; }
+
+    /// <summary>The keys of the category and of the sub-category.</summary>
+    public int type { get; private set; }
+    public int typeDetail { get; private set; }
+
+    [Text] public int ItemType1DesId { get; private set; }
+    [Text] public int ItemType2DesId { get; private set; }
+
+    /// <summary>The usual price of one, in gold; 0 where sellers name their own.</summary>
+    public int price { get; private set; }
+
+    public string frozenTime { get; private set; } = "";
+
+    public string itemType1Des => GetString(ItemType1DesId);
+    public string itemType2Des => GetString(ItemType2DesId);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        bid = XmlUtil.GetAttribute<int>(element, "bid");
+        type = XmlUtil.GetAttribute<int>(element, "type");
+        ItemType1DesId = XmlUtil.GetAttribute<int>(element, "itemType1DesId");
+        typeDetail = XmlUtil.GetAttribute<int>(element, "typeDetail");
+        ItemType2DesId = XmlUtil.GetAttribute<int>(element, "itemType2DesId");
+        sid = XmlUtil.GetAttribute<int>(element, "sid");
+        price = XmlUtil.GetAttribute<int>(element, "price");
+        frozenTime = XmlUtil.GetAttribute<string>(element, "frozenTime");
+    }
+}

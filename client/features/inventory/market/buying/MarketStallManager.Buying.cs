@@ -1,0 +1,94 @@
+using com.quarn.common.message;
+
+/// <summary>Browsing: a sub-category brings the counts of its goods, goods bring their first page, a page its first listing.</summary>
+public sealed partial class MarketStallManager
+{
+    /// <summary>How many are on sale of each of the sub-category's goods.</summary>
+    readonly Dictionary<int, int> _mapTypeDetail = [];
+
+    /// <summary>It outlasts the window.</summary>
+    public MarketStallSubData? CurrentSubData { get; private set; }
+
+    /// <summary>The goods whose listings are shown.</summary>
+    public SalesPrototype? CurrentData { get; private set; }
+
+    public int CurrentPageNum { get; private set; }
+    public int MaxPageNum { get; private set; }
+    public MarketStallBuyData BuyData { get; } = new();
+
+    public int GetItemCount(int sid) => _mapTypeDetail.GetValueOrDefault(sid);
+
+    public List<StallItemDetailInfo> GetPageData() => MarketStallModule.GetModule()?.GetPageData(CurrentPageNum) ?? [];
+
+    public void SetCurrentData(SalesPrototype? row) => CurrentData = row;
+
+    /// <summary>Chooses goods without asking for anything: the menu does that when it has come in.</summary>
+    public void SetDefaultType(SalesPrototype? row)
+    {
+        if (row is null) return;
+        (CurrentData, CurrentSubData) = (row, GetDatas().First(category => category.Key == row.type).GetData(row.typeDetail));
+        BuyData.Clear();
+    }
+
+    public void SelectSubType(MarketStallSubData? sub)
+    {
+        if (sub is null)
+        {
+            LogCtrl.Error("The market has no such goods.");
+            return;
+        }
+        BuyData.Clear();
+        CurrentSubData = sub;
+        MarketStallModule.SendMsgCGGetSaleStatistic(sub.Key);
+    }
+
+    public void RefreshDetailType(int typeDetail, IEnumerable<StallItemNumInfo> numInfo)
+    {
+        if (CurrentSubData?.Key != typeDetail) return;
+        _mapTypeDetail.Clear();
+        foreach (var goods in numInfo) _mapTypeDetail[goods.Sid] = goods.Num;
+        if (CurrentData is { } row) SelectCurrentId(row);
+        Notify(NotificationNames.MARKET_SELECT_MENU_ITEM);
+    }
+
+    public void SelectCurrentId(SalesPrototype row)
+    {
+        if (GetItemCount(row.sid) < 1)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.MarketStall_None_Data);
+            return;
+        }
+        CurrentData = row;
+        MarketStallModule.GetModule()?.ClearPageMap();
+        SetPageNumber(1);
+    }
+
+    /// <summary>Asks for a page, counted from 1. The first may be asked for before it is known how many there are.</summary>
+    public void SetPageNumber(int page)
+    {
+        bool exists = page == 1 || page > 1 && page <= MaxPageNum;
+        if (exists && CurrentData is { } row) MarketStallModule.SendMsgCGGetSaleDetail(row.typeDetail, row.sid, page);
+    }
+
+    public void ProcessMapPageInfo(int totalPage, int pageNum, List<StallItemDetailInfo> detailInfo)
+    {
+        if (detailInfo is [var first, ..]) SelectBuyData(first);
+        (CurrentPageNum, MaxPageNum) = (pageNum, totalPage);
+        Notify(NotificationNames.MARKET_SELECT_SUB_ITEM);
+    }
+
+    public void SelectBuyData(StallItemDetailInfo? detailInfo) => BuyData.Initial(detailInfo);
+
+    /// <summary>After a purchase: the count keeps within what is left, and the choice moves on from a listing that is sold out.</summary>
+    public void RefreshPageNumInfo(int bought)
+    {
+        if (CurrentData is { } row) _mapTypeDetail[row.sid] = Math.Max(0, GetItemCount(row.sid) - bought);
+        var page = GetPageData();
+        if (BuyData.DetailInfo is { } chosen)
+        {
+            if (page.Exists(listing => listing.StallID == chosen.StallID)) BuyData.SetBuyCount(BuyData.Count);
+            else SelectBuyData(page.FirstOrDefault());
+        }
+        Notify(NotificationNames.MARKET_SELECT_SUB_ITEM);
+    }
+}

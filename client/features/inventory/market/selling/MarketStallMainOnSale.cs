@@ -1,0 +1,51 @@
+using Engine;
+using Engine.UI;
+
+/// <summary>The player's stall: his listings, and beside them what in his bag the market takes.</summary>
+[Control("MarketStall_MainOnSale")]
+public sealed class MarketStallMainOnSale : Component
+{
+    [Child("stallGrid")] readonly CellList _stallGrid = null!;
+    [Child("labStallCount")] readonly Label _labStallCount = null!;
+    [Child("labTaxRate")] readonly Label _labTaxRate = null!;
+    [Child("labEmpty")] readonly Label _labEmpty = null!;
+    [Child("btnInfomation")] readonly Button _btnInfomation = null!;
+    [Child("objectBagNode")] readonly Node _objectBagNode = null!;
+
+    MarketStallSimpleBag _marketSimpleBag = null!;
+
+    static int Tax => SystemPrototype.GetIntConfig(EnumSystemIntParam.MarketStallOnSaleRate);
+
+    protected override void OnWake()
+    {
+        _marketSimpleBag = UIUtility.LoadAndInstance<MarketStallSimpleBag>(_objectBagNode, "MarketStall_SimpleBag")!;
+        _marketSimpleBag.ActionRefreshBag = RefreshEmptyHint;
+        _labTaxRate.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_Today_Rate, Tax);
+        _btnInfomation.OnClick(Explain);
+        this.Listen(NotificationNames.MARKET_REFRESH_MINE_STALL, RefreshListings);
+    }
+
+    /// <summary>The small bag doesn't follow what is bought while this page is hidden.</summary>
+    protected override void OnEnabled()
+    {
+        _marketSimpleBag.InitialBagList(MarketStallManager.GetCanOnSaleData, item => MarketStallManager.Instance.OnSalePackItem(item, false));
+        RefreshListings();
+    }
+
+    void RefreshListings()
+    {
+        _stallGrid.Show(MarketStallManager.GetStallDetialList(), MarketStallManager.Instance.OnSaleOff);
+        _labStallCount.Text = $"({_stallGrid.Count}/{SystemPrototype.GetIntConfig(EnumSystemIntParam.MarketStallCount)})";
+        RefreshEmptyHint();
+    }
+
+    void RefreshEmptyHint()
+    {
+        bool hasGoods = _marketSimpleBag.ListDatas.Count > 0;
+        _labEmpty.Node.Active = _stallGrid.Count == 0;
+        _labEmpty.Text = LangStringDefine.GetString(hasGoods ? LangStringDefine.MarketStall_Empty : LangStringDefine.MarketStall_NothingToSell);
+    }
+
+    static void Explain() => CharacterHelp.ShowHelpNote(
+        LangStringDefine.GetString(LangStringDefine.MarketStall_Help_Title), LangStringDefine.GetString(LangStringDefine.MarketStall_Help, Tax));
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+/// <summary>How many, and for how much. Goods with a usual price move from it in steps; for the others the player types one.</summary>
+[Control("MarketStall_OnSalePriceNode")]
+public sealed class MarketStallOnSalePriceNode : Component
+{
+    static readonly Vector3 keysPlace = new(235, 0, 0);
+
+    [Child("stepped")] readonly Node stepped = null!;
+    [Child("stepped/count")] readonly Stepper count = null!;
+    [Child("stepped/btnSubPrice")] readonly Button _btnSubPrice = null!;
+    [Child("stepped/btnAddPrice")] readonly Button _btnAddPrice = null!;
+    [Child("stepped/labPrice")] readonly Label _labPrice = null!;
+    [Child("stepped/labRecomm")] readonly Label _labRecomm = null!;
+    [Child("typed")] readonly Node typed = null!;
+    [Child("typed/field")] readonly Button field = null!;
+    [Child("typed/field/number")] readonly Label typedPrice = null!;
+    [Child("labSumPrice")] readonly Label _labSumPrice = null!;
+    [Child("labPundage")] readonly Label _labPundage = null!;
+    [Child("btnInfomation")] readonly Button _btnInfomation = null!;
+
+    static MarketStallOnSaleData Sale => MarketStallManager.Instance.OnSaleData;
+
+    protected override void OnStart()
+    {
+        (stepped.Active, typed.Active) = (Sale.HasRecommendMoney(), !Sale.HasRecommendMoney());
+        count.Changed += wanted => Change(() => Sale.SetOnSaleCount(wanted));
+        _btnSubPrice.OnClick(() => Change(Sale.AutoPriceSub));
+        _btnAddPrice.OnClick(() => Change(Sale.AutoPriceAdd));
+        field.OnClick(TypePrice);
+        _btnInfomation.OnClick(MarketStallManager.ShowTips);
+        RefreshContent();
+    }
+
+    void Change(Action change)
+    {
+        change();
+        if (!Destroyed) RefreshContent();
+    }
+
+    void TypePrice()
+    {
+        if (!Sale.CanModifyPrice(showTips: true)) return;
+        int highest = MarketStallManager.GetPriceMax();
+        NumberkeyboardManager.OpenNumberKeyboardDefault(keysPlace, Sale.Money, highest, (_, price) => Change(() => Sale.SetMoney(price)));
+    }
+
+    void RefreshContent()
+    {
+        bool isOpen = Sale.CanModifyPrice(showTips: false);
+        count.Set(Sale.OnSaleCount, least: isOpen ? 1 : Sale.OnSaleCount, most: Sale.GetOnSaleMaxCount());
+        _labPrice.Text = typedPrice.Text = $"{Sale.Money}";
+        _labSumPrice.Text = $"{Sale.GetSumPrice()}";
+        _labPundage.Text = CostRewardHelper.GetCostContent((int)EnumAttributeType.Coin, MarketStallManager.GetMoneyGrid());
+        _labRecomm.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_UsualPrice) + Sale.CurrentChangeRate switch
+        {
+            MarketStallOnSaleData.UsualRate => "",
+            var rate => $"× {rate}%",
+        };
+    }
+}

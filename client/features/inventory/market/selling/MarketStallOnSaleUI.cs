@@ -1,0 +1,59 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+/// <summary>Goods with their price, beside what others ask: to put them on sale, to take them off, or to put them on again.</summary>
+public sealed class MarketStallOnSaleUI : WindowUI
+{
+    [Child("btnOn")] readonly Button _btnOn = null!;
+    [Child("btnOff")] readonly Button _btnOff = null!;
+    [Child("btnReOn")] readonly Button _btnReOn = null!;
+    [Child("labTime")] readonly Label _labTime = null!;
+    [Child("goods")] readonly MarketStallGoods goods = null!;
+    [Child("viewOther")] readonly CellList others = null!;
+    [Child("labOtherTips")] readonly Node _labOtherTips = null!;
+    [Child("labOtherTips2")] readonly Node _labOtherTips2 = null!;
+
+    protected override bool ClosesOnClickBeside => true;
+
+    static MarketStallOnSaleData Sale => MarketStallManager.Instance.OnSaleData;
+
+    public override void OnLoad()
+    {
+        _btnOn.OnClick(PutOn);
+        _btnReOn.OnClick(PutOn);
+        _btnOff.OnClick(TakeOff);
+        var state = Sale.GetState();
+        _btnOn.Node.Active = state == EnumOnSaleType.On;
+        _btnOff.Node.Active = state is EnumOnSaleType.Off or EnumOnSaleType.ReOn;
+        _btnReOn.Node.Active = state == EnumOnSaleType.ReOn;
+        _labTime.Text = Sale.GetLeftTime();
+        if (Sale.OnSalePrototype is not { } row) return;
+        goods.Show(row.bid, row.sid, Sale.OnSaleCount, row.bid == (int)EnumBID.Equip ? Piece() : null);
+    }
+
+    /// <summary>The answer may come before the first frame.</summary>
+    public override void OnAwake() => this.Listen(NotificationNames.MARKET_REFRESH_OTHER_SALE, ShowOtherPrices);
+
+    static EquipInfo? Piece() =>
+        Sale.StallItemDetail is { } listing ? MarketStallManager.CreateEquiinfo(listing) : Sale.OnSalePackItem?.info?.EquipInfo;
+
+    void ShowOtherPrices()
+    {
+        if (Sale.OnSalePrototype is not { } row) return;
+        var prices = MarketStallManager.Instance.GetOtherPrice();
+        others.Show(prices.Select(price => new StallItemDetailInfo { Bid = row.bid, Sid = row.sid, Price = price }));
+        (_labOtherTips.Active, _labOtherTips2.Active) = (prices.Count == 0, prices.Count > 0);
+    }
+
+    void PutOn()
+    {
+        if (Sale.On()) Close();
+    }
+
+    void TakeOff()
+    {
+        Sale.Off();
+        Close();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Server;
+
+/// <summary>What lies on the ground for one player. Nobody else sees it.</summary>
+public sealed class Drop(Player owner, Good good) : Device(owner.Server, EnumBID.Drop, good.Id)
+{
+    public long Owner { get; } = owner.Id;
+    public Good Good => good;
+
+    public override DeviceInfo Record(Player viewer)
+    {
+        var record = base.Record(viewer);
+        (record.Bid, record.Num, record.PlayerID, record.IsCurrency) = ((int)good.Kind, good.Record().Num, Owner, good.FillsBag ? 0 : 1);
+        return record;
+    }
+}
+
+/// <summary>Strews a fallen monster's loot around it, gives it to its owner when he asks, and clears away what he leaves.</summary>
+public sealed class Drops : Feature
+{
+    const int secondsLying = 60;
+
+    /// <summary>Metres: the ring is wide enough for each name to be read.</summary>
+    const float narrowestRing = 1.4f, ringPerThing = .3f;
+
+    /// <summary>Pieces are at most so many levels above the monster, and at most so many below the highest of those.</summary>
+    const int levelSpread = 9;
+
+    /// <param name="Pieces">How many pieces of equipment it leaves on average.</param>
+    /// <param name="Qualities">Their weights, from white on.</param>
+    [Table("MonsterLoot")]
+    sealed record MonsterRow(int[] Drops, float Pieces, int[] Qualities);
+
+    [Table("Equip")]
+    sealed record FindRow(int Id, int Level, int Quality, int Profession, string Model, bool IsAuction);
+
+    /// <summary>Puts goods on the ground around a point of the player's place.</summary>
+    public void Strew(Player owner, Goods goods, Vector2 middle)
+    {
+        if (owner.Place is not { } place) return;
+        float radius = Math.Max(narrowestRing, goods.Count * ringPerThing), first = Dice.Between(0, MathF.Tau);
+        foreach (var (number, good) in goods.Index())
+        {
+            var (sin, cos) = MathF.SinCos(first + MathF.Tau * number / goods.Count);
+            var spot = middle + new Vector2(sin, cos) * radius;
+            var drop = new Drop(owner, good) { IsSeenBy = viewer => viewer.Id == owner.Id };
+            place.Add(drop, place.Ground.CanStand(spot) ? spot : middle);
+            Clock.After(secondsLying, drop.Remove);
+        }
+    }
+
+    [On]
+    void Leave(Player player, Killed deed)
+    {
+        if (player.IsResident || deed.Victim is not Npc monster || monster.Place != player.Place) return;
+        if (Tables.Find<MonsterRow>(monster.Row.Id) is not { } row) return;
+        var items = row.Drops.SelectMany(drop => Get<Loot>().Roll(drop));
+        Strew(player, [.. items, .. RollPieces(row, monster.Row.Level, player)], monster.Position);
+    }
+
+    /// <summary>Clients ask again and again, also for what is long gone. Each drop is a call of its own, so that one blocks no other.</summary>
+    [On]
+    void Pick(Player player, CGPickDevice wish)
+    {
+        foreach (var drop in wish.objIdsList.Distinct().Select(id => player.Place?.Find(id)).OfType<Drop>())
+            if (drop.Owner == player.Id) Call.Then(() => Give(player, drop));
+    }
+
+    static void Give(Player player, Drop drop)
+    {
+        if (drop.Place is null || !player.CanCarry([drop.Good])) return;
+        player.Trade(get: [drop.Good], source: GoodsSource.Pick);
+        var given = new GCPickDevice();
+        given.AddObjIds(drop.Id);
+        player.Send(given);
+        drop.Remove();
+    }
+
+    IEnumerable<Good> RollPieces(MonsterRow row, int level, Player finder)
+    {
+        long profession = finder.Sheet[Stat.Profession];
+        for (float left = row.Pieces; Dice.Chance(left); left--)
+        {
+            int quality = 1 + Dice.Pick([.. row.Qualities.Index()], weight => weight.Item).Index;
+            var fitting = Tables.All<FindRow>()
+                .Where(piece => piece is { Model: not "", IsAuction: true } && piece.Quality == quality && piece.Level <= level + levelSpread)
+                .Where(piece => piece.Profession == 0 || piece.Profession == profession)
+                .ToList();
+            if (fitting.Count == 0) continue;
+            int lowest = fitting.Max(piece => piece.Level) - levelSpread;
+            yield return new(EnumBID.Equip, Dice.Pick(fitting.FindAll(piece => piece.Level >= lowest)).Id, 1);
+        }
+    }
+}

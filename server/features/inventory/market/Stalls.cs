@@ -1,0 +1,139 @@
+namespace Server;
+
+/// <summary>A player has put goods on his stall.</summary>
+public sealed record Listed(Good Good) : Deed;
+
+/// <summary>Each player's stall: listing, withdrawing, expiring, and being paid.</summary>
+sealed class Stalls : Feature
+{
+    const int mostListings = 2038, hoursOnSale = 2039, fee = 2041, taxPercent = 2042, priceBand = 2043, priceBounds = 3029;     // settings
+    const int market = 101, percent = 100, done = 1;
+
+    [Table("SysOpenLimit")]
+    sealed record FunctionRow([Column("limitParam")] string Level);
+
+    [Table("Item")]
+    sealed record ItemTradeRow(bool IsAuction);
+
+    [Table("Equip")]
+    sealed record PieceTradeRow(bool IsAuction);
+
+    public static void RequireOpen(Player player) => Require(player.Level >= int.Parse(player.Server.Tables.Get<FunctionRow>(market).Level));
+
+    /// <summary>Takes so many off a listing for a buyer, and pays the seller, who may be away.</summary>
+    public BagStack Sell(Realm realm, Listing listing, int count)
+    {
+        var sold = listing.Goods.Split(count, Store);
+        if (listing.Goods.Count == 0) Store.Get<MarketSquare>(realm.Id).Listings.Remove(listing);
+        if (listing.Seller == Listing.Townsfolk || Server.Players.Character(realm, listing.Seller) is not { } seller) return sold;
+        long total = (long)listing.Price * count;
+        long proceeds = total - total * Tables.Setting<int>(taxPercent) / percent;
+        seller.Trade(get: Goods.Money(Stat.Gold, proceeds));
+        seller.Tip(Texts.MarketStall_Sold, proceeds);
+        Tell(seller);
+        return sold;
+    }
+
+    /// <summary>Takes off sale what has had its time.</summary>
+    public void Expire(MarketSquare square)
+    {
+        var waiting = square.Listings.Where(listing => listing is { Expired: false, Seller: not Listing.Townsfolk, BuyerComes: 0 });
+        foreach (var listing in waiting.Where(listing => EndOf(listing) <= Clock.Now))
+        {
+            listing.Expired = true;
+            World.Find(listing.Seller)?.Send(new GCRefreshStall { StallID = listing.Id });
+        }
+    }
+
+    /// <summary>Timers end with the server, so his listings get theirs anew.</summary>
+    [Tells(Arrival.Shop)]
+    void Welcome(Player player)
+    {
+        if (player.IsResident) return;
+        Tell(player);
+        foreach (var listing in SquareOf(player).Of(player.Id).Where(listing => !listing.Expired)) Watch(player.Realm, listing);
+    }
+
+    [On]
+    void List(Player player, CGUpShelf wish)
+    {
+        Call.IfRefused(new GCUpShelf { Result = 0 });
+        RequireOpen(player);
+        var (bag, square) = (player.Kept<Bag>(), SquareOf(player));
+        var stack = bag.At(wish.Grid, wish.Pid);
+        var row = SalesRow.Of(Tables, stack.Id);
+        Require(row is not null && MayBeTraded(stack), Texts.MarketStall_OnFailed);
+        Require(IsFair(wish.Price, row), Texts.MarketStall_OnFailed);
+        Require(square.Of(player.Id).Count < Tables.Setting<int>(mostListings), Texts.MarketStall_MaxCount);
+
+        var listing = new Listing { Id = Store.NextId(), Seller = player.Id, Price = wish.Price, Goods = bag.TakeOut(player, stack, wish.Num) };
+        square.Listings.Add(listing);
+        PutOnSale(player, listing);
+        player.Did(new Listed(new(stack.Kind, stack.Id, wish.Num)));
+        player.Send(new GCUpShelf { Result = done, DetailInfo = listing.Record(Tables) });
+    }
+
+    [On]
+    void ListAgain(Player player, CGReUpShelf wish)
+    {
+        Call.IfRefused(new GCReUpShelf { Result = 0, StallID = wish.StallID });
+        var listing = Own(player, wish.StallID);
+        Require(listing.Expired);
+        PutOnSale(player, listing);
+        player.Send(new GCReUpShelf { Result = done, StallID = listing.Id });
+    }
+
+    [On]
+    void Withdraw(Player player, CGOffShelf wish)
+    {
+        Call.IfRefused(new GCOffShelf { Result = 0, StallID = wish.StallID });
+        var listing = Own(player, wish.StallID);
+        SquareOf(player).Listings.Remove(listing);
+        player.Kept<Bag>().PutIn(player, listing.Goods, GoodsSource.ShopOff);
+        player.Send(new GCOffShelf { Result = done, StallID = listing.Id });
+    }
+
+    void PutOnSale(Player seller, Listing listing)
+    {
+        seller.Trade(pay: Goods.Money(Stat.Coin, Tables.Setting<int>(fee)));
+        (listing.Since, listing.Expired) = (Clock.Now, false);
+        listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(listing);
+        Watch(seller.Realm, listing);
+    }
+
+    void Watch(Realm realm, Listing listing)
+    {
+        long id = listing.Id;
+        if (listing.BuyerComes > 0) Clock.At(listing.BuyerComes, () => Get<Townsfolk>().Buy(realm, id));
+        else Clock.At(EndOf(listing), () => Expire(Store.Get<MarketSquare>(realm.Id)));
+    }
+
+    void Tell(Player seller)
+    {
+        var stall = new GCPushSelfStall();
+        foreach (var listing in SquareOf(seller).Of(seller.Id)) stall.AddDetailInfo(listing.Record(Tables));
+        seller.Send(stall);
+    }
+
+    bool MayBeTraded(BagStack stack) => stack is { Bound: false, Expires: 0 }
+        && (stack.Kind == EnumBID.Equip ? Tables.Get<PieceTradeRow>(stack.Id).IsAuction : Tables.Get<ItemTradeRow>(stack.Id).IsAuction);
+
+    bool IsFair(int price, SalesRow row)
+    {
+        int[] bounds = Tables.Setting<int[]>(priceBounds);
+        long band = Tables.Setting<int>(priceBand);
+        if (price < bounds[0] || price > bounds[1]) return false;
+        return row.Price == 0 || price >= row.Price * (percent - band) / percent && price <= row.Price * (percent + band) / percent;
+    }
+
+    long EndOf(Listing listing) => listing.Since + Tables.Setting<int>(hoursOnSale) * TimeSpan.MillisecondsPerHour;
+
+    MarketSquare SquareOf(Player player) => Store.Get<MarketSquare>(player.Realm.Id);
+
+    Listing Own(Player seller, long id)
+    {
+        var listing = SquareOf(seller).Of(seller.Id).Find(listing => listing.Id == id);
+        Require(listing is not null, Texts.MarketStall_AlreadySold);
+        return listing;
+    }
+}

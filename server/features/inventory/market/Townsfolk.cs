@@ -1,0 +1,41 @@
+namespace Server;
+
+/// <summary>
+/// The residents at the market. They keep it stocked, and buy what costs at most the usual price. They never ask less than
+/// that, so nobody gets rich by selling their own goods back to them.
+/// </summary>
+sealed class Townsfolk : Feature
+{
+    const int secondsBetweenDeliveries = 600, soonestBuyer = 20, latestBuyer = 55;
+    const int largestStack = 12;
+    const float highestMarkUp = 1.3f;
+
+    /// <summary>Tops their listings up, when it is time for that and somebody looks.</summary>
+    public void Deliver(MarketSquare square, Player visitor)
+    {
+        if (Clock.Now < square.NextDelivery) return;
+        square.NextDelivery = Clock.In(secondsBetweenDeliveries);
+        var stocked = square.Of(Listing.Townsfolk).ToLookup(listing => listing.Goods.Id);
+        foreach (var row in Tables.All<SalesRow>().Where(row => row.Bid == EnumBID.Item)) //+market
+            for (int have = stocked[row.Sid].Count(); have < row.Stock; have++) square.Listings.Add(Offer(row, visitor));
+    }
+
+    /// <summary>0 when it is too dear for them.</summary>
+    public long WhenTheyBuy(Listing listing) =>
+        listing.Price <= SalesRow.Of(Tables, listing.Goods.Id)?.Usual ? Clock.In(Dice.Roll(soonestBuyer, latestBuyer)) : 0;
+
+    /// <summary>Buys what is left of a listing, unless it has gone meanwhile.</summary>
+    public void Buy(Realm realm, long listingId)
+    {
+        if (Store.Get<MarketSquare>(realm.Id).Listings.Find(listing => listing.Id == listingId) is { } listing)
+            Get<Stalls>().Sell(realm, listing, listing.Goods.Count);
+    }
+
+    Listing Offer(SalesRow row, Player visitor)
+    {
+        int pile = row.Bid == EnumBID.Item ? Tables.Get<ItemRow>(row.Sid).Pile : 1;
+        var goods = Bag.Make(visitor, new(row.Bid, row.Sid, Dice.Roll(1, Math.Min(pile, largestStack))));
+        int price = (int)MathF.Round(row.Usual * Dice.Between(1, highestMarkUp));
+        return new() { Id = Store.NextId(), Seller = Listing.Townsfolk, Goods = goods, Price = price, Since = Clock.Now };
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+using Server;
+
+namespace Tests.ClientRoom.Features.Inventory;
+
+public sealed class DropTests
+{
+    const int wolf = 2001, fang = 111301, blueSword = 201102, blueGlow = 3003, egg = 111204;
+
+    static List<DropEntity> OnTheGround => EntityManager.Instance.GetEntityForType<DropEntity>(EEntityType.Drop);
+
+    static void Strew(TestGame game, Goods goods)
+    {
+        game.OnServer(me => me.Server.Features.Get<Drops>().Strew(me, goods, me.Position + Vector2.UnitX));
+        game.Until(() => OnTheGround.Count == goods.Count);
+    }
+
+    [Fact]
+    public void A_fallen_monster_leaves_silver_which_comes_to_the_player_unasked()
+    {
+        using var game = TestGame.InWorld();
+        long before = game.Me.Kept<Purse>()[Stat.Coin];
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me.Place!.Spawn(wolf, me.Position), int.MaxValue, me));
+        game.Until(() => OnTheGround.Count > 0);
+        game.Until(() => OnTheGround.Count == 0);
+        Assert.InRange(game.Me.Kept<Purse>()[Stat.Coin] - before, 10, 20);
+    }
+
+    [Fact]
+    public void Loot_jumps_up_lands_under_its_name_and_flies_into_the_bag_once()
+    {
+        using var game = TestGame.InWorld();
+        Strew(game, Goods.Item(fang, 2) + Goods.Piece(blueSword));
+        var piece = OnTheGround.Single(drop => drop.DropItemBid == EnumBID.Equip);
+        game.Until(() => piece.characterInstance?.tran.Position.Y > piece.position.Y + 3);
+        game.Until(() => ParticelAttachManager.Instance.CheckAttachFx(piece.entityId, blueGlow));
+        Assert.Equal(piece.position, piece.characterInstance!.tran.Position);
+        Assert.Contains(piece.uiHeadInfo!.Node.GetAllBelow<Engine.UI.Label>(), label => label.Text.StartsWith("[6DB6FF]"));
+
+        game.Until(() => OnTheGround.Count == 0);
+        Assert.False(ParticelAttachManager.Instance.CheckAttachFx(piece.entityId, blueGlow));
+        DropItemManager.Instance.Clear();       // asks for both again
+        game.Pass(seconds: 2);
+        var bag = ModuleHelper.packageModule!;
+        Assert.Equal((2, 1), (bag.GetItemNum((int)EnumBID.Item, fang), bag.GetItemNum((int)EnumBID.Equip, blueSword)));
+        Assert.True(bag.IsNewItem(bag.GetPackItemBySid(fang)!.pos));
+    }
+
+    [Fact]
+    public void A_piece_of_an_unwanted_quality_lies_for_a_minute_and_is_gone()
+    {
+        using var game = TestGame.InWorld();
+        HangUpManager.Instance.autoPickUpList.Clear();
+        Strew(game, Goods.Piece(blueSword));
+        game.Pass(seconds: 55);
+        Assert.Single(OnTheGround);
+        game.Pass(seconds: 6);
+        Assert.Empty(OnTheGround);
+        Assert.Null(ModuleHelper.packageModule!.GetPackItemBySid(blueSword));
+    }
+
+    [Fact]
+    public void Loot_waits_until_the_bag_has_room()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me => me.Trade(get: Goods.Item(egg, me.Kept<Bag>().Slots(me.Server.Tables) - me.Kept<Bag>().Stacks.Count)));
+        Strew(game, Goods.Item(fang));
+        game.Pass(seconds: 10);
+        Assert.Single(OnTheGround);
+        game.OnServer(me => me.Trade(pay: Goods.Item(egg)));
+        game.Until(() => game.Me.Kept<Bag>().Count(fang) == 1);
+    }
+
+    [Fact]
+    public void Each_flight_ends_once_whether_it_arrives_or_is_cut_short()
+    {
+        using var game = TestGame.InWorld();
+        int ended = 0;
+        for (int i = 0; i < 7; i++) DropFlyManager.Instance.AddFlyAndFollow(new Node("marker") { Position = EntityManager.User!.position }, () => ended++);
+        game.Frames();
+        DropFlyManager.Instance.ClearAllTween();
+        Assert.Equal(3, ended);
+        game.Pass(seconds: 5);
+        Assert.Equal(7, ended);
+    }
+}

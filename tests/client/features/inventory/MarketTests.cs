@@ -1,0 +1,150 @@
+using com.quarn.common.message;
+using Engine.UI;
+using Server;
+
+namespace Tests.ClientRoom.Features.Inventory;
+
+public sealed class MarketTests : BagGame
+{
+    const int freeSalve = salve + free, freeOre = ore + free, egg = 111204, sword = 201102;
+
+    public MarketTests() => Give("2003,5000|2004,5000");
+
+    static MarketStallManager Market => MarketStallManager.Instance;
+
+    long Gold => game.Me.Kept<Purse>()[Stat.Gold];
+
+    MarketStallUI Open(EnumMarketUIType page, int goods = 0)
+    {
+        Market.OpenMarketPanel(page, goods);
+        var window = game.Shown<MarketStallUI>(EnumUIType.Panel_MarketStallUI);
+        game.Pass(seconds: 1);
+        return window;
+    }
+
+    void Click(Engine.Component window, params string[] paths)
+    {
+        foreach (string path in paths)
+        {
+            game.Click(window, path);
+            game.Pass(seconds: .3);
+        }
+    }
+
+    MarketStallOnSaleUI Pick(MarketStallUI window, string cell)
+    {
+        game.Click(window, cell);
+        return game.Shown<MarketStallOnSaleUI>(EnumUIType.Panel_MarskStallOnSaleUI);
+    }
+
+    static string InBag(int sid) => $"listview/View/Cells/{MarketStallManager.GetCanOnSaleData().FindIndex(item => item.prototypeId == sid)}";
+
+    [Fact]
+    public void He_unfolds_a_category_turns_pages_and_buys_a_listing_in_parts()
+    {
+        var window = Open(EnumMarketUIType.Buy);
+        game.OnServer(me => me.Server.Store.Get<MarketSquare>(me.Realm.Id).OnSale(freeSalve).First().Goods.Count = 5);
+        Click(window, "table/1/btnNode", "1/subs/1");
+        Assert.Equal(22, Market.CurrentSubData!.Key);
+        Click(window, "table/0/btnNode", "0/subs/0", "stallGrid/View/Cells/0", "btnRight", "btnRight");
+        Assert.True(TestGame.Reads("3/3", window));
+
+        Click(window, "btnLeft", "btnLeft", "count/more", "count/more", "count/more");
+        var listing = Market.BuyData.DetailInfo!;
+        long before = Gold;
+        Click(window, "btnBuy");
+        Assert.Equal((1, 1, before - 4 * listing.Price), (listing.Num, Market.BuyData.Count, Gold));
+
+        Click(window, "btnBuy");        // too soon
+        Assert.Equal(4, game.Me.Kept<Bag>().Count(freeSalve));
+        game.Pass(seconds: 1.5);
+        Click(window, "btnBuy");
+        Assert.Equal(5, game.Me.Kept<Bag>().Count(freeSalve));
+        Assert.Same(Market.GetPageData()[0], Market.BuyData.DetailInfo);
+        Assert.DoesNotContain(listing, Market.GetPageData());
+    }
+
+    [Fact]
+    public void A_source_of_a_bound_material_opens_the_listings_of_its_twin()
+    {
+        ItemHelper.JumpToOrigin((int)EnumSystemOpen.PitchButton, ore);
+        game.Until(() => Market.BuyData.DetailInfo?.Sid == freeOre);
+    }
+
+    [Fact]
+    public void A_stack_at_a_stepped_price_sells_and_pays_gold_less_the_tax()
+    {
+        Give($"{freeOre},7");
+        var window = Open(EnumMarketUIType.OnSale);
+        var pricing = Pick(window, InBag(freeOre));
+        Assert.Equal(5, Market.GetOtherPrice().Count);
+        Click(pricing, [.. Enumerable.Repeat("btnSubPrice", 6), "btnAddPrice", "count/most", "count/less"]);
+        Assert.Equal((60, 24, 6), (Market.OnSaleData.CurrentChangeRate, Market.OnSaleData.Money, Market.OnSaleData.OnSaleCount));
+        long before = Gold;
+        Click(pricing, "btnOn");
+        Assert.True(TestGame.Reads("(1/8)", window));
+
+        game.Pass(seconds: 60);
+        Assert.Equal(before + 144 - 14, Gold);
+        Assert.True(TestGame.Reads("(0/8)", window));
+    }
+
+    [Fact]
+    public void What_is_too_dear_expires_lights_the_red_point_is_listed_again_and_withdrawn()
+    {
+        Give($"{egg},1");
+        var window = Open(EnumMarketUIType.OnSale);
+        var pricing = Pick(window, InBag(egg));
+        game.Click(pricing, "typed/field");
+        var keys = game.Shown<NumberKeyboardUI>(EnumUIType.Panel_NumKeyboard);
+        for (int i = 0; i < 4; i++) game.Click(keys.Node.GetAllBelow<Lable_Num>().Find(key => key.GetLabContent() == "5")!.Node);
+        Click(keys, "btnOk");
+        Click(pricing, "btnOn");
+        Assert.Equal(5555, Assert.Single(MarketStallManager.GetStallDetialList()).Price);
+
+        game.Skip(TimeSpan.FromHours(25));
+        game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
+        Click(Pick(window, "stallGrid/View/Cells/0"), "btnReOn");
+        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
+        Click(Pick(window, "stallGrid/View/Cells/0"), "btnOff");
+        Assert.Empty(MarketStallManager.GetStallDetialList());
+        Assert.Equal(1, game.Me.Kept<Bag>().Count(egg));
+    }
+
+    [Fact]
+    public void A_pieces_attacks_come_first_in_one_line_and_compare_by_their_middle()
+    {
+        var lines = ShowEquipAttribute.CreateAttributes(Piece((3001, 500), (3008, 9), (3006, 200), (3005, 100), (3042, 77)));
+        Assert.Equal(["100 ~ 200", "9", "500"], lines.Select(line => line.GetStrValue()));
+        Assert.Equal([1, 0, -1], lines.Select(line => line.CompareWith(Piece((3005, 120), (3006, 160), (3008, 9), (3001, 501)))));
+
+        static EquipInfo Piece(params (int Key, int Value)[] attributes)
+        {
+            var piece = new EquipInfo();
+            foreach (var (key, value) in attributes) piece.AddCharAttr(new() { Key = key, Value = value });
+            return piece;
+        }
+    }
+
+    [Fact]
+    public void A_makers_name_is_no_markup()
+    {
+        var window = Open(EnumMarketUIType.Buy, sword);
+        Market.BuyData.DetailInfo!.MakerName = "[FF0000]Lu";
+        Click(window, "listings/View/Cells/0");
+        Assert.Contains(Markup.Literal("[FF0000]Lu"), ObjectCommon.GetChild(window.Node, "labDes")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void All_goods_of_the_table_can_be_listed()
+    {
+        foreach (var goods in PrototypeManager.Instance.GetTableList<SalesPrototype>())
+        {
+            var tables = PrototypeManager.Instance;
+            bool tradable = goods.bid == (int)EnumBID.Item
+                ? tables.GetPrototype<ItemPrototype>(goods.sid) is { isAuction: 1, bindingWay: 0 }
+                : tables.GetPrototype<EquipPrototype>(goods.sid) is { IsAuction: 1, BindingWay: 0 };
+            Assert.True(tradable, $"Sales row {goods.PrototypeId}");
+        }
+    }
+}

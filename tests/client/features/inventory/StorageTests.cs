@@ -1,0 +1,62 @@
+using Server;
+
+namespace Tests.ClientRoom.Features.Inventory;
+
+/// <summary>The bag's two other views: the warehouse, and taking pieces apart.</summary>
+public sealed class StorageTests : BagGame
+{
+    const int fang = 111301, whiteHelm = 1201, greenHelm = 1202, blueSword = 1102, orangeSword = 1104;
+
+    PackageUI Open(Goods goods, string view)
+    {
+        Give($"{goods}", GoodsSource.ToPackage);
+        var window = OpenBag();
+        game.Click(window, view);
+        game.Frames(2);
+        return window;
+    }
+
+    [Fact]
+    public void A_stack_is_stored_on_a_page_that_was_just_bought_and_taken_out_again()
+    {
+        var window = Open(Goods.Item(fang, 7) + Goods.Money(Stat.LockYuanBao, 20), "storageBtn");
+        var storage = ModuleHelper.storageModule!;
+        game.Click(window, "pageGrid/4");
+        game.Click(game.Shown<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI), "btnOK");
+        game.Until(() => storage is { MaxOpenedPage: 2, selectPage: 1 });
+        game.Click(window, "clearupBtn");
+        game.Pass(seconds: .5);
+
+        Choose(fang, "toStorageBtn");
+        game.Until(() => storage.GetIteminfo(1, 0) is { num: 7 });
+        Assert.Equal(0, Bag.totalItemNum);
+
+        game.Frames(20);
+        game.Click(window, "itemGrid/0");
+        game.Click(game.Shown<ItemTipsPanel>(EnumUIType.ItemTipsUI), "toPackageBtn");
+        game.Until(() => storage.GetIteminfo(1, 0) is null);
+        Assert.Equal(7, Count(fang));
+    }
+
+    [Fact]
+    public void The_ticked_qualities_are_taken_apart_for_the_shown_sum()
+    {
+        var pieces = Goods.Piece(whiteHelm, 2) + Goods.Piece(greenHelm) + Goods.Piece(blueSword) + Goods.Piece(orangeSword);
+        var window = Open(pieces, "decomposeBtn");
+        var equipment = ModuleManager.Instance.GetModule<EquipModule>()!;
+        Assert.Null(equipment.GetDecomposeData(4));
+        foreach (string button in (string[])["gd/1", "gd/2", "addBtn"]) game.Click(window, button);
+        equipment.DecomposeLeftToRight(equipment.GetUnDecomposeData(0)!.Info.Pid);
+        long shown = equipment.GetDecomposeMoney(), before = game.Me.Kept<Purse>()[Stat.Coin];
+        Assert.True(shown > 0 && TestGame.Reads($"{shown}", window));
+
+        game.Click(window, "bagBtn");
+        game.Answer(ok: false);
+        game.Click(window, "btnDecompose");
+        game.Answer(ok: true);
+        game.Until(() => !equipment.IsDecomposeLeftNotEmpty());
+        Assert.Equal(before + shown, game.Me.Kept<Purse>()[Stat.Coin]);
+        Assert.Equal([whiteHelm, blueSword, orangeSword], game.Me.Kept<Bag>().Stacks.Select(stack => stack.Id));
+        Assert.Equal([1, 2], equipment.GetDecomposeQualityList());
+    }
+}
