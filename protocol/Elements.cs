@@ -7,12 +7,13 @@ public readonly struct Elements<T>(List<T>? list) : IReadOnlyList<T>
 {
     static readonly List<T> none = [];
 
-    readonly List<T> list = list ?? none;
+    /// <summary>Asked each time, because "?? []" makes one of these without its constructor.</summary>
+    List<T> Values => list ?? none;
 
-    public int Count => list.Count;
-    public T this[int index] => list[index];
+    public int Count => Values.Count;
+    public T this[int index] => Values[index];
 
-    public List<T>.Enumerator GetEnumerator() => list.GetEnumerator();
-    IEnumerator<T> IEnumerable<T>.GetEnumerator() => list.GetEnumerator();
-    IEnumerator IEnumerable.GetEnumerator() => list.GetEnumerator();
+    public List<T>.Enumerator GetEnumerator() => Values.GetEnumerator();
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => Values.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => Values.GetEnumerator();
 }

@@ -109,7 +109,7 @@ public sealed class PackageUI : Component
         ModuleHelper.storageModule?.IsUIShow = view == View.Storage;
         _storageUI?.Node.Active = view == View.Storage;
         _decomposeUI?.Node.Active = isDecompose;
-        if (view == View.Storage) (_storageUI ??= UIUtility.LoadAndInstance<StorageUI>(Node, "Character_Strorage"))?.Show();
-        if (isDecompose) (_decomposeUI ??= UIUtility.LoadAndInstance<DecomposeUI>(Node, "Character_Decompose"))?.Show();
+        if (view == View.Storage) (_storageUI ??= UIUtility.LoadAndInstance<StorageUI>(Node, "Character_Strorage", isTop: true))?.Show();
+        if (isDecompose) (_decomposeUI ??= UIUtility.LoadAndInstance<DecomposeUI>(Node, "Character_Decompose", isTop: true))?.Show();
     }
 }

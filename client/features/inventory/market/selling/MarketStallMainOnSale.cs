@@ -10,15 +10,12 @@ public sealed class MarketStallMainOnSale : Component
     [Child("labTaxRate")] readonly Label _labTaxRate = null!;
     [Child("labEmpty")] readonly Label _labEmpty = null!;
     [Child("btnInfomation")] readonly Button _btnInfomation = null!;
-    [Child("objectBagNode")] readonly Node _objectBagNode = null!;
-
-    MarketStallSimpleBag _marketSimpleBag = null!;
+    [Child("objectBagNode")] readonly MarketStallSimpleBag _marketSimpleBag = null!;
 
     static int Tax => SystemPrototype.GetIntConfig(EnumSystemIntParam.MarketStallOnSaleRate);
 
     protected override void OnWake()
     {
-        _marketSimpleBag = UIUtility.LoadAndInstance<MarketStallSimpleBag>(_objectBagNode, "MarketStall_SimpleBag")!;
         _marketSimpleBag.ActionRefreshBag = RefreshEmptyHint;
         _labTaxRate.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_Today_Rate, Tax);
         _btnInfomation.OnClick(Explain);
