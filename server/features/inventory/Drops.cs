@@ -23,7 +23,7 @@ public sealed class Drops : Feature
     const float narrowestRing = 1.4f, ringPerThing = .3f;
 
     /// <summary>Pieces are at most so many levels above the monster, and at most so many below the highest of those.</summary>
-    const int levelSpread = 9;
+    const int levelSpread = 12;
 
     /// <param name="Pieces">How many pieces of equipment it leaves on average.</param>
     /// <param name="Qualities">Their weights, from white on.</param>

@@ -31,7 +31,7 @@ public sealed partial class EquipTipsPanel
         Offer("btnGem", worn && SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.GemOperate), btnGem_Click);
         Offer("btnSend", viewType == Chat, btnSend_Click);
         Offer("btnToBag", viewType == StorageToBag, btnToBag_Click);
-        Offer("btnToStorage", viewType == BagToStorage, btnToStorage_Click);        //+market: || (inBag && StorageModule.IsUIShow)
+        Offer("btnToStorage", viewType == BagToStorage || inBag && ModuleHelper.storageModule?.IsUIShow == true, btnToStorage_Click);
         Offer("btnDecompose", viewType == Decompose, btnDecompose_Click);
         Offer("btnUnDecompose", viewType == UnDecompose, btnUnDecompose_Click);
         gdBtn.Reposition();
@@ -79,7 +79,7 @@ public sealed partial class EquipTipsPanel
         Close();
         if (InBag is not { } item) return;
         if (TimeManager.Instance.GetCurrentTime() < item.upShelfLimitTime) LogCtrl.Debug($" upShelfLimitTime : {item.upShelfLimitTime}");
-        //+market: else MarketStallManager.OnSalePackItem(item, true)
+        else MarketStallManager.Instance.OnSalePackItem(item, openStallUI: true);
     }
 
     void btnSend_Click()
@@ -93,25 +93,25 @@ public sealed partial class EquipTipsPanel
 
     void btnToBag_Click()
     {
-        //+market: StorageModule.SendToPackage(selectPage, packageItem.pos, equipInfo.Pid)
+        if (ModuleHelper.storageModule is { } storage && packageItem is { } item) StorageModule.SendToPackage(storage.selectPage, item.pos, item.pid);
         Close();
     }
 
     void btnToStorage_Click()
     {
-        //+market: a full warehouse gives Storage_ToStorage_Full, else StorageModule.SendToStorage(InBag.pos, equipInfo.Pid)
+        if (InBag is { } item) ModuleHelper.storageModule?.Store(item);
         Close();
     }
 
     void btnDecompose_Click() => AskIf(IsUpgraded, LangStringDefine.Equip_Sale_Tips, () =>
     {
-        //+market: EquipModule.Instance.DecomposeRightToLeft(equipInfo.Pid);
+        EquipModule.Instance.DecomposeRightToLeft(equipInfo.Pid);
         Close();
     });
 
     void btnUnDecompose_Click()
     {
-        //+market: EquipModule.Instance.DecomposeLeftToRight(equipInfo.Pid);
+        EquipModule.Instance.DecomposeLeftToRight(equipInfo.Pid);
         Close();
     }
 

@@ -15,6 +15,7 @@ public sealed partial class EquipModule
         Net.Register<GCPushInitEquipInfoList>(MessageID.GCPushInitEquipInfoList, handleGCPushInitEquipInfoList);
         Net.Register<GCMakeEquipResult>(MessageID.GCMakeEquipResult, handleGCMakeEquipResult);
         Net.Register<GCItemAddEquipGodLevelResult>(MessageID.GCItemAddEquipGodLevelResult, handleGCItemAddEquipGodLevelResult);
+        RegisterDecomposeHandlers();
     }
 
     void handleGCPushInitEquipInfoList(int msgId, GCPushInitEquipInfoList message)

@@ -85,7 +85,7 @@ public sealed class PackageUI : Component
     void OnBagClicked()
     {
         TipsManager.Instance.HideTips();
-        if (isDecompose && ModuleManager.Instance.GetModule<EquipModule>()!.IsDecomposeLeftNotEmpty())
+        if (isDecompose && EquipModule.Instance.IsDecomposeLeftNotEmpty())
         {
             string question = LangStringDefine.GetString(LangStringDefine.Decompose_Leave);
             UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() => Open(View.Bag)));

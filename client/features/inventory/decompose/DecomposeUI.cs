@@ -14,7 +14,7 @@ public sealed class DecomposeUI : Component
 
     int openNum;
 
-    static EquipModule Equipment => ModuleManager.Instance.GetModule<EquipModule>()!;
+    static EquipModule Equipment => EquipModule.Instance;
 
     IEnumerable<int> Qualities => Enumerable.Range(1, qualities.Length);
 

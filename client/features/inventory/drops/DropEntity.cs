@@ -88,7 +88,7 @@ public sealed class DropEntity : CharacterEntity
     {
         if (characterInstance is not null) return;
         Prototype = FindRow(_packetData.Sid);
-        if (Prototype is { } row) entityName = SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
+        entityName = Prototype.ColouredName();
         if (Prototype is EquipPrototype piece) _showEffectId = SystemPrototype.GetQualEffectId(piece.Quality);
         string path = GetModelPath();
         if (path != "") CreateModel(path);

@@ -40,7 +40,7 @@ public sealed class MarketStallMyStallItem : Component, ICell<StallItemDetailInf
         };
         if (row is null) LogCtrl.Error($"  Bid Type Error . BID: {bid}   {sid}");
         UIItemFreshUtility.FreshUIPackNormalItem(slot, bid, sid, count);
-        name.Text = row is null ? "" : SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
+        name.Text = row.ColouredName();
         return row;
     }
 }

@@ -41,7 +41,7 @@ sealed class Shopping : Feature
     void Buy(Player player, CGBuyItem wish)
     {
         Call.IfRefused(new GCBuyResult { Result = 0, StallID = wish.StallID });
-        Stalls.RequireOpen(player);
+        Get<Functions>().RequireOpen(player, Stalls.Function);
         var listing = Visit(player).Listings.Find(listing => listing.Id == wish.StallID && !listing.Expired);
         Require(listing is not null && wish.Num <= listing.Goods.Count, Texts.MarketStall_FailedOnBuy);
         Require(listing.Seller != player.Id, Texts.MarketStall_OwnGoods);

@@ -6,19 +6,17 @@ public sealed record Listed(Good Good) : Deed;
 /// <summary>Each player's stall: listing, withdrawing, expiring, and being paid.</summary>
 sealed class Stalls : Feature
 {
-    const int mostListings = 2038, hoursOnSale = 2039, fee = 2041, taxPercent = 2042, priceBand = 2043, priceBounds = 3029;     // settings
-    const int market = 101, percent = 100, done = 1;
+    /// <summary>The market's row among the functions.</summary>
+    public const int Function = 101;
 
-    [Table("SysOpenLimit")]
-    sealed record FunctionRow([Column("limitParam")] string Level);
+    const int mostListings = 2038, hoursOnSale = 2039, fee = 2041, taxPercent = 2042, priceBand = 2043, priceBounds = 3029;     // settings
+    const int percent = 100, done = 1;
 
     [Table("Item")]
     sealed record ItemTradeRow(bool IsAuction);
 
     [Table("Equip")]
     sealed record PieceTradeRow(bool IsAuction);
-
-    public static void RequireOpen(Player player) => Require(player.Level >= int.Parse(player.Server.Tables.Get<FunctionRow>(market).Level));
 
     /// <summary>Takes so many off a listing for a buyer, and pays the seller, who may be away.</summary>
     public BagStack Sell(Realm realm, Listing listing, int count)
@@ -58,7 +56,7 @@ sealed class Stalls : Feature
     void List(Player player, CGUpShelf wish)
     {
         Call.IfRefused(new GCUpShelf { Result = 0 });
-        RequireOpen(player);
+        Get<Functions>().RequireOpen(player, Function);
         var (bag, square) = (player.Kept<Bag>(), SquareOf(player));
         var stack = bag.At(wish.Grid, wish.Pid);
         var row = SalesRow.Of(Tables, stack.Id);

@@ -16,7 +16,7 @@ sealed class Townsfolk : Feature
         if (Clock.Now < square.NextDelivery) return;
         square.NextDelivery = Clock.In(secondsBetweenDeliveries);
         var stocked = square.Of(Listing.Townsfolk).ToLookup(listing => listing.Goods.Id);
-        foreach (var row in Tables.All<SalesRow>().Where(row => row.Bid == EnumBID.Item)) //+market
+        foreach (var row in Tables.All<SalesRow>())
             for (int have = stocked[row.Sid].Count(); have < row.Stock; have++) square.Listings.Add(Offer(row, visitor));
     }
 
@@ -35,7 +35,20 @@ sealed class Townsfolk : Feature
     {
         int pile = row.Bid == EnumBID.Item ? Tables.Get<ItemRow>(row.Sid).Pile : 1;
         var goods = Bag.Make(visitor, new(row.Bid, row.Sid, Dice.Roll(1, Math.Min(pile, largestStack))));
+        if (goods.Piece is { } piece) Craft(piece);
         int price = (int)MathF.Round(row.Usual * Dice.Between(1, highestMarkUp));
         return new() { Id = Store.NextId(), Seller = Listing.Townsfolk, Goods = goods, Price = price, Since = Clock.Now };
+    }
+
+    /// <summary>What they have made themselves is better than what monsters leave, by chance, and bears a name.</summary>
+    void Craft(Piece piece)
+    {
+        const int plainlyMade = 1, masterwork = 2;
+        const float masterly = .75f;
+        float skill = Dice.Between(0, 1);
+        foreach (var (stat, range) in Tables.Get<PieceRow>(piece.Id).Ranges) piece.Values[stat] = (int)float.Lerp(range[0], range[1], skill);
+        var maker = Dice.Pick(Tables.All<ResidentRow>());
+        (piece.Maker, piece.MakeType) = (Words.Say(maker.Chinese, maker.English), skill < masterly ? plainlyMade : masterwork);
+        piece.Rate(Tables);
     }
 }

@@ -39,14 +39,30 @@ public sealed class StorageTests : BagGame
     }
 
     [Fact]
+    public void A_piece_goes_into_the_warehouse_and_comes_back_by_its_tip()
+    {
+        var window = Open(Goods.Piece(blueSword), "storageBtn");
+        long pid = Bag.GetPackItemBySid(blueSword)!.pid;
+        game.Click(Cell(0));
+        game.Click(game.Shown<EquipTipsPanel>(EnumUIType.EquipTipsUI), "btnToStorage");
+        game.Pass(seconds: .5);
+        Assert.Equal(0, Bag.totalItemNum);
+        game.Click(window, "itemGrid/0");
+        game.Click(game.Shown<EquipTipsPanel>(EnumUIType.EquipTipsUI), "btnToBag");
+        game.Until(() => Bag.GetPackItemByPid(pid) is not null);
+    }
+
+    [Fact]
     public void The_ticked_qualities_are_taken_apart_for_the_shown_sum()
     {
         var pieces = Goods.Piece(whiteHelm, 2) + Goods.Piece(greenHelm) + Goods.Piece(blueSword) + Goods.Piece(orangeSword);
         var window = Open(pieces, "decomposeBtn");
-        var equipment = ModuleManager.Instance.GetModule<EquipModule>()!;
+        var equipment = EquipModule.Instance;
         Assert.Null(equipment.GetDecomposeData(4));
         foreach (string button in (string[])["gd/1", "gd/2", "addBtn"]) game.Click(window, button);
-        equipment.DecomposeLeftToRight(equipment.GetUnDecomposeData(0)!.Info.Pid);
+        game.Click(window, "listviewleft/View/Cells/0");
+        game.Click(game.Shown<EquipTipsPanel>(EnumUIType.EquipTipsUI), "btnUnDecompose");
+        game.Frames(20);
         long shown = equipment.GetDecomposeMoney(), before = game.Me.Kept<Purse>()[Stat.Coin];
         Assert.True(shown > 0 && TestGame.Reads($"{shown}", window));
 

@@ -6,7 +6,6 @@ using Engine.UI;
 [Control("MarketStall_Goods")]
 public sealed class MarketStallGoods : Component
 {
-    const int madeBy = 4237, masterworkOf = 4238, skillLine = 4239;     // texts
     const int plainlyMade = 1;
 
     [Child("item")] readonly UIItemNormalScr _item = null!;
@@ -29,7 +28,7 @@ public sealed class MarketStallGoods : Component
         _labDes.Text = piece is null ? row?.Desc ?? "" : string.Join('\n', SkillAndMaker(piece));
 
         var lines = ShowEquipAttribute.CreateAttributes(piece);
-        var worn = pieceRow is null ? null : ModuleManager.Instance.GetModule<EquipModule>()?.GetPartEquip(pieceRow.Part);
+        var worn = pieceRow is null ? null : EquipModule.Instance.GetPartEquip(pieceRow.Part);
         attributes.Node.Active = lines.Count > 0;
         attributes.Show(lines, (MarketStallAttributeItem cell, ShowEquipAttribute line) =>
             cell.SetContent(line, Compares ? line.CompareWith(worn) : 0, showBg: lines.IndexOf(line) % 2 == 0));
@@ -47,8 +46,8 @@ public sealed class MarketStallGoods : Component
     static IEnumerable<string> SkillAndMaker(EquipInfo piece)
     {
         if (piece.SkillID > 0 && PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(piece.SkillID) is { } skill)
-            yield return LangStringDefine.GetString(skillLine, skill.Name, skill.Desc);
-        if (piece.MakerName != "")
-            yield return LangStringDefine.GetString(piece.MakeType == plainlyMade ? madeBy : masterworkOf, Markup.Literal(piece.MakerName));
+            yield return LangStringDefine.GetString(LangStringDefine.EquipSkillLine, skill.Name, skill.Desc);
+        int made = piece.MakeType == plainlyMade ? LangStringDefine.EquipMadeBy : LangStringDefine.EquipMasterworkOf;
+        if (piece.MakerName != "") yield return LangStringDefine.GetString(made, Markup.Literal(piece.MakerName));
     }
 }
