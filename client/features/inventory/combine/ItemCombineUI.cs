@@ -5,6 +5,9 @@ public sealed class ItemCombineUI : Component
 {
     const int mostTyped = 999;
 
+    /// <summary>Over the picker, so that the shares can be watched while typing.</summary>
+    static readonly Vector3 keysAt = new(310, -100, 0);
+
     [Child("objectBagNode")] readonly MarketStallSimpleBag _marketSimpleBag = null!;
     [Child("Left/NotSelect_Node")] readonly Node _objNotSelect = null!;
     [Child("Left/Recipe")] readonly Node recipe = null!;
@@ -17,7 +20,7 @@ public sealed class ItemCombineUI : Component
     [Child("Left/Consume")] readonly MoneyTemplateUI fee = null!;
     [Child("Source")] readonly CombineSide source = null!;
     [Child("Target")] readonly CombineSide target = null!;
-    [Child("Left/Effect")] readonly UIParticleController _particleController = null!;
+    [Child("Left/Effect")] readonly Node effect = null!;
 
     /// <summary>The material that the player has chosen, also while the bag has none of it.</summary>
     int _defaultItemId;
@@ -97,7 +100,7 @@ public sealed class ItemCombineUI : Component
         return _tempSource is not null;
     }
 
-    void OpenKeys() => NumberkeyboardManager.OpenNumberKeyboard(default, currentCombieNum, 1, mostTyped, (_, typed) => SetCount(typed));
+    void OpenKeys() => NumberkeyboardManager.OpenNumberKeyboard(keysAt, currentCombieNum, 1, mostTyped, (_, typed) => SetCount(typed));
 
     void ChooseCount(int count)
     {
@@ -142,8 +145,7 @@ public sealed class ItemCombineUI : Component
     void OnResult(Notification result)
     {
         if (result.Content is not 1 || !Node.ActiveInTree) return;
-        int effect = SystemPrototype.GetIntConfig(EnumSystemIntParam.CombineSucceed);
-        if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(effect) is { } row) _particleController.Play(row);
+        effect.PlayEffectOf((int)EnumSystemIntParam.CombineSucceed);
         SetCount(1);
     }
 }

@@ -13,7 +13,6 @@ public sealed partial class ItemTipsPanel
     void sendBtnClick(PackageItem item)
     {
         string link = CommonUtils.ItemToString(item);
-        //+chat: post CHAT_ITEM with a ChatItemInfo { Name = $"[{item.itemName}]", Info = link }
         Screens.CloseMutexUI(EnumUIType.ItemTipsUI, EnumUIType.ChatOtherUI);
         LogCtrl.Debug(link);
     }

@@ -6,7 +6,7 @@ namespace Tests.ClientRoom.Features.Inventory;
 /// <summary>The bag, the tips of items, and what they lead to.</summary>
 public sealed class BagScreens : Samples
 {
-    const int bagPage = 2, pill = 11031, melon = 11045, bluestone = 111101, treasureMap = 11203, tusksForOre = 5;
+    const int bagPage = 2, combinePage = 3, pill = 11031, melon = 11045, bluestone = 111101, treasureMap = 11203, tusksForOre = 5;
 
     static readonly Sample sources = Sample.Of(EnumUIType.ItemApproachPanel,
         _ => TipsManager.Instance.ShowTips((int)EnumBID.Item, bluestone, EnumItemViewType.Other));
@@ -18,6 +18,7 @@ public sealed class BagScreens : Samples
         new(EnumUIType.ItemTipsUI, _ => [Stack(melon), EnumItemViewType.BagToStorage]) { Name = "ItemTipsUI-Expiring" },
         sources.After("approachBtn") with { Allows = ["ItemTipsUI"] },
         new(EnumUIType.ItemTipsWithApproachPanel, bluestone),
+        new(EnumUIType.EquipOperateUI, combinePage, (long)bluestone) { Name = "Combine" },
         new(EnumUIType.BatchUseItemUI, _ => [Stack(pill)]),
         new(EnumUIType.BatchSellItemUI, _ => [Stack(pill)]),
         new(EnumUIType.BuyMoneyPanel, EnumAttributeType.Coin),
