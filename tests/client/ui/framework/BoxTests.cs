@@ -96,7 +96,7 @@ public sealed class BoxTests : IDisposable
         foreach (var money in new[] { EnumAttributeType.Coin, EnumAttributeType.Gold }) record.AddCharAttr(new() { Key = (int)money, Value = 50 });
         EntityManager.Instance.CreateUser(record);
         GameReward silver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 50), jade = new((int)EnumBID.Money, (int)EnumAttributeType.YuanBao, 1);
-        GameReward moreSilver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 80);        // his gold doesn't count
+        GameReward moreSilver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 80);        // his gold counts only when he agrees
         foreach (var costs in new List<GameReward>[] { [silver], [moreSilver], [silver, jade], [] })
         {
             Boxes.OpenMessageBoxCostItem("old", [], "", "", () => heard.Add("old"));
@@ -104,6 +104,8 @@ public sealed class BoxTests : IDisposable
             game.Frames(20);
             game.Click(UIControlCenter.UIManager.GetUI<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI)!, "btnOK");
             Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI));
+            game.Frames(20);
+            if (costs is [var only] && only == moreSilver) game.Click(Node.FindComponent<MoneyExchangePanel>()!, "cancelBtn");
         }
         Assert.Equal(["1 paid", "0 paid"], heard);
     }
