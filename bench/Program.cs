@@ -17,6 +17,7 @@ using Tests.ServerRoom;
     ("tables", "loading all configuration tables at their full size, and finding a row", static _ => TableBench.Run()),
     ("texts", "texts that change, and signs that are shown for the first time", static _ => TextBench.Run()),
     ("widgets", "an interface of 3,000 widgets, at rest and in motion", static _ => WidgetBench.Run()),
+    ("equipment", "the smithy's pages and the red points, with a full bag", static _ => EquipmentBench.Run()),
     ("bag", "a full bag: opening it, and scrolling through it", static _ => BagBench.Run()),
     ("hud", "names and numbers over the heads of a crowd", static _ => HudBench.Run()),
     ("scene", "5,000 nodes and 100 moving figures before drawing, ground height and taps", static _ => SceneBench.Run()),

@@ -24,7 +24,8 @@ public static class EquipEx
     public static Dictionary<int, int> GetEquipValue(EquipInfo? info)
     {
         var values = new Dictionary<int, int>();
-        foreach (var attribute in info?.charAttrList ?? [])
+        if (info is null) return values;
+        foreach (var attribute in info.charAttrList)
             if (attribute.Key != (int)EnumAttributeType.Fighting) values[attribute.Key] = attribute.Value;
         return values;
     }

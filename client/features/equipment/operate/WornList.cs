@@ -10,7 +10,7 @@ public sealed class WornList : Component
     EnumEquipOperateUIType operation;
 
     /// <summary>As the server last told of it; none in an empty list, or when it was taken off.</summary>
-    public EquipInfo? Selected => EquipModule.Instance.GetEquipByPid(selectPid);
+    public EquipInfo? Selected => pids.Count == 0 ? null : EquipModule.Instance.GetEquipByPid(selectPid);
 
     public bool ShowsRedPoints { get; set; } = true;
 

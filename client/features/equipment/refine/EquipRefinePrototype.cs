@@ -11,9 +11,10 @@ public sealed class EquipRefinePrototype : BasePrototype
     /// <summary>Of the step to this level.</summary>
     public List<CostItemHelper.CostItem> Cost { get; private set; } = [];
 
-    /// <summary>The id of level 0 may belong to another group's last row; that one doesn't count.</summary>
+    /// <summary>None for level 0, and where that id is another group's.</summary>
     public static EquipRefinePrototype? Of(int group, int level) =>
-        PrototypeManager.Instance.GetPrototype<EquipRefinePrototype>(group + level) is { } row && row.Group == group ? row : null;
+        level > 0 && PrototypeManager.Instance.GetPrototype<EquipRefinePrototype>(group + level) is { } row && row.Group == group
+            ? row : null;
 
     /// <summary>None for a piece at its most.</summary>
     public static EquipRefinePrototype? NextFor(EquipInfo? piece) =>

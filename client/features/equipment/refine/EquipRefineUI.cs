@@ -40,8 +40,8 @@ public sealed class EquipRefineUI : EquipPage
     protected override void OnDisabled()
     {
         EndRun();
-        effect.StopEffect();
-        flash.StopEffect();
+        UIParticleController.StopAt(effect);
+        UIParticleController.StopAt(flash);
     }
 
     protected override void RefreshUI()
@@ -103,8 +103,8 @@ public sealed class EquipRefineUI : EquipPage
 
     void handleRefineResult()
     {
-        effect.PlayEffectOf(SystemPrototype.EquipStrengthSuccess);
-        flash.PlayEffectOf(flashEffect);
+        UIParticleController.PlaySetting(effect, SystemPrototype.EquipStrengthSuccess);
+        UIParticleController.PlaySetting(flash, flashEffect);
         RefreshUI();
         CancelCalls();
         if (curRefineTime is > 0 and < stepsOfRun && isCanRefine()) After(refineInterval, RunOn);

@@ -33,7 +33,7 @@ public sealed class EquipStrengthUI : EquipPage
         const int lastPlainLevel = 10;
         int tip = piece.Slevel <= lastPlainLevel ? LangStringDefine.EquipStrengthened : LangStringDefine.EquipStrengthenedHigh;
         MessageTipsManager.ShowMessage(tip, piece.Row().ColouredName(), piece.Slevel);
-        MessageTipsManager.ShowChatMessage(LangStringDefine.EquipStrengthenedHigh, CommonUtils.ToEquipString(piece), piece.Slevel);
+        MessageTipsManager.ShowChatMessage(LangStringDefine.EquipStrengthenedInChat, CommonUtils.ToEquipString(piece), piece.Slevel);
     }
 
     protected override string NoteOf(EquipInfo piece) => LevelOf(piece);
@@ -49,9 +49,9 @@ public sealed class EquipStrengthUI : EquipPage
 
     protected override void OnDisabled()
     {
-        effect.StopEffect();
-        flash.StopEffect();
-        luckEffect.StopEffect();
+        UIParticleController.StopAt(effect);
+        UIParticleController.StopAt(flash);
+        UIParticleController.StopAt(luckEffect);
     }
 
     protected override void RefreshUI()
@@ -59,7 +59,7 @@ public sealed class EquipStrengthUI : EquipPage
         attempt.Active = Next is not null;
         if (Selected is not { } piece || Next is not { } next)
         {
-            luckEffect.StopEffect();
+            UIParticleController.StopAt(luckEffect);
             steps.ShowEnd(Selected, Selected is null ? LangStringDefine.EquipNoneWorn : LangStringDefine.EquipStrengthenedFully);
             return;
         }
@@ -87,8 +87,8 @@ public sealed class EquipStrengthUI : EquipPage
         bool warded = useWard.Value && next.ProtectUseNum > 0;
         int text = warded ? LangStringDefine.Equip_Strengthen_Use_Protect : LangStringDefine.Equip_Strengthen_Tips;
         warning.Text = next.ReduceLv < 1 ? "" : UIUtility.GetConditionStr(LangStringDefine.GetString(text), warded);
-        if (warded) luckEffect.PlayEffectOf(wardEffect);
-        else luckEffect.StopEffect();
+        if (warded) UIParticleController.PlaySetting(luckEffect, wardEffect);
+        else UIParticleController.StopAt(luckEffect);
     }
 
     void onBtnStrengthenClick()
@@ -120,13 +120,13 @@ public sealed class EquipStrengthUI : EquipPage
         if (Selected is not { } piece) return;
         if (result.Content is success)
         {
-            effect.PlayEffectOf(SystemPrototype.EquipLianjinSuccess);
-            flash.PlayEffectOf(flashEffect);
+            UIParticleController.PlaySetting(effect, SystemPrototype.EquipLianjinSuccess);
+            UIParticleController.PlaySetting(flash, flashEffect);
             Announce(piece);
         }
         else
         {
-            effect.PlayEffectOf(SystemPrototype.EquipLianjinFail);
+            UIParticleController.PlaySetting(effect, SystemPrototype.EquipLianjinFail);
             if (EquipModule.Instance.IsUseStrengthProtect) MessageTipsManager.ShowMessage(LangStringDefine.EquipWardHeld);
         }
         RefreshUI();

@@ -53,7 +53,7 @@ public sealed class EquipStrengthenPanelUI : WindowUI
     void handleStrengthResult()
     {
         content.Active = false;
-        effect.PlayEffectOf(SystemPrototype.EquipLianjinSuccess);
+        UIParticleController.PlaySetting(effect, SystemPrototype.EquipLianjinSuccess);
         if (pieces.Selected is { } piece) EquipStrengthUI.Announce(piece);
         After(closesAfter, Close);
     }

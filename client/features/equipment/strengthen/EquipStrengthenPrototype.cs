@@ -39,7 +39,8 @@ public sealed class EquipStrengthenPrototype : BasePrototype
     public static int FirstSuitLevel =>
         PrototypeManager.Instance.GetTableList<EquipStrengthenPrototype>().Find(row => row.SuitLimit != 0)?.PrototypeId ?? 0;
 
-    public static EquipStrengthenPrototype? Of(int level) => PrototypeManager.Instance.GetPrototype<EquipStrengthenPrototype>(level);
+    public static EquipStrengthenPrototype? Of(int level) =>
+        level < 1 ? null : PrototypeManager.Instance.GetPrototype<EquipStrengthenPrototype>(level);
 
     /// <summary>The level that a piece can try for; none at its most, or without materials for its type.</summary>
     public static EquipStrengthenPrototype? NextFor(EquipInfo? piece) =>

@@ -50,7 +50,7 @@ public sealed class EquipTipsDetails : Component
         score.Text = EquipEx.ScoreText(equipInfo);
         int people = ep.Race switch { 1 => EquipForFirstRace, 2 => EquipForSecondRace, _ => EquipForAll };
         race.Text = UIUtility.GetConditionStr(GetString(people), EquipModule.Instance.IsYourRace(ep.Race));
-        price.Text = $"[C7B898FF]{GetString(Sale)}[-]{ep.Price}";
+        price.Text = $"[C7B898]{GetString(Sale)}[-]{ep.Price}";
         CostMoneyHelper.SetMoneyIcon(money, EnumAttributeType.Coin);
         UIItemFreshUtility.FreshConfEquip(slot, ep.PrototypeId);
         slot.SetScrMemberInfo(EItemInfoType.UnUseable, !ep.FitsProfession);
@@ -86,7 +86,7 @@ public sealed class EquipTipsDetails : Component
         if (lastLine is not null) NewLine().InitLine();
         if (!string.IsNullOrEmpty(equipInfo.MakerName))
             NewLine().InitDesc(GetString(equipInfo.MakeType == plainMake ? EquipMadeBy : EquipMasterworkOf, Markup.Literal(equipInfo.MakerName)));
-        if (PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(equipInfo.SkillID) is { } skill)
+        if (equipInfo.SkillID > 0 && PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(equipInfo.SkillID) is { } skill)
             NewLine().InitDesc(GetString(EquipSkillLine, skill.Name, skill.Desc));
         if (ep.IsAuction == 0) NewLine().InitDesc(UIUtility.GetConditionStr(GetString(Equip_Forbid_Sale), meetCondition: false));
         if (ep.Desc != "") NewLine().InitDesc(ep.Desc);

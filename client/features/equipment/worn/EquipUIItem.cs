@@ -17,7 +17,7 @@ public sealed class EquipUIItem
         SpQuality = ObjBtn.Find("quality")!.Get<Sprite>()!;
         LblStrength = ObjBtn.Find("strength")!.Get<Label>()!;
         GoSelect = ObjBtn.Find("select")!;
-        goEffect = ObjBtn.Find(effectName)!;
+        goEffect = ObjBtn.Find(effectName) ?? ObjBtn.AddChild(effectName);
         var glow = goEffect.Need<UIParticleController>();
         (glow.AddOrder, glow.TargetPanel) = (0, panel);
         ObjBtn.OnClick(() => onClick?.Invoke(Part));
@@ -42,7 +42,7 @@ public sealed class EquipUIItem
         if (row is null) SpQuality.Enabled = false;
         else UIItemFreshUtility.ChangeItemQualityBg(SpQuality, row.Quality);
         LblStrength.Text = info is { Rlevel: > 0 } ? $"+{info.Rlevel}" : "";
-        goEffect.StopEffect();
-        if (EquipStrengthenPrototype.Of(info?.Slevel ?? 0) is { EffectId: not 0 } level) goEffect.PlayEffectOf(level.EffectId);
+        UIParticleController.StopAt(goEffect);
+        if (EquipStrengthenPrototype.Of(info?.Slevel ?? 0) is { EffectId: not 0 } level) UIParticleController.PlaySetting(goEffect, level.EffectId);
     }
 }

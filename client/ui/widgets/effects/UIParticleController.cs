@@ -31,6 +31,8 @@ public sealed class UIParticleController : Component
         if (row is not null) node.Need<UIParticleController>().Play(row);
     }
 
+    public static void StopAt(Node node) => node.Get<UIParticleController>()?.Stop();
+
     public void Stop()
     {
         config = null;

@@ -1,0 +1,155 @@
+using com.quarn.common.message;
+using Engine;
+using Server;
+using static EnumAttributeType;
+using static Tests.ClientRoom.Features.Equipment.Smithy;
+
+namespace Tests.ClientRoom.Features.Equipment;
+
+public sealed class WearingTests() : SmithyGame(level: 45)
+{
+    const int plainHat = 1201, wornHat = 1202, betterHat = 1203, bestHat = 1204, betterBoots = 1503, unbound = 200_000;
+
+    static bool BagHasRedPoint => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PackageButton);
+
+    [Fact]
+    public void Better_pieces_are_offered_one_after_the_other_and_the_count_down_puts_them_on()
+    {
+        long health = Owned(MaxHP), power = Owned(Fighting);
+        Give($"5000,{betterHat},1|5000,{betterBoots},1");
+        Assert.True(BagHasRedPoint);
+        Assert.Equal("Wear(10)", Text(Offer!, "btn/Label"));
+
+        game.Pass(10.5);
+        Assert.Equal((betterHat, health + 200), (WornOn(hat)!.Sid, Owned(MaxHP)));
+        Assert.True(Owned(Fighting) > power);
+        Assert.Contains("Great Wall boots", Text(Offer!, "pieceName"));
+
+        Press(Offer!, "btn");
+        Assert.True(Offer is null && !BagHasRedPoint);
+        Assert.Equal([wornHat, 1502], Bag.GetAllEquip().Select(piece => piece.Sid).Order());
+    }
+
+    [Fact]
+    public void A_weaker_piece_that_waited_does_not_replace_the_better_one()
+    {
+        EquipModule.UnWearEquip(hat, WornOn(hat)!.Pid);
+        Give($"5000,{betterHat},1|5000,{plainHat},1");
+        game.Until(() => WornOn(hat) is null && Offer is not null);
+        Press(Offer!, "btn");
+        game.Pass(12);
+        Assert.Equal(betterHat, WornOn(hat)!.Sid);
+    }
+
+    [Theory]
+    [InlineData(plainHat, false)]
+    [InlineData(betterHat + unbound, true)]
+    [InlineData(bestHat, false)]
+    [InlineData(2203, false)]
+    public void What_is_weaker_free_too_high_or_for_others_is_not_offered(int piece, bool redPoint)
+    {
+        Give($"5000,{piece},1");
+        Assert.Equal((false, redPoint), (Offer is not null, BagHasRedPoint));
+    }
+
+    [Fact]
+    public void A_new_level_offers_what_it_allows()
+    {
+        Give($"5000,{bestHat},1");
+        game.OnServer(me => me.Server.Features.Get<Levels>().Raise(me, 60));
+        game.Until(() => Offer is not null && BagHasRedPoint);
+    }
+
+    [Fact]
+    public void A_weapon_taken_off_leaves_the_figure_is_not_offered_again_and_keeps_its_upgrades_over_a_restart()
+    {
+        var sword = game.Rework(weapon, piece => (piece.Strengthened, piece.Refined) = (6, 3));
+        game.Until(() => EntityManager.User!.CurrentEquipInfo!.WeaponSLv == 6);
+        long attack = Owned(MinPhysicalAttack);
+        Press(ShowTip(sword, EnumItemViewType.Self)!, "btnUnWear");
+        Assert.True(WornOn(weapon) is null && Offer is null && PieceTip is null);
+        Assert.Equal(0, EntityManager.User!.CurrentEquipInfo!.WeaponId);
+        Assert.Equal(attack - EquipModule.CalculateRefine(3005, EquipModule.Strengthened(56, 6), 100, 3), Owned(MinPhysicalAttack));
+
+        game.LeaveAndReturn();
+        game.Until(() => WornOn(hat) is not null);
+        Assert.Equal((null, sword.Pid, 6, 3), (WornOn(weapon), InBag(sword.Sid).Pid, InBag(sword.Sid).Slevel, InBag(sword.Sid).Rlevel));
+    }
+
+    [Fact]
+    public void A_free_piece_is_compared_asks_before_it_binds_and_may_inherit_from_the_old_one()
+    {
+        game.Rework(hat, piece => piece.Strengthened = 2);
+        Give($"5000,{betterHat + unbound},1");
+        OpenBag();
+        var tip = ClickInBag(betterHat + unbound);
+        Assert.True(TestGame.Reads("Caravan helm", tip) && Children.Find(tip.Node, "Container/View/lines/prop/prop/up")!.Active);
+        Press(tip, "btnWear");
+        Assert.Contains("becomes bound", game.Box);
+        game.Answer(ok: true);
+        game.Until(() => WornOn(hat) is { Sid: betterHat + unbound, IsBinding: 1 });
+        game.Pass(.3);
+        Assert.True(TestGame.Reads("Move the strengthening"));
+
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MessageCostMoneyUI);
+        game.Pass(.3);
+        Press(ClickInBag(wornHat), "btnSale");
+        Assert.Contains("put work into", game.Box);
+        game.Answer(ok: true);
+        game.Until(() => Bag.totalItemNum == 0 && Owned(Coin) > 0);
+    }
+
+    [Fact]
+    public void The_tip_offers_what_fits_the_piece_and_the_place()
+    {
+        ShowTip(WornOn(hat), EnumItemViewType.Self);
+        Assert.Contains("btnInherit", Buttons());
+        ShowTip(game.Rework(hat, piece => piece.Refined = 1), EnumItemViewType.Self);
+        Assert.DoesNotContain("btnInherit", Buttons());
+        ShowTip(WornOn(hat), EnumItemViewType.Other);
+        Assert.Empty(Buttons());
+
+        Give("5000,5203,1");
+        OpenBag();
+        Assert.False(TestGame.Reads("Caravan helm", ClickInBag(5203)));
+        Assert.Equal(["btnSale"], Buttons());
+    }
+
+    [Theory]
+    [InlineData(bestHat)]
+    [InlineData(2203)]
+    public void The_server_refuses_what_level_or_profession_forbid(int piece)
+    {
+        Give($"5000,{piece},1");
+        EquipModule.Instance.WearFromBag(InBag(piece).Pid);
+        game.Pass(.5);
+        Assert.Equal((wornHat, 1), (WornOn(hat)!.Sid, Bag.totalItemNum));
+    }
+
+    [Fact]
+    public void A_link_shows_its_piece_and_a_forged_one_does_no_harm()
+    {
+        var sword = game.Rework(weapon, piece => (piece.Refined, piece.Maker, piece.Washed) = (4, "Luo", [new(Stat.Hit, 9)]));
+        string fields = CommonUtils.ToEquipString(sword).Split(':')[^1].TrimEnd(']');
+        Assert.Equal(CommonUtils.ToEquipString(sword), CommonUtils.ToEquipString(EquipModule.ParseFromString(fields)));
+
+        Assert.Null(EquipModule.ParseFromString("5000|1103|x|0|0|0|0|0|0"));
+        Assert.Null(EquipModule.ParseFromString("5000|1103"));
+        Assert.Null(ShowTip(EquipModule.ParseFromString("5000|77|0|0|0|0|0|0|0"), EnumItemViewType.Chat));
+        var tip = ShowTip(EquipModule.ParseFromString("5000|1103|99|-4|7#31337|5|8#31337=3005#10|1|[ff0000]Luo"), EnumItemViewType.Chat);
+        Assert.True(TestGame.Reads("ff0000]Luo", tip) && !TestGame.Reads("31337", tip));
+    }
+
+    [Theory]
+    [InlineData(60, 72, "up")]
+    [InlineData(50, 79, null)]
+    [InlineData(58, 70, "down")]
+    public void Attacks_are_compared_by_their_middles(int least, int most, string? arrow)
+    {
+        var sword = new EquipInfo { Sid = 1103 };
+        sword.AddCharAttr(new() { Key = (int)MinPhysicalAttack, Value = least });
+        sword.AddCharAttr(new() { Key = (int)MaxPhysicalAttack, Value = most });
+        var line = Children.Find(ShowTip(sword, EnumItemViewType.Gift)!.Node, "Container/View/lines/prop/prop")!;
+        Assert.Equal(arrow, line.Children.SingleOrDefault(mark => mark is { Name: "up" or "down", Active: true })?.Name);
+    }
+}
