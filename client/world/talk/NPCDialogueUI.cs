@@ -69,7 +69,7 @@ public sealed class NPCDialogueUI : WindowUI
         string line = _talkContent.Length == 0 && row.DialogueId > 0 ? row.Dialogue : _talkContent;
         AudioManager.Instance.PlayAudio(row.SoundID);
         words.CharsPerSecond = SystemPrototype.GetIntConfig(EnumSystemIntParam.MissionDialogueSpeed);
-        words.Type(line.Replace(playersName, EntityManager.User?.entityName));
+        words.Type(line.Replace(playersName, Markup.Literal(EntityManager.User?.entityName)));
     }
 
     void SetMenuItem()

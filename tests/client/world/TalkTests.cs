@@ -36,6 +36,18 @@ public class TalkTests
         Assert.True(Vector3.Dot(Npc(groom).forward, Vector3.Normalize(Npc(groom).serverForward)) > .99f);
     }
 
+    [Fact]
+    public void A_name_with_brackets_is_spoken_as_it_is()
+    {
+        using var game = TestGame.InWorld();
+        game.GoTo(1001, 82, 60);
+        var renamed = game.OnServer(me => me.Record(me));
+        renamed.CharName = "[b]Li";
+        EntityManager.Instance.CreateUser(renamed);
+        Select(groom);
+        Assert.True(TestGame.Reads("Going far, [b]Li?", game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI)));
+    }
+
     [Theory]
     [InlineData(1, 2)]
     [InlineData(20, 3)]
