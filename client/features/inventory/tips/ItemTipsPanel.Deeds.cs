@@ -20,7 +20,8 @@ public sealed partial class ItemTipsPanel
     void combineBtnClick(PackageItem item)
     {
         if (row?.type == EnumItemType.Gem) GoTo(EnumUIType.GemOperateUI, fusePage, item);
-        else GoTo(EnumUIType.EquipOperateUI, combinePage, (long)item.prototypeId);
+        else if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.Intensify_combine, sendMsg: true))
+            GoTo(EnumUIType.EquipOperateUI, combinePage, (long)item.prototypeId);
     }
 
     void approachBtnClick()
