@@ -145,7 +145,7 @@ public sealed class ItemCombineUI : Component
     void OnResult(Notification result)
     {
         if (result.Content is not 1 || !Node.ActiveInTree) return;
-        effect.PlayEffectOf((int)EnumSystemIntParam.CombineSucceed);
+        UIParticleController.PlaySetting(effect, (int)EnumSystemIntParam.CombineSucceed);
         SetCount(1);
     }
 }
