@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Raylib;
 
-/// <summary>Draws the figures that are seen large at twice the size, and lays them over the picture: smooth edges, and fine lines in a face.</summary>
+/// <summary>Draws figures that are seen large at twice the size and lays them over the picture, so that their lines are smooth.</summary>
 sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
 {
     const int Times = 2;
@@ -63,7 +63,8 @@ sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
                 (low, high) = (Vector2.Min(low, pixel), Vector2.Max(high, pixel));
             }
         }
-        return Vector4.Round(new(Math.Max(low.X, allowed.X), Math.Max(low.Y, allowed.Y), Math.Min(high.X, allowed.Z), Math.Min(high.Y, allowed.W)));
+        (low, high) = (Vector2.Max(low, new(allowed.X, allowed.Y)), Vector2.Min(high, new(allowed.Z, allowed.W)));
+        return Vector4.Round(new(low, high.X, high.Y));
     }
 
     /// <summary>Nothing is drawn beyond these edges from now on.</summary>

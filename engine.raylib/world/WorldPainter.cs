@@ -102,7 +102,8 @@ public sealed class WorldPainter(GpuTextures textures)
         foreach (var figure in seen[Surface.Figure])
         {
             bool close = figure.Distance < FigurePass.CloseUpTo && (figure.Renderer is not FigureRenderer || left-- > 0);
-            (close && finely ? fine : plain).Add(close ? figure : figure with { Distance = Math.Max(figure.Distance, FigurePass.CloseUpTo) });
+            if (close) (finely ? fine : plain).Add(figure);
+            else plain.Add(figure with { Distance = Math.Max(figure.Distance, FigurePass.CloseUpTo) });
         }
         foreach (var figure in seen[Surface.Even]) (finely ? fine : plain).Add(figure with { Distance = FigurePass.InScreen });
     }

@@ -53,7 +53,8 @@ public static class FigureFile
         for (int i = 0; i < clips.Length; i++)
         {
             var (length, loops, moves) = (reader.ReadSingle(), reader.ReadBoolean(), reader.ReadArray<Vector3>());
-            clips[i] = new(length, loops, Array.ConvertAll(reader.ReadArray<PackedTurn>(), PackedTurn.Unpack), moves) { Pace = reader.ReadSingle() };
+            var turns = Array.ConvertAll(reader.ReadArray<PackedTurn>(), PackedTurn.Unpack);
+            clips[i] = new(length, loops, turns, moves) { Pace = reader.ReadSingle() };
         }
         var states = new KeyValuePair<string, Clip>[reader.ReadInt32()];
         for (int i = 0; i < states.Length; i++) states[i] = new(reader.ReadString(), clips[reader.ReadInt32()]);

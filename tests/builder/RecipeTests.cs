@@ -44,6 +44,20 @@ public sealed class RecipeTests : IDisposable
         Assert.True(Vector3.Distance(new(0, 2, 2), hand) < .01f, $"{hand}");
     }
 
+    [Fact]
+    public void A_mark_lies_on_the_shape_above_it_and_ends_at_its_edge()
+    {
+        Runtime.Start(new());
+        folder.Write("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nball coat 16 : 0 1 0 .1\nclose spot coat : .08 1 .05 .05");
+        Assert.Equal("", Build());
+        var mesh = Package.Open(folder["out/dud/dolls.dud"])!.Load<Node>("doll")!.Find("mesh")!.Get<FigureRenderer>()!.Mesh!;
+        Assert.DoesNotContain(mesh.Vertices, corner => corner.Finish == Finish.Flat);
+        var mark = mesh.Close!.Vertices.Where(corner => corner.Finish == Finish.Flat).ToList();
+        Assert.NotEmpty(mark);
+        Assert.All(mark, corner => Assert.InRange(Vector3.Distance(corner.Position, new(0, 2, 0)), .198f, .204f));
+        Assert.All(mark, corner => Assert.True(corner.Position.Z > 0 && corner.Normal.Z > -.1f, "It is on the back."));
+    }
+
     /// <summary>Positive when the corners of every triangle run anticlockwise seen from outside, in a left-handed world.</summary>
     static float Volume(Mesh mesh)
     {
@@ -62,6 +76,8 @@ public sealed class RecipeTests : IDisposable
     [InlineData("in/models/pieces/doll.pieces", "piece trunk\nball skin : 0 0 0 1", "models/pieces/doll.pieces(2): No paint is called skin")]
     [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nball coat : 0 0 0", "models/pieces/doll.pieces(3): \"0 0 0\" needs 4 numbers")]
     [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nblob coat : 0 0 0 1", "models/pieces/doll.pieces(3): No shape is called blob")]
+    [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nshell coat : 0 1", "models/pieces/doll.pieces(3): A shell needs two rows")]
+    [InlineData("in/models/animators/doll.animators", "animator doll doll\nidle\nkeep wave leg idle", "models/animators/doll.animators(3): doll has no bone leg")]
     [InlineData("in/models/clips/doll.clips", "clip doll idle 1\n0 arm x", "models/clips/doll.clips(2): arm is a number, not x")]
     [InlineData("in/models/animators/doll.animators", "animator doll doll\nidle fly", "models/animators/doll.animators(2): The skeleton doll has no clip called fly")]
     public void A_mistake_in_a_recipe_is_named_with_its_line(string file, string text, string expected)

@@ -16,7 +16,7 @@ static class FigureSheet
         ["JianDun"] = ["wq_jian", "wq_dun"], ["ChangDao"] = ["wq_changdao"], ["ChangGong"] = ["wq_changgong"], ["FaShi"] = ["wq_zhang"],
     };
 
-    /// <param name="views">With commas between: front, side, back, face, cheek, above, or the name of a state for eight moments of it.</param>
+    /// <param name="views">With commas between: front, side, back, face, cheek, above, or a state for eight moments of it.</param>
     /// <param name="wanted">Parts of the names of models or of their files.</param>
     public static int Run(string file, string views, string[] wanted)
     {

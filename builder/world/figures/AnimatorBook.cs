@@ -25,7 +25,8 @@ public sealed class AnimatorBook
                 if (line.First == "animator")
                 {
                     string name = line.Word(1, "The animator's name");
-                    if (!drafts.TryAdd(name, draft = new(line.Word(2, "The skeleton"), line, [], []))) throw line.Wrong($"The animator {name} is there already.");
+                    draft = new(line.Word(2, "The skeleton"), line, [], []);
+                    if (!drafts.TryAdd(name, draft)) throw line.Wrong($"The animator {name} is there already.");
                 }
                 else if (draft is null) throw line.Wrong("A file of animators starts with: animator NAME SKELETON.");
                 else Add(draft, line);

@@ -37,7 +37,8 @@ public sealed class ClipBook
     }
 
     public (BoneRig Rig, Clip Clip) Find(string skeleton, string name, Line asked) =>
-        clips.TryGetValue($"{skeleton}.{name}", out var found) ? found : throw asked.Wrong($"The skeleton {skeleton} has no clip called {name}.");
+        clips.TryGetValue($"{skeleton}.{name}", out var found) ? found
+            : throw asked.Wrong($"The skeleton {skeleton} has no clip called {name}.");
 }
 
 /// <summary>A clip while its poses are read.</summary>

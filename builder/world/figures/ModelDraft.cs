@@ -38,5 +38,6 @@ public sealed class ModelDraft(string name, Line line)
     }
 
     void Copy(ModelDraft other) =>
-        (Bones, Head, Moves, Capsule, Pieces, Paints) = (other.Bones, other.Head, other.Moves, other.Capsule, other.Pieces, new(other.Paints));
+        (Bones, Head, Moves, Capsule, Pieces, Paints) =
+            (other.Bones, other.Head, other.Moves, other.Capsule, other.Pieces, new(other.Paints));
 }

@@ -58,7 +58,8 @@ public static class ModelStep
     public static ModelFile Make(ModelDraft draft, Library library)
     {
         if (draft.Pieces.Count == 0) throw draft.Line.Wrong($"The model {draft.Name} has no pieces.");
-        var skeleton = draft.Bones is { } bones ? library.Skeletons.Find(bones.Name, bones.Line).Skeleton.WithLarger("head", draft.Head) : null;
+        var skeleton = draft.Bones is { } bones ? library.Skeletons.Find(bones.Name, bones.Line).Skeleton : null;
+        skeleton = skeleton?.WithLarger("head", draft.Head);
         float scale = draft.Bones?.Scale ?? 1;
         try
         {

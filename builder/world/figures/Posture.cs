@@ -15,7 +15,8 @@ public sealed class Posture
         for (int i = 0; i < bones.Length; i++) bones[i] = Animator.Bone.Of(skeleton, i, bones, turns[i], move);
     }
 
-    public Posture(Skeleton skeleton, Clip clip, int frame) : this(skeleton, clip.Turns.Slice(frame * clip.Bones, clip.Bones), clip.Moves[frame]) { }
+    public Posture(Skeleton skeleton, Clip clip, int frame)
+        : this(skeleton, clip.Turns.Slice(frame * clip.Bones, clip.Bones), clip.Moves[frame]) { }
 
     public Animator.Bone this[int bone] => bones[bone];
 

@@ -23,7 +23,8 @@ public static class Stride
         // a run is in the air for half of its time
         return paces.Count == 0 ? 0 : paces.Order().Take((paces.Count + 1) / 2).Average(step => step.Pace);
 
-        bool IsFoot(int bone) => !skeleton.Parents.Contains(bone) && (skeleton.Names[bone].StartsWith("foot") || skeleton.Names[bone].StartsWith("shin"));
+        bool IsFoot(int bone) => !skeleton.Parents.Contains(bone)
+            && (skeleton.Names[bone].StartsWith("foot") || skeleton.Names[bone].StartsWith("shin"));
         Vector3 Sole(Posture posture, int foot) => posture.At(foot, skeleton.Joints[foot] with { Y = 0 });
     }
 }

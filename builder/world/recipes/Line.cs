@@ -39,7 +39,8 @@ public sealed class Line(string file, int number, string[] words)
     {
         for (int i = 1; i < words.Length; i += 2)
         {
-            var paint = Paint(i + 1, $"The paint {words[i]}") with { Dye = words[i] == "coat", Finish = words[i] == "skin" ? Finish.Skin : Finish.None };
+            var finish = words[i] == "skin" ? Finish.Skin : Finish.None;
+            var paint = Paint(i + 1, $"The paint {words[i]}") with { Dye = words[i] == "coat", Finish = finish };
             if (!keepKnown || !paints.ContainsKey(words[i])) paints[words[i]] = paint;
         }
     }

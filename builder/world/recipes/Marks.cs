@@ -11,14 +11,14 @@ public static class Marks
     /// <summary>An area between a lower and an upper curve; a second paint is that of its lower edge.</summary>
     public static void Patch(Shape shape, ShapeLine line)
     {
-        var rows = Curve(shape, line.Line.Rows(3, "x, lower y, upper y"));
+        var rows = Curve(shape, line, "x, lower y, upper y");
         Band(shape, line, [.. rows.Select(r => (new Vector2(r[0], r[2]), new Vector2(r[0], r[1])))]);
     }
 
     /// <summary>A line of the brush.</summary>
     public static void Stroke(Shape shape, ShapeLine line)
     {
-        var rows = Curve(shape, line.Line.Rows(3, "x, y, half width"));
+        var rows = Curve(shape, line, "x, y, half width");
         Band(shape, line, [.. rows.Select((row, i) =>
         {
             var along = Vector2.Normalize(Point(i + 1) - Point(i - 1));
@@ -36,7 +36,7 @@ public static class Marks
         foreach (var row in line.Line.Rows(4, "x, y, half width, half height"))
         {
             var (middle, size) = (new Vector2(row[0], row[1]), new Vector2(row[2], row[3]));
-            Draw(shape, line, [.. Enumerable.Range(0, rays + 1).Select(ray =>
+            Band(shape, line, [.. Enumerable.Range(0, rays + 1).Select(ray =>
             {
                 float angle = MathF.Tau * ray / rays, reach = .75f + .25f * MathF.Cos(angle * petals);
                 return (middle, middle + new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * size * reach);
@@ -44,15 +44,10 @@ public static class Marks
         }
     }
 
-    static float[][] Curve(Shape shape, float[][] rows) => Spline.Through([.. rows.Select(row => row[..3])], shape.IsClose ? 5 : 1);
+    static float[][] Curve(Shape shape, ShapeLine line, string what) =>
+        Spline.Through(line.Several([.. line.Line.Rows(3, what).Select(row => row[..3])]), shape.IsClose ? 5 : 1);
 
     static void Band(Shape shape, ShapeLine line, (Vector2 From, Vector2 To)[] ribs)
-    {
-        if (ribs.Length < 2) throw line.Line.Wrong($"A {line.Line.First} needs two rows at least.");
-        Draw(shape, line, ribs);
-    }
-
-    static void Draw(Shape shape, ShapeLine line, (Vector2 From, Vector2 To)[] ribs)
     {
         int steps = shape.IsClose ? 1 + (int)(ribs.Max(rib => Vector2.Distance(rib.From, rib.To)) / Grain) : 1;
         shape.Mark(line.Paint, line.Third,

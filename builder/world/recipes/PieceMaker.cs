@@ -47,7 +47,7 @@ public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, P
         if (skeleton is null) shape.Extra = static _ => default;
     }
 
-    /// <summary>A line that starts with "close" is only for close views, with "coarse" only for the others, with "near" for all but the far ones.</summary>
+    /// <summary>"close" before a line keeps it for close views, "coarse" for the others, "near" for all but the far ones.</summary>
     Line? ForThisMesh(Line line)
     {
         bool? wanted = line.First switch { "close" => shape.IsClose, "coarse" => !shape.IsClose, "near" => shape.Detail >= 1, _ => null };

@@ -50,7 +50,10 @@ public sealed class ShapeLine
 
     public int Sides(int otherwise) => Number > 0 ? (int)Number : otherwise;
 
-    /// <summary>Reads "at X Y Z", "turn X Y Z" (degrees), "size S", "stretch X Y Z" and "mirror" in any order, as long as there are any.</summary>
+    /// <summary>The rows of a shape that runs from one to another.</summary>
+    public float[][] Several(float[][] rows) => rows.Length > 1 ? rows : throw Line.Wrong($"A {Line.First} needs two rows at least.");
+
+    /// <summary>Reads "at X Y Z", "turn X Y Z" (degrees), "size S", "stretch X Y Z" and "mirror", in any order.</summary>
     public static Matrix4x4 ReadPlace(Line line, ref int place)
     {
         const float degree = MathF.PI / 180;

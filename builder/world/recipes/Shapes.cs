@@ -58,13 +58,10 @@ public static class Shapes
     }
 
     static void Shell(Shape shape, ShapeLine line) =>
-        shape.Shell(line.Paint, line.Second, line.Sides(8), Several(line, Rings(line)), line.Arc, line.Folds);
+        shape.Shell(line.Paint, line.Second, line.Sides(8), line.Several(Rings(line)), line.Arc, line.Folds);
 
     static void Lock(Shape shape, ShapeLine line) => shape.Lock(line.Paint, line.Second,
-        Several(line, Array.ConvertAll(line.Line.Rows(4, "degrees round, degrees up, distance, half width"), r => r[..4])));
-
-    static float[][] Several(ShapeLine line, float[][] rows) =>
-        rows.Length > 1 ? rows : throw line.Line.Wrong($"A {line.Line.First} needs two rows at least.");
+        line.Several(Array.ConvertAll(line.Line.Rows(4, "degrees round, degrees up, distance, half width"), r => r[..4])));
 
     static void Ball(Shape shape, ShapeLine line)
     {

@@ -22,14 +22,15 @@ public sealed partial class Shape
         if (border is not null) (across, along) = (Cut(across, side, 1 - side), Cut(along, hem));
         Sheet(Place, (u, v) => border is { } edge && (u < side || u > 1 - side || v < hem) ? edge : paint, across, along, thickness, true);
 
-        static float[] Cut(float[] cells, params float[] cuts) => [.. cells.Concat(cuts.Select(cut => Math.Clamp(cut, 0, 1))).Distinct().Order()];
+        static float[] Cut(float[] cells, params float[] cuts) =>
+            [.. cells.Concat(cuts.Select(cut => Math.Clamp(cut, 0, 1))).Distinct().Order()];
 
         Vector3 Place(float u, float v)
         {
             var ring = Spline.At(rings, v * (rings.Length - 1));
             var (sin, cos) = MathF.SinCos(float.Lerp(arc.X, arc.Y, u) * Degree);
-            float fold = 1 - foldDepth * (1 - v) * (1 - MathF.Cos(u * folds * Full + MathF.Sin(u * folds * 2.3f) * .9f));
-            if (folds == 0) fold = 1;
+            float uneven = MathF.Sin(u * folds * 2.3f) * .9f;
+            float fold = 1 - foldDepth * (1 - v) * (1 - MathF.Cos(u * folds * Full + uneven));
             return new(ring[3] + sin * ring[1] * fold, ring[0], ring[4] + cos * ring[2] * fold);
         }
     }
@@ -50,7 +51,8 @@ public sealed partial class Shape
             var along = Point(path[Math.Min(i + 1, path.Length - 1)]) - Point(path[Math.Max(i - 1, 0)]);
             var side = Vector3.Normalize(Vector3.Cross(along, point with { Y = Math.Max(0, point.Y) }));
             var outwards = Vector3.Normalize(Vector3.Cross(side, along));
-            return Circle(sides, 0, (cos, sin) => Add(point + (side * cos + outwards * (sin * thickness)) * width, colour * (1 - .3f * cos * cos)));
+            return Circle(sides, 0, (cos, sin) =>
+                Add(point + (side * cos + outwards * (sin * thickness)) * width, colour * (1 - .3f * cos * cos)));
         });
 
         static Vector3 Point(float[] row)

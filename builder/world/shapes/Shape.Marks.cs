@@ -18,7 +18,7 @@ public sealed partial class Shape
     /// <summary>The parts that follow are what the next marks lie on.</summary>
     public void NewBacking() => (backingStart, backingEnd, layers) = (faces.Count, -1, 0);
 
-    /// <summary>Throws a grid of points from the front onto the backing; the paint runs from each column's first point to its last.</summary>
+    /// <summary>Throws a grid of points from the front onto the backing; the paint changes along each column.</summary>
     public void Mark(Paint paint, Paint end, Vector2[][] columns)
     {
         if (backingEnd < 0) CloseBacking();
@@ -39,7 +39,8 @@ public sealed partial class Shape
         {
             if (Hit(Vector3.Transform(new Vector3(point, 2), Place), towards) is not { } hit) return -1;
             var finish = (hit.Paint.Finish | paint.Finish) & Finish.Skin | Finish.Flat | Shown;
-            corners.Add(hit with { Position = hit.Position - towards * lift, Paint = Paint.Lerp(paint, end, part) with { Finish = finish } });
+            var colour = Paint.Lerp(paint, end, part) with { Finish = finish };
+            corners.Add(hit with { Position = hit.Position - towards * lift, Paint = colour });
             return corners.Count - 1;
         }
     }
