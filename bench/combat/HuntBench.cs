@@ -7,7 +7,7 @@ using Timer = Engine.Timer;
 
 namespace Bench;
 
-/// <summary>Half an hour of auto-battle among the wolves of the oasis, with a real server on a stepped clock: does anything pile up?</summary>
+/// <summary>Half an hour of auto-battle among the wolves with a real server, on a stepped clock: does anything pile up?</summary>
 static class HuntBench
 {
     const int minutes = 30, framesASecond = 30, level = 8, oasis = 1002;

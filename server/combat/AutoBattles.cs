@@ -51,7 +51,8 @@ sealed class AutoBattles : Feature
         foreach (int slot in Enumerable.Range(1, potionSlots))
         {
             var potion = habits.Potions.GetValueOrDefault(slot) ?? new(Row: 0, firstThreshold, IsOn: false);
-            info.AddAutoMediInfo(new() { Type = slot, HpMedicineId = potion.Row, HpOdds = potion.Below, AutoMedicine = potion.IsOn ? 1 : 0 });
+            info.AddAutoMediInfo(
+                new() { Type = slot, HpMedicineId = potion.Row, HpOdds = potion.Below, AutoMedicine = potion.IsOn ? 1 : 0 });
         }
         player.Send(info);
 
@@ -76,7 +77,8 @@ sealed class AutoBattles : Feature
         foreach (var setting in wish.autoMediInfoList.Where(setting => setting.Type is >= 1 and <= potionSlots))
         {
             int row = Tables.Find<PotionRow>(setting.HpMedicineId)?.Slot == setting.Type ? setting.HpMedicineId : 0;
-            player.Kept<Habits>().Potions[setting.Type] = new(row, Math.Clamp(setting.HpOdds, 0, 100), setting.AutoMedicine == 1 && row > 0);
+            bool isOn = setting.AutoMedicine == 1 && row > 0;
+            player.Kept<Habits>().Potions[setting.Type] = new(row, Math.Clamp(setting.HpOdds, 0, 100), isOn);
         }
     }
 

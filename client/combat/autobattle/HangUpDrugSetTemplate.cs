@@ -21,7 +21,8 @@ public sealed class HangUpDrugSetTemplate : Component, ICell<EnumDrugSetType>
     public static int GetRealProgress(float slider) =>
         Math.Min(full, minDrugProgress + (int)((full - minDrugProgress) * slider + roundingSlack));
 
-    public static float GetUIProgress(int percent) => percent <= minDrugProgress ? 0 : (percent - minDrugProgress) / (float)(full - minDrugProgress);
+    public static float GetUIProgress(int percent) =>
+        percent <= minDrugProgress ? 0 : (percent - minDrugProgress) / (float)(full - minDrugProgress);
 
     public void Show(EnumDrugSetType slot)
     {

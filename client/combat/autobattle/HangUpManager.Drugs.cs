@@ -20,7 +20,8 @@ public sealed partial class HangUpManager
         [EnumDrugSetType.PlayerHp, EnumDrugSetType.PlayerMp, EnumDrugSetType.PetHp, EnumDrugSetType.PetMp];
 
     /// <summary>The lowest threshold that can be chosen, in per cent.</summary>
-    public static int minDrugProgress => int.TryParse(SystemPrototype.GetStringParam(SystemPrototype.HangUpDrugLowProgress), out int least) ? least : 10;
+    public static int minDrugProgress =>
+        int.TryParse(SystemPrototype.GetStringParam(SystemPrototype.HangUpDrugLowProgress), out int least) ? least : 10;
 
     /// <summary>A setting's <c>HpMedicineId</c> is a row of <see cref="HangupdrugListPrototype"/>, not an item.</summary>
     public SortedDictionary<EnumDrugSetType, AutoMedicineInfo> drugSettingList { get; } = [];
@@ -39,7 +40,8 @@ public sealed partial class HangUpManager
     /// <summary>Drinks the slot's potion if what it restores is below the threshold.</summary>
     public void UseDrug(EnumDrugSetType slot)
     {
-        CharacterEntity? drinker = slot is EnumDrugSetType.PlayerHp or EnumDrugSetType.PlayerMp ? EntityManager.User : EntityManager.UserPet;
+        bool isOwn = slot is EnumDrugSetType.PlayerHp or EnumDrugSetType.PlayerMp;
+        CharacterEntity? drinker = isOwn ? EntityManager.User : EntityManager.UserPet;
         if (drinker is not { IsDeath: false } || GetDrugSettingByType(slot) is not { AutoMedicine: 1 } setting) return;
         bool isMana = slot is EnumDrugSetType.PlayerMp or EnumDrugSetType.PetMp;
         (long now, long most) = isMana ? (drinker.curMp, drinker.maxMp) : (drinker.curHp, drinker.maxHp);

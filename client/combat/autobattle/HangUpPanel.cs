@@ -1,7 +1,7 @@
 using Engine.UI;
 using static HangUpPrototype;
 
-/// <summary>The settings' page of the auto-battle. Changes hold at once, and go to the server together when the window closes.</summary>
+/// <summary>The settings' page of the auto-battle. Changes hold at once, and go to the server together when the page is left.</summary>
 public sealed class HangUpPanel : Component
 {
     [Child("skillGrid")] readonly Grid _skillGrid = null!;
@@ -19,7 +19,8 @@ public sealed class HangUpPanel : Component
         this.Follow(RefreshOptions, NotificationNames.HANGUP_REFRESH_SETTING);
     }
 
-    protected override void OnDestroyed() => Manager.SaveToServer();
+    /// <summary>Not only when the window closes: its other page logs out, and then the line is gone first.</summary>
+    protected override void OnDisabled() => Manager.SaveToServer();
 
     void RefreshSkills() => _skillGrid.Show(
         Manager.GetEquipSkillIdList().Select(PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>).OfType<SkillLogicPrototype>());

@@ -66,5 +66,8 @@ public sealed class SkillLearnUI : WindowUI
     }
 
     static void OnSkillHelpClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote,
-        [LangStringDefine.GetString(LangStringDefine.LEARN_SKILL_HELP_CONTEXT), LangStringDefine.GetString(LangStringDefine.LEARN_SKILL_HELP_TITLE)]);
+    [
+        LangStringDefine.GetString(LangStringDefine.LEARN_SKILL_HELP_CONTEXT),
+        LangStringDefine.GetString(LangStringDefine.LEARN_SKILL_HELP_TITLE),
+    ]);
 }

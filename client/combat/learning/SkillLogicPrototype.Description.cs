@@ -27,13 +27,16 @@ public sealed partial class SkillLogicPrototype
         var buffs = trigerBuffList.Keys.Select(PrototypeManager.Instance.GetPrototype<BuffPrototype>).OfType<BuffPrototype>();
         return arguments switch
         {
-            [] => string.Join('\n', buffs.Select(static buff => $"{buff.Name} {LangStringDefine.GetString(LangStringDefine.BuffLevel, buff.level)}")),
+            [] => string.Join('\n', buffs.Select(NameAndLevel)),
             ["effectTypeParam", var place] => int.TryParse(place, out int number) ? Parameters(number - 1) : null,
             ["effectTypeParam", ..] => Parameters(0),
             ["attrInfo", var attribute, ..] when int.TryParse(attribute, out int key) =>
                 string.Concat(buffs.Where(buff => buff.Attr.ContainsKey(key)).Select(buff => buff.Attr[key])),
             _ => null,
         };
+
+        static string NameAndLevel(BuffPrototype buff) =>
+            $"{buff.Name} {LangStringDefine.GetString(LangStringDefine.BuffLevel, buff.level)}";
 
         string Parameters(int index) => string.Concat(buffs.Select(buff => buff.effectTypeParam.ElementAtOrDefault(index)));
     }

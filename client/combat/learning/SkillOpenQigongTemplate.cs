@@ -39,13 +39,15 @@ public sealed class SkillOpenQigongTemplate : Component, ICell<OpenQiGongPrototy
 
     static void OnOpenQigongClick(OpenQiGongPrototype row)
     {
-        string question = LangStringDefine.GetString(Own == 0 ? LangStringDefine.ConfirmFirstQigong : LangStringDefine.ConfirLearnQigong, row.Desc);
+        int text = Own == 0 ? LangStringDefine.ConfirmFirstQigong : LangStringDefine.ConfirLearnQigong;
+        string question = LangStringDefine.GetString(text, row.Desc);
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() => OnConfirmButtonClicked(row)));
     }
 
     static void OnConfirmButtonClicked(OpenQiGongPrototype row)
     {
         if (Own == 0) SkillModule.SendLearnQiGong(row.PrototypeId, firstChoice);
-        else if (SystemPrototype.GetChangeQigongCost()?.IsCostEnough(showTip: true) == true) SkillModule.SendLearnQiGong(row.PrototypeId, change);
+        else if (SystemPrototype.GetChangeQigongCost()?.IsCostEnough(showTip: true) == true)
+            SkillModule.SendLearnQiGong(row.PrototypeId, change);
     }
 }

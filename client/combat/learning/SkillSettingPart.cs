@@ -55,13 +55,15 @@ public sealed class SkillSettingPart : Component
         bool locked = skill is null && !IsOpen(slot);
         UIItemFreshUtility.FreshUISkillItem(socket, skill?.SkillLogicConfig, locked);
         socket.SetScrMemberInfo(EItemInfoType.Select, slot == selectIndex);
-        string below = locked ? LangStringDefine.GetString(LangStringDefine.SKILL_LEVEL, Skills.GetSkillOpenLevelByPosIndex(slot)) : $"{slot + 1}";
+        int opensAt = Skills.GetSkillOpenLevelByPosIndex(slot);
+        string below = locked ? LangStringDefine.GetString(LangStringDefine.SKILL_LEVEL, opensAt) : $"{slot + 1}";
         socket.SetScrMemberInfo(EItemInfoType.Desc, true, UIUtility.GetConditionStr(below, !locked));
     }
 
     void SetSelectSkill(Notification notification)
     {
-        if (notification.Content is int skill && IsOpen(selectIndex)) SkillModule.SendSkillSet(skill, selectIndex, Skills.SlotOf(skill) ?? nowhere);
+        if (notification.Content is int skill && IsOpen(selectIndex))
+            SkillModule.SendSkillSet(skill, selectIndex, Skills.SlotOf(skill) ?? nowhere);
     }
 
     void NotifyRefresh(Notification notification)

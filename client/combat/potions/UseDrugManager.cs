@@ -12,6 +12,9 @@ public sealed class UseDrugManager : Singleton<UseDrugManager>
     public DrugPrototype? config { get; private set; }
     public DrugPrototype? configGroup { get; private set; }
 
+    public int MainUseDrugItemId => config?.bindItemId ?? 0;
+    public int MainUseDrugItemIdGroup => configGroup?.bindItemId ?? 0;
+
     public bool IsCD() => _curPackitem?.IsCD() ?? false;
     public bool IsGroupCD() => _curPackitemGroup?.IsCD() ?? false;
 

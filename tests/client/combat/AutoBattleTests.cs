@@ -24,12 +24,9 @@ public sealed class AutoBattleTests
         game.Frames(20);
     }
 
-    static void ChooseFirstPotion(TestGame game)
+    static void ChooseFirstPotion(TestGame game, EnumUIType list = EnumUIType.HangUpDrugListPanel)
     {
-        var list = game.Shown<PotionListPanel>(
-            UIControlCenter.UIManager.GetUIObject(EnumUIType.MainDrugListPanel) is null ? EnumUIType.HangUpDrugListPanel : EnumUIType.MainDrugListPanel);
-        game.Frames(20);
-        game.Click(list, "Cells/0");
+        game.Click(game.Shown<PotionListPanel>(list), "Cells/0");
         game.Frames(20);
     }
 
@@ -151,8 +148,14 @@ public sealed class AutoBattleTests
         using var game = TestGame.InWorld(level: 10);
         game.Until(() => Auto.range > 0);
         Auto.SetState(true);
+        var settings = game.Open<SettingUI>(EnumUIType.theSettingUI, (int)EnumSettingTabType.HangUp);
+        game.Frames(20);
+        game.Click(settings, "rangeGrid/0");
+        game.Click(settings, "systemTab");      // from where he logs out, with the window still open
+        game.Frames(2);
         game.LeaveAndReturn();
         game.Until(() => Auto.IsHangUp);
+        Assert.Equal(6, Auto.range);
         game.GoTo(Arena.Oasis, Arena.Middle.X, Arena.Middle.Y);
         Assert.Equal((false, 0), (Auto.IsHangUp, Store.GetInt(GetPlayerPrefsKey())));
     }
@@ -164,7 +167,7 @@ public sealed class AutoBattleTests
         var game = arena.Game;
         KeepOnly(game, smallSalve, 2);
         Tap();
-        ChooseFirstPotion(game);
+        ChooseFirstPotion(game, EnumUIType.MainDrugListPanel);
         game.OnServer(me => me.Sheet[HP] = 100);
         Tap();
         Tap();

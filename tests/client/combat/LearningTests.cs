@@ -60,6 +60,7 @@ public sealed class LearningTests
     public void A_skill_moves_to_an_empty_slot_of_the_second_page_and_leaves_its_own_empty()
     {
         using var game = TestGame.InWorld(level: 30);
+        game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.SkillButton));      // lit at login
         int first = Skills.GetSkillIdByPosIndex(0);
         var window = Open(game, "settingTab");
         Click(game, window, "Control_Button");

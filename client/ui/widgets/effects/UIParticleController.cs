@@ -24,11 +24,14 @@ public sealed class UIParticleController : Component
         return true;
     }
 
-    /// <summary>Plays at a node the effect that a setting names.</summary>
+    /// <summary>Plays the effect that a setting names at a node, above all that its panel shows.</summary>
     public static void PlaySetting(Node node, int setting)
     {
         var row = PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting));
-        if (row is not null) node.Need<UIParticleController>().Play(row);
+        if (row is null) return;
+        var player = node.Need<UIParticleController>();
+        player.TargetPanel = node.GetAbove<Panel>();
+        player.Play(row);
     }
 
     public static void StopAt(Node node) => node.Get<UIParticleController>()?.Stop();
