@@ -19,6 +19,7 @@ using Tests.ServerRoom;
     ("widgets", "an interface of 3,000 widgets, at rest and in motion", static _ => WidgetBench.Run()),
     ("equipment", "the smithy's pages and the red points, with a full bag", static _ => EquipmentBench.Run()),
     ("bag", "a full bag: opening it, and scrolling through it", static _ => BagBench.Run()),
+    ("character", "the character's window with his figure: opening it, and what stays behind", static _ => CharacterBench.Run()),
     ("hud", "names and numbers over the heads of a crowd", static _ => HudBench.Run()),
     ("scene", "5,000 nodes and 100 moving figures before drawing, ground height and taps", static _ => SceneBench.Run()),
     ("travel", "fifty changes of map with a real server: their time, and the memory that stays", static _ => TravelBench.Run()),

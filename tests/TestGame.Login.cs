@@ -60,6 +60,15 @@ public sealed partial class TestGame
         EnterBy(Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
     }
 
+    /// <summary>For what sends the player back through the login.</summary>
+    public void ReturnAfter(Action deed)
+    {
+        KeepInStep(false);
+        deed();
+        Click(LogIn("yunxingke"), "login/enter");
+        EnterBy(Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+    }
+
     void EnterBy(BaseUI screen, string button)
     {
         int answers = 0;        // the map asks for the lines, and the scene does last of all

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Marks those who strike down peaceful players. Time in the world and incense take the mark away again.</summary>
-sealed class Bloodlust : Feature
+public sealed class Bloodlust : Feature
 {
     const int perKill = 92003, secondsPerPoint = 92004;     // settings
     const int atonement = 210;

@@ -1,14 +1,14 @@
 namespace Server;
 
 /// <summary>Raises players through the ranks of honour, one at a time.</summary>
-sealed class Honours : Feature
+public sealed class Honours : Feature
 {
     const int levelsPerSeasonedRank = 20;
 
     [Table("Title")]
     sealed record RankRow(int Id, int NextId, long Power, [Column("itemId")] Goods Cost, Dictionary<Stat, long> Attribute);
 
-    sealed class Honour
+    public sealed class Honour
     {
         /// <summary>0 until he first rises.</summary>
         public int Rank;

@@ -28,7 +28,6 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         if (PrototypeManager.Instance.GetPrototype<IdentityPrototype>(result.Type) is { } row) MessageTipsManager.ShowMessage(IdentitySelect, row.Name);
         EntityManager.User?.SetIdentityEquipId(result.EquipId);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.GetIdentityPanel);
-        //+chat clear the messages of the channel EnumChatChannel.Identity
         UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.IdentityPanel);
     }
 

@@ -17,6 +17,13 @@ public sealed class MainOtherCharacter : Component
         this.Listen(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
         this.Listen(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
         this.Listen(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
+        _txHeadIcon.OnClick(ViewPlayer);
+    }
+
+    static void ViewPlayer()
+    {
+        long id = TargetManager.Instance.curTargetId;
+        if (EntityManager.Instance.GetEntity<CharacterEntity>(id) is PlayerEntity) CharacterModule.SendMsgCGViewOtherPlayerMsg(id);
     }
 
     /// <summary>The content is the number of whoever was selected.</summary>

@@ -1,0 +1,66 @@
+using com.quarn.common.message;
+using Engine.UI;
+using Server;
+using static Tests.ClientRoom.Features.Character.Journeys;
+
+namespace Tests.ClientRoom.Features.Character;
+
+public class ChangeTests
+{
+    const int nameCard = 30002;
+
+    [Fact]
+    public void A_taken_name_is_refused_for_free_and_a_new_one_costs_a_card()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => game.Server.Players.Create(me.Realm, "Gu", 101, resident: true));
+        var window = game.OpenOwnWindow();
+        game.Use(window, "btnChangeName");
+        var box = game.Shown<ChangeNameUI>(EnumUIType.Panel_ChangeNameUI);
+
+        Rename("gu");
+        Assert.True(TestGame.Reads("Somebody else has this name") && game.Owned(nameCard) == 2);
+        Rename(" [ff0000]Lin ");
+        Assert.Equal(("[ff0000]Lin", "[ff0000]Lin"), (User.entityName, window.Words("labelName")));
+        Assert.Equal(1, ModuleHelper.packageModule!.GetItemNum((int)EnumBID.Item, nameCard));
+        Assert.False(IsOpen(EnumUIType.Panel_ChangeNameUI));
+
+        void Rename(string name)
+        {
+            box.Part("inputName").Get<TextInput>()!.Value = name;
+            game.Use(box, "btnOK");
+            game.Answer(ok: true);
+            game.Pass(.5);
+        }
+    }
+
+    [Fact]
+    public void He_comes_back_as_another_profession_with_its_gear_and_skills_and_then_as_the_other_sex()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var (jade, sex, skills) = (Number(EnumAttributeType.YuanBao), User.sex, game.Me.Kept<SkillBook>().Slots.Count);
+        game.AskRegistrar("Change my profession");
+        game.Use(game.Shown<SwitchProfessionPanel>(EnumUIType.SwitchProfessionPanel), "Grid/3/selectBtn");
+        game.ReturnAfter(() => game.Answer(ok: true));
+        Assert.Equal((5, sex, jade - 500, 600), (User.profession, User.sex, Number(EnumAttributeType.YuanBao), ModuleHelper.loginModule!.SwitchProfessionCost));
+        Assert.StartsWith("FaShi", User.characterInstance!.GetModelObj()!.Name);
+        Assert.All(game.Me.Kept<Worn>().Pieces.Values, piece => Assert.Equal(5, piece.Id / 1000));
+        Assert.Equal(skills, game.Me.Kept<SkillBook>().Slots.Keys.Count(skill => skill / 10000 == 5));
+
+        game.AskRegistrar("Change my sex");
+        game.ReturnAfter(() => game.Answer(ok: true));
+        Assert.Equal((5, 1 - sex, 360), (User.profession, User.sex, ModuleHelper.loginModule!.SwitchSexCost));
+    }
+
+    [Theory]
+    [InlineData(1, 101)]
+    [InlineData(1, 202)]
+    [InlineData(2, 102)]
+    [InlineData(3, 201)]
+    public void A_change_must_be_just_the_one_that_is_paid_for(int kind, int career)
+    {
+        using var server = new Tests.ServerRoom.TestServer(new() { Level = 30 });
+        var client = server.Join(career: 101);
+        Assert.Equal(0, client.Hear(new CGStartTransfer { Operate = kind, TargetId = career }).OfType<GCStartTransferResult>().Single().Result);
+    }
+}

@@ -1,0 +1,170 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+using Server;
+using static EnumAttributeType;
+using static Tests.ClientRoom.Features.Character.Journeys;
+
+namespace Tests.ClientRoom.Features.Character;
+
+public class CharacterWindowTests
+{
+    const int token = 30001;
+
+    [Fact]
+    public void The_portrait_opens_his_numbers_and_his_figure_which_turns_when_dragged()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var window = game.OpenOwnWindow();
+        Assert.Equal(TestGame.Name, window.Words("labelName"));
+        Assert.Equal($"{Number(MinPhysicalAttack)}~{Number(MaxPhysicalAttack)}", window.Words("Information/0/Value_Label"));
+
+        var view = window.Node.GetBelow<ModelView>()!;
+        var before = view.Figure!.Forward;
+        game.DragMouse(UIRoot.Current!.ToPixels(view.Node.Position), new(100, 0));
+        Assert.NotEqual(before, view.Figure.Forward);
+
+        game.Use(window, "btnKillInfo");
+        Assert.True(TestGame.Reads("Bloodlust 0: no effect"));
+    }
+
+    [Fact]
+    public void The_money_page_shows_what_came_while_it_was_hidden()
+    {
+        using var game = TestGame.InWorld();
+        var window = game.OpenOwnWindow();
+        game.Use(window, "btnSubMoney");
+        game.Use(window, "Base_Button");
+        game.OnServer(me => me.Trade(get: Goods.Money(YuanBao, 77)));
+        game.Use(window, "btnSubMoney");
+        Assert.Equal("77", window.Words("grid/0/labCount"));
+    }
+
+    [Fact]
+    public void Another_weapon_changes_slot_figure_and_power_and_both_pop_ups_close_themselves()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me =>
+        {
+            me.Role.Level = 15;
+            me.Trade(get: Goods.Piece(1102));
+        });
+        game.Pass(4);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        var window = game.Open<CharacterUI>(EnumUIType.CharacterUI, EnumCharacterUIType.Bag);
+        int power = Number(Fighting);
+
+        var stack = game.Me.Kept<Bag>().Stacks.Single(one => one.Id == 1102);
+        NetManager.Instance.Send(new CGWearEquip { Gid = stack.Slot, Pid = stack.Pid });
+        game.Pass(.5);
+        Assert.True(IsOpen(EnumUIType.Panel_AttributeChangeUI) && Number(Fighting) > power);
+        Assert.Equal($"{Number(Fighting)}", window.Words("PowerNode/power"));
+        Assert.Contains(window.Node.GetBelow<ModelView>()!.Node.GetAllBelow<Renderer>(), part => part.Node.Path.Contains("wq_jian_2"));
+
+        game.Pass(1.7);
+        var digits = Node.FindComponent<FightPowerChangeUI>()!.Node.GetAllBelow<FightPowerChangeItem>();
+        Assert.Equal($"{Number(Fighting)}", string.Concat(digits.Select(digit => digit.Digit)));
+        game.Pass(1.5);
+        Assert.False(IsOpen(EnumUIType.Panel_AttributeChangeUI) || IsOpen(EnumUIType.FightPowerChangeUI));
+    }
+
+    [Fact]
+    public void A_buff_is_no_power_and_an_attribute_without_a_name_no_line()
+    {
+        using var game = TestGame.InWorld();
+        var (power, defence) = (Number(Fighting), Number(PhysicalDefense));
+        game.OnServer(me => game.Server.Features.Get<Buffs>().Give(me, 2301));
+        game.Pass(.5);
+        Assert.True(Number(PhysicalDefense) > defence && Number(Fighting) == power);
+
+        CharacterHelp.ShowAttrubuteChangeUI([new(4999, 1, 2), new((int)Hit, 1, 2)]);
+        game.Pass(.5);
+        Assert.Single(Node.FindComponent<AttributeChangeUI>()!.Node.GetAllBelow<AttrubuteChangeItem>());
+        game.Pass(2);
+        Assert.False(IsOpen(EnumUIType.Panel_AttributeChangeUI));
+    }
+
+    [Fact]
+    public void Honour_takes_power_and_tokens_and_the_top_rank_has_its_own_page()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        var window = game.OpenOwnWindow();
+        game.Use(window, "Title_Toggle");
+        var (rank, tokens, health) = (Number(HonorTitle), game.Owned(token), User.maxHp);
+        game.Use(window, "levelupBtn");
+        Assert.Equal((rank + 1, tokens - 8), (Number(HonorTitle), game.Owned(token)));
+        Assert.True(User.maxHp > health);
+
+        UIControlCenter.UIManager.CloseOtherAllMutexUI(EnumUIType.CharacterUI);
+        game.Use(window, "levelupBtn");
+        Assert.True(TestGame.Reads("Your power is too low"));
+        TitleModule.SendUpHonorTitle(rank + 3);
+        game.Pass(.5);
+        Assert.Equal(rank + 1, Number(HonorTitle));
+
+        game.OnServer(me => me.Kept<Honours.Honour>().Rank = 9);
+        game.Pass(.5);
+        Assert.True(window.Part("fullNode").Active && !window.Part("upgradeNode").Active);
+    }
+
+    [Fact]
+    public void Experience_at_the_last_level_fills_the_peak_bar_and_brings_its_bonuses()
+    {
+        using var game = TestGame.InWorld(level: 100);
+        game.Use(game.OpenOwnWindow(), "PeakLevel");
+        var peak = game.Shown<PeakLevelUI>(EnumUIType.PeakLevelUI);
+        Assert.Equal(("0", "+200"), (peak.Words("gd/0/curAttr"), peak.Words("gd/0/nextAttr")));
+        long health = User.maxHp;
+
+        game.OnServer(me => me.Trade(get: Goods.Exp(250_000)));
+        game.Pass(.5);
+        Assert.Equal(("Peak 1", "50000/300000", "+200"), (peak.Words("lv"), peak.Words("num"), peak.Words("gd/0/curAttr")));
+        Assert.Equal(health + 200, User.maxHp);
+
+        game.OnServer(me => me.Trade(get: Goods.Exp(long.MaxValue / 4)));
+        game.Pass(.5);
+        Assert.Equal(("Peak 20", "", 1), (peak.Words("lv"), peak.Words("gd/0/nextAttr"), peak.Part("pb").Get<ProgressBar>()!.Value));
+    }
+
+    [Fact]
+    public void Another_traveller_is_shown_with_gear_and_outfit_but_without_his_purse()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(game.Server.World.Players.FirstOrDefault(one => one.Level == 100)?.Id ?? 0) is not null);
+        var other = game.Server.World.Players.First(one => one.Level == 100);
+        MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, null, other.Id);
+        game.Pass(.5);
+        game.Use(Node.FindComponent<MainOtherCharacter>()!, "profession_Texture");
+        var window = game.Shown<CharacterOtherUI>(EnumUIType.Panel_CharacterOtherUI);
+        Assert.Equal((other.Name, "100 (Peak 3)"), (window.Words("NameNode/name"), window.Words("Level_Label")));
+        Assert.True(window.Node.GetBelow<ModelView>()!.Figure is not null && !window.Part("Pet_Toggle").Active);
+        game.Use(window, "GridRight/Character_Equip_Item6");
+        Assert.True(TestGame.Reads("plain outfit"));
+    }
+
+    [Fact]
+    public void Opening_and_closing_leaves_nothing_behind()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        (int, int) Cycle(int frames)
+        {
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI);
+            game.Frames(frames);
+            UIControlCenter.UIManager.CloseMutexUI(EnumUIType.CharacterUI);
+            game.Pass(.5);
+            return (UIRoot.Current!.Node.GetAllBelow<Component>(inactiveToo: true).Count, EntityManager.Instance.GetEntityForSid<PlayerEntity>(0).Count());
+        }
+
+        game.Pass(8);
+        var first = Cycle(3);
+        Assert.All([0, 1, 2, 3], frames => Assert.Equal(first, Cycle(frames)));
+        Assert.False(MessageController.Instance.HasNotificationHandler(NotificationNames.USER_CHANGE_EQUIP));
+    }
+
+    [Theory]
+    [InlineData(.2f, 120)]
+    [InlineData(.125f, 113)]
+    [InlineData(30 * .01f, 130)]
+    public void The_bonus_of_the_servers_level_is_rounded_up_but_not_by_a_floats_error(float bonus, int percent) =>
+        Assert.Equal(percent, CharacterAttributeBase.ExpPercent(bonus));
+}

@@ -1,0 +1,127 @@
+using com.quarn.common.message;
+using Engine;
+using Server;
+using static EnumAttributeType;
+using static Tests.ClientRoom.Features.Character.Journeys;
+
+namespace Tests.ClientRoom.Features.Character;
+
+public class IdentityTests
+{
+    const int roadPass = 30003, thread = 30004;
+
+    static IdentityManager Identity => IdentityManager.Instance;
+
+    static string Body => User.characterInstance!.GetModelObj()!.Name;
+
+    static IdentityPanel Join(TestGame game, int card)
+    {
+        game.Use(game.Shown<GetIdentityPanel>(EnumUIType.GetIdentityPanel), $"Grid/{card}/selectBtn");
+        game.Answer(ok: true);
+        return game.Shown<IdentityPanel>(EnumUIType.IdentityPanel);
+    }
+
+    static IdentityPanel BecomeMerchant(TestGame game)
+    {
+        var main = game.Shown<MainUI>(EnumUIType.MainUI);
+        game.Use(main, "rightCornerControl");
+        game.Pass(1);
+        game.Click(main.Node.GetAllBelow<MainUIButtonTemplate>().Single(button => TestGame.Reads("Identity", button)).Node);
+        return Join(game, 0);
+    }
+
+    [Fact]
+    public void The_first_identity_is_free_dresses_him_in_its_mode_and_a_change_at_the_registrar_costs_a_pass()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.IdentityButton));
+        var window = BecomeMerchant(game);
+        Assert.Equal(2, game.Owned(roadPass));
+        Assert.Equal([1, 2, 3, 11], MainPkModeItem.GetListPKMode().Select(mode => mode.PrototypeId));
+
+        game.Slay(1);
+        PlayerModule.SendChangeAttackState(12);
+        game.Pass(.5);
+        Assert.Equal((1, 0), (IdentityManager.GetUserPkMode(), Identity.curExp));
+        PlayerModule.SendChangeAttackState(11);
+        game.Pass(.5);
+        game.Slay(3);
+        Assert.Equal("15/40", window.Words("progressNum"));
+        Assert.StartsWith("Merchant", Body);
+
+        game.Use(window, "changeBtn");
+        game.Until(() => IsOpen(EnumUIType.Panel_NPCDialogueUI), seconds: .05f);
+        game.AskRegistrar("Change my identity");
+        Join(game, 2);
+        Assert.Equal((EnumIdentityType.Robber, 1, 1), (Identity.identityCamp, game.Owned(roadPass), IdentityManager.GetUserPkMode()));
+        Assert.StartsWith("JianDun", Body);
+    }
+
+    [Fact]
+    public void The_outfit_is_trained_to_its_caps_and_advances_once_the_level_allows()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        long bare = User.maxHp;
+        BecomeMerchant(game).Close();
+        Identity.HandleIdentityItemUse(PrototypeManager.Instance.GetPrototype<ItemPrototype>(thread)!);
+        var window = game.Shown<IdentityPanel>(EnumUIType.IdentityPanel);
+        Assert.True(window.Part("equipTab/redPoint").Active);
+
+        for (int i = 0; i < 12; i++) game.Use(window, "upgradeBtn");
+        Assert.True(IsOpen(EnumUIType.Panel_AttributeChangeUI));
+        Assert.Equal(("300", bare + 300), (window.Words("allAttrPanel/0/Value_Label"), User.maxHp));
+        game.Use(window, "advanceBtn");
+        Assert.True(Identity.equipJie == 1 && window.Part("upgradeCondition").Active);
+
+        game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 130));
+        game.Shown<NewAchievementUI>(EnumUIType.NewAchievementUI).Close();
+        Assert.Equal((3, 10, 1), (Identity.identityLevel, Identity.curExp, Identity.skillIdList.Count));
+        game.Pass(3);
+        game.Use(window, "advanceBtn");
+        Assert.Equal((2, "400"), (Identity.equipJie, window.Words("allAttrPanel/0/Value_Label")));
+
+        int guard = Number(MagicDefense);       // new with this stage
+        game.Use(window, "scrollView/Cells/3");
+        game.Use(window, "upgradeBtn");
+        Assert.Equal((6, guard + 6), (Identity.GetEqiupAttr((int)MagicDefense), Number(MagicDefense)));
+
+        game.LeaveAndReturn();
+        Assert.Equal((3, 2, 6), (Identity.identityLevel, Identity.equipJie, Identity.GetEqiupAttr((int)MagicDefense)));
+    }
+
+    [Theory]
+    [InlineData(true, 10)]
+    [InlineData(false, 0)]
+    public void Only_who_began_the_fight_gains_bloodlust_and_time_takes_it_away(bool began, int gained)
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me =>
+        {
+            var other = game.Server.Players.Create(me.Realm, "Gu", 101, resident: true);
+            if (!began) me.Did(new Hurt(other, 1));
+            other.Did(new Hurt(me, 1));
+            me.Did(new Killed(other));
+        });
+        game.Pass(.5);
+        Assert.Equal(gained, Number(KillValue));
+        game.Pass(seconds: 120, frame: 2);
+        Assert.Equal(Math.Max(0, gained - 2), Number(KillValue));
+    }
+
+    [Fact]
+    public void A_bands_top_has_its_words_but_the_next_bands_colour_and_incense_lifts_its_burden()
+    {
+        const int incense = 30006;
+        using var game = TestGame.InWorld(level: 30);
+        int defence = Number(PhysicalDefense);
+        game.OnServer(me => game.Server.Features.Get<Bloodlust>().Change(me, 30));
+        game.Pass(.5);
+        Assert.Equal(defence - 20, Number(PhysicalDefense));
+
+        var stack = game.Me.Kept<Bag>().Stacks.Single(one => one.Id == incense);
+        NetManager.Instance.Send(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = 1 });
+        game.Pass(.5);
+        Assert.Equal(("Bloodlust 20: no effect", defence), (CharacterHelp.GetKillValueDescribe(User), Number(PhysicalDefense)));
+        Assert.Equal(CharacterHelp.GetKillValueColor(21), CharacterHelp.GetKillValueColor(20));
+    }
+}

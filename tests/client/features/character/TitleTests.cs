@@ -1,0 +1,89 @@
+using Server;
+using static Tests.ClientRoom.Features.Character.Journeys;
+
+namespace Tests.ClientRoom.Features.Character;
+
+public class TitleTests
+{
+    const int firstBlood = 1, forADay = 4, pestControl = 105, token = 30001;
+
+    static TitleUI OpenTitles(TestGame game)
+    {
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.TitleUI, [EnumCharacterUIType.Glory]);
+        game.Pass(1.5);
+        return game.Shown<TitleUI>(EnumUIType.TitleUI);
+    }
+
+    [Fact]
+    public void A_title_is_earned_marked_worn_swapped_and_runs_out()
+    {
+        using var game = TestGame.InWorld();
+        game.Slay(15);
+        Assert.True(IsOpen(EnumUIType.NewTitle) && MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.RenownButton));
+        var window = OpenTitles(game);
+        Assert.All(["Glory_Toggle", "Table/0", "Cells/0"], step => Assert.True(window.Part($"{step}/redPoint").Active));
+        Assert.Equal("15/200", window.Words("Cells/1/progress"));
+
+        game.Use(window, "Cells/0/wearBtn");
+        Assert.Equal(firstBlood, User.GloryId);
+        Assert.All(["Glory_Toggle", "Table/0", "Cells/0"], step => Assert.False(window.Part($"{step}/redPoint").Active));
+        game.Use(window, "Cells/0/getoffBtn");
+        Assert.Equal(0, User.GloryId);
+        game.Use(window, "Cells/0/wearBtn");
+
+        game.Slay(35);
+        window = OpenTitles(game);
+        game.Use(window, "Cells/2/wearBtn");
+        Assert.True(User.GloryId == forADay && window.Part("Cells/0/wearBtn").Active);
+        Assert.StartsWith("23:59:5", window.Words("Cells/2/time"));
+
+        game.Skip(TimeSpan.FromDays(1));
+        game.Slay(1);
+        Assert.Equal((0, 0), (User.GloryId, TitleManager.Instance.WearId));
+        Assert.True(window.Part("Cells/2/mismatch").Active);
+    }
+
+    [Fact]
+    public void An_achievement_pays_once_and_all_of_it_outlasts_a_restart()
+    {
+        using var folder = new TempFolder();
+        using (var game = TestGame.InWorld(serverFolder: folder.Path))
+        {
+            game.Slay(15);
+            game.Use(game.Shown<NewTitleUI>(EnumUIType.NewTitle), "button");
+            game.Slay(10);
+            game.Use(game.Shown<NewAchievementUI>(EnumUIType.NewAchievementUI), "button");
+            Assert.Equal(2, game.Owned(token));
+        }
+        Assert.Equal(0, TitleManager.Instance.WearId);
+
+        using var again = TestGame.BackInWorld(folder.Path);
+        TitleModule.SendReceiveAchieveReward(pestControl);
+        TitleModule.SendWearGlory(forADay);
+        again.Pass(.5);
+        Assert.Equal((2, firstBlood, firstBlood), (again.Owned(token), User.GloryId, TitleManager.Instance.WearId));
+        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Achievement));
+    }
+
+    [Fact]
+    public void A_line_shows_its_best_title_and_the_next_and_hides_what_is_secret_or_past()
+    {
+        using var game = TestGame.InWorld();
+        PrototypeManager.Instance.LoadText("Glory", """
+            <?xml version="1.0" encoding="utf-8"?>
+            <titles type="GloryPrototype">
+              <title id="1" series="1" type="1" groupId="1" />
+              <title id="2" series="1" type="1" groupId="1" />
+              <title id="3" series="1" type="1" groupId="1" />
+              <title id="4" series="1" type="1" groupId="2" />
+              <title id="5" series="1" type="1" groupId="3" show="1" identityLimit="12" />
+              <title id="6" series="1" type="1" groupId="4" show="1" timeoutDate="2001-01-01" />
+              <title id="7" series="1" type="1" groupId="5" show="1" professionLimit="5" />
+            </titles>
+            """);
+        TitleManager.Instance.On_Init();
+        TitleManager.Instance.InitObtainGloryInfo([new() { GloryId = 1 }, new() { GloryId = 2 }, new() { GloryId = 99 }]);
+        Assert.Equal([2, 3, 5], TitleManager.Instance.GetShowGloryDataList(1)!.Select(data => data.config.PrototypeId));
+    }
+}
