@@ -65,7 +65,7 @@ public sealed partial class TestGame
     {
         KeepInStep(false);
         deed();
-        Click(LogIn("yunxingke"), "login/enter");
+        Click(ReadNotices(), "login/enter");
         EnterBy(Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
     }
 

@@ -36,7 +36,8 @@ sealed class Changes : Feature
         Require(refusal == 0, refusal);
         player.Trade(pay: Tables.Setting<Goods>(renameCost));
         player.Role.Name = name;
-        player.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = player.Id, CharName = name } });
+        int kind = (int)player.Kind;        // clients take a name only from a record that says what it belongs to
+        player.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = player.Id, Bid = kind, Sid = kind, CharName = name } });
         player.Send(new GCPlayerRenameResult { Result = 1 });
         player.Did(new Renamed(before));
     }
