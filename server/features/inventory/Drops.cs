@@ -82,12 +82,14 @@ public sealed class Drops : Feature
         {
             int quality = 1 + Dice.Pick([.. row.Qualities.Index()], weight => weight.Item).Index;
             var fitting = Tables.All<FindRow>()
-                .Where(piece => piece is { Model: not "", IsAuction: true } && piece.Quality == quality && piece.Level <= level + levelSpread)
+                .Where(piece => piece.Model != "" && piece.Quality == quality && piece.Level <= level + levelSpread)
                 .Where(piece => piece.Profession == 0 || piece.Profession == profession)
                 .ToList();
             if (fitting.Count == 0) continue;
             int lowest = fitting.Max(piece => piece.Level) - levelSpread;
-            yield return new(EnumBID.Equip, Dice.Pick(fitting.FindAll(piece => piece.Level >= lowest)).Id, 1);
+            fitting.RemoveAll(piece => piece.Level < lowest);
+            if (fitting.Exists(piece => piece.IsAuction)) fitting.RemoveAll(piece => !piece.IsAuction);       // free twins before bound ones
+            yield return new(EnumBID.Equip, Dice.Pick(fitting).Id, 1);
         }
     }
 }

@@ -22,11 +22,16 @@ public sealed class PendingManager : Singleton<PendingManager>
     /// <summary>Functions that weren't open when their entry was made.</summary>
     readonly HashSet<EnumSystemOpen> listOpenLimit = [];
 
-    public override void On_Init() => MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
+    public override void On_Init()
+    {
+        MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
+        MessageController.Instance.AddNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
+    }
 
     public override void On_Destroy()
     {
         MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
+        MessageController.Instance.RemoveNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
         base.On_Destroy();
     }
 
@@ -83,6 +88,8 @@ public sealed class PendingManager : Singleton<PendingManager>
     {
         if (mapStatusData.Remove(key, out var pending)) pending.SetPendingStatus(false);
     }
+
+    void OnSecond(Notification notification) => RefreshDataPending(PitchButton);
 
     void OnFunctionsOpen(Notification notification)
     {

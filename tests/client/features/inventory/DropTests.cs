@@ -6,7 +6,7 @@ namespace Tests.ClientRoom.Features.Inventory;
 
 public sealed class DropTests
 {
-    const int wolf = 2001, fang = 111301, blueSword = 201102, blueGlow = 3003, egg = 111204;
+    const int wolf = 2001, wolfKing = 2003, fang = 111301, blueSword = 201102, blueGlow = 3003, egg = 111204;
 
     static List<DropEntity> OnTheGround => EntityManager.Instance.GetEntityForType<DropEntity>(EEntityType.Drop);
 
@@ -28,12 +28,25 @@ public sealed class DropTests
     }
 
     [Fact]
+    public void A_boss_leaves_pieces_that_the_player_can_use_and_sell()
+    {
+        using var game = TestGame.InWorld(level: 30, profession: EnumProfession.FaShi);
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me.Place!.Spawn(wolfKing, me.Position), int.MaxValue, me));
+        game.Pass(seconds: 1);
+        var pieces = OnTheGround.Select(drop => drop.Prototype).OfType<EquipPrototype>().ToList();
+        Assert.InRange(pieces.Count, 2, 3);
+        Assert.All(pieces, piece => Assert.True(piece.FitsProfession && MarketStallManager.GetSalesPrototype(piece.PrototypeId) is not null));
+    }
+
+    [Fact]
     public void Loot_jumps_up_lands_under_its_name_and_flies_into_the_bag_once()
     {
         using var game = TestGame.InWorld();
         Strew(game, Goods.Item(fang, 2) + Goods.Piece(blueSword));
         var piece = OnTheGround.Single(drop => drop.DropItemBid == EnumBID.Equip);
-        game.Until(() => piece.characterInstance?.tran.Position.Y > piece.position.Y + 3);
+        game.Until(() => piece.characterInstance is not null);
+        game.Until(() => piece.characterInstance!.GetModelObj() is not null, seconds: .0001f);      // the load takes real time
+        game.Until(() => piece.characterInstance!.tran.Position.Y > piece.position.Y + 3);
         game.Until(() => ParticelAttachManager.Instance.CheckAttachFx(piece.entityId, blueGlow));
         Assert.Equal(piece.position, piece.characterInstance!.tran.Position);
         Assert.Contains(piece.uiHeadInfo!.Node.GetAllBelow<Engine.UI.Label>(), label => label.Text.StartsWith("[6DB6FF]"));

@@ -7,7 +7,7 @@ namespace Tests.ClientRoom.Features.Inventory;
 /// <summary>The market, and the bag's views of the warehouse and of taking pieces apart.</summary>
 public sealed class MarketScreens : Samples
 {
-    const int salve = 111001, ore = 111102, sword = 201102, helm = 201202, whiteHelm = 201201;
+    const int salve = 111001, ore = 111102, sword = 201102, helm = 201202, whiteHelm = 1201;
 
     static readonly Sample bag = new(EnumUIType.CharacterUI, game =>
     {

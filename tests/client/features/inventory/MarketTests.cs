@@ -136,6 +136,14 @@ public sealed class MarketTests : BagGame
     }
 
     [Fact]
+    public void What_names_the_market_as_its_source_is_sold_there()
+    {
+        var promised = PrototypeManager.Instance.GetTableList<ItemPrototype>().Where(item => item.itemObtain.Contains((int)EnumSystemOpen.PitchButton));
+        var ids = promised.Select(item => MarketStallManager.GetRealSalesPrototypeId((int)EnumBID.Item, item.PrototypeId)).Distinct();
+        Assert.Equal("", string.Join(' ', ids.Where(id => MarketStallManager.GetSalesPrototype(id) is null)));
+    }
+
+    [Fact]
     public void All_goods_of_the_table_can_be_listed()
     {
         foreach (var goods in PrototypeManager.Instance.GetTableList<SalesPrototype>())

@@ -40,7 +40,7 @@ public sealed class MarketStallGoods : Component
     {
         string level = LangStringDefine.GetString(LangStringDefine.MarketStall_Level, row.Level);
         int power = EquipEx.GetEquipFight(piece);
-        return power < 0 ? level : $"{level}  ·  {LangStringDefine.GetString(LangStringDefine.Equip_Score)}{power}";
+        return power < 0 ? level : $"{level} · {LangStringDefine.GetString(LangStringDefine.Equip_Score)}{power}";
     }
 
     static IEnumerable<string> SkillAndMaker(EquipInfo piece)

@@ -10,6 +10,8 @@ public sealed class MarketStallOnSalePriceNode : Component
 
     [Child("stepped")] readonly Node stepped = null!;
     [Child("stepped/count")] readonly Stepper count = null!;
+    [Child("stepped/listed")] readonly Node listedCount = null!;
+    [Child("listed/labNumber")] readonly Label _labNumber = null!;
     [Child("stepped/btnSubPrice")] readonly Button _btnSubPrice = null!;
     [Child("stepped/btnAddPrice")] readonly Button _btnAddPrice = null!;
     [Child("stepped/labPrice")] readonly Label _labPrice = null!;
@@ -26,6 +28,9 @@ public sealed class MarketStallOnSalePriceNode : Component
     protected override void OnStart()
     {
         (stepped.Active, typed.Active) = (Sale.HasRecommendMoney(), !Sale.HasRecommendMoney());
+        count.Node.Active = Sale.CanModifyPrice(showTips: false);
+        listedCount.Active = !count.Node.Active;
+        listedCount.OnClick(() => Sale.CanModifyPrice(showTips: true));
         count.Changed += wanted => Change(() => Sale.SetOnSaleCount(wanted));
         _btnSubPrice.OnClick(() => Change(Sale.AutoPriceSub));
         _btnAddPrice.OnClick(() => Change(Sale.AutoPriceAdd));
@@ -49,8 +54,8 @@ public sealed class MarketStallOnSalePriceNode : Component
 
     void RefreshContent()
     {
-        bool isOpen = Sale.CanModifyPrice(showTips: false);
-        count.Set(Sale.OnSaleCount, least: isOpen ? 1 : Sale.OnSaleCount, most: Sale.GetOnSaleMaxCount());
+        count.Set(Sale.OnSaleCount, least: 1, most: Sale.GetOnSaleMaxCount());
+        _labNumber.Text = $"{Sale.OnSaleCount}";
         _labPrice.Text = typedPrice.Text = $"{Sale.Money}";
         _labSumPrice.Text = $"{Sale.GetSumPrice()}";
         _labPundage.Text = CostRewardHelper.GetCostContent((int)EnumAttributeType.Coin, MarketStallManager.GetMoneyGrid());
