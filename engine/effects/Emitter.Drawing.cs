@@ -37,8 +37,9 @@ public sealed partial class Emitter
         var direction = Direction(layer, i, stayed);
         float drag = Math.Max(layer[EffectValue.Drag], .01f);
         float flown = layer[EffectValue.Speed] * (.6f + .6f * Dice(i, 4)) * (1 - MathF.Exp(-drag * age)) / drag;
-        float up = layer[EffectValue.Height] + layer[EffectValue.Climb] * age - layer[EffectValue.Fall] * age * age / 2;
-        var at = stayed.Translation + (direction * (flown + layer[EffectValue.Radius]) + new Vector3(0, up, 0)) * scale;
+        float up = layer[EffectValue.Climb] * age - layer[EffectValue.Fall] * age * age / 2;
+        var start = Vector3.Transform(new(0, layer[EffectValue.Height], 0), stayed);       // along a weapon, however it is held
+        var at = start + (direction * (flown + layer[EffectValue.Radius]) + new Vector3(0, up, 0)) * scale;
         float size = At(layer.Size, part) / layer.Largest * StartSize * (many ? .7f + .6f * Dice(i, 5) : 1) * scale;
         float turn = layer[EffectValue.Turn] * age + (many ? Dice(i, 6) * 6 : 0);
         Show(buffer, layer, at, direction, size, turn, At(layer.Length, part) * scale, Colour(layer, part));

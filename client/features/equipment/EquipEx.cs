@@ -2,13 +2,12 @@
 public static class EquipEx
 {
     /// <summary>None for a piece that no table knows.</summary>
-    public static EquipPrototype? Row(this EquipInfo? info) => info is null ? null : PrototypeManager.Instance.GetPrototype<EquipPrototype>(info.Sid);
+    public static EquipPrototype? Row(this EquipInfo? info) =>
+        info is null ? null : PrototypeManager.Instance.GetPrototype<EquipPrototype>(info.Sid);
 
     /// <summary>The name of a piece or an item in the colour of its quality.</summary>
-    public static string ColouredName(this BasePrototype? row) => row is null ? "" : SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
-
-    /// <summary>Empty for an attribute that no table knows.</summary>
-    public static string AttributeName(int key) => PrototypeManager.Instance.GetPrototype<InitPrototype>(key)?.Name ?? "";
+    public static string ColouredName(this BasePrototype? row) =>
+        row is null ? "" : SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
 
     /// <summary>Its power, with what upgrades have added in brackets; empty when the server has named none.</summary>
     public static string ScoreText(EquipInfo info)

@@ -112,7 +112,8 @@ public sealed class Equipment : Feature
                 row.Fits(player.Role.Profession) && (row.Part, row.Level, row.BindingWay) == (old.Part, old.Level, old.BindingWay)));
             var rolls = old.Ranges.Keys.Select(stat => piece.Values.GetValueOrDefault(stat)).ToList();
             piece.Values = like.Ranges.Index().ToDictionary(
-                range => range.Item.Key, range => Math.Clamp(rolls.ElementAtOrDefault(range.Index), range.Item.Value[0], range.Item.Value[1]));
+                range => range.Item.Key,
+                range => Math.Clamp(rolls.ElementAtOrDefault(range.Index), range.Item.Value[0], range.Item.Value[1]));
             piece.Id = like.Id;
             piece.Rate(Tables);
         }

@@ -19,7 +19,8 @@ public sealed record PieceRow(
 
     /// <summary>Professions 1 to 3 are the first race, 4 to 6 the second.</summary>
     public bool Fits(int profession) =>
-        Part is >= Weapon and <= LastPart && (Profession == 0 || Profession == profession) && (Race, profession) is not ((1, > 3) or (2, <= 3));
+        Part is >= Weapon and <= LastPart && (Profession == 0 || Profession == profession)
+            && (Race, profession) is not ((1, > 3) or (2, <= 3));
 
     public int Weight(Stat stat) => Ranges.GetValueOrDefault(stat) is [_, _, var weight, ..] ? weight : 0;
 }

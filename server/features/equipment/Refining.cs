@@ -43,6 +43,7 @@ sealed class Refining : Feature
     RefineRow? Next(Piece piece)
     {
         var row = Tables.Get<PieceRow>(piece.Id);
-        return row.Allows(Upgrade.Refine) && piece.Refined < row.MostRefined ? Tables.Find<RefineRow>(row.RefineGroup + piece.Refined + 1) : null;
+        return row.Allows(Upgrade.Refine) && piece.Refined < row.MostRefined
+            ? Tables.Find<RefineRow>(row.RefineGroup + piece.Refined + 1) : null;
     }
 }

@@ -15,7 +15,8 @@ public sealed record StrengthenRow(
     public int Raise(int value) => (int)MathF.Floor((AddRate / Whole + 1) * value) + FixVal;
 
     public Goods Price(int type) =>
-        [.. Materials.Where(entry => entry[0] == type).Select(entry => new Good(EnumBID.Item, entry[1], entry[3])), .. Goods.Money(MoneyType, MoneyNum)];
+        [.. Materials.Where(entry => entry[0] == type).Select(entry => new Good(EnumBID.Item, entry[1], entry[3])),
+            .. Goods.Money(MoneyType, MoneyNum)];
 }
 
 /// <summary>Strengthens worn pieces, by luck or by a charm, and rewards a suit that is all strengthened.</summary>
@@ -55,7 +56,8 @@ sealed class Strengthening : Feature
         var piece = Get<Equipment>().For(Upgrade.Strengthen, player, wish.Gid, wish.Pid);
         var charm = Tables.Get<CharmRow>(wish.Sid);
         Require(charm.TypeDetail == charmKind);
-        bool serves = Columns.Read<int[][]>(charm.StringParam) is [[var bound], var parts, ..] && piece.Strengthened < bound && parts.Contains(wish.Gid);
+        bool serves = Columns.Read<int[][]>(charm.StringParam) is [[var bound], var parts, ..] && piece.Strengthened < bound
+            && parts.Contains(wish.Gid);
         Require(serves);
         piece.Strengthened = Next(piece).Id;
         player.Trade(pay: Goods.Item(charm.Id));

@@ -8,7 +8,8 @@ public sealed partial class CostItemHelper
         public static CostItem Of(int prior, int backup, int count) => new() { boundItemId = prior, unboundItemId = backup, num = count };
 
         /// <summary>From a row's "prior, backup, count".</summary>
-        public static CostItem Of(IReadOnlyList<int> cost) => Of(cost.ElementAtOrDefault(0), cost.ElementAtOrDefault(1), cost.ElementAtOrDefault(2));
+        public static CostItem Of(IReadOnlyList<int> cost) =>
+            Of(cost.ElementAtOrDefault(0), cost.ElementAtOrDefault(1), cost.ElementAtOrDefault(2));
 
         /// <summary>From a row's "kind, prior, backup, count".</summary>
         public static CostItem OfKind(IReadOnlyList<int> cost) => Of([.. cost.Skip(1)]);

@@ -73,6 +73,7 @@ public sealed class EquipOperateUI : WindowUI
 
     void handleRedpoint()
     {
-        for (var type = Strengthen; type <= Rebuild; type++) Tab(type).ShowRedPoint(EquipModule.Instance.EquipOperateDict.ContainsKey(type));
+        for (var type = Strengthen; type <= Rebuild; type++)
+            Tab(type).ShowRedPoint(EquipModule.Instance.EquipOperateDict.ContainsKey(type));
     }
 }

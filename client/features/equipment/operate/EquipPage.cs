@@ -30,9 +30,6 @@ public abstract class EquipPage : Component
         if (Running) handler(notification);
     });
 
-    protected static void ShowHelp(int text, int title) =>
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote, [LangStringDefine.GetString(text), LangStringDefine.GetString(title)]);
-
     protected sealed override void OnStart()
     {
         started = true;

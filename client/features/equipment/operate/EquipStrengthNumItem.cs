@@ -17,5 +17,6 @@ public sealed class EquipStrengthNumItem : Component
 
     public void InitRefine(int key, long value, long newValue) => Show(key, $"{value}", $"{newValue} (+{newValue - value})");
 
-    public void Show(int key, string now, string next) => (title.Text, Lbl1.Text, Lbl2.Text) = (EquipEx.AttributeName(key), now, next);
+    public void Show(int key, string now, string next) =>
+        (title.Text, Lbl1.Text, Lbl2.Text) = (CharacterHelp.GetAttributeName(key), now, next);
 }

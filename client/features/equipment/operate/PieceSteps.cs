@@ -25,7 +25,8 @@ public sealed class PieceSteps : Component
         });
     }
 
-    public void ShowStrengthening(EquipInfo piece) => ShowStep(piece, piece.Slevel, (row, key, value) => row.Init(key, value, piece.Slevel));
+    public void ShowStrengthening(EquipInfo piece) =>
+        ShowStep(piece, piece.Slevel, (row, key, value) => row.Init(key, value, piece.Slevel));
 
     /// <summary>Says why there is no next step.</summary>
     public void ShowEnd(EquipInfo? piece, int text) => ShowHead(piece, LangStringDefine.GetString(text));

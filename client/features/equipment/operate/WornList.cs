@@ -17,7 +17,8 @@ public sealed class WornList : Component
     /// <param name="pid">The piece to choose; else it is the first.</param>
     /// <param name="noteOf">What stands below a piece's name.</param>
     /// <param name="onChosen">Called now, and when the player chooses another piece.</param>
-    public void Show(EnumEquipOperateUIType type, long pid, Func<EquipInfo, string> noteOf, Action onChosen, Predicate<EquipInfo>? only = null)
+    public void Show(EnumEquipOperateUIType type, long pid, Func<EquipInfo, string> noteOf, Action onChosen,
+        Predicate<EquipInfo>? only = null)
     {
         (operation, note, chosen) = (type, noteOf, onChosen);
         pids = EquipModule.Instance.GetAllEquips(type).FindAll(only ?? (_ => true)).ConvertAll(piece => piece.Pid);

@@ -33,7 +33,7 @@ public sealed class EquipRefineUI : EquipPage
         OnChecked(once, refineEquip);
         OnChecked(tenTimes, RunOn);
         OnChecked(automatic, () => NetManager.Instance.Send(new CGRefineEquipAuto()));
-        help.OnClick(() => ShowHelp(LangStringDefine.RefineHelp, LangStringDefine.RefineHelpTitle));
+        help.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.RefineHelpTitle, LangStringDefine.RefineHelp));
         ListenWhileShown(NotificationNames.EQUIP_REFINE_RESULT, _ => handleRefineResult());
     }
 
@@ -59,7 +59,8 @@ public sealed class EquipRefineUI : EquipPage
         }
         materials.Show(next.Cost, (CommonIcon slot, CostItemHelper.CostItem cost) => cost.ShowIn(slot));
         steps.ShowStep(piece, piece.Rlevel, (row, key, value) => row.InitRefine(key,
-            EquipModule.CalculateRefine(key, value, next.Group, piece.Rlevel), EquipModule.CalculateRefine(key, value, next.Group, piece.Rlevel + 1)));
+            EquipModule.CalculateRefine(key, value, next.Group, piece.Rlevel),
+            EquipModule.CalculateRefine(key, value, next.Group, piece.Rlevel + 1)));
     }
 
     void OnChecked(Button button, Action refine) => button.OnClick(() =>

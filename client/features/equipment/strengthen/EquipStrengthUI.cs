@@ -41,7 +41,7 @@ public sealed class EquipStrengthUI : EquipPage
     protected override void OnWake()
     {
         strengthen.OnClick(onBtnStrengthenClick);
-        help.OnClick(() => ShowHelp(LangStringDefine.StrengthenHelp, LangStringDefine.StrengthenHelpTitle));
+        help.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.StrengthenHelpTitle, LangStringDefine.StrengthenHelp));
         useWard.Changed += _ => onTgSelectChange();
         ListenWhileShown(NotificationNames.EQUIP_STRENGTHEN_RESULT, handleEquipStrengthenResult);
         ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshUserMoney());
@@ -65,7 +65,8 @@ public sealed class EquipStrengthUI : EquipPage
         }
         steps.ShowStrengthening(piece);
         chance.Text = next.SuccessRateTips;
-        materials.Show(next.SourceDataDict[piece.Row()!.Type].Sources, (CommonIcon slot, CostItemHelper.CostItem cost) => cost.ShowIn(slot));
+        materials.Show(next.SourceDataDict[piece.Row()!.Type].Sources,
+            (CommonIcon slot, CostItemHelper.CostItem cost) => cost.ShowIn(slot));
         ward.Active = next.ProtectUseNum != 0;
         if (ward.Active)
         {

@@ -44,7 +44,8 @@ public sealed class EquipStrengthenPrototype : BasePrototype
 
     /// <summary>The level that a piece can try for; none at its most, or without materials for its type.</summary>
     public static EquipStrengthenPrototype? NextFor(EquipInfo? piece) =>
-        piece.Row() is { } row && piece!.Slevel < row.StrengthenMax && Of(piece.Slevel + 1) is { } next && next.SourceDataDict.ContainsKey(row.Type)
+        piece.Row() is { } row && piece!.Slevel < row.StrengthenMax && Of(piece.Slevel + 1) is { } next
+            && next.SourceDataDict.ContainsKey(row.Type)
             ? next : null;
 
     protected override void OnLoadData(XmlRow element)
@@ -71,7 +72,8 @@ public sealed class EquipStrengthenPrototype : BasePrototype
         if (entries.Count == 0) throw new FormatException("itemId names no materials.");
         foreach (var entry in entries)
         {
-            if (entry is not [var type, var prior, var backup, var count, ..]) throw new FormatException("An entry of itemId has four numbers.");
+            if (entry is not [var type, var prior, var backup, var count, ..])
+                throw new FormatException("An entry of itemId has four numbers.");
             var source = CostItemHelper.CostItem.Of(prior, backup, count);
             SourceDataDict[type] = SourceDataDict.TryGetValue(type, out var data) ? data with { Source2 = source } : new(source);
         }

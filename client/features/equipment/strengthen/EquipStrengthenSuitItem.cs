@@ -20,7 +20,7 @@ public sealed class EquipStrengthenSuitItem : Component
         lines.Show(row.SuitAttr, (Label line, KeyValuePair<int, int> bonus) =>
         {
             var value = line.Node.Find("value")!.Get<Label>()!;
-            (line.Text, value.Text, value.Colour) = (EquipEx.AttributeName(bonus.Key), $"{bonus.Value}", active ? Reached : Ahead);
+            (line.Text, value.Text, value.Colour) = (CharacterHelp.GetAttributeName(bonus.Key), $"{bonus.Value}", active ? Reached : Ahead);
         });
     }
 }

@@ -56,13 +56,13 @@ public sealed class EquipDescItem : Component
     public void InitWashProp(int key, int value, int equipId)
     {
         string colour = EquipModule.GetWashColorString(key, value, EquipModule.MergeWash(equipId));
-        ShowProp($"[{colour}]{EquipEx.AttributeName(key)}[-]", $"[{colour}]+{value}[-]", Colour.White, comparison: 0);
+        ShowProp($"[{colour}]{CharacterHelp.GetAttributeName(key)}[-]", $"[{colour}]+{value}[-]", Colour.White, comparison: 0);
     }
 
     /// <param name="value2">The upper end of an attack; else 0.</param>
     public void InitProp(int key, int value1, int value2, EquipPrototype ep, EnumItemViewType viewType, EnumEquipPropViewType propType)
     {
-        string name = EquipEx.AttributeName(key), number = propType == EnumEquipPropViewType.Base ? $"{value1}" : $"+ {value1}";
+        string name = CharacterHelp.GetAttributeName(key), number = propType == EnumEquipPropViewType.Base ? $"{value1}" : $"+ {value1}";
         if (value2 > 0 && PartnerOf(key) != 0)
         {
             const int attackLine = 1, magicLine = 2;

@@ -85,7 +85,8 @@ public sealed class EquipTipsDetails : Component
     {
         if (lastLine is not null) NewLine().InitLine();
         if (!string.IsNullOrEmpty(equipInfo.MakerName))
-            NewLine().InitDesc(GetString(equipInfo.MakeType == plainMake ? EquipMadeBy : EquipMasterworkOf, Markup.Literal(equipInfo.MakerName)));
+            NewLine().InitDesc(GetString(equipInfo.MakeType == plainMake ? EquipMadeBy : EquipMasterworkOf,
+                Markup.Literal(equipInfo.MakerName)));
         if (equipInfo.SkillID > 0 && PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(equipInfo.SkillID) is { } skill)
             NewLine().InitDesc(GetString(EquipSkillLine, skill.Name, skill.Desc));
         if (ep.IsAuction == 0) NewLine().InitDesc(UIUtility.GetConditionStr(GetString(Equip_Forbid_Sale), meetCondition: false));
@@ -94,7 +95,7 @@ public sealed class EquipTipsDetails : Component
             NewLine().InitDesc(GetString(MarketStall_UpShelTime, TimeManager.Instance.GetTimeSecondFormatNew(packItem.upShelfLimitTime)));
     }
 
-    static bool IsKnown(int key) => key != (int)EnumAttributeType.Fighting && EquipEx.AttributeName(key) != "";
+    static bool IsKnown(int key) => key != (int)EnumAttributeType.Fighting && CharacterHelp.GetAttributeName(key) != "";
 
     void Block(string name, EnumEquipPropViewType block)
     {
@@ -114,7 +115,9 @@ public sealed class EquipTipsDetails : Component
         return lastLine = line;
     }
 
-    /// <summary>Puts something below all before it. A line of words knows its height only when it is filled, so it counts with the next.</summary>
+    /// <summary>
+    /// Puts something below all before it. A line of words knows its height only when it is filled, so it counts with the next.
+    /// </summary>
     void AddLine(Node node, float height)
     {
         filled += lastLine?.Height ?? 0;

@@ -22,7 +22,8 @@ public sealed partial class EquipTipsPanel
         Offer("btnWear", inBag && equip.FitsProfession && EquipModule.Instance.IsYourRace(equip.Race), btnWear_Click);
         Offer("btnSale", inBag, btnSale_Click);
         Offer("btnUpShel", inBag && packageItem?.CanOnSale() == true, EventClickbtnUpShel);
-        Offer("btnUnWear", worn && equip.Part != EnumEquipPartType.Part_Avatar, () => EquipModule.UnWearEquip((int)equip.Part, equipInfo.Pid));
+        Offer("btnUnWear", worn && equip.Part != EnumEquipPartType.Part_Avatar,
+            () => EquipModule.UnWearEquip((int)equip.Part, equipInfo.Pid));
         foreach (var operation in (EnumEquipOperateUIType[])[Strengthen, Refine, Wash, Inherit, Advance, Rebuild])
         {
             bool fits = equip.IsCanCultivate(operation) && !(operation == Inherit && EquipModule.IsCanInherit(equipInfo));
@@ -67,12 +68,15 @@ public sealed partial class EquipTipsPanel
         Screens.OpenMutexUI(EnumUIType.GemOperateUI, [inlayPage]);
     }
 
-    void btnSale_Click() =>
-        AskIf(IsUpgraded || equip.Quality >= precious, IsUpgraded ? LangStringDefine.Equip_Sale_Tips : LangStringDefine.EquipSellPrecious, () =>
+    void btnSale_Click()
+    {
+        int question = IsUpgraded ? LangStringDefine.Equip_Sale_Tips : LangStringDefine.EquipSellPrecious;
+        AskIf(IsUpgraded || equip.Quality >= precious, question, () =>
         {
             if (InBag?.info is { } record) PackageModule.SendSellItem(record, 1);
             Close();
         });
+    }
 
     void EventClickbtnUpShel()
     {
@@ -93,7 +97,8 @@ public sealed partial class EquipTipsPanel
 
     void btnToBag_Click()
     {
-        if (ModuleHelper.storageModule is { } storage && packageItem is { } item) StorageModule.SendToPackage(storage.selectPage, item.pos, item.pid);
+        if (ModuleHelper.storageModule is { } storage && packageItem is { } item)
+            StorageModule.SendToPackage(storage.selectPage, item.pos, item.pid);
         Close();
     }
 

@@ -26,7 +26,8 @@ public sealed partial class EquipModule
         StrengthenRow(sLevel) is { } row ? (int)MathF.Floor(value / rateUnit * row.AddRate) + row.FixVal : 0;
 
     /// <summary>What refining adds.</summary>
-    public static int CalculateQianghua(int key, int group, int rLevel) => EquipRefinePrototype.Of(group, rLevel)?.Value.GetValueOrDefault(key) ?? 0;
+    public static int CalculateQianghua(int key, int group, int rLevel) =>
+        EquipRefinePrototype.Of(group, rLevel)?.Value.GetValueOrDefault(key) ?? 0;
 
     public static long CalculateRefine(int key, long value, int group, int refineLv) => value + CalculateQianghua(key, group, refineLv);
 
@@ -90,7 +91,8 @@ public sealed partial class EquipModule
     public static EquipInfo? ParseFromString(string str)
     {
         const string none = "0";
-        if (str.Split('|') is not [_, var sid, var slevel, var rlevel, var washed, var skill, var values, var makeType, var maker, ..]) return null;
+        if (str.Split('|') is not [_, var sid, var slevel, var rlevel, var washed, var skill, var values, var makeType, var maker, ..])
+            return null;
         try
         {
             var info = new EquipInfo { Sid = Number(sid), Slevel = Number(slevel), Rlevel = Number(rlevel), SkillID = Number(skill) };

@@ -111,16 +111,20 @@ public sealed partial class EquipModule
     void checkIsCanInherit(EquipInfo worn)
     {
         long oldPid = wearPid;
-        if (oldPid <= 0 || ModuleHelper.packageModule?.GetPackItemByPid(oldPid)?.info is not { HasEquipInfo: true, EquipInfo: var old }) return;
+        if (oldPid <= 0 || ModuleHelper.packageModule?.GetPackItemByPid(oldPid)?.info is not { HasEquipInfo: true, EquipInfo: var old })
+            return;
         if (old.Row() is not { } oldRow || !oldRow.IsCanCultivate(EnumEquipOperateUIType.Inherit)) return;
         if (EquipEx.GetEquipBaseFight(old) >= EquipEx.GetEquipBaseFight(worn) || !IsCanInherit(old)) return;
         UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
-            LangStringDefine.GetString(LangStringDefine.EquipInheritOffer), (int)EnumAttributeType.LockYuanBao, CalculateInheritCost(worn.Row()),
-            LangStringDefine.GetString(LangStringDefine.EquipInheritYes), LangStringDefine.GetString(LangStringDefine.EquipInheritNo), Inherit);
+            LangStringDefine.GetString(LangStringDefine.EquipInheritOffer), (int)EnumAttributeType.LockYuanBao,
+            CalculateInheritCost(worn.Row()),
+            LangStringDefine.GetString(LangStringDefine.EquipInheritYes), LangStringDefine.GetString(LangStringDefine.EquipInheritNo),
+            Inherit);
 
         void Inherit()
         {
-            if (ModuleHelper.packageModule?.GetPackItemByPid(oldPid) is { } item) InheritEquip((int)oldRow.Part, worn.Pid, item.pos, oldPid);
+            if (ModuleHelper.packageModule?.GetPackItemByPid(oldPid) is { } item)
+                InheritEquip((int)oldRow.Part, worn.Pid, item.pos, oldPid);
         }
     }
 

@@ -9,7 +9,8 @@ public sealed partial class EquipModule
     /// <summary>The worn pieces on which each operation can be done now; an operation without any has no entry.</summary>
     public Dictionary<EnumEquipOperateUIType, List<long>> EquipOperateDict { get; } = [];
 
-    public bool CanOperate(EnumEquipOperateUIType operation, long pid) => EquipOperateDict.GetValueOrDefault(operation)?.Contains(pid) == true;
+    public bool CanOperate(EnumEquipOperateUIType operation, long pid) =>
+        EquipOperateDict.GetValueOrDefault(operation)?.Contains(pid) == true;
 
     public void CheckRedPoints()
     {

@@ -31,14 +31,16 @@ public sealed partial class EquipModule : BaseObject, IServerMessage
     public bool IsActiveSuitProp()
     {
         int level = GetEquipSmallestStrengthenLevel();
-        return level >= EquipStrengthenPrototype.FirstSuitLevel && GetEquipNumByStrengthenLevel(level) >= EquipStrengthenPrototype.Of(level)?.SuitLimit;
+        return level >= EquipStrengthenPrototype.FirstSuitLevel
+            && GetEquipNumByStrengthenLevel(level) >= EquipStrengthenPrototype.Of(level)?.SuitLimit;
     }
 
     /// <summary>Whether the player's people use equipment of this kind. Professions 1 to 3 belong to one, 4 to 6 to the other.</summary>
     public bool IsYourRace(int race) => (race, EntityManager.User?.profession) is not ((1, 4 or 5 or 6) or (2, 1 or 2 or 3));
 
     /// <summary>The types 1 to 3 belong to the professions of that number.</summary>
-    public static bool IsThisEquipFitForMe(int equipType) => equipType > 3 || (equipType > 0 && equipType == EntityManager.User?.profession);
+    public static bool IsThisEquipFitForMe(int equipType) =>
+        equipType > 3 || (equipType > 0 && equipType == EntityManager.User?.profession);
 
     /// <summary>Whether level, profession and race let the player put it on.</summary>
     public bool CanWear(EquipPrototype row) => PlayerLevel >= row.Level && row.FitsProfession && IsYourRace(row.Race);

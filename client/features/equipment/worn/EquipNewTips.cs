@@ -49,7 +49,9 @@ public sealed class EquipNewTips : WindowUI
         MessageController.Instance.SendNotification(NotificationNames.EQUIP_NEW_TIPS, this);
     }
 
-    /// <summary>The offer before this one is only worn when the server has answered, and may be the better piece of the same part.</summary>
+    /// <summary>
+    /// The offer before this one is only worn when the server has answered, and may be the better piece of the same part.
+    /// </summary>
     void JudgeAgain()
     {
         if (!EquipModule.Instance.BeatsWorn(info!)) OnCloseClicked();

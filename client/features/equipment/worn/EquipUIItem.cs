@@ -1,6 +1,9 @@
 using Engine.UI;
 
-/// <summary>One part of a character's equipment on a slot of its screen: the piece, its refining level, and the glow of its strengthening.</summary>
+/// <summary>
+/// One part of a character's equipment on a slot of its screen: the piece, its refining level, and the glow of its
+/// strengthening.
+/// </summary>
 public sealed class EquipUIItem
 {
     const string effectName = "strengthEffect";
@@ -38,11 +41,13 @@ public sealed class EquipUIItem
     public void Refresh(EquipInfo? info)
     {
         var row = info.Row();
-        SpIcon.Texture = row is null ? AssetBundleManager.Instance.GetEquipEmptyIcon((int)Part) : AssetBundleManager.Instance.LoadUITexture(row.Icon);
+        SpIcon.Texture = row is null
+            ? AssetBundleManager.Instance.GetEquipEmptyIcon((int)Part) : AssetBundleManager.Instance.LoadUITexture(row.Icon);
         if (row is null) SpQuality.Enabled = false;
         else UIItemFreshUtility.ChangeItemQualityBg(SpQuality, row.Quality);
         LblStrength.Text = info is { Rlevel: > 0 } ? $"+{info.Rlevel}" : "";
         UIParticleController.StopAt(goEffect);
-        if (EquipStrengthenPrototype.Of(info?.Slevel ?? 0) is { EffectId: not 0 } level) UIParticleController.PlaySetting(goEffect, level.EffectId);
+        if (EquipStrengthenPrototype.Of(info?.Slevel ?? 0) is { EffectId: not 0 } level)
+            UIParticleController.PlaySetting(goEffect, level.EffectId);
     }
 }

@@ -13,6 +13,11 @@ public sealed class EquipScreens : Samples
         new Sample(EnumUIType.EquipTipsUI, game => [EnumItemViewType.Self, Upgraded(game), PieceRow.Weapon]) { Name = "EquipTipsUI-worn" },
         new(EnumUIType.EquipTipsUI, _ => [EnumItemViewType.Bag, ModuleHelper.packageModule!.GetPackItemByBid((int)EnumBID.Equip)[0]]),
         new(EnumUIType.EquipStrengthenPanelUI, _ => [PrototypeManager.Instance.GetPrototype<ItemPrototype>(Smithy.Charm)]),
+        Sample.Of(EnumUIType.EquipOperateUI, game =>
+        {
+            game.Rework(PieceRow.Weapon, piece => piece.Strengthened = 15);
+            EquipOperateUI.Open(EnumEquipOperateUIType.Strengthen);
+        }) with { Name = "EquipOperateUI-highest" },
         new(EnumUIType.EquipStrengthenSuitUI, WithSuit),
         new(EnumUIType.EquipSuitActiveUI, WithSuit),
         Sample.Of(EnumUIType.NewEquipTipsUI, game =>

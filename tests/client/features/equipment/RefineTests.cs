@@ -20,7 +20,8 @@ public sealed class RefineTests() : SmithyGame(level: 15)
         Assert.Equal([false, false, false], RedPoints());
 
         bool[] RedPoints() =>
-            [MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.IntensifyButton), HasRedPoint(window, "Refine_Toggle"), HasRedPoint(window, "Cells/0")];
+            [MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.IntensifyButton), HasRedPoint(window, "Refine_Toggle"),
+                HasRedPoint(window, "Cells/0")];
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public sealed class ShowEquipAttribute
         var lines = new List<ShowEquipAttribute>();
         foreach (var group in EquipEx.GetEquipValue(info).GroupBy(value => GroupOf(value.Key)).OrderBy(group => group.Key))
         {
-            if (group.Key == other) lines.AddRange(group.Select(value => new ShowEquipAttribute(EquipEx.AttributeName(value.Key), [value])));
+            if (group.Key == other) lines.AddRange(group.Select(value => new ShowEquipAttribute(CharacterHelp.GetAttributeName(value.Key), [value])));
             else if (PrototypeManager.Instance.GetPrototype<AttributeViewPrototype>(group.Key) is { } view) lines.Add(new(view.AttributeName, group));
         }
         return lines;
