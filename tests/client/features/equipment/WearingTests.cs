@@ -23,7 +23,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         game.Pass(10.5);
         Assert.Equal((betterHat, health + 200), (WornOn(hat)!.Sid, Owned(MaxHP)));
         Assert.True(Owned(Fighting) > power);
-        Assert.True(TestGame.Reads("200", Screen<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI)));
+        Assert.True(TestGame.Reads($"{health + 200}", Screen<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI)));
         Assert.Contains("Great Wall boots", Text(Offer!, "pieceName"));
 
         Press(Offer!, "btn");
