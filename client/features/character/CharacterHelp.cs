@@ -34,13 +34,16 @@ public sealed partial class CharacterHelp : Singleton<CharacterHelp>
     public static string ConverIntStr(IEnumerable<int>? numbers, char separator) => string.Join(separator, numbers ?? []);
 
     /// <summary>Title and content are messages.</summary>
-    public static void ShowHelpNote(int title, int content) => ShowHelpNote(LangStringDefine.GetString(title), LangStringDefine.GetString(content));
+    public static void ShowHelpNote(int title, int content) =>
+        ShowHelpNote(LangStringDefine.GetString(title), LangStringDefine.GetString(content));
 
-    public static void ShowHelpNote(string title, string content, bool showMask = true) => ShowHelpNote(title, content, Vector3.Zero, showMask);
+    public static void ShowHelpNote(string title, string content, bool showMask = true) =>
+        ShowHelpNote(title, content, Vector3.Zero, showMask);
 
     public static void ShowHelpNote(string title, string content, Vector3 position, bool showMask)
     {
-        if (title != "" || content != "") UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote, [content, title, showMask, position]);
+        if (title != "" || content != "")
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote, [content, title, showMask, position]);
     }
 
     public static void ShowContentTips(string? text)

@@ -51,13 +51,15 @@ public sealed class ProfessionChoicePrototype : BasePrototype
     public AssetBundleBatch[] GetModelPath() =>
     [
         new(ResourceAssetbundleDefine.PKG_ROLE_PLAYER, lowModel),
-        .. weapons.Split([';', '；', '，'], StringSplitOptions.RemoveEmptyEntries).Select(weapon => new AssetBundleBatch(ResourceAssetbundleDefine.PKG_ROLE_WEAPON, weapon)),
+        .. weapons.Split([';', '；', '，'], StringSplitOptions.RemoveEmptyEntries)
+            .Select(weapon => new AssetBundleBatch(ResourceAssetbundleDefine.PKG_ROLE_WEAPON, weapon)),
     ];
 
     /// <summary>Lets cape and hair of a body swing as the row says; with fewer than seven settings they keep their usual swing.</summary>
     public void LetSwing(Node? body)
     {
-        if (DynamicBoneNames.Length == 0 || DynamicBoneParams is not [var damping, var elasticity, var stiffness, var inertia, _, _, _, ..]) return;
+        if (DynamicBoneNames.Length == 0 || DynamicBoneParams is not [var damping, var elasticity, var stiffness, var inertia, _, _, _, ..])
+            return;
         var swing = new SwayBoneSettings { m_Damping = damping, m_Elasticity = elasticity, m_Stiffness = stiffness, m_Inert = inertia };
         body?.Get<Animator>()?.Sway = swing.ToSway();
     }
@@ -80,7 +82,8 @@ public sealed class ProfessionChoicePrototype : BasePrototype
             }
         }
 
-        IEnumerable<EquipPrototype> Pieces() => equipIdList.Select(id => PrototypeManager.Instance.GetPrototype<EquipPrototype>(id)).OfType<EquipPrototype>();
+        IEnumerable<EquipPrototype> Pieces() =>
+            equipIdList.Select(id => PrototypeManager.Instance.GetPrototype<EquipPrototype>(id)).OfType<EquipPrototype>();
     }
 
     protected override void OnLoadData(XmlRow element)
@@ -102,6 +105,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
         DynamicBoneNames = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dynamicBone"), [',']);
         Body = BodyCapsule.Read(element);
         foreach (string column in (string[])["equipPreview1", "equipPreview2", "equipPreview3"])
-            if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar) is { Length: > 0 } outfit) previewList.Add(new(outfit));
+            if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar) is { Length: > 0 } outfit)
+                previewList.Add(new(outfit));
     }
 }

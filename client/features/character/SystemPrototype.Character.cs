@@ -2,7 +2,8 @@
 public sealed partial class SystemPrototype
 {
     /// <summary>The row of a profession by its number; the icons of its portrait stand in it.</summary>
-    public static ProfessionChoicePrototype? GetProfessionData(int type) => PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(ProfessionIcon + type);
+    public static ProfessionChoicePrototype? GetProfessionData(int type) =>
+        PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(ProfessionIcon + type);
 
     public static string GetProfessionHeadIconByType(int type) => GetProfessionData(type)?.Icon ?? "";
 

@@ -1,42 +1,4 @@
-using System.Globalization;
-
 namespace Server;
-
-/// <summary>What a title or an achievement counts.</summary>
-public enum GloryCounter { Level = 1, Kills, Power, Bosses, IdentityLevel, HonourRank, Gatherings }
-
-/// <param name="Param">Its last number is the goal.</param>
-/// <param name="TimeoutDate">From when on nobody gets it any more.</param>
-/// <param name="Lasts">Seconds; 0 for ever.</param>
-[Table("Glory")]
-sealed record GloryRow(
-    int Id, int Series, [Column("subType")] GloryCounter Counter, long[] Param, int GroupId, int[] IdentityLimit, int ProfessionLimit,
-    string TimeoutDate, int Lasts, Goods Reward)
-{
-    public bool IsTitle => Series == 1;
-
-    public bool IsOffered(long now) => TimeoutDate == ""
-        || now <= DateTimeOffset.Parse(TimeoutDate, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).ToUnixTimeMilliseconds();
-}
-
-/// <summary>A character's titles and achievements.</summary>
-sealed class Renown
-{
-    public const long Never = -1;
-
-    /// <summary>Times are milliseconds since 1970.</summary>
-    public sealed record Earned(long At, long Ends, bool Claimed = false);
-
-    public Dictionary<int, Earned> Glories = [];
-
-    /// <summary>Those counters that nobody else keeps.</summary>
-    public Dictionary<GloryCounter, long> Counts = [];
-
-    /// <summary>Where its counter stood when a title ran out: it has to be earned anew.</summary>
-    public Dictionary<int, long> CountsFrom = [];
-
-    public int Worn;
-}
 
 /// <summary>Gives titles and achievements when their goals are reached, pays for achievements, and takes titles that run out.</summary>
 sealed class Glories : Feature
@@ -72,7 +34,10 @@ sealed class Glories : Feature
         var all = new GCGloryInfo { UserGloryId = renown.Worn };
         foreach (var (id, earned) in renown.Glories) all.AddGloryInfo(Record(id, earned));
         foreach (var row in Tables.All<GloryRow>().Where(row => !renown.Glories.ContainsKey(row.Id)).DistinctBy(row => row.GroupId))
-            all.AddGloryNotInfo(new() { GroupId = row.GroupId, Progress = int.CreateSaturating(Math.Min(Progress(player, row), row.Param[^1])) });
+        {
+            long reached = Math.Min(Progress(player, row), row.Param[^1]);
+            all.AddGloryNotInfo(new() { GroupId = row.GroupId, Progress = int.CreateSaturating(reached) });
+        }
         player.Send(all);
     }
 
@@ -108,7 +73,8 @@ sealed class Glories : Feature
         foreach (var earned in player.Kept<Renown>().Glories.Values) SetAlarm(player, earned);
         Earn(player);
         if (player.IsResident && player.Id % residentsPerTitle == 0)
-            player.Kept<Renown>().Worn = player.Kept<Renown>().Glories.Keys.LastOrDefault(id => Tables.Find<GloryRow>(id) is { IsTitle: true });
+            player.Kept<Renown>().Worn =
+                player.Kept<Renown>().Glories.Keys.LastOrDefault(id => Tables.Find<GloryRow>(id) is { IsTitle: true });
     }
 
     [On]
@@ -174,7 +140,8 @@ sealed class Glories : Feature
         foreach (var (id, _) in renown.Glories.Where(glory => glory.Value.Ends != Renown.Never && glory.Value.Ends <= Clock.Now).ToList())
         {
             renown.Glories.Remove(id);
-            if (Tables.Find<GloryRow>(id) is { } row) renown.CountsFrom[id] = renown.CountsFrom.GetValueOrDefault(id) + Progress(player, row);
+            if (Tables.Find<GloryRow>(id) is { } row)
+                renown.CountsFrom[id] = renown.CountsFrom.GetValueOrDefault(id) + Progress(player, row);
             over.AddGloryId(id);
         }
         if (!quietly && over.gloryIdList.Count > 0) player.Send(over);
@@ -190,6 +157,8 @@ sealed class Glories : Feature
         renown.Worn = 0;
     }
 
-    static GloryGetInfoMsg Record(int id, Renown.Earned earned) =>
-        new() { GloryId = id, AddTime = earned.At, TimeLimit = earned.Ends, TimeOutDate = Renown.Never, RewardFlag = earned.Claimed ? 1 : 0 };
+    static GloryGetInfoMsg Record(int id, Renown.Earned earned) => new()
+    {
+        GloryId = id, AddTime = earned.At, TimeLimit = earned.Ends, TimeOutDate = Renown.Never, RewardFlag = earned.Claimed ? 1 : 0,
+    };
 }

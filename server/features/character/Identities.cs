@@ -6,7 +6,8 @@ public sealed record RoseInIdentity : Deed;
 /// <param name="NextExp">0 at the top.</param>
 /// <param name="SkillId">Negative for none.</param>
 [Table("IdentityLevelGrow")]
-public sealed record IdentityLevelRow(int Id, [Column("identity")] int Camp, int Level, int NextId, int NextExp, int SkillId, int Capacity, int ProfitSpace);
+public sealed record IdentityLevelRow(
+    int Id, [Column("identity")] int Camp, int Level, int NextId, int NextExp, int SkillId, int Capacity, int ProfitSpace);
 
 /// <summary>A character's side in the caravan trade. Level and outfit stay his when he changes it.</summary>
 public sealed class Identity
@@ -93,7 +94,8 @@ public sealed class Identities : Feature
     [On]
     void Learn(Player player, Killed deed)
     {
-        if (player.Sheet[Stat.PKMode] != player.Kept<Identity>().Camp || Tables.Setting<int[]>(expForKills) is not [var usual, var great]) return;
+        if (player.Sheet[Stat.PKMode] != player.Kept<Identity>().Camp || Tables.Setting<int[]>(expForKills) is not [var usual, var great])
+            return;
         Give(player, deed.Victim is Player || deed.Victim.IsBoss ? great : usual);
     }
 

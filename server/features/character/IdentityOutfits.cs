@@ -5,7 +5,8 @@ namespace Server;
 [Table("IdentityEquip")]
 sealed record OutfitStageRow(
     int Id, [Column("equipLevel")] int Stage, [Column("addatt")] int[][] Attributes, [Column("costItemId")] Goods TrainingCost,
-    [Column("priorItemId2")] Goods AdvanceCost, int IdentityLevelLimit, [Column("nextLevel")] int Next, [Column("equipId")] Dictionary<int, int> Pieces)
+    [Column("priorItemId2")] Goods AdvanceCost, int IdentityLevelLimit, [Column("nextLevel")] int Next,
+    [Column("equipId")] Dictionary<int, int> Pieces)
 {
     public IEnumerable<(Stat Stat, int Cap, int Step)> Trainable => Attributes.Select(entry => ((Stat)entry[0], entry[1], entry[2]));
 }

@@ -19,7 +19,10 @@ sealed class Inspections : Feature
     static PBCharacterInfo Record(Player other)
     {
         var own = other.Record(viewer: other);
-        var shown = new PBCharacterInfo { ObjId = own.ObjId, CharName = own.CharName, ChangeEquipInfo = own.ChangeEquipInfo, WarGroupName = own.WarGroupName };
+        var shown = new PBCharacterInfo
+        {
+            ObjId = own.ObjId, CharName = own.CharName, ChangeEquipInfo = own.ChangeEquipInfo, WarGroupName = own.WarGroupName,
+        };
         foreach (var number in own.charAttrList.Where(number => !Purse.Holds((Stat)number.Key))) shown.AddCharAttr(number);
         foreach (var number in own.pbAttrList.Where(number => !Purse.Holds((Stat)number.Key))) shown.AddPbAttr(number);
         return shown;

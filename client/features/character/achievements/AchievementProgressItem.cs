@@ -13,5 +13,6 @@ public sealed class AchievementProgressItem : Component, ICell<KeyValuePair<int,
     }
 
     public void Refresh(int type) =>
-        Pb.ShowShare(TitleManager.Instance.GetAchievementCurrentProgressByType(type), TitleManager.Instance.GetAchievementTotalNumByType(type));
+        Pb.ShowShare(TitleManager.Instance.GetAchievementCurrentProgressByType(type),
+            TitleManager.Instance.GetAchievementTotalNumByType(type));
 }

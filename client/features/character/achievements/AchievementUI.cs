@@ -16,7 +16,8 @@ public sealed class AchievementUI : GloryPage
     {
         (recentUI.Node.Active, rows.Node.Active) = (SelectType == Overview, SelectType != Overview);
         if (SelectType == Overview) recentUI.Init();
-        else Show(TitleManager.Instance.GetShowAchievementDataList(SelectType)?.Where(data => data.obtain || data.show).OrderBy(data => !data.CanClaim));
+        else Show(TitleManager.Instance.GetShowAchievementDataList(SelectType)?.Where(data => data.obtain || data.show)
+            .OrderBy(data => !data.CanClaim));
     }
 
     protected override void OnEnabled()

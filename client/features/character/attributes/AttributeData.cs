@@ -54,7 +54,8 @@ public sealed class AttributeData
     public static long ConverRate(int id, long value)
     {
         const int hundredths = 2;
-        return PrototypeManager.Instance.GetPrototype<InitPrototype>(id) is { displayRules: hundredths } ? (long)Math.Floor(value / 100.0) : value;
+        var row = PrototypeManager.Instance.GetPrototype<InitPrototype>(id);
+        return row is { displayRules: hundredths } ? (long)Math.Floor(value / 100.0) : value;
     }
 
     void Tell(AttributeDataChange change)

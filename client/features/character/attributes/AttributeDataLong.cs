@@ -7,7 +7,8 @@ public sealed record AttributeDataLong(int Key, long Value)
     {
         var list = new List<AttributeDataLong>();
         foreach (string piece in XmlUtil.ParseString(text, XmlUtil.Bar))
-            if (piece.Split(XmlUtil.Commas) is [var key, var value]) list.Add(new(XmlUtil.ParseString<int>(key), XmlUtil.ParseString<long>(value)));
+            if (piece.Split(XmlUtil.Commas) is [var key, var value])
+                list.Add(new(XmlUtil.ParseString<int>(key), XmlUtil.ParseString<long>(value)));
         return list;
     }
 }

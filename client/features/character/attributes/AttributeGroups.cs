@@ -10,7 +10,8 @@ public sealed class AttributeGroups : Component
 
     public void Show(AttributeData attributes, params EnumViewType[] groups)
     {
-        Table.Show(groups, (CharacterAttributeGroup group, EnumViewType type) => group.SetGroupData(attributes, CharacterHelp.GetViewList(type)));
+        Table.Show(groups,
+            (CharacterAttributeGroup group, EnumViewType type) => group.SetGroupData(attributes, CharacterHelp.GetViewList(type)));
         Table.Node.GetAbove<ScrollView>()!.ResetPosition();
     }
 }

@@ -26,7 +26,8 @@ public sealed class CharacterAttributeBase : Component
 
     protected override void OnWake()
     {
-        killInfo.OnClick(() => CharacterHelp.ShowHelpNote(GetString(killValueTitle), CharacterHelp.GetKillValueDescribe(EntityManager.User)));
+        killInfo.OnClick(() =>
+            CharacterHelp.ShowHelpNote(GetString(killValueTitle), CharacterHelp.GetKillValueDescribe(EntityManager.User)));
         levelInfo.OnClick(ExplainServerLevel);
         this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, Refresh);
         this.Listen(NotificationNames.IDENTITY_CHANGE_IDENTITY, Refresh);

@@ -14,6 +14,7 @@ public sealed class CharacterAttributeSubMoney : Component
     {
         if (!Node.ActiveInTree) return;
         lines.Show(PrototypeManager.Instance.GetTableList<CurrencySummaryPrototype>().Index(),
-            (CharacterAttributeSubMoneyItem line, (int Index, CurrencySummaryPrototype Row) entry) => line.SetContent(entry.Row, entry.Index % 2 == 0));
+            (CharacterAttributeSubMoneyItem line, (int Index, CurrencySummaryPrototype Row) entry) =>
+                line.SetContent(entry.Row, entry.Index % 2 == 0));
     }
 }

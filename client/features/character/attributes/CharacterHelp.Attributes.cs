@@ -32,7 +32,8 @@ public sealed partial class CharacterHelp
     /// <summary>How much of its most an attribute has, from 0 to 1 in hundredths; 0 while either is 0.</summary>
     public static float GetUserValueRate(BaseEntity? entity, EnumAttributeType value, EnumAttributeType max)
     {
-        if (entity?.EntityAttribute is { } attributes) return GetUserValueRate(attributes.GetValue((int)value), attributes.GetValue((int)max));
+        if (entity?.EntityAttribute is { } attributes)
+            return GetUserValueRate(attributes.GetValue((int)value), attributes.GetValue((int)max));
         if (entity is not null) LogCtrl.Error("AttributeData  Is  Null " + entity.entityId);
         return 0;
     }

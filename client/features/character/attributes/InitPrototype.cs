@@ -17,7 +17,8 @@ public sealed class InitPrototype : BasePrototype
 
     public string typeName => GetString(TypeNameId);
 
-    public Colour GetColor() => XmlUtil.ParseString<float>(color, XmlUtil.Commas) is [var r, var g, var b, ..] ? new(r / 255, g / 255, b / 255) : Colour.White;
+    public Colour GetColor() =>
+        XmlUtil.ParseString<float>(color, XmlUtil.Commas) is [var r, var g, var b, ..] ? new(r / 255, g / 255, b / 255) : Colour.White;
 
     protected override void OnLoadData(XmlRow element)
     {

@@ -3,7 +3,8 @@ using Engine.UI;
 /// <summary>Another name for the character.</summary>
 public sealed partial class CharacterHelp
 {
-    public static GameReward? RenameCost => GameReward.ConvertRewardBind(SystemPrototype.GetStringParam((int)EnumSystemIntParam.ChangeNameCost));
+    public static GameReward? RenameCost =>
+        GameReward.ConvertRewardBind(SystemPrototype.GetStringParam((int)EnumSystemIntParam.ChangeNameCost));
 
     /// <summary>Tells the player when it is empty.</summary>
     public static bool CheckPlayerIsAvailable(string name)

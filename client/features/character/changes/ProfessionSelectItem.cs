@@ -19,6 +19,7 @@ public sealed class ProfessionSelectItem : ChoiceCard, ICell<ProfessionChoicePro
     {
         if (Price <= 0 || EntityManager.User is not { } user) return;
         if (user.GetIntAttribute((int)EnumAttributeType.YuanBao) < Price) MessageTipsManager.ShowMessage(LangStringDefine.YuanbaoNotEnough);
-        else Ask(LangStringDefine.Switch_Profession_Tips, row, () => LoginModule.SendModifyRoleData(row.PrototypeId, EnumModifyRoleType.SwitchProfession));
+        else Ask(LangStringDefine.Switch_Profession_Tips, row,
+            () => LoginModule.SendModifyRoleData(row.PrototypeId, EnumModifyRoleType.SwitchProfession));
     }
 }

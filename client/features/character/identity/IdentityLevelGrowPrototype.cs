@@ -46,7 +46,8 @@ public sealed class IdentityLevelGrowPrototype : BasePrototype
         npcId = XmlUtil.GetAttribute<int>(element, "npcId");
         extraReward = XmlUtil.GetAttribute<int>(element, "extraReward");
         foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dailyGoldLimit"), XmlUtil.Bar))
-            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is not [_, var currency, var most, ..] || !DailyRewardLimitDict.TryAdd(currency, most))
+            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is not [_, var currency, var most, ..]
+                || !DailyRewardLimitDict.TryAdd(currency, most))
                 throw new FormatException($"'{entry}' in dailyGoldLimit has fewer than three numbers, or its currency stands there twice.");
     }
 }

@@ -18,7 +18,9 @@ public sealed partial class IdentityManager
     /// <summary>What the next step takes: a training, or the advance once all is trained.</summary>
     public CostItemHelper? NextCost => IsEquipCanAdvance() ? Stage!.advanceCostItemHelper : Stage?.trainCostItemHelper;
 
-    /// <summary>An outfit as a worn piece. Each attribute has the piece's own value, the caps of all earlier stages and what is trained.</summary>
+    /// <summary>
+    /// An outfit as a worn piece. Each attribute has the piece's own value, the caps of all earlier stages and what is trained.
+    /// </summary>
     public static EquipInfo Outfit(IdentityEquipPrototype stage, int camp, IEnumerable<KeyValuePair<int, int>> trained)
     {
         var piece = new EquipInfo { IsWear = 1, IsBinding = 1, Pid = TimeManager.GetTimeStamp(), Sid = stage.GetEquipId(camp) };
@@ -36,7 +38,8 @@ public sealed partial class IdentityManager
         .Where(stage => stage.equipLevel <= jie).DistinctBy(stage => stage.equipLevel)
         .SelectMany(stage => stage.equipAttrList).Where(entry => entry.attrId == attrId).Sum(entry => entry.maxNum);
 
-    public IReadOnlyList<CharacterAttr> GetEquipTotalAddtionList() => Stage is { } stage ? Outfit(stage, (int)identityCamp, trained).charAttrList : [];
+    public IReadOnlyList<CharacterAttr> GetEquipTotalAddtionList() =>
+        Stage is { } stage ? Outfit(stage, (int)identityCamp, trained).charAttrList : [];
 
     /// <summary>What has been trained of an attribute; none for one that the server hasn't named.</summary>
     public int? GetEqiupAttr(int attrId) => trained.TryGetValue(attrId, out int value) ? value : null;

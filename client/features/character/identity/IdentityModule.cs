@@ -25,7 +25,8 @@ public sealed class IdentityModule : BaseObject, IServerMessage
     static void HandleSelectIdentityResult(int msgId, GCSelectIdentity result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
-        if (PrototypeManager.Instance.GetPrototype<IdentityPrototype>(result.Type) is { } row) MessageTipsManager.ShowMessage(IdentitySelect, row.Name);
+        if (PrototypeManager.Instance.GetPrototype<IdentityPrototype>(result.Type) is { } row)
+            MessageTipsManager.ShowMessage(IdentitySelect, row.Name);
         EntityManager.User?.SetIdentityEquipId(result.EquipId);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.GetIdentityPanel);
         UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.IdentityPanel);

@@ -11,7 +11,8 @@ public sealed class IdentitySecuricarPanel : WindowUI
 
     public override void OnLoad()
     {
-        var ids = IdentityLevelGrowPrototype.GetPrototypeListByIdentity(EnumIdentityType.BusinessMan).Select(row => row.npcId).Where(id => id > 0);
+        var ids = IdentityLevelGrowPrototype.GetPrototypeListByIdentity(EnumIdentityType.BusinessMan).Select(row => row.npcId)
+            .Where(id => id > 0);
         carts.Show(ids.Distinct().Select(PrototypeManager.Instance.GetPrototype<NPCPrototype>).OfType<NPCPrototype>(), ShowCart);
         carts.Choose(0);
     }

@@ -24,6 +24,7 @@ public sealed class PeakLevelUI : WindowUI
         level.Text = PeakLevelPrototype.Caption(user.peakLevel);
         bar.ShowShare(user.curPeakExp, user.needPeakExp);
         if (user.needPeakExp < 1) bar.Value = 1;
-        CharacterHonorTitleAttrItem.Show(lines, Bonuses(user.GetPeakLevelConfig(), CharacterHelp.Instance.GetPeakLevelPrototype(user.peakLevel + 1)));
+        CharacterHonorTitleAttrItem.Show(lines,
+            Bonuses(user.GetPeakLevelConfig(), CharacterHelp.Instance.GetPeakLevelPrototype(user.peakLevel + 1)));
     }
 }

@@ -10,7 +10,8 @@ public sealed partial class CharacterHelp
     {
         if (player is null) return "";
         int value = player.GetIntAttribute((int)EnumAttributeType.KillValue);
-        foreach (var band in PrototypeManager.Instance.GetTableList<KillPrototype>().Where(row => row.killMin <= value && value <= row.killMax))
+        foreach (var band in PrototypeManager.Instance.GetTableList<KillPrototype>()
+            .Where(row => row.killMin <= value && value <= row.killMax))
         {
             if (band.buffId < 1) break;
             if (PrototypeManager.Instance.GetPrototype<BuffPrototype>(band.buffId) is { } buff)

@@ -16,7 +16,8 @@ public sealed class AttrubuteChangeItem : Component
 
     public void Show(AttributeDataChange change)
     {
-        (title.Text, previous.Text, current.Text) = (CharacterHelp.GetAttributeName(change.Key), $"{change.PreviousValue}", $"{change.CurrentValue}");
+        (title.Text, previous.Text, current.Text) =
+            (CharacterHelp.GetAttributeName(change.Key), $"{change.PreviousValue}", $"{change.CurrentValue}");
         (up.Active, down.Active) = (change.GetSub() > 0, change.GetSub() <= 0);
     }
 

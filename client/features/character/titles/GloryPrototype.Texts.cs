@@ -10,7 +10,8 @@ public sealed partial class GloryPrototype
         return words switch
         {
             ["Name" or "name", ..] => Name,
-            ["Param" or "param", var place, ..] when int.TryParse(place, out int number) && number >= 1 && number <= values.Length => values[number - 1],
+            ["Param" or "param", var place, ..] when int.TryParse(place, out int number) && number >= 1 && number <= values.Length =>
+                values[number - 1],
             _ => "",
         };
     });

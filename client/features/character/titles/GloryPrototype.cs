@@ -7,7 +7,8 @@ public sealed partial class GloryPrototype : BasePrototype
     public const int Titles = 1, Achievements = 2;
 
     static readonly FromTables<Dictionary<int, string>> typeNames = new(() => Names(Titles, row => row.Type, row => row.TypeNameId));
-    static readonly FromTables<Dictionary<int, string>> gatherNames = new(() => Names(Achievements, row => row.Gather, row => row.GatherNameId));
+    static readonly FromTables<Dictionary<int, string>> gatherNames =
+        new(() => Names(Achievements, row => row.Gather, row => row.GatherNameId));
 
     public int Series { get; private set; }
 
@@ -58,7 +59,8 @@ public sealed partial class GloryPrototype : BasePrototype
     /// <summary>The achievements' categories, in table order.</summary>
     public static Dictionary<int, string> AchieveNameList => gatherNames.Value;
 
-    public IEnumerable<GameReward> Rewards => Reward.Where(entry => entry.Count >= 3).Select(entry => new GameReward(entry[0], entry[1], entry[2]));
+    public IEnumerable<GameReward> Rewards =>
+        Reward.Where(entry => entry.Count >= 3).Select(entry => new GameReward(entry[0], entry[1], entry[2]));
 
     public string TimeDesc => GetString(TimeDescId);
 

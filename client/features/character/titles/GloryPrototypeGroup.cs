@@ -20,13 +20,15 @@ public sealed class GloryPrototypeGroup(int group, IEnumerable<GloryPrototype> r
         public bool IsCurIdentity => IdentityManager.Instance.identityCamp is var camp
             && (config.IdentityList.Length == 0 || camp == EnumIdentityType.None || config.IdentityList.Contains((int)camp));
 
-        public bool IsCurProfession => config.profression == EnumProfession.None || (int)config.profression == EntityManager.User?.profession;
+        public bool IsCurProfession =>
+            config.profression == EnumProfession.None || (int)config.profression == EntityManager.User?.profession;
 
         /// <summary>Nobody can get it any more.</summary>
         public bool IsTimeOut => TimeManager.Instance.currenTime > config.TimeOut;
 
         public void Obtain(GloryGetInfoMsg info) =>
-            (obtain, timeLimit, timeOutData, addTime, isReceiveReward) = (true, info.TimeLimit, info.TimeOutDate, info.AddTime, info.RewardFlag != 0);
+            (obtain, timeLimit, timeOutData, addTime, isReceiveReward) =
+                (true, info.TimeLimit, info.TimeOutDate, info.AddTime, info.RewardFlag != 0);
     }
 
     /// <summary>The titles' group id, or the achievements' category.</summary>

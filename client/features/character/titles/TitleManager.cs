@@ -116,7 +116,8 @@ public sealed partial class TitleManager : Singleton<TitleManager>
         return groups;
     }
 
-    static Dictionary<int, List<GloryPrototypeGroup>> Grouped(int series, Func<GloryPrototype, int> category, Func<GloryPrototype, int> group) =>
+    static Dictionary<int, List<GloryPrototypeGroup>> Grouped(
+        int series, Func<GloryPrototype, int> category, Func<GloryPrototype, int> group) =>
         PrototypeManager.Instance.GetTableList<GloryPrototype>().Where(row => row.Series == series).GroupBy(category)
             .ToDictionary(rows => rows.Key, rows => rows.GroupBy(group).Select(same => new GloryPrototypeGroup(same.Key, same)).ToList());
 

@@ -9,7 +9,8 @@ public sealed class TitleModule : BaseObject, IServerMessage
     public static void SendWearGlory(int gloryId) => NetManager.Instance.Send(new CGUserGloryMsg { GloryId = gloryId });
     public static void SendGetOffGlory() => NetManager.Instance.Send(new CGDebusGloryMsg());
     public static void SendUpHonorTitle(int titleId) => NetManager.Instance.Send(new CGUpTitleMsg { TitleId = titleId });
-    public static void SendReceiveAchieveReward(int templateId) => NetManager.Instance.Send(new CGAchieveReward { TemplateId = templateId });
+    public static void SendReceiveAchieveReward(int templateId) =>
+        NetManager.Instance.Send(new CGAchieveReward { TemplateId = templateId });
 
     public void RegisterMessageHandler()
     {

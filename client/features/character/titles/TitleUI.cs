@@ -1,7 +1,9 @@
 using Engine.UI;
 using Tab = EnumCharacterUIType;
 
-/// <summary>The window of achievements and titles. Its pages come when the server has told how things stand. Parameter: the first tab.</summary>
+/// <summary>
+/// The window of achievements and titles. Its pages come when the server has told how things stand. Parameter: the first tab.
+/// </summary>
 public sealed class TitleUI : WindowUI
 {
     [Child("Grid/Achievement_Toggle")] readonly Toggle achievementTab = null!;

@@ -20,7 +20,8 @@ public sealed class EquipRing : Component
     List<EquipUIItem> Slots => field ??=
     [
         .. sides.SelectMany(side => side.Parts.Select((part, place) => new EquipUIItem(
-            part, Node, Node.GetAbove<Panel>(), $"{side.Side}/Character_Equip_Item{firstSlot + place}", clicked => Clicked?.Invoke(clicked)))),
+            part, Node, Node.GetAbove<Panel>(), $"{side.Side}/Character_Equip_Item{firstSlot + place}",
+            clicked => Clicked?.Invoke(clicked)))),
     ];
 
     /// <param name="worn">None for an empty part.</param>

@@ -42,7 +42,8 @@ public class ChangeTests
         game.AskRegistrar("Change my profession");
         game.Use(game.Shown<SwitchProfessionPanel>(EnumUIType.SwitchProfessionPanel), "Grid/3/selectBtn");
         game.ReturnAfter(() => game.Answer(ok: true));
-        Assert.Equal((5, sex, jade - 500, 600), (User.profession, User.sex, Number(EnumAttributeType.YuanBao), ModuleHelper.loginModule!.SwitchProfessionCost));
+        Assert.Equal((5, sex, jade - 500, 600),
+            (User.profession, User.sex, Number(EnumAttributeType.YuanBao), ModuleHelper.loginModule!.SwitchProfessionCost));
         Assert.StartsWith("FaShi", User.characterInstance!.GetModelObj()!.Name);
         Assert.All(game.Me.Kept<Worn>().Pieces.Values, piece => Assert.Equal(5, piece.Id / 1000));
         Assert.Equal(skills, game.Me.Kept<SkillBook>().Slots.Keys.Count(skill => skill / 10000 == 5));
@@ -61,6 +62,18 @@ public class ChangeTests
     {
         using var server = new Tests.ServerRoom.TestServer(new() { Level = 30 });
         var client = server.Join(career: 101);
-        Assert.Equal(0, client.Hear(new CGStartTransfer { Operate = kind, TargetId = career }).OfType<GCStartTransferResult>().Single().Result);
+        var heard = client.Hear(new CGStartTransfer { Operate = kind, TargetId = career });
+        Assert.Equal(0, heard.OfType<GCStartTransferResult>().Single().Result);
+    }
+
+    [Fact]
+    public void Nobody_renames_another_or_sees_his_purse()
+    {
+        using var server = new Tests.ServerRoom.TestServer(new() { Level = 30 });
+        var (lin, gu) = (server.Join("Lin"), server.Join("Gu"));
+        var heard = lin.Hear(new CGPlayerRenameMsg { PlayerID = gu.Id, NewName = "Fool" }, new CGViewOtherPlayerMsg { PlayerID = gu.Id });
+        var seen = heard.OfType<GCViewOtherPlayerResult>().Single().CharacterObjs;
+        Assert.Equal(("Gu", "Lin"), (seen.CharName, server[lin].Name));
+        Assert.DoesNotContain(seen.charAttrList, number => number.Key == (int)EnumAttributeType.YuanBao);
     }
 }

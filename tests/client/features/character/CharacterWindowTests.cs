@@ -127,11 +127,12 @@ public class CharacterWindowTests
     }
 
     [Fact]
-    public void Another_traveller_is_shown_with_gear_and_outfit_but_without_his_purse()
+    public void Another_traveller_is_shown_with_gear_and_outfit()
     {
         using var game = TestGame.InWorld(residents: true);
-        game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(game.Server.World.Players.FirstOrDefault(one => one.Level == 100)?.Id ?? 0) is not null);
+        game.Pass(1);
         var other = game.Server.World.Players.First(one => one.Level == 100);
+        game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(other.Id) is not null);
         TargetManager.Instance.SelectTarget(other.Id);
         game.Pass(.5);
         game.Use(Node.FindComponent<MainOtherCharacter>()!, "profession_Texture");

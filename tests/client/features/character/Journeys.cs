@@ -15,7 +15,8 @@ static class Journeys
 
     public static bool IsOpen(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
 
-    public static Node Part(this Component screen, string path) => path.Split('/').Aggregate(screen.Node, (node, name) => ObjectCommon.GetChild(node, name)!);
+    public static Node Part(this Component screen, string path) =>
+        path.Split('/').Aggregate(screen.Node, (node, name) => ObjectCommon.GetChild(node, name)!);
 
     public static string Words(this Component screen, string path) => screen.Part(path).Get<Label>()!.Text;
 
