@@ -58,8 +58,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
     /// <summary>Lets cape and hair of a body swing as the row says; with fewer than seven settings they keep their usual swing.</summary>
     public void LetSwing(Node? body)
     {
-        if (DynamicBoneNames.Length == 0 || DynamicBoneParams is not [var damping, var elasticity, var stiffness, var inertia, _, _, _, ..])
-            return;
+        if (DynamicBoneParams is not [var damping, var elasticity, var stiffness, var inertia, _, _, _, ..]) return;
         var swing = new SwayBoneSettings { m_Damping = damping, m_Elasticity = elasticity, m_Stiffness = stiffness, m_Inert = inertia };
         body?.Get<Animator>()?.Sway = swing.ToSway();
     }
@@ -103,6 +102,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
         openFlag = XmlUtil.GetAttribute<bool>(element, "openFlag");
         SwitchProfessionGroupId = XmlUtil.GetAttribute<int>(element, "switchGroup");
         DynamicBoneNames = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dynamicBone"), [',']);
+        if (DynamicBoneNames.Length == 0) throw new FormatException("The column dynamicBone is missing.");
         Body = BodyCapsule.Read(element);
         foreach (string column in (string[])["equipPreview1", "equipPreview2", "equipPreview3"])
             if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar) is { Length: > 0 } outfit)

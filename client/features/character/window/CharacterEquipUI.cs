@@ -14,6 +14,7 @@ public sealed class CharacterEquipUI : Component
     {
         ring.Clicked += ShowTips;
         suits.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipStrengthenSuitUI));
+        resonance.Node.Active = UIManager.GetUIDefineAttribute(EnumUIType.Panel_GemSyntonyUI) is not null;
         resonance.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GemSyntonyUI));
         foreach (string change in (string[])[EQUIP_REFRESH, EQUIP_OPERATEUI_CLOSE, GEM_OPERATEUI_CLOSE, PLAYER_ATTRIBUTE_FIGHT_CHANGE])
             this.Listen(change, Refresh);

@@ -94,6 +94,7 @@ public class CharacterWindowTests
         game.Use(window, "levelupBtn");
         Assert.Equal((rank + 1, tokens - 8), (Number(HonorTitle), game.Owned(token)));
         Assert.True(User.maxHp > health);
+        game.Until(() => window.Part("listview/effect").GetBelow<Emitter>() is not null);
 
         UIControlCenter.UIManager.CloseOtherAllMutexUI(EnumUIType.CharacterUI);
         game.Use(window, "levelupBtn");
