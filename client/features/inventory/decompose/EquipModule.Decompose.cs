@@ -35,7 +35,8 @@ public sealed partial class EquipModule
     /// <summary>Chooses all pieces of these qualities.</summary>
     public void DecomposeRightToLeft(int[] qualities)
     {
-        if (MovePieces(composeArray, uncomposeArray, piece => qualities.Contains(piece.Data.Quality))) TellMoved(LangStringDefine.Decompose_PutIn);
+        if (MovePieces(composeArray, uncomposeArray, piece => qualities.Contains(piece.Data.Quality)))
+            TellMoved(LangStringDefine.Decompose_PutIn);
     }
 
     public void DecomposeRightToLeft(long pid)
@@ -60,7 +61,8 @@ public sealed partial class EquipModule
             MessageTipsManager.ShowMessage(LangStringDefine.Decompose_NothingChosen);
             return;
         }
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Decompose_Confirm), Clicks.Handler(Send));
+        string question = LangStringDefine.GetString(LangStringDefine.Decompose_Confirm);
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Send));
 
         void Send()
         {

@@ -7,7 +7,8 @@ public sealed class DropEntity : CharacterEntity
 {
     const string modelFolder = @"Role\Drop\";
     const float secondsUntilShown = .5f, secondsOnTheGround = 1, _buildLimitTime = 5;
-    const float throwHeight = 2, nameHeight = .7f;
+
+    static readonly Vector3 throwOffset = new(0, 2, 0), nameOffset = new(0, .7f, 0);
 
     DeviceInfo _packetData = new();
     Timer? nextStep;
@@ -60,12 +61,12 @@ public sealed class DropEntity : CharacterEntity
         if (released) return;
         base.LoadInstanceComplete();
         if (characterInstance?.GetModelObj() is null) PlayPickAction();
-        else TrajectoryManager.Instance.PlayDropEffect(characterInstance.tran, position + Vector3.UnitY * throwHeight, position, DropFinish);
+        else TrajectoryManager.Instance.PlayDropEffect(characterInstance.tran, position + throwOffset, position, DropFinish);
     }
 
     /// <summary>The name waits over the spot; on the model it would whirl about with it.</summary>
     public override Node? GetHeadUIBone() => characterInstance is null ? null
-        : nameAnchor ??= new Node("name", characterInstance.tran.Parent) { Position = position + Vector3.UnitY * nameHeight };
+        : nameAnchor ??= new Node("name", characterInstance.tran.Parent) { Position = position + nameOffset };
 
     /// <summary>Whatever became of its model and its arc, it is asked for in the end.</summary>
     public override void OnUpdate(float deltaTime)

@@ -12,7 +12,8 @@ public sealed class TrajectoryManager : ComponentSingleton<TrajectoryManager>
     const float frequency_rotation = 6, spinningPart = .9f;
 
     /// <param name="fun">Called at the end, also when the thing has gone meanwhile.</param>
-    public void PlayDropEffect(Node tran, Vector3 srcPos, Vector3 targetPos, Action? fun) => StartRoutine(Play(tran, srcPos, targetPos, fun));
+    public void PlayDropEffect(Node tran, Vector3 srcPos, Vector3 targetPos, Action? fun) =>
+        StartRoutine(Play(tran, srcPos, targetPos, fun));
 
     /// <summary>Seconds until a throw has come down to so far above its start; 0 when it never gets that high.</summary>
     /// <param name="short_time">Seconds until its highest point.</param>

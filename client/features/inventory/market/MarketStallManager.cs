@@ -44,7 +44,8 @@ public sealed partial class MarketStallManager : Singleton<MarketStallManager>
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MarketStallUI, [type]);
     }
 
-    static ItemPrototype? ItemRow(int bid, int id) => bid == (int)EnumBID.Item ? PrototypeManager.Instance.GetPrototype<ItemPrototype>(id) : null;
+    static ItemPrototype? ItemRow(int bid, int id) =>
+        bid == (int)EnumBID.Item ? PrototypeManager.Instance.GetPrototype<ItemPrototype>(id) : null;
 
     static void Notify(string name) => MessageController.Instance.SendNotification(name);
 }

@@ -37,7 +37,8 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushSaleStatistic>(MessageID.GCPushSaleStatistic, (_, push) => Market.RefreshDetailType(push.TypeDetail, push.numInfoList));
+        net.Register<GCPushSaleStatistic>(MessageID.GCPushSaleStatistic,
+            (_, push) => Market.RefreshDetailType(push.TypeDetail, push.numInfoList));
         net.Register<GCPushSaleDetail>(MessageID.GCPushSaleDetail, HandleGCPushSaleDetail);
         net.Register<GCBuyResult>(MessageID.GCBuyResult, HandleGCBuyResult);
         net.Register<GCPushSelfStall>(MessageID.GCPushSelfStall, HandleGCPushSelfStall);
@@ -105,7 +106,8 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
     void HandleGCReUpShelf(int msgId, GCReUpShelf reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
-        if (GetStallDetailInfo(reply.StallID) is { } listing) (listing.IsTimeout, listing.StallTime) = (0, TimeManager.Instance.GetUnix() * 1000);
+        if (GetStallDetailInfo(reply.StallID) is { } listing)
+            (listing.IsTimeout, listing.StallTime) = (0, TimeManager.Instance.GetUnix() * 1000);
         MessageTipsManager.ShowMessage(LangStringDefine.MarketStall_OnSucceed);
         MarketStallManager.RefreshSelfStall();
     }

@@ -26,7 +26,8 @@ public sealed class MarketStallMyStallItem : Component, ICell<StallItemDetailInf
     {
         ShowGoods(_item, title, goods.bid, goods.sid, 0);
         price.Active = false;
-        _labCount.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_CanBuyCount) + MarketStallManager.Instance.GetItemCount(goods.sid);
+        _labCount.Text =
+            LangStringDefine.GetString(LangStringDefine.MarketStall_CanBuyCount) + MarketStallManager.Instance.GetItemCount(goods.sid);
     }
 
     /// <summary>Fills a slot, and writes the name beside it in the colour of its quality. Gives the row of the goods.</summary>
@@ -42,5 +43,11 @@ public sealed class MarketStallMyStallItem : Component, ICell<StallItemDetailInf
         UIItemFreshUtility.FreshUIPackNormalItem(slot, bid, sid, count);
         name.Text = row.ColouredName();
         return row;
+    }
+
+    /// <summary>Where a click leads on instead of choosing, the card doesn't stay lit.</summary>
+    protected override void OnStart()
+    {
+        if (Node.GetAbove<CellList>() is { Selects: false }) Node.Get<Toggle>()!.Changed += card => card.Value = false;
     }
 }

@@ -42,7 +42,8 @@ public sealed class StorageModule : BaseObject, IServerMessage
     public static void SendToStorage(int pos, long pid) =>
         NetManager.Instance.Send(new CGToStore { Page = ModuleHelper.storageModule?.selectPage ?? 0, Gid = pos, Pid = pid });
 
-    public static void SendToPackage(int page, int pos, long pid) => NetManager.Instance.Send(new CGToPack { Page = page, Gid = pos, Pid = pid });
+    public static void SendToPackage(int page, int pos, long pid) =>
+        NetManager.Instance.Send(new CGToPack { Page = page, Gid = pos, Pid = pid });
 
     public static void SendArrangeStorage(int page) => NetManager.Instance.Send(new CGArrangeStore { Page = page });
 

@@ -64,6 +64,7 @@ public sealed class StorageUI : Component
             return;
         }
         string question = LangStringDefine.GetString(LangStringDefine.Storage_Open_Tips);
-        UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(question, (int)price.moneyType, price.money, "", "", StorageModule.SendBuyPage);
+        UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
+            question, (int)price.moneyType, price.money, "", "", StorageModule.SendBuyPage);
     }
 }

@@ -64,7 +64,8 @@ sealed class Stalls : Feature
         Require(IsFair(wish.Price, row), Texts.MarketStall_OnFailed);
         Require(square.Of(player.Id).Count < Tables.Setting<int>(mostListings), Texts.MarketStall_MaxCount);
 
-        var listing = new Listing { Id = Store.NextId(), Seller = player.Id, Price = wish.Price, Goods = bag.TakeOut(player, stack, wish.Num) };
+        var listing =
+            new Listing { Id = Store.NextId(), Seller = player.Id, Price = wish.Price, Goods = bag.TakeOut(player, stack, wish.Num) };
         square.Listings.Add(listing);
         PutOnSale(player, listing);
         player.Did(new Listed(new(stack.Kind, stack.Id, wish.Num)));

@@ -46,7 +46,8 @@ sealed class Townsfolk : Feature
         const int plainlyMade = 1, masterwork = 2;
         const float masterly = .75f;
         float skill = Dice.Between(0, 1);
-        foreach (var (stat, range) in Tables.Get<PieceRow>(piece.Id).Ranges) piece.Values[stat] = (int)float.Lerp(range[0], range[1], skill);
+        foreach (var (stat, range) in Tables.Get<PieceRow>(piece.Id).Ranges) piece.Values[stat] =
+            (int)float.Lerp(range[0], range[1], skill);
         var maker = Dice.Pick(Tables.All<ResidentRow>());
         (piece.Maker, piece.MakeType) = (Words.Say(maker.Chinese, maker.English), skill < masterly ? plainlyMade : masterwork);
         piece.Rate(Tables);

@@ -108,6 +108,7 @@ public sealed class MarketTests : BagGame
         Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
         Click(Pick(window, "stallGrid/View/Cells/0"), "btnOff");
         Assert.Empty(MarketStallManager.GetStallDetialList());
+        Assert.False(window.Node.GetBelow<MarketStallMainOnSale>()!.Node.GetAllBelow<Toggle>(inactiveToo: true).Any(card => card.Value), "A card stays lit.");
         Assert.Equal(1, game.Me.Kept<Bag>().Count(egg));
     }
 

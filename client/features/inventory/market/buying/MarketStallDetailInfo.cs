@@ -48,6 +48,7 @@ public sealed class MarketStallDetailInfo : Component
 
     static void Compare()
     {
-        if (Purchase.DetailInfo is { } listing) TipsManager.Instance.ShowEquipTips(MarketStallManager.CreateEquiinfo(listing), EnumItemViewType.Other);
+        if (Purchase.DetailInfo is { } listing)
+            TipsManager.Instance.ShowEquipTips(MarketStallManager.CreateEquiinfo(listing), EnumItemViewType.Other);
     }
 }

@@ -2,7 +2,9 @@ using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 
-/// <summary>Goods from close by, for buyer and seller: an item with its description, or a piece with its attributes, skill and maker.</summary>
+/// <summary>
+/// Goods from close by, for buyer and seller: an item with its description, or a piece with its attributes, skill and maker.
+/// </summary>
 [Control("MarketStall_Goods")]
 public sealed class MarketStallGoods : Component
 {

@@ -20,8 +20,10 @@ public sealed class ShowEquipAttribute
         var lines = new List<ShowEquipAttribute>();
         foreach (var group in EquipEx.GetEquipValue(info).GroupBy(value => GroupOf(value.Key)).OrderBy(group => group.Key))
         {
-            if (group.Key == other) lines.AddRange(group.Select(value => new ShowEquipAttribute(CharacterHelp.GetAttributeName(value.Key), [value])));
-            else if (PrototypeManager.Instance.GetPrototype<AttributeViewPrototype>(group.Key) is { } view) lines.Add(new(view.AttributeName, group));
+            if (group.Key == other)
+                lines.AddRange(group.Select(value => new ShowEquipAttribute(CharacterHelp.GetAttributeName(value.Key), [value])));
+            else if (PrototypeManager.Instance.GetPrototype<AttributeViewPrototype>(group.Key) is { } view)
+                lines.Add(new(view.AttributeName, group));
         }
         return lines;
     }

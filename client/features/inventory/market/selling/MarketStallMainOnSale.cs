@@ -25,7 +25,8 @@ public sealed class MarketStallMainOnSale : Component
     /// <summary>The small bag doesn't follow what is bought while this page is hidden.</summary>
     protected override void OnEnabled()
     {
-        _marketSimpleBag.InitialBagList(MarketStallManager.GetCanOnSaleData, item => MarketStallManager.Instance.OnSalePackItem(item, false));
+        _marketSimpleBag.InitialBagList(MarketStallManager.GetCanOnSaleData,
+            item => MarketStallManager.Instance.OnSalePackItem(item, false));
         RefreshListings();
     }
 
@@ -40,9 +41,11 @@ public sealed class MarketStallMainOnSale : Component
     {
         bool hasGoods = _marketSimpleBag.ListDatas.Count > 0;
         _labEmpty.Node.Active = _stallGrid.Count == 0;
-        _labEmpty.Text = LangStringDefine.GetString(hasGoods ? LangStringDefine.MarketStall_Empty : LangStringDefine.MarketStall_NothingToSell);
+        _labEmpty.Text =
+            LangStringDefine.GetString(hasGoods ? LangStringDefine.MarketStall_Empty : LangStringDefine.MarketStall_NothingToSell);
     }
 
     static void Explain() => CharacterHelp.ShowHelpNote(
-        LangStringDefine.GetString(LangStringDefine.MarketStall_Help_Title), LangStringDefine.GetString(LangStringDefine.MarketStall_Help, Tax));
+        LangStringDefine.GetString(LangStringDefine.MarketStall_Help_Title),
+        LangStringDefine.GetString(LangStringDefine.MarketStall_Help, Tax));
 }

@@ -75,7 +75,9 @@ public sealed class MarketStallOnSaleData
 
     public void AutoPriceSub() => StepPrice(-1, LangStringDefine.MarketStall_SubPriceMin);
 
-    /// <summary>Asks the server to put the goods on sale, or on again. False, with a tip, when the player has to change something first.</summary>
+    /// <summary>
+    /// Asks the server to put the goods on sale, or on again. False, with a tip, when the player has to change something first.
+    /// </summary>
     public bool On()
     {
         var fee = new GameReward((int)EnumBID.Money, (int)EnumAttributeType.Coin, MarketStallManager.GetMoneyGrid());

@@ -6,7 +6,7 @@ using Engine.UI;
 [Control("MarketStall_OnSalePriceNode")]
 public sealed class MarketStallOnSalePriceNode : Component
 {
-    static readonly Vector3 keysPlace = new(235, 0, 0);
+    static readonly Vector3 keysPlace = new(235, -48, 0);
 
     [Child("stepped")] readonly Node stepped = null!;
     [Child("stepped/count")] readonly Stepper count = null!;
@@ -19,6 +19,7 @@ public sealed class MarketStallOnSalePriceNode : Component
     [Child("typed")] readonly Node typed = null!;
     [Child("typed/field")] readonly Button field = null!;
     [Child("typed/field/number")] readonly Label typedPrice = null!;
+    [Child("typed/hint")] readonly Node hint = null!;
     [Child("labSumPrice")] readonly Label _labSumPrice = null!;
     [Child("labPundage")] readonly Label _labPundage = null!;
     [Child("btnInfomation")] readonly Button _btnInfomation = null!;
@@ -28,7 +29,7 @@ public sealed class MarketStallOnSalePriceNode : Component
     protected override void OnStart()
     {
         (stepped.Active, typed.Active) = (Sale.HasRecommendMoney(), !Sale.HasRecommendMoney());
-        count.Node.Active = Sale.CanModifyPrice(showTips: false);
+        count.Node.Active = hint.Active = Sale.CanModifyPrice(showTips: false);
         listedCount.Active = !count.Node.Active;
         listedCount.OnClick(() => Sale.CanModifyPrice(showTips: true));
         count.Changed += wanted => Change(() => Sale.SetOnSaleCount(wanted));
