@@ -34,6 +34,7 @@ static class PictureBench
         {
             Look("from above", new(-3.4f, 10, -5.6f), new(60, 20, 0), 42);
             Look("low angle", new(-1, 4.4f, -10.5f), new(16, 8, 0), 50);
+            Look("close", new(0, 1.4f, -3.4f), new(4, 0, 0), 44);
             if (Quality.Level == 3) break;
         }
         RaylibDevices.Close();

@@ -144,6 +144,9 @@ sealed class ClipDraft
         int front = bones.Find("skirtF"), back = bones.Find("skirtB"), left = bones.Find("legL"), right = bones.Find("legR");
         if (front < 0 || back < 0 || left < 0 || right < 0) return;
         angles[front].X += Math.Max(0, Math.Max(angles[left].X, angles[right].X)) * .8f;
-        angles[back].X += Math.Max(0, -Math.Min(angles[left].X, angles[right].X)) * .8f + 4;
+        angles[back].X += Math.Max(0, Math.Max(Heel(left), Heel(right))) * .8f + 4;
+
+        // how far back the heel is: a bent knee, which follows its leg in the skeleton, takes it further
+        float Heel(int leg) => angles[leg + 1].X * .42f - angles[leg].X;
     }
 }
