@@ -12,6 +12,7 @@ public sealed class SheetTests : UITest
     {
         var label = Root.Node.AddChild().Add<Label>();
         label.FontSize = 60;
+        Frame();        // or the canvas would still hold the last test's picture
         for (int sign = 0x4E00; Textures < 2; sign += 100)
         {
             Assert.True(sign < 0x9F00, "The sheet never ran full.");
