@@ -67,6 +67,7 @@ public sealed class AIController : Singleton<AIController>
         if (entity?.logicStateMgr?.CanEnterMoveState() != true) return false;
         foreach (var action in actions)
             if (action.entityId == entity.entityId) action.isDelete = true;
+        entity.moveToAttack = false;
         return true;
     }
 

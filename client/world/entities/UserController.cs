@@ -72,9 +72,10 @@ public sealed class UserController : Component
             isTouchUI = IsOverInterface() || Pointers.JustClickedHere;
             CustomManager.Instance.TouchStart();
         }
-        if (!Input.PrimaryReleased || isTouchUI || IsOverInterface() || Pick() is not { } hit) return;
+        if (!Input.PrimaryReleased || isTouchUI || IsOverInterface()) return;
+        if (CustomManager.Instance.IsSwipedOrPinched() || Pick() is not { } hit) return;
         if (hit.Collider.Node.Get<CharacterInstance>() is { } figure) HandleTouchEntity(figure.entityId);
-        else if (!CustomManager.Instance.IsSwipedOrPinched()) EntityManager.User?.MouseClickMove(hit.Point);
+        else EntityManager.User?.MouseClickMove(hit.Point);
     }
 
     static bool IsOverInterface() => Pointers.NodeAt(Input.Pointer) is not null;

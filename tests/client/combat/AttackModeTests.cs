@@ -36,5 +36,17 @@ public class AttackModeTests
         game.Until(() => Mode == peace);
     }
 
+    [Fact]
+    public void The_mode_stays_during_a_fight_and_a_tip_says_why()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me => game.Server.Features.Get<Server.Battles>().Join(me));
+        PlayerModule.SendChangeAttackState(3);
+        game.Until(() => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.AttackMode_InFight_NotChange)));
+        PlayerModule.SendMsgCGChangeAttackState(3);
+        game.Frames(10);
+        Assert.Equal(1, Mode);
+    }
+
     static int Mode => EntityManager.User!.GetIntAttribute((int)EnumAttributeType.PKMode);
 }

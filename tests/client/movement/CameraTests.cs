@@ -23,6 +23,23 @@ public class CameraTests
     }
 
     [Fact]
+    public void A_drag_that_ends_on_somebody_neither_selects_him_nor_walks_there()
+    {
+        const int townsman = 1005;
+        using var game = Enter();
+        var npc = game.Spawn(townsman, 0, 6);
+        game.Until(() => npc.characterInstance is not null);
+        Rig.SetLockCamera(0);       // so that he stays under the pointer
+        game.Frames(30);
+        var (chest, way) = (Camera.Main!.WorldToScreen(npc.position + Vector3.UnitY).AsVector2(), new Vector2(150, 0));
+        game.DragMouse(chest - way, way);
+        game.Frames(30);
+        Assert.Equal((false, Vector3.Zero), (TargetManager.Instance.curTargetId == npc.entityId, Gone));
+        game.DragMouse(chest, Vector2.Zero, frames: 0);
+        Assert.Equal(npc.entityId, TargetManager.Instance.curTargetId);
+    }
+
+    [Fact]
     public void The_wheel_and_a_pinch_zoom_within_limits()
     {
         using var game = Enter();

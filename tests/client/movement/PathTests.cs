@@ -120,6 +120,15 @@ public class PathTests
     }
 
     [Fact]
+    public void A_walk_that_replaces_an_attack_says_that_he_moves_by_himself()
+    {
+        using var game = Enter();
+        AI.DoMove<AStarAttackEvent>(User, Yard.At(9, 0), 2, [0, null, 2f]);
+        AI.DoMove<AStarMapMoveEvent>(User, Yard.At(-9, 0), 0);
+        Assert.NotNull(UIControlCenter.UIManager.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel));
+    }
+
+    [Fact]
     public void He_follows_a_traveller_at_two_metres()
     {
         using var game = Enter();
