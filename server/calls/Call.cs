@@ -32,6 +32,9 @@ public sealed class Call
     /// <summary>The documents that this call changes have no share in any sheet.</summary>
     internal bool KeepsSheets { get; set; }
 
+    /// <summary>One higher for each call.</summary>
+    internal long Number { get; private set; }
+
     internal bool IsRunning => turn.IsHeldByCurrentThread;
 
     /// <summary>How to take back a change that lies in no document, should the call fail.</summary>
@@ -138,6 +141,7 @@ public sealed class Call
     Exception? Try(Action work)
     {
         (Asker, Line, KeepsSheets) = (null, null, false);
+        Number++;
         refusalAnswers.Clear();
         var fault = Keep(work);
         if (fault is null) Deliver();

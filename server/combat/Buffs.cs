@@ -130,12 +130,9 @@ public sealed class Buffs : Feature
         figure.Show(Message(figure, removed, ended));
     }
 
-    void Keep(Figure figure, Buff[] now)
+    static void Keep(Figure figure, Buff[] now)
     {
-        var borne = figure.Note<Borne>();
-        var before = borne.All;
-        Call.Undo(() => borne.All = before);
-        borne.All = now;
+        figure.Note<Borne>().All = now;
         figure.Sheet.Rework();
     }
 

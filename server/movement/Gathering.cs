@@ -29,10 +29,10 @@ sealed class Gathering : Feature
         player.Send(new GCGather { State = begun, Guid = device.Id, Time = end });
     }
 
-    [On] void Step(Player player, Stepped deed) => BreakOff(player);
-    [On] void Leave(Player player, Left deed) => BreakOff(player);
+    [On] static void Step(Player player, Stepped deed) => BreakOff(player);
+    [On] static void Leave(Player player, Left deed) => BreakOff(player);
 
-    void BreakOff(Player player)
+    static void BreakOff(Player player)
     {
         if (player.Note<Work>().End is not null) Finish(player);
     }
@@ -43,17 +43,16 @@ sealed class Gathering : Feature
         if (player.IsAlive && player.DistanceTo(device) <= reach) Call.Then(() => player.Did(new Gathered(device)));
     }
 
-    void Finish(Player player)
+    static void Finish(Player player)
     {
         Replace(player, null);
         player.Send(new GCGather { State = over });
     }
 
-    void Replace(Player player, Alarm? end)
+    static void Replace(Player player, Alarm? end)
     {
-        var (work, before) = (player.Note<Work>(), player.Note<Work>().End);
-        Call.Undo(() => work.End = before);
-        before?.Cancel();
+        var work = player.Note<Work>();
+        work.End?.Cancel();
         work.End = end;
     }
 }

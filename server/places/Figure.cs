@@ -3,6 +3,11 @@ namespace Server;
 /// <summary>A thing with attributes that can move: a player, an NPC, a monster, a pet.</summary>
 public abstract partial class Figure : Thing
 {
+    sealed class Errand
+    {
+        public bool IsOn;
+    }
+
     protected Figure(GameServer server, long id) : base(server, id) => Sheet = new(this);
 
     public Sheet Sheet { get; }
@@ -10,7 +15,11 @@ public abstract partial class Figure : Thing
     public abstract EnumBID Kind { get; }
 
     /// <summary>While set, an NPC keeps from its round and a resident from its pastime: a rule has other plans for it.</summary>
-    public bool IsBusy { get; set; }
+    public bool IsBusy
+    {
+        get => Note<Errand>().IsOn;
+        set => Note<Errand>().IsOn = value;
+    }
 
     public bool IsAlive => Sheet[Stat.HP] > 0;
 

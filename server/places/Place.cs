@@ -11,7 +11,7 @@ public sealed class Place
 {
     readonly GameServer server;
     readonly Dictionary<long, Thing> byId = [];
-    readonly Dictionary<Type, object> notes = [];
+    readonly Notes notes;
 
     // Replaced, never changed: a rule may add and remove while it goes through them.
     Thing[] things = [];
@@ -19,7 +19,7 @@ public sealed class Place
     Npc[] npcs = [];
 
     internal Place(GameServer server, Realm realm, SceneRow scene, int line, Ground ground) =>
-        (this.server, Realm, Scene, Line, Ground) = (server, realm, scene, line, ground);
+        (this.server, notes, Realm, Scene, Line, Ground) = (server, new(server.Call), realm, scene, line, ground);
 
     public Realm Realm { get; }
     public SceneRow Scene { get; }
@@ -58,11 +58,7 @@ public sealed class Place
         things.OfType<T>().Where(thing => thing.DistanceTo(point) <= radius && thing is not Player { IsLoading: true });
 
     /// <summary>What a feature remembers of this place for now, made at the first question.</summary>
-    public T Note<T>() where T : class, new()
-    {
-        if (!notes.TryGetValue(typeof(T), out object? note)) notes[typeof(T)] = note = new T();
-        return (T)note;
-    }
+    public T Note<T>() where T : class, new() => notes.Get<T>();
 
     /// <summary>
     /// Puts something here; those near see it at once. Players come by <see cref="Player.Enter(Place, Vector2?, Vector2)"/>.

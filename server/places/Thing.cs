@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Anything that stands in a place and that players can see.</summary>
 public abstract class Thing(GameServer server, long id)
 {
-    Dictionary<Type, object>? notes;
+    readonly Notes notes = new(server.Call);
 
     public GameServer Server => server;
     public long Id => id;
@@ -31,14 +31,9 @@ public abstract class Thing(GameServer server, long id)
     internal Course Course { get; set; } = new(default, Vector2.UnitY);
 
     /// <summary>
-    /// What a feature remembers of it for now, made at the first question. It isn't saved, nor put back by a failed call.
+    /// What a feature remembers of it for now, made at the first question. Ask anew in each call: a failed one puts it back.
     /// </summary>
-    public T Note<T>() where T : class, new()
-    {
-        notes ??= [];
-        if (!notes.TryGetValue(typeof(T), out object? note)) notes[typeof(T)] = note = new T();
-        return (T)note;
-    }
+    public T Note<T>() where T : class, new() => notes.Get<T>();
 
     /// <summary>Tells the features that listen, within this call.</summary>
     public void Did(Deed deed) => server.Features.Announce(this, deed);

@@ -126,7 +126,7 @@ public sealed partial class Bag
 
     BagStack NewStack(Player owner, Good good, bool bound)
     {
-        int slot = Enumerable.Range(0, Stacks.Count + 1).Except(Stacks.Select(stack => stack.Slot)).First();
+        int slot = FirstFree(Stacks);
         var stack = new BagStack { Slot = slot, Pid = owner.Server.Store.NextId(), Kind = good.Kind, Id = good.Id, Bound = bound };
         if (good.Kind == EnumBID.Item && owner.Server.Tables.Get<ItemRow>(good.Id) is { Lasts: > 0 } fleeting)
             stack.Expires = BagStack.OnTheWall(owner.Server.Clock) + fleeting.Lasts * 1000L;

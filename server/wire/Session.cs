@@ -8,10 +8,11 @@ public sealed partial class Session
     readonly GameServer server;
     readonly Socket socket;
     readonly NetworkStream stream;
-    readonly Dictionary<Type, object> notes = [];
+    readonly Notes notes;
 
     internal Session(GameServer server, Realm realm, Socket socket)
     {
+        notes = new(server.Call);
         socket.NoDelay = true;
         ClientPort = ((System.Net.IPEndPoint)socket.RemoteEndPoint!).Port;
         (this.server, Realm, this.socket, stream) = (server, realm, socket, new(socket, ownsSocket: true));
@@ -29,11 +30,7 @@ public sealed partial class Session
     public event Action? Ended;
 
     /// <summary>What a feature keeps about this client, made at the first question.</summary>
-    public T Get<T>() where T : class, new()
-    {
-        if (!notes.TryGetValue(typeof(T), out var note)) notes.Add(typeof(T), note = new T());
-        return (T)note;
-    }
+    public T Get<T>() where T : class, new() => notes.Get<T>();
 
     /// <summary>Sends a message; a result other than 0 tells the client that its request was refused.</summary>
     /// <remarks>Within a call it leaves when the call has been kept.</remarks>

@@ -31,12 +31,16 @@ public sealed class CallTests : IDisposable
     {
         var (lin, witness) = (test.Join(), test.Join("Mei"));
         var player = test[lin];
+        test.Do(lin, _ => player.Note<Diary>().Lines.Add("kept"));
         var before = Facts();
         bool rang = false;
         test.Server.On<CGBuyGoods>((_, _) =>
         {
             test.Server.Call.IfRefused(new GCBuyGoodsResult { Result = 0 });
             player.Trade(get: Goods.Item(potion, 3) + Goods.Exp(5000) + Goods.Money(Stat.Coin, 10));
+            (player.Note<Diary>().Mood, player.IsBusy) = (0, true);
+            player.Note<Diary>().Lines[0] = "changed";
+            player.Place!.Note<Diary>().Lines.Add("added");
             player.Sheet[Stat.HP] = 1;
             player.Sheet.Push();
             player.Place!.Spawn(wolf, player.Position);
@@ -58,6 +62,7 @@ public sealed class CallTests : IDisposable
 
         object Facts() => (player.Level, player.Sheet[Stat.Level], player.Sheet[Stat.HP], player.Sheet[Stat.Coin],
             player.Kept<Bag>().Count(potion), player.Place, player.Position, player.IsLoading,
+            player.Note<Diary>().Mood, player.Note<Diary>().Lines.Single(), player.IsBusy, player.Place!.Note<Diary>().Length,
             player.Place!.Things.Count, player.Viewers.Count, player.View.Seen.Count, test.Server.Places.All.Count);
     }
 

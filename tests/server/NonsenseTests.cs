@@ -7,9 +7,10 @@ public sealed class NonsenseTests
 {
     const int triesEach = 150, repeats = 3;
 
-    /// <summary>Every request of the protocol; those that no rule answers yet are sent once.</summary>
+    /// <summary>Every request of the protocol but the two that a raw client needs for itself: a false login ends the line.</summary>
     static IEnumerable<Type> Requests => Enum.GetValues<MessageID>()
-        .Where(number => $"{number}" is ['C', 'G', ..] or ['C', '2', 'G', ..] && number != MessageID.CGheartbeatClientSend)
+        .Where(number => $"{number}" is ['C', 'G' or 'L' or '2', ..])
+        .Except([MessageID.CGheartbeatClientSend, MessageID.C2LLogin])
         .Select(number => PacketDistributed.CreatePacket(number)?.GetType()).OfType<Type>();
 
     [Theory]
@@ -20,8 +21,8 @@ public sealed class NonsenseTests
         using var test = new TestServer(new() { Level = level, Residents = true });
         var client = test.Join();
         var nonsense = new Nonsense(seed: level, () => test[client]);
-        foreach (var type in Requests)
-            for (int i = test.Server.Knows(type) ? triesEach : 1; i > 0; i--)
+        foreach (var type in Requests.Where(test.Server.Knows))
+            for (int i = triesEach; i > 0; i--)
             {
                 var request = nonsense.Make(type);
                 string told = $"{type.Name} {Convert.ToHexString([.. request.ToSparseByteArray().Take(100)])}";

@@ -13,7 +13,7 @@ public sealed class TestServer : IDisposable
     readonly List<RawClient> clients = [];
 
     public TestServer(ServerSettings? settings = null) =>
-        Server = GameServer.Start((settings ?? new()) with { Time = time, Seed = settings?.Seed ?? 1, Log = Log.Add });
+        Server = Start((settings ?? new()) with { Time = time, Seed = settings?.Seed ?? 1, Log = Log.Add });
 
     public GameServer Server { get; private set; }
     public List<string> Log { get; } = [];
@@ -58,7 +58,7 @@ public sealed class TestServer : IDisposable
     {
         Server.Dispose();
         meanwhile?.Invoke();
-        Server = GameServer.Start(Server.Settings);
+        Server = Start(Server.Settings);
     }
 
     public void Dispose()
@@ -66,5 +66,12 @@ public sealed class TestServer : IDisposable
         Server.Dispose();
         foreach (var client in clients) client.Dispose();
         Assert.True(Log is [], string.Join('\n', Log));
+    }
+
+    GameServer Start(ServerSettings settings)
+    {
+        var server = GameServer.Start(settings);
+        server.Unanswered += request => Log.Add($"No rule of the server answers {request.GetType().Name}.");
+        return server;
     }
 }

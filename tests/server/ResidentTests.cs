@@ -1,0 +1,41 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public sealed class ResidentTests
+{
+    /// <summary>Whoever is told of a sale changes that much gold into silver.</summary>
+    sealed class Thrift : Feature
+    {
+        public List<(long Who, int Result)> Answers { get; } = [];
+
+        [Habit]
+        static void Change(Player resident, GCBuyGoodsResult heard) =>
+            resident.Ask(new CGCurrencyExchange { Target = (int)Stat.Gold, MoneyType = (int)Stat.Coin, Num = heard.BuyNum });
+
+        [Habit] void Hear(Player resident, GCCurrencyExchange heard) => Answers.Add((resident.Id, heard.Result));
+    }
+
+    [Fact]
+    public void A_resident_asks_through_the_rules_of_players_and_hears_only_what_was_kept()
+    {
+        using var test = new TestServer(new() { Residents = true });
+        var thrift = test.Server.Features.Add(new Thrift());
+        var lin = test.Join();
+        var resident = test.Server.World.Players.First(player => player.IsResident);
+        test.Do(lin, _ => resident.Trade(get: Goods.Money(Stat.Gold, 2)));
+        long gold = resident.Kept<Purse>()[Stat.Gold];
+        lin.Hear();
+
+        Assert.Throws<Refusal>(() => test.Do(lin, _ =>
+        {
+            resident.Send(new GCBuyGoodsResult { BuyNum = 1 });
+            Refusal.Require(false);
+        }));
+        foreach (int amount in (int[])[2, int.MaxValue]) test.Do(lin, _ => resident.Send(new GCBuyGoodsResult { BuyNum = amount }));
+        Assert.Equal([(resident.Id, 1), (resident.Id, 0)], thrift.Answers);
+        Assert.Equal(gold - 2, resident.Kept<Purse>()[Stat.Gold]);
+        Assert.DoesNotContain(lin.Hear(), message => message is GCPushErrorMsg or GCCurrencyExchange);
+    }
+}
