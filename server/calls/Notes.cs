@@ -1,71 +1,66 @@
+using System.Linq.Expressions;
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Server;
 
 /// <summary>
 /// What features remember of a thing or a place without saving it, one note for each class. A failed call puts back the fields
-/// of the notes that it asked for, and what their lists, sets and dictionaries held; it looks no deeper.
+/// of the notes that it asked for, and what their lists, sets and dictionaries held. It looks no deeper, nor into arrays.
 /// </summary>
 sealed class Notes(Call call)
 {
-    readonly Dictionary<Type, Entry> entries = [];
-
-    sealed class Entry(object note)
-    {
-        public readonly object Note = note;
-
-        /// <summary>The last call that can put it back.</summary>
-        public long CopiedIn;
-    }
+    readonly Dictionary<Type, object> entries = [];
 
     public T Get<T>() where T : class, new()
     {
-        if (!entries.TryGetValue(typeof(T), out var entry)) entries[typeof(T)] = entry = new(new T());
-        if (call.IsRunning && entry.CopiedIn != call.Number)
-        {
-            entry.CopiedIn = call.Number;
-            Shape<T>.Secure(entry.Note, call);
-        }
-        return (T)entry.Note;
+        if (!entries.TryGetValue(typeof(T), out object? entry)) entries[typeof(T)] = entry = new Entry<T>();
+        return ((Entry<T>)entry).For(call);
     }
 
-    static class Shape<T>
+    /// <summary>A note, and its double from before the call. Every monster's is asked for in every tick, so nothing is made anew.</summary>
+    sealed class Entry<T> where T : class, new()
     {
-        static readonly FieldInfo[] fields = typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        static readonly (FieldInfo Field, Func<object, Action> Secure)[] collections =
-            [.. from field in fields let item = ItemOf(field.FieldType) where item is not null select (field, SecurerOf(item))];
+        static readonly Action<T, T> copy = Copier<T>();
 
-        public static void Secure(object note, Call call)
+        readonly T note = new(), before = new();
+        readonly Action putBack;
+        long copiedIn;
+
+        public Entry() => putBack = () => copy(before, note);
+
+        public T For(Call call)
         {
-            object copy = Copy(note);
-            call.Undo(() =>
-            {
-                foreach (var field in fields) field.SetValue(note, field.GetValue(copy));
-            });
-            foreach (var (field, secure) in collections)
-                if (field.GetValue(note) is { } collection) call.Undo(secure(collection));
+            if (copiedIn == call.Number || !call.IsRunning) return note;
+            copiedIn = call.Number;
+            copy(note, before);
+            call.Undo(putBack);
+            return note;
         }
     }
 
-    /// <summary>None for what is no collection; an array counts as a value, to be replaced and not changed.</summary>
-    static Type? ItemOf(Type type) => type.IsArray ? null : type.GetInterface(typeof(ICollection<>).Name)?.GenericTypeArguments[0];
-
-    static Func<object, Action> SecurerOf(Type item) => typeof(Notes)
-        .GetMethod(nameof(SecureItems), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(item)
-        .CreateDelegate<Func<object, Action>>();
-
-    static Action SecureItems<TItem>(object held)
+    /// <summary>Copies from its first note to its second; each keeps its own collections.</summary>
+    static Action<T, T> Copier<T>()
     {
-        var collection = (ICollection<TItem>)held;
-        TItem[] before = [.. collection];
-        return () =>
+        var (source, target) = (Expression.Parameter(typeof(T)), Expression.Parameter(typeof(T)));
+        var fields = typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        return Expression.Lambda<Action<T, T>>(Expression.Block(fields.Select(Copy)), source, target).Compile();
+
+        Expression Copy(FieldInfo field)
         {
-            collection.Clear();
-            foreach (var item in before) collection.Add(item);
-        };
+            Expression value = Expression.Field(source, field), place = Expression.Field(target, field);
+            var type = field.FieldType;
+            if (type.GetConstructor([]) is not null && type.GetInterface(typeof(ICollection<>).Name) is { } collection)
+                value = Expression.Call(typeof(Notes), nameof(Refill), [type, collection.GenericTypeArguments[0]], value, place);
+            return field.IsInitOnly ? value : Expression.Assign(place, value);
+        }
     }
 
-    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = nameof(MemberwiseClone))]
-    static extern object Copy(object original);
+    static TAll? Refill<TAll, TItem>(TAll? source, TAll? target) where TAll : class, ICollection<TItem>, new()
+    {
+        if (source is null) return null;
+        (target ??= []).Clear();
+        if (source.Count == 0) return target;
+        foreach (var item in source) target.Add(item);
+        return target;
+    }
 }

@@ -14,6 +14,10 @@ public sealed class Sheet
 
     readonly Figure figure;
     readonly Dictionary<Stat, long> states = [];
+
+    /// <summary>All that it has ever had: one that is gone is told as 0.</summary>
+    readonly HashSet<Stat> stats;
+
     Dictionary<Stat, long>? sums;
 
     /// <summary>What the viewers know, and the player himself. Replaced as a whole, so that a failed call can put it back.</summary>
@@ -21,7 +25,7 @@ public sealed class Sheet
 
     bool stirred;
 
-    internal Sheet(Figure figure) => this.figure = figure;
+    internal Sheet(Figure figure) => (this.figure, stats) = (figure, [.. figure is Player ? playerStats : leastStats]);
 
     /// <summary>Setting makes it a state, which sums no longer change. Health and mana stay between 0 and their most.</summary>
     public long this[Stat stat]
@@ -39,6 +43,7 @@ public sealed class Sheet
             if (was && before == value) return;
             Call.Undo(was ? () => states[stat] = before : () => states.Remove(stat));
             states[stat] = value;
+            stats.Add(stat);
             Stir();
         }
     }
@@ -99,27 +104,32 @@ public sealed class Sheet
 
     internal void WriteAll(PBCharacterInfo record, bool own) => Write(record, Stats().Where(stat => own || IsPublic(stat)));
 
-    IEnumerable<Stat> Stats() =>
-        (figure is Player ? playerStats : leastStats).Union((sums ??= Add()).Keys).Union(states.Keys).Union(told.Keys);
+    HashSet<Stat> Stats()
+    {
+        sums ??= Add();
+        return stats;
+    }
 
     Dictionary<Stat, long> Add()
     {
         var shares = new Sums();
         foreach (var stat in (ReadOnlySpan<Stat>)[Stat.CanMove, Stat.CanTurn, Stat.CanUseSkill]) shares.Add(stat, 1);
         foreach (var feature in figure.Server.Features.All) feature.AddTo(shares, figure);
-        return shares.Total();
+        var total = shares.Total();
+        stats.UnionWith(total.Keys);
+        return total;
     }
 
-    GCFreashPlayerAttr Refresh(IEnumerable<Stat> stats)
+    GCFreashPlayerAttr Refresh(IEnumerable<Stat> which)
     {
         var record = new PBCharacterInfo { ObjId = figure.Id };
-        Write(record, stats);
+        Write(record, which);
         return new() { CharInfo = record };
     }
 
-    void Write(PBCharacterInfo record, IEnumerable<Stat> stats)
+    void Write(PBCharacterInfo record, IEnumerable<Stat> which)
     {
-        foreach (var stat in stats)
+        foreach (var stat in which)
         {
             if (IsLong(stat)) record.AddPbAttr(new() { Key = (int)stat, Value = this[stat] });
             else record.AddCharAttr(new() { Key = (int)stat, Value = int.CreateSaturating(this[stat]) });
