@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using com.quarn.common.message;
 using Engine;
+using Server;
 using Tests.ClientRoom.World;
 
 namespace Bench;
@@ -17,14 +18,15 @@ static class CrowdBench
 
     public static void Run()
     {
+        using var server = GameServer.Start(new() { Residents = true });
+        DeviceSettings.Current = new() { WebAddress = server.Web.Address, Account = "traveller" };
         using var game = new BenchGame();
-        game.EnterCity(square);
-        Measure.Call("the player alone in the city", Frame);
-
-        Arrive("a crowd arrives, the first figures that this process has ever made");
+        BenchGame.LogIn();
+        EntityManager.Instance.RemoveAllCharacter();
+        Arrive("the first crowd of a run arrives, right after the loading screen");
         EntityManager.Instance.RemoveAllCharacter();
         PoolManager.Instance.Clear();
-        Frame();
+        Measure.Call("the player alone in the city", Frame);
         Arrive("another crowd arrives, with nothing in the pools");
         var crowd = EntityManager.Instance.MapCharacter.Values.Cast<CharacterEntity>().ToArray();
         int frame = 0;
@@ -57,7 +59,7 @@ static class CrowdBench
             if (EntityManager.Instance.MapCharacter.Values.Any(one => one.uiHeadInfo is null)) whole = i + 1;
             Thread.Sleep(5);        // while a frame is drawn, the loads go on
         }
-        Console.WriteLine($"| {name}: the longest frame | {times.Max():0.0} ms | all are there after {whole} frames |");
+        Console.WriteLine($"| {name}: the longest frame | {times.Max():0.0} ms (frame {times.IndexOf(times.Max())}) | all are there after {whole} frames |");
     }
 
     /// <summary>Every fifth player rides, every seventh has wings, every third a glowing weapon.</summary>

@@ -110,7 +110,7 @@ public sealed class NPCPrototype : BasePrototype
         BelongType = (EnumBelongType)XmlUtil.GetAttribute<int>(element, "belongType");
         headIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
         BlockTyoe = (EnumDynamicBlockType)XmlUtil.GetAttribute<int>(element, "npcBlockType");
-        BlockParam = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "blockParam"), XmlUtil.Commas);
+        if (BlockTyoe != EnumDynamicBlockType.None) BlockParam = ReadBlock(element);
         IsDisplayNamePlate = XmlUtil.GetAttribute<int>(element, "namePlateDisplay");
         OpenUI = XmlUtil.GetAttribute<int>(element, "openui");
         birthEffectList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "birthEffect"), XmlUtil.Commas);
@@ -127,4 +127,9 @@ public sealed class NPCPrototype : BasePrototype
         ShowHP = !XmlUtil.GetAttribute<bool>(element, "showHp");
         Body = BodyCapsule.Read(element);
     }
+
+    static float[] ReadBlock(XmlRow element) =>
+        XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "blockParam"), XmlUtil.Commas) is { Length: >= 2 } sizes
+            ? sizes
+            : throw new FormatException("A figure that blocks the way needs two numbers in blockParam.");
 }

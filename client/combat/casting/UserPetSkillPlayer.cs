@@ -12,7 +12,7 @@ public sealed class UserPetSkillPlayer(UserPetEntity pet) : SkillPlayer(pet)
     public override bool IsOver() =>
         EntityManager.User is not { IsDeath: false, IsEnterFight: true }
         || TargetManager.Instance.curTarget is not { IsDeath: false }
-        || !PetFollowDirector.Instance.HasTarget();
+        || !HangUpManager.Instance.IsHangUp && !PetFollowDirector.Instance.HasTarget();
 
     public override int GetNextSkillId() => GetNotNormalSkillId() is > 0 and var special
         ? special

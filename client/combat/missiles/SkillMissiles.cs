@@ -52,7 +52,7 @@ public abstract class SkillMissiles : Component
         if (param.damageNum < effects.Length && effects[param.damageNum] is > 0 and var effect)
         {
             _particelConfig = PrototypeManager.Instance.GetPrototype<ParticelPrototype>(effect);
-            _particleId = ParticelAttachManager.Instance.AddAttachFxByEffectID(effect, id);
+            _particleId = ParticelAttachManager.Instance.AddAttachFxByEffectID(effect, id, isUsers: param.srcEntity.IsUser);
         }
         Initialization();
         return true;

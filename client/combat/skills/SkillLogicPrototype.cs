@@ -83,7 +83,7 @@ public sealed partial class SkillLogicPrototype : BasePrototype
     /// <summary>All levels of a skill.</summary>
     public int Group { get; private set; }
 
-    /// <summary>After-images: begin, length, interval, begin and length of fading.</summary>
+    /// <summary>After-images, in milliseconds: begin, length, interval, begin and length of fading.</summary>
     public float[] ghostParams { get; private set; } = [];
 
     public EPosType ePosType { get; private set; }

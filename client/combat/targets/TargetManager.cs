@@ -142,7 +142,8 @@ public sealed partial class TargetManager : Singleton<TargetManager>
         if (_selectTargetCampEffectId != 0) effects.DestoryAttachedFx(_selectTargetCampEffectId, 0);
         TargetOutline.Hide(curTarget);
         curTarget = entity;
-        _selectTargetCampEffectId = entity is null ? 0 : effects.AddAttachFxByEffectID(GetTargetCampEffectId(entity), entity.entityId);
+        _selectTargetCampEffectId =
+            entity is null ? 0 : effects.AddAttachFxByEffectID(GetTargetCampEffectId(entity), entity.entityId, isUsers: true);
         TargetOutline.Show(entity, GetTargetCampColor(entity));
     }
 }

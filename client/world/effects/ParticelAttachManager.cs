@@ -23,10 +23,11 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
     /// <param name="delayTime">Milliseconds until it starts.</param>
     /// <param name="deleteTime">Milliseconds from then until it ends; 0 leaves that to its row.</param>
     /// <param name="face">Angles in degrees.</param>
+    /// <param name="isUsers">It is the player's own though not on him, and never left out: his arrow, his target's ring.</param>
     public long AddAttachFxByEffectID(int effectID, long entityId, Node? parent = null, float delayTime = 0, int deleteTime = 0,
-        Vector3 position = default, Vector3 face = default)
+        Vector3 position = default, Vector3 face = default, bool isUsers = false)
     {
-        if (effectID == 0 || IsRefused(entityId)) return 0;
+        if (effectID == 0 || !isUsers && IsRefused(entityId)) return 0;
         var request = new WaitingAttachedSet(++mAttachFxIndex, effectID, entityId, parent, deleteTime, position, face,
             Clock.Time + delayTime / 1000);
         if (delayTime > 0) mWaitAttachedInfoList.Add(request);

@@ -88,7 +88,7 @@ public partial class CharacterEntity : BaseEntity
     {
         SkillMissilesManager.Instance.StopCreateMissiles(entityId);
         buffManager?.DeadDestory();
-        _startSyncMove = false;
+        if (_startSyncMove) (serverPosition, _startSyncMove) = (position, false);       // or he would get up and walk back to his start
         EnterState(EntityLogicStateType.Dead, force: true);
     }
 

@@ -12,6 +12,11 @@ public sealed partial class EntityManager
         }
     } = true;
 
+    /// <summary>Nobody in view is still waiting for his body.</summary>
+    public bool AllAreDressed =>
+        _mapCharacter.Values.OfType<CharacterEntity>()
+            .All(static one => one.characterInstance is not { } model || model.GetModelObj() != null);
+
     /// <summary>Of the other players in view only so many stay to be seen.</summary>
     public void LimitPlayers(int count)
     {

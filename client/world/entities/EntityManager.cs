@@ -152,16 +152,16 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         else LogCtrl.Debug(" RemoveCharacter  Is Error  " + id);
     }
 
-    /// <summary>All but the player at this computer.</summary>
+    /// <summary>All but the player at this computer, and the figures of screens: those may stay open while the world changes.</summary>
     public void RemoveAllCharacter()
     {
-        foreach (var entity in _mapCharacter.Values) entity.Release();
-        _mapCharacter.Clear();
+        foreach (var (id, entity) in _mapCharacter)
+            if (!entity.IsInScreen) RemoveCharacter(id);
     }
 
     public void DeleteAll()
     {
-        RemoveAllCharacter();
+        foreach (long id in _mapCharacter.Keys) RemoveCharacter(id);
         _user?.Release();
         _user = null;
     }

@@ -117,6 +117,7 @@ public partial class PlayerEntity : CharacterEntity
                 break;
             case Profession or Sex:
                 professionData = null;
+                if (characterInstance is not null && professionData is { } row) InitActStateList(row.ActId);
                 break;
         }
     }

@@ -6,28 +6,39 @@ public sealed class LoadingManager : Singleton<LoadingManager>
     /// <summary>After that the player is let into the world without it.</summary>
     const float secondsForFigure = 10;
 
+    /// <summary>The longest wait for those around him.</summary>
+    const float secondsForOthers = 1;
+
     int _lastSceneId;
-    bool _sceneCompelete;
-    double figureIsDueBy;
+    bool _sceneCompelete, viewHasCome, hasShownFigures;
+    double completeSince;
 
     public void StartLoading(int sceneId)
     {
         if (sceneId == _lastSceneId) return;
-        (_lastSceneId, _sceneCompelete) = (sceneId, false);
+        (_lastSceneId, _sceneCompelete, viewHasCome) = (sceneId, false, false);
         UIControlCenter.UIPanelManager.OpenTopUI(depth, depth, EnumUIType.Panel_LoadingUI, sceneId);
         Package.ReleaseUnused();
     }
 
-    public void SetSceneCompelete(int sceneId) =>
-        (_lastSceneId, _sceneCompelete, figureIsDueBy) = (sceneId, true, Clock.RealTime + secondsForFigure);
+    public void SetSceneCompelete(int sceneId) => (_lastSceneId, _sceneCompelete, completeSince) = (sceneId, true, Clock.RealTime);
+
+    /// <summary>The server has told who is around the player.</summary>
+    public void SetViewComplete() => viewHasCome = true;
 
     /// <summary>0 to 1. Closes the screen when all is there.</summary>
     public float GetLoadingProcess()
     {
         if (!_sceneCompelete || EntityManager.User is not { } user) return SceneResMgr.Instance.progress;
-        if (!user.loadComplete && Clock.RealTime < figureIsDueBy) return SceneResMgr.Instance.progress;
+        double waited = Clock.RealTime - completeSince;
+        if (!user.loadComplete && waited < secondsForFigure || WaitsForOthers && waited < secondsForOthers)
+            return SceneResMgr.Instance.progress;
+        hasShownFigures = true;
         if (!user.loadComplete) LogCtrl.Error("The player's figure didn't load: {0}", user.GetModelPath());
         UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.Panel_LoadingUI);
         return 1;
     }
+
+    /// <summary>The first figures of a run cost long frames, for their code is compiled then: better behind the picture.</summary>
+    bool WaitsForOthers => !hasShownFigures && !(viewHasCome && EntityManager.Instance.AllAreDressed);
 }

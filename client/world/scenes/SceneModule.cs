@@ -56,7 +56,11 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
     {
         if (isLoading)
             foreach (var record in message.characterObjsList) cacheCharacterObjsInViewList[record.ObjId] = record;
-        else EntityManager.Instance.CreateCharactorEntitysInView(message.characterObjsList);
+        else
+        {
+            EntityManager.Instance.CreateCharactorEntitysInView(message.characterObjsList);
+            LoadingManager.Instance.SetViewComplete();
+        }
     }
 
     void HandleCharacterDelPlayer(int msgId, GCDelObject message)

@@ -140,4 +140,30 @@ public sealed class LooksTests : FigureWorld
             stand.Node.GetAllBelow<Renderer>().Where(part => part.Running && part.Node.Layer == Layers.Of("3DUI"))
             .Select(part => part.Node.GetAbove<InPoolObject>()!.path).Order();
     }
+
+    [Fact]
+    public void A_transformation_covers_the_fashion_and_gives_it_back_with_weapon_and_wings()
+    {
+        Rows<ExteriorPrototype>("""<row id="1" model="Role\NPC\dancer" color="255,0,0" />""");
+        Rows<TransformersPrototype>("""<row id="1" modelM="Role\NPC\guard" modelW="Role\NPC\lady" />""");
+        var me = EntityManager.User!;
+        me.ChangeEquip(new() { FashionClothes = 1, Wing = 3, Transformers = 0 }, init: false);
+        FinishLoads();
+        string[] fashion = Parts(me.characterInstance!);
+        Assert.Superset(new HashSet<string> { "dancer", "wing_phoenix_left" }, fashion.ToHashSet());
+        Assert.NotNull(Part(me.characterInstance!, "dancer").GetBelow<Renderer>()!.Dye);
+
+        me.ChangeEquip(new() { Transformers = 1 }, init: false);
+        Assert.Equal(["guard"], Parts(me.characterInstance!).Where(part => !part.StartsWith("wq_")));
+        me.ChangeEquip(new() { Transformers = 0 }, init: false);
+        FinishLoads();
+        Assert.Equal(fashion, Parts(me.characterInstance!));
+    }
+
+    [Fact]
+    public void Who_becomes_an_archer_shoots_at_an_archers_pace()
+    {
+        new com.quarn.common.message.PBCharacterInfo { ObjId = Me }.With(EnumAttributeType.Profession, (int)EnumProfession.ChangGong).Push();
+        Assert.True(EntityManager.User!.GetActState("attack1")!.speed > 1);
+    }
 }

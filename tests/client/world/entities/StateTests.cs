@@ -123,4 +123,16 @@ public sealed class StateTests : FigureWorld
         wolf.OnDeath(killer);
         Assert.Equal(orbs, Effects.CheckAttachFx(0, SystemPrototype.GetIntParam(SystemPrototype.NPCDeathEffectPlayEXP)));
     }
+
+    [Fact]
+    public void One_who_dies_under_way_gets_up_where_he_fell()
+    {
+        wolf.SeverNotifyStartMove(wolf.position, Vector3.UnitX);
+        Seconds(1);
+        var fell = wolf.position;
+        wolf.OnDeath(0);
+        wolf.OnReborn(1);
+        Seconds(1);
+        Assert.Equal(fell, wolf.position);
+    }
 }

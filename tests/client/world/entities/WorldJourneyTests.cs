@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Maps;
+using Tests.ClientRoom.Combat;
 
 namespace Tests.ClientRoom.World;
 
@@ -97,5 +98,64 @@ public class WorldJourneyTests
         Assert.False(Shows("level-up") || Shows("level-up-screen"));
 
         static bool Shows(string effect) => Node.FindComponents<ParticleInstance>().Exists(holder => holder.ParticleObj?.Name == effect);
+    }
+
+    [Fact]
+    public void The_first_loading_screen_lifts_on_people_who_are_dressed()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        Assert.NotEmpty(EntityManager.Instance.MapCharacter);
+        Assert.True(EntityManager.Instance.AllAreDressed);
+    }
+
+    [Fact]
+    public void The_figure_in_an_open_window_stays_through_a_change_of_scene()
+    {
+        using var game = TestGame.InWorld();
+        var view = game.Open<CharacterUI>(EnumUIType.CharacterUI, EnumCharacterUIType.Bag).Node.GetBelow<ModelView>()!;
+        game.GoTo(Arena.Oasis, Arena.Middle.X, Arena.Middle.Y);
+        Assert.True(view.Figure != null);
+    }
+
+    [Fact]
+    public void An_archer_who_hides_the_others_still_sees_his_arrows_and_whom_he_aims_at()
+    {
+        const int arrow = 2201;
+        using var arena = new Arena(EnumProfession.ChangGong);
+        var wolf = arena.Dummy(0, 7);
+        arena.Game.Click(arena.Screen, "Button_ShowEntity");
+        arena.Press(0);
+        var effects = ParticelAttachManager.Instance;
+        arena.Game.Until(() => Node.FindComponent<SkillMissiles>() is { } shot && effects.CheckAttachFx(shot.id, arrow));
+        Assert.Contains(Node.FindComponents<ParticleInstance>(), holder => holder.Name.StartsWith("ring-"));
+        Assert.Equal(wolf.Id, TargetManager.Instance.curTargetId);
+    }
+
+    [Fact]
+    public void The_rider_of_a_later_chapter_is_in_view_but_has_neither_body_nor_plate()
+    {
+        const int rider = 1950;
+        using var game = TestGame.InWorld();
+        game.Until(() => EntityManager.Instance.GetEntityForSid<NPCEntity>(rider) is [{ characterInstance: { } model }]
+            && model.GetModelObj() != null);
+        game.Pass(1);
+        var unseen = EntityManager.Instance.GetEntityForSid<NPCEntity>(rider)[0];
+        Assert.Equal((false, null), (unseen.characterInstance!.tran.Active, unseen.uiHeadInfo));
+    }
+
+    [Fact]
+    public void A_rush_leaves_a_row_of_fading_copies()
+    {
+        const int rush = 103;       // the last two digits of a skill are its level
+        using var arena = new Arena(level: 30);
+        TargetManager.Instance.SelectTarget(arena.Dummy(0, 7).Id);
+        arena.User.CastSkill(UserSkillManager.Instance.SkillDict.Keys.Single(id => id / 100 == rush));
+        arena.Game.Until(() => Copies() > 0, seconds: 1 / 30f);
+        arena.Play(.2);
+        Assert.InRange(Copies(), 3, 6);
+        arena.Play(2);
+        Assert.Equal(0, Copies());
+
+        static int Copies() => Node.FindComponents<MeshRenderer>().Count(copy => copy.Shader == nameof(Surface.Ghost));
     }
 }
