@@ -59,7 +59,7 @@ static class CrowdBench
             if (EntityManager.Instance.MapCharacter.Values.Any(one => one.uiHeadInfo is null)) whole = i + 1;
             Thread.Sleep(5);        // while a frame is drawn, the loads go on
         }
-        Console.WriteLine($"| {name}: the longest frame | {times.Max():0.0} ms (frame {times.IndexOf(times.Max())}) | all are there after {whole} frames |");
+        Console.WriteLine($"| {name}: the longest frame | {times.Max():0.0} ms | all are there after {whole} frames |");
     }
 
     /// <summary>Every fifth player rides, every seventh has wings, every third a glowing weapon.</summary>

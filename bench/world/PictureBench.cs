@@ -8,6 +8,10 @@ namespace Bench;
 /// <summary>What a frame of 1280 x 720 costs to draw at each quality level: ten figures close by and fifteen in the town behind.</summary>
 static class PictureBench
 {
+    /// <summary>As many as the best quality lets others have.</summary>
+    const int mostEffects = 48;
+
+    static readonly string[] effects = ["flame-blade", "fury", "burning", "ward", "ring-foe", "wing-dust"];
     static readonly string[] people = ["guard", "dancer", "archer", "sage", "merchant", "lady", "farmer", "captain"];
 
     public static void Run()
@@ -37,6 +41,8 @@ static class PictureBench
             Look("close", new(0, 1.4f, -3.4f), new(4, 0, 0), 44);
             if (Quality.Level == 3) break;
         }
+        LightEffects();
+        Look($"from above, with {mostEffects} effects", new(-3.4f, 10, -5.6f), new(60, 20, 0), 42);
         RaylibDevices.Close();
 
         void Look(string name, Vector3 place, Vector3 angles, float view)
@@ -57,5 +63,18 @@ static class PictureBench
             var (draws, triangles) = ((RaylibPainter)devices.Painter).WorldEffort;
             Console.WriteLine($"| level {Quality.Level}, {name} | {times[times.Length / 2]:0} ms | {times[0]:0} ms | {all:0} ms | {draws} | {triangles:N0} |");
         }
+    }
+
+    static void LightEffects()
+    {
+        var package = SceneBench.Open("pkg_effect");
+        for (int i = 0; i < mostEffects; i++)
+        {
+            var effect = package.Load<Node>(effects[i % effects.Length])!.Copy();
+            var (x, z) = (i % 8 - 4, i / 8 - 3);
+            effect.Position = new(x, Physics.GroundHeight(x, z)!.Value + 1, z);
+            effect.Get<Emitter>()!.Play();
+        }
+        Runtime.Frame(.5f);
     }
 }
