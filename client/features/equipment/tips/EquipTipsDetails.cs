@@ -133,5 +133,6 @@ public sealed class EquipTipsDetails : Component
         window.BaseClip += new Vector4(0, -grown / 2, 0, grown);
         foot.LocalPosition -= new Vector3(0, grown, 0);
         view.ResetPosition();
+        view.VerticalBar!.Node.Active = Frame.Height >= tallest;
     }
 }
