@@ -73,8 +73,13 @@ public sealed class SkillBooks : Feature
         if (player.Kept<SkillBook>().Slots.Count == 0) LearnAll(player, level: 1, raised: false);
     }
 
+    /// <summary>With experience to spend, but not so much that he is told it is full.</summary>
     [On]
-    void Season(Player player, Seasoned deed) => LearnAll(player, deed.Level, raised: true);
+    void Season(Player player, Seasoned deed)
+    {
+        LearnAll(player, deed.Level, raised: true);
+        player.Trade(get: Goods.Money(Stat.SkillExp, Get<Levels>().RowOf(player).MaxSkillExp * 3 / 4));
+    }
 
     /// <summary>Each skill becomes the new profession's of the same place and level. A qigong stays behind, and rests.</summary>
     [On]

@@ -60,6 +60,7 @@ public abstract class SkillPlayer(CharacterEntity entity)
         if (commomCD.IsCD()) return Refuse("公共CD中");
         if (!_selfEntity.CanCastSkill()) return Refuse("战斗技能正在播动作");
         if (_selfEntity.buffManager?.HasControlState() == true) return Refuse("有控制状态，不能放技能");
+        if (_selfEntity.skillMoveState == ESkillMoveState.HitBack) return Refuse("No cast while being thrown back");
         return true;
     }
 

@@ -30,10 +30,11 @@ public sealed partial class UserSkillManager : Singleton<UserSkillManager>
 
     public UserEntity? User => EntityManager.User;
 
+    /// <summary>The list comes again after a cut line or a new qigong; cooldowns run on then, as they do on the server.</summary>
     public void InitSkillList(IReadOnlyList<SkillInfo>? skillInfos)
     {
         SkillPosDict.Clear();
-        SkillDict.Clear();
+        foreach (int gone in SkillDict.Keys.Except(skillInfos?.Select(static info => info.SkillId) ?? []).ToArray()) SkillDict.Remove(gone);
         if (skillInfos is not { Count: > 0 }) return;
         foreach (var info in skillInfos) AddSkill(info);
         CheckRedPoint();

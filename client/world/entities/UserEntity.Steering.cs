@@ -52,6 +52,7 @@ public sealed partial class UserEntity
     {
         if (!_controllerOn) return false;
         UserActionListener.ListenInitiativeMove();
+        skillPlayer.ClearCachePos();
         if (logicStateMgr?.IsInFightState() != true) return AIController.Instance.DoMove<T>(this, pos, offset, param);
         skillPlayer.SetMovePosition(pos);
         return false;
@@ -84,14 +85,18 @@ public sealed partial class UserEntity
         UserMoveToPosition(place);
     }
 
+    /// <summary>A skill that moves him isn't cut short: the server has him at its end already.</summary>
     public override void MoveToStop()
     {
+        if (skillMoveState != ESkillMoveState.None) return;
         base.MoveToStop();
         _sendMoveComponent.StopSendMove();
     }
 
+    /// <summary>A path leads on once a skill has set him down.</summary>
     public override void SetServerPosition(Vector3 pos)
     {
+        if (skillMoveState != ESkillMoveState.None) return;
         base.SetServerPosition(pos);
         MapManager.Instance.MovePosition(pos);
     }

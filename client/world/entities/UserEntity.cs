@@ -63,6 +63,7 @@ public sealed partial class UserEntity : PlayerEntity
     public override void PlayDead(long killerId)
     {
         base.PlayDead(killerId);
+        if (skillMoveState != ESkillMoveState.None) SetPosition(serverPosition);       // the server has him fall at the end of his leap
         serverPosition = position;          // or he would walk on when he gets up
         _sendMoveComponent.StopSendMove();
         UserActionListener.ListenDeath(this);

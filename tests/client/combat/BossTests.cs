@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Server;
@@ -154,6 +155,28 @@ public sealed class BossTests
 
         Assert.False(arena.User.IsInBattle(boss.Id) || Arena.IsHurt(boss));
         Assert.True(boss.DistanceTo(boss.Home) <= 1);
+    }
+
+    [Fact]
+    public void A_name_is_red_once_however_often_it_is_said_and_a_new_list_clears_it()
+    {
+        using var arena = new Arena();
+        var wolf = arena.Dummy(0, 3);
+        arena.Play(.5);
+        string peaceful = Plate();
+
+        Tell(new GCAddEnterBattle { Guid = wolf.Id }, new GCAddEnterBattle { Guid = wolf.Id }, new GCDelEnterBattle { Guid = wolf.Id });
+        Assert.False(arena.User.IsInBattle(wolf.Id));
+        Tell(new GCAddEnterBattle { Guid = wolf.Id });
+        Assert.NotEqual(peaceful, Plate());
+        Tell(new GCEnterBattles());
+        Assert.Equal(peaceful, Plate());
+
+        void Tell(params PacketDistributed[] messages) => arena.Game.OnServer(me => Array.ForEach(messages, me.Send));
+
+        string Plate() => Node.FindComponents<Label>()
+            .Where(label => label.Running && label.Text.Contains(Arena.Seen(wolf)!.entityName))
+            .Select(label => $"{label.Text} {label.Colour}").Single();
     }
 
     [Fact]

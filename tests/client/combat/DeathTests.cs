@@ -1,3 +1,5 @@
+using com.quarn.common.message;
+using Engine;
 using Engine.UI;
 using Server;
 
@@ -84,6 +86,39 @@ public sealed class DeathTests
             one.systemOpen == EnumSystemOpen.CharacterButton).Node);
 
         Assert.True(arena.Game.Shown<BaseUI>(EnumUIType.CharacterUI).Node.Get<Panel>()!.Depth > screen.Node.Get<Panel>()!.Depth);
+    }
+
+    [Fact]
+    public void The_buy_button_leads_to_lamp_oil_and_back_and_what_is_bought_there_raises_him()
+    {
+        const int freeOil = 113001;
+        using var arena = new Arena(level: 30);
+        arena.Game.OnServer(me =>
+        {
+            me.Trade(pay: Goods.Item(lampOil, me.Kept<Bag>().Count(lampOil)));
+            me.Kept<Revivals.Counts>().Free = freeTimes;
+            me.Send(new GCPushPlayerCountMsg { FreeCount = freeTimes });
+        });
+        var screen = Die(arena, arena.Dummy(0, 3));
+
+        arena.Game.Click(screen, "buyItemBtn");
+        arena.Play(1);
+        arena.Game.OnServer(me => me.Trade(get: Goods.Item(freeOil, 1)));
+        arena.Game.Click(Node.FindComponents<CloseButton>().Single(button => button.Running).Node);
+        arena.Play(1);
+
+        Rise(arena, screen, "localReviveBtn");
+    }
+
+    [Fact]
+    public void A_killer_cannot_colour_the_screen_by_his_name()
+    {
+        using var game = TestGame.InWorld();
+        ReviveManager.Instance.SetKillName("[ff0000]Dugu");
+
+        var line = ObjectCommon.GetChild(game.Open<ReviveUI>(EnumUIType.ReviveUI).Node, "deathInfo")!.Get<Label>()!;
+
+        Assert.True(line.Plain && line.Text.Contains("[ff0000]Dugu"));
     }
 
     [Fact]

@@ -20,6 +20,21 @@ public sealed class DuelTests
         Assert.Equal(relation, TargetManager.Instance.GetTargetCamp(other));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_auto_battle_strikes_back_at_a_player_at_once_if_that_is_ticked(bool ticked)
+    {
+        using var arena = new Arena();
+        if (!ticked) HangUpManager.Instance.SetTypeParams(HangUpPrototype.SettingType.Other, []);
+        HangUpManager.Instance.SetState(true);
+        arena.Play(.2);
+        var other = Records.Player(5, arena.User.position + System.Numerics.Vector3.UnitX).Enter<PlayerEntity>();
+
+        UserActionListener.ListenHit(other);
+
+        Assert.Equal(ticked, arena.State == EntityLogicStateType.Fight);
+    }
+
     [Fact]
     public void The_duellist_is_no_target_in_peace_and_a_red_enemy_in_free_attack()
     {

@@ -191,6 +191,20 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void A_skill_that_begins_before_the_last_was_cleared_plays_to_its_end()
+    {
+        const int chop = 10001;
+        using var arena = new Arena();
+        var stages = new SkillState.SkillStateManager(arena.User);
+        stages.EnterState(SkillState.EnumSkillState.Finish);
+
+        stages.RefreshSkill(PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(chop));
+        stages.Play();
+
+        Assert.False(stages.IsFinish());
+    }
+
+    [Fact]
     public void A_skill_that_is_moved_or_raised_keeps_its_cooldown_and_an_emptied_slot_holds_nothing()
     {
         const int bash = 10101;

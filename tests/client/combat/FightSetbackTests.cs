@@ -1,0 +1,85 @@
+using Server;
+using Vector2 = System.Numerics.Vector2;
+using Vector3 = System.Numerics.Vector3;
+
+namespace Tests.ClientRoom.Combat;
+
+/// <summary>Things that come between the player and what he is doing.</summary>
+public sealed class FightSetbackTests
+{
+    const int gore = 90011, stun = 101, leapSlot = 3, bronzeSlot = 6;
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_is_thrown_back_lands_where_the_server_has_him_though_he_walks_or_strikes(bool walks)
+    {
+        using var arena = new Arena(EnumProfession.ChangGong, level: 10);
+        var boar = arena.Dummy(0, 1.5f, Arena.Boar);
+        arena.Game.OnServer(me =>
+        {
+            me.Sheet[EnumAttributeType.Evade] = 0;
+            arena.On<Casts>().Cast(boar, arena.Game.Server.Tables.Get<SkillRow>(gore), me);
+        });
+        if (walks) arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(0, 0, -3));
+        arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.HitBack);
+        var landing = arena.Game.Me.Position;
+
+        if (!walks) arena.User.CastSkill(UserSkillManager.Instance.CurNormalSkillId);
+        arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.None);
+        Assert.Equal(landing.Y, arena.User.position.Z, .2);
+
+        arena.Play(3);
+        Assert.True(Vector2.Distance(arena.Game.Me.Position, new(arena.User.position.X, arena.User.position.Z)) < .1f);
+    }
+
+    [Fact]
+    public void Who_is_killed_in_a_leap_lies_where_it_ends()
+    {
+        using var arena = new Arena(EnumProfession.ChangGong, level: 10);
+        var wolf = arena.Dummy(0, 3);
+        arena.Press(leapSlot);
+        arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.JumpBack);
+
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[EnumAttributeType.HP], wolf));
+
+        Assert.Equal(arena.Game.Me.Position.Y, arena.User.position.Z, .1);
+    }
+
+    [Fact]
+    public void A_click_that_a_stun_has_swallowed_does_not_call_him_back_later()
+    {
+        using var arena = new Arena();
+        arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(-6, 0, 0));
+        arena.Game.OnServer(me => arena.On<Buffs>().Give(me, stun));
+        arena.Play(2.5);
+        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(1, 0, 0));
+        arena.Play(1);
+        float stands = arena.User.position.X;
+
+        arena.Press(0);
+        arena.Play(2);
+
+        Assert.Equal(stands, arena.User.position.X, 1.0);
+    }
+
+    [Fact]
+    public void A_cut_line_leaves_a_cooldown_running_as_it_does_on_the_server()
+    {
+        using var arena = new Arena(level: 20);
+        var (game, skills) = (arena.Game, UserSkillManager.Instance);
+        int bronze = skills.GetSkillIdByPosIndex(bronzeSlot - 1);
+        arena.Press(bronzeSlot);
+        arena.Play(1.5);
+        int lists = 0;
+        MessageController.Instance.AddNotification(NotificationNames.REFRESH_ALL_SKILL_ICON, _ => lists++);
+
+        game.Server.DropAll();
+        game.Answer(ok: true);
+        game.Until(() => lists > 0 && game.Box is null && !TestGame.IsLoading);
+
+        Assert.True(skills.GetSkillByID(bronze)!.IsCD());
+    }
+}
