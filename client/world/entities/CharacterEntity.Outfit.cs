@@ -53,7 +53,13 @@ public partial class CharacterEntity
         (tempFlagObj, tempFlagPoint) = (characterInstance?.Carry(row.ModelName), row.HangingPoint);
     }
 
-    public void UpdateGreateWallFlag() => Attach(tempFlagObj, EAttachMode.Follow, tempFlagPoint);
+    /// <summary>The flag loads at once and its bearer later: it mustn't walk about alone.</summary>
+    public void UpdateGreateWallFlag()
+    {
+        if (tempFlagObj == null) return;
+        tempFlagObj!.Active = characterInstance?.GetModelObj() != null;
+        Attach(tempFlagObj, EAttachMode.Follow, tempFlagPoint);
+    }
 
     /// <summary>Shows the body of a row of the equipment table, until the figure is dressed again.</summary>
     public void BuffChangeBody(int clothesId, InstanceLoadedCallBack? fun = null)

@@ -94,6 +94,23 @@ public class CameraTests
     }
 
     [Fact]
+    public void A_heavy_skill_shakes_the_view()
+    {
+        const int shieldBash = 1;
+        using var arena = new Combat.Arena(level: 10);
+        arena.Dummy(0, 1.5f);
+        arena.Press(shieldBash);
+        float most = 0;
+        for (int frame = 0; frame < 120; frame++)
+        {
+            arena.Game.Frames();
+            most = Math.Max(most, Camera.Main!.Node.LocalPosition.Length());
+        }
+        Assert.InRange(most, .05f, .5f);
+        Assert.Equal(Vector3.Zero, Camera.Main!.Node.LocalPosition);
+    }
+
+    [Fact]
     public void A_shake_and_the_first_battle_leave_the_camera_on_its_rig()
     {
         using var game = Enter();

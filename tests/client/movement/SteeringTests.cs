@@ -93,6 +93,26 @@ public class SteeringTests
     }
 
     [Fact]
+    public void A_line_cut_in_mid_walk_leaves_him_and_the_server_agreed_on_his_place()
+    {
+        using var game = Enter();
+        AIController.Instance.DoMove<AStarMoveEvent>(User, Yard.At(8, 0), 0);
+        game.Frames(30);
+        var line = game.Me.Session;
+        game.Expect("!socket.Connected");
+        game.Server.DropAll();
+        game.Until(() => !Walks);       // nobody hears of the rest of his way
+        game.Answer(ok: true);
+        game.Until(() => game.Server.World.Players is [{ Session: { } again }] && again != line);
+        game.Frames(60);
+        Near(User.position with { Y = 0 }, new(game.Me.Position.X, 0, game.Me.Position.Y));
+        var before = Gone;
+        game.Hold(30, Key.S);
+        game.Frames(10);
+        Assert.True(Gone.Z < before.Z - 2, $"{before}, then {Gone}");
+    }
+
+    [Fact]
     public void Where_he_walked_to_outlasts_a_restart()
     {
         using var folder = new TempFolder();
@@ -105,9 +125,7 @@ public class SteeringTests
             place = User.position;
             Assert.True(game.Me.DistanceTo(game.Me.Place!.Scene.Start) > 2);
         }
-        using var again = TestGame.AtLogin(folder.Path);
-        again.Click(again.LogIn("yunxingke"), "login/enter");
-        again.Click(again.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+        using var again = TestGame.BackInWorld(folder.Path);
         again.Until(() => CustomManager.Instance.CustomJoystickInput!.Usable && User.loadComplete);
         Near(place, User.position);
     }
