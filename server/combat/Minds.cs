@@ -15,6 +15,9 @@ public sealed class Minds : Feature
     /// <summary>A foe has to get so far from where it was heading before it looks for a new way.</summary>
     const float strayed = 1.2f;
 
+    /// <summary>The share of its reach at which it stands.</summary>
+    const float wellWithin = .7f;
+
     /// <summary>Monsters run so much faster, in per cent, than they stroll.</summary>
     const int haste = 50;
 
@@ -105,8 +108,9 @@ public sealed class Minds : Feature
         }
         Get<Battles>().Join(figure);
         if (Clock.Now < figure.Fighter.BusyUntil || figure.Sheet[Stat.CanUseSkill] == 0 || Choose(figure, mind) is not { } skill) return;
-        if (!Casts.Reaches(figure, skill, foe)) Chase(figure, mind, foe, (skill.Reach + foe.Radius) * .7f);
+        if (!Casts.Reaches(figure, skill, foe)) Chase(figure, mind, foe, (skill.Reach + foe.Radius) * wellWithin);
         else if (Get<Casts>().IsReady(figure, skill)) Strike(figure, mind, skill, foe);
+        else if (figure is Npc { IsMoving: false } waiting) MakeRoom(waiting, foe, (skill.Reach + foe.Radius) * wellWithin);
 
         bool IsWorthChasing(Figure other) => Get<Sides>().MayStrike(figure, other) && other.DistanceTo(mind.Post) <= leash;
     }
@@ -133,6 +137,17 @@ public sealed class Minds : Feature
         if (figure.Sheet[Stat.CanMove] == 0 || figure.IsMoving && foe.DistanceTo(mind.Heading) < strayed) return;
         mind.Heading = foe.Position;
         if (!figure.WalkTo(foe.Position, within)) GiveUp(figure, mind);
+    }
+
+    /// <summary>A pack that has run the same way would stand in one heap; between its blows the younger one steps round the foe.</summary>
+    static void MakeRoom(Npc npc, Figure foe, float distance)
+    {
+        const float step = 1.5f;        // metres
+        bool crowded = npc.Place!.Near<Npc>(npc.Position, npc.Radius * 2).Any(other => other.Id < npc.Id && FoeOf(other) == foe);
+        if (!crowded || npc.Sheet[Stat.CanMove] == 0) return;
+        var turn = Matrix3x2.CreateRotation((npc.Id % 2 == 0 ? step : -step) / Math.Max(distance, step));
+        var beside = foe.Position + Vector2.Transform((npc.Position - foe.Position).UnitOr(-npc.Facing), turn) * distance;
+        if (npc.Place.Ground.CanStand(beside)) npc.WalkTo(beside);
     }
 
     void GiveUp(Figure figure, Mind mind)

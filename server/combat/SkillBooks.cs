@@ -63,7 +63,11 @@ public sealed class SkillBooks : Feature
     protected internal override void AddTo(Sums sums, Figure figure)
     {
         if (figure is not Player player) return;
-        foreach (var skill in Rows(player.Kept<SkillBook>().Slots.Keys)) sums.Add(skill.Gains);
+        foreach (var skill in Rows(player.Kept<SkillBook>().Slots.Keys))
+        {
+            sums.Add(skill.Gains);
+            sums.Add(Stat.Fighting, skill.Power);
+        }
     }
 
     /// <summary>Also for characters from before there were skills.</summary>

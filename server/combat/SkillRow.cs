@@ -15,6 +15,7 @@ public enum SkillMove { None, HitBack, Blink, Charge, JumpBack, Drag }
 /// <param name="Buffs">Each: the buff, two numbers that only texts use, and the chance in per cent.</param>
 /// <param name="MoveSpeed">Decimetres a second.</param>
 /// <param name="Gains">What a passive skill adds.</param>
+/// <param name="Power">What one that is cast adds to its owner's power.</param>
 [Table("SkillLogic")]
 public sealed record SkillRow(
     int Id, int Group, bool IsNormal, int NextSkill, [Column("type")] SkillKind Kind, [Column("targetType")] SkillAim Aim,
@@ -23,7 +24,8 @@ public sealed record SkillRow(
     int TargetNum, [Column("targetPos")] bool AimsAtGround,
     float DamageFactor, int DamageNum, int[] CastInterval, int SingTime, int AttachHitTime, float MissilesSpeed,
     [Column("triggerBuff")] int[][] Buffs, [Column("state")] SkillMove Move, [Column("statevalue")] float MoveLength, float MoveSpeed,
-    int AnimationTime, int SingAnimationTime, int HandAnimationTime, [Column("extendAttr")] Dictionary<Stat, long> Gains)
+    int AnimationTime, int SingAnimationTime, int HandAnimationTime,
+    [Column("extendAttr")] Dictionary<Stat, long> Gains, int Power)
 {
     /// <summary>How long clients show its caster at it.</summary>
     public int Duration => AnimationTime + SingAnimationTime + HandAnimationTime;

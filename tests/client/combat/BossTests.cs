@@ -180,6 +180,18 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void A_pack_that_comes_one_way_spreads_round_him()
+    {
+        using var arena = new Arena(level: 30);
+        Npc[] pack = [.. Enumerable.Range(5, 4).Select(ahead => arena.Spawn(Arena.Wolf, 0, ahead))];
+
+        arena.Game.OnServer(me => Array.ForEach(pack, wolf => arena.On<Minds>().Engage(wolf, me)));
+        arena.Game.Pass(9);
+
+        Assert.All(pack, wolf => Assert.DoesNotContain(pack, other => other != wolf && other.DistanceTo(wolf) < .8f));
+    }
+
+    [Fact]
     public void A_monster_of_the_scene_comes_again_as_another()
     {
         using var arena = new Arena();

@@ -40,8 +40,10 @@ public sealed class LearningTests
             Assert.True(TestGame.Reads("2.2 times your attack to enemies within 3.5 m", window));
             Click(game, window, "Learn_Button");
             Assert.Equal((whirl, 80), (Skills.GetSkillIdByPosIndex(1), EntityManager.User!.SkillExp));
+            long power = game.Me.Sheet[Fighting];
             Click(game, window, "Learn_Button");
             Assert.Equal((whirl + 1, 0), (Skills.GetSkillIdByPosIndex(1), EntityManager.User.SkillExp));
+            Assert.True(game.Me.Sheet[Fighting] > power);
             Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.SkillButton));
 
             game.Click(window, "settingTab");
