@@ -17,10 +17,11 @@ shinHR hindR .16 .50 -.48
 tail   rump  0   1.18 -.62 hangs
 tail2  tail  0   .85 -.72
 saddle body  0   1.30 -.02
+name   -     0   2.25 0          # stays level, for what is written above the head
 point 0  head 0 1.60 .95
 point 10 body 0 1.05 0
-point 11 body 0 2.25 0
-point 12 body 0 1.50 0
+point 11 name 0 2.25 0
+point 12 name 0 1.50 0
 point 14 saddle 0 .46 -.02        # a rider's feet: his hips come to rest on the saddle
 
 skeleton hound
@@ -41,8 +42,9 @@ shinHR hindR .14 .36 -.40
 tail   rump  0   .76 -.46 hangs
 tail2  tail  0   .66 -.70
 saddle body  0   .86 -.02
+name   -     0   1.45 0
 point 0  head 0 1.02 .80
 point 10 body 0 .70 0
-point 11 body 0 1.45 0
-point 12 body 0 1.00 0
+point 11 name 0 1.45 0
+point 12 name 0 1.00 0
 point 14 saddle 0 .06 -.02
