@@ -38,7 +38,7 @@ public sealed class Goods : IReadOnlyCollection<Good>
 
     public static Goods Piece(int id, long count = 1) => Of(new Good(EnumBID.Equip, id, count));
 
-    /// <summary>Entries between bars: "kind,id,count", "currency,amount", "item,count" or "bound item,item,count".</summary>
+    /// <summary>Entries between bars: "kind,id,count", "currency,amount", "item,count", "[kind,]bound item,item,count".</summary>
     public static Goods Parse(string text) => [.. Columns.Read<long[][]>(text).Select(Entry)];
 
     public static Goods operator +(Goods some, Goods more) => [.. some, .. more];
@@ -63,7 +63,8 @@ public sealed class Goods : IReadOnlyCollection<Good>
         [var id, var count] when Purse.Holds((Stat)id) => new(EnumBID.Money, (int)id, count),
         [var id, var count] => new(EnumBID.Item, (int)id, count),
         [var bound, var id, var count] => new(EnumBID.Item, (int)(bound > 0 ? bound : id), count),
-        _ => throw new FormatException("An entry has two or three numbers."),
+        [(int)EnumBID.Item, var prior, _, var count] => new(EnumBID.Item, (int)prior, count),
+        _ => throw new FormatException("An entry has two or three numbers, or four for an item with its backup."),
     };
 }
 

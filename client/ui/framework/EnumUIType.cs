@@ -132,6 +132,7 @@ public enum EnumUIType
     Panel_MarskStallOnSaleUI = 91,
     [UIDefine("Panel_NumKeyboard", typeof(NumberKeyboardUI))]
     Panel_NumKeyboard = 92,
+    [UIDefine("EquipForgeDetailUI", typeof(EquipForgeDetailUI))]
     EquipForgeDetailUI = 93,
     [UIDefine("SystemOpenTipPanel", typeof(SystemOpenTipPanel))]
     SystemOpenTipPanel = 94,
@@ -213,11 +214,14 @@ public enum EnumUIType
     Panel_AchieveRewardUI = 149,
     BossHomeUI = 150,
     BossHomeRankUI = 151,
+    [UIDefine("GodWeaponUI", typeof(GodWeaponUI), isFull: true)]
     GodWeaponUI = 152,
+    [UIDefine("GodWeaponSkillUI", typeof(GodWeaponSkillUI))]
     GodWeaponSkillUI = 153,
     [UIDefine("Panel_LanguageSelect", typeof(LanguageSelect))]
     LanguageSelect = 154,
     PurchaseGiftUI = 155,
+    [UIDefine("EquipRebuildDetailUI", typeof(EquipRebuildDetailUI))]
     EquipRebuildDetailUI = 156,
     WishTreeDetailUI = 157,
     [UIDefine("TitleUI", typeof(TitleUI))]
@@ -236,6 +240,7 @@ public enum EnumUIType
     ArenaBattleReportUI = 166,
     ArenaBattleUI = 167,
     ArenaBattleEndUI = 168,
+    [UIDefine("EquipWashDetailUI", typeof(EquipWashDetailUI))]
     EquipWashDetailUI = 169,
     FancyDressUI = 170,
     EmblemUI = 171,

@@ -40,7 +40,11 @@ public sealed class EquipOperateUI : WindowUI
         Add<EquipStrengthUI>(Strengthen);
         Add<EquipRefineUI>(Refine);
         Add<ItemCombineUI>(Combine);
-        //+upgrades: Add<EquipWashUI>(Wash), Inherit, Forge, Advance, Rebuild: the tabs stand
+        Add<EquipInheritUI>(Inherit);
+        Add<EquipForgeUI>(Forge);
+        Add<EquipAdvanceUI>(Advance);
+        Add<EquipWashUI>(Wash);
+        Add<EquipRebuildUI>(Rebuild);
         this.Follow(handleRedpoint, NotificationNames.EQUIP_REFRESH_RED_POINT);
         openEquipUIType(defaultType);
         CharacterHelp.Instance.SetMoneyItems(purses, UIType);

@@ -2,11 +2,9 @@
 /// A page of the smith's window that works on one worn piece. Its file has a "wornList". Each time it is shown, the list is
 /// made anew and the piece that the window was opened for is chosen.
 /// </summary>
-public abstract class EquipPage : Component
+public abstract class EquipPage : ShownPage
 {
     [Child("Pieces")] readonly WornList pieces = null!;
-
-    bool started;
 
     protected abstract EnumEquipOperateUIType Operation { get; }
 
@@ -24,21 +22,18 @@ public abstract class EquipPage : Component
     /// <summary>Makes the list anew, for when a piece may have left it.</summary>
     protected void LoadEquipList(long pid) => pieces.Show(Operation, pid, NoteOf, RefreshUI);
 
-    /// <summary>Hears a notification only while the page is shown.</summary>
-    protected void ListenWhileShown(string name, ControllerHandler handler) => this.Listen(name, notification =>
+    protected void OnClickWithPiece(Component button, Action<EquipInfo> clicked) => button.OnClick(() =>
     {
-        if (Running) handler(notification);
+        if (Selected is { } piece) clicked(piece);
     });
 
-    protected sealed override void OnStart()
+    /// <summary>Goes on at once, or where there is doubt, when the player has said yes to the question.</summary>
+    protected static void AskIf(bool doubt, int question, Action goOn)
     {
-        started = true;
-        OnEnabled();
+        if (!doubt) goOn();
+        else UIControlCenter.UIPanelManager.OpenMessageBox(
+            EnumMessageBoxType.doubleButton, LangStringDefine.GetString(question), Clicks.Handler(goOn), null, null);
     }
 
-    /// <summary>The first time, the list isn't awake yet.</summary>
-    protected sealed override void OnEnabled()
-    {
-        if (started) LoadEquipList(TakesDefaultPid ? Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0 : 0);
-    }
+    protected sealed override void OnShown() => LoadEquipList(TakesDefaultPid ? Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0 : 0);
 }

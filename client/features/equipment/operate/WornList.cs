@@ -42,7 +42,8 @@ public sealed class WornList : Component
     {
         if (EquipModule.Instance.GetEquipByPid(pid) is not { } piece) return;
         row.Init(piece, note(piece), withStars: operation == EnumEquipOperateUIType.Refine);
-        row.ShowRedPoint(ShowsRedPoints && EquipModule.Instance.CanOperate(operation, pid));
+        bool tooLow = operation == EnumEquipOperateUIType.Advance && EquipAdvanceUI.CheckLevel(piece.Sid);
+        row.ShowRedPoint(ShowsRedPoints && !tooLow && EquipModule.Instance.CanOperate(operation, pid));
     }
 
     void Choose(long pid)

@@ -47,8 +47,7 @@ public sealed partial class EquipModule
     public static Dictionary<int, List<int>> MergeWash(int equipId)
     {
         var ranges = new Dictionary<int, List<int>>();
-        //+upgrades: foreach (int id in PrototypeManager.Instance.GetPrototype<EquipPrototype>(equipId)?.WashIds ?? [])
-        //+upgrades:     foreach (var (key, values) in PrototypeManager.Instance.GetPrototype<EquipWashPrototype>(id)?.GetDict() ?? []) ranges.TryAdd(key, values);
+        foreach (var (key, values) in EquipWashPrototype.For(equipId).SelectMany(row => row.GetDict())) ranges.TryAdd(key, values);
         return ranges;
     }
 

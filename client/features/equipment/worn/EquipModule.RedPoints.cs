@@ -50,8 +50,8 @@ public sealed partial class EquipModule
         if (operation == None) return;
         if (operation == Forge)
         {
-            long recipe = 0;        //+upgrades: the id of the first EquipForgePrototype whose Cost1..4 takes the item, else 0
-            EquipOperateUI.Open(Forge, recipe);
+            var recipe = EquipForgePrototype.All.Find(row => row.Costs.Any(cost => cost.Takes(item)));
+            EquipOperateUI.Open(Forge, recipe?.PrototypeId ?? 0);
             return;
         }
         var served = GetAllEquips(operation).Find(piece => Takes(operation, piece, item));
@@ -70,9 +70,7 @@ public sealed partial class EquipModule
         return operation != Advance || row.AdvanceCost.Count == 0 || ReachesAdvance(row);
     }
 
-    static bool ReachesAdvance(EquipPrototype row) =>
-        PlayerLevel >= PrototypeManager.Instance.GetPrototype<EquipPrototype>(row.AdvanceId)?.Level
-        && (row.AdvanceCostMoney is not [_, var currency, var amount, ..] || CostMoneyHelper.Owned((EnumAttributeType)currency) >= amount);
+    static bool ReachesAdvance(EquipPrototype row) => !EquipAdvanceUI.CheckLevel(row.PrototypeId) && !EquipAdvanceUI.CheckMoney(row.PrototypeId);
 
     /// <summary>What the piece's next step costs; none where there is no such step.</summary>
     static IEnumerable<CostItem>? Materials(EnumEquipOperateUIType operation, EquipInfo piece) => (operation, piece.Row()) switch

@@ -27,4 +27,17 @@ public static class Smithy
         game.Until(() => !ReferenceEquals(WornOn(part), before));
         return WornOn(part)!;
     }
+
+    /// <summary>Gives the player a piece that was worked on.</summary>
+    public static void PutInBag(this TestGame game, int id, Action<Piece> change)
+    {
+        game.OnServer(me =>
+        {
+            var stack = Bag.Make(me, new(EnumBID.Equip, id, 1));
+            change(stack.Piece!);
+            stack.Piece!.Rate(me.Server.Tables);
+            me.Kept<Bag>().PutIn(me, stack, GoodsSource.Normal);
+        });
+        game.Pass(.3);
+    }
 }

@@ -1,0 +1,116 @@
+using Engine.UI;
+using CostItem = CostItemHelper.CostItem;
+
+/// <summary>The page on which the player turns a piece into one of the next rank.</summary>
+[Control("EquipOperate_Advance")]
+public sealed class EquipAdvanceUI : EquipPage
+{
+    const int advancedEffect = 774;     // a setting
+    const string outOfReach = "e6372e", inReach = "D9ECC3";
+
+    [Child("rightPanel")] readonly Node rightPanel = null!;
+    [Child("tips")] readonly Node lbTips = null!;
+    [Child("current/Piece")] readonly CommonIcon cur_commonIcon = null!;
+    [Child("target/Piece")] readonly CommonIcon target_commonIcon = null!;
+    [Child("current/PieceName")] readonly Label curLabelName = null!;
+    [Child("target/PieceName")] readonly Label targetLabelName = null!;
+    [Child("current/PieceNote")] readonly Label lblCurLv = null!;
+    [Child("target/PieceNote")] readonly Label lblNextLv = null!;
+    [Child("Values")] readonly Grid gdProp = null!;
+    [Child("GridCost")] readonly Grid gdCost = null!;
+    [Child("Price")] readonly MoneyTemplateUI price = null!;
+    [Child("BtnAdvance")] readonly Button btnAdvance = null!;
+    [Child("tanhao")] readonly Button btnInfo = null!;
+    [Child("effect")] readonly Node goEffect = null!;
+
+    protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Advance;
+
+    protected override bool TakesDefaultPid => false;
+
+    /// <summary>True when the player's level is too low for what that row becomes.</summary>
+    public static bool CheckLevel(int sid) =>
+        EntityManager.User is not { } user || !(user.GetIntAttribute((int)EnumAttributeType.Level) >= Row(Row(sid)?.AdvanceId ?? 0)?.Level);
+
+    /// <summary>True when the player lacks the money to advance that row.</summary>
+    public static bool CheckMoney(int sid) =>
+        EntityManager.User is null || (Money(Row(sid)) is var (currency, amount) && CostMoneyHelper.Owned(currency) < amount);
+
+    protected override string NoteOf(EquipInfo piece) => LevelText(piece.Row()!);
+
+    protected override void OnWake()
+    {
+        OnClickWithPiece(btnAdvance, btnAdvance_Click);
+        btnInfo.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.AdvanceHelpTitle, LangStringDefine.AdvanceHelp));
+        ListenWhileShown(NotificationNames.EQUIP_ADVANCE_RESULT, handleAdvanceResult);
+        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
+    }
+
+    protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
+
+    protected override void RefreshUI()
+    {
+        var next = Row(Selected.Row()?.AdvanceId ?? 0);
+        (rightPanel.Active, lbTips.Active) = (next is not null, next is null);
+        if (next is null || Selected is not { } piece || piece.Row() is not { } row) return;
+        cur_commonIcon.Init(piece);
+        target_commonIcon.Init(new EquipInfo { Sid = next.PrototypeId });
+        (curLabelName.Text, targetLabelName.Text) = (row.ColouredName(), next.ColouredName());
+        lblCurLv.Text = LevelText(row);
+        lblNextLv.Text = $"[{(CheckLevel(piece.Sid) ? outOfReach : inReach)}]{LevelText(next)}[-]";
+        int place = 0;
+        gdProp.Show(DecodeAdvanceNum(piece, row, next), (EquipAdvancedNumItem line, EquipAdvancedNum values) => line.SetContent(values, place++));
+        gdCost.Show(row.AdvanceCost, (CommonIcon slot, List<int> cost) => CostItem.OfKind(cost).ShowIn(slot));
+        handleRefreshMoney();
+    }
+
+    static EquipPrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<EquipPrototype>(id);
+
+    static string LevelText(EquipPrototype row) => LangStringDefine.GetString(LangStringDefine.SomeLevel, row.Level);
+
+    static (EnumAttributeType Currency, int Amount)? Money(EquipPrototype? row) =>
+        row?.AdvanceCostMoney is [_, var currency, var amount, ..] ? ((EnumAttributeType)currency, amount) : null;
+
+    static IEnumerable<EquipAdvancedNum> DecodeAdvanceNum(EquipInfo piece, EquipPrototype row, EquipPrototype next)
+    {
+        foreach (var (key, value) in EquipEx.GetEquipValue(piece))
+            if (next.Value.GetValueOrDefault(key) is [var least, ..])
+                yield return new(CharacterHelp.GetAttributeName(key), value, Math.Max(value, least));
+        yield return new(LangStringDefine.GetString(LangStringDefine.StrengthenLimit), row.StrengthenMax, next.StrengthenMax);
+        yield return new(LangStringDefine.GetString(LangStringDefine.RefineLimit), row.AwakeMax, next.AwakeMax);
+    }
+
+    void handleRefreshMoney()
+    {
+        var money = Money(Selected.Row());
+        price.Node.Active = money is not null;
+        if (money is var (currency, amount)) price.Show(currency, amount);
+    }
+
+    /// <summary>The answer to an exchange offer is for the piece that was chosen at the click, so the list needn't be held.</summary>
+    static void btnAdvance_Click(EquipInfo piece)
+    {
+        var row = piece.Row()!;
+        if (CheckLevel(piece.Sid))
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEVEL_NOT_ENOUGH);
+            return;
+        }
+        if (!row.AdvanceCost.TrueForAll(cost => CostItem.OfKind(cost).Check())) return;
+        if (Money(row) is not var (currency, amount)) Send();
+        else CostMoneyHelper.IsMoneyExchange(currency, amount, (_, enough, confirmed) =>
+        {
+            if (enough || confirmed) Send();
+            else MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Item, CharacterHelp.GetAttributeName((int)currency));
+        });
+
+        void Send() => EquipModule.AdvanceEquip((int)row.Part, piece.Pid);
+    }
+
+    void handleAdvanceResult(Notification result)
+    {
+        var (before, after) = (result.Content as EquipInfo, result.GetParam<EquipInfo>(0));
+        UIParticleController.PlaySetting(goEffect, advancedEffect);
+        MessageTipsManager.ShowChatMessage(LangStringDefine.EquipAdvanced, CommonUtils.ToEquipString(before), CommonUtils.ToEquipString(after));
+        LoadEquipList(Selected?.Pid ?? 0);
+    }
+}

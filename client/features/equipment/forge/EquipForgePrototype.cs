@@ -1,0 +1,54 @@
+using CostItem = CostItemHelper.CostItem;
+
+/// <summary>A recipe for a piece of equipment.</summary>
+public sealed class EquipForgePrototype : BasePrototype
+{
+    [Row<EquipPrototype>] public int EquipId { get; private set; }
+
+    /// <summary>The heading that it stands under.</summary>
+    public int Level { get; private set; }
+
+    public int Order { get; private set; }
+
+    /// <summary>Prior item, backup and count. Only a plus forging takes the fourth.</summary>
+    public List<int> Cost1 { get; private set; } = [];
+    public List<int> Cost2 { get; private set; } = [];
+    public List<int> Cost3 { get; private set; } = [];
+    public List<int> Cost4 { get; private set; } = [];
+
+    /// <summary>In silver.</summary>
+    public int CostMoney { get; private set; }
+
+    /// <summary>Attribute, least and most.</summary>
+    public List<List<int>> NormalAttr { get; private set; } = [];
+    public List<List<int>> PlusAttr { get; private set; } = [];
+
+    public bool IsOpen { get; private set; }
+
+    public static List<EquipForgePrototype> All => PrototypeManager.Instance.GetTableList<EquipForgePrototype>();
+
+    public CostItem[] Costs => [CostItem.Of(Cost1), CostItem.Of(Cost2), CostItem.Of(Cost3), CostItem.Of(Cost4)];
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        EquipId = XmlUtil.GetAttribute<int>(element, "equipId");
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        Order = XmlUtil.GetAttribute<int>(element, "order");
+        IsOpen = XmlUtil.GetAttribute<bool>(element, "isOpen");
+        Cost1 = GetPrototypeListInt(element, "commonCost1");
+        Cost2 = GetPrototypeListInt(element, "commonCost2");
+        Cost3 = GetPrototypeListInt(element, "commonCost3");
+        Cost4 = GetPrototypeListInt(element, "strengthenCost4");
+        CostMoney = XmlUtil.GetAttribute<int>(element, "cost5");
+        NormalAttr = Ranges(element, "commonForgeAtt");
+        PlusAttr = Ranges(element, "strengthenForgeAtt");
+    }
+
+    static List<List<int>> Ranges(XmlRow element, string column) =>
+    [
+        .. XmlUtil.GetAttribute<string>(element, column).Split('|').Select(entry =>
+            XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [_, _, _] range
+                ? range.ToList()
+                : throw new FormatException($"'{entry}' in {column} must be an attribute, its least and its most.")),
+    ];
+}

@@ -1,0 +1,120 @@
+using Engine.UI;
+using CostItem = CostItemHelper.CostItem;
+
+/// <summary>The page on which the player makes a new piece from a recipe.</summary>
+[Control("EquipOperate_Forge")]
+public sealed class EquipForgeUI : ShownPage
+{
+    const int normal = 1, plus = 2;
+    const int normalEffect = 726, plusEffect = 727, flashEffect = 754;      // settings
+
+    [Child("forgeGroup")] readonly PopupList levelChoice = null!;
+    [Child("Recipes")] readonly CellList recipes = null!;
+    [Child("Recipe")] readonly Node details = null!;
+    [Child("cost{0}")] readonly CommonIcon[] costs = null!;
+    [Child("create")] readonly CommonIcon product = null!;
+    [Child("ProductName")] readonly Label productName = null!;
+    [Child("Price")] readonly MoneyTemplateUI price = null!;
+    [Child("lock")] readonly Toggle tgLock = null!;
+    [Child("btnNormal")] readonly Button btnNormal = null!;
+    [Child("btnPlus")] readonly Button btnPlus = null!;
+    [Child("btnInfo")] readonly Button btnInfo = null!;
+    [Child("effect")] readonly Node goEffect = null!;
+    [Child("goEffect2")] readonly Node goEffect2 = null!;
+
+    List<int> levels = [];
+    int defaultSelectLevel, currentSelectLevel;
+    EquipForgePrototype? preselected, currentData;
+
+    protected override void OnWake()
+    {
+        long wanted = Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0;
+        preselected = EquipForgePrototype.All.Find(recipe => recipe.PrototypeId == wanted);
+        levels = [.. EquipForgePrototype.All.Select(recipe => recipe.Level).Distinct()];
+        defaultSelectLevel = preselected?.Level ?? levels.FirstOrDefault();
+        levelChoice.Items = levels.ConvertAll(Heading);
+        levelChoice.Changed += heading => selectLevel_Click(levels.Find(level => Heading(level) == heading));
+        tgLock.Changed += _ => tgLock_Change();
+        btnNormal.OnClick(() => btnForge_Click(normal));
+        btnPlus.OnClick(() => btnForge_Click(plus));
+        btnInfo.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipForgeDetailUI, [currentData]));
+        ListenWhileShown(NotificationNames.EQUIP_FORGE_RESULT, result => handleResult(result.Content as int?));
+        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
+        ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => handleChange());
+    }
+
+    protected override void OnShown()
+    {
+        levelChoice.Close();
+        loadListByLevel(defaultSelectLevel);
+        levelChoice.Value = Heading(defaultSelectLevel);
+    }
+
+    protected override void OnDisabled()
+    {
+        UIParticleController.StopAt(goEffect);
+        UIParticleController.StopAt(goEffect2);
+    }
+
+    static string Heading(int level) => LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
+
+    void selectLevel_Click(int level)
+    {
+        if (level != currentSelectLevel) loadListByLevel(level);
+    }
+
+    void loadListByLevel(int level)
+    {
+        currentSelectLevel = level;
+        var offered = EquipForgePrototype.All.FindAll(recipe => recipe.Level == level && recipe.IsOpen);
+        var first = preselected ?? offered.FirstOrDefault();
+        preselected = null;
+        recipes.Show(offered, forgeItem_Click);
+        recipes.Select(first is null ? -1 : offered.IndexOf(first));
+        if (recipes.SelectedIndex >= 0) recipes.ScrollTo(recipes.SelectedIndex);
+        refreshUI(first);
+    }
+
+    void forgeItem_Click(EquipForgePrototype recipe)
+    {
+        if (recipe != currentData) refreshUI(recipe);
+    }
+
+    void refreshUI(EquipForgePrototype? recipe)
+    {
+        currentData = recipe;
+        details.Active = recipe is not null;
+        if (recipe is null) return;
+        foreach (var (cost, slot) in recipe.Costs.Zip(costs)) cost.ShowIn(slot);
+        var piece = new EquipInfo { Sid = recipe.EquipId };
+        product.Init(piece);
+        productName.Text = piece.Row().ColouredName();
+        handleRefreshMoney();
+        handleChange();
+    }
+
+    void handleRefreshMoney() => price.Show(EnumAttributeType.Coin, currentData?.CostMoney ?? 0);
+
+    void handleChange()
+    {
+        if (currentData is not null) tgLock.Value = CostItem.Of(currentData.Cost4).IsMet;
+        tgLock_Change();
+    }
+
+    void tgLock_Change() => (btnNormal.Node.Active, btnPlus.Node.Active) = (!tgLock.Value, tgLock.Value);
+
+    void btnForge_Click(int kind)
+    {
+        if (currentData is not { } recipe || !recipe.Costs.SkipLast(kind == plus ? 0 : 1).All(cost => cost.Check())) return;
+        CostMoneyHelper.Pay(EnumAttributeType.Coin, recipe.CostMoney,
+            () => NetManager.Instance.Send(new CGMakeEquip { Id = recipe.PrototypeId, Type = kind }));
+    }
+
+    void handleResult(int? kind)
+    {
+        UIParticleController.PlaySetting(goEffect, kind == plus ? plusEffect : normalEffect);
+        UIParticleController.PlaySetting(goEffect2, flashEffect);
+        MessageTipsManager.ShowMessage(LangStringDefine.EquipForged);
+        refreshUI(currentData);
+    }
+}

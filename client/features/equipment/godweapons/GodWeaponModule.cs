@@ -1,0 +1,89 @@
+using static NotificationNames;
+
+/// <summary>How far the player's god weapons have grown, which are locked, and which he can feed.</summary>
+public sealed class GodWeaponModule : BaseObject, IServerMessage
+{
+    readonly Dictionary<int, GodWeapon> dictGodWeapon = [];
+
+    public static GodWeaponModule Instance => ModuleManager.Instance.GetModule<GodWeaponModule>()!;
+
+    public GodWeapon? GetServerData(int groupId) => dictGodWeapon.GetValueOrDefault(groupId);
+
+    /// <summary>Stands for a weapon that the server hasn't told of.</summary>
+    public static GodWeapon GenerateInitServerData(GodWeaponPrototype data) => new() { TemplateID = data.PrototypeId, GroupID = data.Group };
+
+    public static List<GodWeaponSkillPrototype> GetSkills(int groupId) =>
+        PrototypeManager.Instance.GetTableList<GodWeaponSkillPrototype>().FindAll(skill => skill.Group == groupId);
+
+    public static void SendCGAddGodExp(int id, int itemId, int updateType) =>
+        NetManager.Instance.Send(new CGAddGodExp { TemplateID = id, Item = itemId, Type = updateType });
+
+    /// <summary>Each weapon at the player's level of it, or at its first.</summary>
+    public List<GodWeaponPrototype> GetGodWeaponList() =>
+    [
+        .. PrototypeManager.Instance.GetTableList<GodWeaponPrototype>().Where(row => row.IsOpen).GroupBy(row => row.Group)
+            .Select(levels => levels.FirstOrDefault(row => row.PrototypeId == GetServerData(levels.Key)?.TemplateID) ?? levels.First()),
+    ];
+
+    /// <summary>None without a record.</summary>
+    public GodWeaponPrototype? CurrentRow(int groupId) => GetServerData(groupId) is { } record ? GodWeaponPrototype.Of(record.TemplateID) : null;
+
+    public bool IsUnLock(GodWeaponPrototype data, out string strLockDesc)
+    {
+        var user = EntityManager.User;
+        if (GodWeaponPrototype.Of(data.UnlockId) is { } prior && prior.Group != data.Group && CurrentRow(prior.Group)?.Level < prior.Level)
+            strLockDesc = LangStringDefine.GetString(LangStringDefine.GodWeaponNeedsPrior, prior.Name, prior.Level);
+        else if ((user?.VIPLevel ?? 0) < data.UnlockVip)
+            strLockDesc = LangStringDefine.GetString(LangStringDefine.GodWeaponNeedsVip, data.UnlockVip);
+        else if ((user?.GetIntAttribute((int)EnumAttributeType.Level) ?? 0) < data.UnlockLevel)
+            strLockDesc = LangStringDefine.GetString(LangStringDefine.Level_Unlock_Condition, data.UnlockLevel);
+        else strLockDesc = "";
+        return strLockDesc == "";
+    }
+
+    public bool CanGrow(GodWeaponPrototype row) => row.NextId != 0 && IsUnLock(row, out _);
+
+    public override void CheckRedPoint()
+    {
+        List<int> hungry = [.. dictGodWeapon.Keys.Where(group => CurrentRow(group) is { } row && CanGrow(row) && row.Cost.Exists(cost => cost.IsMet))];
+        MessageController.Instance.SendNotification(GOD_WEAPON_REFRESH_RED_POINT, null, hungry);
+        MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.GodWeapon, hungry.Count > 0);
+    }
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCPushGodWeaponInfo>(MessageID.GCPushGodWeaponInfo, handleGCPushGodWeaponInfo);
+        NetManager.Instance.Register<GCAddGodExpResult>(MessageID.GCAddGodExpResult, handleGCAddGodExpResult);
+    }
+
+    protected override void OnLoad()
+    {
+        MessageController.Instance.AddNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
+        MessageController.Instance.AddNotification(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
+        base.OnLoad();
+    }
+
+    protected override void OnRelease()
+    {
+        MessageController.Instance.RemoveNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
+        MessageController.Instance.RemoveNotification(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
+    }
+
+    void handleLevelUp(Notification notification) => CheckRedPoint();
+
+    void handleGCPushGodWeaponInfo(int msgId, GCPushGodWeaponInfo message)
+    {
+        const int complete = 0;
+        if (message.Operate == complete) dictGodWeapon.Clear();
+        foreach (var weapon in message.godWeaponsList) dictGodWeapon[weapon.GroupID] = weapon;
+        CheckRedPoint();
+    }
+
+    void handleGCAddGodExpResult(int msgId, GCAddGodExpResult message)
+    {
+        if (message.Result == 0 || !message.HasGodWeapon) return;
+        dictGodWeapon[message.GodWeapon.GroupID] = message.GodWeapon;
+        MessageController.Instance.SendNotification(GOD_WEAPON_UPDATE_REFRESH, null, new GodWeaponUpdateData(message.TemplateID, message.GodWeapon));
+        CheckRedPoint();
+    }
+}

@@ -1,0 +1,156 @@
+using Engine.UI;
+using CostItem = CostItemHelper.CostItem;
+
+/// <summary>The page on which the player chooses a god weapon, looks at it and feeds it.</summary>
+[Control("GodWeapon_Update")]
+public sealed class GodWeaponUpdateUI : ShownPage
+{
+    const int once = 0, all = 1;
+    const int skillEffect = 745;        // a setting
+
+    [Child("left/sv")] readonly CellList weapons = null!;
+    [Child("middle/info")] readonly Button btnInfo = null!;
+    [Child("middle/WeaponName")] readonly Label lblName = null!;
+    [Child("middle/lv")] readonly Label lblLevel = null!;
+    [Child("middle/Skills")] readonly Grid skills = null!;
+    [Child("roleParent")] readonly GodWeaponStage stage = null!;
+    [Child("right/fight")] readonly Label lblFight = null!;
+    [Child("right/Attributes")] readonly CellList attributes = null!;
+    [Child("right/pb")] readonly ProgressBar pbExp = null!;
+    [Child("right/Materials")] readonly Grid materials = null!;
+    [Child("right/BtnUp")] readonly Button btnUpdate = null!;
+    [Child("right/BtnAllUp")] readonly Button btnAllUpdate = null!;
+    [Child("right/Why")] readonly Label why = null!;
+
+    readonly List<CommonIcon> costList = [];
+    readonly List<Node> shining = [];
+    List<int> groupsWithRedPoint = [];
+    int curSelectGroup, curSelectCostIndex;
+
+    static GodWeaponModule Module => GodWeaponModule.Instance;
+
+    GodWeaponPrototype? Selected => Module.GetGodWeaponList().Find(row => row.Group == curSelectGroup);
+
+    protected override void OnWake()
+    {
+        btnInfo.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.GodWeaponHelpTitle, LangStringDefine.GodWeaponHelp));
+        btnUpdate.OnClick(() => sendUpdate(once));
+        btnAllUpdate.OnClick(() => sendUpdate(all));
+        ListenWhileShown(NotificationNames.GOD_WEAPON_REFRESH_RED_POINT, notification => handleRedpoint(notification.Content as List<int>));
+        ListenWhileShown(NotificationNames.GOD_WEAPON_UPDATE_REFRESH, notification => handleUpdate(notification.Content as GodWeaponUpdateData));
+    }
+
+    protected override void OnShown()
+    {
+        int item = Node.GetAbove<GodWeaponUI>()?.TakeItem() ?? 0;
+        var rows = Module.GetGodWeaponList();
+        Module.CheckRedPoint();
+        curSelectGroup = 0;
+        weapons.Choose(Math.Max(0, rows.FindIndex(row => item > 0 && row.NextId != 0 && row.Cost.Exists(cost => cost.Takes(item)))));
+    }
+
+    protected override void OnDisabled() => shining.ForEach(UIParticleController.StopAt);
+
+    /// <summary>Also brings the cells up to date, for a weapon may have grown or been unlocked.</summary>
+    void handleRedpoint(List<int>? groups)
+    {
+        groupsWithRedPoint = groups ?? groupsWithRedPoint;
+        var rows = Module.GetGodWeaponList().ToDictionary(row => row.Group);
+        weapons.Show(rows.Keys, (GodWeaponItem cell, int group) => cell.Show(GrowthOf(rows[group])), GodWeaponItem_Click);
+        if (Selected is { } selected) ShowButtons(selected);
+    }
+
+    Growth GrowthOf(GodWeaponPrototype row) =>
+        new(row.Icon, row.Name, row.Level, row.NextId == 0, Module.IsUnLock(row, out string reason) ? null : reason, groupsWithRedPoint.Contains(row.Group));
+
+    void GodWeaponItem_Click(int group)
+    {
+        if (group == curSelectGroup) return;
+        curSelectGroup = group;
+        if (Selected is not { } row) return;
+        refreshMiddle(row, null);
+        refreshRight(row, Module.GetServerData(group) ?? GodWeaponModule.GenerateInitServerData(row));
+    }
+
+    void handleUpdate(GodWeaponUpdateData? update)
+    {
+        if (update?.Data is not { } row || row.Group != curSelectGroup) return;
+        refreshMiddle(row, update);
+        refreshRight(row, update.ServerData);
+    }
+
+    void refreshMiddle(GodWeaponPrototype data, GodWeaponUpdateData? updateData)
+    {
+        (lblName.Text, lblLevel.Text) = (data.Name, LangStringDefine.GetString(LangStringDefine.GrowthLevel, data.Level));
+        stage.ShowGodWeaponModel(data);
+        skills.Show(GodWeaponModule.GetSkills(data.Group), (GodWeaponSkillItem cell, GodWeaponSkillPrototype skill) =>
+        {
+            cell.Refresh(data, skill);
+            if (updateData?.Unlocks(skill) != true) return;
+            shining.Add(cell.Node.Find("effect")!);
+            UIParticleController.PlaySetting(shining[^1], skillEffect);
+        });
+    }
+
+    void refreshRight(GodWeaponPrototype data, GodWeapon serverData)
+    {
+        ShowButtons(data);
+        lblFight.Text = $"{serverData.Power}";
+        pbExp.ShowShare(data.NextId == 0 ? data.Exp : serverData.Exp, data.Exp);
+        if (data.NextId == 0) pbExp.Value = 1;
+        loadWeaponProp(data, serverData);
+        loadCost(data);
+    }
+
+    void ShowButtons(GodWeaponPrototype data)
+    {
+        btnUpdate.Node.Active = btnAllUpdate.Node.Active = Module.CanGrow(data);
+        bool atTop = Module.IsUnLock(data, out string reason) && data.NextId == 0;
+        why.Text = atTop ? LangStringDefine.GetString(LangStringDefine.GrowthAtTop) : reason;
+    }
+
+    void loadWeaponProp(GodWeaponPrototype data, GodWeapon serverData)
+    {
+        var grown = data.AttributeLevel.Select(gain => KeyValuePair.Create(gain.Key, gain.Value * serverData.Exp));
+        var next = GodWeaponPrototype.Of(data.NextId);
+        attributes.Show(GrowthLine.Merge([.. data.AttributeBase, .. grown, .. Learnt(data)], next is null ? [] : [.. next.AttributeBase, .. Learnt(next)]));
+
+        static IEnumerable<KeyValuePair<int, int>> Learnt(GodWeaponPrototype row) =>
+            GodWeaponModule.GetSkills(row.Group).Where(skill => skill.UnlockLevel <= row.Level).SelectMany(skill => skill.AttributeValue);
+    }
+
+    void loadCost(GodWeaponPrototype data)
+    {
+        costList.Clear();
+        materials.Show(data.Cost, (CommonIcon slot, CostItem cost) =>
+        {
+            // With its tips on, the slot stays a button; the click below takes their place.
+            slot.Init((int)EnumBID.Item, cost.boundItemId);
+            slot.SetName($"+{cost.num}");
+            slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true);
+            slot.BindItemChange((_, _, _) => slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true));
+            costList.Add(slot);
+        }, cost => cost_Click(data.Cost.IndexOf(cost), cost.boundItemId));
+        ChooseCost(Math.Max(0, data.Cost.FindIndex(cost => cost.GetTotalOwnNum() > 0)));
+    }
+
+    void cost_Click(int index, int item)
+    {
+        TipsManager.Instance.ShowTips((int)EnumBID.Item, item, EnumItemViewType.Other);
+        ChooseCost(index);
+    }
+
+    void ChooseCost(int index)
+    {
+        curSelectCostIndex = index;
+        foreach (var slot in costList) slot.Select(costList[index].Sid);
+    }
+
+    void sendUpdate(int updateType)
+    {
+        if (Module.CurrentRow(curSelectGroup) is not { } row) return;
+        if (row.NextId == 0) MessageTipsManager.ShowMessage(LangStringDefine.GrowthAtTop);
+        else if (row.Cost.ElementAtOrDefault(curSelectCostIndex) is { } cost && CostItem.Of(cost.boundItemId, cost.unboundItemId, 1).Check())
+            GodWeaponModule.SendCGAddGodExp(row.PrototypeId, cost.boundItemId, updateType);
+    }
+}

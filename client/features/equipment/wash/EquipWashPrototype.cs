@@ -1,0 +1,20 @@
+/// <summary>The values that washing can bring.</summary>
+public sealed class EquipWashPrototype : BasePrototype
+{
+    /// <summary>An attribute and one of its values in each entry.</summary>
+    public List<List<int>> WashAttribute { get; private set; } = [];
+
+    /// <summary>The rows that count for a piece of equipment, in its order.</summary>
+    public static IEnumerable<EquipWashPrototype> For(int equipId) =>
+        (PrototypeManager.Instance.GetPrototype<EquipPrototype>(equipId)?.WashIds ?? [])
+            .Select(id => PrototypeManager.Instance.GetPrototype<EquipWashPrototype>(id))
+            .OfType<EquipWashPrototype>();
+
+    /// <summary>The values of each attribute, from the least to the most.</summary>
+    public Dictionary<int, List<int>> GetDict() => WashAttribute
+        .Where(entry => entry.Count >= 2)
+        .GroupBy(entry => entry[0], entry => entry[1])
+        .ToDictionary(values => values.Key, values => values.Order().ToList());
+
+    protected override void OnLoadData(XmlRow element) => WashAttribute = GetPrototypeListNest(element, "washAtt");
+}

@@ -1,0 +1,126 @@
+using Engine.UI;
+using CostItem = CostItemHelper.CostItem;
+
+/// <summary>The page on which the player rolls new extra lines for a piece, and keeps them or the old ones.</summary>
+[Control("EquipOperate_Wash")]
+public sealed class EquipWashUI : EquipPage
+{
+    const int fighting = (int)EnumAttributeType.Fighting;
+
+    [Child("Compare")] readonly PieceCompare compare = null!;
+    [Child("Current")] readonly Grid savedLines = null!;
+    [Child("New")] readonly Grid newLines = null!;
+    [Child("curFight")] readonly Label lblCurFight = null!;
+    [Child("nextFight")] readonly Label lblNewFight = null!;
+    [Child("Waiting")] readonly Node waiting = null!;
+    [Child("up")] readonly Node goUp = null!;
+    [Child("down")] readonly Node goDwon = null!;
+    [Child("GridCost")] readonly Grid gdCost = null!;
+    [Child("BtnWash")] readonly Button btnWash = null!;
+    [Child("BtnChange")] readonly Button btnChange = null!;
+    [Child("tanhao")] readonly Button btnInfo = null!;
+
+    readonly List<EquipWashItem> lsProp = [];
+    int curFight, newFight;
+
+    protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Wash;
+
+    List<int> Locked => [.. lsProp.Where(row => row.IsLock).Select(row => row.CurAttId)];
+
+    protected override void OnWake()
+    {
+        OnClickWithPiece(btnWash, btnWash_Click);
+        OnClickWithPiece(btnChange, btnChange_Click);
+        OnClickWithPiece(btnInfo, piece => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipWashDetailUI, [piece.Sid]));
+        ListenWhileShown(NotificationNames.EQUIP_WASH_RESULT, _ => handleWashResult());
+        ListenWhileShown(NotificationNames.EQUIP_WASH_LOCK, notification => handleLock(notification.Sender as EquipWashItem));
+    }
+
+    protected override void RefreshUI()
+    {
+        var piece = Selected;
+        lsProp.Clear();
+        bool unwashed = piece is { saveWashInfoListList.Count: 0, lastWashInfoListList.Count: 0 };
+        compare.Show(piece, unwashed ? LangStringDefine.WashNoLines : 0);
+        if (piece is null) return;
+        loadProp(piece);
+        bool pending = piece.lastWashInfoListList.Count > 0;
+        (btnChange.Node.Active, waiting.Active) = (pending, !pending);
+        (goUp.Active, goDwon.Active) = (pending && newFight > curFight, pending && newFight < curFight);
+        loadCost(piece);
+    }
+
+    void loadProp(EquipInfo piece)
+    {
+        var ranges = EquipModule.MergeWash(piece.Sid);
+        int place = 0;
+        savedLines.Show(piece.saveWashInfoListList.Where(line => line.AttrId != fighting), (EquipWashItem row, EquipWashInfo line) =>
+        {
+            Fill(row.Node.Get<ValueLine>()!, line);
+            row.InitCurrent(line);
+            lsProp.Add(row);
+        });
+        newLines.Show<ValueLine, EquipWashInfo>(piece.lastWashInfoListList.Where(line => line.AttrId != fighting), Fill);
+        curFight = ShowFight(lblCurFight, piece.saveWashInfoListList);
+        newFight = ShowFight(lblNewFight, piece.lastWashInfoListList);
+
+        void Fill(ValueLine row, EquipWashInfo line) => row.Show(
+            place++, CharacterHelp.GetAttributeName(line.AttrId), $"{line.AttrVal}", EquipModule.GetWashColorString(line.AttrId, line.AttrVal, ranges));
+    }
+
+    static int ShowFight(Label label, IEnumerable<EquipWashInfo> lines)
+    {
+        int? fight = lines.LastOrDefault(line => line.AttrId == fighting)?.AttrVal;
+        label.Text = fight is null ? "" : LangStringDefine.GetString(LangStringDefine.Fighting, fight);
+        return fight ?? 0;
+    }
+
+    void loadCost(EquipInfo piece) => gdCost.Show([Cost(piece)], (CommonIcon slot, CostItem cost) => cost.ShowIn(slot));
+
+    /// <summary>Every lock costs as much again.</summary>
+    CostItem Cost(EquipInfo piece)
+    {
+        var once = CostItem.Of(piece.Row()!.WashCost);
+        return CostItem.Of(once.boundItemId, once.unboundItemId, once.num * (Locked.Count + 1));
+    }
+
+    /// <summary>One line must stay free, and the line of the power counts as a line. Says so when there are too many.</summary>
+    bool CheckLocks(EquipInfo piece)
+    {
+        int most = piece.saveWashInfoListList.Count - 2;
+        if (Locked.Count <= Math.Max(0, most)) return true;
+        MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Limit_Lock_Num, most);
+        return false;
+    }
+
+    void handleLock(EquipWashItem? row)
+    {
+        if (Selected is not { } piece) return;
+        if (!CheckLocks(piece)) row?.IsLock = false;
+        loadCost(piece);
+    }
+
+    void btnWash_Click(EquipInfo piece)
+    {
+        if (!CheckLocks(piece) || !Cost(piece).Check()) return;
+        var locked = Locked;
+        AskIf(newFight > curFight, LangStringDefine.WashOverBetter, () => EquipModule.WashEquip((int)piece.Row()!.Part, piece.Pid, locked));
+    }
+
+    void btnChange_Click(EquipInfo piece)
+    {
+        if (piece.lastWashInfoListList.Count == 0) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Change_Not_Enough);
+        else AskIf(newFight < curFight, LangStringDefine.WashSaveWeaker, () => EquipModule.SaveWashEquip((int)piece.Row()!.Part, piece.Pid));
+    }
+
+    void handleWashResult()
+    {
+        if (Selected is { lastWashInfoListList.Count: > 0 })
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Success);
+            compare.Shine(SystemPrototype.EquipWashSuccess, withFlash: true);
+        }
+        else if (Selected is { saveWashInfoListList.Count: > 0 }) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Change_Success);
+        RefreshUI();
+    }
+}

@@ -1,0 +1,87 @@
+using Server;
+using static EnumEquipOperateUIType;
+using static Tests.ClientRoom.Features.Equipment.Smithy;
+
+namespace Tests.ClientRoom.Features.Equipment;
+
+/// <summary>Forging, inheriting and advancing. The sword is of the second rank, the helm of the first.</summary>
+public sealed class ForgeTests() : SmithyGame(level: 30)
+{
+    const int billet = 25104, flame = 25105, thread = 11110, jade = 25102, forgedSword = 201102;
+
+    [Theory]
+    [InlineData(0, "btnNormal", 1, 22, 26)]
+    [InlineData(1, "btnPlus", 2, 27, 31)]
+    public void A_billet_leads_to_the_forge_which_makes_a_signed_piece(int flames, string button, int kind, int least, int most)
+    {
+        Give($"{billet},2|{billet + free},1|{stone},2|{thread},2|{flame},{flames}|2004,5000");
+        long silver = Owned(EnumAttributeType.Coin);
+        OpenBag();
+        Choose(billet, "usebtn");
+        game.Pass(.5);
+        Press(Window!, button);
+        var made = InBag(forgedSword);
+        Assert.Equal((TestGame.Name, kind), (made.MakerName, made.MakeType));
+        Assert.InRange(EquipEx.GetEquipValue(made)[3005], least, most);
+        Assert.Equal((0, silver - 1000), (Count(billet) + Count(billet + free) + Count(flame), Owned(EnumAttributeType.Coin)));
+
+        Press(Window!, "btnNormal");
+        Assert.True(TestGame.Reads("Iron billet"));
+    }
+
+    [Fact]
+    public void The_drop_down_changes_the_recipes_until_the_page_is_left()
+    {
+        EquipOperateUI.Open(Forge);
+        game.Pass(.5);
+        Press(Window!, "forgeGroup");
+        game.Click(Children.Find(Window!.Node, "forgeGroup/List")!.Children.Last(row => row.Active));
+        game.Pass(.3);
+        Assert.Contains("Lamplit sword", Text(Window, "ProductName"));
+        Press(Window, "Refine_Toggle");
+        Press(Window, "Forge_Toggle");
+        Assert.Contains("Caravan sword", Text(Window, "ProductName"));
+    }
+
+    [Fact]
+    public void The_worn_piece_inherits_the_higher_levels_and_the_giver_is_cleared()
+    {
+        game.Rework(weapon, piece => piece.Refined = 9);
+        game.PutInBag(1101, piece => (piece.Strengthened, piece.Refined, piece.Washed) = (5, 3, [new(Stat.MaxHP, 9), new(Stat.Fighting, 9)]));
+        Press(OpenSmithy(Inherit), "BtnInherit");
+        Assert.True(TestGame.Reads("Choose a piece"));
+        Press(Window!, "Pick");
+        Press(Window!, "Candidates/View/Cells/0");
+        Press(Window!, "BtnInherit");
+        var sword = WornOn(weapon)!;
+        Assert.Equal((5, 9, 2), (sword.Slevel, sword.Rlevel, sword.saveWashInfoListList.Count));
+        Assert.False(EquipModule.IsCanInherit(InBag(1101)));
+        Press(Window!, "Pick");
+        Assert.True(TestGame.Reads("no upgraded piece"));
+    }
+
+    [Fact]
+    public void Wearing_a_better_piece_offers_to_inherit()
+    {
+        game.Rework(hat, piece => piece.Strengthened = 4);
+        game.PutInBag(201202, _ => { });
+        EquipModule.Instance.WearFromBag(InBag(201202).Pid);
+        game.Pass(.5);
+        game.Click(Engine.UI.UIRoot.Current!.Node.GetAllBelow<Engine.UI.Label>().Single(label => label.Text == "Inherit").Node.Parent!);
+        game.Until(() => WornOn(hat)!.Slevel == 4);
+    }
+
+    [Fact]
+    public void Advancing_keeps_the_upgrades_and_waits_for_the_level()
+    {
+        Give($"{jade},20|2004,20000");
+        long pid = game.Rework(hat, piece => piece.Strengthened = 4).Pid;
+        Press(OpenSmithy(Advance, hat), "BtnAdvance");
+        Assert.True(TestGame.Reads("level doesn't fit"), "The page begins with the sword, whatever it was opened for.");
+        Press(Window!, "List/View/Cells/1");
+        Press(Window!, "BtnAdvance");
+        var helm = WornOn(hat)!;
+        Assert.Equal((1202, pid, 4, 130, 17), (helm.Sid, helm.Pid, helm.Slevel, EquipEx.GetEquipValue(helm)[3002], Count(jade)));
+        Assert.Contains("Great Wall helm", Text(Window!, "target/PieceName"));
+    }
+}

@@ -1,0 +1,65 @@
+using com.quarn.common.message;
+
+namespace Tests.ClientRoom.Features.Equipment;
+
+public sealed class GodWeaponTests() : SmithyGame(level: 30)
+{
+    const int dust = 25106, pearl = 25108;
+
+    static GodWeaponModule Module => GodWeaponModule.Instance;
+
+    static (int Row, int Exp) First => (Module.GetServerData(1)!.TemplateID, Module.GetServerData(1)!.Exp);
+
+    GodWeaponUI Open()
+    {
+        var window = game.Open<GodWeaponUI>(EnumUIType.GodWeaponUI);
+        game.Pass(.5);
+        return window;
+    }
+
+    [Fact]
+    public void Feeding_fills_the_bar_raises_the_level_and_teaches_a_skill_for_good()
+    {
+        Give($"{dust},4|{dust + free},6");
+        long health = Owned(EnumAttributeType.MaxHP), power = Owned(EnumAttributeType.Fighting);
+        var window = Open();
+        Assert.True(HasRedPoint(window, "Update_Toggle") && HasRedPoint(window, "sv/View/Cells/0"));
+        Press(window, "BtnUp");
+        Assert.Equal(("10/30", health + 10), (Text(window, "pb/Label"), Owned(EnumAttributeType.MaxHP)));
+        Assert.False(HasRedPoint(window, "Update_Toggle"));
+        Assert.Equal("Level 3", Text(window, "Skills/0/name"));
+
+        Press(window, "BtnAllUp");
+        Assert.Equal(((103, 18), 0), (First, Count(dust + free)));
+        Assert.Equal(power + Module.GetServerData(1)!.Power, Owned(EnumAttributeType.Fighting));
+        Press(window, "BtnUp");
+        Assert.True(TestGame.Reads("Spirit dust"));
+        Press(window, "Skills/0");
+        Assert.True(TestGame.Reads("Learnt"));
+
+        game.RestartServer();
+        Assert.Equal((103, 18), First);
+    }
+
+    [Fact]
+    public void The_second_weapon_waits_for_the_first_which_eats_no_more_than_it_needs()
+    {
+        Give($"{pearl},20");
+        var window = Open();
+        Assert.Equal("Needs Sunchaser at level 5", Text(window, "Cells/1/lockDesc"));
+        NetManager.Instance.Send(new CGAddGodExp { TemplateID = 201, Item = pearl });
+        Press(window, "BtnAllUp");
+        Assert.Equal(((110, 0), 10), (First, Count(pearl)));
+        Press(window, "sv/View/Cells/1");
+        Press(window, "BtnAllUp");
+        Assert.Equal(("", "Opens at level 50"), (Text(window, "Cells/1/lockDesc"), Text(window, "Cells/2/lockDesc")));
+    }
+
+    [Fact]
+    public void No_level_gives_less_than_the_full_one_before()
+    {
+        foreach (var row in PrototypeManager.Instance.GetTableList<GodWeaponPrototype>().Where(row => row.NextId != 0))
+            Assert.All(row.AttributeBase, value => Assert.True(
+                GodWeaponPrototype.Of(row.NextId)!.AttributeBase[value.Key] >= value.Value + row.AttributeLevel.GetValueOrDefault(value.Key) * row.Exp));
+    }
+}

@@ -1,0 +1,77 @@
+using com.quarn.common.message;
+using Server;
+using static EnumEquipOperateUIType;
+using static Tests.ClientRoom.Features.Equipment.Smithy;
+
+namespace Tests.ClientRoom.Features.Equipment;
+
+/// <summary>Washing and rebuilding, on a sword of the second rank.</summary>
+public sealed class WashTests() : SmithyGame(level: 30)
+{
+    const int water = 25101, coal = 25103;
+
+    static EquipInfo Sword => WornOn(weapon)!;
+
+    [Fact]
+    public void New_lines_count_once_they_are_saved_and_locked_ones_stay_at_a_price()
+    {
+        Give($"{water},2|{water + free},2");
+        long power = Owned(EnumAttributeType.Fighting);
+        Press(OpenSmithy(Wash), "BtnWash");
+        Assert.Equal((4, 0, power), (Sword.lastWashInfoListList.Count, Sword.saveWashInfoListList.Count, Owned(EnumAttributeType.Fighting)));
+        Press(Window!, "BtnChange");
+        Assert.Equal(power + Sword.saveWashInfoListList[^1].AttrVal, Owned(EnumAttributeType.Fighting));
+
+        for (int line = 0; line < 3; line++) Press(Window!, $"Current/{line}/lock");
+        Assert.True(TestGame.Reads("at most 2 lines"));
+        Assert.EndsWith("/3", Text(Window!, "GridCost/0/num"));
+        Press(Window!, "BtnWash");
+        Assert.Equal(0, Count(water) + Count(water + free));
+        Assert.Equal([1, 1, 0, 0], Sword.saveWashInfoListList.Select(line => line.IsLock));
+        Assert.Equal(Lines(Sword.saveWashInfoListList).Take(2), Lines(Sword.lastWashInfoListList).Take(2));
+
+        var waiting = Lines(Sword.lastWashInfoListList);
+        game.RestartServer();
+        Assert.Equal(waiting, Lines(Sword.lastWashInfoListList));
+
+        static List<(int, int)> Lines(IEnumerable<EquipWashInfo> lines) => [.. lines.Select(line => (line.AttrId, line.AttrVal))];
+    }
+
+    [Theory]
+    [InlineData(20, "BtnWash", "was better")]
+    [InlineData(20, "BtnChange", null)]
+    [InlineData(5, "BtnChange", "are weaker")]
+    [InlineData(10, "BtnWash", null)]
+    public void The_better_set_is_not_lost_unasked(int fresh, string button, string? question)
+    {
+        Give($"{water},1");
+        var before = game.Rework(weapon, piece => (piece.Washed, piece.LastWash) = (Health(10), Health(fresh)));
+        Press(OpenSmithy(Wash), button);
+        if (question is not null)
+        {
+            Assert.Contains(question, game.Box);
+            Assert.Same(before, Sword);
+            game.Answer(ok: true);
+            game.Pass(.3);
+        }
+        Assert.NotSame(before, Sword);
+
+        static List<WashLine> Health(int value) => [new(Stat.MaxHP, value), new(Stat.Fighting, value)];
+    }
+
+    [Fact]
+    public void Rebuilding_shows_what_rose_and_stops_at_the_best_values()
+    {
+        Give($"{coal},4");
+        game.OnServer(me => me.Server.Dice.Seed(1));
+        Press(OpenSmithy(Rebuild), "BtnRebuild");
+        var ranges = Sword.Row()!.Value;
+        Assert.All(EquipEx.GetEquipValue(Sword), value => Assert.InRange(value.Value, ranges[value.Key][0], ranges[value.Key][1]));
+        Assert.Equal("22", Text(Window!, "Current/2/normal"));
+        Assert.StartsWith("[179443]", Text(Window!, "New/2/normal"));
+
+        game.Rework(weapon, piece => piece.Values = ranges.ToDictionary(range => (Stat)range.Key, range => range.Value[1]));
+        Press(Window!, "BtnRebuild");
+        Assert.True(TestGame.Reads("at their best") && Count(coal) == 2);
+    }
+}
