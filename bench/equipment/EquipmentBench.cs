@@ -18,10 +18,12 @@ static class EquipmentBench
         Measure.Call("all red points", () =>
         {
             EquipModule.Instance.CheckRedPoints();
+            GodWeaponModule.Instance.CheckRedPoint();
             return null;
         });
         for (var page = EnumEquipOperateUIType.Strengthen; page <= EnumEquipOperateUIType.Rebuild; page++)
             Measure.Call($"open the smithy on {page}", () => Open(EnumUIType.EquipOperateUI, page));
+        Measure.Call("open the god weapons", () => Open(EnumUIType.GodWeaponUI));
         Measure.Call("open a tip beside the worn piece", () => Open(EnumUIType.EquipTipsUI, EnumItemViewType.Gift, Piece(1104, pid: 1)));
     }
 

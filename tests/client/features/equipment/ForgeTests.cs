@@ -1,3 +1,4 @@
+using Engine;
 using Server;
 using static EnumEquipOperateUIType;
 using static Tests.ClientRoom.Features.Equipment.Smithy;

@@ -37,7 +37,7 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
         Press(window, "Skills/0");
         Assert.True(TestGame.Reads("Learnt"));
 
-        game.RestartServer();
+        game.LeaveAndReturn();
         Assert.Equal((103, 18), First);
     }
 
@@ -46,7 +46,7 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
     {
         Give($"{pearl},20");
         var window = Open();
-        Assert.Equal("Needs Sunchaser at level 5", Text(window, "Cells/1/lockDesc"));
+        Assert.Equal("Needs Sunchaser Lv.5", Text(window, "Cells/1/lockDesc"));
         NetManager.Instance.Send(new CGAddGodExp { TemplateID = 201, Item = pearl });
         Press(window, "BtnAllUp");
         Assert.Equal(((110, 0), 10), (First, Count(pearl)));

@@ -31,7 +31,7 @@ public sealed class WashTests() : SmithyGame(level: 30)
         Assert.Equal(Lines(Sword.saveWashInfoListList).Take(2), Lines(Sword.lastWashInfoListList).Take(2));
 
         var waiting = Lines(Sword.lastWashInfoListList);
-        game.RestartServer();
+        game.LeaveAndReturn();
         Assert.Equal(waiting, Lines(Sword.lastWashInfoListList));
 
         static List<(int, int)> Lines(IEnumerable<EquipWashInfo> lines) => [.. lines.Select(line => (line.AttrId, line.AttrVal))];
