@@ -7,6 +7,7 @@ public sealed class Sides : Feature
 {
     const int peace = 1, freeAttack = 3;        // attack modes
     const int hostile = -1;
+    const int shieldedBelow = 92005;            // setting
 
     /// <summary>For so long after another player's last blow, one may strike back whatever one's mode.</summary>
     const int feudSeconds = 30;
@@ -60,6 +61,13 @@ public sealed class Sides : Feature
         SetFeud(attacker, victim, Clock.In(feudSeconds));
     }
 
+    [On]
+    void Outgrow(Player player, Levelled deed)
+    {
+        int level = Tables.Setting<int>(shieldedBelow);
+        if (deed.From < level && player.Level >= level) Retell(player);
+    }
+
     bool AreFoes(Figure attacker, Figure target)
     {
         if (target.Sheet[Stat.AttackRelation] == 1 || Truces.Exists(holds => holds(attacker, target))) return false;
@@ -67,10 +75,13 @@ public sealed class Sides : Feature
         if (attacker is Player one && target is Player other)
         {
             if (one.Note<Standing>().Feuds.ContainsKey(other)) return true;
-            if (one.Sheet[Stat.PKMode] == freeAttack) return other.Sheet[Stat.PKMode] != peace;
+            if (one.Sheet[Stat.PKMode] == freeAttack) return other.Sheet[Stat.PKMode] != peace || MayMurder(one, other);
         }
         return attacker is Player && target is Npc || Tables.Find<CampRow>(mine)?.HostileRelation.GetValueOrDefault(theirs) == hostile;
     }
+
+    /// <summary>Peace shields newcomers from everybody, and everybody from residents.</summary>
+    bool MayMurder(Player attacker, Player peaceful) => !attacker.IsResident && peaceful.Level >= Tables.Setting<int>(shieldedBelow);
 
     void FollowMode(Player player)
     {

@@ -5,7 +5,7 @@ public sealed class Bloodlust : Feature
 {
     const int perKill = 92003, secondsPerPoint = 92004;     // settings
     const int atonement = 210;
-    const int quarrelSeconds = 30;
+    const int peace = 1;
 
     [Table("Kill")]
     sealed record BandRow(int KillMin, int KillMax, int BuffId);
@@ -13,12 +13,6 @@ public sealed class Bloodlust : Feature
     sealed class Guilt
     {
         public int Value;
-    }
-
-    /// <summary>Who has begun a fight with a player, and until when that counts.</summary>
-    sealed class Quarrels
-    {
-        public readonly Dictionary<long, long> BegunBy = [];
     }
 
     /// <summary>Also lays the band's buff on him.</summary>
@@ -48,21 +42,12 @@ public sealed class Bloodlust : Feature
         if (player.Kept<Guilt>().Value > 0) Change(player, 0);
     }
 
-    [On]
-    void Quarrel(Player victim, Hurt deed)
-    {
-        if (deed.By is not Player attacker || attacker == victim) return;
-        var (beginner, other) = HasBegun(victim, attacker) ? (victim, attacker) : (attacker, victim);
-        other.Note<Quarrels>().BegunBy[beginner.Id] = Clock.In(quarrelSeconds);
-    }
-
-    /// <summary>No guilt comes of defending oneself, of striking down a killer, or of the identities' feud.</summary>
+    /// <summary>No guilt comes of striking down a killer, or one who has drawn his own weapon by his attack mode.</summary>
     [On]
     void Judge(Player killer, Killed deed)
     {
         if (deed.Victim is not Player victim || killer.IsResident || killer.Place is not { IsCopy: false }) return;
-        if (!HasBegun(killer, victim) || victim.Kept<Guilt>().Value > 0 || IsInIdentity(killer) && IsInIdentity(victim)) return;
-        Change(killer, Tables.Setting<int>(perKill));
+        if (victim.Sheet[Stat.PKMode] == peace && victim.Kept<Guilt>().Value == 0) Change(killer, Tables.Setting<int>(perKill));
     }
 
     [On]
@@ -73,8 +58,4 @@ public sealed class Bloodlust : Feature
         Change(player, -(long)use.Item.IntParam * use.Count);
         use.Done();
     }
-
-    bool HasBegun(Player beginner, Player other) => other.Note<Quarrels>().BegunBy.GetValueOrDefault(beginner.Id) > Clock.Now;
-
-    static bool IsInIdentity(Player player) => player.Sheet[Stat.PKMode] == player.Kept<Identity>().Camp;
 }
