@@ -47,7 +47,8 @@ sealed class Glories : Feature
     void Wear(Player player, CGUserGloryMsg wish)
     {
         var renown = player.Kept<Renown>();
-        Require(Tables.Get<GloryRow>(wish.GloryId).IsTitle && renown.Glories.ContainsKey(wish.GloryId));
+        var row = Tables.Get<GloryRow>(wish.GloryId);
+        Require(row.IsTitle && renown.Glories.ContainsKey(row.Id) && Suits(player, row));
         player.Send(new GCUserGloryResult { Result = 1, GloryId = wish.GloryId, LastGloryId = renown.Worn });
         renown.Worn = wish.GloryId;
     }
@@ -87,7 +88,21 @@ sealed class Glories : Feature
 
     [On] void Count(Player player, Gathered deed) => Count(player, GloryCounter.Gatherings);
 
-    [On] void Check(Player player, RoseInIdentity deed) => Announce(player);
+    [On] void Check(Player player, RoseInIdentity deed) => Review(player);
+
+    [On] void Check(Player player, ChangedProfession deed) => TakeOffUnsuited(player);
+
+    void Review(Player player)
+    {
+        TakeOffUnsuited(player);
+        Announce(player);
+    }
+
+    /// <summary>Clients don't list the titles of other camps and professions, so he couldn't take one off himself.</summary>
+    void TakeOffUnsuited(Player player)
+    {
+        if (Tables.Find<GloryRow>(player.Kept<Renown>().Worn) is { } worn && !Suits(player, worn)) TakeOff(player);
+    }
 
     void Count(Player player, GloryCounter counter)
     {
@@ -111,8 +126,10 @@ sealed class Glories : Feature
     }
 
     bool IsReached(Player player, GloryRow row) =>
-        Progress(player, row) >= row.Param[^1] && row.IsOffered(Clock.Now)
-        && (row.ProfessionLimit == 0 || row.ProfessionLimit == player.Role.Profession)
+        Progress(player, row) >= row.Param[^1] && row.IsOffered(Clock.Now) && Suits(player, row);
+
+    static bool Suits(Player player, GloryRow row) =>
+        (row.ProfessionLimit == 0 || row.ProfessionLimit == player.Role.Profession)
         && (row.IdentityLimit.Length == 0 || row.IdentityLimit.Contains(player.Kept<Identity>().Camp));
 
     long Progress(Player player, GloryRow row) => -player.Kept<Renown>().CountsFrom.GetValueOrDefault(row.Id) + row.Counter switch

@@ -53,6 +53,40 @@ public class ChangeTests
         Assert.Equal((5, 1 - sex, 360), (User.profession, User.sex, ModuleHelper.loginModule!.SwitchSexCost));
     }
 
+    [Fact]
+    public void All_that_he_has_become_outlasts_a_restart()
+    {
+        using var folder = new TempFolder();
+        string before;
+        using (var game = TestGame.InWorld(level: 100, serverFolder: folder.Path))
+        {
+            string fresh = State();
+            IdentityModule.SendSelectIdentity((int)EnumIdentityType.ArmedEscort);
+            IdentityModule.SendIdentityEquipTrain((int)EnumAttributeType.MaxHP);
+            game.OnServer(me =>
+            {
+                me.Kept<Honours.Honour>().Rank = 8;
+                me.Trade(get: Goods.Exp(250_000));
+            });
+            game.Pass(.5);
+            UIControlCenter.UIManager.CloseAllMutexUI();
+            game.ReturnAfter(() => LoginModule.SendModifyRoleData(201, EnumModifyRoleType.SwitchSex));
+            game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 50));
+            CharacterModule.SendMsgCGPlayerRenameMsg(User.entityId, "Lin");
+            game.Pass(.5);
+            before = State();
+            Assert.All(fresh.Split('|').Zip(before.Split('|')), pair => Assert.NotEqual(pair.First, pair.Second));
+        }
+        using var again = TestGame.BackInWorld(folder.Path);
+        again.Pass(.5);
+        Assert.Equal(before, State());
+
+        static string State() => string.Join('|',
+            User.entityName, User.sex, ModuleHelper.loginModule!.SwitchSexCost, User.peakLevel, User.curPeakExp,
+            Number(EnumAttributeType.HonorTitle), Number(EnumAttributeType.Fighting), IdentityManager.Instance.identityId,
+            IdentityManager.Instance.curExp, IdentityManager.Instance.GetEqiupAttr((int)EnumAttributeType.MaxHP));
+    }
+
     [Theory]
     [InlineData(1, 101)]
     [InlineData(1, 202)]

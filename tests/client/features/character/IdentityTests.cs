@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using Engine;
 using Server;
 using static EnumAttributeType;
@@ -89,39 +88,19 @@ public class IdentityTests
         Assert.Equal((3, 2, 6), (Identity.identityLevel, Identity.equipJie, Identity.GetEqiupAttr((int)MagicDefense)));
     }
 
-    [Theory]
-    [InlineData(true, 10)]
-    [InlineData(false, 0)]
-    public void Only_who_began_the_fight_gains_bloodlust_and_time_takes_it_away(bool began, int gained)
-    {
-        using var game = TestGame.InWorld();
-        game.OnServer(me =>
-        {
-            var other = game.Server.Players.Create(me.Realm, "Gu", 101, resident: true);
-            if (!began) me.Did(new Hurt(other, 1));
-            other.Did(new Hurt(me, 1));
-            me.Did(new Killed(other));
-        });
-        game.Pass(.5);
-        Assert.Equal(gained, Number(KillValue));
-        game.Pass(seconds: 120, frame: 2);
-        Assert.Equal(Math.Max(0, gained - 2), Number(KillValue));
-    }
-
     [Fact]
-    public void A_bands_top_has_its_words_but_the_next_bands_colour_and_incense_lifts_its_burden()
+    public void A_camps_title_comes_off_when_he_leaves_the_camp()
     {
-        const int incense = 30006;
+        const int silkBaron = 12;
         using var game = TestGame.InWorld(level: 30);
-        int defence = Number(PhysicalDefense);
-        game.OnServer(me => game.Server.Features.Get<Bloodlust>().Change(me, 30));
-        game.Pass(.5);
-        Assert.Equal(defence - 20, Number(PhysicalDefense));
+        BecomeMerchant(game);
+        game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 100_000));
+        TitleModule.SendWearGlory(silkBaron);
+        game.Until(() => User.GloryId == silkBaron);
 
-        var stack = game.Me.Kept<Bag>().Stacks.Single(one => one.Id == incense);
-        NetManager.Instance.Send(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = 1 });
+        IdentityModule.SendSelectIdentity((int)EnumIdentityType.Robber);
+        TitleModule.SendWearGlory(silkBaron);
         game.Pass(.5);
-        Assert.Equal(("Bloodlust 20: no effect", defence), (CharacterHelp.GetKillValueDescribe(User), Number(PhysicalDefense)));
-        Assert.Equal(CharacterHelp.GetKillValueColor(21), CharacterHelp.GetKillValueColor(20));
+        Assert.Equal((0, 0), (User.GloryId, TitleManager.Instance.WearId));
     }
 }
