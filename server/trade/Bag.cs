@@ -27,6 +27,9 @@ public sealed partial class BagStack
     /// <summary>None for items.</summary>
     public Piece? Piece;
 
+    /// <summary>Only for a treasure map.</summary>
+    public TreasureSite? Site;
+
     /// <summary>Milliseconds since 1970 on the wall clock, as clients read it; 0 for what lasts.</summary>
     public long Expires;
 
@@ -44,6 +47,7 @@ public sealed partial class BagStack
             new BackpackInfo { Gid = Slot, Pid = Pid, Bid = (int)Kind, Sid = Id, Num = Count, IsBinding = bound, Source = (int)source };
         if (Expires > 0) record.Timeoutms = Expires;
         if (Piece is not null) record.EquipInfo = Piece.Record(Bound);
+        if (Site is not null) record.TreasureMapInfo = Site.Record();
         return record;
     }
 }
@@ -128,8 +132,9 @@ public sealed partial class Bag
     {
         int slot = FirstFree(Stacks);
         var stack = new BagStack { Slot = slot, Pid = owner.Server.Store.NextId(), Kind = good.Kind, Id = good.Id, Bound = bound };
-        if (good.Kind == EnumBID.Item && owner.Server.Tables.Get<ItemRow>(good.Id) is { Lasts: > 0 } fleeting)
-            stack.Expires = BagStack.OnTheWall(owner.Server.Clock) + fleeting.Lasts * 1000L;
+        var item = good.Kind == EnumBID.Item ? owner.Server.Tables.Get<ItemRow>(good.Id) : null;
+        if (item is { Lasts: > 0 }) stack.Expires = BagStack.OnTheWall(owner.Server.Clock) + item.Lasts * 1000L;
+        if (item is { Type: TreasureSite.MapType }) stack.Site = TreasureSite.Roll(owner.Server, item.Id);
         if (good.Kind == EnumBID.Equip) stack.Piece = Piece.Plain(owner.Server.Tables, good.Id, stack.Pid);
         Stacks.Add(stack);
         return stack;

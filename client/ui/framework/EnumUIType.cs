@@ -66,6 +66,7 @@ public enum EnumUIType
     [UIDefine("Panel_NPCDialogueUI", typeof(NPCDialogueUI), isFull: true)]
     Panel_NPCDialogueUI = 35,
     SubTitleUI = 36,
+    [UIDefine("TreasureBoxPanel", typeof(TreasureBoxPanel))]
     TreasureBoxPanel = 37,
     SpeakerUI = 38,
     DungeonTipsUI = 39,
@@ -105,6 +106,7 @@ public enum EnumUIType
     theTeamUI = 70,
     [UIDefine("Panel_MessageCostMoneyUI", typeof(MessageCostMoneyUI))]
     Panel_MessageCostMoneyUI = 71,
+    [UIDefine("Panel_TreasureMonsterUI", typeof(TreasureMonsterUI))]
     Panel_TreasureMonsterUI = 72,
     Panel_MissionItemListUI = 73,
     [UIDefine("Panel_AttributeChangeUI", typeof(AttributeChangeUI))]

@@ -110,6 +110,7 @@ public static class UserActionListener
     {
         AIController.Instance.StopAIAction(EntityManager.UserId);
         HangUpManager.Instance.Stop();
+        TreasureMapManager.Instance.StopTreasure();
         SmallProgressManager.Instance.StopSmallProgress(false);
         MapTransferManager.Instance.StopAutoFind();
     }

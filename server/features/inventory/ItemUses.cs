@@ -75,7 +75,10 @@ sealed class ItemUses : Feature
         player.Trade(get: found, source: GoodsSource.Award);
         var answer = new GCPushOpenBox { Result = 1 };
         foreach (var good in found)
-            answer.AddBackpackInfo(new() { Bid = (int)good.Kind, Sid = good.Id, Num = int.CreateSaturating(good.Count) });
+        {
+            int bound = good.Kind == EnumBID.Item ? Tables.Get<ItemRow>(good.Id).BindingWay : 0;
+            answer.AddBackpackInfo(new() { Bid = (int)good.Kind, Sid = good.Id, Num = int.CreateSaturating(good.Count), IsBinding = bound });
+        }
         player.Send(answer);
         use.Done();
     }

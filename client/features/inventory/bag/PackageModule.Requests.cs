@@ -36,8 +36,7 @@ public sealed partial class PackageModule
     {
         if (message.Result != Success) return;
         if (message.backpackInfoList.Count == 0) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.TreasureBoxPanel);
-        else if (UIManager.GetUIDefineAttribute(EnumUIType.TreasureBoxPanel) is not null)
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.TreasureBoxPanel, [message.backpackInfoList]);
+        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.TreasureBoxPanel, [message.backpackInfoList]);
     }
 
     static void handleGCItemExchange(int msgId, GCItemExchange message)

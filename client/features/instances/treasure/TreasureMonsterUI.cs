@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine.UI;
+
+/// <summary>
+/// How long the guard of a rare treasure stays, and the way back to it. Parameters: the map's row, the spot, the seconds, and
+/// the <see cref="ActionQueue"/> that walks there.
+/// </summary>
+public sealed class TreasureMonsterUI : BaseUI
+{
+    [Child("Content/item")] readonly UIItemNormalScr _item = null!;
+    [Child("Content/labTime")] readonly Label _labTime = null!;
+    [Child("labPosition")] readonly Label _labPosition = null!;
+    [Child("Content/btnExit")] readonly Button _btnExit = null!;
+    [Child("Content/btnPosition")] readonly Button _btnPosition = null!;
+
+    public override void OnLoad()
+    {
+        var spot = Param<Vector3>(1);
+        UIItemFreshUtility.FreshUIItemWithName(_item, (int)EnumBID.Item, Param<int>(0), 0);
+        _labPosition.Text = $"[u]({(int)spot.X},{(int)spot.Z})[/u]";
+        Countdown.Begin(_labTime, TimeManager.GetTimeStamp() + Param<int>(2) * TimeSpan.MillisecondsPerSecond, TimeLeft, Close);
+        _btnPosition.OnClick(() => Param<ActionQueue?>(3, null)?.CallAllFun());
+        _btnExit.OnClick(Close);
+    }
+
+    static string TimeLeft(long milliseconds) =>
+        LangStringDefine.GetString(LangStringDefine.Treasure_GuardLeaves, Utilities.GetTimeString2(milliseconds / 1000));
+}

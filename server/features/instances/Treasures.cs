@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Server;
+
+/// <summary>What a kind of treasure map leads to. Its id is the items' typeDetail.</summary>
+/// <param name="Near">Rows of Npc: the spot is where one of these lives.</param>
+/// <param name="Drop">The row of DropOut that lies there.</param>
+/// <param name="Guarded">The chance that <paramref name="Guard"/> comes instead, who has it with him.</param>
+[Table("Treasure")]
+sealed record TreasureRow(int Id, int[] Near, int Drop, int Guard, float Guarded);
+
+/// <summary>Where a treasure map points.</summary>
+public sealed record TreasureSite(int Scene, float X, float Z)
+{
+    /// <summary>The type of the items that have one.</summary>
+    public const int MapType = 7;
+
+    internal static TreasureSite Roll(GameServer server, int map)
+    {
+        var treasure = server.Tables.Get<TreasureRow>(server.Tables.Get<UsableRow>(map).TypeDetail);
+        var home = server.Dice.Pick([.. server.Tables.All<SpawnRow>().Where(spawn => treasure.Near.Contains(spawn.NpcId))]);
+        return new(home.SceneId, home.BirthPos.X, home.BirthPos.Y);
+    }
+
+    internal Vector2 Spot() => new(X, Z);
+
+    internal TreasureMapInfo Record() => new() { SceneId = Scene, Pos = Spot().ToWire() };
+}
+
+/// <summary>Lets a player dig where his map points: the treasure springs out of the ground, or its guard does.</summary>
+sealed class Treasures : Feature
+{
+    const int guardMilliseconds = 2070;     // a setting
+    const int found = 1, guarded = 2, done = 1;
+
+    /// <summary>Metres: into the corners of the square in which clients dig.</summary>
+    const float reach = 5;
+
+    const float guardsDistance = 2;
+
+    sealed class Guarding { public long Digger; }
+
+    [On]
+    void Dig(Player player, ItemUsed use)
+    {
+        if (use.Stack.Site is not { } site) return;
+        Require(player.Place is { IsCopy: false } && player.Place.Scene.Id == site.Scene && player.DistanceTo(site.Spot()) <= reach,
+            Texts.Treasure_NotHere);
+        var treasure = Tables.Get<TreasureRow>(use.Item.TypeDetail);
+        var dug = new GCPushOpenMap { Result = done, EventId = found };
+        if (Dice.Chance(treasure.Guarded)) (dug.EventId, dug.MonsterId) = (guarded, Rouse(treasure.Guard, player, player.Place).Id);
+        else Get<Drops>().Strew(player, Get<Loot>().Roll(treasure.Drop), site.Spot());
+        player.Send(dug);
+        use.Done();
+    }
+
+    [On]
+    void Fall(Npc npc, Died deed)
+    {
+        if (npc.Spawn is null && World.Find(npc.Note<Guarding>().Digger) is { } digger && digger.Place == npc.Place)
+            digger.Send(new GCPushMapMonsterDie());
+    }
+
+    Npc Rouse(int row, Player digger, Place place)
+    {
+        var beside = digger.Position + Dice.Direction() * guardsDistance;
+        var guard = place.Spawn(row, place.Ground.CanStand(beside) ? beside : digger.Position);
+        guard.Note<Guarding>().Digger = digger.Id;
+        Get<Minds>().Engage(guard, digger);
+        Clock.At(Clock.Now + Tables.Setting<int>(guardMilliseconds), guard.Remove);
+        return guard;
+    }
+}

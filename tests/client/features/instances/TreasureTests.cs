@@ -1,0 +1,84 @@
+using Engine;
+using Server;
+using Tests.ClientRoom.Features.Inventory;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+public class TreasureTests() : BagGame(level: 40)
+{
+    const int oldMap = 11203, gildedMap = 55001, chest = 11201;
+
+    static bool IsHunting => TargetManager.Instance.ExtraSelectTargetFilter is not null;
+
+    static bool IsOpen(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
+
+    [Fact]
+    public void One_click_follows_all_ordinary_maps_with_a_count_down_between_them_and_leaves_the_rare_one()
+    {
+        Give($"{oldMap},8|{gildedMap},1");
+        OpenBag();
+        Choose(oldMap, "usebtn");
+        Assert.False(IsOpen(EnumUIType.CharacterUI));
+        bool fought = false;
+        for (int left = 7; left > 0; left--)
+        {
+            PassUntil(() => (fought |= IsHunting) is var _ && Count(oldMap) == left && IsOpen(EnumUIType.Panel_AutoUseItemTipsUI));
+            Assert.False(IsHunting || HangUpManager.Instance.IsHangUp);
+        }
+        game.Pass(.5);
+        game.Click(game.Shown<AutoUseItemTipsUI>(EnumUIType.Panel_AutoUseItemTipsUI), "btnClose");
+        game.Pass(30);
+        Assert.Equal((true, 1, 1), (fought, Count(oldMap), Count(gildedMap)));
+        Assert.True(Owned(EnumAttributeType.Coin) >= 7 * 400);
+    }
+
+    [Fact]
+    public void A_map_is_kept_when_used_elsewhere_and_points_to_the_same_spot_after_a_restart()
+    {
+        Give($"{oldMap},1");
+        var before = Bag.GetPackItemBySid(oldMap)!.info!;
+        PackageModule.SendUseItem(before, 1);
+        game.Pass(.5);
+        var stored = game.OnServer(me => me.Kept<Bag>().Stacks.Single().Site);
+        game.LeaveAndReturn();
+        var after = Bag.GetPackItemBySid(oldMap)!.info!.TreasureMapInfo;
+        Assert.Equal((stored!.Scene, before.TreasureMapInfo.Pos.X), (after.SceneId, after.Pos.X));
+    }
+
+    [Fact]
+    public void A_rare_maps_guard_can_be_left_and_gone_back_to_and_frees_the_players_aim_when_its_time_is_up()
+    {
+        while (!IsHunting)
+        {
+            Give($"{gildedMap},1");
+            int maps = Count(gildedMap);
+            TreasureMapManager.Instance.TryUseTreasureMap(Bag.GetPackItemBySid(gildedMap));
+            PassUntil(() => Count(gildedMap) < maps);
+        }
+        game.OnServer(me => me.Place!.Npcs.Single(npc => npc.Spawn is null).Remove());
+        var notice = game.Shown<TreasureMonsterUI>(EnumUIType.Panel_TreasureMonsterUI);
+        UserActionListener.ListenInitiativeMove();
+        Assert.False(IsHunting);
+        game.Click(notice, "btnPosition");
+        PassUntil(() => IsHunting);
+        PassUntil(() => !IsHunting && !IsOpen(EnumUIType.Panel_TreasureMonsterUI));
+        Assert.False(EntityManager.User!.IsDeath);
+    }
+
+    [Fact]
+    public void An_opened_box_shows_what_was_in_it()
+    {
+        Give($"{chest},1");
+        PackageModule.SendUseItem(Bag.GetPackItemBySid(chest)!.info!, 1);
+        var box = game.Shown<TreasureBoxPanel>(EnumUIType.TreasureBoxPanel);
+        game.Click(box.Node.GetBelow<Engine.UI.Grid>()!.Cells[^1]);
+        Assert.NotNull(Tip);
+    }
+
+    /// <summary>Walks take longer than a test usually waits.</summary>
+    void PassUntil(Func<bool> condition)
+    {
+        const int longestSeconds = 240;
+        for (double end = Clock.Time + longestSeconds; !condition(); game.Pass(.1)) Assert.True(Clock.Time < end, "It never came to that.");
+    }
+}
