@@ -14,6 +14,7 @@ using var server = joining.GetAwaiter().GetResult();        // it has started wh
 DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address };
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
 FirstScene.Open();
+_ = WarmUp.Begin();
 long begin = Clock.Machine.GetTimestamp();
 for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 {

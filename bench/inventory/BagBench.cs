@@ -11,6 +11,7 @@ static class BagBench
 
     public static void Run()
     {
+        WarmUp.Begin().Wait();
         using var game = new BenchGame();
         ModuleManager.RegisterAllModule();
         game.EnterCity(new(75, 0, 62));
@@ -23,19 +24,47 @@ static class BagBench
             bag.RefreshPackItem(new() { Gid = gid, Pid = gid + 1, Bid = (int)EnumBID.Item, Sid = sid, Num = gid % 99 + 1 }, default);
         }
 
-        long start = Stopwatch.GetTimestamp();
-        Open();
-        Console.WriteLine($"| open it, the first time in a run | {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms | |");
+        Once("the rehearsal behind the first loading screen", Rehearse);
+        Once("open it, the first time in a run", Open);
+        Close();
+        for (var release = Package.ReleaseUnused(); !release.Done;) Runtime.Frame(.05f);
+        Once("open it, the first time after a change of scene", Open);
         Measure.Call("close it and open it again", Open);
 
         var view = Node.FindComponent<PackageUI>()!.Node.GetBelow<ScrollView>()!;
         int frame = 0;
+        Measure.Call("a frame at rest", () =>
+        {
+            Runtime.Frame(.02f);
+            return null;
+        });
         Measure.Call("a frame of scrolling, 1,000 units a second", () =>
         {
             view.MoveRelative(new(0, frame++ / 60 % 2 == 0 ? 20 : -20, 0));
             Runtime.Frame(.02f);
             return null;
         });
+    }
+
+    static void Once(string what, Func<object?> call)
+    {
+        long start = Stopwatch.GetTimestamp();
+        call();
+        Console.WriteLine($"| {what} | {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms | |");
+    }
+
+    static object? Rehearse()
+    {
+        for (var rehearsal = WarmUp.Rehearse(); rehearsal.MoveNext();) Runtime.Frame(.05f);
+        Runtime.Frame(.05f);
+        return null;
+    }
+
+    static void Close()
+    {
+        UIControlCenter.UIManager.CloseUI(EnumUIType.CharacterUI);
+        Runtime.Frame(1);
+        Runtime.Frame(1);
     }
 
     static object? Open()

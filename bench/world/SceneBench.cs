@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>What a crowded scene costs before anything is drawn, and what a look at its ground costs.</summary>
 static class SceneBench
 {
-    sealed class Stepper : Component
+    sealed class Walker : Component
     {
         protected override void OnStep() => Node.LocalPosition += new Vector3(0, 0, Clock.Delta);
     }
@@ -25,7 +25,7 @@ static class SceneBench
         for (int i = 0; i < 1000; i++)
         {
             var node = new Node("stepping");
-            node.Add<Stepper>();
+            node.Add<Walker>();
             for (int j = 0; j < 3; j++) _ = new Node("child", node);
         }
         for (int i = 0; i < 700; i++) _ = new Node("still");

@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>Keeps the loading screen up until the scene and the player's figure are there.</summary>
 public sealed class LoadingManager : Singleton<LoadingManager>
 {
@@ -12,6 +14,7 @@ public sealed class LoadingManager : Singleton<LoadingManager>
     int _lastSceneId;
     bool _sceneCompelete, viewHasCome, hasShownFigures;
     double completeSince;
+    IEnumerator? rehearsal;
 
     public void StartLoading(int sceneId)
     {
@@ -34,6 +37,8 @@ public sealed class LoadingManager : Singleton<LoadingManager>
         if (!user.loadComplete && waited < secondsForFigure || WaitsForOthers && waited < secondsForOthers)
             return SceneResMgr.Instance.progress;
         hasShownFigures = true;
+        if (WarmUp.RehearsalIsDue) rehearsal = WarmUp.Rehearse();
+        if (rehearsal?.MoveNext() == true) return 1;
         if (!user.loadComplete) LogCtrl.Error("The player's figure didn't load: {0}", user.GetModelPath());
         UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.Panel_LoadingUI);
         return 1;

@@ -66,7 +66,7 @@ public class Button : Component, IPointerTarget
         if (Node is null) return;
         string sprite = !interactive ? DisabledSprite : Selected ? SelectedSprite : pressed ? PressedSprite : hovered ? HoverSprite : "";
         var text = !interactive ? DisabledText : Selected ? SelectedText : hovered ? HoverText : null;
-        foreach (var own in Node.GetAll<Sprite>()) own.Instead = sprite;
+        foreach (var component in Node.ComponentSpan) if (component is Sprite own) own.Instead = sprite;
         Dress(Node, text);
     }
 

@@ -8,6 +8,18 @@ namespace Tests.ClientRoom.Features.Inventory;
 public sealed class BagTests : BagGame
 {
     [Fact]
+    public void The_rehearsal_behind_the_loading_screen_leaves_nothing_behind()
+    {
+        const int oasis = 1002;
+        WarmUp.RehearsalIsDue = true;
+        game.GoTo(oasis, 136, 36);
+        game.Pass(.5);
+        Assert.False(WarmUp.RehearsalIsDue);
+        Assert.Null(Engine.Node.FindComponent<CharacterUI>());
+        Assert.NotNull(OpenBag());
+    }
+
+    [Fact]
     public void One_tap_buys_every_slot_up_to_it_and_jade_makes_up_for_bound_jade()
     {
         Give("2002,10|2001,20");
