@@ -34,7 +34,8 @@ sealed class Deaths : Feature
     void Pay(Player player, WorthRow worth)
     {
         long room = Get<Levels>().RowOf(player).MaxSkillExp - player.Kept<Purse>()[Stat.SkillExp];
-        player.Trade(get: Goods.Exp(Get<WorldLevel>().Raise(player, worth.Exp)) + Goods.Money(Stat.SkillExp, Math.Clamp(room, 0, worth.SkillExp)));
+        var skillExp = Goods.Money(Stat.SkillExp, Math.Clamp(room, 0, worth.SkillExp));
+        player.Trade(get: Goods.Exp(Get<WorldLevel>().Raise(player, worth.Exp)) + skillExp);
     }
 
     /// <summary>In a private copy the dead stay dead.</summary>

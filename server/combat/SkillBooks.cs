@@ -2,7 +2,8 @@ namespace Server;
 
 /// <summary>What the step from one level of a skill to the next takes.</summary>
 [Table("SkillLearn")]
-public sealed record LearnRow(int Id, int Profession, int Pos, int Level, int NextLevel, int NeedRoleLevel, int CostExp, Goods CostMoney, Goods CostItem);
+public sealed record LearnRow(
+    int Id, int Profession, int Pos, int Level, int NextLevel, int NeedRoleLevel, int CostExp, Goods CostMoney, Goods CostItem);
 
 /// <summary>The skills that a character has learnt. The chain of his profession he has without.</summary>
 public sealed class SkillBook
@@ -116,8 +117,11 @@ public sealed class SkillBooks : Feature
     IEnumerable<SkillRow> Chain(Player player)
     {
         int first = Tables.Get<CareerRow>(player.Role.Career).NormalSkill;
-        for (var blow = Tables.Find<SkillRow>(first); blow is not null; blow = blow.NextSkill == first ? null : Tables.Find<SkillRow>(blow.NextSkill))
+        for (var blow = Tables.Find<SkillRow>(first); blow is not null; blow = Tables.Find<SkillRow>(blow.NextSkill))
+        {
             yield return blow;
+            if (blow.NextSkill == first) break;
+        }
     }
 
     IEnumerable<SkillRow> Rows(IEnumerable<int> ids) => ids.Select(Tables.Find<SkillRow>).OfType<SkillRow>();

@@ -82,7 +82,6 @@ public sealed partial class HangUpManager
             (PET_ATTRIBUTE_HP_CHANGE, _ => UseDrug(EnumDrugSetType.PetHp)),
             (PET_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PetMp)),
             (HANGUP_REFRESH_DRUG, notification => UseDrug(notification.GetParam<EnumDrugSetType>(0))),
-            (REFRESH_PACKAGE_ALL_ITEM, _ => CheckRedPoint()),
             (REFRESH_PACKAGE_ITEM, _ => CheckRedPoint()),
         ];
         foreach (var (name, handler) in listeners) MessageController.Instance.AddNotification(name, handler);

@@ -58,7 +58,7 @@ public sealed class UseDrugManager : Singleton<UseDrugManager>
         else PackageModule.SendUseItem(info, 1);
     }
 
-    void Refresh()
+    public void Refresh()
     {
         (_curPackitem, _curPackitemGroup) = (config?.FindInBag(), configGroup?.FindInBag());
         MessageController.Instance.SendNotification(NotificationNames.MAINUI_REFRESH_USEDRUG);

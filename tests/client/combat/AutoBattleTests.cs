@@ -139,6 +139,9 @@ public sealed class AutoBattleTests
         Assert.Equal((30, false, mediumSalve), (Auto.range, Auto.IsSkillSetOpen(10201), UseDrugManager.Instance.config!.bindItemId));
         Assert.Equal([2, 3, 4, 5, 6], Auto.autoPickUpList);
         Assert.Equal([3, 4], Auto.otherSetting);
+        again.Until(() => UseDrugManager.Instance.config!.Owned > 0);
+        var atHand = ObjectCommon.GetChild(UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)!.Node, "UseDrug")!;
+        Assert.Equal($"{UseDrugManager.Instance.config!.Owned}", atHand.Find("Num")!.Get<Engine.UI.Label>()!.Text);
         Assert.True(Auto.GetDrugSettingByType(EnumDrugSetType.PlayerHp) is { HpMedicineId: 2, AutoMedicine: 1 });
     }
 

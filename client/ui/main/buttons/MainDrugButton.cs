@@ -24,7 +24,8 @@ public sealed class MainDrugButton : Component
         bool now = Kind == UseDrugManager.Single ? Potions.IsCD() : Potions.IsGroupCD();
         if (!now && !coolsDown) return;
         coolsDown = now;
-        Node.Get<UIItemNormalScr>()!.SetCDProgress(EItemInfoType.CD, now, Kind == UseDrugManager.Single ? Potions.GetCDProgress() : Potions.GetGroupCDProgress());
+        float left = Kind == UseDrugManager.Single ? Potions.GetCDProgress() : Potions.GetGroupCDProgress();
+        Node.Get<UIItemNormalScr>()!.SetCDProgress(EItemInfoType.CD, now, left);
     }
 
     void Refresh()
