@@ -263,7 +263,9 @@ public enum EnumUIType
     LimitDungeonBattleUI = 184,
     DamageRankUI = 185,
     LimitDungeonRankUI = 186,
+    [UIDefine("GemOperateUI", typeof(GemOperateUI), isFull: true)]
     GemOperateUI = 187,
+    [UIDefine("Panel_GemSyntonyUI", typeof(GemSyntonyUI))]
     Panel_GemSyntonyUI = 188,
     [UIDefine("SwitchProfessionPanel", typeof(SwitchProfessionPanel))]
     SwitchProfessionPanel = 189,

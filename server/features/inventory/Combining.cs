@@ -16,7 +16,11 @@ sealed class Combining : Feature
         Call.IfRefused(new GCPushComposeItem { Result = 0 });
         var recipe = Tables.Get<Recipe>(wish.Sid);
         Require(wish.Num > 0 && recipe is { NewSid: > 0, CostNum: > 0 });
-        int freeResults = (int)(TakePieces(player, Tables.Get<ItemRow>(wish.Sid), (long)recipe.CostNum * wish.Num) / recipe.CostNum);
+        var material = Tables.Get<ItemRow>(wish.Sid);
+        bool isGem = material.Type == Gems.ItemType;
+        if (isGem) Get<Functions>().RequireOpen(player, Gems.Function);
+        int freeResults = (int)(TakePieces(player, material, (long)recipe.CostNum * wish.Num) / recipe.CostNum);
+        if (isGem && material.BindingWay == 1) freeResults = 0;       // the player has chosen the bound gem as his result
         var fee = Goods.Money(Stat.Coin, recipe.CostSum) + Goods.Item(recipe.ExtraCostItem, recipe.ExtraCostNum);
         var results = Results(recipe, bound: true, wish.Num - freeResults) + Results(recipe, bound: false, freeResults);
         player.Trade(pay: fee * wish.Num, get: results, GoodsSource.Make);

@@ -16,6 +16,7 @@ public sealed class CharacterOtherAttributeEquip : Component
     {
         foreach (var piece in result.equipInfoList)
             if (piece.Row() is { } row) worn[row.Part] = piece;
+        GemModule.Instance.ShowOthers(result.gemInfoList);
         if (result.HasIdentityEquip) WearOutfit(result.Identity, result.IdentityEquip);
         (title.Text, level) = (result.CharacterObjs.CharName, attributes.GetIntValue((int)EnumAttributeType.Level));
         HonorTitlePrototype.ShowBadge(badge, attributes.GetIntValue((int)EnumAttributeType.HonorTitle));
@@ -37,7 +38,7 @@ public sealed class CharacterOtherAttributeEquip : Component
     void ShowTips(EnumEquipPartType part)
     {
         if (!worn.TryGetValue(part, out var piece)) return;
-        TipsManager.Instance.ShowEquipAndGemsTips<object>(piece, EnumItemViewType.Other, (int)part, [], level);
+        TipsManager.Instance.ShowEquipAndGemsTips(piece, EnumItemViewType.Other, (int)part, GemModule.Instance.OtherHolesOf((int)part), level);
         ring.Select(part);
     }
 }

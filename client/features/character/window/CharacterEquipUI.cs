@@ -14,7 +14,6 @@ public sealed class CharacterEquipUI : Component
     {
         ring.Clicked += ShowTips;
         suits.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipStrengthenSuitUI));
-        resonance.Node.Active = UIManager.GetUIDefineAttribute(EnumUIType.Panel_GemSyntonyUI) is not null;
         resonance.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GemSyntonyUI));
         foreach (string change in (string[])[EQUIP_REFRESH, EQUIP_OPERATEUI_CLOSE, GEM_OPERATEUI_CLOSE, PLAYER_ATTRIBUTE_FIGHT_CHANGE])
             this.Listen(change, Refresh);
@@ -27,7 +26,7 @@ public sealed class CharacterEquipUI : Component
         if (!Node.ActiveInTree) return;
         ring.Show(EquipModule.Instance.GetPartEquip);
         ring.ShowPower(EntityManager.User?.EntityAttribute);
-        resonanceTitle.Text = LangStringDefine.GetString(LangStringDefine.Gem_Syntony, 0);
+        resonanceTitle.Text = LangStringDefine.GetString(LangStringDefine.Gem_Syntony, GemModule.Instance.WorkingSyntonyId);
     }
 
     void ShowTips(EnumEquipPartType part)
@@ -35,7 +34,7 @@ public sealed class CharacterEquipUI : Component
         const int ownLevel = -1;
         TipsManager.Instance.HideTips();
         if (EquipModule.Instance.GetPartEquip(part) is not { } piece) return;
-        TipsManager.Instance.ShowEquipAndGemsTips<object>(piece, EnumItemViewType.Self, (int)part, null, ownLevel);
+        TipsManager.Instance.ShowEquipAndGemsTips(piece, EnumItemViewType.Self, (int)part, null, ownLevel);
         ring.Select(part);
     }
 }

@@ -30,12 +30,13 @@ public sealed class EquipTipsDetails : Component
     public Widget Frame => Node.Get<Widget>()!;
 
     /// <summary>Fills it, once. The piece may come from another player's link: what no table knows is left out.</summary>
-    public void Init(EquipPrototype row, EnumItemViewType seenAs, EquipInfo piece, PackageItem? packItem)
+    public void Init(EquipPrototype row, EnumItemViewType seenAs, EquipInfo piece, PackageItem? packItem,
+        List<GemHoleData> holeList, int playerLevel)
     {
         (ep, viewType, equipInfo) = (row, seenAs, piece);
         ShowHead();
         ShowAttributes();
-        //+gems: one GemTipsItem for each hole (holeList, playerLevel as further parameters): AddLine(node, height)
+        ShowHoles(holeList, playerLevel);
         ShowFurther(packItem);
         Fit();
     }
@@ -81,9 +82,20 @@ public sealed class EquipTipsDetails : Component
             NewLine().InitWashProp(line.AttrId, line.AttrVal, ep.PrototypeId);
     }
 
+    void ShowHoles(List<GemHoleData> holes, int ownersLevel)
+    {
+        if (holes.Count > 0) Block(GetString(Gem), Lianjin);
+        foreach (var hole in holes)
+        {
+            var line = lines.AddChild(UIUtility.LoadUIControl("GemTipsItem")!);
+            line.Get<GemTipsItem>()!.Init(hole, ownersLevel);
+            AddLine(line, line.Get<Widget>()!.Height);
+        }
+    }
+
     void ShowFurther(PackageItem? packItem)
     {
-        if (lastLine is not null) NewLine().InitLine();
+        if (lines.Children.Count > 0) NewLine().InitLine();
         if (!string.IsNullOrEmpty(equipInfo.MakerName))
             NewLine().InitDesc(GetString(equipInfo.MakeType == plainMake ? EquipMadeBy : EquipMasterworkOf,
                 Markup.Literal(equipInfo.MakerName)));

@@ -23,6 +23,8 @@ public sealed partial class EquipTipsPanel : BaseUI
 
     static UIManager Screens => UIControlCenter.UIManager;
 
+    static int OwnLevel => EntityManager.User?.level ?? 0;
+
     public override void SetUI(object?[] uiParams)
     {
         viewType = Param(0, Bag);
@@ -39,8 +41,8 @@ public sealed partial class EquipTipsPanel : BaseUI
         }
         equip = row;
         Screens.Set2Top(Node);
-        //+gems: for Self the holes of the part Param(2, 0); for Other the holes Param(3) and the level Param(4), which may be missing
-        goDetail.Init(equip, viewType, equipInfo, packageItem);
+        if (viewType == Self) goDetail.Init(equip, viewType, equipInfo, packageItem, GemModule.Instance.HolesOf(Param(2, 0)), OwnLevel);
+        else goDetail.Init(equip, viewType, equipInfo, packageItem, viewType == Other ? Param<List<GemHoleData>>(3, []) : [], Param(4, 0));
         showCurrentWear();
         initUI();
         Lay();
@@ -53,7 +55,7 @@ public sealed partial class EquipTipsPanel : BaseUI
         bool compares = viewType is None or Bag or Other or Gift or BagToStorage && equip.FitsProfession;
         var worn = compares ? EquipModule.Instance.GetPartEquip(equip.Part) : null;
         wornDetail.Node.Active = worn is not null;
-        if (worn.Row() is { } row) wornDetail.Init(row, Self, worn!, packageItem);
+        if (worn.Row() is { } row) wornDetail.Init(row, Self, worn!, packageItem, GemModule.Instance.HolesOf((int)row.Part), OwnLevel);
     }
 
     /// <summary>From left to right: the worn piece, this one, the buttons.</summary>

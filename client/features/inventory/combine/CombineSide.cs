@@ -18,16 +18,24 @@ public sealed class CombineSide : Component
         title.Text = SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
     }
 
+    /// <summary>Leaves out a share of nothing.</summary>
     public void ShowShares(int boundCount, int freeCount, bool boundShort = false, bool freeShort = false)
     {
-        ShowShare(bound, LangStringDefine.Bound_Item_Num, boundCount, boundShort);
-        ShowShare(free, LangStringDefine.Unbound_Item_Num, freeCount, freeShort);
-        shares.Reposition();
+        ShowShare(bound, LangStringDefine.Bound_Item_Num, boundCount > 0 ? boundCount : null, boundShort);
+        ShowShare(free, LangStringDefine.Unbound_Item_Num, freeCount > 0 ? freeCount : null, freeShort);
     }
 
-    static void ShowShare(Label line, int text, int count, bool isShort)
+    /// <summary>Shows each count that is given, a 0 too.</summary>
+    public void ShowCounts(int? boundCount, int? freeCount, bool enough = true)
     {
-        line.Node.Active = count > 0;
-        UIUtility.SetLabelText(line, LangStringDefine.GetString(text, count), !isShort);
+        ShowShare(bound, LangStringDefine.Bound_Item_Num, boundCount, !enough);
+        ShowShare(free, LangStringDefine.Unbound_Item_Num, freeCount, !enough);
+    }
+
+    void ShowShare(Label line, int text, int? count, bool isShort)
+    {
+        line.Node.Active = count is not null;
+        UIUtility.SetLabelText(line, LangStringDefine.GetString(text, count ?? 0), !isShort);
+        shares.Reposition();
     }
 }

@@ -44,8 +44,8 @@ public sealed class TipsManager : Singleton<TipsManager>
     }
 
     /// <summary>About a piece that another player wears, with his gems.</summary>
-    public void ShowEquipAndGemsTips<THole>(EquipInfo? equipInfo, EnumItemViewType viewType, int part,
-        List<THole>? otherHoleList, int otherLevel)
+    public void ShowEquipAndGemsTips(EquipInfo? equipInfo, EnumItemViewType viewType, int part,
+        List<GemHoleData>? otherHoleList, int otherLevel)
     {
         if (equipInfo is not null) OpenEquipTips(viewType, equipInfo, part, otherHoleList, otherLevel);
     }

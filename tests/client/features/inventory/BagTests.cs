@@ -92,6 +92,6 @@ public sealed class BagTests : BagGame
             push.AddBackpackInfo(new() { Gid = gid, Pid = gid, Bid = (int)EnumBID.Item, Sid = gem, Num = 2 });
         game.OnServer(me => me.Send(push));
         game.Until(() => Count(gem) == 2);
-        Assert.Equal(3, Bag.AllTypeBoundGemMaxLevelDict[1]);
+        Assert.Equal(3, Bag.AllTypeBoundGemMaxLevelDict[801]);
     }
 }

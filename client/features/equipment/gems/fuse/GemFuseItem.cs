@@ -1,0 +1,16 @@
+using Engine.UI;
+
+/// <summary>A gem that can be made, and how many of it the player has.</summary>
+public sealed class GemFuseItem : Component, ICell<ItemPrototype>
+{
+    [Child("face")] readonly FramedIcon face = null!;
+    [Child("name")] readonly Label lblName = null!;
+    [Child("num")] readonly Label lblNum = null!;
+
+    public void Show(ItemPrototype gem)
+    {
+        face.Show(gem, bound: gem.bindingWay == 1);
+        lblName.Text = gem.ColouredName();
+        lblNum.Text = LangStringDefine.GetString(LangStringDefine.Can_Fuse_Gem_Num, FuseMaterial.Owned(gem.PrototypeId));
+    }
+}

@@ -1,0 +1,34 @@
+using Engine.UI;
+
+/// <summary>Pages through the levels of resonance, from the one in force.</summary>
+public sealed class GemSyntonyUI : WindowUI
+{
+    [Child("lbl_level")] readonly Label lblLevel = null!;
+    [Child("lbl_condition")] readonly Label lblCondition = null!;
+    [Child("btn_prev")] readonly Button btnPrev = null!;
+    [Child("btn_next")] readonly Button btnNext = null!;
+    [Child("sv_syntonyList")] readonly CellList bonuses = null!;
+
+    int showingSyntonyId;
+
+    protected override bool ClosesOnClickBeside => true;
+
+    public override void OnLoad()
+    {
+        btnPrev.OnClick(() => refreshSyntonyList(showingSyntonyId - 1));
+        btnNext.OnClick(() => refreshSyntonyList(showingSyntonyId + 1));
+        refreshSyntonyList(GemModule.Instance.WorkingSyntonyId);
+    }
+
+    void refreshSyntonyList(int level)
+    {
+        int maxSyntonyId = PrototypeManager.Instance.GetTableList<SyntonyPrototype>().Count;
+        showingSyntonyId = Math.Clamp(level, 0, maxSyntonyId);
+        var row = showingSyntonyId > 0 ? PrototypeManager.Instance.GetPrototype<SyntonyPrototype>(showingSyntonyId) : null;
+        bool isWorking = showingSyntonyId == GemModule.Instance.WorkingSyntonyId;
+        lblLevel.Text = $"{showingSyntonyId}";
+        lblCondition.Text = row is null ? "" : LangStringDefine.GetString(LangStringDefine.Gem_Syntony_Condition, row.NeedNum, row.NeedLevel);
+        bonuses.Show(row?.Attribute ?? [], (GemSyntonyItem line, SyntonyData bonus) => line.Init(bonus, isWorking));
+        (btnPrev.Node.Active, btnNext.Node.Active) = (showingSyntonyId > 0, showingSyntonyId < maxSyntonyId);
+    }
+}
