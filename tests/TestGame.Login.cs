@@ -11,10 +11,11 @@ public sealed partial class TestGame
     /// <summary>A game with all its managers and modules that asks the player's name, with its own server.</summary>
     /// <param name="window">Where it is shown; then it speaks Chinese.</param>
     /// <param name="language">What it speaks instead.</param>
-    public static TestGame AtLogin(string? serverFolder = null, TestWindow? window = null, DeviceLanguage? language = null)
+    public static TestGame AtLogin(string? serverFolder = null, TestWindow? window = null, DeviceLanguage? language = null,
+        EnumLanguageType edition = EnumLanguageType.EN)
     {
         var speaking = language is not null ? new() { Languages = $"{language}" } : window is null ? new() : InChinese;
-        var game = WithContent(speaking with { Language = EnumLanguageType.EN }, window);
+        var game = WithContent(speaking with { Language = edition }, window);
         Engine.Clock.Machine = game.time;
         var server = global::Server.GameServer.Start(new() { Folder = serverFolder, Time = game.time, Seed = 1 });
         DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address };
@@ -29,9 +30,10 @@ public sealed partial class TestGame
     /// <param name="set">Called before the player goes to the server.</param>
     /// <param name="level">Above 1 he is seasoned.</param>
     public static TestGame InWorld(Action<global::Server.GameServer>? set = null, string? serverFolder = null, TestWindow? window = null,
-        DeviceLanguage? language = null, int level = 1, bool residents = false, EnumProfession profession = EnumProfession.JianDun)
+        DeviceLanguage? language = null, int level = 1, bool residents = false, EnumProfession profession = EnumProfession.JianDun,
+        EnumLanguageType edition = EnumLanguageType.EN)
     {
-        var game = AtLogin(serverFolder, window, language);
+        var game = AtLogin(serverFolder, window, language, edition);
         game.Server.Settings = game.Server.Settings with { Level = level, Residents = residents };
         set?.Invoke(game.Server);
         game.Click(game.LogIn("yunxingke"), "login/enter");

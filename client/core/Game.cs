@@ -6,6 +6,9 @@ public sealed partial class Game : Component
     readonly List<IUpdate> lstUpdateObjects = [];
 
     [Setting] public EnumLanguageType languageType = EnumLanguageType.CN;
+
+    /// <summary>These editions have features that the others lack.</summary>
+    public bool IsTestEdition => languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA;
     [Setting] public bool isNeedNoviceGuide;
     [Setting] public bool isLimitSysOpen = true;
     /// <summary>Whether a platform's own login, payment and reports are there.</summary>

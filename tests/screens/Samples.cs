@@ -12,6 +12,8 @@ public abstract class Samples
 
     public abstract IEnumerable<Sample> All { get; }
 
+    protected virtual EnumLanguageType Edition => EnumLanguageType.EN;
+
     public static IEnumerable<Samples> Groups => typeof(Samples).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Samples)) && !type.IsAbstract)
         .OrderBy(type => type.Name, StringComparer.Ordinal)
@@ -20,7 +22,7 @@ public abstract class Samples
     /// <summary>The game in which they open: a seasoned player in the world.</summary>
     public virtual TestGame Start(DeviceLanguage language, TestWindow? window)
     {
-        var game = TestGame.InWorld(level: SeasonedLevel, window: window, language: language);
+        var game = TestGame.InWorld(level: SeasonedLevel, window: window, language: language, edition: Edition);
         Engine.Node.FindComponent<CreatePlayerStoryProcess>()?.Node.Destroy();
         UIControlCenter.UIManager.CloseUI(EnumUIType.FirstStoryTextUI);
         return game;

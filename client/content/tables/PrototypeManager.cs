@@ -85,7 +85,7 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
 
     void loadDevConfigData()
     {
-        if (Game.Instance.languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA) LoadTables(TableNames.Testing);
+        if (Game.Instance.IsTestEdition) LoadTables(TableNames.Testing);
     }
 
     void LoadTables(string[] names)

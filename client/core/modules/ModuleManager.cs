@@ -27,10 +27,9 @@ public sealed class ModuleManager
 
     public static void RegisterAllModule()
     {
-        bool testing = Game.Instance.languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA;
         foreach (var type in all)
         {
-            if (type.Name == OnlyInTestEditions && !testing) continue;
+            if (type.Name == OnlyInTestEditions && !Game.Instance.IsTestEdition) continue;
             try { Instance.LoadModulesData(type); }
             catch (Exception e) { Log.Error($"{type.Name} didn't load: {e}"); }
         }

@@ -404,6 +404,7 @@ public static class NotificationNames
     public const string EMBLEM_STONE_REFRESH_STAGE = "emblem_stone_refresh_stage";
     public const string EMBLEM_STONE_ACTIVE = "emblem_stone_active";
     public const string EMBLEM_STONE_REFRESH_STRENGTHEN = "emblem_stone_refresh_strengthen";
+    public const string EMBLEM_STONE_LINE_VISIBLE = "emblem_stone_line_visible";
     public const string EMBLEM_STONE_EFFECT = "emblem_stone_effect";
 
     public const string UI_LINERENDER = "ui_linerender";

@@ -245,7 +245,9 @@ public enum EnumUIType
     [UIDefine("EquipWashDetailUI", typeof(EquipWashDetailUI))]
     EquipWashDetailUI = 169,
     FancyDressUI = 170,
+    [UIDefine("EmblemUI", typeof(EmblemUI))]
     EmblemUI = 171,
+    [UIDefine("EmblemDetailUI", typeof(EmblemDetailUI))]
     EmblemDetailUI = 172,
     WarGroupFightUI = 173,
     WargroupBattleUI = 174,

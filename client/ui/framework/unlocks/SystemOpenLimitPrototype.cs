@@ -3,7 +3,7 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
 {
     /// <summary>In table order. A function whose screen the game doesn't have isn't there yet.</summary>
     static readonly FromTables<List<SystemOpenLimitPrototype>> _configList = new(() =>
-        PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>().FindAll(row => row.enumUIType < 0 || UIManager.GetUIDefineAttribute((EnumUIType)row.enumUIType) is not null));
+        PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>().FindAll(row => row.enumUIType < 0 || HasScreen((EnumUIType)row.enumUIType)));
 
     static readonly FromTables<Dictionary<int, SystemOpenLimitPrototype>> byFunction = new(() =>
     {
@@ -97,4 +97,7 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
         if (XmlUtil.GetAttribute<string>(element, "uiId") is { Length: > 0 } screen) enumUIType = XmlUtil.ParseString<int>(screen);
         if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "buttonSize"), XmlUtil.Bar) is [var width, var height]) buttonSize = new(width, height);
     }
+
+    static bool HasScreen(EnumUIType screen) =>
+        UIManager.GetUIDefineAttribute(screen) is not null && (screen != EnumUIType.EmblemUI || Game.Instance.IsTestEdition);
 }

@@ -5,7 +5,7 @@ using Server;
 namespace Tests.ClientRoom.Features.Equipment;
 
 /// <summary>A seasoned guardian with an empty bag, and the clicks that the tests of equipment share.</summary>
-public abstract class SmithyGame(int level) : Inventory.BagGame(level)
+public abstract class SmithyGame(int level, EnumLanguageType edition = EnumLanguageType.EN) : Inventory.BagGame(level, edition)
 {
     protected const int weapon = 1, hat = 2;
 

@@ -11,9 +11,9 @@ public abstract class BagGame : IDisposable
 
     protected readonly TestGame game;
 
-    protected BagGame(int level = 25)
+    protected BagGame(int level = 25, EnumLanguageType edition = EnumLanguageType.EN)
     {
-        game = TestGame.InWorld(level: level);
+        game = TestGame.InWorld(level: level, edition: edition);
         game.OnServer(me =>
         {
             var bag = me.Kept<Bag>();

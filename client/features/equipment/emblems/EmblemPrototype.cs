@@ -1,0 +1,33 @@
+/// <summary>A level of an emblem. The first row of a group also stands for the emblem before it is active.</summary>
+public sealed class EmblemPrototype : BasePrototype
+{
+    /// <summary>0 on the top level.</summary>
+    [Row<EmblemPrototype>] public int NextId { get; private set; }
+
+    public int GroupId { get; private set; }
+    public int Level { get; private set; }
+
+    /// <summary>For the next level: kind, prior item, backup item, count.</summary>
+    public List<int> Cost { get; private set; } = [];
+
+    /// <summary>For activating it, written like <see cref="Cost"/>.</summary>
+    public List<int> Unlock { get; private set; } = [];
+
+    public List<EmblemStoneData> Stones { get; private set; } = [];
+    public Dictionary<int, int> Attribute { get; private set; } = [];
+    public int Power { get; private set; }
+
+    public static EmblemPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<EmblemPrototype>(id);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
+        GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        Cost = GetPrototypeListInt(element, "costItem");
+        Unlock = GetPrototypeListInt(element, "unlockItem");
+        Stones = [.. XmlUtil.GetAttribute<string>(element, "stone1").Split('|').Select(EmblemStoneData.Parse)];
+        Attribute = GetPrototypeIntDictionary(element, "attribute");
+        Power = XmlUtil.GetAttribute<int>(element, "power");
+    }
+}

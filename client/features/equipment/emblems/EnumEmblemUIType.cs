@@ -1,0 +1,2 @@
+/// <summary>The tabs of the emblems' window.</summary>
+public enum EnumEmblemUIType { None, EmblemUpdate, StoneUpdate }

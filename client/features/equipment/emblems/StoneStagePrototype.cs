@@ -1,0 +1,14 @@
+/// <summary>A stage of a stone, which is named after the item that it costs.</summary>
+public sealed class StoneStagePrototype : StoneStepPrototype
+{
+    /// <summary>For activating the stone, written like its cost.</summary>
+    public List<int> Unlock { get; private set; } = [];
+
+    public static StoneStagePrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<StoneStagePrototype>(id);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        base.OnLoadData(element);
+        Unlock = GetPrototypeListInt(element, "unlockItem");
+    }
+}

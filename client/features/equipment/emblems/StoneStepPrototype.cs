@@ -1,0 +1,25 @@
+/// <summary>A rung of one of a stone's two ladders.</summary>
+public abstract class StoneStepPrototype : BasePrototype
+{
+    public int GroupId { get; private set; }
+    public int Level { get; private set; }
+
+    /// <summary>0 on the last.</summary>
+    public int NextId { get; private set; }
+
+    public int Power { get; private set; }
+    public Dictionary<int, int> Attribute { get; private set; } = [];
+
+    /// <summary>For the next rung: kind, prior item, backup item, count.</summary>
+    public List<int> Cost { get; private set; } = [];
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        GroupId = XmlUtil.GetAttribute<int>(element, "group");
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
+        Power = XmlUtil.GetAttribute<int>(element, "power");
+        Attribute = GetPrototypeIntDictionary(element, "attribute");
+        Cost = GetPrototypeListInt(element, "costItem");
+    }
+}
