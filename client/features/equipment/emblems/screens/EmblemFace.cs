@@ -24,7 +24,7 @@ public sealed class EmblemFace : Component
         lblLevel.Text = LangStringDefine.GetString(LangStringDefine.GrowthLevel, row.Level);
         picture.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon);
         UIUtility.SetIconColor(picture, active ? EnumIconColor.Normal : EnumIconColor.Gray);
-        gdMiddle.Show(Enumerable.Range(0, row.Level / levelsPerStar), static (Sprite _, int _) => { });
+        ShowStars(row.Level / levelsPerStar);
 
         stones = EmblemModule.Instance.StonesOf(row.GroupId);
         while (stoneList.Count < stones.Count) stoneList.Add(tranStones.AddChild(tranStones.Children[0]).Get<GodWeaponSkillItem>()!);
@@ -44,6 +44,12 @@ public sealed class EmblemFace : Component
     public void ShowRedPoints(Predicate<EmblemStone> isLit)
     {
         foreach (var (place, stone) in stones.Index()) stoneList[place].ShowRedPoint(isLit(stone));
+    }
+
+    void ShowStars(int count)
+    {
+        gdMiddle.Show(Enumerable.Range(0, count), static (Sprite _, int _) => { });
+        gdMiddle.Node.LocalPosition = gdMiddle.Node.LocalPosition with { X = (1 - count) * gdMiddle.CellWidth / 2 };
     }
 
     static void ShowStone(GodWeaponSkillItem cell, EmblemStone stone, bool emblemIsActive)

@@ -15,7 +15,7 @@ public sealed class GemOperateFuseUI : ShownPage
     [Child("right/other")] readonly CombineSide otherSide = null!;
     [Child("right/target")] readonly CombineSide targetSide = null!;
     [Child("right/gain")] readonly Label gain = null!;
-    [Child("right/effect")] readonly Node effect = null!;
+    [Child("target/effect")] readonly Node effect = null!;
     [Child("right/setNum")] readonly Stepper count = null!;
     [Child("right/btn_fuse")] readonly Button btnFuse = null!;
 

@@ -1,0 +1,135 @@
+using com.quarn.common.message;
+using Server;
+using static EnumGemOperateType;
+
+namespace Tests.ClientRoom.Features.Equipment;
+
+public sealed class GemTests() : SmithyGame(level: 25)
+{
+    const int ruby1 = 20101, ruby2 = 20102, ruby3 = 20103, ruby4 = 20104, ruby5 = 20105, emerald1 = 20301, amber1 = 20401, grit = 26001;
+    const string firstGem = "sv_gemList/View/Cells/0", holes = "sv_holeList/View/Cells";
+
+    static GemModule Gems => GemModule.Instance;
+
+    static long Attack => Owned(EnumAttributeType.MinPhysicalAttack);
+
+    static CombineMsgBoxUI? Question => Smithy.Screen<CombineMsgBoxUI>(EnumUIType.Panel_CombineMsgBoxUI);
+
+    static int? GemIn(int hole) => Gems.GetHoleDataById(hole)!.Gem?.PrototypeId;
+
+    [Fact]
+    public void A_gem_goes_in_is_swapped_for_an_unbound_one_after_a_question_and_comes_out_bound()
+    {
+        Give($"{ruby1},1");
+        long bare = Attack;
+        OpenBag();
+        Choose(ruby1, "usebtn");
+        var window = game.Shown<GemOperateUI>(EnumUIType.GemOperateUI);
+        game.Pass(.5);
+        Assert.True(HasRedPoint(window, "tog_Inlay") && HasRedPoint(window, $"{holes}/0"));
+        Press(window, firstGem);
+        Assert.Equal((ruby1, 0, bare + 3), (GemIn(1), Count(ruby1), Attack));
+        Assert.False(HasRedPoint(window, "tog_Inlay"));
+
+        Give($"{ruby2 + free},1");
+        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.GemOperate));
+        Press(window, firstGem);
+        Assert.Equal(ruby1, GemIn(1));
+        Press(Question!, "btnOK");
+        Assert.Equal((ruby2, 1, bare + 6), (GemIn(1), Count(ruby1), Attack));
+
+        Press(window, $"{holes}/0/open/unload");
+        Assert.Equal((null, 1, bare), (GemIn(1), Count(ruby2), Attack));
+    }
+
+    [Fact]
+    public void An_answer_fills_its_own_hole_though_another_was_chosen_and_a_locked_hole_takes_no_click()
+    {
+        Give($"{ruby1},2|{amber1},1");
+        var window = Open(Inlay);
+        Press(window, $"{holes}/1");
+        GemModule.sendCGSetGem(1, ruby1);
+        game.Pass(.3);
+        Assert.Contains("Ruby 1", Text(window, $"{holes}/0/name"));
+        Assert.Equal("Hole (Amber)", Text(window, $"{holes}/1/name"));
+
+        game.ClickAt(Engine.Children.Find(window.Node, $"{holes}/2")!.ToWorld(default));
+        Assert.True(TestGame.Reads("level 43", window));
+        Assert.Contains("Amber", Text(window, $"{firstGem}/name"));
+    }
+
+    [Theory]
+    [InlineData(3, ruby1)]      // locked
+    [InlineData(2, ruby1)]      // another kind
+    [InlineData(1, ruby2)]      // not in the bag
+    [InlineData(1, grit)]
+    public void The_server_refuses_what_does_not_fit(int hole, int gem)
+    {
+        Give($"{ruby1},1|{grit},1");
+        GemModule.sendCGSetGem(hole, gem);
+        game.Pass(.3);
+        Assert.Equal((null, 1, 1), (GemIn(hole), Count(ruby1), Count(grit)));
+    }
+
+    [Fact]
+    public void Three_gems_resonate_and_stay_with_their_holes()
+    {
+        Give($"{ruby1},1|{amber1},1|{emerald1},1");
+        long health = Owned(EnumAttributeType.MaxHP);
+        foreach (var (hole, gem) in ((int, int)[])[(1, ruby1), (2, amber1), (4, emerald1)]) GemModule.sendCGSetGem(hole, gem);
+        game.Pass(.3);
+        game.LeaveAndReturn();
+        Assert.Equal((1, ruby1, health + 40 + 50), (Gems.WorkingSyntonyId, GemIn(1), Owned(EnumAttributeType.MaxHP)));
+
+        Press(Open(Inlay), "btn_syntony");
+        var levels = game.Shown<GemSyntonyUI>(EnumUIType.Panel_GemSyntonyUI);
+        Assert.True(TestGame.Reads("In force", levels));
+        Press(levels, "btn_next");
+        Assert.True(TestGame.Reads("9 gems", levels) && !TestGame.Reads("In force", levels));
+    }
+
+    [Fact]
+    public void Who_is_looked_at_shows_his_gems_apart_from_the_own()
+    {
+        game.OnServer(me => me.Kept<InlaidGems>().ByHole[1] = ruby3);
+        NetManager.Instance.Send(new CGViewOtherPlayerMsg { PlayerID = game.Me.Role.Id });
+        game.Until(() => Gems.GetOtherHoleDataById(1)!.Gem?.PrototypeId == ruby3);
+        Assert.Null(GemIn(1));
+    }
+
+    [Fact]
+    public void Fusing_counts_all_stacks_asks_before_binding_and_is_limited_by_the_extra_material()
+    {
+        Give($"{ruby3},2|{ruby3 + free},110|{grit},36");
+        var window = Open(Fuse, Bag.GetPackItemBySid(ruby3));
+        Assert.Equal(("Bound: 2", "Free: 1"), (Plain("source/labBind"), Plain("source/labFree")));
+        Press(window, "most");
+        Press(window, "btn_fuse");
+        Press(Question!, "btnOK");
+        Assert.Equal((36, 0, 4, 0), (Count(ruby4), Count(ruby4 + free), Count(ruby3 + free), Count(grit)));
+
+        Press(window, "btn_fuse");
+        Assert.True(TestGame.Reads("grit") && Question is null && Count(ruby4) == 36);
+
+        string Plain(string path) => System.Text.RegularExpressions.Regex.Replace(Text(window, path), @"\[.*?\]", "");
+    }
+
+    [Fact]
+    public void The_inlay_list_has_the_last_stack_of_each_level_and_binding_from_the_top()
+    {
+        Give($"{ruby3},100|{ruby5 + free},1|{ruby3 + free},1");
+        var listed = GemSorts.sortInlayGems(Bag.GetPackageItemsByTypeDetail(801));
+        Assert.Equal([ruby5 + free, ruby3, ruby3 + free], listed.Select(stack => stack.prototypeId));
+    }
+
+    [Fact]
+    public void An_ordinary_edition_has_no_emblems() =>
+        Assert.DoesNotContain(SystemOpenLimitPrototype.All, function => function.uiId == (int)EnumSystemOpen.Emblem);
+
+    GemOperateUI Open(params object?[] parameters)
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GemOperateUI, parameters);
+        game.Pass(.5);
+        return game.Shown<GemOperateUI>(EnumUIType.GemOperateUI);
+    }
+}
