@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Shows a god weapon with its effects in the model view of its node.</summary>
 public sealed class GodWeaponStage : Component
 {
@@ -23,7 +25,9 @@ public sealed class GodWeaponStage : Component
             if (index == lsEffect.Count) lsEffect.Add(new("effect"));
             lsEffect[index].SetParent(view.stand, keepWorld: false);
             (lsEffect[index].LocalPosition, lsEffect[index].LocalRotation) = (gwp.Position, gwp.Rotation);
-            if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(id) is { } effect) lsEffect[index].Need<UIParticleController>().Play(effect);
+            var player = lsEffect[index].Need<UIParticleController>();
+            player.TargetPanel = Node.GetAbove<Panel>();
+            if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(id) is { } effect) player.Play(effect);
         }
     }
 }
