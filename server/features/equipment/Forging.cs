@@ -11,8 +11,9 @@ sealed class Forging : Feature
     /// <param name="Normal">For each attribute the least and the most.</param>
     [Table("EquipForge")]
     sealed record Recipe(
-        int Id, int EquipId, bool IsOpen, Goods CommonCost1, Goods CommonCost2, Goods CommonCost3, [Column("strengthenCost4")] Goods PlusCost,
-        [Column("cost5")] int Silver, [Column("commonForgeAtt")] Dictionary<Stat, int[]> Normal,
+        int Id, int EquipId, bool IsOpen, Goods CommonCost1, Goods CommonCost2, Goods CommonCost3,
+        [Column("strengthenCost4")] Goods PlusCost, [Column("cost5")] int Silver,
+        [Column("commonForgeAtt")] Dictionary<Stat, int[]> Normal,
         [Column("strengthenForgeAtt")] Dictionary<Stat, int[]> Plus);
 
     [On]

@@ -13,7 +13,8 @@ sealed class Inheriting : Feature
         var stack = player.Kept<Bag>().At(wish.Gid, wish.Pid);
         var giver = Need(stack.Piece);
         var (to, from) = (Tables.Get<PieceRow>(heir.Id), Tables.Get<PieceRow>(giver.Id));
-        Require(from.Allows(Upgrade.Inherit) && from.Part == to.Part && from.ValueLevel <= to.ValueLevel && from.Fits(player.Role.Profession));
+        Require(from.Allows(Upgrade.Inherit) && from.Part == to.Part && from.ValueLevel <= to.ValueLevel
+            && from.Fits(player.Role.Profession));
         Require(giver.Strengthened > 0 || giver.Refined > 0 || giver.Washed.Count > 0, Texts.Equip_Extra_Not_Have_Prop);
         player.Trade(pay: Price(to));
 

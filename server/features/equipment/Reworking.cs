@@ -26,7 +26,8 @@ sealed class Reworking : Feature
         Require(player.Level >= next.Level, Texts.WARGROUP_LEVEL_NOT_ENOUGH);
         player.Trade(pay: prices.AdvancedCost + prices.AdvancedMoney);
         piece.Id = next.Id;
-        piece.Values = next.Ranges.ToDictionary(range => range.Key, range => Math.Max(range.Value[0], piece.Values.GetValueOrDefault(range.Key)));
+        piece.Values =
+            next.Ranges.ToDictionary(range => range.Key, range => Math.Max(range.Value[0], piece.Values.GetValueOrDefault(range.Key)));
         Get<Equipment>().Changed(player, piece, PieceAction.Advance);
     }
 }

@@ -18,13 +18,15 @@ sealed class Washing : Feature
         var washable = Tables.Get<Washable>(piece.Id);
         var rows = washable.Rows.Select(entry => Tables.Get<WashRow>(entry[0])).ToList();
         Require(rows.Count > 0);
-        piece.Washed = piece.Washed.ConvertAll(line => line with { Locked = line.Stat != Stat.Fighting && wish.lockAttrListList.Contains((int)line.Stat) });
+        piece.Washed = piece.Washed.ConvertAll(line =>
+            line with { Locked = line.Stat != Stat.Fighting && wish.lockAttrListList.Contains((int)line.Stat) });
         var lines = piece.Washed.FindAll(line => line.Locked);
         int mostLocks = Math.Max(0, piece.Washed.Count - 2);
         Require(lines.Count <= mostLocks, Texts.Equip_Wash_Limit_Lock_Num, mostLocks);
         player.Trade(pay: washable.Cost * (lines.Count + 1));
 
-        var choices = rows.SelectMany(row => row.Values.GroupBy(entry => (Stat)entry[0], entry => entry[1])).DistinctBy(values => values.Key).ToList();
+        var choices = rows.SelectMany(row => row.Values.GroupBy(entry => (Stat)entry[0], entry => entry[1]))
+            .DistinctBy(values => values.Key).ToList();
         choices.RemoveAll(values => lines.Exists(line => line.Stat == values.Key));
 
         // Lines inherited from another piece may be more than this one rolls; the free one must still be rolled.

@@ -58,7 +58,8 @@ public sealed class EquipAdvanceUI : EquipPage
         lblCurLv.Text = LevelText(row);
         lblNextLv.Text = $"[{(CheckLevel(piece.Sid) ? outOfReach : inReach)}]{LevelText(next)}[-]";
         int place = 0;
-        gdProp.Show(DecodeAdvanceNum(piece, row, next), (EquipAdvancedNumItem line, EquipAdvancedNum values) => line.SetContent(values, place++));
+        gdProp.Show(DecodeAdvanceNum(piece, row, next), (EquipAdvancedNumItem line, EquipAdvancedNum values) =>
+            line.SetContent(values, place++));
         gdCost.Show(row.AdvanceCost, (CommonIcon slot, List<int> cost) => CostItem.OfKind(cost).ShowIn(slot));
         handleRefreshMoney();
     }
@@ -110,7 +111,8 @@ public sealed class EquipAdvanceUI : EquipPage
     {
         var (before, after) = (result.Content as EquipInfo, result.GetParam<EquipInfo>(0));
         UIParticleController.PlaySetting(goEffect, advancedEffect);
-        MessageTipsManager.ShowChatMessage(LangStringDefine.EquipAdvanced, CommonUtils.ToEquipString(before), CommonUtils.ToEquipString(after));
+        MessageTipsManager.ShowChatMessage(LangStringDefine.EquipAdvanced, CommonUtils.ToEquipString(before),
+            CommonUtils.ToEquipString(after));
         LoadEquipList(Selected?.Pid ?? 0);
     }
 }

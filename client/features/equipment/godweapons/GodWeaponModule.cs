@@ -10,7 +10,8 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
     public GodWeapon? GetServerData(int groupId) => dictGodWeapon.GetValueOrDefault(groupId);
 
     /// <summary>Stands for a weapon that the server hasn't told of.</summary>
-    public static GodWeapon GenerateInitServerData(GodWeaponPrototype data) => new() { TemplateID = data.PrototypeId, GroupID = data.Group };
+    public static GodWeapon GenerateInitServerData(GodWeaponPrototype data) =>
+        new() { TemplateID = data.PrototypeId, GroupID = data.Group };
 
     public static List<GodWeaponSkillPrototype> GetSkills(int groupId) =>
         PrototypeManager.Instance.GetTableList<GodWeaponSkillPrototype>().FindAll(skill => skill.Group == groupId);
@@ -26,7 +27,8 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
     ];
 
     /// <summary>None without a record.</summary>
-    public GodWeaponPrototype? CurrentRow(int groupId) => GetServerData(groupId) is { } record ? GodWeaponPrototype.Of(record.TemplateID) : null;
+    public GodWeaponPrototype? CurrentRow(int groupId) =>
+        GetServerData(groupId) is { } record ? GodWeaponPrototype.Of(record.TemplateID) : null;
 
     public bool IsUnLock(GodWeaponPrototype data, out string strLockDesc)
     {
@@ -45,7 +47,8 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
 
     public override void CheckRedPoint()
     {
-        List<int> hungry = [.. dictGodWeapon.Keys.Where(group => CurrentRow(group) is { } row && CanGrow(row) && row.Cost.Exists(cost => cost.IsMet))];
+        List<int> hungry =
+            [.. dictGodWeapon.Keys.Where(group => CurrentRow(group) is { } row && CanGrow(row) && row.Cost.Exists(cost => cost.IsMet))];
         MessageController.Instance.SendNotification(GOD_WEAPON_REFRESH_RED_POINT, null, hungry);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.GodWeapon, hungry.Count > 0);
     }
@@ -83,7 +86,8 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
     {
         if (message.Result == 0 || !message.HasGodWeapon) return;
         dictGodWeapon[message.GodWeapon.GroupID] = message.GodWeapon;
-        MessageController.Instance.SendNotification(GOD_WEAPON_UPDATE_REFRESH, null, new GodWeaponUpdateData(message.TemplateID, message.GodWeapon));
+        MessageController.Instance.SendNotification(GOD_WEAPON_UPDATE_REFRESH, null,
+            new GodWeaponUpdateData(message.TemplateID, message.GodWeapon));
         CheckRedPoint();
     }
 }

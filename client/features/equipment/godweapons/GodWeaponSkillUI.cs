@@ -16,9 +16,11 @@ public sealed class GodWeaponSkillUI : WindowUI
         const int margin = 20;
         var (weapon, skill) = (Param<GodWeaponPrototype>(0), Param<GodWeaponSkillPrototype>(1));
         lblName.Text = skill.Name;
-        lblStatus.Text = LangStringDefine.GetString(weapon.Level < skill.UnlockLevel ? LangStringDefine.GodSkillLocked : LangStringDefine.GodSkillActive);
+        int status = weapon.Level < skill.UnlockLevel ? LangStringDefine.GodSkillLocked : LangStringDefine.GodSkillActive;
+        lblStatus.Text = LangStringDefine.GetString(status);
         txIcon.Texture = AssetBundleManager.Instance.LoadUITexture(skill.Icon);
-        gd.Show(skill.AttributeValue, (Label line, KeyValuePair<int, int> gain) => line.Text = $"{CharacterHelp.GetAttributeName(gain.Key)} +{gain.Value}");
+        gd.Show(skill.AttributeValue, (Label line, KeyValuePair<int, int> gain) =>
+            line.Text = $"{CharacterHelp.GetAttributeName(gain.Key)} +{gain.Value}");
         spBg.Height += (int)MathF.Ceiling(skill.AttributeValue.Count * gd.CellHeight) + margin;
     }
 }

@@ -37,7 +37,8 @@ public sealed class GodWeaponUpdateUI : ShownPage
         btnUpdate.OnClick(() => sendUpdate(once));
         btnAllUpdate.OnClick(() => sendUpdate(all));
         ListenWhileShown(NotificationNames.GOD_WEAPON_REFRESH_RED_POINT, notification => handleRedpoint(notification.Content as List<int>));
-        ListenWhileShown(NotificationNames.GOD_WEAPON_UPDATE_REFRESH, notification => handleUpdate(notification.Content as GodWeaponUpdateData));
+        ListenWhileShown(NotificationNames.GOD_WEAPON_UPDATE_REFRESH, notification =>
+            handleUpdate(notification.Content as GodWeaponUpdateData));
     }
 
     protected override void OnShown()
@@ -61,7 +62,8 @@ public sealed class GodWeaponUpdateUI : ShownPage
     }
 
     Growth GrowthOf(GodWeaponPrototype row) =>
-        new(row.Icon, row.Name, row.Level, row.NextId == 0, Module.IsUnLock(row, out string reason) ? null : reason, groupsWithRedPoint.Contains(row.Group));
+        new(row.Icon, row.Name, row.Level, row.NextId == 0, Module.IsUnLock(row, out string reason) ? null : reason,
+            groupsWithRedPoint.Contains(row.Group));
 
     void GodWeaponItem_Click(int group)
     {
@@ -113,7 +115,8 @@ public sealed class GodWeaponUpdateUI : ShownPage
     {
         var grown = data.AttributeLevel.Select(gain => KeyValuePair.Create(gain.Key, gain.Value * serverData.Exp));
         var next = GodWeaponPrototype.Of(data.NextId);
-        attributes.Show(GrowthLine.Merge([.. data.AttributeBase, .. grown, .. Learnt(data)], next is null ? [] : [.. next.AttributeBase, .. Learnt(next)]));
+        attributes.Show(GrowthLine.Merge([.. data.AttributeBase, .. grown, .. Learnt(data)],
+            next is null ? [] : [.. next.AttributeBase, .. Learnt(next)]));
 
         static IEnumerable<KeyValuePair<int, int>> Learnt(GodWeaponPrototype row) =>
             GodWeaponModule.GetSkills(row.Group).Where(skill => skill.UnlockLevel <= row.Level).SelectMany(skill => skill.AttributeValue);
@@ -150,7 +153,8 @@ public sealed class GodWeaponUpdateUI : ShownPage
     {
         if (Module.CurrentRow(curSelectGroup) is not { } row) return;
         if (row.NextId == 0) MessageTipsManager.ShowMessage(LangStringDefine.GrowthAtTop);
-        else if (row.Cost.ElementAtOrDefault(curSelectCostIndex) is { } cost && CostItem.Of(cost.boundItemId, cost.unboundItemId, 1).Check())
+        else if (row.Cost.ElementAtOrDefault(curSelectCostIndex) is { } cost
+            && CostItem.Of(cost.boundItemId, cost.unboundItemId, 1).Check())
             GodWeaponModule.SendCGAddGodExp(row.PrototypeId, cost.boundItemId, updateType);
     }
 }

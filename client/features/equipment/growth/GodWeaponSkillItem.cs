@@ -23,7 +23,8 @@ public sealed class GodWeaponSkillItem : Component
     public void Refresh(GodWeaponPrototype data, GodWeaponSkillPrototype skillData)
     {
         bool locked = data.Level < skillData.UnlockLevel;
-        Show(skillData.Icon, locked ? LangStringDefine.GetString(LangStringDefine.GrowthLevel, skillData.UnlockLevel) : skillData.Name, locked);
+        string name = locked ? LangStringDefine.GetString(LangStringDefine.GrowthLevel, skillData.UnlockLevel) : skillData.Name;
+        Show(skillData.Icon, name, locked);
         this.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GodWeaponSkillUI, [data, skillData]));
     }
 }

@@ -7,7 +7,8 @@ public sealed record GrowthLine(int Id, long Now, long Next)
     /// <summary>Sums both sides up by attribute, in the order in which the attributes first come.</summary>
     public static List<GrowthLine> Merge(IEnumerable<KeyValuePair<int, int>> now, IEnumerable<KeyValuePair<int, int>> next)
     {
-        var (current, coming) = (now.ToLookup(pair => pair.Key, pair => (long)pair.Value), next.ToLookup(pair => pair.Key, pair => (long)pair.Value));
+        var current = now.ToLookup(pair => pair.Key, pair => (long)pair.Value);
+        var coming = next.ToLookup(pair => pair.Key, pair => (long)pair.Value);
         var ids = current.Concat(coming).Select(values => values.Key).Distinct();
         return [.. ids.Select(id => new GrowthLine(id, current[id].Sum(), coming.Contains(id) ? coming[id].Sum() : None))];
     }

@@ -52,7 +52,8 @@ public sealed class EquipInheritUI : EquipPage
             return;
         }
         goSelectPanel.Active = true;
-        candidates.Show(pieces, (EquipStrengthenItem cell, EquipInfo piece) => cell.Init(piece, EquipEx.ScoreText(piece), false), selectItem_Click);
+        candidates.Show(pieces, (EquipStrengthenItem cell, EquipInfo piece) =>
+            cell.Init(piece, EquipEx.ScoreText(piece), false), selectItem_Click);
         candidates.ScrollTo(0);
     }
 
@@ -76,7 +77,8 @@ public sealed class EquipInheritUI : EquipPage
         var (to, from) = (worn.Row()!, giver.Row()!);
         AskIf(to.AwakeMax < from.AwakeMax || to.StrengthenMax < from.StrengthenMax, LangStringDefine.InheritOntoLower, () =>
         {
-            if (ModuleHelper.packageModule?.GetPackItemByPid(giver.Pid) is { } item) EquipModule.InheritEquip((int)to.Part, worn.Pid, item.pos, giver.Pid);
+            if (ModuleHelper.packageModule?.GetPackItemByPid(giver.Pid) is { } item)
+                EquipModule.InheritEquip((int)to.Part, worn.Pid, item.pos, giver.Pid);
             else MessageTipsManager.ShowMessage(LangStringDefine.Equip_Not_Select);
         });
     }

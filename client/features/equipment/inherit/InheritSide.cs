@@ -20,7 +20,8 @@ public sealed class InheritSide : Component
         bool carries = piece is not null && EquipModule.IsCanInherit(piece);
         none.Active = !carries;
         int place = 0;
-        lines.Show(carries ? Carried(piece!) : [], (ValueLine line, (string Name, string Value) entry) => line.Show(place++, entry.Name, entry.Value));
+        lines.Show(carries ? Carried(piece!) : [], (ValueLine line, (string Name, string Value) entry) =>
+            line.Show(place++, entry.Name, entry.Value));
     }
 
     static IEnumerable<(string, string)> Carried(EquipInfo piece)

@@ -56,7 +56,8 @@ public sealed class EquipRebuildUI : EquipPage
             var (key, value) = attribute;
             bool atMost = piece.Row()!.Value.GetValueOrDefault(key) is not [_, var most, ..] || value >= most;
             string number = atMost ? $"{value} {Game.GetL18NString(atMostLabel)}" : $"{value}";
-            line.Show(place++, CharacterHelp.GetAttributeName(key), number, value > before.GetValueOrDefault(key, int.MaxValue) ? risen : null);
+            line.Show(place++, CharacterHelp.GetAttributeName(key), number,
+                value > before.GetValueOrDefault(key, int.MaxValue) ? risen : null);
         });
         fight.Text = piece is null ? "" : LangStringDefine.GetString(LangStringDefine.Fighting, EquipEx.GetEquipBaseFight(piece));
     }

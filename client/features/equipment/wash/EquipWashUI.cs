@@ -65,7 +65,8 @@ public sealed class EquipWashUI : EquipPage
         newFight = ShowFight(lblNewFight, piece.lastWashInfoListList);
 
         void Fill(ValueLine row, EquipWashInfo line) => row.Show(
-            place++, CharacterHelp.GetAttributeName(line.AttrId), $"{line.AttrVal}", EquipModule.GetWashColorString(line.AttrId, line.AttrVal, ranges));
+            place++, CharacterHelp.GetAttributeName(line.AttrId), $"{line.AttrVal}",
+            EquipModule.GetWashColorString(line.AttrId, line.AttrVal, ranges));
     }
 
     static int ShowFight(Label label, IEnumerable<EquipWashInfo> lines)
@@ -110,7 +111,8 @@ public sealed class EquipWashUI : EquipPage
     void btnChange_Click(EquipInfo piece)
     {
         if (piece.lastWashInfoListList.Count == 0) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Change_Not_Enough);
-        else AskIf(newFight < curFight, LangStringDefine.WashSaveWeaker, () => EquipModule.SaveWashEquip((int)piece.Row()!.Part, piece.Pid));
+        else AskIf(newFight < curFight, LangStringDefine.WashSaveWeaker, () =>
+            EquipModule.SaveWashEquip((int)piece.Row()!.Part, piece.Pid));
     }
 
     void handleWashResult()
@@ -120,7 +122,8 @@ public sealed class EquipWashUI : EquipPage
             MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Success);
             compare.Shine(SystemPrototype.EquipWashSuccess, withFlash: true);
         }
-        else if (Selected is { saveWashInfoListList.Count: > 0 }) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Change_Success);
+        else if (Selected is { saveWashInfoListList.Count: > 0 })
+            MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Change_Success);
         RefreshUI();
     }
 }

@@ -70,7 +70,8 @@ public sealed partial class EquipModule
         return operation != Advance || row.AdvanceCost.Count == 0 || ReachesAdvance(row);
     }
 
-    static bool ReachesAdvance(EquipPrototype row) => !EquipAdvanceUI.CheckLevel(row.PrototypeId) && !EquipAdvanceUI.CheckMoney(row.PrototypeId);
+    static bool ReachesAdvance(EquipPrototype row) =>
+        !EquipAdvanceUI.CheckLevel(row.PrototypeId) && !EquipAdvanceUI.CheckMoney(row.PrototypeId);
 
     /// <summary>What the piece's next step costs; none where there is no such step.</summary>
     static IEnumerable<CostItem>? Materials(EnumEquipOperateUIType operation, EquipInfo piece) => (operation, piece.Row()) switch

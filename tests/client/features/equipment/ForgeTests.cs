@@ -48,7 +48,8 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
     public void The_worn_piece_inherits_the_higher_levels_and_the_giver_is_cleared()
     {
         game.Rework(weapon, piece => piece.Refined = 9);
-        game.PutInBag(1101, piece => (piece.Strengthened, piece.Refined, piece.Washed) = (5, 3, [new(Stat.MaxHP, 9), new(Stat.Fighting, 9)]));
+        game.PutInBag(1101, piece =>
+            (piece.Strengthened, piece.Refined, piece.Washed) = (5, 3, [new(Stat.MaxHP, 9), new(Stat.Fighting, 9)]));
         Press(OpenSmithy(Inherit), "BtnInherit");
         Assert.True(TestGame.Reads("Choose a piece"));
         Press(Window!, "Pick");

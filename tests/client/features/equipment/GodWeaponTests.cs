@@ -60,6 +60,7 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
     {
         foreach (var row in PrototypeManager.Instance.GetTableList<GodWeaponPrototype>().Where(row => row.NextId != 0))
             Assert.All(row.AttributeBase, value => Assert.True(
-                GodWeaponPrototype.Of(row.NextId)!.AttributeBase[value.Key] >= value.Value + row.AttributeLevel.GetValueOrDefault(value.Key) * row.Exp));
+                GodWeaponPrototype.Of(row.NextId)!.AttributeBase[value.Key]
+                >= value.Value + row.AttributeLevel.GetValueOrDefault(value.Key) * row.Exp));
     }
 }

@@ -10,8 +10,10 @@ public sealed class UpgradeScreens : Samples
     public override IEnumerable<Sample> All =>
     [
         new Sample(EnumUIType.EquipOperateUI, game => Washed(game, Wash)).After("BtnWash") with { Name = "Wash" },
-        new Sample(EnumUIType.EquipOperateUI, game => Washed(game, Inherit)).After("Pick") with { Name = "Inherit", Allows = ["selectPanel"] },
-        new Sample(EnumUIType.EquipOperateUI, game => Washed(game, Inherit)).After("Pick", "Candidates/View/Cells/0") with { Name = "Heir" },
+        new Sample(EnumUIType.EquipOperateUI, game => Washed(game, Inherit))
+            .After("Pick") with { Name = "Inherit", Allows = ["selectPanel"] },
+        new Sample(EnumUIType.EquipOperateUI, game => Washed(game, Inherit))
+            .After("Pick", "Candidates/View/Cells/0") with { Name = "Heir" },
         new(EnumUIType.EquipWashDetailUI, 1104),
         new(EnumUIType.EquipForgeDetailUI, _ => [EquipForgePrototype.All[0]]),
         new(EnumUIType.EquipRebuildDetailUI, _ => [Smithy.WornOn(PieceRow.Weapon).Row()]),

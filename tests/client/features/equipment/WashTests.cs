@@ -18,7 +18,8 @@ public sealed class WashTests() : SmithyGame(level: 30)
         Give($"{water},2|{water + free},2");
         long power = Owned(EnumAttributeType.Fighting);
         Press(OpenSmithy(Wash), "BtnWash");
-        Assert.Equal((4, 0, power), (Sword.lastWashInfoListList.Count, Sword.saveWashInfoListList.Count, Owned(EnumAttributeType.Fighting)));
+        Assert.Equal((4, 0, power),
+            (Sword.lastWashInfoListList.Count, Sword.saveWashInfoListList.Count, Owned(EnumAttributeType.Fighting)));
         Press(Window!, "BtnChange");
         Assert.Equal(power + Sword.saveWashInfoListList[^1].AttrVal, Owned(EnumAttributeType.Fighting));
 
