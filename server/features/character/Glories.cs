@@ -30,6 +30,7 @@ sealed class Glories : Feature
     [Tells(Arrival.Character)]
     void Tell(Player player)
     {
+        Expire(player);
         var renown = player.Kept<Renown>();
         var all = new GCGloryInfo { UserGloryId = renown.Worn };
         foreach (var (id, earned) in renown.Glories) all.AddGloryInfo(Record(id, earned));
@@ -66,11 +67,10 @@ sealed class Glories : Feature
         player.Send(new GCAchieveRewardResult { Result = 1, TemplateId = row.Id });
     }
 
-    /// <summary>What was reached or has run out while he was away is simply so.</summary>
+    /// <summary>What was reached while he was away is simply so.</summary>
     [On]
     void Arrive(Player player, LoggedIn deed)
     {
-        Expire(player, quietly: true);
         foreach (var earned in player.Kept<Renown>().Glories.Values) SetAlarm(player, earned);
         Earn(player);
         if (player.IsResident && player.Id % residentsPerTitle == 0)
@@ -146,11 +146,12 @@ sealed class Glories : Feature
         if (earned.Ends == Renown.Never) return;
         Clock.At(earned.Ends, () =>
         {
-            if (World.Find(player.Id) is { } playing) Expire(playing, quietly: false);
+            if (World.Find(player.Id) is { Session: not null } playing) Expire(playing);
         });
     }
 
-    void Expire(Player player, bool quietly)
+    /// <summary>Only while he can hear it, or when he arrives: a client takes no title away for a snapshot that lacks it.</summary>
+    void Expire(Player player)
     {
         var renown = player.Kept<Renown>();
         var over = new GCGloryTimeOutId();
@@ -161,10 +162,8 @@ sealed class Glories : Feature
                 renown.CountsFrom[id] = renown.CountsFrom.GetValueOrDefault(id) + Progress(player, row);
             over.AddGloryId(id);
         }
-        if (!quietly && over.gloryIdList.Count > 0) player.Send(over);
-        if (!over.gloryIdList.Contains(renown.Worn)) return;
-        if (quietly) renown.Worn = 0;
-        else TakeOff(player);
+        if (over.gloryIdList.Count > 0) player.Send(over);
+        if (over.gloryIdList.Contains(renown.Worn)) TakeOff(player);
     }
 
     static void TakeOff(Player player)

@@ -45,6 +45,24 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_title_that_runs_out_while_the_line_is_cut_is_gone_when_he_is_back()
+    {
+        using var game = TestGame.InWorld();
+        game.Slay(50);
+        TitleModule.SendWearGlory(forADay);
+        game.Until(() => User.GloryId == forADay);
+        game.Skip(TimeSpan.FromDays(1) - TimeSpan.FromSeconds(10));
+
+        game.Server.DropAll();
+        game.Until(() => game.Box is not null);
+        game.Frames(15, 1);
+        game.Answer(ok: true);
+        game.Until(() => User.GloryId == 0 && game.Box is null);
+        game.Frames(10, .1f);
+        Assert.Equal([firstBlood], TitleManager.Instance.GloryIdList);
+    }
+
+    [Fact]
     public void An_achievement_pays_once_and_all_of_it_outlasts_a_restart()
     {
         using var folder = new TempFolder();
