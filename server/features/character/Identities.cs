@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>A player has chosen an identity, or has reached another level in it.</summary>
 public sealed record RoseInIdentity : Deed;
 
-/// <param name="NextExp">0 at the top.</param>
+/// <param name="NextId">0 at the top.</param>
 /// <param name="SkillId">Negative for none.</param>
 [Table("IdentityLevelGrow")]
 public sealed record IdentityLevelRow(
@@ -51,7 +51,8 @@ public sealed class Identities : Feature
             player.Send(rise);
         }
         bool rose = row.Level > identity.Level;
-        (identity.Level, identity.Exp) = (row.Level, row.NextId > 0 ? (int)left : 0);
+        (identity.Level, identity.Exp) = (row.Level, row.NextId > 0 ? (int)left : row.NextExp);
+        if (row.NextId <= 0) Tell(player);      // fills the last bar without a tip of experience that he never gained
         if (rose) player.Did(new RoseInIdentity());
     }
 

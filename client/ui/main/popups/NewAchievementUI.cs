@@ -22,14 +22,16 @@ public sealed class NewAchievementUI : NewThingUI
         Utilities.SetItemIcon(_titleSprite, row.Icon, true);
         if (_titleSprite.Width > widestIcon) _titleSprite.Size *= widestIcon / _titleSprite.Width;
         foreach (var reward in row.Reward)
-            if (reward is [var kind, var thing, var count]) UIUtility.LoadAndInstance<CommonIcon>(_gd, "CommonIconItem")?.Init(kind, thing, count, 1, isShowTouchTips: false);
+            if (reward is [var kind, var thing, var count])
+                UIUtility.LoadAndInstance<CommonIcon>(_gd, "CommonIconItem")?.Init(kind, thing, count, 1, isShowTouchTips: false);
         _gd.Reposition();
     }
 
     public override void OnLoad()
     {
         base.OnLoad();
-        Node.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.TitleUI, false, EnumCharacterUIType.Achievement));
+        Node.OnClick(() =>
+            UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.TitleUI, false, EnumCharacterUIType.Achievement));
     }
 
     protected override void Act()

@@ -89,14 +89,15 @@ public class IdentityTests
     }
 
     [Fact]
-    public void A_camps_title_comes_off_when_he_leaves_the_camp()
+    public void The_top_level_has_a_full_bar_and_the_camps_title_comes_off_when_he_leaves()
     {
         const int silkBaron = 12;
         using var game = TestGame.InWorld(level: 30);
-        BecomeMerchant(game);
+        var window = BecomeMerchant(game);
         game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 100_000));
         TitleModule.SendWearGlory(silkBaron);
         game.Until(() => User.GloryId == silkBaron);
+        Assert.Equal(("10", "1100/1100"), (window.Words("level"), window.Words("progressNum")));
 
         IdentityModule.SendSelectIdentity((int)EnumIdentityType.Robber);
         TitleModule.SendWearGlory(silkBaron);
