@@ -88,8 +88,17 @@ public sealed class SceneLoad : Operation
 
     internal SceneLoad(string name, bool beside) => (this.name, this.beside, scene) = (name, beside, new(name));
 
+    /// <summary>Drops what is made so far; the scene never comes. Nothing happens to one that has come.</summary>
+    public void GiveUp()
+    {
+        if (Done) return;
+        Error = $"The scene {name} was given up.";
+        Abandon();
+    }
+
     protected override bool Advance()
     {
+        if (Error is not null) return true;
         if (building is null && name != Scenes.Empty)
         {
             var source = Scenes.Sources.Select(find => find(name)).FirstOrDefault(found => found is not null);

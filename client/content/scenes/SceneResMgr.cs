@@ -17,6 +17,7 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
     Operation? mLoadSceneOperation, mUnLoadSceneOperation, mUnloadUnuseOperation;
     bool mUnLoadSceneEnd, mUnloadUnuseEnd, mLoadSceneEnd, mLoadBundleEnd;
     Routine? LoadSceneExecute_crt;
+    SceneLoad? levelLoad;
 
     public string CurrentSceneName => mCurrentSceneName;
 
@@ -38,9 +39,7 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
         var wanted = assetBundleLoader = new(assetBundleName, sceneName, completeFun, args);
         AssetBundleManager.Instance.LoadAssetBundleAsync(assetBundleName, () =>
         {
-            if (!ReferenceEquals(assetBundleLoader, wanted)) return;
-            StopRoutine(LoadSceneExecute_crt);
-            LoadSceneExecute_crt = StartRoutine(LoadSceneExecute(sceneName, completeFun, args));
+            if (ReferenceEquals(assetBundleLoader, wanted)) Begin(sceneName, completeFun, args);
         });
     }
 
@@ -48,7 +47,7 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
     public void LoadScene(string sceneName, SceneDelegate? completeFun, params object?[]? args)
     {
         Clear();
-        StartRoutine(LoadSceneExecute(sceneName, completeFun, args));
+        Begin(sceneName, completeFun, args);
     }
 
     public override void Clear()
@@ -56,6 +55,14 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
         assetBundleLoader = null;
         mLoadSceneOperation = mUnLoadSceneOperation = mUnloadUnuseOperation = null;
         mUnLoadSceneEnd = mUnloadUnuseEnd = mLoadSceneEnd = mLoadBundleEnd = false;
+    }
+
+    /// <summary>A scene that is still being made is given up: its package is about to close.</summary>
+    void Begin(string sceneName, SceneDelegate? completeFun, object?[]? args)
+    {
+        StopRoutine(LoadSceneExecute_crt);
+        levelLoad?.GiveUp();
+        LoadSceneExecute_crt = StartRoutine(LoadSceneExecute(sceneName, completeFun, args));
     }
 
     IEnumerator LoadSceneExecute(string sceneName, SceneDelegate? completeFun, object?[]? args)
@@ -74,9 +81,10 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
 
     IEnumerator UnLoadScene(bool keepAdded)
     {
-        if (keepAdded && Find(mCurrentSceneName) is { } old) Scenes.Unload(old);
-        else if (mCurrentSceneName.Length > 0) yield return mUnLoadSceneOperation = Scenes.Load(Scenes.Empty);
+        string leaving = mCurrentSceneName;
         mCurrentSceneName = "";
+        if (keepAdded && Find(leaving) is { } old) Scenes.Unload(old);
+        else if (leaving != "") yield return mUnLoadSceneOperation = Scenes.Load(Scenes.Empty);
         mUnLoadSceneEnd = true;
         yield return mUnloadUnuseOperation = Package.ReleaseUnused();
         mUnloadUnuseEnd = true;
@@ -93,7 +101,7 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
     {
         mLoadBundleEnd = true;
         if (assetBundleLoader is not null) mCurrentAssetbundleName = assetBundleLoader.AssetBundleName;
-        yield return mLoadSceneOperation = Scenes.Load(sceneName);
+        yield return mLoadSceneOperation = levelLoad = Scenes.Load(sceneName);
         if (mLoadSceneOperation.Error is { } error) Log.Error(error);
         else mCurrentSceneName = sceneName;
         mLoadSceneEnd = true;

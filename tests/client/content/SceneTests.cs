@@ -86,4 +86,19 @@ public sealed class SceneTests : IDisposable
         SceneResMgr.Instance.UnloadSceneSync("");
         Assert.Equal((Scenes.Empty, ""), (Scenes.Current.Name, SceneResMgr.Instance.CurrentSceneName));
     }
+
+    [Fact]
+    public void A_scene_that_is_left_while_it_is_made_never_comes()
+    {
+        Load("town.dud", "Town");
+        game.Until(() => SceneResMgr.Instance.loadlevel_progress > 0);
+        SceneResMgr.Instance.LoadScene(Scenes.Empty, (name, _, _) => answers.Add(name));
+        game.Until(() =>
+        {
+            Assert.NotEqual("Town", Scenes.Current.Name);
+            return answers.Count > 0;
+        });
+        game.Frames(20);
+        Assert.Equal([Scenes.Empty], answers);
+    }
 }

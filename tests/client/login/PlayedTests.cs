@@ -45,7 +45,7 @@ public class PlayedTests
         game.Strike("ctrl+a");
         game.Type("Yun Xingke");
         game.Press(creation, "enterGame");
-        game.Play(() => game.State == GameStateManager.MainGameState);
+        game.Play(() => game.State == GameStateManager.MainGameState && Engine.Scenes.Current.Name == "Scene_RiChu");
         game.Play(1);
         game.Keep("09-world");
 
