@@ -36,6 +36,23 @@ public sealed class FigureTests : IDisposable
         Assert.True(!faults.Any(), string.Join('\n', faults));
     }
 
+    [Fact]
+    public void A_glaive_is_swung_with_both_hands()
+    {
+        var asked = new Line("test", 1, []);
+        var rig = models.Library.Skeletons.Find("human", asked);
+        var (shaft, clips) = (models.Library.Animators.Carried("ChangDao", rig).Single(), models.Library.Animators.Find("ChangDao", asked));
+        var leftFist = new Rod(rig.Skeleton.Find("handL"), new(-.255f, .745f, 0), new(-.255f, .745f, .04f), Radius: .02f);
+        var faults =
+            from state in "attackIdle attack1 attack2 attack3 skill1 skill2 skill3 skill6".Split(' ')
+            from frame in Enumerable.Range(0, clips.Find(state)!.Moves.Length)
+            let posture = new Posture(rig.Skeleton, clips.Find(state)!, frame)
+            let gap = -shaft.In(posture).DepthIn(leftFist.In(posture))
+            where gap > 0
+            select $"{state}, frame {frame}: {gap:0.00} m off the shaft";
+        Assert.True(!faults.Any(), string.Join('\n', faults));
+    }
+
     [Theory]
     [InlineData("run", 4f)]
     [InlineData("run", 6.5f)]

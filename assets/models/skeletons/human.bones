@@ -18,6 +18,8 @@ shinR  legR  .10 .44 0
 footR  shinR .10 .09 0
 skirtF hips  0   .90 .05 hangs
 skirtB hips  0   .90 -.05
+skirtL hips  -.12 .88 0 hangs
+skirtR hips  .12 .88 0 hangs
 cape1  chest 0   1.34 -.10 lift 1 flutter 0 5 0 1.7
 cape2  cape1 0   .98 -.13 lift .5 flutter 7 0 0 3.3
 hair   head  0   1.70 -.10 lift .6 flutter 5 0 0 2.6

@@ -146,6 +146,14 @@ sealed class ClipDraft
         angles[front].X += Math.Max(0, Math.Max(angles[left].X, angles[right].X)) * .8f;
         angles[back].X += Math.Max(0, Math.Max(Heel(left), Heel(right))) * .8f + 4;
 
+        Side(bones.Find("skirtL"), left);
+        Side(bones.Find("skirtR"), right);
+
+        void Side(int skirt, int leg)
+        {
+            if (skirt >= 0) angles[skirt] += new Vector3(angles[leg].X * .9f - angles[leg + 1].X * .25f, angles[leg].Y * .9f, 0);
+        }
+
         // how far back the heel is: a bent knee, which follows its leg in the skeleton, takes it further
         float Heel(int leg) => angles[leg + 1].X * .42f - angles[leg].X;
     }

@@ -36,11 +36,19 @@ public static class BoneStack
             : throw line.Wrong($"Between two bones stands the height of their joint, not {word}.");
     }
 
+    /// <summary>A corner has two bones only: by the belt the hips and the nearest quarter, further down the two nearest quarters.</summary>
     static Func<Vector3, Extra> Skirt(Line line, Skeleton skeleton, float top)
     {
-        int hips = skeleton.Find("hips"), front = skeleton.Find("skirtF"), back = skeleton.Find("skirtB");
-        if (hips < 0 || front < 0 || back < 0) throw line.Wrong("A skirt needs the bones hips, skirtF and skirtB.");
-        return point => Extra.Bones(hips, point.Z > 0 ? front : back,
-            Math.Clamp((top - point.Y) / .22f, 0, 1) * Math.Clamp(MathF.Abs(point.Z) / .09f, 0, 1));
+        const float freeBelow = .13f;
+        var (hips, front, back, left, right) = (Bone("hips"), Bone("skirtF"), Bone("skirtB"), Bone("skirtL"), Bone("skirtR"));
+        return point =>
+        {
+            var (middle, side) = (point.Z > 0 ? front : back, point.X > 0 ? right : left);
+            float aside = Dice.Step(0, MathF.PI / 2, MathF.Atan2(MathF.Abs(point.X), MathF.Abs(point.Z)));
+            float free = (top - point.Y) / freeBelow;
+            return free < 1 ? Extra.Bones(hips, aside > .5f ? side : middle, free) : Extra.Bones(middle, side, aside);
+        };
+
+        int Bone(string name) => skeleton.Find(name) is >= 0 and var bone ? bone : throw line.Wrong($"A skirt needs the bone {name}.");
     }
 }

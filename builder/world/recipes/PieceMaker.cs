@@ -28,6 +28,7 @@ public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, P
                 case "shade": (shape.Low, shape.High) = (line.Number(1, "The lower light"), line.Number(2, "The upper light")); break;
                 case "eyes": shape.Shown = line.Is(1, "open") ? Finish.Awake : line.Is(1, "shut") ? Finish.Asleep : Finish.None; break;
                 case "sway": Sway(line); break;
+                case "girth": Girth(line); break;
                 case "lamp":
                     shape.Lamps.Add((Vector3.Transform(line.Point(1, "The lamp"), place * outer), line.Number(4, "How far it reaches"), line.Paint(5, "Its colour").Colour));
                     break;
@@ -54,6 +55,18 @@ public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, P
         if (wanted is null) return line;
         line.Word(1, "The shape");
         return wanted.Value ? line.From(1) : null;
+    }
+
+    /// <summary>"girth BONE WIDTH DEPTH" makes all that moves with a bone slimmer or stouter, whichever piece it comes from.</summary>
+    void Girth(Line line)
+    {
+        string name = line.Word(1, "The bone");
+        foreach (char side in "LR")
+        {
+            int bone = skeleton?.Find(name.Replace('*', side)) ?? -1;
+            if (bone < 0) throw line.Wrong($"No bone is called {name}.");
+            shape.Girths[bone] = new(line.Number(2, "The width"), 1, line.Number(3, "The depth"));
+        }
     }
 
     /// <summary>Cloth below a height moves in the wind, more with every metre.</summary>

@@ -8,16 +8,29 @@ public sealed partial class Shape
 {
     const int MostVertices = ushort.MaxValue + 1;
 
+    /// <summary>By bone: how much wider and deeper than drawn its part of a figure is.</summary>
+    public Dictionary<int, Vector3> Girths { get; } = [];
+
     /// <summary>The finished mesh. A figure that is larger than its recipe grows together with its skeleton.</summary>
     public Mesh Build(Skeleton? skeleton = null, float scale = 1, Mesh? far = null, Mesh? shade = null, Mesh? close = null)
     {
         var (vertices, indices) = Pack();
+        if (skeleton is not null && Girths.Count > 0)
+            foreach (ref var vertex in vertices.AsSpan()) vertex.Position = WithGirth(vertex, skeleton);
         if (scale != 1)
             foreach (ref var vertex in vertices.AsSpan()) vertex.Position *= scale;
         return new(vertices, indices, skeleton is null || scale == 1 ? skeleton : skeleton.Grown(scale))
         {
             Far = far, Shade = shade, Close = close, Dyeable = corners.Exists(static c => c.Paint.Dye),
         };
+    }
+
+    Vector3 WithGirth(MeshVertex vertex, Skeleton skeleton)
+    {
+        return Vector3.Lerp(Around(vertex.A), Around(vertex.B), vertex.C / 255f);
+
+        Vector3 Around(int bone) =>
+            skeleton.Joints[bone] + (vertex.Position - skeleton.Joints[bone]) * Girths.GetValueOrDefault(bone, Vector3.One);
     }
 
     (MeshVertex[], ushort[]) Pack()
