@@ -60,6 +60,7 @@ public sealed partial class Animator
         posed = true;
         if (Skeleton is not { } skeleton) return;
         if (bones.Length != skeleton.Count) Prepare(skeleton.Count);
+        if (Leader is not null && clips is not null) (clip, Time) = (clips.Find(Leader.State) ?? clips.Find(clips.First), Leader.Time);
         if (clip is not null && clip.Bones == skeleton.Count) move = clip.Sample(Time, turns);
         else Array.Fill(turns, Quaternion.Identity);
         Flutter(skeleton);

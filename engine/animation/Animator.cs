@@ -38,6 +38,9 @@ public sealed partial class Animator : Component
     /// <summary>1 when the clip has played once, 2 after its second time.</summary>
     public float Progress => clip is null ? 0 : Time / clip.Length;
 
+    /// <summary>It plays what that one plays, in time with it, as far as it knows the state: a bow and its archer.</summary>
+    public Animator? Leader { get; set; }
+
     public bool Loops => clip is { Loops: true };
 
     /// <summary>The last clip still shows through.</summary>
@@ -61,7 +64,7 @@ public sealed partial class Animator : Component
     /// <summary>Back to what it does by itself, without a trace of what it did.</summary>
     public void Restart()
     {
-        (clip, Speed, blended, Sway) = (null, 1, BlendTime, Sway.Usual);
+        (clip, Speed, blended, Sway, Leader) = (null, 1, BlendTime, Sway.Usual, null);
         if (clips is not null) Play(clips.First);
     }
 

@@ -54,6 +54,29 @@ public sealed class FigureTests : IDisposable
     }
 
     [Theory]
+    [InlineData("ChangGong_F_1", "attack1")]
+    [InlineData("ChangGong_M_3", "skill3")]
+    [InlineData("bandit_archer", "attack1")]
+    public void An_archer_draws_the_string_to_the_hand_and_lets_it_go(string archer, string shot)
+    {
+        var figure = FigureSheet.Armed(models, archer);
+        var (animator, bow) = (figure.Get<Animator>()!, figure.GetAllBelow<FigureRenderer>().MinBy(shown => shown.Mesh!.Triangles)!);
+        int nock = bow.Mesh!.Skeleton!.Find("nock");
+        int middle = Array.FindIndex(bow.Mesh.Vertices, corner => corner.A == nock && corner.B == nock);
+        animator.Play(shot);
+        Assert.InRange(FromHandAfter(.7f), 0, .06f);
+        Assert.InRange(FromHandAfter(.07f), .4f, 1);
+
+        float FromHandAfter(float seconds)
+        {
+            Runtime.Frame(seconds / 2);
+            Runtime.Frame(seconds / 2);
+            var place = Vector3.Transform(bow.Bake().Vertices[middle].Position, bow.Node.World);
+            return Vector3.Distance(place, animator.Point((int)EStickBone.RightHand)!.Position);
+        }
+    }
+
+    [Theory]
     [InlineData("run", 4f)]
     [InlineData("run", 6.5f)]
     [InlineData("walk", 1.4f)]

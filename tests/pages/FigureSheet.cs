@@ -49,13 +49,14 @@ static class FigureSheet
         return cells.Count > 0 ? 0 : 1;
     }
 
-    static Node Armed(ModelBook models, string name)
+    public static Node Armed(ModelBook models, string name)
     {
         var figure = models.Make(name);
         foreach (string weapon in weapons.GetValueOrDefault(name.Split('_')[0]) ?? [])
         {
             int hand = weapon is "wq_dun" or "wq_changgong" ? 2 : 3;
-            models.Make($"{weapon}_{name[^1]}", figure.Get<Animator>()!.Point(hand));
+            var animator = figure.Get<Animator>()!;
+            models.Make($"{weapon}_{name[^1]}", animator.Point(hand)).Get<Animator>()?.Leader = animator;
         }
         return figure;
     }

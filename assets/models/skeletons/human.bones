@@ -24,6 +24,7 @@ cape1  chest 0   1.34 -.10 lift 1 flutter 0 5 0 1.7
 cape2  cape1 0   .98 -.13 lift .5 flutter 7 0 0 3.3
 hair   head  0   1.70 -.10 lift .6 flutter 5 0 0 2.6
 propL  handL -.255 .745 .02 hangs
+nock   propL -.255 .745 -5.71    # the string of a bow that is part of the figure: see the skeleton "bow"
 propR  handR .255 .745 .02 hangs
 back   chest 0   1.2 -.17
 wingL  chest -.07 1.24 -.15

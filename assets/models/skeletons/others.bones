@@ -38,3 +38,8 @@ footCR body  .18 .30 -.18
 point 10 body 0 .4 0
 point 11 body 0 1.45 0
 point 12 body 0 .8 0
+
+# Bones only turn. The middle of the string hangs on one so long that a degree draws it straight back by 10 cm.
+skeleton bow
+propL -     0 0     0
+nock  propL 0 -5.73 0

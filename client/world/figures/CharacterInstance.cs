@@ -176,6 +176,7 @@ public sealed partial class CharacterInstance : Component
     void Generate(InstanceLoadedCallBack? then)
     {
         entity.HandleWeaponState();
+        mainWeapon?.Get<Animator>()?.Leader = _animator;
         foreach (var (wing, bone) in _hangingObjs) AttachingSth(wing, bone);
         entity.ChangeLayer();
         Tint();
