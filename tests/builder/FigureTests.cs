@@ -8,6 +8,8 @@ namespace Tests.BuilderRoom;
 /// <summary>What a player would notice in the game's own figures.</summary>
 public sealed class FigureTests : IDisposable
 {
+    static readonly Line asked = new("test", 1, []);
+
     readonly ModelBook models = new();
 
     public FigureTests() => Runtime.Start(new());
@@ -15,22 +17,27 @@ public sealed class FigureTests : IDisposable
     public void Dispose() => Runtime.Stop();
 
     [Theory]
-    [InlineData("JianDun")]
-    [InlineData("ChangDao")]
-    [InlineData("ChangGong")]
-    [InlineData("FaShi")]
-    public void No_clip_swings_the_weapon_through_the_body(string animator)
+    [InlineData("JianDun", "wq_jian_3", EStickBone.RightHand)]
+    [InlineData("JianDun", "wq_dun_3", EStickBone.LeftHand)]
+    [InlineData("ChangDao", "wq_changdao_3", EStickBone.RightHand)]
+    [InlineData("ChangGong", "wq_changgong_3", EStickBone.LeftHand)]
+    [InlineData("FaShi", "wq_zhang_1", EStickBone.RightHand)]
+    [InlineData("FaShi", "wq_zhang_3", EStickBone.RightHand)]
+    public void No_clip_swings_the_weapon_through_the_body(string animator, string weapon, EStickBone hand)
     {
-        const float graze = .03f;       // both are padded by more than that
-        var asked = new Line("test", 1, []);
+        const float graze = .03f;       // the body is padded by that much
         var rig = models.Library.Skeletons.Find("human", asked);
-        var weapon = Assert.Single(models.Library.Animators.Carried(animator, rig));
+        var grip = rig.Skeleton.Points[(int)hand];
+        var mesh = models.Make(weapon).GetBelow<Renderer>()!.Mesh!;
+        var corners = mesh.Indices.Select(i => grip.Position + Vector3.Transform(mesh.Vertices[i].Position, grip.Rotation));
+        Rod[] edges = [.. corners.Chunk(3).Select(face => new Rod(grip.Bone, face[0], face[1], 0)).Where(edge => edge.From != edge.To)];
         var faults =
-            from state in models.Library.Animators.Find(animator, asked).States
+            from state in models.Library.Animators.Find(animator, asked).States.DistinctBy(state => state.Value)
             from frame in Enumerable.Range(0, state.Value.Moves.Length)
             let posture = new Posture(rig.Skeleton, state.Value, frame)
-            from part in rig.Flesh
-            let depth = weapon.In(posture).DepthIn(part.In(posture))
+            let held = Array.ConvertAll(edges, edge => edge.In(posture))
+            from part in rig.Flesh.Select(part => part.In(posture))
+            let depth = held.Max(part.DepthIn)
             where depth > graze
             select $"{state.Key}, frame {frame}: {depth:0.00} m into {rig.Skeleton.Names[part.Bone]}";
         Assert.True(!faults.Any(), string.Join('\n', faults));
@@ -39,9 +46,8 @@ public sealed class FigureTests : IDisposable
     [Fact]
     public void A_glaive_is_swung_with_both_hands()
     {
-        var asked = new Line("test", 1, []);
         var rig = models.Library.Skeletons.Find("human", asked);
-        var (shaft, clips) = (models.Library.Animators.Carried("ChangDao", rig).Single(), models.Library.Animators.Find("ChangDao", asked));
+        var (shaft, clips) = (models.Library.Animators.Carried("ChangDao", rig).First(), models.Library.Animators.Find("ChangDao", asked));
         var leftFist = new Rod(rig.Skeleton.Find("handL"), new(-.255f, .745f, 0), new(-.255f, .745f, .04f), Radius: .02f);
         var faults =
             from state in "attackIdle attack1 attack2 attack3 skill1 skill2 skill3 skill6".Split(' ')

@@ -6,7 +6,7 @@ namespace Builder;
 /// Which clip plays for which state. "animator NAME SKELETON" starts one; each following word is a state whose clip has the
 /// same name, or STATE=CLIP; "like OTHER" takes over the states of another one. The first state is what a figure does by itself.
 /// "keep CLIP BONE,BONE STATE ..." holds those bones in those states as the clip's first pose has them: an arm that carries something.
-/// "carries BONE X Y Z X Y Z RADIUS" is a weapon in that hand, which all clips then keep out of the body.
+/// "carries BONE X Y Z X Y Z RADIUS" is a weapon in that hand, or a part of one, which all clips then keep out of the body.
 /// </summary>
 public sealed class AnimatorBook
 {
@@ -48,7 +48,7 @@ public sealed class AnimatorBook
             if (made.TryGetValue((clipName, keep), out var known)) return known;
             var (rig, clip) = clips.Find(draft.Skeleton, clipName, line);
             if (keep is not null) clip = Keep(clip, rig, keep);
-            foreach (var weapon in Carried(name, rig)) clip = Clearance.Clear(clip, rig, weapon);
+            foreach (var hand in Carried(name, rig).GroupBy(rod => rod.Bone)) clip = Clearance.Clear(clip, rig, [.. hand]);
             return made[(clipName, keep)] = clip;
         }
     }

@@ -12,7 +12,8 @@ public static class Clearance
 
     static readonly Vector3[] ways = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY];
 
-    public static Clip Clear(Clip clip, BoneRig rig, Rod weapon)
+    /// <param name="weapon">Its rods, all in one hand.</param>
+    public static Clip Clear(Clip clip, BoneRig rig, Rod[] weapon)
     {
         var turns = clip.Turns.ToArray();
         var last = Vector3.Zero;
@@ -21,17 +22,17 @@ public static class Clearance
         {
             int frame = clip.Loops ? (step + clip.Moves.Length) % clip.Moves.Length : Math.Max(0, step);
             last = Best(new(rig.Skeleton, clip, frame), rig, weapon, last);
-            if (step >= 0) turns[frame * clip.Bones + weapon.Bone] *= Turn(last);
+            if (step >= 0) turns[frame * clip.Bones + weapon[0].Bone] *= Turn(last);
         }
         return clip.With(turns);
     }
 
     static Quaternion Turn(Vector3 angles) => Quaternion.CreateFromYawPitchRoll(angles.Y, angles.X, 0);
 
-    static Vector3 Best(Posture posture, BoneRig rig, Rod weapon, Vector3 last)
+    static Vector3 Best(Posture posture, BoneRig rig, Rod[] weapon, Vector3 last)
     {
         var body = Array.ConvertAll(rig.Flesh, part => part.In(posture));
-        var (hand, joint) = (posture[weapon.Bone], rig.Skeleton.Joints[weapon.Bone]);
+        var (hand, joint) = (posture[weapon[0].Bone], rig.Skeleton.Joints[weapon[0].Bone]);
         var best = last;
         for (float step = WidestStep; step > FinestStep;)
         {
@@ -44,10 +45,14 @@ public static class Clearance
         float Cost(Vector3 angles)
         {
             var turned = hand with { Turn = hand.Turn * Turn(angles) };
-            var held = new Rod(weapon.Bone, turned.At(weapon.From - joint), turned.At(weapon.To - joint), weapon.Radius * hand.Size);
             float cost = angles.LengthSquared() + ChangeCost * (angles - last).LengthSquared();
-            foreach (var part in body) cost += BodyCost * Squared(held.DepthIn(part));
-            return cost + GroundCost * Squared(-Math.Min(held.From.Y, held.To.Y));
+            foreach (var rod in weapon)
+            {
+                var held = new Rod(rod.Bone, turned.At(rod.From - joint), turned.At(rod.To - joint), rod.Radius * hand.Size);
+                foreach (var part in body) cost += BodyCost * Squared(held.DepthIn(part));
+                cost += GroundCost * Squared(-Math.Min(held.From.Y, held.To.Y));
+            }
+            return cost;
         }
 
         static float Squared(float depth) => depth > 0 ? depth * depth : 0;
