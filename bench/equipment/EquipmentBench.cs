@@ -9,6 +9,7 @@ static class EquipmentBench
     public static void Run()
     {
         using var game = new BenchGame();
+        Game.Instance.languageType = EnumLanguageType.DEV;      // which has emblems
         ModuleManager.RegisterAllModule();
         game.EnterCity(new(75, 0, 62));
         EntityManager.User!.EntityAttribute!.SetAttributeValue([new() { Key = (int)EnumAttributeType.Level, Value = 60 }], null);
@@ -19,11 +20,21 @@ static class EquipmentBench
         {
             EquipModule.Instance.CheckRedPoints();
             GodWeaponModule.Instance.CheckRedPoint();
+            GemModule.Instance.CheckRedPoint();
             return null;
         });
         for (var page = EnumEquipOperateUIType.Strengthen; page <= EnumEquipOperateUIType.Rebuild; page++)
             Measure.Call($"open the smithy on {page}", () => Open(EnumUIType.EquipOperateUI, page));
         Measure.Call("open the god weapons", () => Open(EnumUIType.GodWeaponUI));
+        Measure.Call("open the gems on inlaying", () => Open(EnumUIType.GemOperateUI, EnumGemOperateType.Inlay));
+        Measure.Call("open the gems on fusing", () => Open(EnumUIType.GemOperateUI, EnumGemOperateType.Fuse));
+        WakeEmblems();
+        Measure.Call("the red points of three emblems with all stones", () =>
+        {
+            EmblemModule.Instance.CheckRedPoint();
+            return null;
+        });
+        Measure.Call("open the emblems", () => Open(EnumUIType.EmblemUI));
         Measure.Call("open a tip beside the worn piece", () => Open(EnumUIType.EquipTipsUI, EnumItemViewType.Gift, Piece(1104, pid: 1)));
     }
 
@@ -39,6 +50,16 @@ static class EquipmentBench
             if (gid >= bag.openNum / 2) (stack.Bid, stack.Sid, stack.Num) = ((int)EnumBID.Item, materials[gid % materials.Count].PrototypeId, 99);
             else (stack.Bid, stack.Sid, stack.EquipInfo) = ((int)EnumBID.Equip, 1201, Piece(1201, stack.Pid));
             bag.RefreshPackItem(stack, default);
+        }
+    }
+
+    static void WakeEmblems()
+    {
+        foreach (var row in EmblemModule.GetEmblemList().Select(group => group.First()))
+        {
+            var record = EmblemModule.Instance.EmblemList[row.GroupId] = new() { GroupId = row.GroupId, EmblemId = row.PrototypeId };
+            foreach (var stone in row.Stones)
+                record.AddStoneInfos(new() { Pos = stone.Index, StageId = stone.UpdateId, StrengthId = stone.StrengthId });
         }
     }
 

@@ -51,8 +51,9 @@ sealed class Gems : Feature
         GiveBack(player, hole.Id);
 
         var item = Tables.Get<ItemRow>(gem.Id);
-        int bound = Holes(player)[hole.Id] = item.BindingWay == 1 ? item.Id : item.Twin;
-        player.Send(new GCSetGemResult { Result = done, GemInfo = new() { PosId = hole.Id, Sid = bound }, SuitId = Resonance(player)?.Id ?? 0 });
+        var bound = new GemInfo { PosId = hole.Id, Sid = item.BindingWay == 1 ? item.Id : item.Twin };
+        Holes(player)[hole.Id] = bound.Sid;
+        player.Send(new GCSetGemResult { Result = done, GemInfo = bound, SuitId = Resonance(player)?.Id ?? 0 });
     }
 
     /// <summary>A second click finds the hole empty already, which is what it asked for.</summary>

@@ -38,7 +38,8 @@ public sealed class CharacterOtherAttributeEquip : Component
     void ShowTips(EnumEquipPartType part)
     {
         if (!worn.TryGetValue(part, out var piece)) return;
-        TipsManager.Instance.ShowEquipAndGemsTips(piece, EnumItemViewType.Other, (int)part, GemModule.Instance.OtherHolesOf((int)part), level);
+        var holes = GemModule.Instance.OtherHolesOf((int)part);
+        TipsManager.Instance.ShowEquipAndGemsTips(piece, EnumItemViewType.Other, (int)part, holes, level);
         ring.Select(part);
     }
 }

@@ -101,7 +101,8 @@ public sealed class GemOperateInlayUI : ShownPage
             lblEquipScore.Text = LangStringDefine.GetString(LangStringDefine.Null);
             equipIcon.Init(AssetBundleManager.Instance.GetEquipEmptyTexName(nowSlotId), quality: 1);
         }
-        holes.Show(Module.HolesOf(nowSlotId), (GemHoleItem cell, GemHoleData hole) => cell.Refresh(hole, onBtnUnloadClick), onGemHoleItemClick);
+        holes.Show(Module.HolesOf(nowSlotId),
+            (GemHoleItem cell, GemHoleData hole) => cell.Refresh(hole, onBtnUnloadClick), onGemHoleItemClick);
         refreshHoleContent();
     }
 

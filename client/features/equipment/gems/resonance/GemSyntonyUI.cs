@@ -27,7 +27,8 @@ public sealed class GemSyntonyUI : WindowUI
         var row = showingSyntonyId > 0 ? PrototypeManager.Instance.GetPrototype<SyntonyPrototype>(showingSyntonyId) : null;
         bool isWorking = showingSyntonyId == GemModule.Instance.WorkingSyntonyId;
         lblLevel.Text = $"{showingSyntonyId}";
-        lblCondition.Text = row is null ? "" : LangStringDefine.GetString(LangStringDefine.Gem_Syntony_Condition, row.NeedNum, row.NeedLevel);
+        lblCondition.Text = row is null
+            ? "" : LangStringDefine.GetString(LangStringDefine.Gem_Syntony_Condition, row.NeedNum, row.NeedLevel);
         bonuses.Show(row?.Attribute ?? [], (GemSyntonyItem line, SyntonyData bonus) => line.Init(bonus, isWorking));
         (btnPrev.Node.Active, btnNext.Node.Active) = (showingSyntonyId > 0, showingSyntonyId < maxSyntonyId);
     }
