@@ -19,6 +19,12 @@ sealed class Belongings : Feature
         var whole = new GCInitBackpackInfoList { Num = bag.Slots(Tables) };
         foreach (var stack in bag.Stacks) whole.AddBackpackInfo(stack.Record());
         player.Send(whole);
+
+        // That list empties no slot and redraws nothing, but after a broken line a client may hold what is long gone.
+        var empty = new GCPushItemReduce { Result = 1 };
+        foreach (int slot in Enumerable.Range(0, whole.Num).Except(bag.Stacks.Select(stack => stack.Slot)))
+            empty.AddBackpackInfo(new() { Gid = slot, Num = 0 });
+        player.Send(empty);
     }
 
     [On]

@@ -8,6 +8,20 @@ namespace Tests.ClientRoom.Features.Inventory;
 public sealed class BagTests : BagGame
 {
     [Fact]
+    public void A_stack_whose_last_word_was_lost_with_the_line_is_gone_from_the_open_bag_afterwards()
+    {
+        Give($"{salve},1|{stone},3");
+        var page = OpenBag();
+        game.OnServer(me => me.Kept<Bag>().Stacks.RemoveAll(stack => stack.Id == salve));
+        game.Server.DropAll();
+        game.Answer(ok: true);
+        game.Until(() => Count(salve) == 0);
+        game.Until(() => Text(page, "bagNum").StartsWith("1/", StringComparison.Ordinal));
+        Assert.Equal(3, Count(stone));
+        Assert.All(game.TakeErrors(), error => Assert.Contains("!socket.Connected", error));
+    }
+
+    [Fact]
     public void The_rehearsal_behind_the_loading_screen_leaves_nothing_behind()
     {
         const int oasis = 1002;
