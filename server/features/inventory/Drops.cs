@@ -57,7 +57,7 @@ public sealed class Drops : Feature
         Strew(player, [.. items, .. RollPieces(row, monster.Row.Level, player)], monster.Position);
     }
 
-    /// <summary>Clients ask again and again, also for what is long gone. Each drop is a call of its own, so that one blocks no other.</summary>
+    /// <summary>Clients ask again and again, also for what is long gone. Each drop is a call of its own, and blocks no other.</summary>
     [On]
     void Pick(Player player, CGPickDevice wish)
     {
@@ -88,7 +88,7 @@ public sealed class Drops : Feature
             if (fitting.Count == 0) continue;
             int lowest = fitting.Max(piece => piece.Level) - levelSpread;
             fitting.RemoveAll(piece => piece.Level < lowest);
-            if (fitting.Exists(piece => piece.IsAuction)) fitting.RemoveAll(piece => !piece.IsAuction);       // free twins before bound ones
+            if (fitting.Exists(piece => piece.IsAuction)) fitting.RemoveAll(piece => !piece.IsAuction);       // free twins first
             yield return new(EnumBID.Equip, Dice.Pick(fitting).Id, 1);
         }
     }

@@ -77,7 +77,7 @@ sealed class ItemUses : Feature
         foreach (var good in found)
         {
             int bound = good.Kind == EnumBID.Item ? Tables.Get<ItemRow>(good.Id).BindingWay : 0;
-            answer.AddBackpackInfo(new() { Bid = (int)good.Kind, Sid = good.Id, Num = int.CreateSaturating(good.Count), IsBinding = bound });
+            answer.AddBackpackInfo(new() { Bid = (int)good.Kind, Sid = good.Id, Num = good.Record().Num, IsBinding = bound });
         }
         player.Send(answer);
         use.Done();

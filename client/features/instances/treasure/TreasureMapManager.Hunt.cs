@@ -41,7 +41,8 @@ public sealed partial class TreasureMapManager
     }
 
     /// <summary>Walks back to the spot, and fights on.</summary>
-    public void ContinueStartKillMonster() => MapTransferManager.TransferMapNone(_targetSceneId, _targetPosition, _ => BeginHunt(), offset: 0);
+    public void ContinueStartKillMonster() =>
+        MapTransferManager.TransferMapNone(_targetSceneId, _targetPosition, _ => BeginHunt(), offset: 0);
 
     public bool EventSelectTarget(BaseEntity? entity) =>
         entity is { EntityBid: EnumBID.Monster or EnumBID.ArenaRobot } && entity.entityId == _targetEntityID;
