@@ -12,6 +12,7 @@ sealed class Gems : Feature
     public const int Function = 218, ItemType = 8;
 
     const int done = 1;
+    const int levelsPerResidentsGemLevel = 30;
 
     [Table("Hole")]
     sealed record HoleRow(int Id, int HoleGemType, int LimitValue);
@@ -70,6 +71,17 @@ sealed class Gems : Feature
     {
         foreach (var gem in Records(player)) deed.View.AddGemInfo(gem);
         deed.View.SuitId = Resonance(player)?.Id ?? 0;
+    }
+
+    /// <summary>A real player sets his gems himself.</summary>
+    [On]
+    void Season(Player player, Seasoned deed)
+    {
+        if (!player.IsResident) return;
+        int level = deed.Level / levelsPerResidentsGemLevel;
+        var gems = Tables.All<GemRow>().Where(gem => gem.Type == ItemType && gem.ItemLevel == level).ToList();
+        foreach (var hole in Tables.All<HoleRow>().Where(hole => hole.LimitValue <= deed.Level))
+            if (gems.Find(gem => gem.TypeDetail == hole.HoleGemType) is { } fitting) Holes(player)[hole.Id] = fitting.Id;
     }
 
     static Dictionary<int, int> Holes(Player player) => player.Kept<InlaidGems>().ByHole;

@@ -9,7 +9,7 @@ namespace Tests.ClientRoom.Features.Character;
 
 public class CharacterWindowTests
 {
-    const int token = 30001;
+    const int token = 30001, thirdRuby = 20103;
 
     [Fact]
     public void The_portrait_opens_his_numbers_and_his_figure_which_turns_when_dragged()
@@ -128,7 +128,7 @@ public class CharacterWindowTests
     }
 
     [Fact]
-    public void Another_traveller_is_shown_with_gear_and_outfit()
+    public void Another_traveller_is_shown_with_gear_gems_and_outfit()
     {
         using var game = TestGame.InWorld(residents: true);
         game.Pass(1);
@@ -140,6 +140,10 @@ public class CharacterWindowTests
         var window = game.Shown<CharacterOtherUI>(EnumUIType.Panel_CharacterOtherUI);
         Assert.Equal((other.Name, "100 (Peak 3)"), (window.Words("NameNode/name"), window.Words("Level_Label")));
         Assert.True(window.Node.GetBelow<ModelView>()!.Figure is not null && !window.Part("Pet_Toggle").Active);
+        game.Use(window, "GridLeft/Character_Equip_Item6");
+        Assert.True(TestGame.Reads(PrototypeManager.Instance.GetPrototype<ItemPrototype>(thirdRuby)!.Name));
+        TipsManager.Instance.HideTips();
+        game.Pass(.5);
         game.Use(window, "GridRight/Character_Equip_Item6");
         Assert.True(TestGame.Reads("plain outfit"));
     }
