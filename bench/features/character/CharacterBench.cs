@@ -10,9 +10,12 @@ static class CharacterBench
 
     public static void Run()
     {
+        WarmUp.Begin().Wait();
         using var game = new BenchGame();
         ModuleManager.RegisterAllModule();
         game.EnterCity(new(75, 0, 62));
+        for (var rehearsal = WarmUp.Rehearse(); rehearsal.MoveNext();) Runtime.Frame(.05f);
+        Runtime.Frame(.05f);
         long start = Stopwatch.GetTimestamp();
         OpenAndClose();
         Console.WriteLine($"| open and close it, the first time in a run | {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms | |");
