@@ -53,7 +53,8 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
     {
         foreach (var (renderer, distance) in list[Surface.Figure])
         {
-            if (renderer is not FigureRenderer { CastsShadow: true } || distance > 40 || (layers >> renderer.Node.Layer & 1) == 0) continue;
+            if (renderer is not FigureRenderer { CastsShadow: true, IsCarried: false }) continue;
+            if (distance > 40 || (layers >> renderer.Node.Layer & 1) == 0) continue;
             var bounds = renderer.Bounds;
             effects.Floor(renderer.Node.Position, Math.Min(bounds.Radius * .65f, 2), 0, EffectLook.Disc, new(.02f, .02f, .05f, .75f), 2);
         }

@@ -20,6 +20,9 @@ public sealed class FigureRenderer : Renderer
 
     public bool EyesShut => animator is { EyesShut: true };
 
+    /// <summary>It has bones, but is only a thing in somebody's hand.</summary>
+    public bool IsCarried => animator is { Leader: not null };
+
     /// <summary>For each bone the three rows that lead from the mesh at rest to the world.</summary>
     public ReadOnlySpan<Vector4> BoneRows
     {

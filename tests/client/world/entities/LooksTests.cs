@@ -23,6 +23,7 @@ public sealed class LooksTests : FigureWorld
         Assert.Empty(Parts(model));
         Game.Until(() => Parts(model) is ["ChangGong_F_2", "wq_changgong_2"]);
         Assert.Same(other.GetBoneByIndex((int)EStickBone.LeftHand), Part(model, "wq_changgong_2").Parent);
+        Assert.True(Part(model, "wq_changgong_2").GetBelow<FigureRenderer>()!.IsCarried);
     }
 
     [Fact]
