@@ -27,7 +27,7 @@ sealed class Forging : Feature
 
         var stack = Bag.Make(player, new(EnumBID.Equip, recipe.EquipId, 1));
         var piece = stack.Piece!;
-        piece.Values = ranges.ToDictionary(range => range.Key, range => Dice.Roll(range.Value[0], range.Value[1]));
+        piece.Roll(Dice, ranges);
         (piece.Maker, piece.MakeType) = (player.Name, wish.Type);
         piece.Rate(Tables);
         player.Kept<Bag>().PutIn(player, stack, GoodsSource.Make);

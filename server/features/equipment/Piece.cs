@@ -9,6 +9,9 @@ public sealed record WashLine(Stat Stat, int Value, bool Locked = false)
 /// <summary>One piece of equipment with all that was done to it, worn or in a stack. After a change, <see cref="Rate"/> it.</summary>
 public sealed class Piece
 {
+    static readonly (Stat Low, Stat High)[] attackEnds =
+        [(Stat.MinPhysicalAttack, Stat.MaxPhysicalAttack), (Stat.MinMagicAttack, Stat.MaxMagicAttack)];
+
     public long Pid;
     public int Id;
     public int Strengthened, Refined;
@@ -33,6 +36,14 @@ public sealed class Piece
         var piece = new Piece { Pid = pid, Id = id, Values = row.Ranges.ToDictionary(range => range.Key, range => range.Value[0]) };
         piece.Rate(tables);
         return piece;
+    }
+
+    /// <summary>Rolls its values anew. The ranges of an attack's two ends overlap, but the ends never cross.</summary>
+    public void Roll(Dice dice, Dictionary<Stat, int[]> ranges)
+    {
+        Values = ranges.ToDictionary(range => range.Key, range => dice.Roll(range.Value[0], range.Value[1]));
+        foreach (var (low, high) in attackEnds)
+            if (Values.TryGetValue(high, out int most)) Values[high] = Math.Max(most, Values.GetValueOrDefault(low));
     }
 
     /// <summary>Works out what follows from its row, values and upgrades.</summary>

@@ -13,7 +13,7 @@ sealed class Reworking : Feature
         var ranges = Tables.Get<PieceRow>(piece.Id).Ranges;
         Require(ranges.Any(range => piece.Values.GetValueOrDefault(range.Key) < range.Value[1]), Texts.RebuildAtMost);
         player.Trade(pay: Tables.Get<Prices>(piece.Id).RecastCost);
-        piece.Values = ranges.ToDictionary(range => range.Key, range => Dice.Roll(range.Value[0], range.Value[1]));
+        piece.Roll(Dice, ranges);
         Get<Equipment>().Changed(player, piece, PieceAction.Rebuild);
     }
 

@@ -20,23 +20,27 @@ sealed class Washing : Feature
         Require(rows.Count > 0);
         piece.Washed = piece.Washed.ConvertAll(line =>
             line with { Locked = line.Stat != Stat.Fighting && wish.lockAttrListList.Contains((int)line.Stat) });
-        var lines = piece.Washed.FindAll(line => line.Locked);
+        var locked = piece.Washed.FindAll(line => line.Locked);
         int mostLocks = Math.Max(0, piece.Washed.Count - 2);
-        Require(lines.Count <= mostLocks, Texts.Equip_Wash_Limit_Lock_Num, mostLocks);
-        player.Trade(pay: washable.Cost * (lines.Count + 1));
+        Require(locked.Count <= mostLocks, Texts.Equip_Wash_Limit_Lock_Num, mostLocks);
+        player.Trade(pay: washable.Cost * (locked.Count + 1));
 
         var choices = rows.SelectMany(row => row.Values.GroupBy(entry => (Stat)entry[0], entry => entry[1]))
             .DistinctBy(values => values.Key).ToList();
-        choices.RemoveAll(values => lines.Exists(line => line.Stat == values.Key));
+        choices.RemoveAll(values => locked.Exists(line => line.Stat == values.Key));
 
         // Lines inherited from another piece may be more than this one rolls; the free one must still be rolled.
-        int count = Math.Max(rows[0].Lines, lines.Count + 1);
+        int count = Math.Max(1, rows[0].Lines - locked.Count);
+        var lines = new List<WashLine>();
         while (lines.Count < count && choices.Count > 0)
         {
             var values = Dice.Pick(choices);
             choices.Remove(values);
             lines.Add(new(values.Key, Dice.Pick([.. values])));
         }
+
+        // A locked line keeps its row, so that the two sets read side by side.
+        foreach (var line in locked) lines.Insert(Math.Min(piece.Washed.IndexOf(line), lines.Count), line);
         long power = Get<Power>().Of(lines.Select(line => KeyValuePair.Create(line.Stat, (long)line.Value)));
         piece.LastWash = [.. lines, new(Stat.Fighting, (int)power)];
         Get<Equipment>().Changed(player, piece, PieceAction.Wash);

@@ -31,6 +31,16 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
     }
 
     [Fact]
+    public void A_full_bag_costs_the_smith_nothing()
+    {
+        Give($"{billet},9|{stone},9|{thread},9|2004,5000");
+        Give($"5000,{forgedSword},{game.OnServer(me => me.Kept<Bag>().Slots(me.Server.Tables)) - 3}");
+        Press(OpenSmithy(Forge), "btnNormal");
+        Assert.True(TestGame.Reads("full"));
+        Assert.Equal((9, 5000), (Count(billet), Owned(EnumAttributeType.Coin)));
+    }
+
+    [Fact]
     public void The_drop_down_changes_the_recipes_until_the_page_is_left()
     {
         EquipOperateUI.Open(Forge);
@@ -85,5 +95,19 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         var helm = WornOn(hat)!;
         Assert.Equal((1202, pid, 4, 130, 17), (helm.Sid, helm.Pid, helm.Slevel, EquipEx.GetEquipValue(helm)[3002], Count(jade)));
         Assert.Contains("Great Wall helm", Text(Window!, "target/PieceName"));
+    }
+
+    [Fact]
+    public void An_advanced_weapon_is_seen_in_the_hand_and_leaves_the_list_at_the_last_rank()
+    {
+        game.OnServer(me => me.Trade(get: Goods.Exp(int.MaxValue)));
+        Give($"{jade},40|2004,50000");
+        OpenBag();
+        Choose(jade, "usebtn");
+        game.Pass(.5);
+        Press(Window!, "BtnAdvance");
+        Press(Window!, "BtnAdvance");
+        Assert.Equal(1104, EntityManager.User!.CurrentEquipInfo!.WeaponId);
+        Assert.Contains("helm", Text(Window!, "current/PieceName"));
     }
 }

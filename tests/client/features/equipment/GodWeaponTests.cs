@@ -56,6 +56,17 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
     }
 
     [Fact]
+    public void Food_in_the_bag_leads_to_the_first_weapon_that_still_eats_it()
+    {
+        Give($"{pearl},20");
+        GodWeaponModule.SendCGAddGodExp(101, pearl, updateType: 1);
+        OpenBag();
+        Choose(pearl, "usebtn");
+        game.Pass(.5);
+        Assert.Equal("Frostmoon", Text(Smithy.Screen<GodWeaponUI>(EnumUIType.GodWeaponUI)!, "WeaponName"));
+    }
+
+    [Fact]
     public void No_level_gives_less_than_the_full_one_before()
     {
         foreach (var row in PrototypeManager.Instance.GetTableList<GodWeaponPrototype>().Where(row => row.NextId != 0))

@@ -23,13 +23,13 @@ public sealed class WashTests() : SmithyGame(level: 30)
         Press(Window!, "BtnChange");
         Assert.Equal(power + Sword.saveWashInfoListList[^1].AttrVal, Owned(EnumAttributeType.Fighting));
 
-        for (int line = 0; line < 3; line++) Press(Window!, $"Current/{line}/lock");
+        for (int line = 2; line >= 0; line--) Press(Window!, $"Current/{line}/lock");
         Assert.True(TestGame.Reads("at most 2 lines"));
         Assert.EndsWith("/3", Text(Window!, "GridCost/0/num"));
         Press(Window!, "BtnWash");
         Assert.Equal(0, Count(water) + Count(water + free));
-        Assert.Equal([1, 1, 0, 0], Sword.saveWashInfoListList.Select(line => line.IsLock));
-        Assert.Equal(Lines(Sword.saveWashInfoListList).Take(2), Lines(Sword.lastWashInfoListList).Take(2));
+        Assert.Equal([0, 1, 1, 0], Sword.saveWashInfoListList.Select(line => line.IsLock));
+        Assert.Equal(Lines(Sword.saveWashInfoListList)[1..3], Lines(Sword.lastWashInfoListList)[1..3]);
 
         var waiting = Lines(Sword.lastWashInfoListList);
         game.LeaveAndReturn();
@@ -58,6 +58,15 @@ public sealed class WashTests() : SmithyGame(level: 30)
         Assert.NotSame(before, Sword);
 
         static List<WashLine> Health(int value) => [new(Stat.MaxHP, value), new(Stat.Fighting, value)];
+    }
+
+    [Fact]
+    public void The_least_attack_is_never_rolled_above_the_most()
+    {
+        var ranges = new Dictionary<Stat, int[]> { [Stat.MinMagicAttack] = [30, 40], [Stat.MaxMagicAttack] = [20, 25] };
+        var piece = new Piece();
+        game.OnServer(me => piece.Roll(me.Server.Dice, ranges));
+        Assert.Equal(piece.Values[Stat.MinMagicAttack], piece.Values[Stat.MaxMagicAttack]);
     }
 
     [Fact]
