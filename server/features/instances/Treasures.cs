@@ -40,6 +40,8 @@ sealed class Treasures : Feature
 
     sealed class Guarding { public long Digger; }
 
+    sealed class Hunting { public long Guard; }
+
     [On]
     void Dig(Player player, ItemUsed use)
     {
@@ -54,11 +56,12 @@ sealed class Treasures : Feature
         use.Done();
     }
 
+    /// <summary>The word names no guard, so it is only for the last one that he has roused.</summary>
     [On]
     void Fall(Npc npc, Died deed)
     {
-        if (npc.Spawn is null && World.Find(npc.Note<Guarding>().Digger) is { } digger && digger.Place == npc.Place)
-            digger.Send(new GCPushMapMonsterDie());
+        if (npc.Spawn is not null || World.Find(npc.Note<Guarding>().Digger) is not { } digger) return;
+        if (digger.Place == npc.Place && digger.Note<Hunting>().Guard == npc.Id) digger.Send(new GCPushMapMonsterDie());
     }
 
     Npc Rouse(int row, Player digger, Place place)
@@ -66,6 +69,7 @@ sealed class Treasures : Feature
         var beside = digger.Position + Dice.Direction() * guardsDistance;
         var guard = place.Spawn(row, place.Ground.CanStand(beside) ? beside : digger.Position);
         guard.Note<Guarding>().Digger = digger.Id;
+        digger.Note<Hunting>().Guard = guard.Id;
         Get<Minds>().Engage(guard, digger);
         Clock.At(Clock.Now + Tables.Setting<int>(guardMilliseconds), guard.Remove);
         return guard;

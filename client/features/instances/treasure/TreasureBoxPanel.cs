@@ -29,9 +29,11 @@ public sealed class TreasureBoxPanel : WindowUI
         slot.Node.Find("name")!.Get<Label>()!.Text = Utilities.GetItemDataInfo(entry.Bid, entry.Sid, entry.Num)?.Name ?? "";
     }
 
+    /// <summary>Only the kind tells: a server may write an empty piece into an item's record.</summary>
     static void ShowTips(BackpackInfo entry)
     {
-        if (entry.HasEquipInfo) TipsManager.Instance.ShowEquipTips(entry.EquipInfo, EnumItemViewType.Other);
-        else if (entry.Bid == (int)EnumBID.Item) TipsManager.Instance.ShowTips(entry.Bid, entry.Sid, EnumItemViewType.Other);
+        if (entry.Bid == (int)EnumBID.Item) TipsManager.Instance.ShowTips(entry.Bid, entry.Sid, EnumItemViewType.Other);
+        else if (entry is { Bid: (int)EnumBID.Equip, HasEquipInfo: true })
+            TipsManager.Instance.ShowEquipTips(entry.EquipInfo, EnumItemViewType.Other);
     }
 }

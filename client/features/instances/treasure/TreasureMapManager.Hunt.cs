@@ -29,7 +29,7 @@ public sealed partial class TreasureMapManager
     {
         guardLeavesAt = 0;
         CloseMonsterUI();
-        EndHunt();
+        StopTreasure();
         nextMap = Timer.Start(secondsUntilNextMap, AutoUseNextTreasureMap);
     }
 

@@ -17,10 +17,18 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
 
     static int SceneId => ModuleHelper.sceneModule?.sceneId ?? 0;
 
+    /// <summary>The count-down's words; {0} is the seconds.</summary>
+    public static string GetAutoUseLang() => LangStringDefine.GetString(LangStringDefine.Item_Auto_Use_Time);
+
     /// <summary>The next ordinary map, one of this scene first; none while the bag is full.</summary>
     public static PackageItem? GetCanUseTreasureMap()
     {
-        if (ModuleHelper.packageModule is not { } bag || bag.IsFull()) return null;
+        if (ModuleHelper.packageModule is not { } bag) return null;
+        if (bag.IsFull())
+        {
+            LogCtrl.Debug(" 背包已满，自动停止 ！");
+            return null;
+        }
         var maps = bag.GetPackItemByItemType(EnumItemType.TreasureMap)
             .FindAll(map => KindOf(map) == EnumItemSubType.TreasureMap_NOR && map.info!.HasTreasureMapInfo);
         return maps.Find(map => map.info!.TreasureMapInfo.SceneId == SceneId) ?? maps.FirstOrDefault();
@@ -30,22 +38,40 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
     {
         if (item?.info is not { HasTreasureMapInfo: true, TreasureMapInfo: var site }) return;
         if (item.GetItemPrototype()?.CheckLevel() != true) return;
-        EndHunt();
-        (CurrentUseItem, _targetItemId, _currentTreasureMapType) = (item.pid, item.prototypeId, KindOf(item));
+
+        // An offer that still ran would lead him away from the map that he has chosen.
+        StopTreasure();
+        SmallProgressManager.Instance.StopSmallProgressWithType(EnumUIType.Panel_AutoUseItemTipsUI, false);
+        SetUseTreasureMap(KindOf(item));
+        (CurrentUseItem, _targetItemId) = (item.pid, item.prototypeId);
         (_targetSceneId, _targetPosition) = (site.SceneId, CommonUtils.ToVector3(site.Pos));
         MapTransferManager.TransferMapNone(_targetSceneId, _targetPosition, _ => EventMovePositionEnd(), offset: 0);
     }
 
+    public void SetUseTreasureMap(EnumItemSubType type) => _currentTreasureMapType = type;
+
     public void OpenMapResult(GCPushOpenMap message)
     {
-        if (message.EventId == found) AutoUseNextTreasureMap();
+        if (message.EventId == found) DropItem();
         else if (message.EventId == guarded) MonsterBorn(message.MonsterId);
     }
+
+    public void DropItem() => AutoUseNextTreasureMap();
 
     /// <summary>Counts down to the next map. A rare map ends the chain.</summary>
     public void AutoUseNextTreasureMap()
     {
-        if (_currentTreasureMapType == EnumItemSubType.TreasureMap_ADV || GetCanUseTreasureMap() is not { } next) return;
+        if (_currentTreasureMapType == EnumItemSubType.TreasureMap_ADV)
+        {
+            LogCtrl.Debug(" 使用了一张高级藏宝图，不自动执行了 。 ");
+            return;
+        }
+        if (GetCanUseTreasureMap() is not { } next)
+        {
+            LogCtrl.Debug(" 没有普通藏宝图可用 ");
+            return;
+        }
+        LogCtrl.Debug("使用了一张藏宝图，自动开始查找下一张藏宝图 。 ");
         long pid = next.pid;        // the bag may be arranged meanwhile
         var goOn = new ActionQueue();
         goOn.QueueAction(() => TryUseTreasureMap(ModuleHelper.packageModule?.GetPackItemByPid(pid)));
@@ -58,7 +84,15 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
     /// <summary>The walk may have ended elsewhere, and the map may have been sold on the way.</summary>
     void EventMovePositionEnd()
     {
-        if (IsInAround(POS_OFFSET)) ModuleHelper.packageModule?.GetPackItemByPid(CurrentUseItem)?.UseItem();
+        if (!IsInAround(POS_OFFSET)) LogCtrl.Debug("Move Position Error TreasureMap  ");
+        else if (ModuleHelper.packageModule?.GetPackItemByPid(CurrentUseItem) is { } map) TreasureMapItem(map);
+        else LogCtrl.Error($"Move Position Use Item Is Null   {CurrentUseItem}");
+    }
+
+    void TreasureMapItem(PackageItem map)
+    {
+        if (!map.UseItem()) LogCtrl.Debug($" 使用藏宝图 失败{map.prototypeId}");
+        else LogCtrl.Debug($" 使用藏宝图 {map.prototypeId}  宝图坐标： {_targetPosition}  我的坐标： {EntityManager.User?.position}");
     }
 
     bool IsInAround(float metres) => EntityManager.User is { } user && SceneId == _targetSceneId

@@ -12,7 +12,12 @@ public sealed class TreasureMapModule : BaseObject, IServerMessage
     static void HandleGCPushOpenMap(int msgId, GCPushOpenMap dug)
     {
         if (NetManager.ResultSuccess(dug.Result)) TreasureMapManager.Instance.OpenMapResult(dug);
+        LogCtrl.Debug($"{dug.MonsterId}  HandleGCPushOpenMap    {dug.Result}  Event Id{dug.EventId}");
     }
 
-    static void HandleGCPushMapMonsterDie(int msgId, GCPushMapMonsterDie message) => TreasureMapManager.Instance.MonsterDie();
+    static void HandleGCPushMapMonsterDie(int msgId, GCPushMapMonsterDie message)
+    {
+        LogCtrl.Debug("  HandleGCPushMapMonsterDie   ");
+        TreasureMapManager.Instance.MonsterDie();
+    }
 }

@@ -10,7 +10,6 @@ public sealed class TreasureMonsterUI : BaseUI
     [Child("Content/item")] readonly UIItemNormalScr _item = null!;
     [Child("Content/labTime")] readonly Label _labTime = null!;
     [Child("labPosition")] readonly Label _labPosition = null!;
-    [Child("Content/btnExit")] readonly Button _btnExit = null!;
     [Child("Content/btnPosition")] readonly Button _btnPosition = null!;
 
     public override void OnLoad()
@@ -20,7 +19,6 @@ public sealed class TreasureMonsterUI : BaseUI
         _labPosition.Text = $"({(int)spot.X},{(int)spot.Z})";
         Countdown.Begin(_labTime, TimeManager.GetTimeStamp() + Param<int>(2) * TimeSpan.MillisecondsPerSecond, TimeLeft, Close);
         _btnPosition.OnClick(() => Param<ActionQueue?>(3, null)?.CallAllFun());
-        _btnExit.OnClick(Close);
     }
 
     static string TimeLeft(long milliseconds) =>

@@ -29,7 +29,7 @@ public sealed class AutoUseItemTipsUI : BaseUI
     void ShowTime()
     {
         float left = SmallProgressManager.Instance.GetProgress(UIType, SmallProgressShowType.CountDown);
-        _labTime.Text = LangStringDefine.GetString(LangStringDefine.Item_Auto_Use_Time, (int)MathF.Ceiling(left));
+        _labTime.Text = Utilities.Format(TreasureMapManager.GetAutoUseLang(), (int)MathF.Ceiling(left));
     }
 
     void Stop(bool use)

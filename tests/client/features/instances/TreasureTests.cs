@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine;
 using Server;
 using Tests.ClientRoom.Features.Inventory;
@@ -73,6 +74,27 @@ public class TreasureTests() : BagGame(level: 40)
         var box = game.Shown<TreasureBoxPanel>(EnumUIType.TreasureBoxPanel);
         game.Click(box.Node.GetBelow<Engine.UI.Grid>()!.Cells[^1]);
         Assert.NotNull(Tip);
+    }
+
+    [Fact]
+    public void An_item_in_a_box_has_an_items_tip_though_its_record_holds_an_empty_piece()
+    {
+        List<BackpackInfo> found = [new() { Bid = (int)EnumBID.Item, Sid = stone, Num = 1, EquipInfo = new() }];
+        var box = game.Open<TreasureBoxPanel>(EnumUIType.TreasureBoxPanel, found);
+        game.Click(box.Node.GetBelow<Engine.UI.Grid>()!.Cells[^1]);
+        Assert.NotNull(Tip);
+    }
+
+    [Fact]
+    public void A_map_chosen_by_hand_ends_the_offer_of_another()
+    {
+        Give($"{oldMap},1|{gildedMap},1");
+        TreasureMapManager.Instance.DropItem();
+        game.Pass(4);
+        Assert.True(IsOpen(EnumUIType.Panel_AutoUseItemTipsUI));
+        TreasureMapManager.Instance.TryUseTreasureMap(Bag.GetPackItemBySid(gildedMap));
+        PassUntil(() => Count(gildedMap) == 0);
+        Assert.Equal(1, Count(oldMap));
     }
 
     /// <summary>Walks take longer than a test usually waits.</summary>
