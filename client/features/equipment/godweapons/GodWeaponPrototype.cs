@@ -35,7 +35,7 @@ public sealed class GodWeaponPrototype : BasePrototype
     public Vector3 Position { get; private set; }
     public Quaternion Rotation { get; private set; }
 
-    public static GodWeaponPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<GodWeaponPrototype>(id);
+    public static GodWeaponPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<GodWeaponPrototype>(id);
 
     protected override void OnLoadData(XmlRow element)
     {

@@ -28,7 +28,7 @@ public abstract class EquipPage : ShownPage
     });
 
     /// <summary>Goes on at once, or where there is doubt, when the player has said yes to the question.</summary>
-    protected static void AskIf(bool doubt, int question, Action goOn)
+    public static void AskIf(bool doubt, int question, Action goOn)
     {
         if (!doubt) goOn();
         else UIControlCenter.UIPanelManager.OpenMessageBox(

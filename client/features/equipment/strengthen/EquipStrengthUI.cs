@@ -102,9 +102,7 @@ public sealed class EquipStrengthUI : EquipPage
         {
             if (next.ProtectUseNum < 1) Send(warded: false);
             else if (useWard.Value) SendWarded();
-            else if (!next.Protection.IsMet) Send(warded: false);
-            else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-                LangStringDefine.GetString(LangStringDefine.EquipWardUnused), Clicks.Handler(() => Send(warded: false)));
+            else AskIf(next.Protection.IsMet, LangStringDefine.EquipWardUnused, () => Send(warded: false));
         }
 
         void SendWarded()

@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>Shows for a moment what the new level of the suit gives, beside the level below.</summary>
+/// <summary>Shows for a moment what the suit gave and what it gives now. Parameter: the level before; else the one below.</summary>
 public sealed class EquipSuitActiveUI : WindowUI
 {
     const int secondsSetting = 2404;
@@ -13,10 +13,15 @@ public sealed class EquipSuitActiveUI : WindowUI
     public override void OnLoad()
     {
         int level = EquipModule.Instance.GetEquipSmallestStrengthenLevel();
-        var before = EquipStrengthenPrototype.Of(level - 1)?.SuitAttr ?? [];
-        gd.Show(EquipStrengthenPrototype.Of(level)?.SuitAttr ?? [], (EquipStrengthNumItem line, KeyValuePair<int, int> bonus) =>
-            line.Show(bonus.Key, $"{before.GetValueOrDefault(bonus.Key)}", $"{bonus.Value}"));
+        var (before, now) = (BonusOf(Param(0, level - 1)), BonusOf(level));
+        gd.Show(now.Keys.Union(before.Keys), (EquipStrengthNumItem line, int key) =>
+        {
+            var (was, value) = (before.GetValueOrDefault(key), now.GetValueOrDefault(key));
+            line.Show(key, $"{was}", UIUtility.GetConditionStr($"{value}", value >= was));
+        });
         frame.OnClick(Close);
         After(SystemPrototype.GetIntParam(secondsSetting), Close);
     }
+
+    static Dictionary<int, int> BonusOf(int level) => EquipStrengthenPrototype.Of(level)?.SuitAttr ?? [];
 }

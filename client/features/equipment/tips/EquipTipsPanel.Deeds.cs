@@ -1,5 +1,6 @@
 using static EnumEquipOperateUIType;
 using static EnumItemViewType;
+using static EquipPage;
 
 /// <summary>The buttons.</summary>
 public sealed partial class EquipTipsPanel
@@ -89,7 +90,6 @@ public sealed partial class EquipTipsPanel
     void btnSend_Click()
     {
         string link = CommonUtils.ToEquipString(equipInfo);
-        //+chat: post CHAT_ITEM with a ChatItemInfo { Name = $"[{equip.Name}]", Info = link }
         Close();
         Screens.CloseMutexUI(EnumUIType.ChatOtherUI);
         LogCtrl.Debug(link);
@@ -118,11 +118,5 @@ public sealed partial class EquipTipsPanel
     {
         EquipModule.Instance.DecomposeLeftToRight(equipInfo.Pid);
         Close();
-    }
-
-    static void AskIf(bool asks, int question, Action deed)
-    {
-        if (asks) UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), Clicks.Handler(deed));
-        else deed();
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class EquipModule
                 break;
             case Change.Strengthen:
                 Tell(EQUIP_STRENGTHEN_RESULT, luck);
-                if (IsActiveSuitProp() && GetEquipSmallestStrengthenLevel() != suit) ShowSuit();
+                if (IsActiveSuitProp() && GetEquipSmallestStrengthenLevel() != suit) ShowSuit(suit);
                 break;
             case Change.Refine: Tell(EQUIP_REFINE_RESULT, info?.Pid ?? 0); break;
             case Change.Wash: Tell(EQUIP_WASH_RESULT); break;
@@ -83,11 +83,11 @@ public sealed partial class EquipModule
         checkIsCanInherit(info);
     }
 
-    static void ShowSuit()
+    static void ShowSuit(int levelBefore)
     {
         MessageTipsManager.ShowMessage(LangStringDefine.EquipSuitChanged);
         Screens.CloseMutexUI(EnumUIType.EquipSuitActiveUI);
-        Screens.OpenMutexUI(EnumUIType.EquipSuitActiveUI);
+        Screens.OpenMutexUI(EnumUIType.EquipSuitActiveUI, [levelBefore]);
     }
 
     /// <summary>The player's attributes are still the old ones: the server tells the new ones afterwards.</summary>

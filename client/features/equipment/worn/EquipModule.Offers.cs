@@ -24,13 +24,16 @@ public sealed partial class EquipModule
     /// <summary>Takes the next piece out of the queue.</summary>
     public EquipInfo? GetNewTipsEquip() => tempTipsQueue.TryDequeue(out var next) ? next : null;
 
+    /// <summary>It is still in the bag, and still the better piece.</summary>
+    public bool IsWorthOffering(EquipInfo info) => ModuleHelper.packageModule?.GetPackItemByPid(info.Pid) is not null && BeatsWorn(info);
+
     /// <summary>By the whole power, upgrades included.</summary>
-    public bool BeatsWorn(EquipInfo info) =>
+    bool BeatsWorn(EquipInfo info) =>
         info.Row() is { } row && (GetPartEquip(row.Part) is not { } worn || EquipEx.GetEquipFight(worn) < EquipEx.GetEquipFight(info));
 
     void handleNewTips(Notification? notification)
     {
-        while (tempTipsQueue.TryPeek(out var next) && !BeatsWorn(next)) tempTipsQueue.Dequeue();
+        while (tempTipsQueue.TryPeek(out var next) && !IsWorthOffering(next)) tempTipsQueue.Dequeue();
         if (tempTipsQueue.Count > 0) Screens.OpenUI(EnumUIType.NewEquipTipsUI);
     }
 

@@ -23,7 +23,7 @@ public sealed class EquipNewTips : WindowUI
     public override void OnLoad()
     {
         info = EquipModule.Instance.GetNewTipsEquip();
-        if (info is null || !EquipModule.Instance.BeatsWorn(info))
+        if (info is null)
         {
             OnCloseClicked();
             return;
@@ -33,7 +33,7 @@ public sealed class EquipNewTips : WindowUI
         strTitle = caption.Text;
         endTime = Clock.Time + SystemPrototype.GetFloatParam(secondsSetting);
         wear.OnClick(Wear);
-        this.Listen(NotificationNames.EQUIP_REFRESH, JudgeAgain);
+        this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, JudgeAgain);
     }
 
     public override void OnUpdate(float deltaTime)
@@ -50,11 +50,11 @@ public sealed class EquipNewTips : WindowUI
     }
 
     /// <summary>
-    /// The offer before this one is only worn when the server has answered, and may be the better piece of the same part.
+    /// While it counts down, the worn piece may be replaced by the offer before, or inherit upgrades, and the offered one be sold.
     /// </summary>
     void JudgeAgain()
     {
-        if (!EquipModule.Instance.BeatsWorn(info!)) OnCloseClicked();
+        if (!EquipModule.Instance.IsWorthOffering(info!)) OnCloseClicked();
     }
 
     void Wear()

@@ -87,6 +87,18 @@ public sealed class StrengthenTests() : SmithyGame(level: 20)
         game.Until(() => Owned(MaxHP) == health && !EquipModule.Instance.IsActiveSuitProp());
     }
 
+    [Fact]
+    public void A_suit_that_falls_is_shown_as_a_loss()
+    {
+        for (int part = 1; part <= PieceRow.LastPart; part++) game.Rework(part, piece => piece.Strengthened = 5);
+        Give($"{Whetstone},9|2004,10000");
+        OpenSmithy(Strengthen, hat);
+        Assert.Equal(4, Attempt(luck: false));
+        var popup = Screen<EquipSuitActiveUI>(EnumUIType.EquipSuitActiveUI)!;
+        Assert.Equal(("360", UIUtility.GetConditionStr("240", false)), (Text(popup, "0/now"), Text(popup, "0/next")));
+        Assert.Equal("8", Text(popup, "3/now"));
+    }
+
     [Theory]
     [InlineData(0, "100")]
     [InlineData(1, "106 (+6)")]

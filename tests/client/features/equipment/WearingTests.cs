@@ -42,6 +42,37 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.Equal(betterHat, WornOn(hat)!.Sid);
     }
 
+    [Fact]
+    public void An_offer_ends_when_the_worn_piece_outgrows_it()
+    {
+        Give($"5000,{betterHat},1");
+        Assert.NotNull(Offer);
+        game.Rework(hat, piece => piece.Washed = [new(Stat.MaxHP, 900), new(Stat.Fighting, 900)]);
+        game.Pass(12);
+        Assert.Equal(wornHat, WornOn(hat)!.Sid);
+    }
+
+    [Fact]
+    public void What_was_sold_meanwhile_is_offered_no_longer()
+    {
+        Give($"5000,{betterHat},1|5000,{betterBoots},1");
+        foreach (int piece in (int[])[betterBoots, betterHat]) PackageModule.SendSellItem(Bag.GetPackItemBySid(piece)!.info!, 1);
+        game.Pass(.5);
+        Assert.True(Bag.totalItemNum == 0 && Offer is null);
+    }
+
+    [Fact]
+    public void With_a_full_bag_pieces_can_be_swapped_but_not_taken_off()
+    {
+        Give($"5000,{betterHat + unbound},{Bag.openNum}");
+        EquipModule.UnWearEquip(hat, WornOn(hat)!.Pid);
+        game.Pass(.3);
+        Assert.Equal((wornHat, wornHat), (WornOn(hat)!.Sid, game.OnServer(me => me.Kept<Worn>().Pieces[hat].Id)));
+        EquipModule.Instance.WearFromBag(InBag(betterHat + unbound).Pid);
+        game.Pass(.3);
+        Assert.Equal((betterHat + unbound, wornHat, Bag.openNum), (WornOn(hat)!.Sid, InBag(wornHat).Sid, Bag.totalItemNum));
+    }
+
     [Theory]
     [InlineData(plainHat, false)]
     [InlineData(betterHat + unbound, true)]
@@ -95,7 +126,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MessageCostMoneyUI);
         game.Pass(.3);
         Press(ClickInBag(wornHat), "btnSale");
-        Assert.Contains("put work into", game.Box);
+        Assert.Contains("has upgrades", game.Box);
         game.Answer(ok: true);
         game.Until(() => Bag.totalItemNum == 0 && Owned(Coin) > 0);
     }
