@@ -20,6 +20,7 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
                     faults.Add(row.Wrong(ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}."));
         CheckLanguages();
         faults.AddRange(ItemIds.Faults(rows));
+        faults.AddRange(QuestRows.Faults(rows));
         return faults;
     }
 

@@ -1,15 +1,20 @@
 namespace Server;
 
-/// <summary>Knows which of the game's functions a character has reached by its level.</summary>
+/// <summary>Knows which of the game's functions a character has reached by its level or its quests.</summary>
 public sealed class Functions : Feature
 {
-    const int byLevel = 2;
+    const int byQuest = 1, byLevel = 2;
 
     [Table("SysOpenLimit")]
     sealed record FunctionRow(int Id, int LimitType, int LimitParam);
 
-    public bool IsOpen(Player player, int function) =>
-        Tables.Find<FunctionRow>(function) is { } row && (row.LimitType != byLevel || player.Level >= row.LimitParam);
+    public bool IsOpen(Player player, int function) => Tables.Find<FunctionRow>(function) switch
+    {
+        null => false,
+        { LimitType: byQuest } row => player.Kept<QuestBook>().Done.Contains(row.LimitParam),
+        { LimitType: byLevel } row => player.Level >= row.LimitParam,
+        _ => true,
+    };
 
     public void RequireOpen(Player player, int function) => Require(IsOpen(player, function));
 }

@@ -19,7 +19,9 @@ public enum EnumUIType
     CharacterUI = 6,
     [UIDefine("ItemTipsUI", typeof(ItemTipsPanel))]
     ItemTipsUI = 7,
+    [UIDefine("Panel_MissionMainUI", typeof(MainMissionUI), isFull: true)]
     Panel_MissionMainUI = 8,
+    [UIDefine("Panel_MissionDialogueUI", typeof(MissionDialogueUI), isFull: true)]
     Panel_MissionDialogueUI = 9,
     [UIDefine("Panel_SmallProgress", typeof(SmallProgressUI))]
     Panel_SmallProgress = 10,
@@ -35,10 +37,12 @@ public enum EnumUIType
     EquipStrengthenSuitUI = 15,
     [UIDefine("Panel_LoadingUI", typeof(LoadingUI), isFull: true)]
     Panel_LoadingUI = 16,
+    [UIDefine("Panel_MissionSubtitleUI", typeof(MissionSubtitleUI))]
     Panel_MissionSubtitleUI = 17,
     ChatUI = 18,
     ChatOtherUI = 19,
     ChatOptionUI = 20,
+    [UIDefine("Panel_MissionUsePropUI", typeof(MissionUsePropUI))]
     Panel_MissionUsePropUI = 21,
     Panel_SocialUI = 22,
     [UIDefine("ReviveUI", typeof(ReviveUI))]
@@ -108,6 +112,7 @@ public enum EnumUIType
     Panel_MessageCostMoneyUI = 71,
     [UIDefine("Panel_TreasureMonsterUI", typeof(TreasureMonsterUI))]
     Panel_TreasureMonsterUI = 72,
+    [UIDefine("Panel_MissionItemListUI", typeof(MissionItemListUI))]
     Panel_MissionItemListUI = 73,
     [UIDefine("Panel_AttributeChangeUI", typeof(AttributeChangeUI))]
     Panel_AttributeChangeUI = 74,

@@ -31,6 +31,7 @@ public sealed class DeviceEntity : CharacterEntity
     public override void BuildEntityEnd(PacketDistributed? record)
     {
         base.BuildEntityEnd(record);
+        MissionManager.Instance.EntityEnterView(this);
         if (NpcPrototype is { } row && characterInstance is null) CreateModel(row.ModelName);
     }
 
@@ -41,6 +42,7 @@ public sealed class DeviceEntity : CharacterEntity
         if (NpcPrototype is not { } row) return;
         characterInstance?.SetControllerBound(row.Body);
         _birthEffectList.Replace(this, row.birthEffectList);
+        RefreshMissionState();
     }
 
     /// <summary>Things have no bones: at their feet the plate would cover them.</summary>
@@ -56,6 +58,7 @@ public sealed class DeviceEntity : CharacterEntity
     {
         _birthEffectList.Clear();
         DestoryMissionEffect();
+        MissionManager.Instance.EntityLeaveView(this);
         base.Release();
     }
 
@@ -70,6 +73,12 @@ public sealed class DeviceEntity : CharacterEntity
             Notify(value ? NotificationNames.CREAT_HEAD_UI : NotificationNames.DEL_HEAD_UI, null, entityId);
         }
         if (value) CreateMissionEffect();
+        else DestoryMissionEffect();
+    }
+
+    public override void RefreshMissionState()
+    {
+        if (CanCollection && MissionManager.Instance.GetMissionNPCType(this) == MissionStatusType.NotComplete) CreateMissionEffect();
         else DestoryMissionEffect();
     }
 

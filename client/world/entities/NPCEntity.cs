@@ -62,6 +62,7 @@ public sealed class NPCEntity : CharacterEntity
 
     public override void BuildEntityEnd(PacketDistributed? record)
     {
+        MissionManager.Instance.EntityEnterView(this);
         if (npcPrototype is { } row && characterInstance is null)
         {
             // The acts come first: one that arrives dead has to lie down.
@@ -144,6 +145,7 @@ public sealed class NPCEntity : CharacterEntity
     {
         if (_initDynamic) DynamicEntityBlockMgr.Instance.DeleteDynamicEntity(this);
         _birthEffectList.Clear();
+        MissionManager.Instance.EntityLeaveView(this);
         base.Release();
     }
 

@@ -62,7 +62,7 @@ public partial class PlayerEntity : CharacterEntity
         if (info.HasMountID)
         {
             SetMount(IsDeath ? 0 : info.MountID);
-            if (IsUser) UserActionListener.ListenMountState();
+            if (IsUser) UserActionListener.ListenMountState(info.MountID);
         }
         if (info.HasFlagSid) SetGreatWallFlag(info.FlagSid);
         if (info.HasGatherState && !IsDeath)

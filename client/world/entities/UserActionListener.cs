@@ -11,6 +11,7 @@ public static class UserActionListener
     public static void ListenControlJoyStickBegin(UserEntity user)
     {
         PushJoy = true;
+        MissionManager.Instance.StopAllMissionLogic(isPause: false);
         AIController.Instance.StopAIAction(user.entityId);
         AutoFindPathTipPanel.ProcessShow();
         SmallProgressManager.Instance.StopSmallProgress(false);
@@ -85,7 +86,11 @@ public static class UserActionListener
     public static void ShowSkillUIForCastSkill() =>
         UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)?.RightControllerPlayTween(showSkill: true, isForce: false);
 
-    public static void ListenMountState() => MessageController.Instance.SendNotification(NotificationNames.MOUNT_REFRESH_BUTTONICON);
+    public static void ListenMountState(int mountId)
+    {
+        MissionManager.Instance.RefreshMountId(mountId);
+        MessageController.Instance.SendNotification(NotificationNames.MOUNT_REFRESH_BUTTONICON);
+    }
 
     /// <summary>After every step.</summary>
     public static void ListenUpdatePosition(Vector3 p)
@@ -108,6 +113,7 @@ public static class UserActionListener
     /// <summary>Ends all that the game does for him by itself.</summary>
     static void StopAutomatics()
     {
+        MissionManager.Instance.StopAllMissionLogic(isPause: false);
         AIController.Instance.StopAIAction(EntityManager.UserId);
         HangUpManager.Instance.Stop();
         TreasureMapManager.Instance.StopTreasure();

@@ -15,7 +15,8 @@ public sealed class PlanesManager : Singleton<PlanesManager>
     /// <summary>The figure's model has loaded.</summary>
     public void EnterPlanes(CharacterEntity? entity)
     {
-        if (entity is not null && IsInPlanes(entity.EntityBid, entity.EntitySid)) Show(entity, false);
+        if (entity is null || !IsInPlanes(entity.EntityBid, entity.EntitySid)) return;
+        if (!MissionManager.Instance.Shows(entity.EntityBid, entity.EntitySid)) Show(entity, false);
     }
 
     /// <summary>A quest shows the figures that it names when it begins, and hides them when it ends, phased or not.</summary>

@@ -5,8 +5,9 @@ public static class InteractHelper
     static readonly Dictionary<int, Func<InteractConditionBase>> kinds = new()
     {
         [1] = () => new InteractConditionOpenUI(),
-        [4] = () => new InteractConditionRequest(option => option.Number is { } type ? new CGReciveTask { Type = type } : null),
+        [4] = () => new InteractConditionReceiveMission(),
         [9] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new CGBattleBossActMsg { NpcUid = npc } : null),
+        [11] = () => new InteractConditionLookingItem(),
         [12] = () => new InteractConditionRequest(_ => new CGGreatWallEntry()),
         [16] = () => new InteractConditionFortress(),
         [18] = () => new InteractConditionChangeScene(),

@@ -75,7 +75,8 @@ public sealed class InteractManager : Singleton<InteractManager>
         if (!long.TryParse(notification.Content?.ToString(), out long id) || EntityManager.Instance.GetEntity(id) is not { } entity) return;
         LogCtrl.Debug("选中 {0} {1} {2}", id, entity.entityName, Clock.Frame);
         if (CheckCamp(entity)) return;
-        if (IsInInteractionDistance(entity) && IsSelectEntityInteractNPC(entity)) SetNpcDirection(entity);
+        bool isQuests = MissionManager.Instance.CanMissionInteract(entity, isSelect: true);
+        if (isQuests || IsInInteractionDistance(entity) && IsSelectEntityInteractNPC(entity)) SetNpcDirection(entity);
     }
 
     /// <summary>Lets an NPC speak, or do its one deed. False for all who do neither.</summary>
@@ -90,7 +91,8 @@ public sealed class InteractManager : Singleton<InteractManager>
         if (!npc.CanInteraction) return false;
         var options = InteractHelper.GetAvailableInteract(row.InteractionID, npc);
         if (row.OpenUI != 0) SelectInteractivePrototype(options.FirstOrDefault());
-        else if (row.DialogueId > 0) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NPCDialogueUI, [npc, options, row.Dialogue]);
+        else if (MissionManager.GetNpcDialogueContent(npc) is { Length: > 0 } line)
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NPCDialogueUI, [npc, options, line]);
         return true;
     }
 

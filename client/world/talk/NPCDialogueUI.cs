@@ -25,6 +25,13 @@ public sealed class NPCDialogueUI : WindowUI
         foreach (var emitter in model.GetAllBelow<Emitter>()) emitter.Node.Active = false;
     }
 
+    /// <summary>Lets a line appear at the pace of talk, with the player's name in it.</summary>
+    public static void TypeLine(Typewriter words, string line)
+    {
+        words.CharsPerSecond = SystemPrototype.GetIntConfig(EnumSystemIntParam.MissionDialogueSpeed);
+        words.Type(line.Replace(playersName, Markup.Literal(EntityManager.User?.entityName)));
+    }
+
     /// <param name="uiParams">The NPC, its options and its line.</param>
     public override void SetUI(object?[] uiParams)
     {
@@ -68,8 +75,7 @@ public sealed class NPCDialogueUI : WindowUI
         speaker.Text = row.Name;
         string line = _talkContent.Length == 0 && row.DialogueId > 0 ? row.Dialogue : _talkContent;
         AudioManager.Instance.PlayAudio(row.SoundID);
-        words.CharsPerSecond = SystemPrototype.GetIntConfig(EnumSystemIntParam.MissionDialogueSpeed);
-        words.Type(line.Replace(playersName, Markup.Literal(EntityManager.User?.entityName)));
+        TypeLine(words, line);
     }
 
     void SetMenuItem()

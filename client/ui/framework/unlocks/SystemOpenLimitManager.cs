@@ -65,15 +65,16 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
     public bool IsOpen(SystemOpenLimitPrototype? config, bool sendMsg)
     {
         bool open = IsOpen(config);
-        if (!open && sendMsg && config is { messageTipId: > 0 }) MessageTipsManager.ShowMessage(config.messageTipId, WordsFor(config));
+        if (!open && sendMsg && config is { messageTipId: > 0 } && WordsFor(config) is { } words)
+            MessageTipsManager.ShowMessage(config.messageTipId, [.. words, config.Name]);
         return open;
     }
 
     public bool IsOpen(SystemOpenLimitPrototype? config) => config?.limitType switch
     {
         null => false,
-        EnumLimitType.Mission => false,
-        EnumLimitType.Level => EntityManager.User is { } user && user.level >= LevelFor(config),
+        EnumLimitType.Mission => EntityManager.User is not null && MissionManager.Instance.IsCompeleteMission(LimitFor(config)),
+        EnumLimitType.Level => EntityManager.User is { } user && user.level >= LimitFor(config),
         EnumLimitType.ServerPush => _openFunction.Contains(config.uiId),
         EnumLimitType.ManualControl => config.limitParam != "0",
         _ => true,
@@ -85,14 +86,20 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
     /// <summary>What opens a closed function, for players; empty for an open one.</summary>
     public string GetLimitText(SystemOpenLimitPrototype config)
     {
-        if (IsOpen(config) || config.messageId < 1) return "";
-        return config.limitType == EnumLimitType.Level ? LangStringDefine.GetString(config.messageId, LevelFor(config)) : LangStringDefine.GetString(config.messageId);
+        if (IsOpen(config) || config.messageId < 1 || WordsFor(config) is not { } words) return "";
+        return LangStringDefine.GetString(config.messageId, words);
     }
 
-    static object[] WordsFor(SystemOpenLimitPrototype config) =>
-        config.limitType == EnumLimitType.Level ? [LevelFor(config), config.Name] : [config.Name];
+    /// <summary>What opens it, for a text; none when that is a quest which doesn't exist.</summary>
+    static object[]? WordsFor(SystemOpenLimitPrototype config) => config.limitType switch
+    {
+        EnumLimitType.Level => [LimitFor(config)],
+        EnumLimitType.Mission => PrototypeManager.Instance.GetPrototype<MissionPrototype>(LimitFor(config)) is { } quest ? [quest.Name] : null,
+        _ => [],
+    };
 
-    static int LevelFor(SystemOpenLimitPrototype config) => config.GetParamByRace(EntityManager.User?.professionData?.race ?? EnumRace.None);
+    /// <summary>The level, or the quest.</summary>
+    static int LimitFor(SystemOpenLimitPrototype config) => config.GetParamByRace(EntityManager.User?.professionData?.race ?? EnumRace.None);
 
     void LevelUpNotify(Notification notification)
     {

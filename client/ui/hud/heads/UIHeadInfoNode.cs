@@ -11,6 +11,7 @@ public sealed class UIHeadInfoNode : Component
         new HeadDataMasterName(EnumHeadType.MasterName, "UIHead_master"),
         new HeadDataTitle(EnumHeadType.Title, "UIHead_title"),
         new HeadDataGlory(EnumHeadType.Glory, "UIHead_glory"),
+        new HeadDataMission(EnumHeadType.Mission, "UIHead_mission"),
     ];
 
     CharacterEntity? _entity;

@@ -1,0 +1,34 @@
+/// <summary>Kill monsters of one kind: "monster,count". One that belongs to somebody is summoned first.</summary>
+public sealed class MissionLogic_KillMonster : MissionFightLogic
+{
+    public override void OnStop(MissionInfo quest)
+    {
+        base.OnStop(quest);
+        Missions.MonsterId = 0;
+    }
+
+    public override void OnEnd(MissionInfo quest)
+    {
+        base.OnEnd(quest);
+        Missions.MonsterId = 0;
+    }
+
+    protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
+    {
+        if (quest.ServerStatus != MissionStatusType.NotComplete || quest.table_Mission.Numbers() is not [var monster, .. var more]) return;
+        if (more.Count > 0)
+        {
+            if (!HasMissionMonster(monster)) MissionModule.SendMsgCGCatchCreatMonster(quest.missionId);
+            Missions.MonsterId = monster;
+        }
+        Fight(foe => foe.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && foe.EntitySid == monster);
+    }
+
+    static bool HasMissionMonster(int sid) => PrototypeManager.Instance.GetPrototype<NPCPrototype>(sid)?.BelongType switch
+    {
+        EnumBelongType.None => true,
+        EnumBelongType.Private =>
+            EntityManager.Instance.GetEntityForSid<NPCEntity>(sid).Exists(npc => !npc.IsDeath && npc.ContainBelongId(EntityManager.UserId)),
+        _ => false,
+    };
+}

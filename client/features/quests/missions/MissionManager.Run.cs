@@ -1,0 +1,129 @@
+/// <summary>The automatic mode: one click on a quest walks, talks and fights on, until the player takes over.</summary>
+public sealed partial class MissionManager
+{
+    const int newQuestTip = 1629, roundNames = 1628, otherNames = 1632;       // messages; the kind is added to the names'
+
+    bool isAutoMission, isPlayMovie;
+
+    /// <summary>It stays through a pause.</summary>
+    public int CurRuningMissionId { get; private set; }
+
+    /// <summary>The run asks before it takes the player out of an instance.</summary>
+    public bool TransferShowTip { get; private set; }
+
+    /// <summary>The row of the monster that the running quest hunts; 0 for none.</summary>
+    public int MonsterId { get; set; }
+
+    public bool GetIsAutoMission() => isAutoMission;
+
+    public void SetIsAutoMission(bool on) => isAutoMission = on;
+
+    public bool GetTransferShowTip() => TransferShowTip;
+
+    public bool IsPlayMovie() => isPlayMovie;
+
+    public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
+
+    public void AutoExecuteMission(int missionId, bool tranShowTip)
+    {
+        if (PrototypeManager.Instance.GetPrototype<MissionPrototype>(missionId) is not { teach: not 1 }) return;
+        (TransferShowTip, isAutoMission, CurRuningMissionId) = (tranShowTip, true, missionId);
+        ExecuteMission(missionId);
+    }
+
+    public void ExecuteMission(int missionId)
+    {
+        if (GetMissionInfo(missionId) is not { } quest) LogCtrl.Error(" Missiont Is Null " + missionId);
+        else if (!isPlayMovie)
+        {
+            HangUpManager.Instance.Stop();
+            TargetManager.Instance.ExtraSelectTargetFilter = null;      // or the hunt that ran before would still choose his foes
+            quest.OnStart();
+        }
+    }
+
+    public void AutoExecuteMissionDungonNotLeave(MissionInfo? quest)
+    {
+        if (quest is null) return;
+        CurRuningMissionId = quest.missionId;
+        AutoExecuteMission(quest.missionId, tranShowTip: false);
+    }
+
+    /// <summary>Goes on after a pause, unless the quest has ended meanwhile.</summary>
+    public void ReceiveAutoMission()
+    {
+        if (isAutoMission && dic_Mission.ContainsKey(CurRuningMissionId)) AutoExecuteMission(CurRuningMissionId, tranShowTip: false);
+    }
+
+    /// <summary>Sets the player off on the story.</summary>
+    public void ReceiveMainMission()
+    {
+        if (dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main) is not { } story) return;
+        isAutoMission = true;
+        AutoExecuteMissionDungonNotLeave(story);
+    }
+
+    /// <param name="isPause">The mode stays on, for <see cref="ReceiveAutoMission"/>.</param>
+    public void StopAllMissionLogic(bool isPause)
+    {
+        if (!isAutoMission) return;
+        foreach (var quest in dic_Mission.Values) quest.OnStop();
+        if (!isPause) (CurRuningMissionId, isAutoMission) = (none, false);
+    }
+
+    public void PlayMovie(bool isPlay)
+    {
+        if (isPlay == isPlayMovie) return;
+        isPlayMovie = isPlay;
+        if (isPlay) StopAllMissionLogic(isPause: true);
+        else ReceiveAutoMission();
+    }
+
+    /// <summary>Gathering waits until he has dismounted.</summary>
+    public void RefreshMountId(int mountId)
+    {
+        if (mountId < 1 && GetMissionInfo(CurRuningMissionId)?.LogicType == EnumMissionLogicType.Collection) ReceiveAutoMission();
+    }
+
+    /// <summary>Asks for a round's first quest, or says why not. True when the request has left.</summary>
+    public static bool SendMsgCGReciveTask(EnumMissionType missionType)
+    {
+        if (ModuleHelper.missionModule?.GetTaskStatus(missionType) is { } counters)
+        {
+            bool isOver = counters.Stage >= counters.Total || counters.Total <= 0;
+            if (isOver || Instance.ContainMissionType(missionType))
+            {
+                if (RefusalsOf(missionType) is var (held, over)) MessageTipsManager.ShowMessage(isOver ? over : held);
+                return false;
+            }
+        }
+        Instance.isAutoMission = true;
+        MissionModule.SendMsgCGReciveTask(missionType, MissionModule.AnyQuest);
+        return true;
+    }
+
+    /// <summary>The story and its side quests wait for a click; all others set off by themselves.</summary>
+    public static void AddMissionAutoExcute(MissionInfo quest, GCTaskInforBack message)
+    {
+        var (manager, kind) = (Instance, quest.table_Mission.type);
+        if (kind > EnumMissionType.Novitiate) LogCtrl.Debug(" Type Error ");
+        else if (kind > EnumMissionType.Side)
+        {
+            int names = kind < EnumMissionType.Identity ? roundNames : otherNames;
+            MessageTipsManager.ShowMessage(newQuestTip, LangStringDefine.GetString(names + (int)kind));
+            manager.AutoExecuteMission(quest.missionId, tranShowTip: false);
+            MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
+        }
+        else if (manager.isAutoMission && message.OldTaskID != 0 && message.OldTaskID == manager.CurRuningMissionId)
+            manager.AutoExecuteMission(quest.missionId, tranShowTip: false);
+    }
+
+    static (int Held, int Over)? RefusalsOf(EnumMissionType kind) => kind switch
+    {
+        EnumMissionType.Ghost => (LangStringDefine.Mission_IsGet_Ghost, LangStringDefine.Mission_Finish_Ghost),
+        EnumMissionType.Team => (LangStringDefine.Mission_IsGet_Team, LangStringDefine.Mission_Finish_Team),
+        EnumMissionType.Treasure => (LangStringDefine.Mission_IsGet_Treasure, LangStringDefine.Mission_Finish_Treasure),
+        EnumMissionType.WarGroup => (LangStringDefine.Mission_IsGet_WarGroup, LangStringDefine.Mission_Finish_WarGroup),
+        _ => null,
+    };
+}

@@ -1,0 +1,148 @@
+using static NotificationNames;
+
+/// <summary>Owns the quests that the player holds, and follows every change to them.</summary>
+public sealed partial class MissionManager : Singleton<MissionManager>
+{
+    const int none = -1;
+
+    /// <summary>A quest that follows another takes its slot, and so its place in the order.</summary>
+    readonly Dictionary<int, MissionInfo> dic_Mission = [];
+
+    public int curCompleteMissionId { get; private set; } = none;
+
+    (string Name, ControllerHandler Handler)[] Heard => field ??=
+    [
+        (REFRESH_PACKAGE_ALL_ITEM, _ => RefreshAllPackItem()),
+        (REFRESH_PACKAGE_ITEM, _ => RefreshAllPackItem()),
+        (PLAYER_ATTRIBUTE_LEVEL_CHANGE, _ => SimRefreshMissionType(EnumMissionLogicType.Level)),
+        (USER_BUILD_END, _ => SimRefreshMissionType(EnumMissionLogicType.Level)),
+        (SKILLPANEL_LEARN_QIGONG, _ => SimRefreshMissionType(EnumMissionLogicType.QiGong)),
+        (IDENTITY_CHANGE_IDENTITY, _ => SimRefreshMissionType(EnumMissionLogicType.Identity)),
+    ];
+
+    public override void On_Init()
+    {
+        foreach (var (name, handler) in Heard) MessageController.Instance.AddNotification(name, handler);
+    }
+
+    public override void On_Destroy()
+    {
+        base.On_Destroy();
+        ClearMission();
+        (isAutoMission, CurRuningMissionId, curCompleteMissionId, isPlayMovie) = (false, none, none, false);
+        foreach (var (name, handler) in Heard) MessageController.Instance.RemoveNotification(name, handler);
+    }
+
+    public MissionInfo? GetMissionInfo(int missionId) => dic_Mission.GetValueOrDefault(missionId);
+
+    public IReadOnlyDictionary<int, MissionInfo> GetMissionDic() => dic_Mission;
+
+    public bool ContainMissionType(EnumMissionType type) => dic_Mission.Values.Any(quest => quest.table_Mission.type == type);
+
+    public bool IsCompeleteMission(int missionId) => ModuleHelper.missionModule?.IsCompleteMission(missionId) ?? false;
+
+    /// <summary>The letter by which lists sort a kind; empty for one that the setting doesn't name.</summary>
+    public static string GetMissionTypeName(EnumMissionType type)
+    {
+        int place = Array.IndexOf(SystemPrototype.GetStringParam(SystemPrototype.MissionSortType).Split('|'), $"{(int)type}");
+        return place < 0 ? "" : $"{(char)('a' + place)}";
+    }
+
+    public void ClearMission() => dic_Mission.Clear();
+
+    public void InitialAllMission()
+    {
+        ClearMission();
+        foreach (var record in ModuleHelper.missionModule?.list_Mission ?? []) CreateMission(record.TaskID, isNew: false);
+        RefreshAllPackItem();
+        missionState.RefreshAllEntityHeadInfo();        // those who stand near came before the list
+        Tell(MISSION_UPDATENOTIFY);
+    }
+
+    /// <param name="isNew">It came while he played, not with the list.</param>
+    public MissionInfo? CreateMission(int missionId, bool isNew)
+    {
+        if (ModuleHelper.missionModule?.GetTaskInfo(missionId) is not { } record) return null;
+        if (MissionInfo.Create(record, isNew) is not { } quest)
+        {
+            dic_Mission.Remove(missionId);
+            return null;
+        }
+        dic_Mission[missionId] = quest;
+        quest.OnInit();
+        return quest;
+    }
+
+    public void EventRefreshMission(GCTaskInforBack message)
+    {
+        switch ((MissionUpdate)message.Type, message.TaskInfors)
+        {
+            case (MissionUpdate.Changed, { } record):
+                RefreshMission(record.TaskID, record);
+                break;
+            case (MissionUpdate.New, { } record):
+                if (CreateMission(record.TaskID, isNew: true) is not { } added) return;
+                AddMissionAutoExcute(added, message);
+                break;
+            case (MissionUpdate.Finished, { } record):
+                CompleteMission(record.TaskID);
+                ReceiveAutoMission();       // handing it in has paused the quest that ran
+                break;
+            case (MissionUpdate.Followed, { } record):
+                CompleteMission(message.OldTaskID);
+                if (CreateMission(record.TaskID, isNew: true) is not { } next) return;
+                if (isAutoMission)
+                    AutoExecuteMissionDungonNotLeave(CurRuningMissionId == message.OldTaskID ? next : GetMissionInfo(CurRuningMissionId));
+                break;
+        }
+        Announce(message);
+    }
+
+    public void RefreshMission(int missionId, TaskInfor record)
+    {
+        if (dic_Mission.Count == 0) return;
+        if (!dic_Mission.ContainsKey(missionId))
+        {
+            LogCtrl.Error($"The quest {missionId} has changed, but the player holds only {string.Join(", ", dic_Mission.Keys)}.");
+            CreateMission(missionId, isNew: false);
+        }
+        GetMissionInfo(missionId)?.RefreshMission(record);
+    }
+
+    public void CompleteMission(int missionId)
+    {
+        if (GetMissionInfo(missionId) is not { } quest) return;
+        curCompleteMissionId = missionId;
+        quest.OnStop();
+        quest.OnEnd();
+        if (quest.table_Mission.ifAutotask == 1) StopAllMissionLogic(isPause: false);
+        dic_Mission.Remove(missionId);
+        Tell(MISSION_COMPLETE, missionId);
+        MessageController.Instance.SendNotification(SYSTEM_OPEN_FUNCTION);
+    }
+
+    /// <summary>Lets the quests of one logic look at their targets again.</summary>
+    public void SimRefreshMissionType(EnumMissionLogicType logicType)
+    {
+        foreach (var quest in WithLogic(logicType)) EventRefreshMission(ChangeOf(quest));
+    }
+
+    /// <summary>An item quest's status follows the bag.</summary>
+    public void RefreshAllPackItem()
+    {
+        foreach (var quest in WithLogic(EnumMissionLogicType.LookingItem)) Announce(ChangeOf(quest));
+    }
+
+    MissionInfo[] WithLogic(EnumMissionLogicType logicType) => [.. dic_Mission.Values.Where(quest => quest.LogicType == logicType)];
+
+    static GCTaskInforBack ChangeOf(MissionInfo quest) =>
+        new() { Type = (int)MissionUpdate.Changed, OldTaskID = quest.missionId, TaskInfors = quest.TaskInformation };
+
+    void Announce(GCTaskInforBack message)
+    {
+        missionState.RefreshAllEntityHeadInfo();
+        Tell(MISSION_NOTIFY, message);
+    }
+
+    void Tell(string name, object? content = null) => MessageController.Instance.SendNotification(name, this, content);
+}

@@ -1,0 +1,121 @@
+public static partial class ModuleHelper
+{
+    public static MissionModule? missionModule => Shortcut<MissionModule>.Module;
+}
+
+/// <summary>Keeps the player's quests as the server tells them, and sends what he does about them.</summary>
+public sealed class MissionModule : BaseObject, IServerMessage
+{
+    public const int AnyQuest = -1;
+
+    readonly Dictionary<int, TaskInfor> dic_InitMission = [];
+    readonly Dictionary<int, com.quarn.common.message.TaskStatus> dic_MissionStatus = [];
+    readonly HashSet<int> dic_completeMission = [];
+
+    /// <summary>In the order in which they came; a quest that follows another has its place.</summary>
+    public List<TaskInfor> list_Mission { get; } = [];
+
+    public static void SendMsgCGReciveTask(EnumMissionType type, int id)
+    {
+        var wish = new CGReciveTask { Type = (int)type };
+        if (id != AnyQuest) wish.TaskID = id;
+        NetManager.Instance.Send(wish);
+    }
+
+    public static void SendServer_MissionComplete(int id) => NetManager.Instance.Send(new CGFinishTask { TaskID = id });
+
+    public static void SendServer_DeliverMission(int missionId) => NetManager.Instance.Send(new CGDeliverTask { TaskID = missionId });
+
+    /// <param name="sid">The row of what was gathered.</param>
+    public static void SendServer_Collection(int sid) => NetManager.Instance.Send(new CGCollection { Sid = sid });
+
+    public static void SendMsgCGCatchCreatMonster(int id) => NetManager.Instance.Send(new CGCatchCreatMonster { TaskID = id });
+
+    public static List<int>? GetCompleteMovieList() => ModuleHelper.missionModule?.GetCompleteMovie();
+
+    public TaskInfor? GetTaskInfo(int taskId) => list_Mission.Find(held => held.TaskID == taskId);
+
+    /// <summary>How many quests of a round were taken today.</summary>
+    public com.quarn.common.message.TaskStatus? GetTaskStatus(EnumMissionType type)
+    {
+        if (dic_MissionStatus.TryGetValue((int)type, out var counters)) return counters;
+        LogCtrl.Error(" GetTaskStatus Is Null  " + type);
+        return null;
+    }
+
+    public TaskInfor? GetInitTaskInfo(EnumMissionType type) => dic_InitMission.GetValueOrDefault((int)type);
+
+    public bool IsCompleteMission(int missionId) => dic_completeMission.Contains(missionId);
+
+    public IReadOnlySet<int> GetCompleteTaskDic() => dic_completeMission;
+
+    /// <summary>The cut-scenes that the story has left behind; none before the first quest is done.</summary>
+    public List<int>? GetCompleteMovie() => dic_completeMission.Count == 0 ? null :
+    [
+        .. dic_completeMission.Select(id => PrototypeManager.Instance.GetPrototype<MissionPrototype>(id)).OfType<MissionPrototype>()
+            .Where(row => row.movieId >= 0 && IsCompleteMission(row.nextId)).Select(row => row.movieId),
+    ];
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCTaskListBack>(MessageID.GCTaskListBack, HandleList);
+        net.Register<GCTaskInforBack>(MessageID.GCTaskInforBack, HandleUpdate);
+        net.Register<GCSendMainTasks>(MessageID.GCSendMainTasks, HandleCompleted);
+        net.Register<GCSendTaskMonster>(MessageID.GCSendTaskMonster, (_, message) => LogCtrl.Debug("summoned {0}", message.MosnterID));
+    }
+
+    protected override void OnRelease()
+    {
+        base.OnRelease();
+        list_Mission.Clear();
+        dic_InitMission.Clear();
+        dic_MissionStatus.Clear();
+        dic_completeMission.Clear();
+    }
+
+    void HandleList(int msgId, GCTaskListBack message)
+    {
+        list_Mission.Clear();
+        list_Mission.AddRange(message.taskInforsList);
+        MissionManager.Instance.InitialAllMission();
+    }
+
+    void HandleUpdate(int msgId, GCTaskInforBack message)
+    {
+        switch ((MissionUpdate)message.Type, message.TaskInfors)
+        {
+            case (MissionUpdate.New, { } record) when GetTaskInfo(record.TaskID) is null: list_Mission.Add(record); break;
+            case (MissionUpdate.New or MissionUpdate.Changed, { } record): Replace(record.TaskID, record); break;
+            case (MissionUpdate.Finished, { } record): list_Mission.RemoveAll(held => held.TaskID == record.TaskID); break;
+            case (MissionUpdate.Followed, { } record): Replace(message.OldTaskID, record); break;
+            case (MissionUpdate.Stages, _):
+                foreach (var stage in message.stageInfoList) dic_InitMission[stage.Type] = stage;
+                break;
+            case (MissionUpdate.Counters, _):
+                foreach (var counters in message.taskStatusList) dic_MissionStatus[counters.Type] = counters;
+                break;
+        }
+        MissionManager.Instance.EventRefreshMission(message);
+    }
+
+    /// <summary>After a broken line all of them come again.</summary>
+    void HandleCompleted(int msgId, GCSendMainTasks message)
+    {
+        foreach (int id in message.taskIdsList)
+            if (!dic_completeMission.Add(id)) LogCtrl.Debug(" dic_completeMission ContainsKey  " + id);
+        MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
+    }
+
+    void Replace(int id, TaskInfor record)
+    {
+        if (list_Mission.Count == 0) return;
+        int place = list_Mission.FindIndex(held => held.TaskID == id);
+        if (place >= 0) list_Mission[place] = record;
+        else
+        {
+            LogCtrl.Error($"The quest {record.TaskID} is to replace {id}, which the player doesn't hold.");
+            list_Mission.Add(record);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+/// <summary>What the quests of a round pay to players of some levels.</summary>
+public sealed class Missionpoollevelreward : BasePrototype
+{
+    public EnumMissionType type { get; private set; }
+    public int levelLower { get; private set; }
+    public int levelMax { get; private set; }
+
+    /// <summary>The quests that the server draws from.</summary>
+    [Row<MissionPrototype>] public int[] ordinaryTask { get; private set; } = [];
+
+    [Row<MissionPrototype>] public int[] specialTask { get; private set; } = [];
+
+    public string ordinary { get; private set; } = "";
+
+    /// <summary>For the round's last quest.</summary>
+    public string special { get; private set; } = "";
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        type = (EnumMissionType)XmlUtil.GetAttribute<int>(element, "type");
+        levelLower = XmlUtil.GetAttribute<int>(element, "levelLower");
+        levelMax = XmlUtil.GetAttribute<int>(element, "levelMax");
+        ordinaryTask = [.. GetPrototypeListInt(element, "ordinaryTask")];
+        specialTask = [.. GetPrototypeListInt(element, "specialTask")];
+        ordinary = XmlUtil.GetAttribute<string>(element, "ordinary");
+        special = XmlUtil.GetAttribute<string>(element, "special");
+    }
+}

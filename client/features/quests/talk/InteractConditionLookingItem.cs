@@ -1,0 +1,22 @@
+/// <summary>An NPC's offer to take the items that a quest asks for.</summary>
+public sealed class InteractConditionLookingItem : InteractConditionBase
+{
+    MissionInfo? _missionInfo;
+
+    /// <summary>Among all his quests: another may lead to the same NPC.</summary>
+    public override bool CanInteract()
+    {
+        _missionInfo = InteractTarget is not { } npc ? null : MissionManager.Instance.GetMissionDic().Values
+            .FirstOrDefault(quest => quest.LogicType == EnumMissionLogicType.LookingItem && quest.IsMissionTarget(npc, isSelect: false));
+        return _missionInfo is not null;
+    }
+
+    public override void ExcuteSomthing()
+    {
+        CloseUI();
+        if (_missionInfo is not { } quest || !MissionLogic_LookingItem.IsEnouthItem(quest, showTip: true)) return;
+        Action<PackageItem> handOver = _ => quest.SendServer_MissionComplete();
+        var wanted = MissionLogic_LookingItem.GetCostList(quest.table_Mission.completeParams);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MissionItemListUI, [wanted, handOver]);
+    }
+}

@@ -1,0 +1,33 @@
+using Engine.UI;
+
+/// <summary>A page of the story. The first click shows all of it, the next goes on.</summary>
+public sealed class MissionSubtitleUI : WindowUI
+{
+    /// <param name="Speed">Letters a second.</param>
+    /// <param name="CallBack">Runs when the player has read it.</param>
+    public sealed record MissionSubititleParam(string Content, int Speed, Action? CallBack);
+
+    [Child("Content_Label")] readonly Typewriter _writeEffect = null!;
+
+    public static bool IsOpen => UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) is not null;
+
+    MissionSubititleParam Page => Param<MissionSubititleParam>(0);
+
+    public override void OnLoad()
+    {
+        _writeEffect.CharsPerSecond = Page.Speed;
+        _writeEffect.Type(Page.Content);
+    }
+
+    protected override void OnClickedBeside()
+    {
+        if (_writeEffect.Typing)
+        {
+            _writeEffect.Finish();
+            return;
+        }
+        var then = Page.CallBack;
+        Close();
+        then?.Invoke();
+    }
+}

@@ -1,0 +1,29 @@
+/// <summary>One line of a quest's talk.</summary>
+public sealed class MissionTalkPrototype : BasePrototype
+{
+    /// <summary>0 when the player speaks.</summary>
+    public int talkType { get; private set; }
+
+    [Row<NPCPrototype>] public int npcId { get; private set; }
+
+    /// <summary>The voice; for the player a man's, then a woman's.</summary>
+    [Row<AudioPrototype>] public int[] soundID { get; private set; } = [];
+
+    [Text] public int TalkId { get; private set; }
+
+    public string talk => GetString(TalkId);
+
+    public bool IsHeroTalk => talkType == 0;
+
+    public static MissionTalkPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<MissionTalkPrototype>(id);
+
+    public override string ToString() => $"{PrototypeId} {(IsHeroTalk ? "player" : npcId)}: {talk}";
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        talkType = XmlUtil.GetAttribute<int>(element, "talkType");
+        npcId = XmlUtil.GetAttribute<int>(element, "npcId");
+        soundID = [.. GetPrototypeListInt(element, "soundID")];
+        TalkId = XmlUtil.GetAttribute<int>(element, "talkId");
+    }
+}

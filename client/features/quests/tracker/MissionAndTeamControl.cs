@@ -1,0 +1,33 @@
+/// <summary>The main screen's strip with its two tabs. A click on the tab that is selected opens its window.</summary>
+[Control("MainMissionAndTeam")]
+public sealed class MissionAndTeamControl : Component
+{
+    const int questTab = 0, teamTab = 1, justSelected = -1;
+
+    [Child("TabGroup")] readonly UITabGroup _tabGroup = null!;
+    [Child("TabGroup/Mission_Tab")] readonly UITab quests = null!;
+    [Child("TabGroup/Team_Tab")] readonly UITab team = null!;
+
+    /// <summary>The tab that the last click was on.</summary>
+    int _tempFlag = questTab;
+
+    protected override void OnWake()
+    {
+        _tabGroup.onClick = _ => _tempFlag = justSelected;
+        quests.onClick.Add(OnQuestTab);
+        team.onClick.Add(() => _tempFlag = teamTab);
+        this.Listen(NotificationNames.MISSION_GETOTHER, () => Select(quests));
+        this.Listen(NotificationNames.TEAM_JOIN, () => Select(team));
+    }
+
+    void Select(UITab tab)
+    {
+        if (!tab.selected) _tabGroup.OnTabClick(tab);
+    }
+
+    void OnQuestTab()
+    {
+        if (_tempFlag == questTab) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MissionMainUI);
+        _tempFlag = questTab;
+    }
+}

@@ -1,0 +1,36 @@
+/// <summary>The words about a quest that the tracker and the window share.</summary>
+public static class SharedMisssionUIData
+{
+    /// <summary>The values of a row's completeType that have a counter.</summary>
+    const int kills = 1, dungeon = 2, gathering = 3, use = 4, level = 7, camps = 8, items = 12;
+
+    /// <summary>For players; <see cref="MissionManager.GetMissionTypeName"/> is for sorting.</summary>
+    public static string GetMissionTypeName(EnumMissionType type) => LangStringDefine.GetString(LangStringDefine.Mission_Type_Name + (int)type);
+
+    /// <summary>The held quests as lists show them: by kind, and within a kind as they came.</summary>
+    public static IEnumerable<MissionInfo> InOrder(this IEnumerable<MissionInfo> quests) =>
+        quests.OrderBy(quest => MissionManager.GetMissionTypeName(quest.table_Mission.type), StringComparer.Ordinal);
+
+    /// <summary>What is to be done now, and how much of it is done.</summary>
+    public static string GetMissionTarget(MissionInfo quest) => GetMissionTarget(quest.table_Mission, quest.TaskInformation);
+
+    public static string GetMissionTarget(MissionPrototype row, TaskInfor record)
+    {
+        if (row.completeParams is not [var first, ..]) return "";
+        if (MissionManager.Instance.GetMissionInfo(row.PrototypeId)?.GetMissionStatus() == MissionStatusType.Complete) return row.completeTarget;
+        return row.notCompleteTarget + (row.completeType, first.Split(',')) switch
+        {
+            (kills, [_, var goal, ..]) => Count(goal),
+            (dungeon, [_, _, _, var goal, ..]) => " " + Count(goal),
+            (gathering, [_, var goal, _, _, ..]) => Count(goal),
+            (use, [_, _, var goal, ..]) => Count(goal),
+            (level, [var goal, ..]) => Count(goal),
+            (camps, [.., var goal]) => " " + Count(goal),
+            (items, _) when ModuleHelper.packageModule is { } bag && GameReward.ConvertReward(first) is { } wanted =>
+                $"({bag.GetItemNum(wanted.Type, wanted.ID)}/{wanted.Count})",
+            _ => "",
+        };
+
+        string Count(string goal) => $"({record.Num} / {goal})";
+    }
+}

@@ -1,0 +1,85 @@
+using Engine.UI;
+
+/// <summary>The quest window: all held quests by kind, and the story and rewards of the chosen one.</summary>
+public sealed class MainMissionUI : WindowUI
+{
+    [Child("titleTemplate/moneyGrid")] readonly Grid _moneyGrid = null!;
+    [Child("Content/Mission_View/Table")] readonly Table grid_MissionData = null!;
+    [Child("Details")] readonly Node details = null!;
+    [Child("Empty")] readonly Node empty = null!;
+    [Child("Name_Label")] readonly Label questName = null!;
+    [Child("Title_Label")] readonly Label label_MissionName = null!;
+    [Child("Describe_Label")] readonly Label label_MissionDes = null!;
+    [Child("RewardGoods_Grid")] readonly Grid grid_MissionGoods = null!;
+    [Child("RewardMoney_Grid")] readonly Grid grid_MissionMoney = null!;
+    [Child("GoTo_Button")] readonly Button button_GoTo = null!;
+    [Child("Complete_Button")] readonly Button _btnComplete = null!;
+
+    /// <summary>It outlives the window, which opens on it again.</summary>
+    public static int onChooseMissionId { get; private set; } = -1;
+
+    static MissionManager Missions => MissionManager.Instance;
+
+    public static Missionpoollevelreward? GetPoolReward(int level, EnumMissionType kind) => PrototypeManager.Instance
+        .GetTableList<Missionpoollevelreward>().FirstOrDefault(band => band.type == kind && band.levelLower <= level && level <= band.levelMax);
+
+    /// <summary>A round pays by the player's level, and more for its last quest.</summary>
+    public static List<GameReward>? GetListReward(MissionPrototype row)
+    {
+        if (row.type <= EnumMissionType.Side) return row.GetRaceRewards();
+        if (GetPoolReward(EntityManager.User?.level ?? 0, row.type) is not { } band) return null;
+        if (Missions.GetMissionInfo(row.PrototypeId)?.TaskInformation is not { } record) return null;
+        return GameReward.ConvertRewards(record.Stage < record.Total ? band.ordinary : band.special);
+    }
+
+    public static List<GameReward> GetMissionReward(MissionPrototype row)
+    {
+        List<GameReward> rewards = [];
+        if (row.rewardExp != 0) rewards.Add(new((int)EnumBID.Player, (int)EnumAttributeType.Exp, row.rewardExp));
+        if (row.skillExp != 0) rewards.Add(new((int)EnumBID.Player, (int)EnumAttributeType.SkillExp, row.skillExp));
+        if (row.rewardMoney is [var currency, var amount]) rewards.Add(new((int)EnumBID.Money, currency, amount));
+        return [.. rewards, .. row.GetExclusiveRewards() ?? [], .. GetListReward(row) ?? []];
+    }
+
+    public override void OnLoad()
+    {
+        button_GoTo.OnClick(() =>
+        {
+            Close();
+            Run();
+        });
+        _btnComplete.OnClick(Run);
+        this.Listen(NotificationNames.MISSION_NOTIFY, OnMissionChanged);
+        this.Listen(NotificationNames.MISSION_CHOOSE, notification => ChooseMission(notification.Content as int? ?? -1));
+        this.Follow(() => ChooseMission(onChooseMissionId),
+            NotificationNames.MISSION_UPDATENOTIFY, NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE);
+        CharacterHelp.Instance.SetMoneyItems(_moneyGrid, UIType);
+    }
+
+    /// <summary>Shows all anew; the first quest is chosen when that one isn't held.</summary>
+    public void ChooseMission(int missionId)
+    {
+        var listed = Missions.GetMissionDic().Values.Where(quest => quest.ServerStatus != MissionStatusType.None).InOrder().ToList();
+        var chosen = listed.Find(quest => quest.missionId == missionId) ?? listed.FirstOrDefault();
+        if (chosen is not null) onChooseMissionId = chosen.missionId;
+        grid_MissionData.Show(listed.GroupBy(quest => quest.table_Mission.type));
+        (details.Active, empty.Active) = (chosen is not null, chosen is null);
+        if (chosen is not null) ShowDetails(chosen);
+    }
+
+    static void Run() => Missions.AutoExecuteMission(onChooseMissionId, tranShowTip: true);
+
+    void OnMissionChanged(Notification notification) => ChooseMission(
+        notification.Content is GCTaskInforBack { Type: (int)MissionUpdate.Followed, TaskInfors: { } next } ? next.TaskID : onChooseMissionId);
+
+    void ShowDetails(MissionInfo quest)
+    {
+        var row = quest.table_Mission;
+        (questName.Text, label_MissionName.Text, label_MissionDes.Text) = (row.Name, row.completeTarget, row.des);
+        bool isComplete = quest.ServerStatus == MissionStatusType.Complete;
+        (button_GoTo.Node.Active, _btnComplete.Node.Active) = (!isComplete, isComplete);
+        var rewards = GetMissionReward(row).ToLookup(reward => (EnumBID)reward.Type is EnumBID.Item or EnumBID.Equip);
+        grid_MissionGoods.Show(rewards[true]);
+        grid_MissionMoney.Show(rewards[false]);
+    }
+}

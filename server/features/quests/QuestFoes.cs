@@ -1,0 +1,45 @@
+namespace Server;
+
+/// <summary>Summons a quest's monster, which only its player sees and fights, and which leaves with him.</summary>
+sealed class QuestFoes : Feature
+{
+    [Table("Npc")]
+    sealed record OwnedRow(int BelongType);
+
+    sealed class Foe(NpcRow row, Player owner) : Npc(owner.Server, row)
+    {
+        public Player Owner => owner;
+
+        protected override void Introduce(PBCharacterInfo record)
+        {
+            base.Introduce(record);
+            record.MasterName = owner.Name;
+            record.AddBelongObjId(owner.Id);
+        }
+    }
+
+    protected internal override void Start() => Get<Sides>().Truces.Add((one, other) => IsStranger(one, other) || IsStranger(other, one));
+
+    [On]
+    void Summon(Player player, CGCatchCreatMonster wish)
+    {
+        if (player.Kept<QuestBook>().Find(wish.TaskID) is not { IsComplete: false }) return;
+        var row = Tables.Get<QuestRow>(wish.TaskID);
+        Require(row.Goal == Goal.KillMonster && Tables.Get<OwnedRow>(row.Numbers[0]).BelongType != 0);
+        Require(row.Work.IsNear(player), Texts.QuestTooFar);
+        var (place, monster) = (player.Place!, Tables.Get<NpcRow>(row.Numbers[0]));
+        if (FoesOf(player, place).Any(foe => foe.IsAlive && foe.Row == monster)) return;
+        place.Add(new Foe(monster, player) { IsSeenBy = viewer => viewer == player }, row.Work.At, player.Position - row.Work.At);
+        player.Send(new GCSendTaskMonster { TaskID = row.Id, MosnterID = monster.Id });
+    }
+
+    [On]
+    static void Dismiss(Player player, Left deed)
+    {
+        foreach (var foe in FoesOf(player, deed.Place)) foe.Remove();
+    }
+
+    static IEnumerable<Foe> FoesOf(Player player, Place place) => place.Npcs.OfType<Foe>().Where(foe => foe.Owner == player);
+
+    static bool IsStranger(Figure figure, Figure to) => to is Foe foe && figure is Player && figure != foe.Owner;
+}

@@ -1,0 +1,68 @@
+namespace Server;
+
+/// <summary>The daily rounds: so many quests in a row, drawn for the player's level, of which the last pays more.</summary>
+sealed class Rounds : Feature
+{
+    /// <param name="Function">What must be open.</param>
+    [Table("MissionPoolLevelReward")]
+    sealed record PoolRow(
+        [Column("type")] QuestKind Kind, int LevelLower, int LevelMax, int Total, int Function,
+        int[] OrdinaryTask, int[] SpecialTask, Goods Ordinary, Goods Special);
+
+    public void TellCounts(Player player)
+    {
+        var (counts, taken) = (new GCTaskInforBack { Type = Quests.Counters }, player.Kept<QuestBook>().Taken);
+        foreach (var pool in Tables.All<PoolRow>().DistinctBy(pool => pool.Kind))
+            counts.AddTaskStatus(new() { Type = (int)pool.Kind, Stage = taken.GetValueOrDefault(pool.Kind), Total = pool.Total });
+        player.Send(counts);
+    }
+
+    public Goods RewardFor(Player player, QuestRow row, HeldQuest held) =>
+        PoolOf(player, row.Kind) is not { } pool ? Goods.None : held.Stage < held.Total ? pool.Ordinary : pool.Special;
+
+    /// <summary>None after the last.</summary>
+    public HeldQuest? Next(Player player, QuestRow row, HeldQuest held) =>
+        held.Stage < held.Total && PoolOf(player, row.Kind) is { } pool ? Draw(player, pool, except: row.Id) : null;
+
+    [On]
+    void Take(Player player, CGReciveTask wish)
+    {
+        var kind = (QuestKind)wish.Type;
+        Require(kind != QuestKind.Team, Texts.Mission_Team_Need_Count);
+        var pool = PoolOf(player, kind);
+        Require(pool is not null && Get<Functions>().IsOpen(player, pool.Function), Texts.RoundNotYet);
+        Require(Get<Quests>().Of(player).All(quest => quest.Row.Kind != kind), Refusal.Silent);
+        Require(player.Kept<QuestBook>().Taken.GetValueOrDefault(kind) < pool!.Total, Texts.RoundOver);
+        var first = Draw(player, pool, except: 0);
+        Get<Quests>().Give(player, first.Id, first.Stage, first.Total);
+    }
+
+    /// <summary>A quest that is held over midnight is the first of the new day's round.</summary>
+    [On]
+    void Renew(Player player, DayTurned deed)
+    {
+        var taken = player.Kept<QuestBook>().Taken;
+        if (taken.Count == 0) return;
+        taken.Clear();
+        bool listens = player is { Place: not null, IsLoading: false };
+        foreach (var (held, row) in Get<Quests>().Of(player).Where(quest => quest.Row.IsOfRound))
+        {
+            taken[row.Kind] = held.Stage = 1;
+            if (listens) Get<Quests>().Tell(player, held, Quests.Changed);
+        }
+        if (listens) TellCounts(player);
+    }
+
+    PoolRow? PoolOf(Player player, QuestKind kind) =>
+        Tables.All<PoolRow>().FirstOrDefault(pool => pool.Kind == kind && pool.LevelLower <= player.Level && player.Level <= pool.LevelMax);
+
+    HeldQuest Draw(Player player, PoolRow pool, int except)
+    {
+        var taken = player.Kept<QuestBook>().Taken;
+        int stage = taken[pool.Kind] = taken.GetValueOrDefault(pool.Kind) + 1;
+        int[] ids = stage < pool.Total ? pool.OrdinaryTask : pool.SpecialTask;
+        int id = Dice.Pick(ids.Length > 1 ? Array.FindAll(ids, other => other != except) : ids);
+        TellCounts(player);
+        return Quests.Begin(player, Tables.Get<QuestRow>(id), stage, pool.Total);
+    }
+}
