@@ -5,6 +5,9 @@ public sealed class Quests : Feature
 {
     internal const int Changed = 1, New = 2, Finished = 3, Followed = 4, Counters = 6;       // kinds of updates
 
+    [Table("QiGong")]
+    sealed record QigongRow(int[] Learners);
+
     /// <summary>The held quests with their rows.</summary>
     public (HeldQuest Held, QuestRow Row)[] Of(Player player) =>
     [
@@ -54,7 +57,7 @@ public sealed class Quests : Feature
         if (!row.IsOfRound) MarkDone(player, row);
 
         var next = row.IsOfRound ? Get<Rounds>().Next(player, row, held)
-            : Tables.Find<QuestRow>(row.NextId) is { } following ? Begin(player, following) : null;
+            : After(player, row) is { } following ? Begin(player, following) : null;
         if (next is null) book.Held.Remove(held);
         else book.Held[book.Held.IndexOf(held)] = next;
         Tell(player, next ?? held, next is null ? Finished : Followed, oldId: held.Id);
@@ -79,6 +82,13 @@ public sealed class Quests : Feature
             .Where(row => row.Kind == QuestKind.Main || row.Kind == QuestKind.Side && row.LevelLimit <= deed.Level).Select(row => row.Id));
     }
 
+    QuestRow? After(Player player, QuestRow row) =>
+        Tables.Find<QuestRow>(row.NextId) is not { } next ? null : Suits(player, next) ? next : After(player, next);
+
+    /// <summary>Not every profession can take up a qigong.</summary>
+    bool Suits(Player player, QuestRow row) =>
+        row.Goal != Goal.QiGong || Tables.All<QigongRow>().Any(qigong => qigong.Learners.Contains(player.Role.Profession));
+
     static void MarkDone(Player player, QuestRow row)
     {
         player.Kept<QuestBook>().Done.Add(row.Id);
@@ -92,7 +102,7 @@ public sealed class Quests : Feature
     {
         if (player.IsResident) return [];
         var book = player.Kept<QuestBook>();
-        var open = Tables.All<QuestRow>().Where(row => !book.Done.Contains(row.Id) && book.Find(row.Id) is null).ToList();
+        var open = Tables.All<QuestRow>().Where(row => !book.Done.Contains(row.Id) && book.Find(row.Id) is null && Suits(player, row)).ToList();
         int stories = Of(player).Any(quest => quest.Row.Kind == QuestKind.Main) ? 0 : 1;
         return
         [

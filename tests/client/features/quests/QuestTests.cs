@@ -1,0 +1,190 @@
+using Engine;
+using Engine.UI;
+using Server;
+using static Tests.ClientRoom.Features.Story.QuestGame;
+
+namespace Tests.ClientRoom.Features.Story;
+
+public class QuestTests
+{
+    const int first = 101, rider = 102, captain = 103, wolves = 106, villageLamp = 109, fangs = 201, toyHorse = 202;
+
+    static MissionManager Missions => MissionManager.Instance;
+
+    static NPCEntity Npc(int sid) => EntityManager.Instance.GetEntityForSid<NPCEntity>(sid)[0];
+
+    [Fact]
+    public void Marks_and_the_rider_follow_the_story_and_a_page_holds_the_run_until_it_is_read()
+    {
+        using var game = Start();
+        Assert.Equal(MissionStatusType.Complete, Missions.GetMissionNPCType(Npc(1005)));
+        game.ClickTracker();
+        var talk = game.Shown<MissionDialogueUI>(EnumUIType.Panel_MissionDialogueUI);
+        game.Pass(seconds: 3);
+        Assert.True(TestGame.Reads($"You are awake, {TestGame.Name}."));
+        game.Click(talk, "Skip_Button");
+        game.Until(() => MissionSubtitleUI.IsOpen);
+        var stood = game.Me.Position;
+        game.Pass(seconds: 3);
+        Assert.Equal((stood, MissionStatusType.None), (game.Me.Position, Missions.GetMissionNPCType(Npc(1005))));
+
+        game.ReadOnUntil(() => !MissionSubtitleUI.IsOpen);
+        Assert.True(Npc(1950).characterInstance!.tran.Active);
+        game.ReadOnUntil(() => IsDone(rider));
+        Assert.False(Npc(1950).characterInstance!.tran.Active);
+
+        game.Hold(frames: 10, Key.S);
+        game.Pass(seconds: 20);
+        Assert.False(Missions.GetIsAutoMission() || IsOpen(EnumUIType.Panel_MissionDialogueUI));
+        game.LeaveAndReturn();
+        game.Pass(seconds: 1);
+        Assert.Equal([captain], Missions.GetMissionDic().Keys);
+        Assert.True(IsDone(first));
+    }
+
+    [Fact]
+    public void A_line_whose_speaker_is_unknown_is_passed_and_each_talk_reports_once()
+    {
+        const int line = 1011, missing = 9;
+        using var game = Start();
+        List<bool> heard = [];
+        DialogueManager.Instance.ShowDialogueUI([line, line], heard.Add, waitTime: 0);
+        game.Pass(seconds: 10);
+        Assert.Empty(heard);
+        DialogueManager.Instance.ShowDialogueUI([missing, line, missing], heard.Add, waitTime: 3);
+        game.Pass(seconds: 2);
+        Assert.Equal([false], heard);
+        game.Pass(seconds: 2);
+        Assert.Equal([false, true], heard);
+        Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+    }
+
+    [Theory]
+    [InlineData(9, "", "unknown action 9")]
+    [InlineData(2, "16011|30", "PlaySubtitle  Param Error")]
+    [InlineData(5, "6001|x|0,0,1", "neither two nor three")]
+    public void A_broken_action_is_logged_and_the_quest_goes_on(int kind, string parameter, string error)
+    {
+        using var game = Start();
+        game.Expect(error);
+        int calls = 0;
+        MissionActionManager.Instance.EventTriggerType(kind, parameter, () => calls++);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void A_quest_that_a_full_bag_held_up_is_handed_in_by_the_next_click()
+    {
+        const int helmet = 1201;
+        using var game = Start();
+        game.OnServer(me =>
+        {
+            while (me.CanCarry(Goods.Piece(helmet))) me.Trade(get: Goods.Piece(helmet));
+            me.Kept<QuestBook>().Held.Clear();
+        });
+        game.LeaveAndReturn();
+        game.OnServer(me => me.Kept<QuestBook>().Held[0].Id = villageLamp);
+        game.LeaveAndReturn();
+        game.GoTo(1002, 134, 104);
+        Missions.AutoExecuteMission(villageLamp, tranShowTip: true);
+        game.Pass(seconds: 8);
+        Assert.Equal(MissionStatusType.Complete, Missions.GetMissionInfo(villageLamp)?.ServerStatus);
+        game.OnServer(me => me.Trade(pay: Goods.Piece(helmet, 2)));
+        game.ClickTracker();
+        game.Until(() => IsDone(villageLamp));
+    }
+
+    [Fact]
+    public void An_item_quest_counts_the_bag_and_shows_where_the_item_is_found()
+    {
+        using var game = Start(level: 10);
+        game.OnServer(me => me.Server.Features.Get<Levels>().Raise(me, 11));
+        game.OnServer(me => me.Trade(get: Goods.Item(111301)));
+        Assert.EndsWith("(1/2)", Tracker[1]);
+        game.Pass(seconds: 5);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        Missions.AutoExecuteMission(fangs, tranShowTip: true);
+        Assert.True(IsOpen((EnumUIType)51));
+        game.OnServer(me => me.Trade(get: Goods.Item(111301)));
+        Assert.Equal("Give the healer the fangs", Tracker[1]);
+    }
+
+    [Fact]
+    public void The_window_opens_on_the_selected_tab_remembers_the_choice_and_follows_changes()
+    {
+        using var game = Start(level: 30, EnumProfession.ChangDao);
+        game.Give(toyHorse, wolves);
+        var strip = Node.FindComponent<MissionAndTeamControl>()!;
+        game.Click(strip, "Team_Tab");
+        game.Click(strip, "Mission_Tab");
+        Assert.False(IsOpen(EnumUIType.Panel_MissionMainUI));
+        Assert.EndsWith("(0 / 5)", Tracker[1]);
+        game.Click(strip, "Mission_Tab");
+        var window = game.Shown<MainMissionUI>(EnumUIType.Panel_MissionMainUI);
+        var row = Missions.GetMissionInfo(wolves)!.table_Mission;
+        Assert.Equal((int)EnumProfession.ChangDao, Assert.Single(row.GetExclusiveRewards()!).ID / 1000);
+        game.Click(window, "Content/Mission_View/Table/1/Grid/0/Toggle");
+        window.Close();
+        game.Pass(seconds: 1);
+
+        window = game.Open<MainMissionUI>(EnumUIType.Panel_MissionMainUI);
+        Assert.Equal("The flying horse", Children.Find(window.Node, "Name_Label")!.Get<Label>()!.Text);
+        Assert.False(TestGame.Reads("Hand in", window));
+        game.PutAt(48, 99);
+        MissionModule.SendServer_MissionComplete(toyHorse);
+        game.Until(() => TestGame.Reads("Hand in", window));
+        game.Click(window, "Complete_Button");
+        game.ReadOnUntil(() => Missions.GetMissionInfo(toyHorse) is null);
+        game.Pass(seconds: 1);
+        Assert.Equal(wolves, MainMissionUI.onChooseMissionId);
+    }
+
+    [Theory]
+    [InlineData(16, EnumMissionType.Treasure, 5)]
+    [InlineData(25, EnumMissionType.Ghost, 10)]
+    [InlineData(50, EnumMissionType.Ghost, 10)]
+    [InlineData(60, EnumMissionType.Treasure, 5)]
+    public void A_round_runs_by_itself_pays_more_at_its_end_and_comes_once_a_day(int level, EnumMissionType kind, int total)
+    {
+        using var game = Start(level);
+        Assert.True(MissionManager.SendMsgCGReciveTask(kind));
+        game.ReadOnUntil(() => Tracker[0].EndsWith($"(2/{total})"));
+        Assert.False(MissionManager.SendMsgCGReciveTask(kind));
+        game.ReadOnUntil(() => Tracker[0].EndsWith($"({total}/{total})"), seconds: 600);
+        var lastQuest = Missions.GetMissionDic().Values.Single(quest => quest.table_Mission.type == kind);
+        int prize = MainMissionUI.GetListReward(lastQuest.table_Mission)![^1].ID;
+        long before = game.Me.Kept<Bag>().Count(prize);
+        game.ReadOnUntil(() => !Missions.ContainMissionType(kind));
+        Assert.Equal(before + 1, game.Me.Kept<Bag>().Count(prize));
+        Assert.False(MissionManager.SendMsgCGReciveTask(kind));
+        game.Skip(TimeSpan.FromDays(1));
+        game.Pass(seconds: 5);
+        Assert.Equal(0, ModuleHelper.missionModule!.GetTaskStatus(kind)!.Stage);
+    }
+
+    [Fact]
+    public void The_server_believes_no_report_from_afar_nor_of_kills_and_pays_once()
+    {
+        using var game = Start();
+        game.Give(wolves);
+        game.GoTo(1002, 113, 40);
+        foreach (int id in (int[])[first, wolves])
+        {
+            MissionModule.SendServer_MissionComplete(id);
+            MissionModule.SendServer_DeliverMission(id);
+        }
+        MissionModule.SendMsgCGReciveTask(EnumMissionType.Ghost, MissionModule.AnyQuest);
+        game.Pass(seconds: 1);
+        Assert.Equal([(first, false), (wolves, false)], game.Me.Kept<QuestBook>().Held.Select(held => (held.Id, held.IsComplete)));
+
+        game.GoTo(1001, 73, 63);
+        long salves = game.Me.Kept<Bag>().Count(11001);
+        for (int i = 0; i < 2; i++)
+        {
+            MissionModule.SendServer_MissionComplete(first);
+            MissionModule.SendServer_DeliverMission(first);
+        }
+        game.Pass(seconds: 1);
+        Assert.Equal(salves + 10, game.Me.Kept<Bag>().Count(11001));
+    }
+}
