@@ -23,6 +23,7 @@ using Tests.ServerRoom;
     ("hud", "names and numbers over the heads of a crowd", static _ => HudBench.Run()),
     ("scene", "5,000 nodes and 100 moving figures before drawing, ground height and taps", static _ => SceneBench.Run()),
     ("travel", "fifty changes of map with a real server: their time, and the memory that stays", static _ => TravelBench.Run()),
+    ("quests", "a frame in the city with one quest in the tracker and with seven, and one change", static _ => QuestBench.Run()),
     ("crowd", "100 players and 50 monsters who arrive at once and walk about", static _ => CrowdBench.Run()),
     ("paths", "planning ways, beside a plain A*", static _ => PathBench.Run()),
     ("streaming", "a ride through the streamed oasis, and fifty changes of map", static _ => StreamingBench.Run()),
