@@ -102,7 +102,8 @@ public sealed class Quests : Feature
     {
         if (player.IsResident) return [];
         var book = player.Kept<QuestBook>();
-        var open = Tables.All<QuestRow>().Where(row => !book.Done.Contains(row.Id) && book.Find(row.Id) is null && Suits(player, row)).ToList();
+        var open = Tables.All<QuestRow>()
+            .Where(row => !book.Done.Contains(row.Id) && book.Find(row.Id) is null && Suits(player, row)).ToList();
         int stories = Of(player).Any(quest => quest.Row.Kind == QuestKind.Main) ? 0 : 1;
         return
         [

@@ -44,7 +44,8 @@ public sealed class MissionLogic_QiGong : MissionConditionLogic
 
     protected override bool IsMet(MissionInfo quest) => UserSkillManager.Instance.ProfessionType != EnumProfession.None;
 
-    protected override void ShowTheWay(MissionInfo quest) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_SkillLearnUI, [qigongPage]);
+    protected override void ShowTheWay(MissionInfo quest) =>
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_SkillLearnUI, [qigongPage]);
 }
 
 /// <summary>Choose an identity.</summary>

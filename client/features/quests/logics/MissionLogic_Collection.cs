@@ -45,7 +45,8 @@ public sealed class MissionLogic_Collection : MissionBaseLogic
     {
         var devices = EntityManager.Instance.GetEntityForSid<DeviceEntity>(sid);
         if (devices.Count == 0 || EntityManager.User is not { } user) return null;
-        var next = devices.Where(device => device.CanCollection).MinBy(device => InteractManager.GetDistance(user.position, device.position))
+        var next = devices.Where(device => device.CanCollection)
+            .MinBy(device => InteractManager.GetDistance(user.position, device.position))
             ?? devices[Random.Shared.Next(devices.Count - 1)];
         next.SetCollectionState(true);
         return next;

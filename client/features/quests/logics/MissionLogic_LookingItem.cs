@@ -34,7 +34,8 @@ public sealed class MissionLogic_LookingItem : MissionBaseLogic
     public override void OnStart(MissionInfo quest)
     {
         if (quest.ServerStatus == Complete) Refresh(quest);
-        else if (GetMissionStatus(quest) == Complete || quest.table_Mission.notCompletePosition.Length > 0) MovePosition(quest, isSelect: true);
+        else if (GetMissionStatus(quest) == Complete || quest.table_Mission.notCompletePosition.Length > 0)
+            MovePosition(quest, isSelect: true);
         else MoveEndCallFunc(quest, null);
     }
 

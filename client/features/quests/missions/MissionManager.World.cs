@@ -29,7 +29,8 @@ public sealed partial class MissionManager
         string? aboutQuest = Instance.GetMissionNPCData(npc) switch
         {
             (var quest, MissionStatusType.Complete) =>
-                quest.table_Mission.completeTalk.Select(MissionTalkPrototype.Of).FirstOrDefault(line => line is { IsHeroTalk: false })?.talk,
+                quest.table_Mission.completeTalk.Select(MissionTalkPrototype.Of)
+                    .FirstOrDefault(line => line is { IsHeroTalk: false })?.talk,
             ({ table_Mission: { NotCompleteTalkId: > 0 } row }, _) => row.notCompleteTalk,
             _ => null,
         };

@@ -97,5 +97,6 @@ public sealed class MissionDialogueUI : WindowUI
         Utilities.CharacterTransform(model, position, angles, scale);
     }
 
-    static Vector3 Setting(int id) => MissionActionData.Numbers(SystemPrototype.GetStringParam(id)) is [var x, var y, var z] ? new(x, y, z) : default;
+    static Vector3 Setting(int id) =>
+        MissionActionData.Numbers(SystemPrototype.GetStringParam(id)) is [var x, var y, var z] ? new(x, y, z) : default;
 }

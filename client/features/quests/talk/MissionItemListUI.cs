@@ -27,7 +27,8 @@ public sealed class MissionItemListUI : WindowUI
         if (InBag(chosen) is null) chosen = Wanted.Find(wanted => InBag(wanted) is not null);
         _grid.Show<UIItemNormalScr, GameReward>(Wanted, Fill, Choose);
         _grid.Node.LocalPosition = new(-_grid.CellWidth * (Wanted.Count - 1) / 2, 0, 0);
-        chosenName.Text = chosen is null ? "" : $"{PrototypeManager.Instance.GetPrototype<ItemPrototype>(chosen.ID)?.Name} ×{chosen.Count}";
+        chosenName.Text = chosen is null ? ""
+            : $"{PrototypeManager.Instance.GetPrototype<ItemPrototype>(chosen.ID)?.Name} ×{chosen.Count}";
     }
 
     void Fill(UIItemNormalScr slot, GameReward wanted)

@@ -5,7 +5,8 @@ public static class SharedMisssionUIData
     const int kills = 1, dungeon = 2, gathering = 3, use = 4, level = 7, camps = 8, items = 12;
 
     /// <summary>For players; <see cref="MissionManager.GetMissionTypeName"/> is for sorting.</summary>
-    public static string GetMissionTypeName(EnumMissionType type) => LangStringDefine.GetString(LangStringDefine.Mission_Type_Name + (int)type);
+    public static string GetMissionTypeName(EnumMissionType type) =>
+        LangStringDefine.GetString(LangStringDefine.Mission_Type_Name + (int)type);
 
     /// <summary>The held quests as lists show them: by kind, and within a kind as they came.</summary>
     public static IEnumerable<MissionInfo> InOrder(this IEnumerable<MissionInfo> quests) =>
@@ -17,7 +18,8 @@ public static class SharedMisssionUIData
     public static string GetMissionTarget(MissionPrototype row, TaskInfor record)
     {
         if (row.completeParams is not [var first, ..]) return "";
-        if (MissionManager.Instance.GetMissionInfo(row.PrototypeId)?.GetMissionStatus() == MissionStatusType.Complete) return row.completeTarget;
+        if (MissionManager.Instance.GetMissionInfo(row.PrototypeId)?.GetMissionStatus() == MissionStatusType.Complete)
+            return row.completeTarget;
         return row.notCompleteTarget + (row.completeType, first.Split(',')) switch
         {
             (kills, [_, var goal, ..]) => Count(goal),

@@ -20,8 +20,9 @@ public sealed class MainMissionUI : WindowUI
 
     static MissionManager Missions => MissionManager.Instance;
 
-    public static Missionpoollevelreward? GetPoolReward(int level, EnumMissionType kind) => PrototypeManager.Instance
-        .GetTableList<Missionpoollevelreward>().FirstOrDefault(band => band.type == kind && band.levelLower <= level && level <= band.levelMax);
+    public static Missionpoollevelreward? GetPoolReward(int level, EnumMissionType kind) =>
+        PrototypeManager.Instance.GetTableList<Missionpoollevelreward>()
+            .FirstOrDefault(band => band.type == kind && band.levelLower <= level && level <= band.levelMax);
 
     /// <summary>A round pays by the player's level, and more for its last quest.</summary>
     public static List<GameReward>? GetListReward(MissionPrototype row)
@@ -70,7 +71,8 @@ public sealed class MainMissionUI : WindowUI
     static void Run() => Missions.AutoExecuteMission(onChooseMissionId, tranShowTip: true);
 
     void OnMissionChanged(Notification notification) => ChooseMission(
-        notification.Content is GCTaskInforBack { Type: (int)MissionUpdate.Followed, TaskInfors: { } next } ? next.TaskID : onChooseMissionId);
+        notification.Content is GCTaskInforBack { Type: (int)MissionUpdate.Followed, TaskInfors: { } next }
+            ? next.TaskID : onChooseMissionId);
 
     void ShowDetails(MissionInfo quest)
     {

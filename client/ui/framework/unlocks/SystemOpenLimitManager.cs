@@ -94,12 +94,14 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
     static object[]? WordsFor(SystemOpenLimitPrototype config) => config.limitType switch
     {
         EnumLimitType.Level => [LimitFor(config)],
-        EnumLimitType.Mission => PrototypeManager.Instance.GetPrototype<MissionPrototype>(LimitFor(config)) is { } quest ? [quest.Name] : null,
+        EnumLimitType.Mission =>
+            PrototypeManager.Instance.GetPrototype<MissionPrototype>(LimitFor(config)) is { } quest ? [quest.Name] : null,
         _ => [],
     };
 
     /// <summary>The level, or the quest.</summary>
-    static int LimitFor(SystemOpenLimitPrototype config) => config.GetParamByRace(EntityManager.User?.professionData?.race ?? EnumRace.None);
+    static int LimitFor(SystemOpenLimitPrototype config) =>
+        config.GetParamByRace(EntityManager.User?.professionData?.race ?? EnumRace.None);
 
     void LevelUpNotify(Notification notification)
     {
