@@ -112,6 +112,13 @@ public static class Runtime
         waitingForStart.Clear();
     }
 
+    /// <summary>Waits for all that is being read from the disk; with it before each frame, a load always takes as many frames.</summary>
+    public static void AwaitReading()
+    {
+        foreach (var operation in Operations)
+            if (operation?.Reading is { IsCompleted: false } reading) Task.WaitAny(reading);
+    }
+
     static void FinishOperations()
     {
         int count = Operations.Count;

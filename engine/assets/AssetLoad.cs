@@ -16,6 +16,8 @@ public sealed class AssetLoad<T> : Operation where T : EngineObject
 
     public T? Asset { get; private set; }
 
+    internal override Task? Reading => reading;
+
     protected override bool Advance()
     {
         if (reading is { IsCompleted: false }) return false;

@@ -14,6 +14,8 @@ public sealed class PackageOpening : Operation
 
     public Package? Package { get; private set; }
 
+    internal override Task? Reading => reading;
+
     protected override bool Advance()
     {
         if (!reading.IsCompleted) return false;

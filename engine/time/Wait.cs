@@ -48,6 +48,9 @@ public abstract class Operation : Wait
     /// <summary>Asked once a frame, on the main thread, from the frame after the start on: is the work done?</summary>
     protected abstract bool Advance();
 
+    /// <summary>What another thread reads from the disk for it, if anything.</summary>
+    internal virtual Task? Reading => null;
+
     /// <summary>The engine ends before the work is done: lets go of what is half made.</summary>
     protected internal virtual void Abandon() { }
 
