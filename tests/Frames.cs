@@ -28,6 +28,7 @@ public static class Frames
 
     static void Step(float seconds)
     {
+        Runtime.AwaitReading();         // how fast the disk is, is no part of any test
         BeforeEach?.Invoke(seconds);
         Runtime.Frame(seconds);
     }

@@ -24,7 +24,6 @@ public sealed partial class TestGame
 
     void Step(float seconds)
     {
-        Engine.Runtime.AwaitReading();
         AwaitQuiet();
         if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true })) return;
         time.Advance(TimeSpan.FromSeconds(seconds));

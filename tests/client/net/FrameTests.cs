@@ -12,7 +12,7 @@ public sealed class FrameTests : IDisposable
     public void A_frame_has_a_header_of_24_bytes_and_the_body_behind_it()
     {
         int sent = Packet.G_SendMsgCount;
-        long now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        long now = TimeManager.GetTimeStamp();
         var frame = Packet.Encode(2000, [1, 2, 3], isHeader: true);
         Assert.Equal("00000003000007D0", Convert.ToHexString(frame, 0, 8));
         Assert.InRange(Convert.ToInt64(Convert.ToHexString(frame, 8, 8), 16), now, now + 1000);
