@@ -32,7 +32,8 @@ sealed class Combining : Feature
     static long TakePieces(Player player, ItemRow material, long needed)
     {
         var bag = player.Kept<Bag>();
-        var stacks = bag.Stacks.Where(stack => stack.Kind == EnumBID.Item && (stack.Id == material.Id || stack.Id == material.Twin));
+        int standIn = material.Type == Gems.ItemType ? material.ItemComplement : material.Twin;     // an unbound gem has none
+        var stacks = bag.Stacks.Where(stack => stack.Kind == EnumBID.Item && (stack.Id == material.Id || stack.Id == standIn));
         long free = 0;
         foreach (var stack in stacks.OrderBy(stack => (stack.Id != material.Id, stack.Count)).TakeWhile(_ => needed > 0))
         {

@@ -115,6 +115,41 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void A_second_click_on_fusing_unbound_gems_leaves_the_bound_ones_alone()
+    {
+        Give($"{ruby1},3|{ruby1 + free},3");
+        for (int click = 0; click < 2; click++) PackageModule.SendCombineItem(ruby1 + free, 1);
+        game.Pass(.3);
+        Assert.Equal((3, 0, 1), (Count(ruby1), Count(ruby2), Count(ruby2 + free)));
+    }
+
+    [Fact]
+    public void A_gem_stays_in_its_hole_while_the_bag_has_no_room_for_it()
+    {
+        Give($"{ruby1},1|{ruby2},2");
+        GemModule.sendCGSetGem(1, ruby1);
+        game.Pass(.3);
+        long attack = Attack;
+        Give($"{grit},{999 * (game.OnServer(me => me.Kept<Bag>().Slots(me.Server.Tables)) - 1)}");
+        GemModule.sendCGOffGem(1);
+        GemModule.sendCGSetGem(1, ruby2);
+        game.Pass(.3);
+        game.LeaveAndReturn();
+        Assert.Equal((ruby1, 2, attack), (GemIn(1), Count(ruby2), Attack));
+    }
+
+    [Fact]
+    public void The_bound_filter_can_be_unticked_when_it_hides_every_gem()
+    {
+        Give($"{ruby1 + free},1");
+        var window = Open(Inlay);
+        Press(window, "tog_onlyShowBind");
+        Assert.False(TestGame.Reads("Ruby 1", window));
+        Press(window, "tog_onlyShowBind");
+        Assert.True(TestGame.Reads("Ruby 1", window));
+    }
+
+    [Fact]
     public void The_inlay_list_has_the_last_stack_of_each_level_and_binding_from_the_top()
     {
         Give($"{ruby3},100|{ruby5 + free},1|{ruby3 + free},1");
