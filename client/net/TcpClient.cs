@@ -69,6 +69,12 @@ public sealed class TcpClient
             if (sending.IsCompleted) sending.GetAwaiter().GetResult();
             else _ = FinishSend(sending);
         }
+        catch (Exception e) when (e is ObjectDisposedException or SocketException { SocketErrorCode: SocketError.Shutdown or SocketError.ConnectionReset })
+        {
+            // The line ended between the question and the sending: the same as if it had ended a moment earlier.
+            LogCtrl.Error("!socket.Connected");
+            Close();
+        }
         catch (Exception e)
         {
             Log.Error(e.Message);
