@@ -76,11 +76,18 @@ public sealed partial class TestGame
         int answers = 0;        // the map asks for the lines, and the scene does last of all
         MessageController.Instance.AddNotification(LoginModule.SceneServerInfoChange, Count);
         Click(screen, button);
-        Until(() => answers >= 2 && !IsLoading, seconds: .001f);      // the story must not run on meanwhile
+        Until(HasArrived, seconds: .001f);      // the story must not run on meanwhile
         MessageController.Instance.RemoveNotification(LoginModule.SceneServerInfoChange, Count);
         KeepInStep();
 
         void Count(Notification _) => answers++;
+
+        bool HasArrived()
+        {
+            // Or the loading screen's patience would run out in frames that a slow server has no part in.
+            if (State == GameStateManager.MainGameState) AwaitQuiet();
+            return answers >= 2 && !IsLoading;
+        }
     }
 
     /// <summary>The server ends, and another one begins at the same place.</summary>
