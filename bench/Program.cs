@@ -30,6 +30,9 @@ using Tests.ServerRoom;
     ("fights", "40 fighters with 30 casts a second, before drawing", FightBench.Run),
     ("hunt", "half an hour of auto-battle on a stepped clock: errors, and what piles up", static _ => HuntBench.Run()),
     ("drops", "100 drops in the air, and on their way to the player", static _ => DropBench.Run()),
+    ("careless-player", "evenings of 2,000 random clicks, drags, keys and texts; the number is how many", CarelessBench.Player),
+    ("careless-server", "every message with absurd values, in any order; the number is how many games hear them", CarelessBench.Server),
+    ("evening", "four hours of fights, journeys and windows on a stepped clock: what piles up, and the slowest window", static _ => EveningBench.Run()),
     ("picture", "drawing a place with 25 figures at each quality level (needs a window)", static _ => PictureBench.Run()),
 ];
 
@@ -46,7 +49,7 @@ if (args is [Crashes.Victim, var folder])
 var chosen = benches.FirstOrDefault(bench => bench.Name == args.FirstOrDefault());
 if (chosen.Run is null)
 {
-    foreach (var (name, what, _) in benches) Console.WriteLine($"{name,-12}{what}");
+    foreach (var (name, what, _) in benches) Console.WriteLine($"{name,-16}{what}");
     return;
 }
 chosen.Run(args.Length > 1 ? int.Parse(args[1]) : 10);

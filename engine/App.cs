@@ -41,6 +41,10 @@ public static class App
         }
     }
 
+    /// <summary>What shows a web page: the system's own choice, unless another is put here.</summary>
+    public static Action<Uri> Browser { get; set; } =
+        static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+
     /// <summary>Shows a web page in the player's browser. False when there is no browser or no such page.</summary>
     public static bool OpenUrl(string url)
     {
@@ -51,7 +55,7 @@ public static class App
         }
         try
         {
-            Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            Browser(page);
             return true;
         }
         catch (Exception e)

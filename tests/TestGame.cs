@@ -14,6 +14,7 @@ public sealed partial class TestGame : IDisposable
     TestGame(DeviceSettings? settings, int firstState, TestWindow? window = null)
     {
         DeviceSettings.Current = (settings ?? new()) with { ShowLog = true };      // tests hear errors there
+        App.Browser = static _ => throw new InvalidOperationException("Tests open no browser.");
         Log.Written += Listen;
         this.window = window;
         Runtime.Start(window is null ? new() { Input = Mouse, Screen = Screen } : new() { Input = window.Touchable ? window.Devices.Input : Mouse, Screen = window.Devices.Screen, Painter = window });

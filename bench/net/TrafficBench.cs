@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Tests.ClientRoom;
 
 namespace Bench;
 

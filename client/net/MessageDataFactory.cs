@@ -7,6 +7,9 @@ public static class MessageDataFactory
 
     static readonly Dictionary<int, DoMsgCallbackDelegate> _messageDispatcheMap = [];
 
+    /// <summary>The numbers that have a handler.</summary>
+    public static IEnumerable<int> Handled => _messageDispatcheMap.Keys;
+
     public static void RegisterDeserializeDataType<T>(int messageId, MsgPBCallbackDelegate<T> receiveHandle) where T : PacketDistributed
     {
         if (messageId < 0) return;

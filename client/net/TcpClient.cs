@@ -54,7 +54,7 @@ public sealed class TcpClient
         if (_socket is not { Connected: true } socket)
         {
             LogCtrl.Error("!socket.Connected");
-            Close();
+            if (_status != ConnectionStatus.TRY_CONNECTING) Close();        // an attempt goes on: somebody waits to hear how it went
             return;
         }
         if (buf is null || dataSize <= 0)

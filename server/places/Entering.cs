@@ -16,9 +16,10 @@ sealed class Entering : Feature
     [On]
     void Travel(Player player, CGEnterScene wish)
     {
+        if (player.IsLoading) return;       // a second click; the answer to the first is on its way
         Call.IfRefused(new GCEnterScene { Flag = 0, SceneId = wish.SceneId });
         var scene = Tables.Get<SceneRow>(wish.SceneId);
-        Require(scene is { Transmit: not 0, IsArea: false } && player is { IsAlive: true, IsLoading: false });
+        Require(scene is { Transmit: not 0, IsArea: false } && player.IsAlive);
         Require(player.Level >= scene.OpenLv, Texts.LevelTooLow, scene.OpenLv);
         player.Enter(scene.Id);
     }

@@ -53,7 +53,7 @@ sealed class Nonsense(int seed, Func<Player> sender)
         return (random.Next(8), isLong) switch
         {
             (0 or 1, _) => Pick(extremes),
-            (2 or 3, true) => Pick(player.Place!.Things.OrderBy(player.DistanceTo).Take(8).ToArray()).Id,
+            (2 or 3, true) when player.Place is { } place => Pick(place.Things.OrderBy(player.DistanceTo).Take(8).ToArray()).Id,
             (4 or 5, true) when stacks.Count > 0 => stacks[random.Next(Math.Min(4, stacks.Count))].Pid,
             (2 or 3, false) => Pick(Pick(tables)),
             (4, false) => (long)Pick(Purse.Currencies),

@@ -13,6 +13,9 @@ public sealed class MessageController : Singleton<MessageController>
     public event EventHandler<ExtEventArgs>? InitCompleted;
 #pragma warning restore CS0067
 
+    /// <summary>How many handlers listen, to whatever name.</summary>
+    public int Count => dicData.Values.Sum(handlers => handlers.Length);
+
     /// <summary>A handler added twice is called twice, and has to be removed twice.</summary>
     public void AddNotification(string NotificationNames, ControllerHandler? handler) =>
         dicData[NotificationNames] = [.. dicData.GetValueOrDefault(NotificationNames, []), handler];

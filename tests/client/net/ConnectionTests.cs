@@ -40,6 +40,19 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void What_is_sent_too_early_does_not_end_the_attempt_to_connect()
+    {
+        using var game = TestGame.Start();
+        SingletonManager.RegisteSingleton(Net);
+        bool? connected = null;
+        Net.Connect("localhost", game.Server.Port, answer => connected = answer);       // a name has to be looked up first
+        Net.Send(new CGheartbeatClientSend());
+        game.Until(() => connected is not null);
+        game.TakeErrors();
+        Assert.True(connected);
+    }
+
+    [Fact]
     public void A_port_that_nobody_listens_to_answers_once_and_closes_nothing()
     {
         using var game = TestGame.Start();

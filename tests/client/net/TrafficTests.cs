@@ -1,4 +1,3 @@
-using Bench;
 using Engine;
 
 namespace Tests.ClientRoom;

@@ -3,7 +3,7 @@ using com.quarn.common.message;
 using Karvell.Net;
 using Server;
 
-namespace Bench;
+namespace Tests.ClientRoom;
 
 /// <summary>
 /// Messages both ways over connections that end at random, now by the client, now by the server, now by a cut line.

@@ -1,0 +1,34 @@
+using System.Diagnostics;
+using Engine;
+using Tests.Whole;
+
+namespace Bench;
+
+/// <summary>The long forms of the careless player and the careless server. FIRST_SEED says where they begin.</summary>
+static class CarelessBench
+{
+    const int movesAnEvening = 2000, rounds = 20;
+
+    static int FirstSeed => int.Parse(Environment.GetEnvironmentVariable("FIRST_SEED") ?? "1");
+
+    public static void Player(int evenings)
+    {
+        Log.Print = static (_, _) => { };
+        var (seen, watch, faults) = (new HashSet<EnumUIType>(), Stopwatch.StartNew(), 0);
+        foreach (int seed in Enumerable.Range(FirstSeed, evenings))
+            foreach (string fault in CarelessPlayer.Play(seed, movesAnEvening, setbacks: 1, seen))
+                Console.WriteLine($"{++faults}. {fault}");
+        Console.WriteLine($"{evenings * movesAnEvening:N0} moves in {watch.Elapsed.TotalSeconds:0} s on {seen.Count} screens: {faults} faults");
+    }
+
+    public static void Server(int evenings)
+    {
+        Log.Print = static (_, _) => { };
+        foreach (int seed in Enumerable.Range(FirstSeed, evenings))
+        {
+            var watch = Stopwatch.StartNew();
+            CarelessServer.Play(seed, rounds);
+            Console.WriteLine($"Seed {seed}: {rounds} times {MessageDataFactory.Handled.Count()} messages in {watch.Elapsed.TotalSeconds:0.0} s");
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Tests.Whole;
+
+/// <summary>Clicks, drags and types at random on whatever is on the screen, while the line, the day and the character change.</summary>
+public sealed class CarelessPlayer
+{
+    const int Level = 60, MovesRemembered = 8;
+
+    /// <summary>The client's word for a message that it couldn't send.</summary>
+    const string LostOnACutLine = "!socket.Connected";
+
+    static readonly string[] texts = ["", " ", "1", "0", "-1", "99999999999", "hello", "{0}{9}", "[FF0000]x[-][s]", "#12,3#", "灯火长路", new('w', 300)];
+    static readonly Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.Enter, Key.Backspace, Key.Tab, Key.Space, Key.D1, Key.D2, Key.D3];
+
+    readonly TestGame game;
+    readonly Controls hand;
+    readonly WayBack wayBack;
+    readonly Random random;
+    readonly Dictionary<string, int> clicks = [];
+    readonly Queue<string> lastMoves = [];
+    readonly (int Weight, Action Make)[] moves;
+
+    CarelessPlayer(TestGame game, int seed, int setbacks)
+    {
+        (this.game, hand, wayBack, random) = (game, new(game), new(game), new(seed));
+        moves =
+        [
+            (1300, ClickSomething), (100, ClickTwice), (80, ClickAnywhere), (80, Drag), (40, TurnTheWheel), (60, HoldAKey), (60, Linger),
+            (20, wayBack.Take), (1, TurnTheDay), (setbacks, CutTheLine), (setbacks, LeaveTheWorld),
+        ];
+    }
+
+    /// <summary>One evening of a new, seasoned character. Gives what went wrong, each fault with the moves before it.</summary>
+    /// <param name="seen">Gets every screen that was open.</param>
+    /// <param name="setbacks">How often in about 1,700 moves the line is cut, and he leaves the world. Sockets then set the pace, so
+    /// that the same seed may go another way.</param>
+    public static List<string> Play(int seed, int moves, int setbacks, ISet<EnumUIType>? seen = null)
+    {
+        var language = seed % 2 == 0 ? DeviceLanguage.English : DeviceLanguage.ChineseSimplified;
+        using var game = TestGame.InWorld(level: Level, residents: true, language: language);
+        var player = new CarelessPlayer(game, seed, setbacks);
+        var faults = new Dictionary<string, string>();
+        for (int move = 0; move <= moves && !Runtime.Quitting; move++)
+        {
+            bool isStuck = !player.Tries(move < moves ? player.Move : player.wayBack.Take);
+            seen?.UnionWith(UIControlCenter.UIManager.OpenScreens.Select(screen => screen.UIType));
+            foreach (string error in game.TakeErrors().Where(error => !error.EndsWith(LostOnACutLine)))
+                faults.TryAdd(WithoutNumbers(error), $"Seed {seed}, move {move}: {error}\n  after {string.Join(", ", player.lastMoves)}");
+            if (isStuck) break;
+        }
+        return [.. faults.Values];
+    }
+
+    static string WithoutNumbers(string text) => string.Concat(text.Where(sign => !char.IsAsciiDigit(sign)));
+
+    bool Tries(Action work)
+    {
+        try { work(); }
+        catch (Exception e)
+        {
+            Log.Error($"{e}");
+            return false;
+        }
+        return true;
+    }
+
+    void Move()
+    {
+        if (game.State != GameStateManager.MainGameState || TestGame.IsLoading) wayBack.Take();
+        if (Focus.Current is not null && random.Next(2) == 0) hand.Type(Noted(Pick(texts)));
+        int roll = random.Next(moves.Sum(move => move.Weight));
+        var make = moves.First(move => (roll -= move.Weight) < 0).Make;
+        if (make != ClickSomething) Noted(make.Method.Name);
+        make();
+    }
+
+    /// <summary>Mostly what he has clicked least, so that he gets to the back of every window.</summary>
+    Vector2 Aim()
+    {
+        var targets = hand.Targets();
+        if (targets.Count == 0) return Anywhere();
+        var target = random.Next(3) == 0 ? Pick(targets) : targets.MinBy(one => clicks.GetValueOrDefault(one.Kind) + random.NextDouble());
+        clicks[target.Kind] = clicks.GetValueOrDefault(target.Kind) + 1;
+        Noted($"{target.Node.GetAbove<BaseUI>()?.Name}/…/{target.Node.Parent?.Name}/{target.Node.Name}");
+        return target.Pixel;
+    }
+
+    void ClickSomething()
+    {
+        hand.Click(Aim());
+        hand.Wait(random.Next(6));
+    }
+
+    void ClickTwice()
+    {
+        var pixel = Aim();
+        hand.Click(pixel);
+        hand.Click(pixel);
+    }
+
+    void ClickAnywhere() => hand.Click(Anywhere());
+
+    void Drag() => game.DragMouse(Aim(), (Anywhere() - hand.Window / 2) * random.Next(2), frames: random.Next(1, 16), Controls.FrameSeconds);
+
+    void TurnTheWheel()
+    {
+        (game.Mouse.Next.Pointer, game.Mouse.Next.Wheel) = (Anywhere(), random.Next(-9, 10));
+        hand.Wait(1);
+    }
+
+    void HoldAKey() => game.Hold(random.Next(1, 20), Pick(keys));
+
+    void Linger() => hand.Wait(random.Next(60));
+
+    void TurnTheDay() => game.Skip(TimeSpan.FromDays(1));
+
+    void CutTheLine()
+    {
+        game.Server.DropAll();
+        game.Until(() => game.Box is not null || game.State != GameStateManager.MainGameState);
+    }
+
+    void LeaveTheWorld() =>
+        GameStateManager.Instance.SetActiveState(Pick([GameStateManager.ReSelectPlayerState, GameStateManager.ChangeLanguageState]));
+
+    Vector2 Anywhere() => new Vector2(random.NextSingle(), random.NextSingle()) * hand.Window;
+
+    T Pick<T>(IReadOnlyList<T> choice) => choice[random.Next(choice.Count)];
+
+    string Noted(string move)
+    {
+        if (lastMoves.Count == MovesRemembered) lastMoves.Dequeue();
+        lastMoves.Enqueue(move);
+        return move;
+    }
+}
