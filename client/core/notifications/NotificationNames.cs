@@ -116,6 +116,7 @@ public static class NotificationNames
     public const string FRIEND_REFRESH_LIST = "friend_refresh_list";
     public const string FRIEND_RECOMMEND = "friend_recommend";
     public const string FRIEND_SELECT = "friend_select";
+    public const string REFRESH_SYSTEM_SETTING_PANEL = "RefreshSystemSettingPanel";
     public const string FRIEND_TOGGLE_REDPOINT = "FRIEND_TOGGLE_REDPOINT";
     public const string FRIEND_CHAT_CONTENTY = "friend_chat_content";
 

@@ -44,10 +44,13 @@ public enum EnumUIType
     ChatOptionUI = 20,
     [UIDefine("Panel_MissionUsePropUI", typeof(MissionUsePropUI))]
     Panel_MissionUsePropUI = 21,
+    [UIDefine("Panel_SocialUI", typeof(SocialUI), isFull: true)]
     Panel_SocialUI = 22,
     [UIDefine("ReviveUI", typeof(ReviveUI))]
     ReviveUI = 23,
+    [UIDefine("Panel_FriendRecommendUI", typeof(FriendRecommendUI))]
     Panel_FriendRecommendUI = 24,
+    [UIDefine("Panel_FriendOperateTipUI", typeof(FriendOperateTipUI))]
     Panel_FriendOperateTipUI = 25,
     [UIDefine("SelectServerUI", typeof(SelectServerUI))]
     SelectServerUI = 26,
@@ -265,6 +268,7 @@ public enum EnumUIType
     [UIDefine("UserSecretProtocolUI", typeof(UserSecretProtocolUI))]
     UserSecretProtocolUI = 180,
     NoviceGiftUI = 181,
+    [UIDefine("Panel_FriendSendGiftsUI", typeof(FriendSendGiftsUI))]
     Panel_FriendSendGiftsUI = 182,
     LimitDungeonPanel = 183,
     LimitDungeonBattleUI = 184,

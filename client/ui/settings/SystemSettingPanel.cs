@@ -15,6 +15,7 @@ public sealed partial class SystemSettingPanel : Component
     [Child("Toggle_TeamFollow")] readonly Toggle toggle_TeamFollow = null!;
     [Child("Toggle_TouchOperator")] readonly Toggle toggle_TouchOperator = null!;
     [Child("Toggle_ForbiddenTeamInvite")] readonly Toggle toggle_AcceptTeamInvite = null!;
+    [Child("Toggle_ForbiddenFriendApply")] readonly Toggle toggle_ForbiddenFriendApply = null!;
     [Child("Toggle_HighResolution")] readonly Toggle toggle_HighResolution = null!;
     [Child("Toggle_GestureSurface")] readonly Toggle toggle_GestureSurface = null!;
     [Child("Toggle_Shake")] readonly Toggle toggle_Shake = null!;
@@ -63,10 +64,26 @@ public sealed partial class SystemSettingPanel : Component
             Settings.IsAcceptTeamInvite = on;
             Settings.SendCGAutoRecvTeamInvite();
         });
+        toggle_ForbiddenFriendApply.Value = Settings.IsForbiddenFriendApply;
+        toggle_ForbiddenFriendApply.OnClick(ButtonOnClick_ForbiddenFriendApply);
+        this.Listen(NotificationNames.REFRESH_SYSTEM_SETTING_PANEL, RefreshSystemSetting);
         Bind(slider_AudioEffect, Settings.AudioEffectVolumeRatio, value => Settings.AudioEffectVolumeRatio = value);
         Bind(slider_Background, Settings.BackgroundVolumeRatio, value => Settings.BackgroundVolumeRatio = value);
         Bind(slider_PlayerNum, (Settings.PlayerNumValue - fewestPlayers) / (float)morePlayers, PlayerNumSliderChange);
         label_PlayerNum.Text = $"{Settings.PlayerNumValue}";
+    }
+
+    /// <summary>The server keeps this one: the switch moves when it has answered.</summary>
+    void ButtonOnClick_ForbiddenFriendApply()
+    {
+        toggle_ForbiddenFriendApply.Value = Settings.IsForbiddenFriendApply;
+        FriendModule.SendFriendConfig(refuses: !Settings.IsForbiddenFriendApply);
+    }
+
+    void RefreshSystemSetting()
+    {
+        toggle_ForbiddenFriendApply.Value = Settings.IsForbiddenFriendApply;
+        MessageTipsManager.ShowMessage(LangStringDefine.Setting_Success);
     }
 
     static void Bind(Toggle toggle, bool now, Action<bool> change)

@@ -9,6 +9,22 @@ public static partial class UIItemFreshUtility
         slot.SetScrMemberInfo(EItemInfoType.Lv, true, $"{member.Level}");
     }
 
+    /// <param name="colour">Of the portrait.</param>
+    public static void RefreshFriend(UIItemNormalScr? slot, FriendInfo? info, EnumIconColor colour = EnumIconColor.Normal)
+    {
+        const int identities = 4;       // a group of attack modes
+        if (slot == null) return;
+        slot.Reset();
+        if (info is null) return;
+        slot.SetScrMemberInfo(EItemInfoType.Icon, true, SystemPrototype.GetProfessionHeadIconByType(info.Profession), colour);
+        slot.SetScrMemberInfo(EItemInfoType.Name, true, info.Name);
+        slot.SetScrMemberInfo(EItemInfoType.Lv, true, $"{info.Level}");
+        slot.SetScrMemberInfo(EItemInfoType.Num, true, FriendModule.Instance.GetValue(info));
+        slot.SetScrMemberInfo(EItemInfoType.Tag, FriendManager.IsFriend(EnumFriendType.Friend, info.PlayerID));
+        if (info.Identity > 0 && PrototypeManager.Instance.GetPrototype<PkModePrototype>(info.Identity) is { group: identities })
+            slot.SetScrMemberInfo(EItemInfoType.Icon2, true, SystemPrototype.GetIdentityIcon(info.Identity));
+    }
+
     /// <param name="lastOnline">Milliseconds since 1970.</param>
     public static void RefreshFriend(UIItemNormalScr? slot, int profession, string name, string level, int onlineFlag, long lastOnline)
     {

@@ -1,0 +1,106 @@
+using static EnumFriendType;
+
+/// <summary>What the server says about the lists.</summary>
+public sealed partial class FriendModule
+{
+    const int yes = 1;
+    const int replace = 1, add = 2, remove = 3, update = 4;
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCRecomFriendsResult>(MessageID.GCRecomFriendsResult, OnRecommended);
+        net.Register<GCPushFriends>(MessageID.GCPushFriends, OnFriends);
+        net.Register<GCAddFriendResult>(MessageID.GCAddFriendResult, (_, _) => FriendManager.Instance.AddFinish());
+        net.Register<GCDelFriendResult>(MessageID.GCDelFriendResult, OnFriendRemoved);
+        net.Register<GCUpdateBlack>(MessageID.GCUpdateBlack, (_, push) => Change(BlackList, push.Operate, push.friendInfosList));
+        net.Register<GCAddBlackResult>(MessageID.GCAddBlackResult, (_, _) => EndRequest(LangStringDefine.Friend_Blocked));
+        net.Register<GCDelBlackResult>(MessageID.GCDelBlackResult, (_, _) => EndRequest(LangStringDefine.Friend_Unblocked));
+        net.Register<GCUpdateEnemy>(MessageID.GCUpdateEnemy, (_, push) => Change(Enemy, push.Operate, push.friendInfosList));
+        net.Register<GCUpdateLastChat>(MessageID.GCUpdateLastChat, OnLastChat);
+        net.Register<GCLoginPushLastChat>(MessageID.GCLoginPushLastChat, (_, push) => Change(CallHistory, replace, push.friendInfosList));
+        net.Register<GCFindFriend>(MessageID.GCFindFriend, OnFound);
+        net.Register<GCFriendOnlineStatus>(MessageID.GCFriendOnlineStatus, OnOnlineStatus);
+        net.Register<GCFriendConfig>(MessageID.GCFriendConfig, OnConfig);
+        net.Register<GCCandySendItemResult>(MessageID.GCCandySendItemResult, OnGiftSent);
+    }
+
+    static void OnRecommended(int msgId, GCRecomFriendsResult result) =>
+        FriendRecommendManager.Instance.ProcessDatasFriend(EnumRecommendType.Friend, result.friendInfosList);
+
+    static void OnFound(int msgId, GCFindFriend found) => FriendRecommendManager.Instance.ProcessDatasFriend(
+        EnumRecommendType.FindFriend, found is { Result: yes, HasFriendInfo: true } ? [found.FriendInfo] : []);
+
+    static void OnGiftSent(int msgId, GCCandySendItemResult result)
+    {
+        if (result.Result == yes) MessageTipsManager.ShowMessage(LangStringDefine.EidActivitis_Send);
+    }
+
+    void OnFriends(int msgId, GCPushFriends push)
+    {
+        lastListTime = Clock.UtcNow;
+        RefreshFriendInfo(Friend, push.Operate, push.friendInfosList, FriendGroupInfo.AtEnd);
+        if (push.Operate == replace) FriendManager.Instance.ResumeAdding();
+        if (push.Operate == add)
+            foreach (var info in push.friendInfosList) Greet(info);
+        MessageController.Instance.SendNotification(NotificationNames.FRIEND_REFRESH_LIST, this, Friend, push.Operate, push.friendInfosList);
+    }
+
+    void Greet(FriendInfo friend)
+    {
+        bool wasAsked = friend.PlayerID == ownAddRequest;
+        if (wasAsked) ownAddRequest = nobody;
+        int tip = wasAsked ? LangStringDefine.Friend_Mine_Addition : LangStringDefine.Friend_Other_Addition;
+        MessageTipsManager.ShowMessage(tip, Engine.UI.Markup.Literal(friend.Name));
+    }
+
+    void OnFriendRemoved(int msgId, GCDelFriendResult result)
+    {
+        if (FriendManager.Instance.IsCurrentFriend(PendingRemoval)) FriendManager.Instance.SetCurrentChatFriend(null, notify: true);
+        EndRequest(LangStringDefine.Friend_Delete_Friend);
+    }
+
+    void EndRequest(int tip)
+    {
+        if (PendingRemoval is not null) MessageTipsManager.ShowMessage(tip, Engine.UI.Markup.Literal(PendingRemoval.Name));
+        PendingRemoval = null;
+    }
+
+    void OnLastChat(int msgId, GCUpdateLastChat push)
+    {
+        const int onTop = 1, offTheList = 2;
+        int operate = push.Operate switch { onTop => add, offTheList => remove, _ => 0 };
+        Change(CallHistory, operate, push.HasFriendInfo ? [push.FriendInfo] : [], index: 0);
+    }
+
+    /// <summary>Who comes or goes is told by the lists' own pushes, and the screens sort for themselves.</summary>
+    static void OnOnlineStatus(int msgId, GCFriendOnlineStatus status) { }
+
+    void OnConfig(int msgId, GCFriendConfig config)
+    {
+        SystemSettingManager.Instance.IsForbiddenFriendApply = config.Flag == yes;
+        MessageController.Instance.SendNotification(NotificationNames.REFRESH_SYSTEM_SETTING_PANEL, this);
+    }
+
+    void Change(EnumFriendType type, int operate, IEnumerable<FriendInfo> infos, int index = FriendGroupInfo.AtEnd)
+    {
+        RefreshFriendInfo(type, operate, infos, index);
+        MessageController.Instance.SendNotification(NotificationNames.FRIEND_REFRESH_LIST, this, type);
+    }
+
+    void RefreshFriendInfo(EnumFriendType type, int operate, IEnumerable<FriendInfo> infos, int index)
+    {
+        if (GetFriendGroupInfo(type) is not { } group)
+        {
+            LogCtrl.Error($" RefreshFriendInfo Error     {type}   {operate}");
+            return;
+        }
+        switch (operate)
+        {
+            case replace: group.Initial(infos); break;
+            case add: group.AddFriendInfo(infos, index); break;
+            case remove: group.DelFriendInfo(infos); break;
+            case update: group.UpdateInfo(infos); break;
+        }
+    }
+}

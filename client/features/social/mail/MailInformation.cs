@@ -1,0 +1,67 @@
+using System.Globalization;
+using Engine.UI;
+
+/// <summary>One mail as far as the client knows it: its summary from the list, and its whole text once it has been opened.</summary>
+public sealed class MailInformation(long key)
+{
+    const int read = 1, nothingAttached = 0, attached = 1, claimed = 2;
+
+    public long Key => key;
+    public MailSimpleInfo? MailInfoSimp { get; set; }
+    public GCMailInfo? MailInfoDetail { get; set; }
+
+    public bool HoldsReward => MailInfoSimp?.AccessoryState == attached;
+
+    public string GetTitle() => MailInfoSimp is not { } summary ? ""
+        : Template(summary.TempId)?.title ?? LocalizationConfig.GetLocalizationJsonString(summary.Title);
+
+    public string GetContent()
+    {
+        if (MailInfoDetail is not { } detail) return "";
+        if (Template(detail.TempId)?.content is not { Length: > 0 } content) return LocalizationConfig.GetLocalizationJsonString(detail.Content);
+        return detail.contentParamList.Count == 0 ? content : Utilities.FormatFailReturnOrigin(content, [.. detail.contentParamList.Select(Word)]);
+    }
+
+    public bool HasReward() => MailInfoSimp is { AccessoryState: not nothingAttached };
+
+    public bool IsGetReward() => MailInfoSimp?.AccessoryState == claimed;
+
+    public bool IsRead() => MailInfoDetail is not null || IsGetReward() || MailInfoSimp?.State == read;
+
+    public void MarkClaimed() => MailInfoSimp?.AccessoryState = claimed;
+
+    public List<MailAccessory>? GetReward() => MailInfoDetail?.accessoryListList is { Count: > 0 } all ? [.. all] : null;
+
+    public DateTime GetDateTime() => MailInfoSimp is { } summary ? TimeManager.Instance.UnixConvertToTime(summary.SendTime / 1000) : DateTime.Now;
+
+    public string GetDate() => MailInfoDetail is null ? "" : GetDateTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    public double GetVaildSecond() =>
+        MailInfoSimp is { } summary ? (GetDateTime().AddHours(summary.ContinueTime) - TimeManager.Instance.currenTime).TotalSeconds : 0;
+
+    /// <summary>The time left in its largest unit, and never less than a minute.</summary>
+    public string GetVaildDate()
+    {
+        var left = TimeSpan.FromSeconds((long)GetVaildSecond());
+        var (count, unit) = left.Days >= 1 ? (left.Days, LangStringDefine.Mail_Days)
+            : left.Hours >= 1 ? (left.Hours, LangStringDefine.Hour)
+            : (Math.Max(left.Minutes, 1), LangStringDefine.Minute);
+        return LangStringDefine.GetString(LangStringDefine.Mail_Left_Time, count + LangStringDefine.GetString(unit).TrimEnd());
+    }
+
+    public int CompareToTime(MailInformation other) => Nullable.Compare(MailInfoSimp?.SendTime, other.MailInfoSimp?.SendTime);
+
+    public int CompareToReward(MailInformation other) => HoldsReward.CompareTo(other.HoldsReward);
+
+    public int CompareToRead(MailInformation other) => IsRead().CompareTo(other.IsRead());
+
+    static MailPrototype? Template(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<MailPrototype>(id);
+
+    /// <summary>What is no token may be a player's name, and colours nothing.</summary>
+    static string Word(string parameter)
+    {
+        string analysed = LocalizationConfig.AnalyzeSystemMessage(parameter);
+        string word = LocalizationConfig.GetLocalizationSplitString(analysed);
+        return analysed == parameter ? Markup.Literal(word) : word;
+    }
+}

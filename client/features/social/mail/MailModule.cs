@@ -1,0 +1,96 @@
+using static EnumMailOperateType;
+
+/// <summary>The player's mailbox: lists, opens, claims and deletes mail, and keeps its red point.</summary>
+public sealed class MailModule : BaseObject, IServerMessage
+{
+    /// <summary>A request is for one mail, or for all; then its id is <see cref="NoId"/>.</summary>
+    public const int One = 0, All = 1, NoId = -1;
+
+    const int done = 1, maxCount = 50;
+
+    readonly OrderedDictionary<long, MailInformation> _mapMail = [];
+
+    public static MailModule Instance => ModuleManager.Instance.GetModule<MailModule>()!;
+
+    public bool IsAllRead { get; private set; } = true;
+
+    public static int GetMailMaxCount() => maxCount;
+
+    public static void SendMsgCGGetMailListMsg() => NetManager.Instance.Send(new CGGetMailListMsg());
+
+    public static void SendMsgCGViewMail(long id) => NetManager.Instance.Send(new CGViewMail { MailUid = id });
+
+    public static void SendMsgCGDeleteMail(long id, int type) => NetManager.Instance.Send(new CGDeleteMail { MailUid = id, Type = type });
+
+    public static void SendMsgCGGetMailAccessory(long id, int type) =>
+        NetManager.Instance.Send(new CGGetMailAccessory { MailUid = id, Type = type });
+
+    public MailInformation? GetMailInformation(long key) => _mapMail.GetValueOrDefault(key);
+
+    public IReadOnlyDictionary<long, MailInformation> GetMapAllData() => _mapMail;
+
+    public List<MailInformation> GetListAllData() => [.. _mapMail.Values];
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCMailList>(MessageID.GCMailList, HandleGCMailList);
+        NetManager.Instance.Register<GCDeleteMailResult>(MessageID.GCDeleteMailResult, HandleGCDeleteMailResult);
+        NetManager.Instance.Register<GCGetMailAccessoryResult>(MessageID.GCGetMailAccessoryResult, HandleGCGetMailAccessoryResult);
+        NetManager.Instance.Register<GCMailNew>(MessageID.GCMailNew, HandleGCMailNew);
+        NetManager.Instance.Register<GCMailInfo>(MessageID.GCMailInfo, HandleGCMailInfo);
+    }
+
+    protected override void OnRelease() => _mapMail.Clear();
+
+    void HandleGCMailList(int msgId, GCMailList list)
+    {
+        _mapMail.Clear();
+        foreach (var summary in list.mailListList) AddMailToMap(summary);
+        SendEventMailInfo(Initial);
+    }
+
+    void HandleGCMailNew(int msgId, GCMailNew news)
+    {
+        if (!news.HasNewMail) return;
+        AddMailToMap(news.NewMail);
+        SendEventMailInfo(Addition, news.NewMail.MailUid);
+    }
+
+    void HandleGCMailInfo(int msgId, GCMailInfo detail)
+    {
+        if (detail is { HasResult: true, Result: not done }) return;
+        CreateMailInformation(detail.MailUid).MailInfoDetail = detail;
+        SendEventMailInfo(Refresh, detail.MailUid);
+    }
+
+    void HandleGCGetMailAccessoryResult(int msgId, GCGetMailAccessoryResult result)
+    {
+        if (result is { HasResult: true, Result: not done }) return;
+        foreach (long id in result.mailUidList)
+        {
+            if (GetMailInformation(id) is not { MailInfoSimp: not null } mail) continue;
+            mail.MarkClaimed();
+            SendEventMailInfo(Refresh, id);
+        }
+    }
+
+    void HandleGCDeleteMailResult(int msgId, GCDeleteMailResult result)
+    {
+        if (result.Result != done) return;
+        foreach (long id in result.mailUidList) _mapMail.Remove(id);
+        if (result.mailUidList is [var only]) SendEventMailInfo(Delete, only);
+        else SendEventMailInfo(RefreshAll);
+        if (result.mailUidList.Count > 0) MessageTipsManager.ShowMessage(LangStringDefine.Mail_Delete_Succeed);
+    }
+
+    void AddMailToMap(MailSimpleInfo summary) => CreateMailInformation(summary.MailUid).MailInfoSimp = summary;
+
+    MailInformation CreateMailInformation(long key) => GetMailInformation(key) ?? (_mapMail[key] = new(key));
+
+    void SendEventMailInfo(EnumMailOperateType type, params object?[] ids)
+    {
+        IsAllRead = _mapMail.Values.All(mail => mail.IsRead());
+        MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Social_Mail, !IsAllRead);
+        MessageController.Instance.SendNotification(NotificationNames.MAIL_REFRESH, this, type, ids);
+    }
+}

@@ -1,0 +1,145 @@
+using Engine.UI;
+
+/// <summary>The mail page: the mailbox, and beside it the chosen mail with what it brings.</summary>
+[Control("Social_EmailUI")]
+public sealed class SocialEmailUI : Component
+{
+    [Child("MailList_View")] readonly CellList list = null!;
+    [Child("Count_Label")] readonly Label count = null!;
+    [Child("labEmpty")] readonly Label empty = null!;
+    [Child("EasyGetReward_Button")] readonly Button claimAll = null!;
+    [Child("EasyDelete_Button")] readonly Button deleteAll = null!;
+    [Child("Right")] readonly Node pane = null!;
+    [Child("Right/Content/Title_Label")] readonly Label title = null!;
+    [Child("Letter")] readonly ScrollView letter = null!;
+    [Child("Content_Label")] readonly Label content = null!;
+    [Child("Date_Label")] readonly Label date = null!;
+    [Child("Right/Content/VaildTime_Label")] readonly Label validity = null!;
+    [Child("GetReward_Button")] readonly Button claim = null!;
+    [Child("Delete_Button")] readonly Button delete = null!;
+    [Child("Reward")] readonly Node rewardArea = null!;
+    [Child("viewReward")] readonly CellList rewards = null!;
+
+    List<MailInformation> _listMails = [];
+
+    /// <summary>The mail in the pane: the chosen one, once its text has come.</summary>
+    MailInformation? shown;
+
+    public MailInformation? CurrentMail { get; private set; }
+
+    static MailModule Module => MailModule.Instance;
+
+    /// <summary>Unread ones first; of those alike, the ones with something to claim last, and the newest first.</summary>
+    public static int Compare(MailInformation one, MailInformation other) =>
+        one.CompareToRead(other) is not 0 and var byRead ? byRead
+        : one.CompareToReward(other) is not 0 and var byReward ? byReward
+        : other.CompareToTime(one);
+
+    protected override void OnWake()
+    {
+        claim.OnClick(() => MailModule.SendMsgCGGetMailAccessory(shown!.Key, MailModule.One));
+        delete.OnClick(() => Delete(shown!));
+        claimAll.OnClick(ClaimAll);
+        deleteAll.OnClick(DeleteAll);
+        this.Listen(NotificationNames.MAIL_REFRESH, OnMailChanged);
+    }
+
+    protected override void OnEnabled()
+    {
+        Rebuild();
+        MailModule.SendMsgCGGetMailListMsg();
+    }
+
+    static void Delete(MailInformation mail)
+    {
+        if (mail.HoldsReward) Ask(LangStringDefine.Mail_Delete_Reward, Send);
+        else Send();
+
+        void Send() => MailModule.SendMsgCGDeleteMail(mail.Key, MailModule.One);
+    }
+
+    static void Ask(int question, Action agreed) =>
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), Clicks.Handler(agreed));
+
+    void ClaimAll()
+    {
+        if (_listMails is not []) MailModule.SendMsgCGGetMailAccessory(MailModule.NoId, MailModule.All);
+    }
+
+    void DeleteAll()
+    {
+        if (_listMails is not []) Ask(LangStringDefine.Mail_Delete_All, () => MailModule.SendMsgCGDeleteMail(MailModule.NoId, MailModule.All));
+    }
+
+    void OnMailChanged(Notification notification)
+    {
+        if (!Node.ActiveInTree) return;
+        switch (notification.Content)
+        {
+            case EnumMailOperateType.Initial:
+                Rebuild();
+                Select(_listMails.FirstOrDefault());
+                list.ScrollTo(0);
+                break;
+            case EnumMailOperateType.Addition or EnumMailOperateType.RefreshAll:
+                Rebuild();
+                if (CurrentMail is null) Select(_listMails.FirstOrDefault());
+                break;
+            case EnumMailOperateType.Delete:
+                _listMails.RemoveAll(IsGone);
+                ShowList();
+                Select(_listMails.FirstOrDefault());
+                break;
+            case EnumMailOperateType.Refresh:
+                ShowList();     // in the old order: a mail doesn't jump away when it is read
+                if (CurrentMail?.Key == notification.GetParam<long>(0)) Show(CurrentMail);
+                break;
+        }
+    }
+
+    static bool IsGone(MailInformation mail) => Module.GetMailInformation(mail.Key) != mail;
+
+    void Rebuild()
+    {
+        _listMails = [.. Module.GetListAllData().Order(Comparer<MailInformation>.Create(Compare))];
+        ShowList();
+    }
+
+    void ShowList()
+    {
+        if (CurrentMail is not null && IsGone(CurrentMail)) CurrentMail = null;
+        if (shown is null || IsGone(shown)) Show(null);
+        list.Show(_listMails, Select);
+        empty.Text = _listMails is [] ? LangStringDefine.GetString(LangStringDefine.Mail_List_Empty) : "";
+        count.Text = $"{_listMails.Count}/{MailModule.GetMailMaxCount()}";
+    }
+
+    void Select(MailInformation? mail)
+    {
+        TipsManager.Instance.HideTips();
+        CurrentMail = mail;
+        list.Select(mail is null ? -1 : _listMails.IndexOf(mail));
+        if (mail is { MailInfoDetail: null }) MailModule.SendMsgCGViewMail(mail.Key);
+        else Show(mail);
+    }
+
+    void Show(MailInformation? mail)
+    {
+        shown = mail;
+        pane.Active = mail is not null;
+        if (mail is null) return;
+        (title.Text, content.Text) = (mail.GetTitle(), mail.GetContent());
+        date.Text = LangStringDefine.GetString(LangStringDefine.Mail_Send_Time, mail.GetDate());
+        validity.Text = LangStringDefine.GetString(LangStringDefine.Mail_Vaild_Time) + mail.GetVaildDate();
+        letter.ResetPosition();
+        var goods = mail.HasReward() ? mail.GetReward() : null;
+        rewardArea.Active = claim.Node.Active = goods is not null;
+        if (goods is null) return;
+        var colour = mail.IsGetReward() ? EnumIconColor.Gray : EnumIconColor.Normal;
+        rewards.Show(goods, (UIItemNormalScr slot, MailAccessory good) =>
+            UIItemFreshUtility.FreshUIPackNormalItem(slot, good.Bid, good.Sid, good.Num, colour: colour), ShowTips);
+        rewards.ScrollTo(0);
+    }
+
+    static void ShowTips(MailAccessory good) => TipsManager.Instance.ShowTips(good.Bid, good.Sid, EnumItemViewType.Gift);
+}

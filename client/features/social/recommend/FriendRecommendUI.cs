@@ -1,0 +1,84 @@
+using Engine.UI;
+using static EnumRecommendType;
+
+/// <summary>Players to get to know, four at a time, and a search by name.</summary>
+public sealed class FriendRecommendUI : WindowUI
+{
+    const int asMaster = 0, asApprentice = 1;
+
+    [Child("inputContent")] readonly TextInput inputContent = null!;
+    [Child("btnSelect")] readonly Button btnSelect = null!;
+    [Child("gridItems")] readonly Grid gridItems = null!;
+    [Child("labNotFind")] readonly Node labNotFind = null!;
+    [Child("labNoFriend")] readonly Node labNoFriend = null!;
+    [Child("labNotFindDisciple")] readonly Node labNotFindDisciple = null!;
+    [Child("labNotFindTeacher")] readonly Node labNotFindTeacher = null!;
+    [Child("tableButton/btnReset")] readonly Button btnReset = null!;
+    [Child("labReset")] readonly Node labReset = null!;
+    [Child("labResetTime")] readonly Label labResetTime = null!;
+    [Child("tableButton/btnAdd")] readonly Button btnAdd = null!;
+    [Child("btnSignUpTeacher")] readonly Button btnSignUpTeacher = null!;
+    [Child("btnSignUpDisciple")] readonly Button btnSignUpDisciple = null!;
+
+    static FriendRecommendManager Manager => FriendRecommendManager.Instance;
+
+    protected override bool ClosesOnClickBeside => true;
+
+    public override void OnLoad()
+    {
+        btnSelect.OnClick(Search);
+        inputContent.Submitted += _ => Search();
+        btnReset.OnClick(Manager.ReRequestDatas);
+        btnAdd.OnClick(AddPage);
+        btnSignUpTeacher.OnClick(() => NetManager.Instance.Send(new CGSignUp { Type = asMaster }));
+        btnSignUpDisciple.OnClick(() => NetManager.Instance.Send(new CGSignUp { Type = asApprentice }));
+        this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, ShowWait);
+        this.Listen(NotificationNames.FRIEND_SEND_MSG, Close);
+        this.Follow(RefreshListContent, NotificationNames.FRIEND_RECOMMEND, NotificationNames.FRIEND_REFRESH_LIST);
+    }
+
+    public override void OnRelease() => Manager.ClearDatas();
+
+    static void AddPage()
+    {
+        foreach (var info in Manager.GetDatasFriend()) FriendManager.Instance.AdditionFriend(info.PlayerID);
+    }
+
+    void Search()
+    {
+        if (inputContent.Value != "") Manager.RequestRecommend(FindFriend, opens: false, clearsWait: false, inputContent.Value);
+    }
+
+    void RefreshListContent()
+    {
+        ShowWait();
+        var type = Manager.CurrentType;
+        bool isEmpty = type switch
+        {
+            Disciple or Teacher => Fill(Manager.GetDatasNovitiate()),
+            FindFriend => Fill(Manager.GetDatasFriendFind()),
+            _ => Fill(Manager.GetDatasFriend()),
+        } == 0;
+        labNotFind.Active = isEmpty && type == FindFriend;
+        labNoFriend.Active = isEmpty && type == Friend;
+        labNotFindDisciple.Active = isEmpty && type == Disciple;
+        labNotFindTeacher.Active = isEmpty && type == Teacher;
+        btnReset.Node.Active = type != FindFriend;
+        btnAdd.Node.Active = type == Friend;
+        btnSignUpTeacher.Node.Active = type == Disciple;
+        btnSignUpDisciple.Node.Active = type == Teacher;
+    }
+
+    int Fill<T>(List<T> page)
+    {
+        gridItems.Show(page);
+        return page.Count;
+    }
+
+    void ShowWait()
+    {
+        double left = Manager.GetLeftTime();
+        (labReset.Active, labResetTime.Node.Active) = (left <= 0, left > 0);
+        if (left > 0) labResetTime.Text = LangStringDefine.GetString(LangStringDefine.Friend_Next_Page_In, (int)Math.Ceiling(left));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Server;
+
+/// <summary>The people whom a character knows.</summary>
+public sealed class Circle
+{
+    /// <summary>With how close they are.</summary>
+    public Dictionary<long, int> Friends = [];
+
+    /// <summary>With how often each has killed him.</summary>
+    public Dictionary<long, int> Enemies = [];
+
+    public List<long> Blocked = [];
+
+    /// <summary>Whom he has talked to in private, the latest first.</summary>
+    public List<long> Recent = [];
+
+    public bool RefusesFriends;
+}

@@ -1,0 +1,92 @@
+namespace Server;
+
+/// <summary>What clients are told of their lists.</summary>
+public sealed partial class Friends
+{
+    const int onTop = 1, offTheList = 2;
+
+    enum Change { Replace = 1, Add, Remove, Update }
+
+    sealed class Presence
+    {
+        public bool IsThere;
+    }
+
+    [Tells(Arrival.Friends)]
+    internal void Tell(Player player)
+    {
+        if (player.IsResident) return;
+        var circle = Pruned(player);
+        PushFriends(player, Change.Replace, circle.Friends.Keys);
+        PushBlocked(player, Change.Replace, circle.Blocked);
+        PushEnemies(player, Change.Replace, circle.Enemies.Keys);
+        var recent = new GCLoginPushLastChat();
+        foreach (long id in circle.Recent) recent.AddFriendInfos(Record(player, id));
+        player.Send(recent);
+        PushConfig(player);
+    }
+
+    [On]
+    void List(Player player, GCFriendList wish) => PushFriends(player, Change.Replace, Pruned(player).Friends.Keys);
+
+    [On]
+    void Come(Player player, LoggedIn deed) => Announce(player, isThere: true);
+
+    [On]
+    void Go(Player player, LoggedOut deed) => Announce(player, isThere: false);
+
+    [On]
+    void Rise(Player player, Levelled deed) => Announce(player, player.Note<Presence>().IsThere);
+
+    void Announce(Player player, bool isThere)
+    {
+        player.Note<Presence>().IsThere = isThere;
+        foreach (var other in World.On(player.Realm).Where(other => other.Session is not null))
+        {
+            var circle = other.Kept<Circle>();
+            if (circle.Friends.ContainsKey(player.Id)) PushFriends(other, Change.Update, [player.Id]);
+            if (circle.Blocked.Contains(player.Id)) PushBlocked(other, Change.Update, [player.Id]);
+            if (circle.Enemies.ContainsKey(player.Id)) PushEnemies(other, Change.Update, [player.Id]);
+        }
+    }
+
+    void PushFriends(Player player, Change change, IEnumerable<long> ids)
+    {
+        var push = new GCPushFriends { Operate = (int)change };
+        foreach (long id in ids) push.AddFriendInfos(Record(player, id));
+        player.Send(push);
+    }
+
+    void PushBlocked(Player player, Change change, IEnumerable<long> ids)
+    {
+        var push = new GCUpdateBlack { Operate = (int)change };
+        foreach (long id in ids) push.AddFriendInfos(Record(player, id));
+        player.Send(push);
+    }
+
+    void PushEnemies(Player player, Change change, IEnumerable<long> ids)
+    {
+        var push = new GCUpdateEnemy { Operate = (int)change };
+        foreach (long id in ids) push.AddFriendInfos(Record(player, id));
+        player.Send(push);
+    }
+
+    void PushRecent(Player player, Player partner, int operate) =>
+        player.Send(new GCUpdateLastChat { Operate = operate, FriendInfo = Record(player, partner.Id) });
+
+    static void PushConfig(Player player) => player.Send(new GCFriendConfig { Flag = player.Kept<Circle>().RefusesFriends ? yes : 0 });
+
+    /// <summary>Somebody as he stands in the viewer's lists.</summary>
+    FriendInfo Record(Player viewer, long id)
+    {
+        if (Known(viewer, id) is not { } other) return new() { PlayerID = id };
+        var circle = viewer.Kept<Circle>();
+        bool isThere = other.Note<Presence>().IsThere;
+        return new()
+        {
+            PlayerID = id, Name = other.Name, Level = other.Level, Profession = other.Role.Profession, Sex = other.Role.Sex,
+            Online = isThere ? yes : 0, Identity = other.Kept<Identity>().Camp, BattleNum = isThere ? (int)other.Sheet[Stat.Fighting] : 0,
+            Friendly = circle.Friends.GetValueOrDefault(id), Hatred = circle.Enemies.GetValueOrDefault(id),
+        };
+    }
+}

@@ -1,0 +1,148 @@
+namespace Server;
+
+/// <summary>Keeps each character's friends, enemies, blacklist and recent partners. A friendship is mutual, and begins at once.</summary>
+public sealed partial class Friends : Feature
+{
+    public const int MostListed = 100;
+
+    const int mostRecent = 20, recommended = 24, yes = 1;
+
+    public bool AreFriends(Player player, long other) => player.Kept<Circle>().Friends.ContainsKey(other);
+
+    /// <summary>The reader wants no line of that sender.</summary>
+    public bool Blocks(Player reader, long sender) => reader.Kept<Circle>().Blocked.Contains(sender);
+
+    /// <summary>A private line has passed between the two; either may be away.</summary>
+    public void Talked(Player one, Player other)
+    {
+        PutOnTop(one, other);
+        PutOnTop(other, one);
+    }
+
+    [On]
+    void Add(Player player, CGAddFriend wish)
+    {
+        Call.IfRefused(new GCAddFriendResult());        // the client's queue of requests waits for it
+        Require(wish.PlayerID != player.Id, Texts.Friend_Not_Addition_Self);
+        var other = Need(Known(player, wish.PlayerID), Texts.Friend_Unknown);
+        var (mine, his) = (Pruned(player), Pruned(other));
+        Require(!mine.Friends.ContainsKey(other.Id), Texts.Friend_In_Friend);
+        Require(!mine.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
+        Require(mine.Friends.Count < MostListed, Texts.Friend_Not_More);
+        Require(!his.RefusesFriends && !his.Blocked.Contains(player.Id) && his.Friends.Count < MostListed, Texts.Friend_Refuses);
+        mine.Friends[other.Id] = his.Friends[player.Id] = 0;
+        PushFriends(player, Change.Add, [other.Id]);
+        PushFriends(other, Change.Add, [player.Id]);
+        player.Send(new GCAddFriendResult());
+    }
+
+    [On]
+    void Remove(Player player, CGDelFriend wish)
+    {
+        Require(AreFriends(player, wish.Guid), Texts.Novitiate_Is_Friend);
+        Part(player, wish.Guid);
+        player.Send(new GCDelFriendResult());
+    }
+
+    [On]
+    void Block(Player player, CGAddBlack wish)
+    {
+        Require(wish.PlayerID != player.Id);
+        var other = Need(Known(player, wish.PlayerID), Texts.Friend_Unknown);
+        var circle = Pruned(player);
+        Require(!circle.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
+        Require(circle.Blocked.Count < MostListed, Texts.Friend_BlackList_Full);
+        circle.Blocked.Add(other.Id);
+        if (AreFriends(player, other.Id)) Part(player, other.Id);
+        if (circle.Recent.Remove(other.Id)) PushRecent(player, other, offTheList);
+        PushBlocked(player, Change.Add, [other.Id]);
+        player.Send(new GCAddBlackResult());
+    }
+
+    [On]
+    void Unblock(Player player, CGDelBlack wish)
+    {
+        Require(player.Kept<Circle>().Blocked.Remove(wish.PlayerID));
+        PushBlocked(player, Change.Remove, [wish.PlayerID]);
+        player.Send(new GCDelBlackResult());
+    }
+
+    [On]
+    static void Configure(Player player, CGFriendConfig wish)
+    {
+        player.Kept<Circle>().RefusesFriends = wish.Flag == yes;
+        PushConfig(player);
+    }
+
+    [On]
+    void Find(Player player, CGFindFriend wish)
+    {
+        var role = Server.Players.RolesOn(player.Realm)
+            .FirstOrDefault(role => role.Id != player.Id && role.Name.Equals(wish.Name?.Trim(), StringComparison.OrdinalIgnoreCase));
+        player.Send(role is null ? new GCFindFriend { Result = 0 } : new() { Result = yes, FriendInfo = Record(player, role.Id) });
+    }
+
+    /// <summary>Strangers who are there and would accept, those of about his level first.</summary>
+    [On]
+    void Recommend(Player player, CGRecomFriends wish)
+    {
+        var strangers = World.On(player.Realm)
+            .Where(other => other != player && !AreFriends(player, other.Id) && !other.Kept<Circle>().RefusesFriends)
+            .Where(other => !Blocks(player, other.Id) && !Blocks(other, player.Id))
+            .OrderBy(other => Math.Abs(other.Level - player.Level));
+        var result = new GCRecomFriendsResult();
+        foreach (var other in strangers.Take(recommended)) result.AddFriendInfos(Record(player, other.Id));
+        player.Send(result);
+    }
+
+    [On]
+    void Resent(Player killer, Killed deed)
+    {
+        if (deed.Victim is not Player victim || victim == killer) return;
+        var enemies = victim.Kept<Circle>().Enemies;
+        if (!enemies.ContainsKey(killer.Id) && enemies.Count >= MostListed)
+        {
+            long leastHated = enemies.MinBy(enemy => enemy.Value).Key;
+            enemies.Remove(leastHated);
+            PushEnemies(victim, Change.Remove, [leastHated]);
+        }
+        enemies[killer.Id] = enemies.GetValueOrDefault(killer.Id) + 1;
+        PushEnemies(victim, Change.Add, [killer.Id]);
+    }
+
+    void Part(Player player, long friend)
+    {
+        player.Kept<Circle>().Friends.Remove(friend);
+        PushFriends(player, Change.Remove, [friend]);
+        if (Known(player, friend) is not { } other) return;
+        other.Kept<Circle>().Friends.Remove(player.Id);
+        PushFriends(other, Change.Remove, [player.Id]);
+    }
+
+    void PutOnTop(Player player, Player partner)
+    {
+        if (Blocks(player, partner.Id)) return;
+        var recent = player.Kept<Circle>().Recent;
+        recent.Remove(partner.Id);
+        recent.Insert(0, partner.Id);
+        if (recent.Count > mostRecent) recent.RemoveAt(mostRecent);
+        PushRecent(player, partner, onTop);
+    }
+
+    Player? Known(Player player, long id) => Server.Players.Character(player.Realm, id);
+
+    /// <summary>His circle, without the characters that have been deleted.</summary>
+    Circle Pruned(Player player)
+    {
+        var circle = player.Kept<Circle>();
+        long[] all = [.. circle.Friends.Keys, .. circle.Enemies.Keys, .. circle.Blocked, .. circle.Recent];
+        foreach (long gone in all.Where(id => Known(player, id) is null))
+        {
+            circle.Friends.Remove(gone);
+            circle.Enemies.Remove(gone);
+            circle.Blocked.Remove(gone);
+            circle.Recent.Remove(gone);
+        }
+        return circle;
+    }
+}

@@ -1,0 +1,128 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>Delivers mail for all features, keeps it for a while, and hands out what it brings.</summary>
+public sealed class Mail : Feature
+{
+    public const int Capacity = 50;
+
+    const int done = 1, allMail = 1, usualHours = 14 * 24;
+    const int welcome = 1, provisions = 2, welcomeBack = 3;     // rows
+
+    /// <param name="Hours">How long it is kept, where that isn't the usual two weeks.</param>
+    [Table("Mail")]
+    sealed record MailRow(int Id, Goods Accessory, int Hours);
+
+    /// <summary>Mails a row of the mail table to a character, who may be away. It brings the row's goods, and these.</summary>
+    /// <param name="words">For the gaps in the row's text; tokens like "_ITEM_11001" become names.</param>
+    public void Send(Player to, int row, Goods? goods = null, params object[] words)
+    {
+        var template = Tables.Get<MailRow>(row);
+        if (to.IsResident) return;
+        var piece = new MailPiece
+        {
+            Id = Store.NextId(), Row = row, Sent = Clock.Now, Hours = template.Hours > 0 ? template.Hours : usualHours,
+            Words = [.. words.Select(word => Convert.ToString(word, CultureInfo.InvariantCulture)!)],
+            Attachments = [.. template.Accessory + (goods ?? Goods.None)],
+        };
+        var pieces = Current(to);
+        pieces.Add(piece);
+        var news = new GCMailNew { NewMail = piece.Summary() };
+        if (pieces.Count > Capacity)
+        {
+            news.DelMailUid = pieces[0].Id;
+            pieces.RemoveAt(0);
+            Tell(to);       // clients forget a mail only with a new list
+        }
+        to.Send(news);
+    }
+
+    /// <summary>Hands goods over at once, or mails them when the bag has no room.</summary>
+    public void GiveOrSend(Player to, int row, Goods goods, params object[] words)
+    {
+        if (to.CanCarry(goods)) to.Trade(get: goods, source: GoodsSource.Award);
+        else Send(to, row, goods, words);
+    }
+
+    [On]
+    void Welcome(Player player, Created deed)
+    {
+        Send(player, provisions);
+        Send(player, welcome, null, player.Name);
+    }
+
+    [On]
+    void WelcomeBack(Player player, Seasoned deed) => Send(player, welcomeBack, null, deed.Level);
+
+    [Tells(Arrival.Mail)]
+    void Tell(Player player)
+    {
+        var list = new GCMailList();
+        foreach (var piece in Current(player)) list.AddMailList(piece.Summary());
+        player.Send(list);
+    }
+
+    [On]
+    void List(Player player, CGGetMailListMsg wish) => Tell(player);
+
+    [On]
+    void View(Player player, CGViewMail wish)
+    {
+        if (Find(player, wish.MailUid) is not { } piece) return;
+        piece.IsRead = true;
+        player.Send(piece.InFull());
+    }
+
+    [On]
+    void Claim(Player player, CGGetMailAccessory wish)
+    {
+        var chosen = Chosen(player, wish.Type, wish.MailUid);
+        if (chosen is []) return;
+        var waiting = chosen.FindAll(piece => piece.HoldsGoods());
+        Require(waiting is not [], Texts.Mail_NothingToClaim);
+        var result = new GCGetMailAccessoryResult { Type = wish.Type, Result = done };
+        foreach (var piece in waiting)
+        {
+            var goods = Goods.Of(piece.Attachments);
+            if (!player.CanCarry(goods)) continue;
+            player.Trade(get: goods, source: GoodsSource.Email);
+            piece.IsRead = piece.IsClaimed = true;
+            result.AddMailUid(piece.Id);
+        }
+        player.Send(result);
+        if (waiting.Exists(piece => piece.HoldsGoods())) player.Tip(Texts.Mail_NoRoom);
+    }
+
+    [On]
+    void Delete(Player player, CGDeleteMail wish)
+    {
+        var result = new GCDeleteMailResult { Type = wish.Type, Result = done };
+        foreach (var piece in Chosen(player, wish.Type, wish.MailUid))
+        {
+            if (wish.Type == allMail && piece.HoldsGoods()) continue;
+            player.Kept<Mailbox>().Pieces.Remove(piece);
+            result.AddMailUid(piece.Id);
+        }
+        player.Send(result);
+    }
+
+    List<MailPiece> Chosen(Player player, int type, long id) =>
+        type == allMail ? [.. Current(player)] : Find(player, id) is { } piece ? [piece] : [];
+
+    /// <summary>A client that asks for a mail that is gone gets the list anew.</summary>
+    MailPiece? Find(Player player, long id)
+    {
+        if (Current(player).Find(piece => piece.Id == id) is { } found) return found;
+        player.Tip(Texts.Mail_Gone);
+        Tell(player);
+        return null;
+    }
+
+    List<MailPiece> Current(Player player)
+    {
+        var pieces = player.Kept<Mailbox>().Pieces;
+        pieces.RemoveAll(piece => piece.HasExpired(Clock.Now));
+        return pieces;
+    }
+}

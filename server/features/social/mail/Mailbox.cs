@@ -1,0 +1,49 @@
+namespace Server;
+
+/// <summary>A character's mail, oldest first.</summary>
+public sealed class Mailbox
+{
+    public List<MailPiece> Pieces = [];
+}
+
+/// <summary>One mail: a row of the mail table, the words that fill its gaps, and what it brings.</summary>
+public sealed class MailPiece
+{
+    const long hour = 60 * 60 * 1000;
+    const int nothingAttached = 0, attached = 1, claimed = 2;
+
+    public long Id;
+    public int Row;
+    public string[] Words = [];
+    public Good[] Attachments = [];
+
+    /// <summary>Milliseconds since 1970.</summary>
+    public long Sent;
+
+    public int Hours;
+    public bool IsRead, IsClaimed;
+
+    public bool HoldsGoods() => Attachments is not [] && !IsClaimed;
+
+    public bool HasExpired(long now) => now >= Sent + Hours * hour;
+
+    public MailSimpleInfo Summary() => new()
+    {
+        MailUid = Id, TempId = Row, State = IsRead ? 1 : 0, AccessoryState = AttachmentState(), SendTime = Sent, ContinueTime = Hours,
+    };
+
+    public GCMailInfo InFull()
+    {
+        var info = new GCMailInfo
+        {
+            Result = 1, MailUid = Id, TempId = Row, State = IsRead ? 1 : 0, AccessoryState = AttachmentState(), SendTime = Sent,
+            ContinueTime = Hours,
+        };
+        foreach (string word in Words) info.AddContentParam(word);
+        foreach (var good in Attachments.Select(good => good.Record()))
+            info.AddAccessoryList(new() { Bid = good.Bid, Sid = good.Sid, Num = good.Num });
+        return info;
+    }
+
+    int AttachmentState() => Attachments is [] ? nothingAttached : IsClaimed ? claimed : attached;
+}
