@@ -5,7 +5,7 @@ using Engine.UI;
 public sealed class FriendViewContacts : Component
 {
     [Child("View")] readonly ScrollView view = null!;
-    [Child("table")] readonly Table table = null!;
+    [Child("groups")] readonly Table table = null!;
 
     readonly Dictionary<EnumFriendType, FriendGroup> groups = [];
 

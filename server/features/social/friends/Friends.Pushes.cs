@@ -13,15 +13,15 @@ public sealed partial class Friends
     }
 
     [Tells(Arrival.Friends)]
-    internal void Tell(Player player)
+    public void Tell(Player player)
     {
         if (player.IsResident) return;
-        var circle = Pruned(player);
-        PushFriends(player, Change.Replace, circle.Friends.Keys);
-        PushBlocked(player, Change.Replace, circle.Blocked);
-        PushEnemies(player, Change.Replace, circle.Enemies.Keys);
+        var contacts = Pruned(player);
+        PushFriends(player, Change.Replace, contacts.Friends.Keys);
+        PushBlocked(player, Change.Replace, contacts.Blocked);
+        PushEnemies(player, Change.Replace, contacts.Enemies.Keys);
         var recent = new GCLoginPushLastChat();
-        foreach (long id in circle.Recent) recent.AddFriendInfos(Record(player, id));
+        foreach (long id in contacts.Recent) recent.AddFriendInfos(Record(player, id));
         player.Send(recent);
         PushConfig(player);
     }
@@ -43,10 +43,10 @@ public sealed partial class Friends
         player.Note<Presence>().IsThere = isThere;
         foreach (var other in World.On(player.Realm).Where(other => other.Session is not null))
         {
-            var circle = other.Kept<Circle>();
-            if (circle.Friends.ContainsKey(player.Id)) PushFriends(other, Change.Update, [player.Id]);
-            if (circle.Blocked.Contains(player.Id)) PushBlocked(other, Change.Update, [player.Id]);
-            if (circle.Enemies.ContainsKey(player.Id)) PushEnemies(other, Change.Update, [player.Id]);
+            var contacts = other.Kept<Contacts>();
+            if (contacts.Friends.ContainsKey(player.Id)) PushFriends(other, Change.Update, [player.Id]);
+            if (contacts.Blocked.Contains(player.Id)) PushBlocked(other, Change.Update, [player.Id]);
+            if (contacts.Enemies.ContainsKey(player.Id)) PushEnemies(other, Change.Update, [player.Id]);
         }
     }
 
@@ -74,19 +74,19 @@ public sealed partial class Friends
     void PushRecent(Player player, Player partner, int operate) =>
         player.Send(new GCUpdateLastChat { Operate = operate, FriendInfo = Record(player, partner.Id) });
 
-    static void PushConfig(Player player) => player.Send(new GCFriendConfig { Flag = player.Kept<Circle>().RefusesFriends ? yes : 0 });
+    static void PushConfig(Player player) => player.Send(new GCFriendConfig { Flag = player.Kept<Contacts>().RefusesFriends ? yes : 0 });
 
     /// <summary>Somebody as he stands in the viewer's lists.</summary>
     FriendInfo Record(Player viewer, long id)
     {
         if (Known(viewer, id) is not { } other) return new() { PlayerID = id };
-        var circle = viewer.Kept<Circle>();
+        var contacts = viewer.Kept<Contacts>();
         bool isThere = other.Note<Presence>().IsThere;
         return new()
         {
             PlayerID = id, Name = other.Name, Level = other.Level, Profession = other.Role.Profession, Sex = other.Role.Sex,
             Online = isThere ? yes : 0, Identity = other.Kept<Identity>().Camp, BattleNum = isThere ? (int)other.Sheet[Stat.Fighting] : 0,
-            Friendly = circle.Friends.GetValueOrDefault(id), Hatred = circle.Enemies.GetValueOrDefault(id),
+            Friendly = contacts.Friends.GetValueOrDefault(id), Hatred = contacts.Enemies.GetValueOrDefault(id),
         };
     }
 }

@@ -7,10 +7,10 @@ public sealed partial class Friends : Feature
 
     const int mostRecent = 20, recommended = 24, yes = 1;
 
-    public bool AreFriends(Player player, long other) => player.Kept<Circle>().Friends.ContainsKey(other);
+    public bool AreFriends(Player player, long other) => player.Kept<Contacts>().Friends.ContainsKey(other);
 
     /// <summary>The reader wants no line of that sender.</summary>
-    public bool Blocks(Player reader, long sender) => reader.Kept<Circle>().Blocked.Contains(sender);
+    public bool Blocks(Player reader, long sender) => reader.Kept<Contacts>().Blocked.Contains(sender);
 
     /// <summary>A private line has passed between the two; either may be away.</summary>
     public void Talked(Player one, Player other)
@@ -49,12 +49,12 @@ public sealed partial class Friends : Feature
     {
         Require(wish.PlayerID != player.Id);
         var other = Need(Known(player, wish.PlayerID), Texts.Friend_Unknown);
-        var circle = Pruned(player);
-        Require(!circle.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
-        Require(circle.Blocked.Count < MostListed, Texts.Friend_BlackList_Full);
-        circle.Blocked.Add(other.Id);
+        var contacts = Pruned(player);
+        Require(!contacts.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
+        Require(contacts.Blocked.Count < MostListed, Texts.Friend_BlackList_Full);
+        contacts.Blocked.Add(other.Id);
         if (AreFriends(player, other.Id)) Part(player, other.Id);
-        if (circle.Recent.Remove(other.Id)) PushRecent(player, other, offTheList);
+        if (contacts.Recent.Remove(other.Id)) PushRecent(player, other, offTheList);
         PushBlocked(player, Change.Add, [other.Id]);
         player.Send(new GCAddBlackResult());
     }
@@ -62,7 +62,7 @@ public sealed partial class Friends : Feature
     [On]
     void Unblock(Player player, CGDelBlack wish)
     {
-        Require(player.Kept<Circle>().Blocked.Remove(wish.PlayerID));
+        Require(player.Kept<Contacts>().Blocked.Remove(wish.PlayerID));
         PushBlocked(player, Change.Remove, [wish.PlayerID]);
         player.Send(new GCDelBlackResult());
     }
@@ -70,7 +70,7 @@ public sealed partial class Friends : Feature
     [On]
     static void Configure(Player player, CGFriendConfig wish)
     {
-        player.Kept<Circle>().RefusesFriends = wish.Flag == yes;
+        player.Kept<Contacts>().RefusesFriends = wish.Flag == yes;
         PushConfig(player);
     }
 
@@ -87,7 +87,7 @@ public sealed partial class Friends : Feature
     void Recommend(Player player, CGRecomFriends wish)
     {
         var strangers = World.On(player.Realm)
-            .Where(other => other != player && !AreFriends(player, other.Id) && !other.Kept<Circle>().RefusesFriends)
+            .Where(other => other != player && !AreFriends(player, other.Id) && !other.Kept<Contacts>().RefusesFriends)
             .Where(other => !Blocks(player, other.Id) && !Blocks(other, player.Id))
             .OrderBy(other => Math.Abs(other.Level - player.Level));
         var result = new GCRecomFriendsResult();
@@ -99,7 +99,7 @@ public sealed partial class Friends : Feature
     void Resent(Player killer, Killed deed)
     {
         if (deed.Victim is not Player victim || victim == killer) return;
-        var enemies = victim.Kept<Circle>().Enemies;
+        var enemies = victim.Kept<Contacts>().Enemies;
         if (!enemies.ContainsKey(killer.Id) && enemies.Count >= MostListed)
         {
             long leastHated = enemies.MinBy(enemy => enemy.Value).Key;
@@ -112,17 +112,17 @@ public sealed partial class Friends : Feature
 
     void Part(Player player, long friend)
     {
-        player.Kept<Circle>().Friends.Remove(friend);
+        player.Kept<Contacts>().Friends.Remove(friend);
         PushFriends(player, Change.Remove, [friend]);
         if (Known(player, friend) is not { } other) return;
-        other.Kept<Circle>().Friends.Remove(player.Id);
+        other.Kept<Contacts>().Friends.Remove(player.Id);
         PushFriends(other, Change.Remove, [player.Id]);
     }
 
     void PutOnTop(Player player, Player partner)
     {
         if (Blocks(player, partner.Id)) return;
-        var recent = player.Kept<Circle>().Recent;
+        var recent = player.Kept<Contacts>().Recent;
         recent.Remove(partner.Id);
         recent.Insert(0, partner.Id);
         if (recent.Count > mostRecent) recent.RemoveAt(mostRecent);
@@ -131,18 +131,18 @@ public sealed partial class Friends : Feature
 
     Player? Known(Player player, long id) => Server.Players.Character(player.Realm, id);
 
-    /// <summary>His circle, without the characters that have been deleted.</summary>
-    Circle Pruned(Player player)
+    /// <summary>His contacts, without the characters that have been deleted.</summary>
+    Contacts Pruned(Player player)
     {
-        var circle = player.Kept<Circle>();
-        long[] all = [.. circle.Friends.Keys, .. circle.Enemies.Keys, .. circle.Blocked, .. circle.Recent];
+        var contacts = player.Kept<Contacts>();
+        long[] all = [.. contacts.Friends.Keys, .. contacts.Enemies.Keys, .. contacts.Blocked, .. contacts.Recent];
         foreach (long gone in all.Where(id => Known(player, id) is null))
         {
-            circle.Friends.Remove(gone);
-            circle.Enemies.Remove(gone);
-            circle.Blocked.Remove(gone);
-            circle.Recent.Remove(gone);
+            contacts.Friends.Remove(gone);
+            contacts.Enemies.Remove(gone);
+            contacts.Blocked.Remove(gone);
+            contacts.Recent.Remove(gone);
         }
-        return circle;
+        return contacts;
     }
 }

@@ -27,7 +27,7 @@ sealed class OldFriends : Feature
             var role = Server.Players.RolesOn(player.Realm).FirstOrDefault(role => role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
             if (role is null && row.Career != 0) role = Server.Players.Create(player.Realm, name, row.Career, row.Level, resident: true).Role;
             if (role is not { Account: 0 }) continue;       // a player has taken the name
-            player.Kept<Circle>().Friends[role.Id] = Store.Get<Circle>(role.Id).Friends[player.Id] = row.Friendship;
+            player.Kept<Contacts>().Friends[role.Id] = Store.Get<Contacts>(role.Id).Friends[player.Id] = row.Friendship;
         }
         Get<Friends>().Tell(player);
     }

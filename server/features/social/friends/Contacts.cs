@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>The people whom a character knows.</summary>
-public sealed class Circle
+public sealed class Contacts
 {
     /// <summary>With how close they are.</summary>
     public Dictionary<long, int> Friends = [];

@@ -1,0 +1,97 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+using Server;
+using Tests.ClientRoom.Features.Character;
+
+namespace Tests.ClientRoom.Features.Social;
+
+public sealed class FriendTests
+{
+    const string firstFriend = "groups/0/Items_Grid/0";
+
+    static List<FriendInfo> Friends => FriendModule.Instance.GetFriendInfos(EnumFriendType.Friend)!;
+
+    static SocialUI OpenContacts(TestGame game)
+    {
+        game.Pass(1);
+        var window = game.Open<SocialUI>(EnumUIType.Panel_SocialUI);
+        game.Pass(.5);
+        game.Use(window, "togContacts");
+        return window;
+    }
+
+    static void Choose(TestGame game, SocialUI window, string row, string deed)
+    {
+        game.Use(window, $"{row}/Menu_Button");
+        game.Use(game.Shown<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI), deed);
+    }
+
+    [Fact]
+    public void Recommendations_are_paged_with_a_pause_added_at_once_and_searched_by_name()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        var window = OpenContacts(game);
+        game.Use(window, "btnAddition");
+        var list = game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI);
+        string first = list.Words("gridItems/0/Name_Label");
+        game.Use(list, "btnReset");
+        string second = list.Words("gridItems/0/Name_Label");
+        game.Use(list, "btnReset");
+        Assert.NotEqual(first, second);
+        Assert.Equal(second, list.Words("gridItems/0/Name_Label"));
+
+        game.Click(list, "tableButton/btnAdd");
+        FriendModule.Instance.SendMsgAdditionFriend(game.Server.World.Players.Single(player => player.Name == first).Id);
+        game.Pass(4);
+        Assert.Equal("Friends 5/5", window.Words("groups/0/Number_Label"));
+
+        foreach (var (name, isFound) in new[] { ("nobody", false), (first.ToUpperInvariant(), true) })
+        {
+            list.Part("inputContent").Get<TextInput>()!.Value = name;
+            game.Use(list, "btnSelect");
+            Assert.Equal((isFound, !isFound), (list.Part("gridItems/0").Active, list.Part("labNotFind").Active));
+        }
+    }
+
+    [Fact]
+    public void A_rows_menu_removes_blocks_and_unblocks()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var window = OpenContacts(game);
+        Assert.Equal("Friends 3/5", window.Words("groups/0/Number_Label"));
+        game.Use(window, $"{firstFriend}/Select_Toggle");
+        Assert.Equal(320, FriendManager.Instance.CurChatFriend!.Friendly);
+        Choose(game, window, firstFriend, "Delete_Button");
+        Assert.Null(FriendManager.Instance.CurChatFriend);
+
+        game.Use(window, $"{firstFriend}/Select_Toggle");
+        Choose(game, window, firstFriend, "BlackList_Button");
+        Assert.Equal(("Friends 1/3", "Blocked 1/1"), (window.Words("groups/0/Number_Label"), window.Words("groups/1/Number_Label")));
+        game.Use(window, "Right/DelBlackList_Button");
+        Assert.Equal("Blocked 0/0", window.Words("groups/1/Number_Label"));
+        game.LeaveAndReturn();
+        game.Until(() => Friends.Count == 3);
+    }
+
+    [Fact]
+    public void The_switch_against_requests_shows_what_the_server_keeps()
+    {
+        using var game = TestGame.InWorld();
+        var settings = game.Open<SettingUI>(EnumUIType.theSettingUI);
+        game.Pass(.5);
+        game.Use(settings, "Toggle_ForbiddenFriendApply");
+        Assert.True(game.Me.Kept<Contacts>().RefusesFriends);
+        Assert.True(settings.Part("Toggle_ForbiddenFriendApply").Get<Toggle>()!.Value);
+    }
+
+    [Fact]
+    public void A_list_holds_nobody_twice_and_an_update_keeps_his_place()
+    {
+        var group = new FriendGroupInfo(EnumFriendType.CallHistory);
+        group.Initial([new() { PlayerID = 1 }, new() { PlayerID = 2 }, new() { PlayerID = 3 }]);
+        group.AddFriendInfo([new() { PlayerID = 3 }], 0);
+        group.UpdateInfo([new() { PlayerID = 1, Level = 9 }, new() { PlayerID = 4 }]);
+        Assert.Equal([(3, 0), (1, 9), (2, 0)], group.ListFriend.Select(info => (info.PlayerID, info.Level)));
+    }
+}

@@ -1,0 +1,73 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+using Server;
+using Tests.ClientRoom.Features.Character;
+
+namespace Tests.ClientRoom.Features.Social;
+
+public sealed class MailTests
+{
+    const int salve = 11001;
+
+    static MailInformation Letter(long id, int state = 0, int attachment = 0, long sent = 0, int hours = 0) =>
+        new(id) { MailInfoSimp = new() { MailUid = id, State = state, AccessoryState = attachment, SendTime = sent, ContinueTime = hours } };
+
+    [Fact]
+    public void The_letter_on_the_main_screen_leads_to_mail_that_is_read_claimed_and_deleted()
+    {
+        using var game = TestGame.InWorld();
+        game.Pass(1);
+        var icon = Node.FindComponent<MainNewMail>()!;
+        game.Use(icon, "btnNewMail");
+        var window = game.Shown<SocialUI>(EnumUIType.Panel_SocialUI);
+        game.Until(() => window.Part("Right").Active);
+        Assert.StartsWith($"Dear {TestGame.Name},", window.Words("Content_Label"));
+
+        game.Use(window, "MailList_View/View/Cells/1");
+        Assert.False(icon.Part("btnNewMail").Active);
+        game.Use(window, "Delete_Button");
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Mail_Delete_Reward), game.Box);
+        game.Answer(ok: false);
+        game.Pass(.5);
+        long before = game.Me.Kept<Bag>().Count(salve);
+        game.Use(window, "GetReward_Button");
+        Assert.Equal(before + 5, game.Me.Kept<Bag>().Count(salve));
+        Assert.NotEqual(default, window.Part("viewReward/View/Cells/0/Icon").Get<Picture>()!.Look);
+
+        game.Use(window, "EasyDelete_Button");
+        game.Answer(ok: true);
+        game.Until(() => window.Words("Count_Label") == "0/50");
+        Assert.False(window.Part("Right").Active);
+    }
+
+    [Fact]
+    public void A_failed_claim_or_view_changes_nothing()
+    {
+        using var game = TestGame.InWorld();
+        game.Until(() => MailModule.Instance.GetListAllData().Count == 2);
+        var parcel = MailModule.Instance.GetListAllData().Single(mail => mail.HoldsReward);
+        var refusal = new GCGetMailAccessoryResult { Result = 0 };
+        refusal.AddMailUid(parcel.Key);
+        game.OnServer(me => me.Send(refusal));
+        game.OnServer(me => me.Send(new GCMailInfo { Result = 0, MailUid = 7 }));
+        game.Pass(.5);
+        Assert.Equal((true, 2), (parcel.HoldsReward, MailModule.Instance.GetListAllData().Count));
+    }
+
+    [Fact]
+    public void Unread_mail_comes_first_and_parcels_last_among_their_like()
+    {
+        MailInformation[] mails = [Letter(1, attachment: 1, sent: 10), Letter(2, sent: 9), Letter(3, state: 1, sent: 11), Letter(4, attachment: 2, sent: 12)];
+        Assert.Equal([2, 1, 4, 3], mails.Order(Comparer<MailInformation>.Create(SocialEmailUI.Compare)).Select(mail => mail.Key));
+    }
+
+    [Theory]
+    [InlineData(70 * 3600, "剩余 2天"), InlineData(5400, "剩余 1小时"), InlineData(3570, "剩余 59分"), InlineData(-9000, "剩余 1分")]
+    public void The_time_left_is_told_in_its_largest_unit(int seconds, string words)
+    {
+        using var game = TestGame.WithContent(TestGame.InChinese);
+        long sent = TimeManager.Instance.GetUnixMilliseconds() + (seconds - 100 * 3600) * 1000L;
+        Assert.Equal(words, Letter(1, sent: sent, hours: 100).GetVaildDate());
+    }
+}

@@ -1,0 +1,74 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public sealed class FriendRuleTests : IDisposable
+{
+    readonly TempFolder folder = new();
+    readonly TestServer test;
+    readonly RawClient lin, mei;
+
+    public FriendRuleTests()
+    {
+        test = new(new() { Folder = folder.Path });
+        (lin, mei) = (test.Join(), test.Join("Mei"));
+    }
+
+    public void Dispose()
+    {
+        test.Dispose();
+        folder.Dispose();
+    }
+
+    static List<FriendInfo> FriendsOf(RawClient client) => [.. client.Hear(new GCFriendList()).OfType<GCPushFriends>().Last().friendInfosList];
+
+    [Fact]
+    public void A_friendship_is_mutual_tells_who_comes_and_goes_and_outlasts_a_restart()
+    {
+        lin.Hear(new CGAddFriend { PlayerID = mei.Id });
+        Assert.Equal(2, mei.Expect<GCPushFriends>().Operate);
+        lin.Dispose();
+        Assert.Equal(("Lin", 0), mei.Expect<GCPushFriends>().friendInfosList.Select(info => (info.Name, info.Online)).Single());
+        test.Restart();
+        var back = test.Join("Mei");
+        Assert.Equal(0, Assert.Single(FriendsOf(back)).Online);
+        test.Join();
+        Assert.Equal(1, back.Expect<GCPushFriends>().friendInfosList[0].Online);
+    }
+
+    [Theory]
+    [InlineData("flag", Texts.Friend_Refuses), InlineData("blocked", Texts.Friend_Refuses), InlineData("blocking", Texts.Friend_Is_BlackList)]
+    [InlineData("self", Texts.Friend_Not_Addition_Self), InlineData("nobody", Texts.Friend_Unknown)]
+    public void A_refused_request_says_why_and_is_answered_all_the_same(string obstacle, int tip)
+    {
+        if (obstacle == "flag") mei.Hear(new CGFriendConfig { Flag = 1 });
+        if (obstacle == "blocked") mei.Hear(new CGAddBlack { PlayerID = lin.Id });
+        if (obstacle == "blocking") lin.Hear(new CGAddBlack { PlayerID = mei.Id });
+        var heard = lin.Hear(new CGAddFriend { PlayerID = obstacle switch { "self" => lin.Id, "nobody" => 7, _ => mei.Id } });
+        Assert.Equal(tip, heard.OfType<GCPushErrorMsg>().Single().ErrorCode);
+        Assert.Single(heard.OfType<GCAddFriendResult>());
+        Assert.Empty(FriendsOf(lin));
+    }
+
+    [Fact]
+    public void Blocking_ends_the_friendship_for_both_and_neither_is_recommended_to_the_other()
+    {
+        lin.Hear(new CGAddFriend { PlayerID = mei.Id }, new CGAddBlack { PlayerID = mei.Id });
+        Assert.All([lin, mei], client =>
+        {
+            Assert.Empty(FriendsOf(client));
+            Assert.Empty(client.Hear(new CGRecomFriends()).OfType<GCRecomFriendsResult>().Single().friendInfosList);
+        });
+    }
+
+    [Fact]
+    public void A_killer_becomes_an_enemy_and_is_hated_more_each_time()
+    {
+        for (int kills = 1; kills <= 2; kills++)
+        {
+            test.Do(mei, killer => killer.Did(new Killed(test[lin])));
+            Assert.Equal((mei.Id, kills), lin.Expect<GCUpdateEnemy>().friendInfosList.Select(info => (info.PlayerID, info.Hatred)).Single());
+        }
+    }
+}
