@@ -13,6 +13,7 @@ using Tests.ServerRoom;
     ("start", "from the program's first start to the name box (needs a window); the number is how often", StartBench.Run),
     ("kills", "real games that are killed while they update; the number is how many", KillBench.Run),
     ("server", "a tick in a crowded scene, a request with its commit, and the server at rest", ServerBench.Run),
+    ("leap", "ten minutes of fighting and eight days of absence on the stepped clock", static _ => LeapBench.Run()),
     ("crashes", "the server killed while clients trade; the number is how often", static kills => Console.WriteLine(Crashes.Run(kills))),
     ("tables", "loading all configuration tables at their full size, and finding a row", static _ => TableBench.Run()),
     ("texts", "texts that change, and signs that are shown for the first time", static _ => TextBench.Run()),
