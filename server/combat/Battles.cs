@@ -47,7 +47,7 @@ public sealed class Battles : Feature
         else Clock.At(figure.Fighter.PeaceAt, () => Calm(figure));
     }
 
-    static void Regain(Sheet sheet, Stat stat, Stat most, int percent)
+    internal static void Regain(Sheet sheet, Stat stat, Stat most, int percent)
     {
         if (percent > 0 && sheet[stat] < sheet[most]) sheet[stat] += Math.Max(1, sheet[most] * percent / 100);
     }

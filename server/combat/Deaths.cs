@@ -11,8 +11,10 @@ sealed class Deaths : Feature
 
     public void Fell(Figure victim, Figure killer)
     {
-        var fighters = victim.Fighter.Grudges.Where(grudge => grudge.Key.Place == victim.Place).OrderByDescending(grudge => grudge.Value);
-        Figure[] winners = [.. fighters.Select(grudge => grudge.Key).DefaultIfEmpty(killer)];
+        killer = killer.Answerable;
+        var fighters = victim.Fighter.Grudges.GroupBy(grudge => grudge.Key.Answerable, grudge => grudge.Value)
+            .Where(harm => harm.Key.Place == victim.Place).OrderByDescending(harm => harm.Sum());
+        Figure[] winners = [.. fighters.Select(harm => harm.Key).DefaultIfEmpty(killer)];
         victim.Stop();
         Get<Casts>().Interrupt(victim);
         Battles.Leave(victim);

@@ -28,7 +28,8 @@ public sealed class Sides : Feature
     public List<Func<Figure, Figure, bool>> Truces { get; } = [];
 
     public bool MayStrike(Figure attacker, Figure target) =>
-        attacker != target && target.IsPresent && attacker.Place == target.Place && AreFoes(attacker, target);
+        attacker.Answerable != target.Answerable && target.IsPresent && attacker.Place == target.Place
+        && AreFoes(attacker.Answerable, target.Answerable);
 
     /// <summary>Tells a player and those around him anew whom they may strike.</summary>
     public void Retell(Player player)
@@ -56,7 +57,7 @@ public sealed class Sides : Feature
     [On]
     void Quarrel(Player victim, Hurt deed)
     {
-        if (deed.By is not Player attacker || attacker == victim) return;
+        if (deed.By.Answerable is not Player attacker || attacker == victim) return;
         SetFeud(victim, attacker, Clock.In(feudSeconds));
         SetFeud(attacker, victim, Clock.In(feudSeconds));
     }

@@ -21,6 +21,9 @@ public abstract partial class Figure : Thing
         set => Note<Errand>().IsOn = value;
     }
 
+    /// <summary>Who answers for it in a fight, and gets the credit: a pet's master, else itself.</summary>
+    public virtual Figure Answerable => this;
+
     public bool IsAlive => Sheet[Stat.HP] > 0;
 
     /// <summary>All that a client needs to show it for the first time.</summary>

@@ -41,7 +41,7 @@ public sealed partial class HangUpManager
     public void UseDrug(EnumDrugSetType slot)
     {
         bool isOwn = slot is EnumDrugSetType.PlayerHp or EnumDrugSetType.PlayerMp;
-        CharacterEntity? drinker = isOwn ? EntityManager.User : EntityManager.UserPet;
+        CharacterEntity? drinker = isOwn ? EntityManager.User : Kw.Follow.PetFollowDirector.Pet;
         if (drinker is not { IsDeath: false } || GetDrugSettingByType(slot) is not { AutoMedicine: 1 } setting) return;
         bool isMana = slot is EnumDrugSetType.PlayerMp or EnumDrugSetType.PetMp;
         (long now, long most) = isMana ? (drinker.curMp, drinker.maxMp) : (drinker.curHp, drinker.maxHp);

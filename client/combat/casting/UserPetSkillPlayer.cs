@@ -7,7 +7,7 @@ public sealed class UserPetSkillPlayer(UserPetEntity pet) : SkillPlayer(pet)
     float _curTime;
 
     /// <summary>What the pet has learnt, in the order in which it tries them.</summary>
-    public List<Skill> skillInstanceList { get; } = [];
+    static Dictionary<int, Skill>.ValueCollection Skills => PetManager.Instance.skillInstanceList.Values;
 
     public override bool IsOver() =>
         EntityManager.User is not { IsDeath: false, IsEnterFight: true }
@@ -16,7 +16,7 @@ public sealed class UserPetSkillPlayer(UserPetEntity pet) : SkillPlayer(pet)
 
     public override int GetNextSkillId() => GetNotNormalSkillId() is > 0 and var special
         ? special
-        : skillInstanceList.Find(skill => skill.IsNormal && !skill.IsCD())?.SkillId ?? 0;
+        : Skills.FirstOrDefault(static skill => skill.IsNormal && !skill.IsCD())?.SkillId ?? 0;
 
     public int GetNotNormalSkillId() => FirstSpecial(static (row, master) => row.castConditionType switch
     {
@@ -73,14 +73,14 @@ public sealed class UserPetSkillPlayer(UserPetEntity pet) : SkillPlayer(pet)
         row.castConditionType == ECastCondtionType.TARGET_STATE
             && row.castCondition.Any(state => master.buffManager?.HasBuffState(state) == true);
 
-    Skill? Learnt(int skillId) => skillInstanceList.Find(skill => skill.SkillId == skillId);
+    static Skill? Learnt(int skillId) => PetManager.Instance.GetSkillInstanceById(skillId);
 
     bool IsReady(Skill skill) => !skill.IsCD() && skill.IsCostEnough(_selfEntity.curMp);
 
     int FirstSpecial(Func<SkillLogicPrototype, UserEntity, bool> isWanted)
     {
         if (EntityManager.User is not { } master) return 0;
-        foreach (var skill in skillInstanceList)
+        foreach (var skill in Skills)
         {
             if (skill.SkillLogicConfig is not { isNormal: false, type: not (ESkillType.Passive or ESkillType.None) } row) continue;
             if (IsReady(skill) && isWanted(row, master)) return skill.SkillId;

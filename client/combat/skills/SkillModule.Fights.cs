@@ -35,6 +35,7 @@ public sealed partial class SkillModule
             MessageController.Instance.SendNotification(NotificationNames.USER_CAST_SKILL, this, message.SkillId);
             PetFollowDirector.Instance.UserStartAttack();
         }
+        else if (PetManager.Instance.IsUserPet(message.ObjectId)) PetManager.Instance.StartSkillCD(message.SkillId);
     }
 
     static void handleBroadCastUseSkill(int msgId, GCBroadcastuseSkill message)

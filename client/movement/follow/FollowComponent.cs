@@ -1,7 +1,7 @@
 /// <summary>Lets one character walk after another.</summary>
 public class FollowComponent
 {
-    const float UsualDistance = 2;
+    protected const float UsualDistance = 2;
 
     protected CharacterEntity? _selfEntity, _destEntity;
 
@@ -11,7 +11,7 @@ public class FollowComponent
     public static FollowComponent? Create(CharacterEntity? src)
     {
         if (src is null) return null;
-        var component = new FollowComponent();
+        var component = src.GetEntityType() == EEntityType.Pet ? new PetFollowComponent() : new FollowComponent();
         component.Initialization(src);
         return component;
     }

@@ -13,5 +13,5 @@ public sealed class PetAttackCommand : ICommand
         PetFollowDirector.Pet is not { } pet || pet.skillPlayer.IsOver()
         || EntityManager.User is not { } user || !CommonMathUtils.LessThanDistance(pet.position, user.position, Leash);
 
-    public void Excute() => PetFollowDirector.Pet?.CastSkill(NextSkill);
+    public void Excute() => PetManager.Instance.CastSkill(NextSkill);
 }

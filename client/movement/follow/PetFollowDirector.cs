@@ -9,7 +9,8 @@ public sealed class PetFollowDirector : Singleton<PetFollowDirector>
     public long curEntityId, cacheEntityId;
 
     /// <summary>The player's pet while it is out and alive.</summary>
-    internal static UserPetEntity? Pet => EntityManager.UserPet is { IsDeath: false } pet ? pet : null;
+    internal static UserPetEntity? Pet =>
+        PetManager.Instance.GetPetState() == PetManager.EnumPetFightState.Fight && EntityManager.UserPet is { IsDeath: false } pet ? pet : null;
 
     public void StartFollow()
     {

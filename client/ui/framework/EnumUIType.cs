@@ -86,10 +86,13 @@ public enum EnumUIType
     IdentityPanel = 44,
     [UIDefine("IdentitySecuricarPanel", typeof(IdentitySecuricarPanel))]
     IdentitySecuricarPanel = 45,
+    [UIDefine("PetUI", typeof(PetUI), isFull: true)]
     PetUI = 46,
+    [UIDefine("PetRenameUI", typeof(PetRenameUI))]
     PetRenameUI = 47,
     [UIDefine("HangUpDrugListPanel", typeof(HangUpDrugListPanel))]
     HangUpDrugListPanel = 48,
+    [UIDefine("PetLevelUpUI", typeof(PetLevelUpUI))]
     PetLevelUpUI = 49,
     ChatSettingUI = 50,
     [UIDefine("Panel_MapUI", typeof(MapUI), isFull: true)]

@@ -91,7 +91,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
                 case EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot or EnumBID.Car:
                     CreateCharacter<NPCEntity>(record, record.ObjId);
                     break;
-                case EnumBID.Pet when record.HasMasterUid && IsUser(record.MasterUid): CreateUserPet(record); break;
+                case EnumBID.Pet when PetManager.Instance.IsUserPet(record.ObjId): PetManager.Instance.CreatePet(record); break;
                 case EnumBID.Pet: CreateCharacter<OtherPetEntity>(record, record.ObjId); break;
                 default: LogCtrl.Error($"暂未扩展的类型 ： {(EnumBID)record.Bid}  Int {record.Bid}"); break;
             }

@@ -18,7 +18,7 @@ public sealed class UserPetEntity : OtherPetEntity
     public override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
-        skillPlayer.Update(deltaTime);
+        if (PetManager.Instance.GetPetState() == PetManager.EnumPetFightState.Fight) skillPlayer.Update(deltaTime);
     }
 
     public override void OnUpdatePosition(float deltaTime)

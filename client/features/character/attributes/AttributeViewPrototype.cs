@@ -2,7 +2,7 @@
 public enum EnumViewType
 {
     PlayerPanel = 1, PlayerBase = 2, PlayerSpecial = 3, PlayerResist = 4,
-    PetAttribute = 101, PetPanel = 102, PetBase = 103, PetSpecial = 104, PetResist = 105,
+    PetAttribute = 101, PetPanel = 102, PetBase = 103, PetSpecial = 104, PetResist = 105, PetForm = 200,
 }
 
 /// <summary>A line in a list of attributes. The list takes its heading and its help from its first line.</summary>

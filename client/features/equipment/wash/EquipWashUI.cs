@@ -103,7 +103,7 @@ public sealed class EquipWashUI : EquipPage
 
     void btnWash_Click(EquipInfo piece)
     {
-        if (!CheckLocks(piece) || !Cost(piece).Check()) return;
+        if (!CheckLocks(piece) || !Cost(piece).Check() || !PetManager.Instance.CheckWashTime()) return;
         var locked = Locked;
         AskIf(newFight > curFight, LangStringDefine.WashOverBetter, () => EquipModule.WashEquip((int)piece.Row()!.Part, piece.Pid, locked));
     }

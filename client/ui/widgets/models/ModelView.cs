@@ -13,6 +13,8 @@ public sealed class ModelView : Component, IPointerTarget
     /// <summary>Models go back to the pools as they came.</summary>
     readonly Dictionary<Renderer, int> queuesInWorld = [];
 
+    readonly List<Node> group = [], effects = [];
+
     PlayerEntity? player;
     (ProfessionChoicePrototype? Row, int Clothes, int Weapon) look;
     Node? model, pet;
@@ -62,6 +64,30 @@ public sealed class ModelView : Component, IPointerTarget
         Sort();
     }
 
+    /// <summary>One more of several models that stand and turn together, in a view that names its <see cref="Metres"/>.</summary>
+    public void AddToGroup(string path, Vector3 place, Quaternion turn, Vector3 scale)
+    {
+        if (Make(path, 1) is not { } made) return;
+        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (place, turn, scale);
+        group.Add(made);
+        Fit(Metres, 1);
+    }
+
+    /// <summary>Plays effects at the model, until another is shown.</summary>
+    public void ShowEffects(IEnumerable<int> ids)
+    {
+        foreach (var (index, id) in ids.Index())
+        {
+            // Beside the model, not below it: that goes back to its pool.
+            if (index == effects.Count) effects.Add(new("effect"));
+            effects[index].SetParent(stand, keepWorld: false);
+            (effects[index].LocalPosition, effects[index].LocalRotation) = (model!.LocalPosition, model.LocalRotation);
+            var effect = effects[index].Need<UIParticleController>();
+            effect.TargetPanel = Node.GetAbove<Panel>();
+            if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(id) is { } row) effect.Play(row);
+        }
+    }
+
     /// <summary>Plays one of the figure's moves.</summary>
     public void Play(string move) => Utilities.CharacterPlayAnimation(Figure, move);
 
@@ -69,6 +95,13 @@ public sealed class ModelView : Component, IPointerTarget
     {
         Remove(ref player);
         Remove(ref model);
+        foreach (var member in group)
+        {
+            var leaving = member;
+            Remove(ref leaving);
+        }
+        group.Clear();
+        effects.ForEach(UIParticleController.StopAt);
         look = default;
     }
 

@@ -19,13 +19,9 @@ public sealed class PetSkillTests : FigureWorld
             <row id="{pounce}" type="1" costMp="20" />
             """);
         var record = Records.Figure(2, EnumBID.Pet, 1, default).With(EnumAttributeType.MP, mana);
-        record.MasterUid = Me;
+        PetManager.Instance.InitPet(new() { PetInfos = new() { PetId = record.ObjId } });
         var caster = record.Enter<UserPetEntity>().skillPlayer;
-        foreach (int id in (int[])[bite, lick, pounce])
-        {
-            caster.skillInstanceList.Add(new());
-            caster.skillInstanceList[^1].Initialization(id);
-        }
+        foreach (int id in (int[])[bite, lick, pounce]) PetManager.Instance.AddSkillInstance(id);
         new PBCharacterInfo { ObjId = Me }.WithLife(mastersLife).Push();
         Assert.Equal(chosen, caster.GetNextSkillId());
     }

@@ -15,6 +15,7 @@ public sealed class RegistryTests : FigureWorld
         Rows<PetBasisPrototype>("""<row id="1" petModel="Role\Pet\pet_fox" />""");
         var (mine, theirs) = (Records.Figure(5, EnumBID.Pet, 1, default), Records.Figure(6, EnumBID.Pet, 1, default));
         (mine.MasterUid, theirs.MasterUid) = (Me, 2);
+        PetManager.Instance.InitPet(new() { PetInfos = new() { PetId = mine.ObjId } });
         Registry.CreateCharactorEntitysInView(
         [
             Records.Player(2, default), Records.Figure(3, EnumBID.Money, 0, default),

@@ -7,7 +7,7 @@ public sealed class MarketStallBuyData
     /// <summary>Seconds between two purchases.</summary>
     const float interval_time = 1.5f;
 
-    const int pleaseWait = 6240;
+    const int pleaseWait = LangStringDefine.WaitSeconds;
 
     double last_time = -interval_time;
 

@@ -11,7 +11,7 @@ public sealed class PetBasisPrototype : BasePrototype
     /// <summary>How it stands in its window,</summary>
     public float Height { get; private set; }
 
-    /// <summary>and how large it is there.</summary>
+    /// <summary>and how large it is there, in per cent of the size that fills it.</summary>
     public int Scale { get; private set; }
 
     /// <summary>Item, its other variant, and how many unlock the form.</summary>
@@ -26,6 +26,8 @@ public sealed class PetBasisPrototype : BasePrototype
     public Vector3 controllerPos => Body.Centre;
     public float controllerRadius => Body.Radius;
     public float controllerHeight => Body.Height;
+
+    public static PetBasisPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<PetBasisPrototype>(id);
 
     protected override void OnLoadData(XmlRow element)
     {

@@ -1,0 +1,68 @@
+using static NotificationNames;
+
+/// <summary>Asks the server about the pet, and keeps its books and the training that isn't saved yet.</summary>
+public sealed partial class PetModule : BaseObject, IServerMessage
+{
+    readonly Dictionary<int, PetBook> dictBooks = [];
+    GCPetTrainResult? trainResult;
+
+    public static PetModule Instance => ModuleManager.Instance.GetModule<PetModule>()!;
+
+    static PetManager Manager => PetManager.Instance;
+
+    public static void SendRenameMsg(string name) => NetManager.Instance.Send(new CGRenameMsg { PetName = name });
+
+    public static void SendCallPet(PetManager.EnumPetFightState state) => NetManager.Instance.Send(new CGCallPetMsg { Type = (int)state });
+
+    public static void SendCGAddPetBookExp(int templateId, int itemId, int updateType) =>
+        NetManager.Instance.Send(new CGAddPetBookExp { TemplateID = templateId, Item = itemId, Type = updateType });
+
+    public PetBook? GetPetBookDataByGroupId(int groupId) => dictBooks.GetValueOrDefault(groupId);
+
+    /// <summary>Each book at the player's level of it, or at its first.</summary>
+    public List<PetBookPrototype> GetHandBookList() =>
+    [
+        .. PrototypeManager.Instance.GetTableList<PetBookPrototype>().Where(row => row.IsOpen).GroupBy(row => row.GroupId)
+            .Select(levels => PetBookPrototype.Of(GetPetBookDataByGroupId(levels.Key)?.TemplateID ?? 0) ?? levels.First()),
+    ];
+
+    /// <summary>Tells of the unsaved training again.</summary>
+    public void GetLastTrainResult()
+    {
+        if (trainResult is not null) Post(PET_TRAIN_SHOW, trainResult);
+    }
+
+    public static void UsePetOperateItem(ItemPrototype item)
+    {
+        if (!SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.Pet, sendMsg: true)) return;
+        var page = PetItems.PageOf(item) ?? PetPage.Attributes;
+        if (page == PetPage.Books && !SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PetAuth, sendMsg: true)) return;
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ItemTipsUI, EnumUIType.CharacterUI);
+        if (page == PetPage.Stage && Manager.Pet.Stage?.Cost.Takes(item.PrototypeId) == false)
+            MessageTipsManager.ShowMessage(LangStringDefine.PetItemOfOtherStage);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.PetUI, [(int)page, item.typeDetail]);
+    }
+
+    protected override void OnLoad()
+    {
+        MessageController.Instance.AddNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
+        base.OnLoad();
+    }
+
+    protected override void OnRelease()
+    {
+        MessageController.Instance.RemoveNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
+        trainResult = null;
+        dictBooks.Clear();
+    }
+
+    static void handleLevelUp(Notification notification)
+    {
+        if (SystemOpenLimitPrototype.GetPrototypeByUI((int)EnumSystemOpen.Pet) is not { } function) return;
+        if (EntityManager.User is not { professionData: { } profession } user) return;
+        if (user.level == function.GetParamByRace(profession.Race)) NetManager.Instance.Send(new CGGetPetInfoMsg());
+        if (Manager.IsInit) Manager.CheckRedPoint();        // it may now eat again
+    }
+
+    void Post(string name, object? content = null) => MessageController.Instance.SendNotification(name, this, content);
+}

@@ -1,0 +1,82 @@
+using Engine.UI;
+
+/// <summary>The page on which the player looks at the forms that his pet can take, unlocks them and chooses one.</summary>
+public sealed class PetHuanhuaUI : PetPageBase
+{
+    const int firstForm = 100001;
+    const int changeEffect = 760;       // setting
+    const int stripeEvery = 4;
+
+    [Child("header")] readonly PetHeader header = null!;
+    [Child("sv")] readonly CellList list = null!;
+    [Child("detail/gd")] readonly Grid gdAttr = null!;
+    [Child("detail/skill")] readonly CommonIcon skillIcon = null!;
+    [Child("detail/skillName")] readonly Label lblSkillName = null!;
+    [Child("detail/skillDesc")] readonly Label lblSkillDesc = null!;
+    [Child("detail/cost")] readonly CommonIcon icon = null!;
+    [Child("detail/tips")] readonly Label lblTips = null!;
+    [Child("detail/btn")] readonly Button btn = null!;
+    [Child("effect")] readonly Node goEffect = null!;
+
+    PetBasisPrototype? selected;
+
+    static List<PetBasisPrototype> Forms => PrototypeManager.Instance.GetTableList<PetBasisPrototype>();
+
+    protected override void OnWake()
+    {
+        btn.OnClick(btn_Click);
+        ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, ShowList);
+        ListenWhileShown(NotificationNames.PET_HUANHUA, handleHuanhua);
+    }
+
+    protected override void OnShown()
+    {
+        cell_Click(Manager.Pet.Form);
+        list.ScrollTo(Math.Max(0, Forms.FindIndex(form => form == selected)));
+    }
+
+    protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
+
+    void ShowList() => list.Show(Forms, (PetHuanhuaItem cell, PetBasisPrototype form) =>
+        cell.Show(form, form == selected, Manager.HasRedPoint(PetPage.Forms, form.PrototypeId)), cell_Click);
+
+    void cell_Click(PetBasisPrototype? form)
+    {
+        selected = form;
+        ShowList();
+        if (form is not null) refreshUI(form);
+    }
+
+    void handleHuanhua()
+    {
+        UIParticleController.PlaySetting(goEffect, changeEffect);
+        cell_Click(selected);
+    }
+
+    void refreshUI(PetBasisPrototype form)
+    {
+        Window.ShowPetModel(form);
+        header.Show(form.Name, form);
+        var values = PrototypeManager.Instance.GetPrototype<MonsterAttributePrototype>(form.AttributeId)?.BaseProp ?? [];
+        gdAttr.Show(CharacterHelp.GetViewList(EnumViewType.PetForm).Index(), (CharacterAttributeItem line, (int Index, AttributeViewPrototype Row) entry) =>
+            line.SetItemData(entry.Row.AttributeName, $"{values.GetValueOrDefault(entry.Row.AttributeType[0])}", entry.Index % stripeEvery == 0));
+
+        var born = new PetSkill(form.BornSkill, IsActive: true);
+        skillIcon.Init(born.Row?.Icon ?? "", born.Row?.Quality ?? 1);
+        (lblSkillName.Text, lblSkillDesc.Text) = (born.ColouredName, born.Row?.Desc ?? "");
+
+        var price = Manager.PriceOf(form);
+        icon.Node.Active = price is not null;
+        price?.ShowIn(icon);
+        btn.Node.Active = form != Manager.Pet.Form;
+        lblTips.Text = form == Manager.Pet.Form ? LangStringDefine.GetString(LangStringDefine.PetFormInUse)
+            : Manager.IsAlreadyHuanhua(form.PrototypeId) ? LangStringDefine.GetString(LangStringDefine.PetFormOwned) : "";
+    }
+
+    void btn_Click()
+    {
+        const int toFirst = 0, toOther = 1;
+        if (selected is not { PrototypeId: var id } || id == Manager.PrototypeId || Manager.PriceOf(selected)?.Check() == false) return;
+        NetManager.Instance.Send(id == firstForm ? new CGPetChangeMsg { Type = toFirst } : new CGPetChangeMsg { Type = toOther, PetSid = id });
+    }
+}

@@ -1,0 +1,59 @@
+using CostItem = CostItemHelper.CostItem;
+
+/// <summary>A level of a book that collects some of the pet's forms.</summary>
+public sealed class PetBookPrototype : BasePrototype
+{
+    /// <summary>Which book.</summary>
+    public int GroupId { get; private set; }
+
+    public bool IsOpen { get; private set; }
+    public int Level { get; private set; }
+
+    /// <summary>0 at the top.</summary>
+    [Row<PetBookPrototype>] public int NextId { get; private set; }
+
+    /// <summary>What fills this level.</summary>
+    public int Exp { get; private set; }
+
+    [Row<PetBasisPrototype>] public List<int> Pets { get; private set; } = [];
+
+    /// <summary>What it can be fed; a cost's count is the experience that one piece gives.</summary>
+    public List<CostItem> Cost { get; private set; } = [];
+
+    public int UnlockLevel { get; private set; }
+    public Dictionary<int, int> AttributeBase { get; private set; } = [];
+
+    /// <summary>Gained with each point of experience within this level.</summary>
+    public Dictionary<int, int> AttributeLevel { get; private set; } = [];
+
+    // How its pets stand together, in their order.
+    public Vector3[] Position { get; private set; } = [];
+    public Quaternion[] Rotation { get; private set; } = [];
+    public Vector3[] Scale { get; private set; } = [];
+
+    public static PetBookPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<PetBookPrototype>(id);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        GroupId = XmlUtil.GetAttribute<int>(element, "idHandBook");
+        IsOpen = XmlUtil.GetAttribute<int>(element, "isOpen") > 0;
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        NextId = XmlUtil.GetAttribute<int>(element, "next");
+        Exp = XmlUtil.GetAttribute<int>(element, "levelExp");
+        Pets = GetPrototypeList(element, "petId", '|');
+        Cost = GetPrototypeListNest(element, "costItem").ConvertAll(CostItem.Of);
+        if (Pets is [] || Cost is []) throw new FormatException("A book needs its petId and its costItem.");
+        UnlockLevel = XmlUtil.GetAttribute<int>(element, "unlockPetLevel");
+        AttributeBase = GetPrototypeIntDictionary(element, "attributeBase");
+        AttributeLevel = GetPrototypeIntDictionary(element, "attributeLevel");
+        Position = Points(element, "pos");
+        Rotation = Array.ConvertAll(Points(element, "rot"), Rotations.FromAngles);
+        Scale = Points(element, "sca");
+    }
+
+    Vector3[] Points(XmlRow element, string column)
+    {
+        var points = Array.ConvertAll(XmlUtil.GetAttribute<string>(element, column).Split('|'), point => GetVector3(point, ','));
+        return points.Length >= Pets.Count ? points : throw new FormatException($"{column} needs a point for each pet.");
+    }
+}

@@ -1,0 +1,38 @@
+using CostItem = CostItemHelper.CostItem;
+
+/// <summary>A level of one of the pet's skills; its id is that of the skill, or of a passive one's buff.</summary>
+public sealed class PetSkillPrototype : BasePrototype
+{
+    /// <summary>The kind of book that teaches it: see <see cref="PetItems"/>.</summary>
+    public int SkillType { get; private set; }
+
+    /// <summary>To leave this level.</summary>
+    public int NeedPetLevel { get; private set; }
+
+    /// <summary>0 at the top.</summary>
+    [Row<PetSkillPrototype>] public int NextLevel { get; private set; }
+
+    /// <summary>None at the top.</summary>
+    public CostItem? Cost { get; private set; }
+
+    public int Power { get; private set; }
+    public int Level { get; private set; }
+
+    /// <summary>The same for all levels of a skill.</summary>
+    public int PetSkillId { get; private set; }
+
+    public PetSkill Skill => new(PrototypeId, SkillType == PetItems.ActiveBook);
+
+    public static PetSkillPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<PetSkillPrototype>(id);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        SkillType = XmlUtil.GetAttribute<int>(element, "type");
+        NeedPetLevel = XmlUtil.GetAttribute<int>(element, "needRoleLevel");
+        NextLevel = XmlUtil.GetAttribute<int>(element, "nextLevel");
+        Cost = GetPrototypeListInt(element, "costItem") is [_, ..] cost ? CostItem.Of(cost) : null;
+        Power = XmlUtil.GetAttribute<int>(element, "power");
+        Level = XmlUtil.GetAttribute<int>(element, "level");
+        PetSkillId = XmlUtil.GetAttribute<int>(element, "petSkillId");
+    }
+}

@@ -1,0 +1,36 @@
+using Engine.UI;
+
+/// <summary>Lists the pet's food in the bag; a click feeds it.</summary>
+public sealed class PetLevelUpUI : WindowUI
+{
+    [Child("cb")] readonly Toggle tgCheckbox = null!;
+    [Child("cb/Label")] readonly Label lblDesc = null!;
+    [Child("sv")] readonly CellList sv = null!;
+    [Child("progress")] readonly ProgressBar progress = null!;
+    [Child("level")] readonly Label level = null!;
+
+    protected override bool ClosesOnClickBeside => true;
+
+    static PetManager Manager => PetManager.Instance;
+
+    public override void OnLoad()
+    {
+        lblDesc.Text = LangStringDefine.GetString(LangStringDefine.PetFeedUntilLevel);
+        tgCheckbox.Value = Manager.IsUp;
+        tgCheckbox.OnClick(() => Manager.IsUp = !Manager.IsUp);
+        this.Follow(Show, NotificationNames.PET_LEVEL_UP);
+    }
+
+    static void Feed(ItemPrototype food)
+    {
+        if (Manager.IsAtMastersLevel) MessageTipsManager.ShowMessage(LangStringDefine.PetAtMastersLevel);
+        else NetManager.Instance.Send(new CGPetAddExp { ItemSid = food.PrototypeId, IsUp = Manager.IsUp ? 1 : 0 });
+    }
+
+    void Show()
+    {
+        level.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, Manager.Level);
+        progress.ShowShare(Manager.Exp, Manager.NeededExp);
+        sv.Show(PetItems.Owned(PetItems.Food), Feed);
+    }
+}

@@ -1,0 +1,61 @@
+using Engine.UI;
+
+/// <summary>A pet's numbers and skills behind three tabs: the player's own, or those of somebody he looks at.</summary>
+public sealed class PetSheet : Component
+{
+    const int stripeEvery = 4;
+
+    [Child("tgGrid/tgFight")] readonly Toggle tgFight = null!;
+    [Child("tgGrid/tgZizhi")] readonly Toggle tgZizhi = null!;
+    [Child("tgGrid/tgDetail")] readonly Toggle tgDetail = null!;
+    [Child("petScore")] readonly Label lblScore = null!;
+    [Child("goFight")] readonly Node goFight = null!;
+    [Child("goFight/gdattr1")] readonly Grid gdFight1 = null!;
+    [Child("goFight/gdattr2")] readonly Grid gdFight2 = null!;
+    [Child("goZizhi")] readonly Node goZizhi = null!;
+    [Child("goZizhi/gdzizhi")] readonly Grid talentList = null!;
+    [Child("goZizhi/chengzhang")] readonly Label lblzizhi = null!;
+    [Child("goDetail")] readonly AttributeGroups goDetail = null!;
+    [Child("skills")] readonly Node skills = null!;
+    [Child("skills/gdskill")] readonly Grid gdSkill = null!;
+
+    PetData pet = new();
+    Action<int>? gridClicked;
+    Toggle? shownTab;
+
+    /// <summary>Begins at its first tab.</summary>
+    public void Show(PetData shown, Action<int> clicked)
+    {
+        (pet, gridClicked) = (shown, clicked);
+        tgFight.Value = true;
+        Choose(tgFight);
+    }
+
+    public void Refresh()
+    {
+        (goFight.Active, goZizhi.Active, goDetail.Node.Active) = (shownTab == tgFight, shownTab == tgZizhi, shownTab == tgDetail);
+        skills.Active = shownTab != tgDetail;
+        (lblScore.Text, lblzizhi.Text) = ($"{pet.FightScore}", $"{pet.GrowNum}");
+        var attributes = pet.Attributes();
+        CharacterAttributeItem.Show(gdFight1, CharacterHelp.GetViewList(EnumViewType.PetAttribute), attributes, stripeEvery);
+        CharacterAttributeItem.Show(gdFight2, CharacterHelp.GetViewList(EnumViewType.PetPanel), attributes, stripeEvery);
+        talentList.Show(PetData.Talents, (PetTalentItem row, int talent) => row.Show(pet, talent));
+        gdSkill.Show(Enumerable.Range(1, PetSkill.LastGrid), (PetSkillItem cell, int grid) => cell.Show(pet, grid), gridClicked);
+        if (shownTab == tgDetail) goDetail.Show(attributes, EnumViewType.PetBase, EnumViewType.PetSpecial, EnumViewType.PetResist);
+    }
+
+    protected override void OnWake()
+    {
+        foreach (var tab in (Toggle[])[tgFight, tgZizhi, tgDetail])
+            tab.OnClick(() =>
+            {
+                if (tab != shownTab) Choose(tab);
+            });
+    }
+
+    void Choose(Toggle tab)
+    {
+        shownTab = tab;
+        Refresh();
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>Lets a pet catch up with somebody; in a fight only when he has gone far.</summary>
+public sealed class PetFollowComponent : FollowComponent
+{
+    const float behind = 4, maxFollowDistance = 18;
+
+    public override void Follow(CharacterEntity? dest)
+    {
+        if (dest is null || _selfEntity is not { moveToAttack: false } pet) return;
+        UpdateFollowDistance(UsualDistance);
+        if (CommonMathUtils.DistanceRejectY(pet.position, dest.position) > (pet.IsEnterFight ? maxFollowDistance : behind)) base.Follow(dest);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Server;
+
+/// <summary>Gives a character his pet, and names it and changes its form as he wishes.</summary>
+sealed class Pets : Feature
+{
+    const int function = 15, longestName = 16;
+
+    [Table("Resident")]
+    sealed record KeeperRow([Column("pet")] int Form);
+
+    /// <summary>Refuses who has none yet.</summary>
+    public static KeptPet Own(Player player) => Need(player.Kept<KeptPet>() is { Form: not 0 } pet ? pet : null);
+
+    [Tells(Arrival.Pets)]
+    void Tell(Player player)
+    {
+        if (!Get<Functions>().IsOpen(player, function)) return;
+        Adopt(player, PetFormRow.First);
+        player.Send(new GCPetInfoBack { PetInfos = Get<PetSheets>().Record(player) });
+        Get<PetTraining>().TellProposal(player);
+        Get<PetOutings>().Bring(player);        // only now does his client know it for his own
+    }
+
+    [On]
+    void Ask(Player player, CGGetPetInfoMsg wish)
+    {
+        Get<Functions>().RequireOpen(player, function);
+        Adopt(player, PetFormRow.First);
+        player.Send(new GCPetInfoBack { PetInfos = Get<PetSheets>().Record(player) });
+    }
+
+    [On]
+    void Reach(Player player, Levelled deed)
+    {
+        if (player is { IsResident: false, Place: not null } && player.Kept<KeptPet>().Form == 0) Tell(player);
+    }
+
+    [On]
+    void Season(Player player, Seasoned deed)
+    {
+        if (!player.IsResident && Get<Functions>().IsOpen(player, function)) Adopt(player, PetFormRow.First).Level = deed.Level / 2;
+    }
+
+    /// <summary>A resident whose row names a form has such a pet at his side, with a skill of each kind.</summary>
+    [On]
+    void Keep(Player resident, Entered deed)
+    {
+        if (Residents.RowOf(resident) is not { } row || Tables.Get<KeeperRow>(row.Id) is not { Form: > 0 } keeper) return;
+        var pet = Adopt(resident, keeper.Form);
+        (pet.Level, pet.State) = (resident.Level, PetState.Fight);
+        Get<PetSkills>().TeachAny(pet);
+        Get<PetOutings>().Bring(resident);
+    }
+
+    [On]
+    static void Rename(Player player, CGRenameMsg wish)
+    {
+        var (pet, name) = (Own(player), wish.PetName.Trim());
+        Require(name.Length > 0 && !name.Any(char.IsControl), Texts.PetNameEmpty);
+        Require(name.Length <= longestName, Texts.PetNameUnfit, longestName);
+        pet.Name = name;
+        player.Send(new GCRenameResult { Result = 1, PetName = name });
+        var figure = Pet.Of(player);
+        figure.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = figure.Id, CharName = name } });
+    }
+
+    [On]
+    void ChangeForm(Player player, CGPetChangeMsg wish)
+    {
+        const int toFirst = 0;
+        var pet = Own(player);
+        var form = Tables.Get<PetFormRow>(wish.Type == toFirst ? PetFormRow.First : wish.PetSid);
+        Require(form.Id != pet.Form, Refusal.Silent);
+        if (!pet.Forms.Contains(form.Id))
+        {
+            player.Trade(pay: form.Price);
+            pet.Forms.Add(form.Id);
+        }
+        var old = Tables.Get<PetFormRow>(pet.Form);
+        if (pet.Name == old.Name || pet.Name == old.English) pet.Name = form.SpokenName;
+        pet.Form = form.Id;
+        Get<PetSheets>().Push(player);
+        player.Send(new GCPetChangeResult { Result = 1, PetSid = form.Id, PetName = pet.Name });
+        Get<PetOutings>().Bring(player);
+        Get<PetTraining>().TellProposal(player);
+    }
+
+    KeptPet Adopt(Player player, int form)
+    {
+        var pet = player.Kept<KeptPet>();
+        if (pet.Form == 0) (pet.Form, pet.Name, pet.Forms) = (form, Tables.Get<PetFormRow>(form).SpokenName, [form]);
+        return pet;
+    }
+}
