@@ -40,7 +40,7 @@ public sealed class Sides : Feature
 
     protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
     {
-        if (figure is Player && figure != viewer) record.AddCharAttr(Relation(viewer, figure));
+        if (figure.Answerable is Player && figure != viewer) record.AddCharAttr(Relation(viewer, figure));
     }
 
     protected internal override void Tick(Place place)
@@ -105,13 +105,14 @@ public sealed class Sides : Feature
         if (player.View.Seen.Contains(enemy)) Tell(player, enemy);
     }
 
-    void Tell(Player viewer, Player other)
+    void Tell(Player viewer, Figure other)
     {
         var record = new PBCharacterInfo { ObjId = other.Id };
         record.AddCharAttr(Relation(viewer, other));
         viewer.Send(new GCFreashPlayerAttr { CharInfo = record });
+        if (other.Note<Companion>().Pet is { } pet && pet.Viewers.Contains(viewer)) Tell(viewer, pet);
     }
 
     CharacterAttr Relation(Player viewer, Figure figure) =>
-        new() { Key = (int)Stat.AttackRelation, Value = AreFoes(viewer, figure) ? 0 : 1 };
+        new() { Key = (int)Stat.AttackRelation, Value = figure.Answerable != viewer && AreFoes(viewer, figure.Answerable) ? 0 : 1 };
 }

@@ -1,5 +1,4 @@
 using Engine.UI;
-using CostItem = CostItemHelper.CostItem;
 
 /// <summary>The page on which the player chooses a god weapon, looks at it and feeds it.</summary>
 [Control("GodWeapon_Update")]
@@ -17,15 +16,14 @@ public sealed class GodWeaponUpdateUI : ShownPage
     [Child("right/fight")] readonly Label lblFight = null!;
     [Child("right/Attributes")] readonly CellList attributes = null!;
     [Child("right/pb")] readonly ProgressBar pbExp = null!;
-    [Child("right/Materials")] readonly Grid materials = null!;
+    [Child("right/Materials")] readonly FeedingStrip materials = null!;
     [Child("right/BtnUp")] readonly Button btnUpdate = null!;
     [Child("right/BtnAllUp")] readonly Button btnAllUpdate = null!;
     [Child("right/Why")] readonly Label why = null!;
 
-    readonly List<CommonIcon> costList = [];
     readonly List<Node> shining = [];
     List<int> groupsWithRedPoint = [];
-    int curSelectGroup, curSelectCostIndex;
+    int curSelectGroup;
 
     static GodWeaponModule Module => GodWeaponModule.Instance;
 
@@ -101,7 +99,7 @@ public sealed class GodWeaponUpdateUI : ShownPage
         pbExp.ShowShare(data.NextId == 0 ? data.Exp : serverData.Exp, data.Exp);
         if (data.NextId == 0) pbExp.Value = 1;
         loadWeaponProp(data, serverData);
-        loadCost(data);
+        materials.Show(data.Cost);
     }
 
     void ShowButtons(GodWeaponPrototype data)
@@ -122,39 +120,10 @@ public sealed class GodWeaponUpdateUI : ShownPage
             GodWeaponModule.GetSkills(row.Group).Where(skill => skill.UnlockLevel <= row.Level).SelectMany(skill => skill.AttributeValue);
     }
 
-    void loadCost(GodWeaponPrototype data)
-    {
-        costList.Clear();
-        materials.Show(data.Cost, (CommonIcon slot, CostItem cost) =>
-        {
-            // With its tips on, the slot stays a button; the click below takes their place.
-            slot.Init((int)EnumBID.Item, cost.boundItemId);
-            slot.SetName($"+{cost.num}");
-            slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true);
-            slot.BindItemChange((_, _, _) => slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true));
-            costList.Add(slot);
-        }, cost => cost_Click(data.Cost.IndexOf(cost), cost.boundItemId));
-        ChooseCost(Math.Max(0, data.Cost.FindIndex(cost => cost.GetTotalOwnNum() > 0)));
-    }
-
-    void cost_Click(int index, int item)
-    {
-        TipsManager.Instance.ShowTips((int)EnumBID.Item, item, EnumItemViewType.Other);
-        ChooseCost(index);
-    }
-
-    void ChooseCost(int index)
-    {
-        curSelectCostIndex = index;
-        foreach (var slot in costList) slot.Select(costList[index].Sid);
-    }
-
     void sendUpdate(int updateType)
     {
         if (Module.CurrentRow(curSelectGroup) is not { } row) return;
         if (row.NextId == 0) MessageTipsManager.ShowMessage(LangStringDefine.GrowthAtTop);
-        else if (row.Cost.ElementAtOrDefault(curSelectCostIndex) is { } cost
-            && CostItem.Of(cost.boundItemId, cost.unboundItemId, 1).Check())
-            GodWeaponModule.SendCGAddGodExp(row.PrototypeId, cost.boundItemId, updateType);
+        else if (materials.TryTake(out int item)) GodWeaponModule.SendCGAddGodExp(row.PrototypeId, item, updateType);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class PetModule : BaseObject, IServerMessage
     {
         if (SystemOpenLimitPrototype.GetPrototypeByUI((int)EnumSystemOpen.Pet) is not { } function) return;
         if (EntityManager.User is not { professionData: { } profession } user) return;
-        if (user.level == function.GetParamByRace(profession.Race)) NetManager.Instance.Send(new CGGetPetInfoMsg());
+        if (user.level == function.GetParamByRace(profession.race)) NetManager.Instance.Send(new CGGetPetInfoMsg());
         if (Manager.IsInit) Manager.CheckRedPoint();        // it may now eat again
     }
 

@@ -82,6 +82,7 @@ sealed class PetSheets : Feature
         if (figure is not Pet { Master: var master }) return;
         var pet = master.Kept<KeptPet>();
         sums.Add(Of(pet).Values);
+        sums.Add(Stat.MP, 0);       // only what has a sum is told, and its client casts by its mana
         sums.Set(Stat.Level, pet.Level);
         sums.Set(Stat.Camp, master.Sheet[Stat.Camp]);
         sums.Set(Stat.Speed, master.Sheet[Stat.Speed]);

@@ -1,7 +1,7 @@
 using Engine.UI;
 
 /// <summary>An item for the pet in a list, with what it does: food, or a book.</summary>
-public sealed class PetItemRow : Component, ICell<ItemPrototype>
+public sealed class PetItemRow : Component
 {
     [Child("item")] readonly CommonIcon slot = null!;
     [Child("title")] readonly Label title = null!;

@@ -31,6 +31,6 @@ public sealed class PetLevelUpUI : WindowUI
     {
         level.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, Manager.Level);
         progress.ShowShare(Manager.Exp, Manager.NeededExp);
-        sv.Show(PetItems.Owned(PetItems.Food), Feed);
+        sv.Show(PetItems.Owned(PetItems.Food), (PetItemRow row, ItemPrototype food) => row.Show(food), Feed);
     }
 }

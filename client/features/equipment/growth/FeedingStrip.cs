@@ -1,0 +1,45 @@
+using Engine.UI;
+using CostItem = CostItemHelper.CostItem;
+
+/// <summary>The items that something grows on, in the grid of its node; the player chooses one of them.</summary>
+public sealed class FeedingStrip : Component
+{
+    readonly List<CommonIcon> costList = [];
+    CostItem? chosen;
+
+    /// <summary>Chooses the first that the player has.</summary>
+    /// <param name="food">Each count is the experience that one piece gives.</param>
+    public void Show(List<CostItem> food)
+    {
+        costList.Clear();
+        Node.Get<Grid>()!.Show(food, (CommonIcon slot, CostItem cost) =>
+        {
+            // With its tips on, the slot stays a button; the click below takes their place.
+            slot.Init((int)EnumBID.Item, cost.boundItemId);
+            slot.SetName($"+{cost.num}");
+            slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true);
+            slot.BindItemChange((_, _, _) => slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true));
+            costList.Add(slot);
+        }, cost_Click);
+        Choose(food.Find(cost => cost.GetTotalOwnNum() > 0) ?? food.FirstOrDefault());
+    }
+
+    /// <summary>The chosen item, if the player has it or its twin; if not, a tip says so.</summary>
+    public bool TryTake(out int item)
+    {
+        item = chosen?.boundItemId ?? 0;
+        return chosen is not null && CostItem.Of(item, chosen.unboundItemId, 1).Check();
+    }
+
+    void cost_Click(CostItem cost)
+    {
+        TipsManager.Instance.ShowTips((int)EnumBID.Item, cost.boundItemId, EnumItemViewType.Other);
+        Choose(cost);
+    }
+
+    void Choose(CostItem? cost)
+    {
+        chosen = cost;
+        foreach (var slot in costList) slot.Select(cost!.boundItemId);
+    }
+}

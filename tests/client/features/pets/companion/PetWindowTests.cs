@@ -1,0 +1,138 @@
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.Features.Pets;
+
+public sealed class PetWindowTests() : PetGame(level: 30)
+{
+    [Fact]
+    public void Food_from_the_bag_raises_it_up_to_its_masters_level()
+    {
+        Change(pet => pet.Level = 29);
+        Give($"{jerky},20");
+        OpenBag();
+        Choose(jerky, "usebtn");
+        var dialog = game.Shown<PetLevelUpUI>(EnumUIType.PetLevelUpUI);
+        game.Pass(.5);
+        Press("cb", dialog);
+        Press("Cells/0", dialog);
+        Assert.Equal((29, 19, "200/1500"), (Manager.Level, Count(jerky), Text(Window!, "petExpProgress/Label")));
+        long score = Manager.FightScore;
+        Press("cb", dialog);
+        Press("Cells/0", dialog);
+        Assert.Equal((30, 12), (Manager.Level, Count(jerky)));
+        Assert.True(Manager.FightScore > score && Text(Window!, "petScore") == $"{Manager.FightScore}");
+        Press("Cells/0", dialog);
+        Assert.True(Count(jerky) == 12 && TestGame.Reads("higher level than you") && !HasRedPoint("att"));
+    }
+
+    [Fact]
+    public void A_new_name_stands_in_the_window_and_over_its_head_as_it_was_typed()
+    {
+        CallOut();
+        Open();
+        Press("btnRename");
+        var dialog = game.Shown<PetRenameUI>(EnumUIType.PetRenameUI);
+        Press("ok", dialog);
+        Assert.True(TestGame.Reads("Enter a name"));
+        dialog.Node.GetBelow<TextInput>()!.Value = " [ff0000]Fang ";
+        Press("ok", dialog);
+        Assert.Equal(("[ff0000]Fang", "[ff0000]Fang"), (Text(Window!, "petName"), Manager.PetEntity!.entityName));
+        Assert.Null(Node.FindComponent<PetRenameUI>());
+    }
+
+    [Fact]
+    public void A_training_counts_only_when_it_is_saved_and_waits_for_that_over_a_restart()
+    {
+        Give($"{treat},15|{treat + free},7");
+        Open("train");
+        Press("wash");
+        Press("wash20");
+        Assert.True(Count(treat) == 14 && TestGame.Reads("Please wait 1 seconds"));
+        game.Pass(1);
+        Press("wash20");
+        string proposed = Text(Window!, "grow/value");
+        Assert.True(proposed.Contains("(+", StringComparison.Ordinal) && Manager.GrowNum == 500);
+
+        game.LeaveAndReturn();
+        game.Pass(1);
+        Open("train");
+        Press("Grid_Toggle/att");
+        Press("Grid_Toggle/train");
+        Assert.Equal(proposed, Text(Window!, "grow/value"));
+        Press("save");
+        Assert.Equal(proposed, $"{Text(Window!, "grow/value")} (+{Manager.GrowNum - 500})");
+    }
+
+    [Fact]
+    public void Training_stops_at_the_caps()
+    {
+        Change(pet => pet.Trained = PetData.Talents.ToDictionary(talent => (Stat)talent, talent => talent == 3510 ? 49L : 50));
+        Give($"{treat},30");
+        Open("train");
+        Press("wash20");
+        Press("save");
+        game.Pass(1);
+        Press("wash");
+        Assert.Equal((750, 10, false), (Manager.GrowNum, Count(treat), HasRedPoint("train")));
+    }
+
+    [Fact]
+    public void A_stage_opens_a_grid_in_which_a_skill_is_learnt_raised_and_replaced()
+    {
+        Give($"{soulStone},3|2004,5000|{page},3|{pounceBook},2|{venomBook},1");
+        Open("advan");
+        Press("refine");
+        Assert.Equal(1, Manager.StageLevel);
+        Change(pet => pet.Trained[Stat.PetTalentPP] = pet.Trained[Stat.PetTalentIQ] = 30);
+        Assert.True(HasRedPoint("advan"));
+        Press("refine");
+        Assert.Equal((2, 0, 0L), (Manager.StageLevel, Count(soulStone), Owned(EnumAttributeType.Coin)));
+
+        Press("Grid_Toggle/att");
+        Press("gdskill/2");
+        Assert.True(TestGame.Reads("opens at rank 3"));
+        Press("gdskill/1");
+        Press("btn", Node.FindComponent<PetItemRow>());
+        Assert.True(HasRedPoint("active/1"));
+        Press("nofull/btn");
+        Assert.Equal((pounce + 1, 0), (Manager.GetSkillId(2), Count(page)));
+        Assert.Equal([venomBook], Manager.BooksFor(1).Select(book => book.PrototypeId));
+
+        Press("tgReplace");
+        Press("btn", Node.FindComponent<PetItemRow>());
+        Assert.Equal("Replace \"Pounce\" at level 2 with \"Venom fang\"?", game.Box);
+        game.Answer(ok: true);
+        game.Pass(.4);
+        Assert.Equal(venom, Manager.GetSkillId(2));
+        Assert.Null(Manager.GetSkillInstanceById(pounce + 1));
+    }
+
+    [Fact]
+    public void Another_form_changes_model_and_born_skill_and_unlocks_its_book()
+    {
+        const int rabbit = 100003;
+        CallOut();
+        Give($"{bell},3|{ink},7");
+        Open("auth");
+        Assert.Equal("Needs the forms: Jade rabbit", Text(Window!, "detail/lock"));
+        Press("Grid_Toggle/huanhua");
+        var forms = Node.FindComponent<PetHuanhuaUI>()!;
+        Press("Cells/1", forms);
+        Press("detail/btn", forms);
+        Assert.True(TestGame.Reads("Fox egg") && HasRedPoint("huanhua") && !HasRedPoint("auth"));
+        Press("Cells/2", forms);
+        Press("detail/btn", forms);
+        Assert.Equal((rabbit, "Jade rabbit", 130103), (Manager.PetEntity!.EntitySid, Manager.Name, Manager.GetSkillId(0)));
+
+        long health = Owned(EnumAttributeType.MaxHP);
+        Assert.True(HasRedPoint("auth"));
+        Press("Grid_Toggle/auth");
+        Press("btnOneKey");
+        Assert.Equal(("Level 1", 2, health + 150), (Text(Window!, "bookLevel"), Count(ink), Owned(EnumAttributeType.MaxHP)));
+
+        game.LeaveAndReturn();
+        game.Until(() => Manager.PetEntity is not null);
+        Assert.Equal((rabbit, 101), (Manager.PrototypeId, PetModule.Instance.GetPetBookDataByGroupId(1)!.TemplateID));
+    }
+}
