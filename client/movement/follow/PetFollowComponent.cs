@@ -7,6 +7,7 @@ public sealed class PetFollowComponent : FollowComponent
     {
         if (dest is null || _selfEntity is not { moveToAttack: false } pet) return;
         UpdateFollowDistance(UsualDistance);
-        if (CommonMathUtils.DistanceRejectY(pet.position, dest.position) > (pet.IsEnterFight ? maxFollowDistance : behind)) base.Follow(dest);
+        float leash = pet.IsEnterFight ? maxFollowDistance : behind;
+        if (CommonMathUtils.DistanceRejectY(pet.position, dest.position) > leash) base.Follow(dest);
     }
 }

@@ -10,7 +10,8 @@ public sealed class PetFollowDirector : Singleton<PetFollowDirector>
 
     /// <summary>The player's pet while it is out and alive.</summary>
     internal static UserPetEntity? Pet =>
-        PetManager.Instance.GetPetState() == PetManager.EnumPetFightState.Fight && EntityManager.UserPet is { IsDeath: false } pet ? pet : null;
+        PetManager.Instance.GetPetState() == PetManager.EnumPetFightState.Fight
+        && EntityManager.UserPet is { IsDeath: false } pet ? pet : null;
 
     public void StartFollow()
     {

@@ -28,7 +28,7 @@ public sealed partial class PetManager
     /// <param name="msg">What is missing.</param>
     public bool IsUnlockPetBook(PetBookPrototype pbp, out string msg)
     {
-        string missing = string.Join(", ", pbp.Pets.Where(form => !IsAlreadyHuanhua(form)).Select(form => PetBasisPrototype.Of(form)?.Name));
+        string missing = string.Join(", ", pbp.Pets.Except(lsHuanhua).Select(form => PetBasisPrototype.Of(form)?.Name));
         msg = missing == "" ? "" : $"{LangStringDefine.GetString(LangStringDefine.PetBookNeedsForms)} {missing}\n";
         if (Level < pbp.UnlockLevel) msg += $"{LangStringDefine.GetString(LangStringDefine.PetBookNeedsLevel)}{pbp.UnlockLevel}";
         return msg == "";
@@ -58,7 +58,9 @@ public sealed partial class PetManager
 
     /// <summary>None for a form that the pet has, or that costs nothing.</summary>
     public CostItem? PriceOf(PetBasisPrototype form) =>
-        form.HuanhuaItem is [] || form.PrototypeId == PrototypeId || IsAlreadyHuanhua(form.PrototypeId) ? null : CostItem.Of(form.HuanhuaItem);
+        form.HuanhuaItem is [] || form.PrototypeId == PrototypeId || IsAlreadyHuanhua(form.PrototypeId)
+            ? null
+            : CostItem.Of(form.HuanhuaItem);
 
     bool CanImprove(int grid) => GetSkillId(grid) == 0
         ? BooksFor(grid) is not []

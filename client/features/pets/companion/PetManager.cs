@@ -114,7 +114,8 @@ public sealed partial class PetManager : Singleton<PetManager>
         var entity = EntityManager.Instance.CreateUserPet(record);
         PetFollowDirector.Instance.StartFollow();
         MessageController.Instance.SendNotification(NotificationNames.REFRESH_PET_ATTRIBUTE, this);
-        ParticelAttachManager.Instance.AddAttachFxByEffectID(SystemPrototype.GetIntParam(SystemPrototype.PetFightEffect), entity?.entityId ?? 0);
+        int effect = SystemPrototype.GetIntParam(SystemPrototype.PetFightEffect);
+        ParticelAttachManager.Instance.AddAttachFxByEffectID(effect, entity?.entityId ?? 0);
     }
 
     public void ShowDeadMessage()

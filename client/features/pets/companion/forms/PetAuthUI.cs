@@ -42,8 +42,11 @@ public sealed class PetAuthUI : PetPageBase
         list.ScrollTo(0);
     }
 
-    void ShowList() => list.Show(Module.GetHandBookList(), (PetHuanhuaItem cell, PetBookPrototype row) => cell.Show(row,
-        row.GroupId == currentSelectId, Manager.HasRedPoint(PetPage.Books, row.GroupId), row.Level, !Manager.IsUnlockPetBook(row, out _)), Select);
+    void ShowList() => list.Show(Module.GetHandBookList(), (PetHuanhuaItem cell, PetBookPrototype row) =>
+    {
+        bool locked = !Manager.IsUnlockPetBook(row, out _);
+        cell.Show(row, row.GroupId == currentSelectId, Manager.HasRedPoint(PetPage.Books, row.GroupId), row.Level, locked);
+    }, Select);
 
     void Select(PetBookPrototype row)
     {

@@ -58,8 +58,9 @@ public sealed class PetHuanhuaUI : PetPageBase
         Window.ShowPetModel(form);
         header.Show(form.Name, form);
         var values = PrototypeManager.Instance.GetPrototype<MonsterAttributePrototype>(form.AttributeId)?.BaseProp ?? [];
-        gdAttr.Show(CharacterHelp.GetViewList(EnumViewType.PetForm).Index(), (CharacterAttributeItem line, (int Index, AttributeViewPrototype Row) entry) =>
-            line.SetItemData(entry.Row.AttributeName, $"{values.GetValueOrDefault(entry.Row.AttributeType[0])}", entry.Index % stripeEvery == 0));
+        var attrList = CharacterHelp.GetViewList(EnumViewType.PetForm);
+        gdAttr.Show(attrList, (CharacterAttributeItem line, AttributeViewPrototype row) =>
+            line.SetItemData(row.AttributeName, $"{values.GetValueOrDefault(row.AttributeType[0])}", attrList.IndexOf(row) % stripeEvery == 0));
 
         var born = new PetSkill(form.BornSkill, IsActive: true);
         skillIcon.Init(born.Row?.Icon ?? "", born.Row?.Quality ?? 1);
@@ -77,6 +78,7 @@ public sealed class PetHuanhuaUI : PetPageBase
     {
         const int toFirst = 0, toOther = 1;
         if (selected is not { PrototypeId: var id } || id == Manager.PrototypeId || Manager.PriceOf(selected)?.Check() == false) return;
-        NetManager.Instance.Send(id == firstForm ? new CGPetChangeMsg { Type = toFirst } : new CGPetChangeMsg { Type = toOther, PetSid = id });
+        CGPetChangeMsg wish = id == firstForm ? new() { Type = toFirst } : new() { Type = toOther, PetSid = id };
+        NetManager.Instance.Send(wish);
     }
 }

@@ -25,5 +25,6 @@ public sealed record PetCondition(int Type, int Value, int Extra)
         _ => "",
     };
 
-    public static PetCondition Of(List<int> entry) => new(entry.ElementAtOrDefault(0), entry.ElementAtOrDefault(1), entry.ElementAtOrDefault(2));
+    public static PetCondition Of(List<int> entry) =>
+        new(entry.ElementAtOrDefault(0), entry.ElementAtOrDefault(1), entry.ElementAtOrDefault(2));
 }

@@ -19,7 +19,8 @@ public sealed class PetRefinePrototype : BasePrototype
     /// <summary>The grids that are open.</summary>
     public List<int> SkillGrid { get; private set; } = [];
 
-    public static PetRefinePrototype? Of(int stage) => stage == 0 ? null : PrototypeManager.Instance.GetPrototype<PetRefinePrototype>(stage);
+    public static PetRefinePrototype? Of(int stage) =>
+        stage == 0 ? null : PrototypeManager.Instance.GetPrototype<PetRefinePrototype>(stage);
 
     /// <summary>The first stage at which a grid is open; 0 when none is.</summary>
     public static int Opening(int grid) =>

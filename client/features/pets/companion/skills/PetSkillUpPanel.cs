@@ -25,7 +25,8 @@ public sealed class PetSkillUpPanel : Component
         goSkillFull.Active = row is not null && next is null;
         goSkillNoFull.Active = arrow.Active = next is not null;
         if (row is null || next is null) return;
-        lblUpTips.Text = Manager.Level < row.NeedPetLevel ? LangStringDefine.GetString(LangStringDefine.PetNeedsLevel, row.NeedPetLevel) : "";
+        bool isTooYoung = Manager.Level < row.NeedPetLevel;
+        lblUpTips.Text = isTooYoung ? LangStringDefine.GetString(LangStringDefine.PetNeedsLevel, row.NeedPetLevel) : "";
         row.Cost?.ShowIn(cost);
         btnUp.OnClick(() => Raise(grid, row));
     }

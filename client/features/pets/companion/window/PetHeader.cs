@@ -12,6 +12,7 @@ public sealed class PetHeader : Component
     public void Show(string name, PetBasisPrototype? form, string below = "")
     {
         (lblName.Text, lblHuanhua.Text) = (name, below);
-        spType.Texture = AssetBundleManager.Instance.LoadUITexture(form is { AttackType: not 0 } ? "chongwu_shuxingfa" : "chongwu_shuxingwu");
+        bool casts = form is { AttackType: not 0 };
+        spType.Texture = AssetBundleManager.Instance.LoadUITexture(casts ? "chongwu_shuxingfa" : "chongwu_shuxingwu");
     }
 }

@@ -7,5 +7,6 @@ public sealed class PetRefineConditionItem : Component
     [Child("mark")] readonly Node GoMark = null!;
     [Child("bg")] readonly Node Bg = null!;
 
-    public void Init(PetCondition limit, bool striped) => (LblDesc.Text, GoMark.Active, Bg.Active) = (limit.Text, limit.IsMet == true, striped);
+    public void Init(PetCondition limit, bool striped) =>
+        (LblDesc.Text, GoMark.Active, Bg.Active) = (limit.Text, limit.IsMet == true, striped);
 }

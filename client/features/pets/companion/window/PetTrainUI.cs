@@ -70,7 +70,8 @@ public sealed class PetTrainUI : PetPageBase
 
     void btnSave_Click()
     {
+        string question = LangStringDefine.GetString(LangStringDefine.PetSaveWeaker);
         if (proposal?.FightScore >= Manager.FightScore) Save();
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.PetSaveWeaker), Clicks.Handler(Save));
+        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Save));
     }
 }

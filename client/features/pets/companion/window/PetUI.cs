@@ -27,7 +27,8 @@ public sealed class PetUI : WindowUI
     public int OpenSkillIndex { get; set; }
 
     /// <summary>With its dialogs.</summary>
-    public static void CloseAll() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.PetRenameUI, EnumUIType.PetLevelUpUI, EnumUIType.PetUI);
+    public static void CloseAll() =>
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.PetRenameUI, EnumUIType.PetLevelUpUI, EnumUIType.PetUI);
 
     public override void OnLoad()
     {

@@ -65,6 +65,20 @@ public sealed class PetWindowTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void Saving_a_weaker_training_asks_first()
+    {
+        Change(pet => (pet.Trained[Stat.PetTalentPP], pet.Proposal) = (20, new() { [Stat.PetTalentPP] = -5 }));
+        game.LeaveAndReturn();
+        game.Pass(1);
+        Open("train");
+        Press("save");
+        Assert.Equal(520, Manager.GrowNum);
+        game.Answer(ok: true);
+        game.Pass(.4);
+        Assert.Equal(515, Manager.GrowNum);
+    }
+
+    [Fact]
     public void Training_stops_at_the_caps()
     {
         Change(pet => pet.Trained = PetData.Talents.ToDictionary(talent => (Stat)talent, talent => talent == 3510 ? 49L : 50));

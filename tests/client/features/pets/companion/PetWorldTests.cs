@@ -59,6 +59,19 @@ public sealed class PetWorldTests() : PetGame(level: 30)
         Assert.True(game.OnServer(me => game.Server.Features.Get<Buffs>().Has(me, 1301)));
     }
 
+    [Fact]
+    public void It_is_given_its_own_potion_when_it_is_hurt()
+    {
+        const int petSalve = 35011, row = 21;
+        Give($"{petSalve},2");
+        CallOut();
+        HangUpManager.Instance.SetAutoDrugSetting(
+            new() { Type = (int)HangUpManager.EnumDrugSetType.PetHp, HpMedicineId = row, HpOdds = 50, AutoMedicine = 1 });
+        game.OnServer(me => Pet.Of(me).Sheet[Stat.HP] = 1);
+        game.Pass(1);
+        Assert.Equal((1, Manager.PetEntity!.maxHp), (Count(petSalve), Manager.PetEntity.curHp));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
