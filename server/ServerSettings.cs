@@ -22,6 +22,9 @@ public sealed record ServerSettings
     /// <summary>Whether new characters hear how the road began; seasoned ones never do.</summary>
     public bool TellsStory { get; init; }
 
+    /// <summary>Players are told of timed activities, and asked to come. Those open all the same.</summary>
+    public bool Announces { get; init; }
+
     /// <summary>The same seed gives the same luck.</summary>
     public int? Seed { get; init; }
 
@@ -37,6 +40,7 @@ public sealed record ServerSettings
         Folder = folder,
         Residents = true,
         TellsStory = true,
+        Announces = true,
         Level = Number("LAMPLIT_LEVEL", least: 1),
         Days = Number("LAMPLIT_DAYS", least: 0),
     };

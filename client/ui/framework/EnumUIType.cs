@@ -107,7 +107,9 @@ public enum EnumUIType
     WarGroupPosPanel = 60,
     WarGroupBuildSetSkillPanel = 61,
     WarGroupPosSettingPanel = 62,
+    [UIDefine("ActivityPanel", typeof(ActivityPanel), isFull: true)]
     ActivityPanel = 63,
+    [UIDefine("ActivityRemainPanel", typeof(ActivityRemainPanel))]
     ActivityRemainPanel = 64,
     [UIDefine("AutoFindPathTipPanel", typeof(AutoFindPathTipPanel))]
     AutoFindPathTipPanel = 65,
@@ -176,6 +178,7 @@ public enum EnumUIType
     Panel_CharacterOtherUI = 110,
     [UIDefine("UserProtocolUI", typeof(UserProtocolUI))]
     UserProtocolUI = 111,
+    [UIDefine("Panel_GiftUI", typeof(GiftUI), isFull: true)]
     Panel_GiftUI = 112,
     [UIDefine("SkillTipsUI", typeof(SkillTipsUI))]
     SkillTipsUI = 113,
@@ -191,6 +194,7 @@ public enum EnumUIType
     Panel_GiftRewardRecoveryUI = 122,
     [UIDefine("Panel_Helpnote", typeof(HelpNoteUI))]
     Panel_Helpnote = 123,
+    [UIDefine("Panel_PreferenceUI", typeof(PreferenceUI))]
     Panel_PreferenceUI = 124,
     [UIDefine("Panel_NewSurfaceUI", typeof(NewSurfaceUI))]
     Panel_NewSurfaceUI = 125,
@@ -204,8 +208,11 @@ public enum EnumUIType
     [UIDefine("Panel_ItemExchangeUI", typeof(ItemExchangeUI))]
     Panel_ItemExchangeUI = 132,
     LevelPowerPurchaseUI = 133,
+    [UIDefine("ActivityWeekCalendar", typeof(ActivityWeekCalendarPanel))]
     ActivityWeekCalendarPanel = 134,
+    [UIDefine("ActivityTipsPanel", typeof(ActivityTipsPanel))]
     ActivityTipsPanel = 135,
+    [UIDefine("ActivityPushPanel", typeof(ActivityPushPanel))]
     ActivityPushPanel = 136,
     ReturnPackageShowUI = 137,
     Panel_PreferenceGridERankUI = 138,

@@ -77,11 +77,11 @@ public class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_reminder_counts_as_switched_off_only_after_the_player_did_it()
+    public void A_reminder_counts_as_switched_on_only_after_the_player_did_it()
     {
         using var game = TestGame.Start();
         Assert.False(PlayPrefSetting.GetActivityPushState(7));
-        PlayPrefSetting.SetActivityPushState(7, false);
+        PlayPrefSetting.SetActivityPushState(7, true);
         Assert.True(PlayPrefSetting.GetActivityPushState(7));
         Assert.False(PlayPrefSetting.GetActivityPushState(8));
     }

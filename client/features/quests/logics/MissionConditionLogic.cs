@@ -30,6 +30,7 @@ public sealed class MissionLogic_Level : MissionConditionLogic
     protected override void ShowTheWay(MissionInfo quest)
     {
         if (quest.table_Mission.Numbers() is not [var level]) return;
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityPanel);
         MessageTipsManager.ShowMessage(LangStringDefine.Mission_Level, level);
         Missions.StopAllMissionLogic(isPause: false);
     }

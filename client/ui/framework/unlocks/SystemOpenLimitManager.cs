@@ -76,6 +76,7 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
         EnumLimitType.Mission => EntityManager.User is not null && MissionManager.Instance.IsCompeleteMission(LimitFor(config)),
         EnumLimitType.Level => EntityManager.User is { } user && user.level >= LimitFor(config),
         EnumLimitType.ServerPush => _openFunction.Contains(config.uiId),
+        EnumLimitType.ManualControl when config.uiId == (int)EnumSystemOpen.Preference => PreferenceManager.Instance.GetShowTypes().Count > 0,
         EnumLimitType.ManualControl => config.limitParam != "0",
         _ => true,
     };

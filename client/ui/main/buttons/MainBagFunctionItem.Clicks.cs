@@ -40,6 +40,7 @@ public sealed partial class MainBagFunctionItem
             case Function.ShoppingMallButton: OpenAlone(EnumUIType.ShopUI, SystemPrototype.GetStringParam(firstShop)); break;
             case Function.PitchButton: MarketStallManager.Instance.OpenMarketPanel(EnumMarketUIType.Buy, 0); break;
             case Function.ActivityButton: OpenAlone(EnumUIType.ActivityPanel); break;
+            case Function.WelfareButton: GiftManager.OpenGiftUI(Function.Welfare_Level); break;
             case Function.RankButton: OpenAlone(EnumUIType.RankUI); break;
             case Function.FirstPayButton: Open(EnumUIType.FirstChargeUI); break;
             case Function.PackageButton: OpenAlone(EnumUIType.CharacterUI, bagPage); break;

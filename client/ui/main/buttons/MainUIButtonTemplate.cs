@@ -18,13 +18,17 @@ public sealed class MainUIButtonTemplate : Component
         (data, systemOpen) = (row, (EnumSystemOpen)row.uiId);
         UIAtlasManager.SetSpriteName(_icon, row.Icon);
         _icon.Size = row.buttonSize;
-        endTime = row.ShowType == EnumShowType.CoutDown ? SystemOpenLimitManager.Instance.GetEndTime(row.uiId) : 0;
+        endTime = row.ShowType == EnumShowType.CoutDown ? EndTimeOf(row) : 0;
         isUpdate = endTime >= TimeManager.GetTimeStamp();
         _name.Text = isUpdate ? "" : row.Name;
         Node.Name = $"{row.positionIndex:D10}";        // the grids sort by name
         ShowRedPoint(MainUIRedPointListioner.GetRedPointState(systemOpen));
         ShowEffect(row);
     }
+
+    static long EndTimeOf(SystemOpenLimitPrototype row) => row.uiId == (int)EnumSystemOpen.GroupFight
+        ? ActivityPrototype.Of(EnumActivityType.GroupFight)?.GetEndTime() ?? 0
+        : SystemOpenLimitManager.Instance.GetEndTime(row.uiId);
 
     void ShowEffect(SystemOpenLimitPrototype row)
     {

@@ -11,6 +11,8 @@ public sealed class PendingManager : Singleton<PendingManager>
     {
         [PitchButton] = key => new PendingMarketStall(key),
         [Social_Friend] = key => new PendingFriend(key),
+        [Welfare_Level] = key => new PendingGiftLevel(key),
+        [PreferebceAct] = key => new PendingPreferebceAct(key),
         [Welfare_RewardRecovery] = key => new PendingAlways(key),
         [Welfare_Register] = key => new PendingAlways(key),
         [DayGift] = key => new PendingAlways(key),
@@ -26,12 +28,16 @@ public sealed class PendingManager : Singleton<PendingManager>
     {
         MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
         MessageController.Instance.AddNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
+        MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, OnLevel);
+        MessageController.Instance.AddNotification(NotificationNames.USER_BUILD_END, OnLevel);
     }
 
     public override void On_Destroy()
     {
         MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
         MessageController.Instance.RemoveNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
+        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, OnLevel);
+        MessageController.Instance.RemoveNotification(NotificationNames.USER_BUILD_END, OnLevel);
         base.On_Destroy();
     }
 
@@ -88,6 +94,8 @@ public sealed class PendingManager : Singleton<PendingManager>
     {
         if (mapStatusData.Remove(key, out var pending)) pending.SetPendingStatus(false);
     }
+
+    static void OnLevel(Notification notification) => GiftManager.RefreshPendingLevel();
 
     void OnSecond(Notification notification) => RefreshDataPending(PitchButton);
 

@@ -4,7 +4,10 @@ using Engine.UI;
 /// <summary>The place of a window's pages: each is made when its tab is first chosen, and kept.</summary>
 public sealed class TabPages : Component
 {
-    readonly ToggleUIDataManager manager = new();
+    readonly ToggleUIParamManager manager = new();
+
+    /// <summary>For windows whose tabs come and go.</summary>
+    public ToggleUIParamManager Switcher => manager;
 
     /// <summary>The number of the page that is shown; -1 before the first.</summary>
     public int Current => manager.CurrentData?.Index ?? -1;
@@ -18,7 +21,7 @@ public sealed class TabPages : Component
     public void Add<T>(Toggle tab, EnumSystemOpen? function = null, int index = -1) where T : Component, new()
     {
         string control = typeof(T).GetCustomAttributes<ControlAttribute>().FirstOrDefault()?.Name ?? typeof(T).Name;
-        if (manager.AddData<T>(control, Node, tab, MayShow, index) is not { } page) return;
+        if (((ToggleUIDataManager)manager).AddData<T>(control, Node, tab, MayShow, index) is not { } page) return;
         tab.OnClick(() => Show(page, isClick: true));
         if (function is { } followed) tab.FollowRedPoint(followed);
 

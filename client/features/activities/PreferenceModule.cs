@@ -1,0 +1,71 @@
+/// <summary>What the server tells of the operational activities: here their times, and each kind's own in its piece of the class.</summary>
+public sealed partial class PreferenceModule : BaseObject, IServerMessage
+{
+    public const int BackRewardType = 1097, WelfarePayment = 1098, PropExchange = 1099, FosterRebate = 1103, ChannelRebateType = 1104,
+        DailyRebatePay = 1105, DailyRebateCon = 1106, DailySingleRecharge = 1108, ETF1 = 1111, ETF2 = 1112, EidActivitis = 1114;
+
+    readonly Dictionary<int, OperateInfo> mapManager = [];
+
+    /// <summary>Each kind empties its stores then.</summary>
+    event Action? Released;
+
+    public static PreferenceModule Instance => ModuleManager.Instance.GetModule<PreferenceModule>()!;
+
+    public static void ModuleDebug(string text) => LogCtrl.Debug(text);
+
+    /// <summary>A kind joins with its line.</summary>
+    public void RegisterMessageHandler()
+    {
+        RegisterOperateInfos();
+    }
+
+    /// <summary>Also of one that has ended.</summary>
+    public OperateInfo? GetDataOperateInfo(int id)
+    {
+        if (!mapManager.TryGetValue(id, out var info)) ModuleDebug($" GetDataOperateInfo Data Error ID {id}");
+        return info;
+    }
+
+    protected override void OnRelease() => Released?.Invoke();
+
+    void RegisterOperateInfos()
+    {
+        NetManager.Instance.Register<GCPushOperateInfo>(MessageID.GCPushOperateInfo, HandleGCPushOperateInfo);
+        NetManager.Instance.Register<GCOperateOpen>(MessageID.GCOperateOpen, HandleGCOperateOpen);
+        NetManager.Instance.Register<GCOperateEnd>(MessageID.GCOperateEnd, HandleGCOperateEnd);
+        Released += mapManager.Clear;
+    }
+
+    void HandleGCPushOperateInfo(int msgId, GCPushOperateInfo push)
+    {
+        foreach (var info in push.operateInfosList)
+        {
+            mapManager[info.Sid] = info;
+            if (info.Status == PreferneceEx.Ended || info.CliendEndTime < TimeManager.Instance.GetCurrentTime()) RemoveOperateInfo(info);
+        }
+        if (push.operateInfosList.Count > 0) TellOperateInfos([.. push.operateInfosList]);
+        ModuleDebug($"{push.operateInfosList.Count} activities were told.");
+    }
+
+    void HandleGCOperateOpen(int msgId, GCOperateOpen open)
+    {
+        if (GetDataOperateInfo(open.Sid) is not { } info) return;
+        info.Status = PreferneceEx.Open;
+        TellOperateInfos([info]);
+    }
+
+    void HandleGCOperateEnd(int msgId, GCOperateEnd end)
+    {
+        if (GetDataOperateInfo(end.Sid) is { } info) RemoveOperateInfo(info);
+    }
+
+    void RemoveOperateInfo(OperateInfo info)
+    {
+        info.Status = PreferneceEx.Removed;
+        PreferenceManager.Instance.RefreshLogicStatus(info);
+        TellOperateInfos([info]);
+    }
+
+    void TellOperateInfos(List<OperateInfo> infos) =>
+        MessageController.Instance.SendNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, this, infos);
+}

@@ -1,0 +1,60 @@
+/// <summary>What the welfare programmes share: their window, reward tips and red points. Each adds its own piece of the class.</summary>
+public sealed partial class GiftManager : Singleton<GiftManager>
+{
+    public static void OpenGiftUI(EnumSystemOpen type)
+    {
+        if (SystemOpenLimitManager.Instance.IsOpen(type, sendMsg: true)) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GiftUI, [type]);
+    }
+
+    public static List<EnumSystemOpen> GetShowTypes() => WelfareTabs.Listed();
+
+    public static void ShowTipsGameReward(GameReward? reward)
+    {
+        if (reward is not null) TipsManager.Instance.ShowTips(reward.Type, reward.ID, EnumItemViewType.Gift);
+    }
+
+    public static void HideTipsGameReward() => TipsManager.Instance.HideTips();
+
+    /// <summary>How many lines of <paramref name="lineCount"/> cells hold so many.</summary>
+    public static int CalclateLine(int count, int lineCount) => lineCount == 0 ? 0 : (count + lineCount - 1) / lineCount;
+
+    /// <summary>Keeps a function's red-point record up to date, or drops it.</summary>
+    public static void KeepPending(EnumSystemOpen function, bool keep)
+    {
+        if (keep) PendingManager.Instance.CreateOrRefreshPending(function);
+        else PendingManager.Instance.RemovePending(function);
+    }
+
+    /// <summary>Reads "kind,id": 1 a transformation, 2 a mount, 3 a costume with an id for each sex, 4 wings.</summary>
+    public static bool TryGetCumulativeModel(string? param, out int type, out int id)
+    {
+        const int transformation = 1, mount = 2, costume = 3, wings = 4;
+        (type, id) = (0, -1);
+        if (string.IsNullOrEmpty(param)) return false;
+        if (param.Split(',') is not [var first, var ids, ..] || !int.TryParse(first, out int kind))
+        {
+            LogCtrl.Error($"No kind of model in \"{param}\".");
+            return false;
+        }
+        type = kind switch
+        {
+            transformation => (int)EnumSystemOpen.Apperance_transformer,
+            mount => (int)EnumSystemOpen.Apperance_ride,
+            costume => (int)EnumSystemOpen.Apperance_fashion,
+            wings => (int)EnumSystemOpen.Apperance_wing,
+            _ => kind,
+        };
+        id = TryParse(kind == costume ? ids.Split('|').ElementAtOrDefault(EntityManager.User?.sex == 0 ? 0 : 1) : ids);
+        return true;
+    }
+
+    /// <summary>-1 for what is no number.</summary>
+    public static int TryParse(string? str)
+    {
+        if (int.TryParse(str, out int number)) return number;
+        LogCtrl.Error($"\"{str}\" is no number.");
+        return -1;
+    }
+
+    public GiftModule GetGiftModule() => GiftModule.Instance;
+}

@@ -1,0 +1,21 @@
+using static EnumSystemOpen;
+
+/// <summary>The programmes of the welfare window: each one's page, and while it is listed.</summary>
+public static class WelfareTabs
+{
+    static readonly EnumSystemOpen[] order =
+    [
+        MonthCard, DayGift, Welfare_Journey, Welfare_Register, Welfare_Level, Welfare_Online, Welfare_CumulativeLogin,
+        Welfare_MoneyTree, Welfare_RewardRecovery, Welfare_ReturnReward, Welfare_WishingTree, Welfare_BackFlow,
+    ];
+
+    /// <summary>A programme joins with its line.</summary>
+    static readonly Dictionary<EnumSystemOpen, (MenuPage Page, Func<bool> IsListed)> tabs = new()
+    {
+        [Welfare_Level] = (MenuPage.Of<GiftNodeLevel>(), () => GiftModule.Instance.IsShowUILevel),
+    };
+
+    public static List<EnumSystemOpen> Listed() => [.. order.Where(type => tabs.TryGetValue(type, out var tab) && tab.IsListed())];
+
+    public static MenuPage? PageOf(EnumSystemOpen type) => tabs.GetValueOrDefault(type).Page;
+}

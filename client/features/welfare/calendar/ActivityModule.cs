@@ -1,0 +1,85 @@
+/// <summary>The calendar's messages: progress, claims, the hours of timed activities, and the team boss's ranking.</summary>
+public sealed class ActivityModule : BaseObject, IServerMessage
+{
+    const int teamBossScene = 300020;
+
+    public static ActivityModule Instance => ModuleManager.Instance.GetModule<ActivityModule>()!;
+
+    public List<TeamBossRankInfo> teamBossRankList { get; } = [];
+
+    static ActivityManager Calendar => ActivityManager.Instance;
+
+    public static void SendGetAcitiveTreasure(int actId) => NetManager.Instance.Send(new CGGetActBoxMsg { ActId = actId });
+
+    public static void SendGetLivenessAward(int id) => NetManager.Instance.Send(new CGGetActivenessAwardMsg { AwardId = id });
+
+    public static void SendStartActityBoss(long id) => NetManager.Instance.Send(new GCStartActivityBossMsg { NpcId = id });
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCActivityDataResult>(MessageID.GCActivityDataResult, ActivityDataNotify);
+        NetManager.Instance.Register<GCGetActBoxResult>(MessageID.GCGetActBoxResult, HandleBox);
+        NetManager.Instance.Register<GCActivenessAwardResult>(MessageID.GCActivenessAwardResult, HandleAward);
+        NetManager.Instance.Register<GCActivityStageMsg>(MessageID.GCActivityStageMsg, NotifyActivityState);
+        NetManager.Instance.Register<GCOpenTimeBossResult>(MessageID.GCOpenTimeBossResult, HandleBossStarted);
+        NetManager.Instance.Register<GCPushTeamBossRankInfo>(MessageID.GCPushTeamBossRankInfo, HandleTeamBossRanks);
+    }
+
+    public void HandleChangeScene(Notification? notification)
+    {
+        bool fights = SceneParamManager.Instance.SceneId == teamBossScene && ActivityPrototype.Of(EnumActivityType.TeamBoss)?.IsUnderWay() == true;
+        MessageController.Instance.SendNotification(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, this, fights);
+    }
+
+    protected override void OnLoad()
+    {
+        MessageController.Instance.AddNotification(NotificationNames.CHANGE_SCENE, HandleChangeScene);
+        base.OnLoad();
+    }
+
+    protected override void OnRelease() => MessageController.Instance.RemoveNotification(NotificationNames.CHANGE_SCENE, HandleChangeScene);
+
+    static void ActivityDataNotify(int msgId, GCActivityDataResult result)
+    {
+        foreach (var data in result.actDataList) Calendar.UpdateActityInfo(data);
+        if (result.hadGetAwardIdList.Count > 0) Calendar.AwardLivenessIdList.Clear();
+        foreach (int id in result.hadGetAwardIdList) Calendar.AddAwardLivenessId(id);
+        if (result.HasActiveness) Calendar.UpdateCurrentLiveness(result.Activeness);
+        Calendar.UpdateRedPointState();
+    }
+
+    static void HandleBox(int msgId, GCGetActBoxResult result)
+    {
+        if (NetManager.ResultSuccess(result.Result)) MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_REFRESH_ACTIVITYUI);
+    }
+
+    static void HandleAward(int msgId, GCActivenessAwardResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        Calendar.AddAwardLivenessId(result.AwardId);
+        MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_REFRESH_LIVENESSUI);
+    }
+
+    void NotifyActivityState(int msgId, GCActivityStageMsg stage)
+    {
+        foreach (var entry in stage.timeDataList)
+        {
+            Calendar.UpdateWillOpenState(entry);
+            if (entry.ActId == (int)EnumActivityType.Quiz) WarGroupManager.Instance.answerRightNum = 0;
+            if (entry.ActId == (int)EnumActivityType.TeamBoss) HandleChangeScene(null);
+        }
+        if (stage.timeDataList.Count > 0) ActivityManager.TellOpenState();
+    }
+
+    static void HandleBossStarted(int msgId, GCOpenTimeBossResult result)
+    {
+        //+calendar captain
+    }
+
+    void HandleTeamBossRanks(int msgId, GCPushTeamBossRankInfo push)
+    {
+        teamBossRankList.Clear();
+        teamBossRankList.AddRange(push.rankInfoList);
+        MessageController.Instance.SendNotification(NotificationNames.TEAM_BOSS_RANK_REFRESH, this);
+    }
+}

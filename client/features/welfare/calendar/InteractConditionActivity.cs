@@ -1,0 +1,28 @@
+/// <summary>The way into the shrine, offered while the activity that the row names is under way.</summary>
+public sealed class InteractConditionActivity : InteractConditionBase
+{
+    ActivityPrototype? Activity => Number is { } id ? PrototypeManager.Instance.GetPrototype<ActivityPrototype>(id) : null;
+
+    public override bool CanInteract() => Activity?.IsUnderWay() == true;
+
+    public override void ExcuteSomthing()
+    {
+        if (Activity is not { } activity) LogCtrl.Error($"  _activityData Is Null  {Number} {InteractData.PrototypeId}");
+        else if (EntityManager.User?.level < activity.level) MessageTipsManager.ShowMessage(LangStringDefine.SystemOpenSomeLevel, activity.level);
+        else if (!activity.Is(EnumActivityType.Shrine) && !activity.Is(EnumActivityType.ShrineBoss))
+        {
+            LogCtrl.Error($"_activityId Error {activity.PrototypeId}");
+            CloseUI();
+        }
+        else if (IdentityManager.Instance.HasIdentity)
+        {
+            NetManager.Instance.Send(new CGEnterShrine());
+            CloseUI();
+        }
+        else
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.ShrineNeedsIdentity);
+            UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.GetIdentityPanel);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+/// <summary>Lets a war group's member ask for the way into a siege that is under way.</summary>
+public sealed class InteractConditionFortressFight : InteractConditionBase
+{
+    public override bool CanInteract() =>
+        EntityManager.User is { warGroupId: > 0 } && ActivityPrototype.Of(EnumActivityType.FortressFight)?.IsUnderWay() == true;
+
+    public override void ExcuteSomthing() => NetManager.Instance.Send(new CGGetCanJoinFortWarMsg());
+}

@@ -1,0 +1,78 @@
+/// <summary>The activities that the server has announced, and the box that asks the player to come.</summary>
+public sealed partial class ActivityManager
+{
+    const int tipSeconds = 30, vibrationMilliseconds = 1000;
+
+    readonly List<ActivityNotifyData> ActivityStateList = [];
+    readonly Queue<ActivityPrototype> _openTipActivityList = [];
+
+    /// <summary>Kept instead of a flag: another question can take the box away without an answer.</summary>
+    MessageBoxCountDown? tipBox;
+
+    bool showTips => tipBox != null && tipBox.Node.ActiveInTree;
+
+    public static void TellOpenState()
+    {
+        MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_SHOW_OPEN_STATE);
+        MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_REFRESH_REMAINUI);
+    }
+
+    public ActivityNotifyData? GetActivityData(int id)
+    {
+        foreach (var entry in ActivityStateList)
+            if (entry.ActId == id) return entry;
+        return null;
+    }
+
+    public List<ActivityNotifyData> GetActivityStateList() => ActivityStateList.FindAll(entry => entry.Show());
+
+    public void ClearActivityStateList() => ActivityStateList.ForEach(entry => entry.SetHide());
+
+    public void ClearActivityById(int activityId) => GetActivityData(activityId)?.SetHide();
+
+    public void UpdateWillOpenState(ActivityTimeData? data)
+    {
+        if (data is null) return;
+        bool isFirst = ActivityStateList is [];
+        if (GetActivityData(data.ActId) is not { } entry) ActivityStateList.Add(entry = new());
+        entry.Create(data);
+        if (isFirst) CheckNotifyOnline();
+        if (entry.prototype is { } row) SystemOpenLimitManager.Instance.SetEndTime((int)row.functionId, data.EndTime);
+    }
+
+    public void CheckNotifyOnline()
+    {
+        for (int i = ActivityStateList.Count - 1; i >= 0; i--)
+            if (ActivityStateList[i].CanNotify() && ActivityStateList[i].prototype is { } row) _openTipActivityList.Enqueue(row);
+        PushOpenTips();
+    }
+
+    public void PushOpenTips()
+    {
+        if (!showTips && _openTipActivityList.TryDequeue(out var row)) ShowAcitityOpenTips(row);
+    }
+
+    public void ShowAcitityOpenTips(ActivityPrototype? row)
+    {
+        if (row is null || SceneParamManager.Instance.SceneId == row.sceneMapId) return;
+        if (row.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.HasSignedUp) return;
+        tipBox = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
+            LangStringDefine.GetString(LangStringDefine.ActivityOpenTips, row.Name), EnumMessageBoxType.doubleButton,
+            Clicks.Handler(Accept), Clicks.Handler(() => tipBox = null), EnumMessageBoxCountDownType.Cancel, tipSeconds);
+        Game.Instance.PlatformTools.MessageVibrate(vibrationMilliseconds);
+
+        void Accept()
+        {
+            tipBox = null;
+            _openTipActivityList.Clear();
+            GotoActivity(row, null);
+        }
+    }
+
+    void DropEnded()
+    {
+        bool changed = false;
+        foreach (var entry in ActivityStateList) changed |= entry.StateChanged();
+        if (changed) TellOpenState();
+    }
+}

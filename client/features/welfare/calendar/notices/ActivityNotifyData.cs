@@ -1,0 +1,53 @@
+/// <summary>The server's word that an activity opens or is open, with its moments in milliseconds.</summary>
+public sealed class ActivityNotifyData
+{
+    bool _show, _notify;
+
+    public int ActId { get; private set; }
+    public long StartTime { get; private set; }
+    public long EndTime { get; private set; }
+
+    /// <summary>An operator has opened it, whatever its periods say.</summary>
+    public bool gmStart { get; private set; }
+
+    public ActivityPrototype? prototype { get; private set; }
+
+    static long Now => TimeManager.Instance.GetCurrentTime();
+
+    public void Create(ActivityTimeData data)
+    {
+        (ActId, StartTime, EndTime, gmStart) = (data.ActId, data.StartTime, data.EndTime, data.GmState == 1);
+        (_show, _notify) = (true, false);
+        prototype = PrototypeManager.Instance.GetPrototype<ActivityPrototype>(ActId);
+    }
+
+    public bool Show() => _show || ActivityQueue.For(prototype) is not null;
+
+    public bool IsOpen() => StartTime < Now;
+
+    public void SetHide() => _show = false;
+
+    /// <summary>True once, when it has ended.</summary>
+    public bool StateChanged()
+    {
+        if (!_show || Now < EndTime) return false;
+        SetHide();
+        return true;
+    }
+
+    /// <summary>True once while it is open, as soon as the player isn't in a dungeon.</summary>
+    public bool CanNotify()
+    {
+        if (_notify || prototype is { pushRemind: false } || Now < StartTime || Now >= EndTime) return false;
+        if (SceneParamManager.Instance.CurrentPrototype is { SceneType: EnumSceneType.Dungeon } or { isPlane: 1 }) return false;
+        return _notify = true;
+    }
+
+    public string GetShowTimeStr()
+    {
+        var (text, span) = ActivityQueue.For(prototype) is { } queue ? (LangStringDefine.ActivityGreatWallWait, Now - queue.Since)
+            : Now < StartTime ? (LangStringDefine.ActivityOpenTime, StartTime - Now)
+            : (LangStringDefine.ActivityCloseTime, EndTime - Now);
+        return LangStringDefine.GetString(text, Utilities.GetTimeColddownString(span));
+    }
+}

@@ -1,0 +1,55 @@
+using Engine.UI;
+
+/// <summary>A line of a list of rewards: what it takes, what it gives, and its button. It grows with its rewards.</summary>
+public sealed class ClaimRow : Component, ICell<Claim>
+{
+    [Child("sprBg")] readonly Sprite _sprBg = null!;
+    [Child("sprFinish")] readonly Node _sprFinish = null!;
+    [Child("labName")] readonly Label _labName = null!;
+    [Child("labNote")] readonly Label note = null!;
+    [Child("progress")] readonly ProgressBar bar = null!;
+    [Child("progress/Label")] readonly Label progress = null!;
+    [Child("btnGetReward")] readonly Button _btnGetReward = null!;
+    [Child("btnGetReward/Label")] readonly Label takeCaption = null!;
+    [Child("btnGo")] readonly Button go = null!;
+    [Child("btnGo/Label")] readonly Label goCaption = null!;
+    [Child("labNot")] readonly Label _labNot = null!;
+    [Child("grid")] readonly Grid _grid = null!;
+
+    float _sprBgHeight;
+
+    public void Show(Claim claim)
+    {
+        (_labName.Text, note.Text) = (claim.Title, claim.Note);
+        bar.Node.Active = claim.Progress is not null;
+        if (claim.Progress is var (value, most))
+        {
+            bar.ShowShare(value, most);
+            progress.Text = $"{Math.Min(value, most)}/{most}";
+        }
+        ShowRewards(claim);
+        ShowState(claim);
+    }
+
+    void ShowRewards(Claim claim)
+    {
+        if (_sprBgHeight == 0) _sprBgHeight = _sprBg.Height;
+        int extraLines = Math.Max(0, GiftManager.CalclateLine(claim.Rewards.Count, _grid.CellsPerLine) - 1);
+        _sprBg.Size = _sprBg.Size with { Y = _sprBgHeight + extraLines * (int)_grid.CellHeight };
+        _sprBg.OnClick(GiftManager.HideTipsGameReward);
+        _grid.Show(claim.Rewards, (GiftLevelRewardItem cell, GameReward reward) => cell.Show(reward, claim.State == ClaimState.Claimed));
+    }
+
+    void ShowState(Claim claim)
+    {
+        _sprFinish.Active = claim.State == ClaimState.Claimed;
+        _btnGetReward.Node.Active = claim.State == ClaimState.Claimable;
+        go.Node.Active = claim is { State: ClaimState.NotYet, Go: not null };
+        _labNot.Node.Active = claim is { State: ClaimState.NotYet, Go: null };
+        takeCaption.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_Take);
+        goCaption.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_Go);
+        _labNot.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_NotYet);
+        _btnGetReward.OnClick(claim.Take);
+        if (claim.Go is { } lead) go.OnClick(lead);
+    }
+}

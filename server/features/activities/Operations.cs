@@ -1,0 +1,91 @@
+namespace Server;
+
+/// <summary>The timetable of the operational activities, counted from each realm's first day. The kinds listen to its deeds.</summary>
+public sealed class Operations : Feature
+{
+    const long day = TimeSpan.MillisecondsPerDay, tenYears = 3653 * day;
+    const int open = 1, ended = 2;
+
+    /// <param name="FirstDay">Days after the realm's first until the first run.</param>
+    /// <param name="Days">How long a run counts; 0 for ever.</param>
+    /// <param name="ClaimDays">How long it is shown after that.</param>
+    /// <param name="Pause">Days from then until the next run.</param>
+    [Table("OperationTimes")]
+    sealed record TimesRow(int Id, int FirstDay, int Days, int ClaimDays, int Pause);
+
+    sealed class RealmOpening
+    {
+        public long Midnight;
+    }
+
+    sealed class KnownOperations
+    {
+        public List<OperationRun> Runs = [];
+    }
+
+    long Midnight => Clock.Now / day * day;
+
+    /// <summary>The run that is shown on a realm now, also in its days for claims.</summary>
+    public OperationRun? Find(Realm realm, int id) => Tables.Find<TimesRow>(id) is { } row ? RunOf(row, realm) : null;
+
+    /// <summary>The same for a request, which is refused when there is none.</summary>
+    public OperationRun Running(Player player, int id)
+    {
+        var run = Find(player.Realm, id);
+        Require(run is not null, Texts.Operation_Over);
+        return run!;
+    }
+
+    public IEnumerable<OperationRun> All(Realm realm) => Tables.All<TimesRow>().Select(row => RunOf(row, realm)).OfType<OperationRun>();
+
+    /// <summary>For an activity with times of its own, such as one for a single player.</summary>
+    public static OperateInfo Record(OperationRun run, bool isOpen) =>
+        new() { Sid = run.Id, StartTime = run.Start, EndTime = run.End, CliendEndTime = run.LastClaim, Status = isOpen ? open : ended };
+
+    protected internal override void Start() => Clock.At(Midnight + day, () =>
+    {
+        foreach (var player in World.Players.Where(player => player is { Place: not null, IsLoading: false }))
+            Call.Then(() => Update(player, arrives: false));
+        Start();
+    });
+
+    [Tells(Arrival.Activities)]
+    void Tell(Player player) => Update(player, arrives: true);
+
+    void Update(Player player, bool arrives)
+    {
+        var known = player.Kept<KnownOperations>();
+        List<OperationRun> before = known.Runs, now = [.. All(player.Realm)];
+        known.Runs = now;
+        var over = before.FindAll(run => !now.Exists(other => IsSame(run, other)));
+        Push(player, over, isOpen: false);
+        foreach (var run in over) player.Did(new OperationEnded(run));
+        Push(player, now, isOpen: true);
+        foreach (var run in now)
+        {
+            if (arrives || !before.Exists(other => IsSame(run, other))) player.Did(new OperationOpened(run));
+            else player.Did(new OperationDayTurned(run));
+        }
+
+        static bool IsSame(OperationRun one, OperationRun other) => (one.Id, one.Number) == (other.Id, other.Number);
+    }
+
+    static void Push(Player player, List<OperationRun> runs, bool isOpen)
+    {
+        var push = new GCPushOperateInfo();
+        foreach (var run in runs) push.AddOperateInfos(Record(run, isOpen));
+        if (runs.Count > 0) player.Send(push);
+    }
+
+    OperationRun? RunOf(TimesRow row, Realm realm)
+    {
+        var opening = Store.Get<RealmOpening>(realm.Id);
+        if (opening.Midnight == 0) opening.Midnight = Midnight;
+        long first = opening.Midnight + row.FirstDay * day;
+        if (Clock.Now < first) return null;
+        if (row.Days == 0) return new(row.Id, Number: 1, first, End: -1, LastClaim: Midnight + tenYears);
+        long cycle = (row.Days + row.ClaimDays + row.Pause) * day, earlier = (Clock.Now - first) / cycle;
+        long start = first + earlier * cycle, end = start + row.Days * day, lastClaim = end + row.ClaimDays * day;
+        return Clock.Now < lastClaim ? new(row.Id, (int)earlier + 1, start, end, lastClaim) : null;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Server;
+
+/// <summary>A character's day in the calendar.</summary>
+public sealed class ActivityDay
+{
+    /// <summary>Joins by activity; yesterday's are empty for who wasn't there.</summary>
+    public Dictionary<int, int> Joins = [], JoinsYesterday = [];
+
+    /// <summary>What he has claimed: activities' boxes, and awards of the bar.</summary>
+    public HashSet<int> Boxes = [], Awards = [];
+}
+
+/// <summary>Counts what a character does of the calendar each day, and gives the boxes and awards that it earns.</summary>
+public sealed class Liveness : Feature
+{
+    [Table("ActivityReward")]
+    sealed record AwardRow(int Id, int Liveness, Goods Reward);
+
+    public int Of(Player player) =>
+        player.Kept<ActivityDay>().Joins.Sum(joins => Tables.Find<ActivityRow>(joins.Key)?.LivenessFor(joins.Value) ?? 0);
+
+    public static int Joins(Player player, int id) => player.Kept<ActivityDay>().Joins.GetValueOrDefault(id);
+
+    [On]
+    void Count(Player player, DidActivity deed)
+    {
+        if (Tables.Find<ActivityRow>(deed.Id) is not { } row) return;
+        int before = Joins(player, row.Id), joins = Math.Min(before + deed.Times, row.Number > 0 ? row.Number : int.MaxValue);
+        if (joins <= before) return;
+        player.Kept<ActivityDay>().Joins[row.Id] = joins;
+        Tell(player, [row]);
+    }
+
+    [On]
+    void CountRound(Player player, FinishedQuest deed)
+    {
+        foreach (var row in Tables.All<ActivityRow>().Where(row => row.Round > 0 && row.Round == (int)deed.Quest.Kind))
+            player.Did(new DidActivity(row.Id));
+    }
+
+    [On]
+    void CountHunt(Player player, Killed deed)
+    {
+        if (deed.Victim is not Npc) return;
+        foreach (var row in Tables.All<ActivityRow>().Where(row => row.Hunt == player.Place?.Scene.Id && player.Level >= row.Level))
+            if (Joins(player, row.Id) < row.Number && Get<Timetable>().IsOpen(row.Id)) player.Did(new DidActivity(row.Id));
+    }
+
+    [On]
+    void OpenBox(Player player, CGGetActBoxMsg wish)
+    {
+        Call.IfRefused(new GCGetActBoxResult { Result = 0, ActId = wish.ActId });
+        var row = Tables.Get<ActivityRow>(wish.ActId);
+        Require(row is { Box: > 0, Number: > 0 } && Joins(player, row.Id) >= row.Number, Texts.Claim_NotReached);
+        Require(player.Kept<ActivityDay>().Boxes.Add(row.Id), Texts.Claim_Taken);
+        player.Trade(get: Goods.Item(row.Box), source: GoodsSource.Award);
+        Tell(player, [row]);        // first, because only the result redraws the calendar
+        player.Send(new GCGetActBoxResult { Result = 1, ActId = row.Id });
+    }
+
+    [On]
+    void TakeAward(Player player, CGGetActivenessAwardMsg wish)
+    {
+        Call.IfRefused(new GCActivenessAwardResult { Result = 0, AwardId = wish.AwardId });
+        var award = Tables.Get<AwardRow>(wish.AwardId);
+        Require(Of(player) >= award.Liveness, Texts.Claim_NotReached);
+        Require(player.Kept<ActivityDay>().Awards.Add(award.Id), Texts.Claim_Taken);
+        player.Trade(get: award.Reward, source: GoodsSource.Award);
+        player.Send(new GCActivenessAwardResult { Result = 1, AwardId = award.Id });
+        Tell(player, []);           // afterwards, because only this puts the red point out
+    }
+
+    [On]
+    void Renew(Player player, DayTurned deed)
+    {
+        var day = player.Kept<ActivityDay>();
+        day.JoinsYesterday = deed.DaysPassed == 1 ? day.Joins : [];
+        (day.Joins, day.Boxes, day.Awards) = ([], [], []);
+        if (player is { Place: not null, IsLoading: false }) TellAll(player);
+    }
+
+    [Tells(Arrival.Welfare)]
+    void TellAll(Player player) => Tell(player, Tables.All<ActivityRow>());
+
+    void Tell(Player player, IEnumerable<ActivityRow> rows)
+    {
+        var (day, result) = (player.Kept<ActivityDay>(), new GCActivityDataResult { Activeness = Of(player) });
+        foreach (int id in day.Awards) result.AddHadGetAwardId(id);
+        foreach (var row in rows.Where(row => row.IsListed))
+        {
+            int joins = day.Joins.GetValueOrDefault(row.Id), box = day.Boxes.Contains(row.Id) ? 1 : 0;
+            result.AddActData(new() { ActId = row.Id, JoinCount = joins, Activeness = row.LivenessFor(joins), ActBoxState = box });
+        }
+        player.Send(result);
+    }
+}

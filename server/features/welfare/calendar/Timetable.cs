@@ -1,0 +1,81 @@
+namespace Server;
+
+/// <summary>Knows when the calendar's activities are open, announces them, and tells the features that run them.</summary>
+public sealed class Timetable : Feature
+{
+    const long notice = 5 * TimeSpan.MillisecondsPerMinute;
+
+    readonly Dictionary<int, Period> announced = [], running = [];
+    readonly List<(int Id, Action<Period>? Opened, Action<Period>? Closed)> watchers = [];
+
+    IEnumerable<ActivityRow> Timed => Tables.All<ActivityRow>().Where(row => row.IsTimed);
+
+    /// <summary>A daily activity always is.</summary>
+    public bool IsOpen(int id) => Tables.Find<ActivityRow>(id) is { IsTimed: false } || Running(id) is not null;
+
+    /// <summary>The period that a timed activity is in.</summary>
+    public Period? Running(int id) => Coming(id) is { } period && period.Start <= Clock.Now ? period : null;
+
+    /// <summary>That one, or else the next.</summary>
+    public Period? Coming(int id) => Tables.Find<ActivityRow>(id) is { IsTimed: true } row ? row.Hours.Coming(row.Cycle, Clock) : null;
+
+    /// <summary>Refuses unless the activity is open, and open to his level.</summary>
+    public void RequireOpen(Player player, int id)
+    {
+        int level = Tables.Get<ActivityRow>(id).Level;
+        Require(player.Level >= level, Texts.SystemOpenSomeLevel, level);
+        Require(IsOpen(id), Texts.Activity_NotOpen);
+    }
+
+    /// <summary>For a feature's Start. A period that runs when the server starts opens then.</summary>
+    public void Watch(int id, Action<Period>? opened = null, Action<Period>? closed = null) => watchers.Add((id, opened, closed));
+
+    protected internal override void Start() => Clock.After(0, Turn);
+
+    /// <summary>Runs only when something is announced, opens or closes.</summary>
+    void Turn()
+    {
+        long next = long.MaxValue;
+        foreach (var row in Timed)
+        {
+            if (Coming(row.Id) is not { } period) continue;
+            Switch(row.Id, period.Start <= Clock.Now ? period : null);
+            next = Math.Min(next, new[] { period.Start - notice, period.Start, period.End }.First(moment => moment > Clock.Now));
+            if (period.Start - notice > Clock.Now || announced.GetValueOrDefault(row.Id) == period) continue;
+            announced[row.Id] = period;
+            foreach (var player in World.Players) Announce(player, [row]);
+        }
+        if (next != long.MaxValue) Clock.At(next, Turn);
+    }
+
+    void Switch(int id, Period? now)
+    {
+        var before = running.GetValueOrDefault(id);
+        if (before == now) return;
+        if (now is null) running.Remove(id);
+        else running[id] = now;
+        foreach (var (_, opened, closed) in watchers.Where(watcher => watcher.Id == id))
+        {
+            if (before is not null && closed is not null) Call.Then(() => closed(before));
+            if (now is not null && opened is not null) Call.Then(() => opened(now));
+        }
+    }
+
+    [Tells(Arrival.Welfare)]
+    void Tell(Player player) => Announce(player, Timed);
+
+    [On]
+    void TellNewOnes(Player player, Levelled deed) => Announce(player, Timed.Where(row => row.Level > deed.From));
+
+    void Announce(Player player, IEnumerable<ActivityRow> rows)
+    {
+        if (!Server.Settings.Announces || player is { Place: null } or { IsLoading: true }) return;
+        var stage = new GCActivityStageMsg();
+        foreach (var row in rows.Where(row => player.Level >= row.Level))
+        {
+            if (Coming(row.Id) is { } period && period.Start - notice <= Clock.Now)
+                stage.AddTimeData(new() { ActId = row.Id, StartTime = period.Start, EndTime = period.End });
+        }
+        if (stage.timeDataList.Count > 0) player.Send(stage);
+    }
+}

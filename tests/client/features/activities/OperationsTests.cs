@@ -1,0 +1,55 @@
+using Engine;
+using Server;
+
+namespace Tests.ClientRoom.Features.Activities;
+
+public class OperationsTests
+{
+    const int exchange = 1099, store = 1100;
+
+    static PreferenceManager Offers => PreferenceManager.Instance;
+
+    sealed class Waiting(int id) : PreferenceLogicBase(EnumPreferenceLogicType.MysticalStore, id)
+    {
+        public override MenuPage Page => MenuPage.Of<GiftNodeLevel>();
+        public override string GetName() => $"{Id}";
+        public override bool HasPending() => Id == store;
+        public override bool Refresh(EnumOperateType operateType, EnumPreferenceRefreshIdType refreshType, object[] param) => true;
+    }
+
+    [Fact]
+    public void The_menu_and_the_button_follow_what_runs()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.Until(() => PreferenceModule.Instance.GetDataOperateInfo(store) is not null);
+        foreach (var logic in Offers.GetLogicList()) Offers.RemoveLogic(logic.Id);
+        Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.Preference));
+
+        Offers.ReplaceLogic(new Waiting(store));
+        Offers.ReplaceLogic(new Waiting(id: 77));       // which the server hasn't announced
+        Assert.Equal([store], Offers.GetShowTypes());
+        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Preference));
+        var window = game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI);
+        Offers.ReplaceLogic(new Waiting(exchange));
+        Offers.ReplaceLogic(new Waiting(store));
+        Assert.Equal((store, 2), (window.CurrentType, window.Node.GetAllBelow<GiftMeunItem>().Count()));
+
+        game.Skip(TimeSpan.FromDays(6));
+        game.Until(() => !Offers.ContainLogic(store));
+        Assert.Null(Children.Find(window.Node, $"tableMenu/{store}"));
+        Assert.NotNull(Children.Find(window.Node, $"tableMenu/{exchange}"));
+    }
+
+    [Fact]
+    public void An_activity_pauses_and_comes_again_as_a_new_run()
+    {
+        using var game = TestGame.InWorld();
+        int? Run() => game.OnServer(me => game.Server.Features.Get<Operations>().Find(me.Realm, store)?.Number);
+        Assert.Equal(1, Run());
+        game.Skip(TimeSpan.FromDays(6));
+        Assert.Null(Run());
+        game.Skip(TimeSpan.FromDays(1));
+        Assert.Equal(2, Run());
+        game.Until(() => PreferenceModule.Instance.GetDataOperateInfo(store)!.IsRunning());
+    }
+}

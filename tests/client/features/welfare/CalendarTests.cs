@@ -1,0 +1,120 @@
+using Engine;
+using Engine.UI;
+using Server;
+using static ActivityPrototype;
+
+namespace Tests.ClientRoom.Features.Welfare;
+
+public class CalendarTests
+{
+    public const int ShadowHunt = 1, ClearTheRoad = 3;
+    const int medicineBox = 11205, oasis = 1002;
+
+    static ActivityManager Calendar => ActivityManager.Instance;
+
+    [Fact]
+    public void A_days_work_earns_its_box_and_award_once_and_midnight_begins_anew()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        long boxes = game.OnServer(me => me.Kept<Bag>().Count(medicineBox));
+        game.OnServer(me => me.Did(new DidActivity(ShadowHunt, Times: 12)));
+        game.Until(() => Calendar.CurrentLiveness == 40);
+        var window = game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
+        game.Pass(1);
+        game.Click(window, "livenessGrid/2/awardItem");
+        game.Until(() => Calendar.AwardLivenessIdList is [2]);
+
+        ActivityModule.SendGetAcitiveTreasure(ShadowHunt);
+        ActivityModule.SendGetAcitiveTreasure(ShadowHunt);
+        ActivityModule.SendGetLivenessAward(3);
+        game.Until(() => Calendar.GetActivityInfo(ShadowHunt)!.HasGetTreasure);
+        game.Pass(1);
+        Assert.Equal(boxes + 1, game.OnServer(me => me.Kept<Bag>().Count(medicineBox)));
+        Assert.Equal([2], Calendar.AwardLivenessIdList);
+
+        game.Skip(TimeSpan.FromDays(1));
+        game.Until(() => Calendar.CurrentLiveness == 0);
+        Assert.Empty(Calendar.AwardLivenessIdList);
+        Assert.True(Calendar.GetActivityInfo(ShadowHunt)!.CanJoin());
+    }
+
+    [Fact]
+    public void A_timed_activity_is_announced_asks_the_player_and_takes_him_there()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        SkipToMinute(game, 30);
+        game.Server.Settings = game.Server.Settings with { Announces = true };
+        SkipToMinute(game, 56);
+        game.Until(() => Calendar.GetActivityData(ClearTheRoad) is not null);
+        Assert.Null(game.Box);
+
+        SkipToMinute(game, 1);
+        game.Until(() => game.Box is not null);
+        game.Answer(ok: true);
+        game.Until(() => SceneParamManager.Instance.SceneId == oasis, seconds: .1f);
+
+        SkipToMinute(game, 21);
+        game.Until(() => !Calendar.GetActivityData(ClearTheRoad)!.Show());
+    }
+
+    [Fact]
+    public void A_reminder_is_off_at_first_and_stays_as_it_was_set()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var window = game.Open<ActivityPushPanel>(EnumUIType.ActivityPushPanel);
+        Assert.False(Children.Find(window.Node, "0/push")!.Get<Toggle>()!.Value);
+        game.Click(window, "0/push");
+        game.LeaveAndReturn();
+        window = game.Open<ActivityPushPanel>(EnumUIType.ActivityPushPanel);
+        Assert.True(Children.Find(window.Node, "0/push")!.Get<Toggle>()!.Value);
+    }
+
+    [Theory]
+    [InlineData(EOpenType.Week, "6:20:00,7:02:00", "2026-12-26 21:00", true)]
+    [InlineData(EOpenType.Week, "6：20：00，7：02：00", "2026-12-27 01:00", true)]
+    [InlineData(EOpenType.Week, "6:20:00,7:02:00", "2026-12-28 01:00", false)]
+    [InlineData(EOpenType.Day, "0:22:00,0:02:00", "2026-12-26 23:00", false)]
+    [InlineData(EOpenType.Day, "0:10:00,0:11:00", "2026-12-26 11:00", false)]
+    [InlineData(EOpenType.Month, "31:10:00,31:11:00", "2027-02-28 10:00", true)]
+    public void Periods_go_by_the_wall_clock(EOpenType type, string text, DateTime now, bool underWay)
+    {
+        var periods = new ActivityOpenDesc(type);
+        periods.Parse(text);
+        Assert.Equal(underWay, periods.GetUnderWayTime(now) is not null);
+    }
+
+    [Fact]
+    public void The_opening_day_is_the_next_one_and_the_end_is_counted_in_the_servers_zone()
+    {
+        using var game = TestGame.InWorld();
+        var periods = new ActivityOpenDesc(EOpenType.Month);
+        periods.Parse("5:10:00,5:11:00|15:10:00,15:11:00|25:10:00,25:11:00");
+        Assert.Contains("25", periods.GetNextOpenDayStr(new(2026, 12, 20)));
+
+        TimeManager.serverTimeZone = 8;
+        Assert.Equal(11 - 8, DateTimeOffset.FromUnixTimeMilliseconds(periods.GetEndTime()).Hour);
+    }
+
+    [Fact]
+    public void A_level_gift_can_be_claimed_the_moment_its_level_is_reached_and_only_once()
+    {
+        using var game = TestGame.InWorld(level: 4);
+        var window = game.Open<GiftUI>(EnumUIType.Panel_GiftUI);
+        game.Pass(1);
+        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
+        while (game.Me.Level < 5) game.OnServer(me => me.Trade(get: Goods.Exp(200)));
+        game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
+
+        long jade = CostMoneyHelper.Owned(EnumAttributeType.LockYuanBao);
+        game.Click(window, "table/0/btnGetReward");
+        GiftModule.SendMsgCGGetLevelGiftMsg(1);
+        GiftModule.SendMsgCGGetLevelGiftMsg(2);
+        game.Until(() => GiftManager.IsGetLevelReward(1));
+        game.LeaveAndReturn();
+        game.Until(() => GiftManager.IsGetLevelReward(1));
+        Assert.Equal(jade + 20, CostMoneyHelper.Owned(EnumAttributeType.LockYuanBao));
+        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
+    }
+
+    static void SkipToMinute(TestGame game, int minute) => game.Skip(TimeSpan.FromMinutes((minute - game.Server.Clock.Wall.Minute + 60) % 60));
+}
