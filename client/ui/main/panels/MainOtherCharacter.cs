@@ -6,6 +6,7 @@ public sealed class MainOtherCharacter : Component
 {
     [Child("objectNode")] readonly Node _objectNode = null!;
     [Child("profession_Texture")] readonly Picture _txHeadIcon = null!;
+    [Child("btnMenu")] readonly Button _btnMenu = null!;
     [Child("Name_Label")] readonly Label _labName = null!;
     [Child("Lv_Sprite")] readonly Node _levelBadge = null!;
     [Child("Lv_Label")] readonly Label _labLv = null!;
@@ -17,13 +18,30 @@ public sealed class MainOtherCharacter : Component
         this.Listen(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
         this.Listen(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
         this.Listen(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
-        _txHeadIcon.OnClick(ViewPlayer);
+        _txHeadIcon.OnClick(EventClickbtnMenu);
+        _btnMenu.OnClick(EventClickbtnMenu);
     }
 
-    static void ViewPlayer()
+    static PlayerEntity? SelectedPlayer => EntityManager.Instance.GetEntity<CharacterEntity>(TargetManager.Instance.curTargetId) as PlayerEntity;
+
+    static void EventClickbtnMenu()
     {
-        long id = TargetManager.Instance.curTargetId;
-        if (EntityManager.Instance.GetEntity<CharacterEntity>(id) is PlayerEntity) CharacterModule.SendMsgCGViewOtherPlayerMsg(id);
+        if (SelectedPlayer is { } player) ShowMenu(player, teamStatus: 0); //+teams ask
+    }
+
+    static void ShowMenu(PlayerEntity player, int teamStatus)
+    {
+        const int playerMenu = 300;
+        List<object> status = [player.entityId, teamStatus, player.entityName];
+        Dictionary<EnumButtonFunction, object?> parameters = new()
+        {
+            [EnumButtonFunction.CheckPlayerInfoBF] = player.entityId,
+            [EnumButtonFunction.ChatToPlayerBF] = FriendManager.CreateFriendInfo(player),
+            [EnumButtonFunction.AddFriendBF] = player.entityId,
+            [EnumButtonFunction.ApplyTeamBF] = status,
+        };
+        parameters[EnumButtonFunction.InviteTeamBF] = status; //+teams room
+        PopMenu.Show(playerMenu, new(Input.Pointer, 0), parameters, isScreenPos: true);
     }
 
     /// <summary>The content is the number of whoever was selected.</summary>
@@ -48,6 +66,7 @@ public sealed class MainOtherCharacter : Component
             ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(entity.EntitySid) : null;
         var player = entity as PlayerEntity;
         _labName.Text = row?.Name ?? entity.entityName;
+        _btnMenu.Node.Active = player is { IsUser: false };
         int level = row?.Level ?? player?.level ?? 0;
         (_labLv.Text, _levelBadge.Active) = ($"{level}", level > 0);        // townsfolk have none
         Utilities.SetItemIcon(_txHeadIcon, row?.headIcon ?? player?.HeadIcon, makePix: false);

@@ -75,6 +75,29 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public void The_menu_of_a_selected_player_befriends_him_once_and_opens_the_private_chat()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        game.Pass(1);
+        var other = game.Server.World.Players.First(one => one.Level == 100);
+        game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(other.Id) is not null);
+        TargetManager.Instance.SelectTarget(other.Id);
+        game.Pass(.5);
+        game.Click(Deed("Add as friend")!);
+        game.Until(() => Friends.Count == 1);
+        Assert.Null(Deed("Add as friend"));
+        game.Click(Deed("Whisper")!);
+        Assert.Equal(other.Name, game.Shown<SocialUI>(EnumUIType.Panel_SocialUI).Words("Partner_Label"));
+
+        Node? Deed(string words)
+        {
+            PopMenu.Hide();
+            game.Use(Node.FindComponent<MainOtherCharacter>()!, "btnMenu");
+            return Node.FindComponent<PopMenu>()!.Node.GetAllBelow<Label>().FirstOrDefault(label => label.Text == words)?.Node.Parent;
+        }
+    }
+
+    [Fact]
     public void The_switch_against_requests_shows_what_the_server_keeps()
     {
         using var game = TestGame.InWorld();
