@@ -11,7 +11,7 @@ using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
 using var server = joining.GetAwaiter().GetResult();        // it has started while the window opened
-DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address };
+DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address, Till = true };
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
 FirstScene.Open();
 _ = WarmUp.Begin();

@@ -25,6 +25,9 @@ public sealed record ServerSettings
     /// <summary>Players are told of timed activities, and asked to come. Those open all the same.</summary>
     public bool Announces { get; init; }
 
+    /// <summary>Whether offers may open their windows unasked; otherwise only their buttons show.</summary>
+    public bool OffersPopUp { get; init; }
+
     /// <summary>The same seed gives the same luck.</summary>
     public int? Seed { get; init; }
 
@@ -41,6 +44,7 @@ public sealed record ServerSettings
         Residents = true,
         TellsStory = true,
         Announces = true,
+        OffersPopUp = true,
         Level = Number("LAMPLIT_LEVEL", least: 1),
         Days = Number("LAMPLIT_DAYS", least: 0),
     };

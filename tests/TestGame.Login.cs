@@ -18,7 +18,7 @@ public sealed partial class TestGame
         var game = WithContent(speaking with { Language = edition }, window);
         Engine.Clock.Machine = game.time;
         var server = global::Server.GameServer.Start(new() { Folder = serverFolder, Time = game.time, Seed = 1 });
-        DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address };
+        DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address, Till = true };
         game.Take(server);
         LoginScene.Load();
         game.Until(() => Scenes.Current.Name == "Scene_DengLu");

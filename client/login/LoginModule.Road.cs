@@ -92,6 +92,7 @@ public sealed partial class LoginModule
         }
         NetManager.Instance.RegisterDisconnectDelegate(onLoginServerDisconneted);
         NetManager.Instance.Send(new C2GLogin { AccountID = Platform.AccountId, LoginKey = currentAccountKey });
+        ModuleManager.Instance.GetModule<ShopModule>()?.GetItemPrice();
     }
 
     /// <summary>After a success the game server goes on by itself, with the first scene.</summary>

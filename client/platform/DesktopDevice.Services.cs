@@ -1,19 +1,8 @@
 /// <summary>The services that a phone's store has for its games. Here the log tells what they would have got.</summary>
 public sealed partial class DesktopDevice
 {
-    /// <summary>Nobody can pay here, and the player hears it.</summary>
-    public void Pay(string json)
-    {
-        Tell("There is no store that takes payments.");
-        DeviceInteract.Instance.After(0, () => DeviceInteract.Instance.payFail(""));
-    }
-
     /// <summary>Without a store nothing has a price there; the game's own tables have them.</summary>
     public string GetPriceProperty(string productId) => "";
-
-    public string GetPayInfo(string itemId) => "";
-
-    public void GetPayPrice(string ProductId) => Tell($"There is no store that knows the price of {ProductId}.");
 
     public void CreateRoleSendData(string json) => Tell("A character is made: " + json);
     public void LevelUpSendData(string json) => Tell("The character has a new level: " + json);

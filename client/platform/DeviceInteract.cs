@@ -38,7 +38,7 @@ public sealed partial class DeviceInteract : Component
         if (json == "") return;
         Platform.AddClientLog(StatsGameInfoType.SdkLoginEnd);
         Panels.CloseConnectingUI();
-        if (Read(json) is not { } login || !login.Has("uid"))
+        if (JsonMap.Read(json) is not { } login || !login.Has("uid"))
         {
             LogCtrl.Error("The platform's login can't be read.");
             State = SDKEventState.None;         // nothing is asked, so nobody would end the wait
@@ -74,7 +74,7 @@ public sealed partial class DeviceInteract : Component
     {
         Panels.CloseConnectingUI();
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
-        if (Read(json) is { } reply && reply.Has("sdk_message")) ShowTip(reply.Text("sdk_message"));
+        if (JsonMap.Read(json) is { } reply && reply.Has("sdk_message")) ShowTip(reply.Text("sdk_message"));
     }
 
     public void loginCancel(string json) => Game.Instance.Exit();
@@ -105,11 +105,5 @@ public sealed partial class DeviceInteract : Component
         Platform.SDKUid = Platform.Halsen_SDKUid = Platform.SDKToken = "";
         GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
         LogCtrl.Debug("logoutSuccess ReLoginState");
-    }
-
-    static IReadOnlyDictionary<string, object?>? Read(string json)
-    {
-        try { return Json.Read(json) as Dictionary<string, object?>; }
-        catch (System.Text.Json.JsonException) { return null; }
     }
 }

@@ -13,6 +13,9 @@ public sealed partial record DeviceSettings
         init => field = value == "" ? "" : value.TrimEnd('/') + "/";
     } = "";
 
+    /// <summary>The web services are the game's own, whose till takes payments without any money.</summary>
+    public bool Till { get; init; }
+
     public EnumServerType ServerType { get; init; } = EnumServerType.Test_CompanyInternet;
 
     /// <summary>The language edition; Max keeps the one that the first scene sets.</summary>

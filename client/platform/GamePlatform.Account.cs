@@ -15,6 +15,10 @@ public sealed partial class GamePlatform
         EnumPlatFormType.Android_QEL_M_VT, EnumPlatFormType.Android_QEL_M_VT_BD, EnumPlatFormType.Android_QEL_M_LA, .. Qel_m_ios_types,
     ];
 
+    /// <summary>A computer passes for what its channel runs on.</summary>
+    public bool IsIPhone => (EnumPlatFormType)GetCurrentPlatform()
+        is EnumPlatFormType.IOS_Drovik or (>= EnumPlatFormType.IOS_HalsenvardInternal and <= EnumPlatFormType.IOS_QEL_M_LA);
+
     /// <summary>Who the player is on the platform; empty before the login.</summary>
     public string SDKUid { get; set; } = "";
 

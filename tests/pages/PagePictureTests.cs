@@ -9,7 +9,6 @@ public class PagePictureTests
     [Theory]
     [InlineData("Texts")]
     [InlineData("Kit")]
-    [InlineData("ShopUI")]
     [InlineData("ItemSlots")]
     [InlineData("SmallWidgets")]
     [InlineData("Lists")]

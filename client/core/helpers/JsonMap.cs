@@ -3,6 +3,13 @@ using System.Globalization;
 /// <summary>Reads the members of a JSON object as <see cref="Json"/> gives it. What is missing or of another kind counts as empty or 0.</summary>
 public static class JsonMap
 {
+    /// <summary>None for a text that is no JSON object.</summary>
+    public static IReadOnlyDictionary<string, object?>? Read(string json)
+    {
+        try { return Json.Read(json) as Dictionary<string, object?>; }
+        catch (System.Text.Json.JsonException) { return null; }
+    }
+
     public static bool Has(this IReadOnlyDictionary<string, object?> map, string key) => map.GetValueOrDefault(key) is not null;
 
     public static string Text(this IReadOnlyDictionary<string, object?> map, string key) =>

@@ -78,6 +78,7 @@ public enum EnumUIType
     SpeakerUI = 38,
     DungeonTipsUI = 39,
     DungeonFinishUI = 40,
+    [UIDefine("ShopUI", typeof(ShopUI), isFull: true)]
     ShopUI = 41,
     Panel_SurfaceUI = 42,
     [UIDefine("GetIdentityPanel", typeof(GetIdentityPanel))]
@@ -214,10 +215,12 @@ public enum EnumUIType
     ActivityTipsPanel = 135,
     [UIDefine("ActivityPushPanel", typeof(ActivityPushPanel))]
     ActivityPushPanel = 136,
+    [UIDefine("RetrunPackageShowUI", typeof(ReturnPackageShowUI))]
     ReturnPackageShowUI = 137,
     Panel_PreferenceGridERankUI = 138,
     [UIDefine("Panel_PowerSaving", typeof(PowerSavingUI))]
     Panel_PowerSaving = 139,
+    [UIDefine("FirstChargeUI", typeof(FirstChargeUI), isFull: true)]
     FirstChargeUI = 140,
     Panel_PreferenceGridRewardUI = 141,
     [UIDefine("EquipSuitActiveUI", typeof(EquipSuitActiveUI))]
@@ -277,6 +280,7 @@ public enum EnumUIType
     HierarchicalProtocolUI = 179,
     [UIDefine("UserSecretProtocolUI", typeof(UserSecretProtocolUI))]
     UserSecretProtocolUI = 180,
+    [UIDefine("NoviceGiftUI", typeof(NoviceGiftUI))]
     NoviceGiftUI = 181,
     [UIDefine("Panel_FriendSendGiftsUI", typeof(FriendSendGiftsUI))]
     Panel_FriendSendGiftsUI = 182,

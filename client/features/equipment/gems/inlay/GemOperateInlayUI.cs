@@ -112,7 +112,7 @@ public sealed class GemOperateInlayUI : ShownPage
         holes.Select(Module.AllSlotDict[nowSlotId].HoleIdList.IndexOf(nowHoleId));
         var fitting = ModuleHelper.packageModule!.GetPackageItemsByTypeDetail(hole.Hole.HoleGemType, Module.OnlyShowBand);
         gems.Show(GemSorts.sortInlayGems(fitting).Where(stack => stack.prototypeId != hole.Gem?.PrototypeId), onGemItemClick);
-        btnJumpShop.Node.Active = gems.Count == 0 && UIManager.GetUIDefineAttribute(EnumUIType.ShopUI) is not null;
+        btnJumpShop.Node.Active = gems.Count == 0;
 
         // While it is ticked it stays, or a player with only unbound gems could never see them again.
         togOnlyShowBind.Node.Active = gems.Count > 0 || Module.OnlyShowBand;

@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using Tests;
+
+namespace Bench;
+
+/// <summary>How long a shop of 500 goods takes to open, and whether a payment survives a restart of the server at any frame.</summary>
+static class ShopBench
+{
+    const int goods = 500, openings = 20, steps = 8, pack = 101, jadeInPack = 60;
+
+    public static void Run()
+    {
+        Engine.Log.Print = static (_, _) => { };
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        using (var game = TestGame.InWorld(serverFolder: folder, level: 60))
+        {
+            Open(game);
+            Break(game);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static void Open(TestGame game)
+    {
+        var rows = Enumerable.Range(1, goods).Select(id =>
+            $"""<good id="{id}" name="Shop" shopId="1" type="2001" bid="4000" sid="11001" price="5" maxNum="9" sexLimit="2" levelLimit="1,99" />""");
+        PrototypeManager.Instance.LoadText("Shop", $"""<goods type="ShopPrototype">{string.Concat(rows)}</goods>""");
+        List<double> times = [];
+        for (int i = 0; i < openings; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            var shop = game.Open<ShopUI>(EnumUIType.ShopUI, "1");
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            shop.Close();
+            game.Pass(1);
+        }
+        int listed = ShopModule.GetList(1).Count;
+        Console.WriteLine($"| opening with {listed} goods | first {times[0]:0} ms, later {times.Order().ElementAt(openings / 2):0.0} ms |");
+    }
+
+    static void Break(TestGame game)
+    {
+        for (int frames = 0; frames < steps; frames++)
+        {
+            long before = Jade();
+            ShopModule.SendCreateOrder(pack);
+            game.Until(() => game.Box is not null);
+            game.Answer(ok: true);
+            game.Frames(frames);
+            game.RestartServer();
+            game.Pass(10);
+            Console.WriteLine($"| restart {frames} frames after paying | delivered {(Jade() - before) / jadeInPack} times |");
+        }
+
+        long Jade() => game.Me.Kept<Server.Purse>()[EnumAttributeType.YuanBao];
+    }
+}

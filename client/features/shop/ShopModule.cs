@@ -1,0 +1,76 @@
+using static NotificationNames;
+
+/// <summary>Keeps what the server says of the player's purchases and offers, and sends the requests of shop, recharge and VIP.</summary>
+public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
+{
+    /// <summary>The tabs of the shop screen that hold pages instead of goods.</summary>
+    public const int ChargeTab = 100000000, VipTab = 100000001, PackageTab = 100000002;
+
+    const int shopTabsSetting = 3031;
+
+    readonly Dictionary<int, int> alreadyBuyList = [];
+
+    public static ShopModule Instance => ModuleManager.Instance.GetModule<ShopModule>()!;
+
+    public EnumUpdateOrder Order => EnumUpdateOrder.First;
+
+    public static int PlayerVipLevel => EntityManager.User?.VIPLevel ?? 0;
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCShopInfo>(MessageID.GCShopInfo, handleGCShopInfo);
+        net.Register<GCBuyGoodsResult>(MessageID.GCBuyGoodsResult, handleGCBuyGoodsResult);
+        net.Register<GCCreateOrderBack>(MessageID.GCCreateOrderBack, handleGCCreateOrderBack);
+        net.Register<GCOrderStateBack>(MessageID.GCOrderStateBack, handleGCOrderStateBack);
+        net.Register<GCLoginPushOrderInfo>(MessageID.GCLoginPushOrderInfo, handleGCLoginPushOrderInfo);
+        net.Register<GCLoginPushVip>(MessageID.GCLoginPushVip, handleGCLoginPushVip);
+        net.Register<GCRecvGift>(MessageID.GCRecvGift, handleGCRecvGift);
+        net.Register<GCOperateLimitBuyAllTableMsg>(MessageID.GCOperateLimitBuyAllTableMsg, handleGCOperateLimitBuyAllTableMsg);
+        net.Register<GCOperateLimitBuy>(MessageID.GCOperateLimitBuy, handleGCOperateLimitBuy);
+        net.Register<GCFirstChargeInfo>(MessageID.GCFirstChargeInfo, handleGCFirstChargeInfo);
+        net.Register<GCGetFirstChargeResult>(MessageID.GCGetFirstChargeResult, handleGCGetFirstChargeResult);
+        net.Register<GCMustBagInfo>(MessageID.GCMustBagInfo, handleGCMustBagInfo);
+        net.Register<GCGetMustBag>(MessageID.GCGetMustBag, handleGCGetMustBag);
+    }
+
+    protected override void OnLoad()
+    {
+        MessageController.Instance.AddNotification(Shop_Boss_Server, handleBossServer);
+        MessageController.Instance.AddNotification(Shop_Refresh_Red_Point, handleShopRedPoint);
+        base.OnLoad();
+    }
+
+    protected override void OnRelease()
+    {
+        alreadyBuyList.Clear();
+        FirstList.Clear();
+        chargeList.Clear();
+        vipList.Clear();
+        rewardPackageList.Clear();
+        dictPrice.Clear();
+        (payOrder, FirstChargeId, FirstChargeStatus) = (null, 0, 0);
+        MessageController.Instance.RemoveNotification(Shop_Boss_Server, handleBossServer);
+        MessageController.Instance.RemoveNotification(Shop_Refresh_Red_Point, handleShopRedPoint);
+        base.OnRelease();
+    }
+
+    /// <summary>The caller has seen to the limit and the money.</summary>
+    public static void Buy(int id, int num) => NetManager.Instance.Send(new CGBuyGoods { GoodsId = id, BuyNum = num });
+
+    public int GetAlreadyBuyNum(int id) => alreadyBuyList.GetValueOrDefault(id);
+
+    void handleGCShopInfo(int msgId, GCShopInfo info)
+    {
+        const int complete = 2;         // any other state only updates the goods it names
+        if (info.State == complete) alreadyBuyList.Clear();
+        foreach (var goods in info.goodsInfoList) alreadyBuyList[goods.GoodsId] = goods.BuyNum;
+    }
+
+    void handleGCBuyGoodsResult(int msgId, GCBuyGoodsResult reply)
+    {
+        if (reply.Result == 0) return;
+        if (reply.BuyNum > 0) alreadyBuyList[reply.GoodsId] = reply.BuyNum;
+        MessageController.Instance.SendNotification(Shop_Buy_Success, this, reply);
+    }
+}

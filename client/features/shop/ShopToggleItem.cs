@@ -1,0 +1,11 @@
+using Engine.UI;
+
+/// <summary>A tab of the shop screen.</summary>
+public sealed class ShopToggleItem : Component
+{
+    [Child("Label")] readonly Label title = null!;
+    [Child("redPoint")] readonly Node GoRed = null!;
+
+    public void Init(string name, bool isSelect, bool redPoint) =>
+        (title.Text, Node.Get<Toggle>()!.Value, GoRed.Active) = (name, isSelect, redPoint);
+}

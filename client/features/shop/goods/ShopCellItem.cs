@@ -1,0 +1,32 @@
+using System.Globalization;
+using Engine.UI;
+
+/// <summary>Goods on a shop's shelf, with their price and their badges.</summary>
+[Control("ShopSellItem")]
+public sealed class ShopCellItem : Component, ICell<ShopPrototype>
+{
+    const int beforeFirstSign = 5630, tenthsSuffix = 2028;
+
+    [Child("item")] readonly CommonIcon icon = null!;
+    [Child("title")] readonly Label LblName = null!;
+    [Child("price")] readonly Label LblPrice = null!;
+    [Child("money")] readonly Picture SpMoney = null!;
+    [Child("discount")] readonly Node GoDiscount = null!;
+    [Child("discount/Label")] readonly Label LblDiscount = null!;
+    [Child("hot")] readonly Label LblHot = null!;
+    [Child("out")] readonly Node GoOut = null!;
+
+    public void Show(ShopPrototype row)
+    {
+        icon.Init(row.Bid, row.Sid);
+        icon.ShowGrey(row.IsSoldOut);
+        LblName.Text = row.Item is { } item ? SystemPrototype.GetColorStringByQuality(item.Quality, item.Name) : "";
+        CostMoneyHelper.SetMoneyIcon(SpMoney, row.MoneyType);
+        LblPrice.Text = $"{row.UnitPrice}";
+        LblHot.Text = row.Sign is >= 1 and <= 3 ? LangStringDefine.GetString(beforeFirstSign + row.Sign) : "";
+        (GoOut.Active, GoDiscount.Active) = (row.IsSoldOut, row.Discount >= 1);
+        if (row.Discount < 1) return;
+        float tenths = 10f * row.Discount / row.Price;
+        LblDiscount.Text = tenths.ToString("0.0", CultureInfo.InvariantCulture) + SystemPrototype.GetStringParam(tenthsSuffix);
+    }
+}

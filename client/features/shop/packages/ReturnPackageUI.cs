@@ -1,0 +1,30 @@
+using Engine.UI;
+
+/// <summary>The shop's page with the limited packages.</summary>
+[Control("RetrunPackageUI")]
+public sealed class ReturnPackageUI : Component
+{
+    const int titleText = 7706, emptyText = 7707;
+
+    [Child("heading/Label")] readonly Label lblTitle = null!;
+    [Child("empty")] readonly Label lblEmpty = null!;
+    [Child("packages")] readonly CellList packages = null!;
+
+    protected override void OnWake()
+    {
+        lblTitle.Text = LangStringDefine.GetString(titleText);
+        ShopModule.Instance.IsShowRewardPackage = false;
+        this.Listen(NotificationNames.Shop_Reward_Package_Buy_Success, loadList);
+    }
+
+    protected override void OnEnabled() => loadList();
+
+    void loadList()
+    {
+        packages.Show(ShopModule.Instance.GetRewardPackageList(), package =>
+        {
+            if (!package.IsSoldOut) UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.ReturnPackageShowUI, false, package);
+        });
+        lblEmpty.Text = packages.Count == 0 ? LangStringDefine.GetString(emptyText) : "";
+    }
+}

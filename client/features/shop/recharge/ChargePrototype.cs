@@ -1,0 +1,45 @@
+/// <summary>A product for real money: a pack of jade, or what another feature sells by its id.</summary>
+public sealed class ChargePrototype : BasePrototype
+{
+    /// <summary>In whole units of the payment's currency.</summary>
+    public int Cost { get; private set; }
+
+    public int Channel { get; private set; }
+
+    /// <summary>3 and 4 stand on the recharge page.</summary>
+    public int ChargeType { get; private set; }
+
+    /// <summary>Currency and amount, as are the bonuses of the first purchase and of each later one.</summary>
+    public List<int> Get { get; private set; } = [];
+
+    public List<int> FirstGet { get; private set; } = [];
+    public List<int> ElseGet { get; private set; } = [];
+    public int VipLimit { get; private set; }
+
+    /// <summary>Its name in the platform's store.</summary>
+    public string ProductIds { get; private set; } = "";
+
+    public int IOSReview_Cost { get; private set; }
+
+    public string PriceText => ShopModule.Instance.GetItemPrice(ProductIds);
+
+    /// <summary>The bonus that the player's next purchase brings.</summary>
+    public List<int> Bonus => ShopModule.Instance.FirstList.Contains(PrototypeId) ? ElseGet : FirstGet;
+
+    public static ChargePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<ChargePrototype>(id);
+
+    public static int AmountOf(List<int> gain) => gain.ElementAtOrDefault(1);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        Cost = XmlUtil.GetAttribute<int>(element, "costRmb");
+        Channel = XmlUtil.GetAttribute<int>(element, "channel");
+        ChargeType = XmlUtil.GetAttribute<int>(element, "type");
+        Get = GetPrototypeListInt(element, "reward");
+        FirstGet = GetPrototypeListInt(element, "firstReward");
+        ElseGet = GetPrototypeListInt(element, "extraReward");
+        VipLimit = XmlUtil.GetAttribute<int>(element, "vipLimit");
+        ProductIds = XmlUtil.GetAttribute<string>(element, "productIds");
+        IOSReview_Cost = XmlUtil.GetAttribute<int>(element, "costDollar");
+    }
+}

@@ -1,0 +1,37 @@
+using Engine.UI;
+using static LangStringDefine;
+
+/// <summary>The shop's page with the packs of jade.</summary>
+public sealed class ShopChargeUI : Component
+{
+    const int helpTitle = 7501, note = 7502, helpText = 7503, effectSetting = 725, iPhoneChannel = 1;
+
+    [Child("packs")] readonly CellList packs = null!;
+    [Child("content")] readonly Label lblContent = null!;
+    [Child("goEffect")] readonly Node goEffect = null!;
+    [Child("tanhao")] readonly Button btnContent = null!;
+
+    protected override void OnWake()
+    {
+        lblContent.Text = GetString(note);
+        btnContent.OnClick(() =>
+            UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_Helpnote, false, GetString(helpText), GetString(helpTitle)));
+        this.Listen(NotificationNames.Shop_Charge_Success, () =>
+        {
+            if (!Node.Active) return;
+            UIParticleController.PlaySetting(goEffect, effectSetting);
+            Refresh();
+        });
+    }
+
+    protected override void OnEnabled() => Refresh();
+
+    protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
+
+    static bool IsListed(ChargePrototype row) => row.ChargeType is 3 or 4
+        && (row.Channel == iPhoneChannel || !Game.Instance.PlatformTools.IsIPhone)
+        && ShopModule.PlayerVipLevel >= row.VipLimit;
+
+    void Refresh() =>
+        packs.Show(PrototypeManager.Instance.GetTableList<ChargePrototype>().Where(IsListed), row => ShopModule.SendCreateOrder(row.PrototypeId));
+}

@@ -1,0 +1,85 @@
+using Engine.UI;
+
+/// <summary>Shows the prize of the first recharge. Its one button leads to paying, and then claims it.</summary>
+public sealed class FirstChargeUI : WindowUI
+{
+    const int goPay = 7524, claimed = 7525, claim = 7606;
+
+    [Child("chargeMoney")] readonly Label lblChargeMoney = null!;
+    [Child("rewardMoney")] readonly Label lblRewardMoney = null!;
+    [Child("any")] readonly Node goAnyMoney = null!;
+    [Child("fixed")] readonly Node _shouchong = null!;
+    [Child("bg5")] readonly Picture New_bg = null!;
+    [Child("power")] readonly Label power = null!;
+    [Child("btn")] readonly Button btnReard = null!;
+    [Child("btn/Label")] readonly Label lblBtn = null!;
+    [Child("gd")] readonly Grid gd = null!;
+    [Child("modelTexture")] readonly Picture _modelTx = null!;
+    [Child("prize")] readonly ModelView prize = null!;
+
+    static ShopModule Shop => ShopModule.Instance;
+
+    public override void OnLoad()
+    {
+        prize.stand.LocalScale = new(prize.Node.Get<Widget>()!.Height / prize.Metres);
+        btnReard.OnClick(Act);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (Row() is not { } row) return;
+        gd.Show(row.UserRewards.Index(), (CommonIcon icon, (int Index, GameReward Item) reward) =>
+        {
+            icon.Show(reward.Item);
+            icon.Shine(row.GetEffectId(reward.Index));
+        });
+        _modelTx.Node.Active = row.Preview != "";
+        if (row.Preview != "") Utilities.SetItemIcon(_modelTx, row.Preview, makePix: false);
+        if (row.modelId != "") StartLoadModel(row);
+        Utilities.SetItemIcon(New_bg, row.Icon, makePix: false);
+        (power.Text, power.Node.Parent!.Active) = (row.power, row.power != "");
+        (goAnyMoney.Active, _shouchong.Active) = (row.PayId == 0, row.PayId != 0);
+        lblChargeMoney.Text = row.PayId == 0 ? "" : ChargePrototype.Find(row.PayId)?.PriceText ?? "";
+        (lblRewardMoney.Text, btnReard.Interactive) = (row.RewardMoney, true);
+        int? caption = Shop.FirstChargeStatus switch { ShopModule.NotPaid => goPay, ShopModule.Paid => claim, ShopModule.Claimed => claimed, _ => null };
+        if (caption is { } text) lblBtn.Text = LangStringDefine.GetString(text);
+    }
+
+    public void RefreshAlreadyCharge() => (btnReard.Interactive, lblBtn.Text) = (false, LangStringDefine.GetString(claimed));
+
+    static FirstChargePrototype? Row()
+    {
+        var row = PrototypeManager.Instance.GetPrototype<FirstChargePrototype>(Shop.FirstChargeId);
+        if (row is null) LogCtrl.Error("找不到首充数据！！！");
+        return row;
+    }
+
+    static void Act()
+    {
+        if (Row() is not { } row) return;
+        if (Shop.FirstChargeStatus == ShopModule.Paid) ShopModule.SendClaimFirstCharge(row.PrototypeId);
+        else row.GoToPay(withFirstBonus: true);
+    }
+
+    void StartLoadModel(FirstChargePrototype row)
+    {
+        var model = prize.stand.Need<EntiyUIModel>();
+        model.ReleaseEntity();
+        if (!row.TryGetCumulativeModel(EntityManager.User?.sex ?? 0, out var kind, out int id)) return;
+        int weapon = row.UserRewards is [{ Type: (int)EnumBID.Equip } first, ..] ? first.ID : 0;
+        if (kind == EnumSystemOpen.Apperance_wing) model.CreateWings(id, prize.stand.Position, Place);
+        else if (kind == EnumSystemOpen.Apperance_ride) model.CreateMount(id, "", Place);
+        else if (kind == EnumSystemOpen.Apperance_fashion) model.CreateModel(id, weapon, row.Actlevel, Place);
+
+        void Place()
+        {
+            var shown = model.target!;
+            (shown.LocalPosition, shown.LocalRotation, shown.LocalScale) = (row.tranSformP, Rotations.FromAngles(row.tranSformR), Vector3.One);
+            Utilities.LightEvenly(shown);
+            var order = prize.stand.Need<UISortModelAndParticle>();
+            order.TargetPanel = prize.Node.GetAbove<Panel>();
+            order.AdjustPanelOrder();
+        }
+    }
+}

@@ -1,0 +1,53 @@
+/// <summary>An offer that a player gets once, for a payment: the first recharge's prize, or the novice gift.</summary>
+public abstract class WelcomeOfferPrototype : BasePrototype
+{
+    const int opensShop = 1, confirmText = 7531;
+
+    (int Profession, int Race, List<GameReward>? Rewards) cached;
+
+    /// <summary>1 leads to the shop; any other buys <see cref="PayId"/>.</summary>
+    public int ButtonType { get; private set; }
+
+    /// <summary>0 for any product.</summary>
+    [Row<ChargePrototype>] public int PayId { get; private set; }
+
+    public string reward { get; private set; } = "";
+    public string ChargeMoney { get; private set; } = "";
+    public string RewardMoney { get; private set; } = "";
+
+    public List<GameReward> UserRewards => EntityManager.User?.professionData is { } career
+        ? GetReward(EntityManager.User.profession, (int)career.race)
+        : [];
+
+    public List<GameReward> GetReward(int profession, int race)
+    {
+        if (cached.Rewards is null || (cached.Profession, cached.Race) != (profession, race))
+            cached = (profession, race, GameReward.ConvertRewardListByRaceAndProfession(reward, race, profession));
+        return cached.Rewards!;
+    }
+
+    /// <summary>Leads to the recharge page, or asks whether to order the offer's own product.</summary>
+    public void GoToPay(bool withFirstBonus)
+    {
+        if (ButtonType == opensShop)
+        {
+            string[] page = SystemPrototype.GetStringParam(SystemPrototype.PayUIParam).Split(',');
+            UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ShopUI, false, [.. page]);
+        }
+        else if (ChargePrototype.Find(PayId) is { } product)
+        {
+            int bonus = withFirstBonus ? ChargePrototype.AmountOf(product.FirstGet) : 0;
+            string question = LangStringDefine.GetString(confirmText, product.PriceText, ChargePrototype.AmountOf(product.Get), bonus, RewardMoney);
+            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() => ShopModule.SendCreateOrder(PayId)), needSort: true);
+        }
+    }
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        ButtonType = XmlUtil.GetAttribute<int>(element, "buttonType");
+        PayId = XmlUtil.GetAttribute<int>(element, "payId");
+        reward = XmlUtil.GetAttribute<string>(element, "reward");
+        ChargeMoney = XmlUtil.GetAttribute<string>(element, "chargeMoney");
+        RewardMoney = XmlUtil.GetAttribute<string>(element, "rewardMoney");
+    }
+}

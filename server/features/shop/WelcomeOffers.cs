@@ -1,0 +1,86 @@
+namespace Server;
+
+/// <summary>The two offers that everybody gets once: a prize for the first recharge, and the novice gift.</summary>
+sealed class WelcomeOffers : Feature
+{
+    const int open = 0, paid = 1, bagWasFull = 4;
+
+    /// <summary>The novice gift's button shows, but its window stays shut.</summary>
+    const int quiet = 2;
+
+    [Table("FirstCharge")]
+    sealed record PrizeRow(int Id, int PayId, CareerGoods Reward, int Level);
+
+    [Table("MustBag")]
+    sealed record GiftRow(int Id, int PayId, CareerGoods Reward, int Level);
+
+    sealed class Welcomed
+    {
+        public bool Charged, PrizeClaimed, GiftBought;
+        public int GiftShownOn;
+    }
+
+    PrizeRow Prize => Tables.All<PrizeRow>()[0];
+    GiftRow Gift => Tables.All<GiftRow>()[0];
+
+    [On]
+    void Claim(Player player, CGGetFirstChargeMsg wish)
+    {
+        Call.IfRefused(new GCGetFirstChargeResult { ChargeId = wish.ChargeId, Result = 0 });
+        var state = player.Kept<Welcomed>();
+        Require(wish.ChargeId == Prize.Id && state.Charged);
+        Require(!state.PrizeClaimed, Texts.VipGiftTaken);
+        state.PrizeClaimed = true;
+        player.Trade(get: Prize.Reward.For(player));
+        player.Send(new GCGetFirstChargeResult { ChargeId = Prize.Id, Result = 1 });
+    }
+
+    [On]
+    void Check(Player player, Ordering deed)
+    {
+        if (deed.Product.Id == Gift.PayId) Require(!player.Kept<Welcomed>().GiftBought, Texts.ShopSoldOut);
+    }
+
+    [On]
+    void Deliver(Player player, Recharged deed)
+    {
+        var state = player.Kept<Welcomed>();
+        if (!state.Charged && (Prize.PayId == 0 || Prize.PayId == deed.Product.Id))
+        {
+            state.Charged = true;
+            TellPrize(player);
+        }
+        if (deed.Product.Id != Gift.PayId) return;
+        state.GiftBought = true;
+        Get<Mail>().GiveOrSend(player, bagWasFull, Gift.Reward.For(player));
+        player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = paid });
+        player.Send(new GCGetMustBag { TemplateId = Gift.Id });
+    }
+
+    [On]
+    void Grow(Player player, Levelled deed)
+    {
+        if (player.Session is null) return;
+        if (deed.From < Prize.Level) TellPrize(player);
+        if (deed.From < Gift.Level) TellGift(player);
+    }
+
+    [Tells(Arrival.Shop)]
+    void TellPrize(Player player)
+    {
+        var state = player.Kept<Welcomed>();
+        if (state.PrizeClaimed || !state.Charged && player.Level < Prize.Level) return;
+        player.Send(new GCFirstChargeInfo { ChargeId = Prize.Id, State = state.Charged ? paid : open });
+    }
+
+    /// <summary>Its window opens by itself once a day at most.</summary>
+    [Tells(Arrival.Shop)]
+    void TellGift(Player player)
+    {
+        var state = player.Kept<Welcomed>();
+        if (state.GiftBought || player.Level < Gift.Level) return;
+        bool opens = Server.Settings.OffersPopUp && state.GiftShownOn != Clock.Today;
+        if (opens) state.GiftShownOn = Clock.Today;
+        player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = opens ? open : quiet });
+    }
+}

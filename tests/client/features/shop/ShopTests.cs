@@ -1,0 +1,171 @@
+using Engine;
+using Engine.UI;
+using Server;
+using static Tests.Client.Features.Shop.ShopScreens;
+
+namespace Tests.Client.Features.Shop;
+
+public class ShopTests
+{
+    const int smallPack = 101, secondPack = 102, pillOfInsight = 11033, dailyPills = 3;
+
+    static ShopModule Module => ShopModule.Instance;
+
+    static long Owned(EnumAttributeType currency) => CostMoneyHelper.Owned(currency);
+
+    static string Text(Component screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;
+
+    static void Confirm(TestGame game)
+    {
+        game.Until(() => game.Box is not null);
+        game.Answer(ok: true);
+    }
+
+    static void Pay(TestGame game, int product)
+    {
+        ShopModule.SendCreateOrder(product);
+        Confirm(game);
+        game.Until(() => Module.FirstList.Contains(product));
+    }
+
+    [Fact]
+    public void Limited_goods_sell_out_stay_so_after_a_return_and_come_back_next_day()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Trade(get: Goods.Money(Stat.YuanBao, 1000)));
+        game.Until(() => Owned(EnumAttributeType.YuanBao) >= 1000);
+        long jade = Owned(EnumAttributeType.YuanBao);
+        int pills = game.Me.Kept<Bag>().Count(pillOfInsight);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 1, -1, -1, -1, pillOfInsight);
+        game.Click(shop, "btnMax");
+        game.Click(shop, "btnBuy");
+        game.Until(() => Text(shop, "Detail/limit") == LangStringDefine.GetString(LangStringDefine.ShopSoldOut));
+        Assert.Equal("1", Text(shop, "lblNum"));
+        Assert.Equal(jade - 180, game.Me.Kept<Purse>()[Stat.YuanBao]);
+        Assert.Equal(pills + 3, game.Me.Kept<Bag>().Count(pillOfInsight));
+
+        game.LeaveAndReturn();
+        game.Until(() => Module.GetAlreadyBuyNum(dailyPills) == 3);
+        game.Skip(TimeSpan.FromDays(1));
+        game.Until(() => Module.GetAlreadyBuyNum(dailyPills) == 0);
+    }
+
+    [Fact]
+    public void A_link_scrolls_to_its_goods_and_a_wrong_group_gives_way_to_the_first()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, "1", 1, 0, 0, 0, 26001);
+        var list = Children.Find(shop.Node, "List")!.Get<CellList>()!;
+        game.Frames(30);
+        Assert.Equal(list.Count - 1, list.SelectedIndex);
+        Assert.NotNull(list.CellAt(list.SelectedIndex));
+
+        shop.SetUI(["1", 1, 2, 77]);
+        Assert.Contains(Utilities.GetItemDataInfo(4000, 20101, 1)!.Name, Text(shop, "Detail/title"));
+        game.Click(shop, "table/1/sons/1");
+        Assert.Contains(Utilities.GetItemDataInfo(4000, 25001, 1)!.Name, Text(shop, "Detail/title"));
+    }
+
+    [Theory]
+    [InlineData(EnumPlatFormType.Test_CompanyInternal)]
+    [InlineData(EnumPlatFormType.Android_Ferlow)]
+    [InlineData(EnumPlatFormType.Android_Halsenvard)]
+    [InlineData(EnumPlatFormType.Android_QEL_M)]
+    [InlineData(EnumPlatFormType.IOS_QEL_M)]
+    public void Every_channel_pays_at_the_till_and_cancelling_gives_nothing(EnumPlatFormType channel)
+    {
+        using var game = TestGame.InWorld(level: 30);
+        DeviceSettings.Current = DeviceSettings.Current with { Platform = channel };
+        long jade = game.Me.Kept<Purse>()[Stat.YuanBao];
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, ShopModule.ChargeTab);
+        game.Click(shop, "packs/View/Cells/0");
+        game.Until(() => game.Box is not null);
+        game.Answer(ok: false);
+        game.Pass(1);
+        game.Click(shop, "packs/View/Cells/0");
+        Confirm(game);
+        game.Until(() => Module.FirstList.Contains(smallPack) && ShopModule.PlayerVipLevel == 1);
+        Assert.Equal(jade + 60, Owned(EnumAttributeType.YuanBao));
+        Assert.False(Children.Find(shop.Node, "packs/View/Cells/0/first")!.Active);
+    }
+
+    [Fact]
+    public void Only_the_till_pays_an_order_and_it_is_delivered_once_even_to_a_player_who_was_away()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        long jade = game.Me.Kept<Purse>()[Stat.YuanBao];
+        ShopModule.SendCreateOrder(smallPack);
+        game.Until(() => game.Box is not null);
+        game.Answer(ok: false);
+        long order = game.OnServer(_ => game.Server.Store.NextId()) - 1;
+        ShopModule.SendQueryOrderState(order);
+        game.Pass(6);
+        var platform = game.Game.PlatformTools;
+        var (text, key, web) = ($"0|0|{game.Me.Id}|{platform.AccountId}|6|{order}|{smallPack}", platform.BossKey, game.Server.Web.Address);
+        Assert.False(Ring("a wrong key"));
+        Assert.Equal(jade, game.Me.Kept<Purse>()[Stat.YuanBao]);
+
+        game.ReturnAfter(() => Assert.True(Ring(key) && Ring(key)));
+        game.Until(() => Module.FirstList.Contains(smallPack));
+        Assert.True(Ring(key));
+        ShopModule.SendQueryOrderState(order);
+        game.Pass(1);
+        Assert.Equal(jade + 60, game.Me.Kept<Purse>()[Stat.YuanBao]);
+
+        bool Ring(string proof)
+        {
+            using var http = new HttpClient();
+            using var request = new HttpRequestMessage(HttpMethod.Post, web + "pay/till");
+            request.Content = new StringContent(Json.Write(new { cpUserInfo = text, key = proof }));
+            using var reader = new StreamReader(http.Send(request).Content.ReadAsStream());
+            return JsonMap.Read(reader.ReadToEnd())!.Int("code") == 1;
+        }
+    }
+
+    [Fact]
+    public void Taking_the_vip_gifts_and_looking_at_the_packages_puts_the_red_point_out()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        Pay(game, smallPack);
+        game.Until(() => Module.GetCurrentVipInfo(1) is not null);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, ShopModule.VipTab);
+        game.Click(shop, "free/take");
+        game.Until(() => Module.GetCurrentVipInfo(1)!.FreeGiftState == 1);
+        game.Click(shop, "btnLast");
+        game.Click(shop, "free/take");
+        game.Click(shop, "paid/take");
+        game.Until(() => Module.GetCurrentVipInfo(0) is { FreeGiftState: 1, BuyGiftState: 1 });
+        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.ShoppingMallButton));
+
+        game.Click(shop, "Grid_Toggle/5");
+        game.Click(shop, "packages/View/Cells/0");
+        game.Click(game.Shown<ReturnPackageShowUI>(EnumUIType.ReturnPackageShowUI), "btn");
+        game.Until(() => Node.FindComponent<MessageCostMoneyUI>() is not null);
+        game.Frames(30);
+        game.Click(Node.FindComponent<MessageCostMoneyUI>()!, "btnOK");
+        game.Until(() => Module.GetRPPById(1)!.AlreadyBuyNum == 1);
+        Assert.True(Module.GetRPPById(4)!.IsLocked);
+        shop.Close();
+        game.Until(() => !MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.ShoppingMallButton));
+    }
+
+    [Fact]
+    public void The_novice_gift_opens_by_itself_and_paying_for_it_earns_the_first_prize_too()
+    {
+        using var game = TestGame.InWorld(server => server.Settings = server.Settings with { OffersPopUp = true }, level: 30);
+        var functions = SystemOpenLimitManager.Instance;
+        game.Click(game.Shown<NoviceGiftUI>(EnumUIType.NoviceGiftUI), "button");
+        Confirm(game);
+        game.Until(() => game.Box?.Contains("till") == true || game.Box?.Contains("收银台") == true);
+        game.Answer(ok: true);
+        game.Until(() => !functions.IsOpen(EnumSystemOpen.NoviceGiftUI) && Module.FirstChargeStatus == ShopModule.Paid);
+        game.Pass(1);
+
+        game.Click(game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI), "btn");
+        game.Until(() => !functions.IsOpen(EnumSystemOpen.FirstPayButton));
+        game.LeaveAndReturn();
+        Pay(game, secondPack);
+        Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.FirstPayButton));
+        Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.NoviceGiftUI));
+    }
+}
