@@ -5,7 +5,7 @@ sealed class LimitPackages : Feature
 {
     /// <summary>Its texts carry all languages, and clients choose; only the note is shown as it comes.</summary>
     [Table("LimitPackage")]
-    sealed record PackageRow(int Id, string Title, string Icon, string Note, CareerGoods Reward, Stat Currency, int Price, int DiscountPrice,
+    sealed record PackageRow(int Id, string Title, string Icon, string Note, string Reward, Stat Currency, int Price, int DiscountPrice,
         int Limit, int[] Vip, string LimitText, string SoldOutText);
 
     sealed class PackagesBought { public Dictionary<int, int> Counts = []; }
@@ -18,7 +18,7 @@ sealed class LimitPackages : Feature
         int vip = Get<Vips>().LevelOf(player);
         Require(vip >= row.Vip[0] && vip <= row.Vip[1], Texts.PackageForVip, row.Vip[0], row.Vip[1]);
         Require(counts.GetValueOrDefault(row.Id) < row.Limit, Texts.ShopSoldOut);
-        player.Trade(pay: Goods.Money(row.Currency, row.DiscountPrice), get: row.Reward.For(player));
+        player.Trade(pay: Goods.Money(row.Currency, row.DiscountPrice), get: Rewards.Parse(row.Reward).For(player));
         counts[row.Id] = counts.GetValueOrDefault(row.Id) + 1;
         player.Send(new GCOperateLimitBuy { Result = 1, OperateLimitBuy = Record(player, row) });
     }
@@ -37,7 +37,7 @@ sealed class LimitPackages : Feature
         Name = row.Title,
         Icon = row.Icon,
         Description = row.Note,
-        ItemEquip = row.Reward.Text,
+        ItemEquip = row.Reward,
         CurrencyType = (int)row.Currency,
         Price = row.Price,
         DiscountPrice = row.DiscountPrice,

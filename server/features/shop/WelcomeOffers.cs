@@ -9,10 +9,10 @@ sealed class WelcomeOffers : Feature
     const int quiet = 2;
 
     [Table("FirstCharge")]
-    sealed record PrizeRow(int Id, int PayId, CareerGoods Reward, int Level);
+    sealed record PrizeRow(int Id, int PayId, Rewards Reward, int Level);
 
     [Table("MustBag")]
-    sealed record GiftRow(int Id, int PayId, CareerGoods Reward, int Level);
+    sealed record GiftRow(int Id, int PayId, Rewards Reward, int Level);
 
     sealed class Welcomed
     {

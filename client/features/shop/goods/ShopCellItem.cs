@@ -23,7 +23,7 @@ public sealed class ShopCellItem : Component, ICell<ShopPrototype>
         LblName.Text = row.Item is { } item ? SystemPrototype.GetColorStringByQuality(item.Quality, item.Name) : "";
         CostMoneyHelper.SetMoneyIcon(SpMoney, row.MoneyType);
         LblPrice.Text = $"{row.UnitPrice}";
-        LblHot.Text = row.Sign is >= 1 and <= 3 ? LangStringDefine.GetString(beforeFirstSign + row.Sign) : "";
+        LblHot.Text = row is { Sign: >= 1 and <= 3, IsSoldOut: false } ? LangStringDefine.GetString(beforeFirstSign + row.Sign) : "";
         (GoOut.Active, GoDiscount.Active) = (row.IsSoldOut, row.Discount >= 1);
         if (row.Discount < 1) return;
         float tenths = 10f * row.Discount / row.Price;

@@ -1,6 +1,6 @@
 using Tests.Screens;
 
-namespace Tests.Client.Features.Shop;
+namespace Tests.ClientRoom.Features.Shop;
 
 public sealed class ShopScreens : Samples
 {
@@ -9,15 +9,16 @@ public sealed class ShopScreens : Samples
     public override IEnumerable<Sample> All =>
     [
         new(EnumUIType.ShopUI, Mall),
-        new("Gear", game => game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 3, -1, -1, -1, 4102)),
-        new("Tokens", game => game.Open<ShopUI>(EnumUIType.ShopUI, "5:6:7:8", 8)),
+        new Sample(EnumUIType.ShopUI, Mall, 3, -1, -1, -1, 2102) with { Name = "Gear" },
+        new Sample(EnumUIType.ShopUI, Mall, ShopModule.ChargeTab) with { Name = "Recharge" },
+        new Sample(EnumUIType.ShopUI, Mall, ShopModule.VipTab) with { Name = "Vip" },
+        new Sample(EnumUIType.ShopUI, Mall, ShopModule.PackageTab) with { Name = "Packages" },
         new(EnumUIType.ReturnPackageShowUI, _ => [ShopModule.Instance.GetRPPById(3)]),
         new(EnumUIType.NoviceGiftUI),
-        new("Prize", game =>
+        Sample.Of(EnumUIType.FirstChargeUI, game =>
         {
             game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI);
             game.Pass(1);
         }),
-        new(EnumUIType.FirstChargeUI),
     ];
 }

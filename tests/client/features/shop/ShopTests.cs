@@ -1,9 +1,9 @@
 using Engine;
 using Engine.UI;
 using Server;
-using static Tests.Client.Features.Shop.ShopScreens;
+using static Tests.ClientRoom.Features.Shop.ShopScreens;
 
-namespace Tests.Client.Features.Shop;
+namespace Tests.ClientRoom.Features.Shop;
 
 public class ShopTests
 {
@@ -35,7 +35,7 @@ public class ShopTests
         game.OnServer(me => me.Trade(get: Goods.Money(Stat.YuanBao, 1000)));
         game.Until(() => Owned(EnumAttributeType.YuanBao) >= 1000);
         long jade = Owned(EnumAttributeType.YuanBao);
-        int pills = game.Me.Kept<Bag>().Count(pillOfInsight);
+        long pills = game.Me.Kept<Bag>().Count(pillOfInsight);
         var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 1, -1, -1, -1, pillOfInsight);
         game.Click(shop, "btnMax");
         game.Click(shop, "btnBuy");
@@ -105,7 +105,12 @@ public class ShopTests
         Assert.False(Ring("a wrong key"));
         Assert.Equal(jade, game.Me.Kept<Purse>()[Stat.YuanBao]);
 
-        game.ReturnAfter(() => Assert.True(Ring(key) && Ring(key)));
+        game.ReturnAfter(() =>
+        {
+            GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
+            game.Until(() => game.Server.World.Players.Count == 0);
+            Assert.True(Ring(key) && Ring(key));
+        });
         game.Until(() => Module.FirstList.Contains(smallPack));
         Assert.True(Ring(key));
         ShopModule.SendQueryOrderState(order);
