@@ -27,8 +27,8 @@ public sealed class VIPUI : Component
 
     protected override void OnWake()
     {
-        Children.Bind(free, free.Node);         // the rows wake only after the page has filled them
-        Children.Bind(paid, paid.Node);
+        // These wake only after the page has filled them.
+        foreach (var part in (Component[])[free, paid, price]) Children.Bind(part, part.Node);
         btnCharge.OnClick(() => MessageController.Instance.SendNotification(NotificationNames.Shop_Jump_Charge));
         btnLastLevel.OnClick(() => Show(currentShowLevel - 1));
         btnNextLevel.OnClick(Next);

@@ -51,6 +51,21 @@ public class ShopTests
     }
 
     [Fact]
+    public void Who_is_short_of_gold_buys_by_accepting_the_exchange()
+    {
+        const int sword = 1102;
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Trade(pay: Goods.Money(Stat.Gold, me.Kept<Purse>()[Stat.Gold] - 5)));
+        game.Until(() => Owned(EnumAttributeType.Gold) == 5);
+        long jade = Owned(EnumAttributeType.YuanBao);
+        game.Click(game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 3, -1, -1, -1, sword), "btnBuy");
+        game.Until(() => Node.FindComponent<MoneyExchangePanel>() is not null);
+        game.Frames(30);
+        game.Click(Node.FindComponent<MoneyExchangePanel>()!.Node.GetAllBelow<Button>().First(button => button.Node.Name == "exchangeBtn").Node);
+        game.Until(() => Owned(EnumAttributeType.YuanBao) == jade - 60);
+    }
+
+    [Fact]
     public void A_link_scrolls_to_its_goods_and_a_wrong_group_gives_way_to_the_first()
     {
         using var game = TestGame.InWorld(level: 60);
