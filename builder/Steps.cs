@@ -13,6 +13,7 @@ public static class Steps
         new("Resources/Prefabs/*.xml", Templates.Make),
         new("Resources/Data/*.xml", Templates.Make),
         new("effects/*.xml", Templates.Make),
+        new("movies/*.xml", Templates.Make),
         Step.Each("Resources/*.svg", Art.MakeTexture),
         new("tables/*.xml", TablesStep.Make),
         Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),

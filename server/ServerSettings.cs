@@ -19,7 +19,7 @@ public sealed record ServerSettings
 
     public bool Residents { get; init; }
 
-    /// <summary>Whether new characters hear how the road began; seasoned ones never do.</summary>
+    /// <summary>Whether new characters hear the story, fight the first battle and are guided; seasoned ones never do.</summary>
     public bool TellsStory { get; init; }
 
     /// <summary>Players are told of timed activities, and asked to come. Those open all the same.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Game : Component
 
     /// <summary>These editions have features that the others lack.</summary>
     public bool IsTestEdition => languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA;
-    [Setting] public bool isNeedNoviceGuide;
+    [Setting] public bool isNeedNoviceGuide = true;
     [Setting] public bool isLimitSysOpen = true;
     /// <summary>Whether a platform's own login, payment and reports are there.</summary>
     [Setting] public bool isUseSDK;

@@ -31,10 +31,13 @@ public sealed class SkillBooks : Feature
     [Table("Npc")]
     sealed record MonsterRow(int[] Skills);
 
+    /// <summary>Each names skills that a player may cast for now without having learnt them.</summary>
+    public List<Func<Player, IEnumerable<int>>> Lenders { get; } = [];
+
     /// <summary>Normal attacks first.</summary>
     public IEnumerable<SkillRow> Of(Figure figure) => figure switch
     {
-        Player player => Chain(player).Concat(Rows(player.Kept<SkillBook>().Slots.Keys)),
+        Player player => Chain(player).Concat(Rows(player.Kept<SkillBook>().Slots.Keys.Union(Lenders.SelectMany(lent => lent(player))))),
         Npc npc => Rows(Tables.Get<MonsterRow>(npc.Row.Id).Skills),
         _ => [],
     };

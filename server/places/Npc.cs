@@ -4,7 +4,8 @@ namespace Server;
 public sealed record NpcRow(int Id, int Level, int Camp, int MoveSpeed, int MonsterNpc, int MonsterAttrId, [Column("time")] int GatherTime);
 
 /// <summary>A figure that a row of the NPC table describes: somebody to talk to, or a monster.</summary>
-public class Npc(GameServer server, NpcRow row) : Figure(server, server.Places.NextId())
+/// <param name="id">For one that clients' tables name by its object id; only in a private copy.</param>
+public class Npc(GameServer server, NpcRow row, long? id = null) : Figure(server, id ?? server.Places.NextId())
 {
     public NpcRow Row => row;
 

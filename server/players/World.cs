@@ -95,7 +95,11 @@ public sealed class World
         session.Send(new G2CLoginResult { Result = player is null ? unknown : 0 });
         if (player is null) return;
         bool isNew = player.Role.Played == 0 && player.Level == 1;
-        if (isNew && server.Settings.TellsStory) session.Send(new GCEnterFirstDungeonMsg());
+        if (isNew && server.Settings.TellsStory)
+        {
+            session.Send(new GCEnterFirstDungeonMsg());
+            player.Did(new StoryBegan());
+        }
         Connect(player, session);
         Bring(player);
         foreach (var (key, _) in seats.Where(seat => seat.Value.Account == ticket.Account).ToArray()) seats.Remove(key);

@@ -30,6 +30,8 @@ public sealed partial class UserSkillManager : Singleton<UserSkillManager>
 
     public UserEntity? User => EntityManager.User;
 
+    static UserDungeonGuideManager Loans => UserDungeonGuideManager.Instance;
+
     /// <summary>The list comes again after a cut line or a new qigong; cooldowns run on then, as they do on the server.</summary>
     public void InitSkillList(IReadOnlyList<SkillInfo>? skillInfos)
     {
@@ -78,10 +80,16 @@ public sealed partial class UserSkillManager : Singleton<UserSkillManager>
 
     public void SetSkillStartIndex(int index) => SkillStartIndex = index;
 
-    public Skill? GetSkillByID(int skillId) => SkillDict.GetValueOrDefault(skillId);
+    /// <summary>In the first battle only the normal attack is his own.</summary>
+    public Skill? GetSkillByID(int skillId)
+    {
+        var own = SkillDict.GetValueOrDefault(skillId);
+        return Loans.IsInGuideDungeon() && own?.SkillLogicConfig is not { isNormal: true } ? Loans.GetSkillById(skillId) : own;
+    }
 
     /// <summary>0 for an empty slot.</summary>
-    public int GetSkillIdByPosIndex(int posIndex) => SkillPosDict.GetValueOrDefault(posIndex);
+    public int GetSkillIdByPosIndex(int posIndex) =>
+        Loans.IsInGuideDungeon() ? Loans.GetSkillIdByIndex(posIndex) : SkillPosDict.GetValueOrDefault(posIndex);
 
     public bool IsEquipSkill(int skillId) => SlotOf(skillId) is not null;
 

@@ -1,4 +1,4 @@
-/// <summary>Where a new character stands in the first battle: a child for each weapon and sex, "SwordFemale" to "LongSwordMale".</summary>
+/// <summary>Where a new character stands in the first battle: a marker beside it for each weapon and sex, "SwordFemale" to "LongSwordMale".</summary>
 public sealed class CreatePlayerCharacterPoint : Component
 {
     public void Place(UserEntity user)
@@ -9,7 +9,7 @@ public sealed class CreatePlayerCharacterPoint : Component
             EnumProfession.ChangGong => "Bow",
             _ => "LongSword",
         };
-        if (Node.Find(weapon + (user.sex == (int)EnumSex.Female ? "Female" : "Male")) is not { } marker) return;
+        if (Node.Parent?.Find(weapon + (user.sex == (int)EnumSex.Female ? "Female" : "Male")) is not { } marker) return;
         user.ForceMoveTo(marker.Position);
         user.SetForward(marker.Forward);
     }

@@ -1,17 +1,22 @@
+using Engine.UI;
+
 /// <summary>
-/// Tells a new character's player how the road got its lamps, once, when he first comes into the world. The world gets
-/// ready behind the pictures.
+/// Tells a new character's player how the road got its lamps, dissolves into the first battle, which gets ready behind the
+/// pictures, and shows a last picture after it.
 /// </summary>
 public sealed class CreatePlayerStoryProcess : Component
 {
     public const string Folder = "Prefabs/Scene/CreatePlayerScene/";
-    const string first = "Story_01", afterSkipping = "Story_08";
+    const string first = "Story_01", afterSkipping = "Story_08", last = "Story_09";
+    const EnumUIType screen = EnumUIType.FirstStoryTextUI;
 
     static CreatePlayerStoryProcess? waiting;
 
     CreatePlayerStory? currentStory;
-    bool begun;
+    bool begun, isDissolving;
     Action? eventFinish;
+
+    static FirstStoryTextUI? Screen => UIControlCenter.UIManager.GetUI<FirstStoryTextUI>(screen);
 
     /// <summary>The story begins with the next way into the world.</summary>
     public static void ChangeToCreatePlayerScene()
@@ -30,40 +35,69 @@ public sealed class CreatePlayerStoryProcess : Component
         waiting.Node.DestroyNow();
     }
 
-    /// <summary>Calls back when the story is over; at once when there is none.</summary>
+    /// <summary>Lets the story dissolve, and calls back when it has; at once when there is none.</summary>
     public static void Dissolve(Action finish)
     {
         if (waiting == null) finish();
         else waiting.eventFinish += finish;
     }
 
-    /// <summary>Puts the next picture in front of the one there is.</summary>
-    public void Show(string story)
+    /// <summary>The last picture comes in a moment, and stays until the player is in another scene.</summary>
+    public static void ShowLastStory(Action finish)
     {
-        if (UIControlCenter.UIManager.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI) is not { } screen
-            || Resources.Load<Node>(Folder + story) is not { } template)
+        const float moment = 2;
+        finish();
+        ChangeToCreatePlayerScene();
+        var process = waiting!;
+        process.begun = true;
+        process.After(moment, process.PlayLastStory);
+        process.Listen(NotificationNames.CHANGE_SCENE, process.DissolveEnd);
+    }
+
+    public static bool IsSceneLoaded() => ModuleHelper.sceneModule is not { isLoading: true };
+
+    public bool CanDissolve() => eventFinish is not null;
+
+    /// <summary>Puts the next piece in front of the one there is.</summary>
+    public void Show(string story, bool sexBase = false, bool jobBase = false)
+    {
+        string own = story + (sexBase ? SexSuffix : "") + (jobBase ? JobSuffix : "");
+        if (Screen is not { } open || Resources.Load<Node>(Folder + own) is not { } template)
         {
             DissolveEnd();
             return;
         }
         currentStory?.Retire();
-        currentStory = screen.Add(template);
+        currentStory = open.Add(template);
         currentStory.Process = this;
         currentStory.Play();
     }
 
-    /// <summary>Goes to the last picture, and past it.</summary>
     public void SkipStory()
     {
-        if (currentStory is { nextStoryPath: "" }) DissolveEnd();
-        else Show(afterSkipping);
+        if (currentStory is { loadScene: false }) Show(afterSkipping, sexBase: true, jobBase: true);
+    }
+
+    public void JumpStory() => DissolveEnd();
+
+    /// <summary>The picture thins out over the player at his place.</summary>
+    public void ActiveScene()
+    {
+        const float seconds = 2;
+        if (EntityManager.User is { } user && Node.FindComponent<CreatePlayerCharacterPoint>() is { } markers)
+        {
+            markers.Place(user);
+            TPCamera.instance.SetFirstBattleCamera();
+            isDissolving = true;
+        }
+        Screen?.Dissolve(seconds);
+        After(seconds, DissolveEnd);
     }
 
     /// <summary>The story is over, whether it was told to its end or not.</summary>
     public void DissolveEnd()
     {
-        if (EntityManager.User is { } user) Node.FindComponent<CreatePlayerCharacterPoint>()?.Place(user);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.FirstStoryTextUI);
+        UIControlCenter.UIManager.CloseMutexUI(screen);
         Node.Destroy();
     }
 
@@ -71,15 +105,37 @@ public sealed class CreatePlayerStoryProcess : Component
 
     protected override void OnDestroyed()
     {
-        if (waiting == this) waiting = null;
+        if (ReferenceEquals(waiting, this)) waiting = null;
+        if (isDissolving) TPCamera.instance.RevertFirstBattleCamera();
         eventFinish?.Invoke();
     }
+
+    static string SexSuffix => EntityManager.User is { sex: not (int)EnumSex.Female } ? "_M" : "_F";
+
+    static string JobSuffix => (EnumProfession?)EntityManager.User?.profession switch
+    {
+        null or EnumProfession.JianDun => "_Sword",
+        EnumProfession.ChangDao => "_LongSword",
+        _ => "_Bow",
+    };
 
     void Begin()
     {
         if (begun) return;      // the world is entered again after a lost line
         begun = true;
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FirstStoryTextUI, [this]);
-        Show(first);
+        Open(first, sexBase: false);
+    }
+
+    void PlayLastStory()
+    {
+        Open(last, sexBase: true);
+        TPCamera.instance.ChangeState(TPCamera.NormalState, hasSmooth: true);
+        TPCamera.instance.isLerpCamera = true;
+    }
+
+    void Open(string story, bool sexBase)
+    {
+        UIControlCenter.UIManager.OpenMutexUI(screen, [this]);
+        Show(story, sexBase);
     }
 }

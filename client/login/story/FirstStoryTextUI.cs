@@ -6,14 +6,18 @@ public sealed class FirstStoryTextUI : WindowUI
     /// <summary>Another text; the content is its row in the message table.</summary>
     public const string ChangeText = "ChangeText";
 
+    public const string HideSkipButton = "HideSkipButton", ShowFirstBattleSkipButton = "ShowFirstBattleSkipButton";
+
     const float skipButtonWaitTime = 5;
 
     [Child("pictures")] readonly Node pictures = null!;
     [Child("Label_roleWords")] readonly Label label_text = null!;
     [Child("Skip_Button")] readonly Node button_Skip = null!;
     [Child("ShowSkip_Button")] readonly Node button_ShowSkip = null!;
+    [Child("Bars")] readonly BlackUI bars = null!;
 
     CreatePlayerStoryProcess? process;
+    bool canShowSkipButton = true, jumps;
     float skipButtonCurretnTime;
 
     protected override Backdrop Backdrop => Backdrop.None;
@@ -23,8 +27,15 @@ public sealed class FirstStoryTextUI : WindowUI
         button_Skip.OnClick(Skip);
         button_ShowSkip.OnClick(ShowSkip);
         this.Listen(ChangeText, Say);
+        this.Listen(HideSkipButton, () => button_Skip.Active = canShowSkipButton = false);
+        this.Listen(ShowFirstBattleSkipButton, () => button_Skip.Active = jumps = true);
         skipButtonCurretnTime = (float)Clock.Time;
     }
+
+    public override void OnLoadData() => bars.ShowLeftRightBlack(true);
+
+    /// <summary>Lets the world show through, more and more.</summary>
+    public void Dissolve(float seconds) => TweenAlpha.Begin(Node, seconds, 0);
 
     /// <summary>Takes the story that it belongs to.</summary>
     public override void SetUI(object?[] uiParams) => process = Param<CreatePlayerStoryProcess?>(0, null);
@@ -45,12 +56,13 @@ public sealed class FirstStoryTextUI : WindowUI
 
     void ShowSkip()
     {
-        if (Clock.Time - skipButtonCurretnTime >= skipButtonWaitTime) button_Skip.Active = !button_Skip.Active;
+        if (canShowSkipButton && Clock.Time - skipButtonCurretnTime >= skipButtonWaitTime) button_Skip.Active = !button_Skip.Active;
     }
 
     void Skip()
     {
         button_Skip.Active = false;
-        process?.SkipStory();
+        if (jumps) process?.JumpStory();
+        else process?.SkipStory();
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class JoystickInput
     readonly Gestures gestures;
     readonly Joystick joystick;
     bool isActive = true, isMoving, shown;
+    int? ownDepth;
 
     public JoystickInput(MoveHandlers handlers)
     {
@@ -71,6 +72,14 @@ public sealed partial class JoystickInput
     public void EventJoystickShow(Notification? notification) => shown = true;
 
     public void EventJoystickHide(Notification? notification) => shown = false;
+
+    /// <summary>Puts the joystick above the screens of a lower depth; none puts it back beneath all.</summary>
+    public void Raise(int? depth)
+    {
+        if (controlRoot.Destroyed || controlRoot.Get<Panel>() is not { } panel) return;
+        ownDepth ??= panel.Depth;
+        panel.Depth = depth ?? ownDepth.Value;
+    }
 
     public void SetJoystickAlpha(float alpha) => joystick.Alpha = alpha;
 

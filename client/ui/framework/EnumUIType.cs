@@ -72,6 +72,7 @@ public enum EnumUIType
     NewEquipTipsUI = 34,
     [UIDefine("Panel_NPCDialogueUI", typeof(NPCDialogueUI), isFull: true)]
     Panel_NPCDialogueUI = 35,
+    [UIDefine("SubTitleUI", typeof(SubTitleUI), isFull: true)]
     SubTitleUI = 36,
     [UIDefine("TreasureBoxPanel", typeof(TreasureBoxPanel))]
     TreasureBoxPanel = 37,

@@ -36,6 +36,7 @@ public sealed partial class MainUI : BaseUI
         _bagFunction.ParentUI = this;
         this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, ShowFunctions);
         this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, RefreshCharacterAttribute);
+        this.Listen(NotificationNames.CHANGE_SCENE, ShowFunctions);
         UIAdapte();
         ShowFunctions();
         ShowHealth();
@@ -87,7 +88,7 @@ public sealed partial class MainUI : BaseUI
 
     void ShowFunctions()
     {
-        bool quests = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission);
+        bool quests = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission) && !UserDungeonGuideManager.Instance.IsInGuideDungeon();
         Utilities.SetActive(_missionAndTeamControlBtn, quests);
         _missionAndTeam.Active = quests;
     }

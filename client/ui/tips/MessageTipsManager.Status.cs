@@ -10,7 +10,7 @@ public sealed partial class MessageTipsManager
 
     public static EnumMessageTipsChannel GetRealType(EnumMessageTipsChannel channel) => channel is Error or AchieveReward ? Middle : channel;
 
-    public bool CanShowMessage(EnumMessageTipsChannel channel) => !ContainStatus(channel) || GetStatus(channel);
+    public bool CanShowMessage(EnumMessageTipsChannel channel) => !CinemaManager.IsShowing && (!ContainStatus(channel) || GetStatus(channel));
 
     public bool ContainStatus(EnumMessageTipsChannel channel) => mapStatus.ContainsKey(GetRealType(channel));
 

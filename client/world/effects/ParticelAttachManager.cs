@@ -35,6 +35,14 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
         return request.attachID;
     }
 
+    /// <summary>The only effects that show when they start during a cut-scene.</summary>
+    public long AddCinemaAttachFxByEffectID(int effectID, Node? parent, Vector3 position = default, Vector3 face = default)
+    {
+        long id = AddAttachFxByEffectID(effectID, 0, parent, position: position, face: face);
+        ShowAttachedFxById(id, true);
+        return id;
+    }
+
     /// <param name="delayTime">Milliseconds.</param>
     public void DestoryAttachedFx(long attachID, long delayTime = 0)
     {
@@ -124,6 +132,7 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
     {
         if (!mAttachedFxPool.TryPop(out var set)) set = new();
         set.Create(request);
+        if (CinemaManager.IsShowing) set.showParticle = false;
         mAttachedList.Add(set);
     }
 

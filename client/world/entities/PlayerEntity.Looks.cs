@@ -9,7 +9,8 @@ public partial class PlayerEntity
     readonly EffectGroup _weaponParticleIdList = new(), _transformEffectId = new(), _transformWeaponEffectId = new();
 
     // What the server said last; -1 at first, so that a 0 counts as a change.
-    int svrClothesId = -1, svrWeaponId = -1, svrWeaponLevel = -1, svrExteriorId = -1, svrTransformId = -1, svrWingId = -1;
+    internal int svrClothesId = -1, svrWeaponId = -1;
+    int svrWeaponLevel = -1, svrExteriorId = -1, svrTransformId = -1, svrWingId = -1;
 
     // What that changed.
     bool HasTransformers, HasWeaponId, HasWeaponSLv, HasWing;

@@ -109,7 +109,8 @@ public sealed partial class UserEntity
                 EntityManager.Instance.RefreshAllEntityHeadUI();
                 break;
             case FightState when gain != 0:
-                AddEffect(SystemPrototype.GetIntParam(IsEnterFight ? SystemPrototype.EnterFightEffect : SystemPrototype.LeaveFightEffect));
+                if (!CinemaManager.IsShowing)
+                    AddEffect(SystemPrototype.GetIntParam(IsEnterFight ? SystemPrototype.EnterFightEffect : SystemPrototype.LeaveFightEffect));
                 UserActionListener.RefreshFightState(curValue);
                 break;
         }

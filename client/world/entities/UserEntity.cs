@@ -74,6 +74,7 @@ public sealed partial class UserEntity : PlayerEntity
     public override void ChangeEquip(ChangeEquipInfo? info, bool init)
     {
         base.ChangeEquip(info, init);
+        if (info is not { Transformers: > 0 }) UserDungeonGuideManager.Instance.ShowLoans();
         Notify(NotificationNames.USER_CHANGE_EQUIP);
     }
 

@@ -30,6 +30,7 @@ public sealed partial class SceneModule
         Leave(same);
         (sceneId, sceneName, PBSelf, isLoading) = (message.SceneId, row.loadResouce, message.MySelf, true);
         CustomManager.Instance.EnableTouchGestures();
+        ModuleHelper.dungeonModule?.EnterScene(sceneId);
         SceneParamManager.Instance.EnterSceneOK(sceneId);
         SceneResMgr.Instance.LoadSceneAssetbundle(row);     // before the main screen opens, which shows the map's picture
         GameStateManager.Instance.SetActiveState(GameStateManager.MainGameState);

@@ -87,5 +87,6 @@ public sealed class NPCDialogueUI : WindowUI
         menuGround.Height = (int)(grid.CellHeight * _listMenu.Count + grid.Node.LocalPosition.Y);
         grid.Node.LocalPosition = grid.Node.LocalPosition with { Y = menuGround.Height - grid.Node.LocalPosition.Y };
         grid.Reposition();
+        foreach (var option in _listMenu) NoviceGuideManager.Instance.NpcInteract(option.InteractData.PrototypeId);
     }
 }

@@ -28,8 +28,7 @@ public sealed partial class SceneParamManager
 
     static void EnterDungeon(SceneMapPrototype scene, WindowLinkPrototype link)
     {
-        const int enter = 1;
-        if (int.TryParse(link.activityId, out int dungeon)) NetManager.Instance.Send(new CGEnterInstancing { Id = dungeon, Type = enter });
+        if (int.TryParse(link.activityId, out int dungeon)) DungeonModule.SendDungeonEnter(dungeon, DungeonModule.Enter);
         else LogCtrl.Error($"{link.PrototypeId}  SName{scene.Name}   Try parse Error {(int)scene.SceneType}  ID  {link.activityId}");
     }
 

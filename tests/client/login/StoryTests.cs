@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Tests.ClientRoom.Features.Story;
 
 namespace Tests.ClientRoom.Login;
 
@@ -18,7 +19,7 @@ public class StoryTests
     [InlineData(true)]
     public void It_is_told_picture_by_picture_or_skipped_and_its_end_is_announced_once(bool skips)
     {
-        using var game = TestGame.WithContent();
+        using var game = TestGame.InWorld();
         Listen();
         int ends = 0;
         CreatePlayerStoryProcess.ChangeToCreatePlayerScene();
@@ -48,7 +49,7 @@ public class StoryTests
             server.Settings = server.Settings with { TellsStory = true };
             Listen();
         });
-        game.Until(() => told.Contains(last) && Screen is null);
+        game.ReadOnUntil(() => told.Contains(last) && Screen is null);
         GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
         game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
         game.Until(() => game.State == GameStateManager.MainGameState);

@@ -9,7 +9,7 @@ public sealed partial class EquipModule
 
     public void AddNewEquipTipsItem(EquipInfo? info)
     {
-        if (info is null || ModuleHelper.packageModule?.GetPackItemByPid(info.Pid) is null) return;
+        if (info is null || CinemaManager.IsShowing || ModuleHelper.packageModule?.GetPackItemByPid(info.Pid) is null) return;
         if (tempTipsQueue.Any(waiting => waiting.Pid == info.Pid) || info.Row() is not { } row || !CanWear(row)) return;
         if (info.IsBinding == 0)
         {

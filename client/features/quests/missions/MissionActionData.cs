@@ -19,7 +19,10 @@ public sealed record MissionActionData(int key, int type, string param, Action? 
     {
         switch (type)
         {
-            case nothing or movie: break;
+            case nothing: break;
+            case movie:
+                if (ExecutePlayMovie()) return;
+                break;
             case subtitle:
                 if (ExecutePlaySubtitle()) return;
                 break;
@@ -41,6 +44,19 @@ public sealed record MissionActionData(int key, int type, string param, Action? 
         if (!int.TryParse(pace, out int speed)) LogCtrl.Error(" PlaySubtitle  speed Error  ");
         var page = new MissionSubtitleUI.MissionSubititleParam(LangStringDefine.GetString(id), speed, callback);
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MissionSubtitleUI, [page]);
+        return true;
+    }
+
+    /// <summary>"cut-scene". True when it has taken the callback over.</summary>
+    bool ExecutePlayMovie()
+    {
+        if (!int.TryParse(param, out int id)) return false;
+        MissionManager.Instance.PlayMovie(true);
+        CinemaManager.Instance.PlayCutscene(id, _ =>
+        {
+            MissionManager.Instance.PlayMovie(false);
+            callback?.Invoke();
+        }, null);
         return true;
     }
 

@@ -16,8 +16,21 @@ public sealed class MissionAndTeamControl : Component
         _tabGroup.onClick = _ => _tempFlag = justSelected;
         quests.onClick.Add(OnQuestTab);
         team.onClick.Add(() => _tempFlag = teamTab);
+        this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowForGuide);
         this.Listen(NotificationNames.MISSION_GETOTHER, () => Select(quests));
         this.Listen(NotificationNames.TEAM_JOIN, () => Select(team));
+    }
+
+    void ShowForGuide(Notification notification)
+    {
+        if (notification.Content is not (int)Button_SystemType.Button_MainMission) return;
+        if (Node.GetAbove<MainUI>()?.MissionAndTeamControlBtn is { Value: true } folded)
+        {
+            folded.Value = false;
+            Node.Get<Engine.UI.TweenPosition>()?.Stop();
+            Node.Get<Engine.UI.TweenPosition>()?.Reset();
+        }
+        Select(quests);
     }
 
     void Select(UITab tab)

@@ -8,6 +8,9 @@ public sealed class MissionUI : Component
     [Child("panel/gridList")] readonly Table _gridList = null!;
     [Child("NoMission")] readonly Node empty = null!;
 
+    /// <summary>Kept, so that closing the screen after the managers have ended doesn't make a new one.</summary>
+    NoviceGuideManager Guide => field ??= NoviceGuideManager.Instance;
+
     protected override void OnWake()
     {
         this.Listen(NotificationNames.MISSION_NOTIFY, RefreshAllMission);
@@ -16,12 +19,21 @@ public sealed class MissionUI : Component
 
     protected override void OnEnabled() => RefreshAllMission();
 
+    protected override void OnDisabled() => Guide.RemoveButtonEffect(Button_SystemType.Button_MainMission);
+
     void RefreshAllMission()
     {
         if (!Node.ActiveInTree) return;
         var quests = MissionManager.Instance.GetMissionDic();
         empty.Active = quests.Count == 0;
-        _gridList.Show(quests.Values.InOrder());
+        Guide.RemoveButtonEffect(Button_SystemType.Button_MainMission);
+        NoviceGuideUI.WithButtonInPlace(() =>
+        {
+            _gridList.Show(quests.Values.InOrder());
+            foreach (var (i, row) in _gridList.Node.GetAllBelow<Mission_CellUI>().Index())
+                UIExtraManager.SetButtonEventHandlerSign($"{i + 1}", row.Node);
+        });
+        if (quests.Count > 0) Guide.AddEffectComplete(Button_SystemType.Button_MainMission);
         int sumHeight = _gridList.Node.GetAllBelow<Mission_CellUI>().Sum(row => row.GetItemHeight());
         if (sumHeight < _gridList.Panel!.Size.Y) _view.ResetPosition();
     }

@@ -117,5 +117,6 @@ public sealed class GemOperateInlayUI : ShownPage
         // While it is ticked it stays, or a player with only unbound gems could never see them again.
         togOnlyShowBind.Node.Active = gems.Count > 0 || Module.OnlyShowBand;
         togOnlyShowBind.Value = Module.OnlyShowBand;
+        NoviceGuideManager.Instance.AddEffectComplete(Button_SystemType.Button_GemInLay);
     }
 }

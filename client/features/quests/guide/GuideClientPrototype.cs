@@ -7,7 +7,7 @@ public sealed class GuideClientPrototype : BasePrototype
     public int guideType { get; private set; }
 
     /// <summary>The quest that it waits for.</summary>
-    public int taskId { get; private set; }
+    [Row<MissionPrototype>] public int taskId { get; private set; }
 
     public int taskState { get; private set; }
     public int buttonSystemId { get; private set; }
@@ -42,13 +42,21 @@ public sealed class GuideClientPrototype : BasePrototype
     public int isFullScreen { get; private set; }
 
     [Text] public int OpenIconId { get; private set; }
-    public int skipID { get; private set; }
-    public int nextID { get; private set; }
+    [Row<GuideClientPrototype>] public int skipID { get; private set; }
+    [Row<GuideClientPrototype>] public int nextID { get; private set; }
     public int stopMission { get; private set; }
     public int closeUI { get; private set; }
     public int continueTask { get; private set; }
     public string dialogueContenttaiwan { get; private set; } = "";
     public float[] effectPos { get; private set; } = [];
+
+    public NoviceGuideLogicEnum Kind => (NoviceGuideLogicEnum)guideType;
+    public Button_SystemType Group => (Button_SystemType)buttonSystemId;
+    public bool EndsByAnyClick => isFullScreen == 1 || buttonId == "0" && isJoystick != 1;
+
+    /// <summary>Its button is in one of the groups that the main screen opens when asked.</summary>
+    public bool IsInBar => Group is Button_SystemType.Button_MainUI or Button_SystemType.Button_MainUIRight
+        or Button_SystemType.Button_MainTopRightType or Button_SystemType.Button_MainSkill;
 
     public string dialogueContent => GetString(DialogueContentId);
     public string openIcon => GetString(OpenIconId);

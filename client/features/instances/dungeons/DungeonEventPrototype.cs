@@ -1,0 +1,24 @@
+/// <summary>A step of a dungeon's script.</summary>
+public sealed class DungeonEventPrototype : BasePrototype
+{
+    /// <summary>The ids of the functions that the client plays.</summary>
+    public string[] Func { get; private set; } = [];
+
+    public string[] ServerFunc { get; private set; } = [];
+    public int TriggerType { get; private set; }
+    [Row<GuideClientPrototype>] public int GuideId { get; private set; }
+    [Row<DungeonEventPrototype>] public int NextId { get; private set; }
+
+    public bool IsRunByServer => TriggerType == 1;
+
+    public static DungeonEventPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<DungeonEventPrototype>(id);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        Func = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "funcclient"), XmlUtil.Bar);
+        ServerFunc = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "func"), XmlUtil.Bar);
+        TriggerType = XmlUtil.GetAttribute<int>(element, "triggerType");
+        GuideId = XmlUtil.GetAttribute<int>(element, "guideId");
+        NextId = XmlUtil.GetAttribute<int>(element, "next");
+    }
+}

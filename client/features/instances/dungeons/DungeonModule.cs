@@ -1,0 +1,89 @@
+public static partial class ModuleHelper
+{
+    public static DungeonModule? dungeonModule => Shortcut<DungeonModule>.Module;
+}
+
+/// <summary>Asks the way into and out of dungeons, and knows which one the player is in.</summary>
+public sealed partial class DungeonModule : BaseObject, IServerMessage
+{
+    public const int Enter = 1, Leave = 2;
+    const int putOut = 9;
+
+    /// <summary>Above 0 while he is in one.</summary>
+    public int CurrentDungeonId { get; private set; } = -1;
+
+    /// <summary>The dungeon that his team is being asked about.</summary>
+    public int TeamDungeonId { get; set; }
+
+    public List<InstancingData>? dungeonList { get; private set; }
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCEnterInstancingResult>(MessageID.GCEnterInstancingResult, handleGCEnterInstancingResult);
+        net.Register<GCInstancingData>(MessageID.GCInstancingData, handleGCInstancingData);
+        net.Register<GCChangeSchedule>(MessageID.GCChangeSchedule, handleGCChangeSchedule);
+    }
+
+    /// <param name="t"><see cref="Enter"/> or <see cref="Leave"/>.</param>
+    public static void SendDungeonEnter(int id, int t)
+    {
+        if (t == Leave) HangUpManager.Instance.SetState(false);
+        LogCtrl.Debug("SendDungeonEnter {0} {1}", id, t);
+        NetManager.Instance.Send(new CGEnterInstancing { Id = id, Type = t });
+    }
+
+    /// <summary>Tells the player what keeps him out, or asks him when he seems too weak.</summary>
+    public static void CheckEnterDungeon(int id, Action<bool> callback)
+    {
+        const int inTeam = 3001, levelTooLow = 3006, weak = 3012, levelTooHigh = 3018;      // messages
+        if (DungeonPrototype.Of(id) is not { } row || EntityManager.User is not { } user) callback(false);
+        else if (row.IsTeam) CheckTeam(row, callback);
+        else if (TeamSize > 1) Refuse(callback, inTeam);
+        else if (user.level < row.Level) Refuse(callback, levelTooLow, row.Level);
+        else if (user.level > row.levelMax) Refuse(callback, levelTooHigh, row.levelMax);
+        else if (user.GetIntAttribute((int)EnumAttributeType.Fighting) >= row.Fighting) callback(true);
+        else Warn(callback, LangStringDefine.GetString(weak, row.Name, row.Fighting));
+    }
+
+    /// <summary>Who was put out while his line was broken has heard no result.</summary>
+    public void EnterScene(int sceneId)
+    {
+        if (CurrentDungeonId > 0 && DungeonPrototype.Of(CurrentDungeonId)?.SceneId != sceneId) MoveTo(0, 0);
+    }
+
+    static int TeamSize => 0;       //+guide
+
+    static void CheckTeam(DungeonPrototype row, Action<bool> callback) => Refuse(callback, 3020, row.MiniNum);      //+guide
+
+    static void Refuse(Action<bool> callback, int tip, params object?[] words)
+    {
+        callback(false);
+        MessageTipsManager.ShowMessage(tip, words);
+    }
+
+    static void Warn(Action<bool> callback, string text) =>
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text, Clicks.Handler(() => callback(true)), Clicks.Handler(() => callback(false)));
+
+    void handleGCEnterInstancingResult(int msgId, GCEnterInstancingResult result)
+    {
+        LogCtrl.Debug("handleGCEnterInstancingResult: Result " + result.Result);
+        if (result.Result == 0) return;
+        if (result.Type == Enter)
+        {
+            MoveTo(result.Id, result.Schedule);
+            MessageController.Instance.SendNotification(NotificationNames.DUNGEON_RESET_UI, this);
+        }
+        else if (result.Type is Leave or putOut) MoveTo(0, 0);
+        if (result.HasSchedule) SetCurrentEventID(result.Schedule);
+    }
+
+    void handleGCInstancingData(int msgId, GCInstancingData data) => dungeonList = [.. data.instancingsList];
+
+    void MoveTo(int dungeonId, int progress)
+    {
+        SignalManager.Instance.onRelease();
+        (CurrentDungeonId, arrFinish) = (dungeonId, null);
+        UserDungeonGuideManager.Instance.SetCurDungeonId(dungeonId, progress);
+    }
+}

@@ -1,0 +1,47 @@
+/// <summary>A dungeon: its scene, its script, and who may enter.</summary>
+public sealed class DungeonPrototype : BasePrototype
+{
+    const int forTeams = 2;
+
+    [Text] public int FloorId { get; set; }
+    [Row<SceneMapPrototype>] public int SceneId { get; set; }
+    [Row<DungeonEventPrototype>] public int EventId { get; set; }
+    public int singleOrTeam { get; set; }
+    public int NumGroup { get; set; }
+    public int Num { get; set; }
+    public int RefreshCycle { get; set; }
+    public int MiniNum { get; set; }
+    public int MaxNum { get; set; }
+
+    /// <summary>The power that it asks for; of a team, the sum.</summary>
+    public int Fighting { get; set; }
+
+    public int Level { get; set; }
+    public int levelMax { get; set; }
+    public int OpenCondition { get; set; }
+    public int Param { get; set; }
+    public int OpenSecond { get; set; }
+    public string[] TimeLimit { get; set; } = [];
+    public bool IsShowTime { get; set; }
+    public bool IsShowExit { get; set; }
+    public int IsAutoHook { get; set; }
+    public int ActivityId { get; set; }
+
+    public bool IsTeam => singleOrTeam == forTeams;
+    public string Floor => GetString(FloorId);
+
+    public static DungeonPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<DungeonPrototype>(id);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
+        (FloorId, SceneId, EventId, singleOrTeam) = (Number("floorId"), Number("sceneID"), Number("eventId"), Number("singleOrTeam"));
+        (NumGroup, Num, RefreshCycle) = (Number("numGroup"), Number("num"), Number("refreshCycle"));
+        (Fighting, Level, levelMax) = (Number("fighting"), Number("level"), Number("levelMax"));
+        (OpenCondition, Param, OpenSecond) = (Number("openCondition"), Number("param"), Number("openTime"));
+        (IsShowTime, IsShowExit, IsAutoHook, ActivityId) = (Number("showTime") > 0, Number("showExit") > 0, Number("ifOnHook"), Number("actId"));
+        TimeLimit = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "timeLimit"), XmlUtil.Bar);
+        (MiniNum, MaxNum) = GetPrototypeListInt(XmlUtil.GetAttribute<string>(element, "number")) is [var least, var most, ..]
+            ? (least, most) : throw new FormatException("number takes the least and the most members, like \"1,5\".");
+    }
+}

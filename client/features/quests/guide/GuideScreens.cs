@@ -1,0 +1,61 @@
+using static Button_SystemType;
+using static NoviceGuideState;
+
+/// <summary>The main screen's share of the guide: it keeps the two overlays, and opens groups of buttons when a step asks.</summary>
+public sealed class GuideScreens : Component
+{
+    const float inFront = -2000;
+
+    NoviceGuideUI? overlay;
+    NewFeatureOpen? feature;
+
+    static NoviceGuideManager Guide => NoviceGuideManager.Instance;
+
+    protected override void OnStart()
+    {
+        overlay = Make<NoviceGuideUI>("XinShouYinDaoItem");
+        feature = Make<NewFeatureOpen>("NewGongNeng");
+        this.Listen(NotificationNames.UPDATE_NOVICEGUIDE, Show);
+        this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, OpenGroup);
+        Guide.NoviceUIIsLoadComplete();
+    }
+
+    T? Make<T>(string name) where T : Component
+    {
+        if (UIControlCenter.ResourceManager.ShowAbove(name, inFront) is not { } node) return null;
+        node.Active = false;
+        AtEnd(() => node.Destroy());
+        return node.Get<T>();
+    }
+
+    void Show(Notification notification)
+    {
+        if (notification.Content is not NoviceGuideUpdate(var state and not NoviceGuideState_None, var row) || overlay is null || feature is null) return;
+        overlay.Restore();
+        overlay.Node.Active = state == NoviceGuideState_Continue;
+        feature.Node.Active = state == NoviceGuideState_FeatureOpen;
+        bool isQuest = row?.Kind == NoviceGuideLogicEnum.Guide_LogicTask;
+        Guide.SetNoviceGuide(feature.Node.Active || overlay.Node.Active && !isQuest);
+        if (row is null) return;
+        if (state == NoviceGuideState_FeatureOpen) feature.SetFeatureInfo(row);
+        if (state != NoviceGuideState_Continue) return;
+        if (row.closeUI == 1 || row.dynamicButton == 1 && row.IsInBar) UIControlCenter.UIManager.CloseAllMutexUI();
+        if (row.stopMission == 1 && !isQuest) MissionManager.Instance.StopAllMissionLogic(isPause: false);
+        overlay.SetNoviceGuideInfo(row);
+    }
+
+    void OpenGroup(Notification notification)
+    {
+        const float unfolding = .3f;        // seconds
+        var group = (Button_SystemType)(notification.Content as int? ?? 0);
+        if (group is Button_MainUI or Button_MainUIRight or Button_MainSkill)
+            Node.GetAbove<MainUI>()?.RightControllerPlayTween(showSkill: group == Button_MainSkill, isForce: false);
+        else if (group == Button_MainTopRightType) MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, false);
+        else return;
+        After(group == Button_MainTopRightType ? unfolding : 0, () =>
+        {
+            Guide.AddEffectComplete(group);
+            Guide.RemoveButtonEffect(group);
+        });
+    }
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+using Engine.UI;
+
+/// <summary>Shows a function that has opened, and flies its icon to its button.</summary>
+[Control("NewGongNeng")]
+public sealed class NewFeatureOpen : Component
+{
+    const float shownSeconds = 1, flightSeconds = .7f, smallest = .4f;
+
+    [Child("Block")] readonly Node messageBlock = null!;
+    [Child("Flyer")] readonly Node obj_Parent = null!;
+    [Child("Flyer/Icon")] readonly Sprite sprite_Feature = null!;
+    [Child("Flyer/Name")] readonly Label sprite_Name = null!;
+
+    Vector3 srcPos;
+
+    public void SetFeatureInfo(GuideClientPrototype guideClient)
+    {
+        string[] parts = guideClient.openIcon.Split(',', 2);
+        UIAtlasManager.SetSpriteName(sprite_Feature, parts[0]);
+        sprite_Name.Text = parts.ElementAtOrDefault(1) ?? "";
+        obj_Parent.Place(srcPos, Quaternion.Identity, Vector3.One);
+        messageBlock.OnClick(() => OnFinish(guideClient));
+        StopRoutines();
+        StartRoutine(Fly(guideClient));
+    }
+
+    protected override void OnWake() => srcPos = obj_Parent.LocalPosition;
+
+    protected override void OnDisabled() => StopRoutines();
+
+    IEnumerator Fly(GuideClientPrototype row)
+    {
+        yield return Wait.Seconds(shownSeconds);
+        if (UIControlCenter.UIManager.GetButtonScript(row.buttonId) is { } button)
+        {
+            TweenPosition.Begin(obj_Parent, flightSeconds, obj_Parent.Parent!.ToLocal(button.Node.Position) with { Z = 0 });
+            TweenScale.Begin(obj_Parent, flightSeconds, new(smallest));
+            yield return Wait.Seconds(flightSeconds);
+        }
+        OnFinish(row);
+    }
+
+    void OnFinish(GuideClientPrototype row)
+    {
+        foreach (var tween in obj_Parent.GetAll<Tween>()) tween.Stop();
+        ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, row.continueTask == 1, isRefreshButtonGroup: false);
+    }
+}

@@ -1,0 +1,73 @@
+/// <summary>Runs the guide's current step, and hands it the events that it may be waiting for.</summary>
+public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
+{
+    readonly Dictionary<int, NoviceGuideInfo> dict_NoviceGuide = [];
+    readonly HashSet<Button_SystemType> buttonEffectCompleteList = [];
+    NoviceGuideInfo? curNoviceGuideInfo;
+    double pausedUntil;
+
+    /// <summary>The main screen has made the overlay.</summary>
+    public bool IsLoadUIComplete { get; private set; }
+
+    /// <summary>A step is on the screen.</summary>
+    public bool IsNoviceGuide { get; private set; }
+
+    NoviceGuideBaseLogic? Running => curNoviceGuideInfo?.guideLogic;
+
+    /// <summary>Runs the module's step. The one that runs already is named again after a broken line, and just goes on.</summary>
+    public void OnExcute()
+    {
+        if (ModuleHelper.noviceGuideModule is not { } module) return;
+        if (Running is not null && curNoviceGuideInfo!.noviceguideId == module.curShortId) return;
+        OnEnd();
+        if (!dict_NoviceGuide.TryGetValue(module.curFragmentId, out curNoviceGuideInfo))
+            dict_NoviceGuide[module.curFragmentId] = curNoviceGuideInfo = new(module.curFragmentId);
+        curNoviceGuideInfo.OnExcute(module.curShortId);
+    }
+
+    public void OnEnd() => curNoviceGuideInfo?.OnStop();
+
+    public void Clear() => dict_NoviceGuide.Clear();
+
+    public void Pause(float wait) => pausedUntil = Clock.Time + wait;
+
+    public void NoviceUIIsLoadComplete()
+    {
+        IsLoadUIComplete = true;
+        Running?.NoviceUIIsLoadComplete();
+    }
+
+    public void AddEffectComplete(Button_SystemType systemType)
+    {
+        buttonEffectCompleteList.Add(systemType);
+        if (Running is { } logic && logic.Group == systemType) logic.ButtonEffectComplete();
+    }
+
+    public void RemoveButtonEffect(Button_SystemType systemType) => buttonEffectCompleteList.Remove(systemType);
+
+    public bool IsButtonEffectComplete(Button_SystemType systemType) => buttonEffectCompleteList.Contains(systemType);
+
+    /// <summary>An NPC's menu lists this option.</summary>
+    public void NpcInteract(int interactID) => Running?.NpcInteract(interactID);
+
+    public void SetNoviceGuide(bool noviceGuide)
+    {
+        IsNoviceGuide = noviceGuide;
+        MessageController.Instance.SendNotification(NotificationNames.NOVICEGUIDE_REFRESH, this, noviceGuide);
+    }
+
+    public override void On_Init() => MessageController.Instance.AddNotification(NotificationNames.MISSION_COMPLETE, MissionComplete);
+
+    public override void On_Update(float ElapsedSeconds)
+    {
+        if (Clock.Time >= pausedUntil) Running?.OnUpdate();
+    }
+
+    public override void On_Destroy()
+    {
+        MessageController.Instance.RemoveNotification(NotificationNames.MISSION_COMPLETE, MissionComplete);
+        base.On_Destroy();
+    }
+
+    void MissionComplete(Notification notification) => Running?.MissionComplete();
+}

@@ -1,0 +1,52 @@
+public static partial class ModuleHelper
+{
+    public static NoviceGuideModule? noviceGuideModule => Shortcut<NoviceGuideModule>.Module;
+}
+
+/// <summary>Hears which step of the guide comes next, and reports those that the player has done.</summary>
+public sealed class NoviceGuideModule : BaseObject, IServerMessage
+{
+    const int first = 1;
+
+    public int curFragmentId { get; private set; } = first;
+    public int curShortId { get; private set; } = first;
+
+    /// <summary>The step's logic ends with the report.</summary>
+    public bool isNovideComplete { get; set; }
+
+    public void RegisterMessageHandler() => NetManager.Instance.Register<GCNoviceGuideBack>(MessageID.GCNoviceGuideBack, HandleNoviceGuideBack);
+
+    /// <summary>Runs a step as if the server had named it.</summary>
+    public void Test(GCNoviceGuideBack next)
+    {
+        if (PrototypeManager.Instance.GetPrototype<GuideClientPrototype>(next.NextSkipId) is not { } row) return;
+        if (row.PrototypeId == first && curShortId != first)
+        {
+            LogCtrl.Warn("引导错误，又引导第一步了，当前引导FragmentId" + curFragmentId);
+            return;
+        }
+        (curFragmentId, curShortId, isNovideComplete) = (row.guideFragment, row.PrototypeId, row.Kind == NoviceGuideLogicEnum.Guide_LogicTask);
+        NoviceGuideManager.Instance.OnExcute();
+    }
+
+    public void SendNoviceGuideFinish(int shortId, bool isContinueTask, bool isRefreshButtonGroup)
+    {
+        new NoviceGuideUpdate(NoviceGuideState.NoviceGuideState_ButtonWait).Post(this);
+        NoviceGuideManager.Instance.OnEnd();        // or a late event would show the step again before the answer is here
+        if (isNovideComplete) new NoviceGuideUpdate(NoviceGuideState.NoviceGuideState_End).Post(this);
+        CustomManager.Instance.SetActiveState(EInputState.Enable);
+        LogCtrl.Debug("<Color=yellow>CGNoviceGuideFinish:guideId={0}</Color>", shortId);
+        NetManager.Instance.Send(new CGNoviceGuideFinish { SkipId = shortId });
+        if (isRefreshButtonGroup) MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
+        if (isContinueTask) Game.Instance.After(0, static () => MissionManager.Instance.ReceiveMainMission());
+    }
+
+    protected override void OnRelease() => (curFragmentId, curShortId, isNovideComplete) = (first, first, false);
+
+    void HandleNoviceGuideBack(int msgId, GCNoviceGuideBack next)
+    {
+        LogCtrl.Debug("<Color=yellow>HandleNoviceGuideBack: nextGuideId={0}</Color>", next.NextSkipId);
+        if (next.NextSkipId == 0) LogCtrl.Debug("完成引导");
+        else if (Game.Instance.isNeedNoviceGuide && !CinemaManager.IsShowing) Test(next);
+    }
+}

@@ -1,0 +1,134 @@
+using Engine.UI;
+
+/// <summary>Shows a step of the guide above all screens. Only what the step asks for can be clicked.</summary>
+[Control("XinShouYinDaoItem")]
+public sealed class NoviceGuideUI : Component
+{
+    const float tw_speed = 20, opaque = 255;
+    const int left = 1, right = 2, faintMask = 10;
+
+    [Child("Mask")] readonly Widget texture_Mask = null!;
+    [Child("Block")] readonly Node messageBlock = null!;
+    [Child("Lifted")] readonly Node button_Parent = null!;
+    [Child("Skip")] readonly Node button_Skip = null!;
+    [Child("Hints")] readonly Node hints = null!;
+    [Child("Box")] readonly Node obj_BoxParent = null!;
+    [Child("Box/Tip")] readonly Node sprite_Tips = null!;
+    [Child("Box/Words")] readonly Label lable_FunDesc = null!;
+    [Child("Box/Left")] readonly Node texture_LeftGuide = null!;
+    [Child("Box/Right")] readonly Node texture_RightGuide = null!;
+    [Child("Arrow")] readonly TweenPosition tweenPosition = null!;
+    [Child("Finger")] readonly NoviceJoystickGuide joystickGuide = null!;
+    [Child("Light")] readonly ButtonCircleEffect button_Effect = null!;
+
+    LiftedButton? lifted;
+
+    /// <summary>The overlay while it shows a step.</summary>
+    public static NoviceGuideUI? Shown { get; private set; }
+
+    public GuideClientPrototype? Step { get; private set; }
+
+    /// <summary>For a list that fills its cells anew: one of them may be lifted.</summary>
+    public static void WithButtonInPlace(Action change)
+    {
+        bool wasLifted = Shown?.lifted is not null;
+        Shown?.Lower();
+        change();
+        if (wasLifted) Shown?.SetGuideButtonInfo();
+    }
+
+    public void SetNoviceGuideInfo(GuideClientPrototype guideInfo)
+    {
+        (Step, Shown) = (guideInfo, this);
+        button_Skip.Active = guideInfo.skipID != 0;
+        hints.LocalPosition = Vector3.Zero;
+        SetDialogueBox(guideInfo);
+        SetArrow(guideInfo);
+        if (guideInfo.soundID != 0) AudioManager.Instance.PlayAudio(guideInfo.soundID);
+        bool steers = guideInfo is { isJoystick: 1, isFullScreen: not 1 };
+        texture_Mask.Alpha = steers ? 0 : guideInfo.maskAlpha / opaque;
+        if (steers) joystickGuide.PlayMove(Report);
+        else if (guideInfo.isFullScreen != 1) SetGuideButtonInfo();
+        else if (guideInfo.maskAlpha > faintMask) CustomManager.Instance.SetActiveState(EInputState.Disable);
+    }
+
+    /// <summary>Gives back the button and the steering.</summary>
+    public void Restore()
+    {
+        if (Step is null) return;
+        Lower();
+        (Step, Shown, joystickGuide.Node.Active) = (null, null, false);
+        CustomManager.Instance.SetActiveState(EInputState.Enable);
+    }
+
+    protected override void OnWake()
+    {
+        button_Skip.OnClick(ButtonOnClick_Skip);
+        messageBlock.OnClick(() =>
+        {
+            // Also when its button has gone with its screen: there would be no other way on.
+            if (Step is { EndsByAnyClick: true } or { isJoystick: not 1 } && (Step.EndsByAnyClick || lifted?.Button == null)) Report();
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Shown, this)) Shown = null;
+    }
+
+    void SetDialogueBox(GuideClientPrototype row)
+    {
+        obj_BoxParent.Active = row.showBox == 1;
+        lable_FunDesc.Text = row.dialogueContent;
+        (texture_LeftGuide.Active, texture_RightGuide.Active) = (row.isLeft == left, row.isLeft == right);
+        sprite_Tips.LocalScale = new(row.isLeft == left ? 1 : -1, 1, 1);
+        if (MissionActionData.Numbers(row.boxPos) is [var x, var y, ..]) obj_BoxParent.LocalPosition = new(x, y, 0);
+    }
+
+    void SetArrow(GuideClientPrototype row)
+    {
+        var arrow = tweenPosition.Node;
+        arrow.Active = row.isNeedarrow != 0;
+        if (MissionActionData.Numbers(row.arrowsRotate) is [var yaw, var roll, ..]) arrow.LocalAngles = new(0, yaw, roll);
+        var place = MissionActionData.Numbers(row.arrowsPos) is [var x, var y, ..] ? new(x, y, 0) : (tweenPosition.From + tweenPosition.To) / 2;
+        (tweenPosition.From, tweenPosition.To) = (place - arrow.Right * tw_speed, place + arrow.Right * tw_speed);
+        tweenPosition.Reset();
+        tweenPosition.PlayForward();
+    }
+
+    void SetGuideButtonInfo()
+    {
+        if (Step is not { } row || UIControlCenter.UIManager.GetButtonScript(row.buttonId) is not { } button) return;
+        lifted = new(button, button_Parent);
+        if (row.Kind == NoviceGuideLogicEnum.Guide_LogicLongPress) button.onLongPressAction = Report;
+        else button.onClickAction = Report;
+        button_Effect.PlayButtonEffect(button.Node, row.effectPos);
+        CustomManager.Instance.SetActiveState(EInputState.Disable);
+
+        // The rows' places are those in a picture of 1334 x 750; in another window the button has gone with its corner.
+        if (UIRoot.Current is not { } root) return;
+        var side = button.Node.Position;
+        hints.LocalPosition =
+            new(Math.Sign(side.X) * (root.Width - UIRoot.DesignWidth) / 2, Math.Sign(side.Y) * (root.Height - UIRoot.DesignHeight) / 2, 0);
+    }
+
+    void Lower()
+    {
+        lifted?.PutBack();
+        lifted = null;
+        button_Effect.StopButtonEffect();
+    }
+
+    void Report()
+    {
+        if (Step is { } row) ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, row.continueTask == 1, isRefreshButtonGroup: true);
+    }
+
+    void ButtonOnClick_Skip()
+    {
+        if (Step is not { skipID: not 0 } row || ModuleHelper.noviceGuideModule is not { } module) return;
+        module.isNovideComplete = true;
+        module.SendNoviceGuideFinish(row.skipID, row.continueTask == 1, isRefreshButtonGroup: true);
+        module.isNovideComplete = false;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Server;
+
+/// <param name="TeamSizes">The least and the most members.</param>
+/// <param name="Reward">For each member, when the script says that it is over.</param>
+[Table("Dungeon")]
+public sealed record DungeonRow(
+    int Id, int SceneId, int EventId, int SingleOrTeam, [Column("number")] int[] TeamSizes, int Level, int LevelMax,
+    [Column("openTime")] int Seconds, Goods Reward)
+{
+    public bool IsForTeams => SingleOrTeam == 2;
+}
+
+/// <summary>A step of a script: the server's own, or one that clients play and report.</summary>
+[Table("DungeonEvent")]
+public sealed record EventRow(int Id, [Column("func")] int[] Functions, int TriggerType, int GuideId, int Next)
+{
+    public bool IsServers => TriggerType == 1;
+}
+
+/// <summary>What a script can ask of the server. Each line of a function's parameters stands between bars.</summary>
+public enum ScriptFunction
+{
+    /// <summary>Lines of "npc,x,z", with ",facing x,facing z" and ",object id" where clients' functions name it.</summary>
+    Spawn = 101,
+
+    /// <summary>Waits until no monster lives.</summary>
+    AwaitKills = 102,
+
+    /// <summary>Waits for its delay.</summary>
+    Wait = 103,
+
+    /// <summary>Waits for a player within "x,z,metres".</summary>
+    AwaitArrival = 104,
+
+    /// <summary>Takes away the NPCs with these object ids.</summary>
+    Remove = 105,
+
+    /// <summary>The dungeon is won and pays.</summary>
+    Over = 108,
+
+    /// <summary>Its delay is the time that is left from now on.</summary>
+    NewClock = 112,
+
+    /// <summary>The same, as a function of the clients; the time is its parameter.</summary>
+    ClientsNewClock = 217,
+}
+
+/// <param name="Delay">Milliseconds.</param>
+[Table("DungeonEventFunc")]
+public sealed record ScriptFunctionRow(int Id, ScriptFunction Type, int Delay, [Column("param")] string Text)
+{
+    /// <summary>Read only when asked for: some of the clients' functions have words in theirs.</summary>
+    public double[][] Param => field ??= Columns.Read<double[][]>(Text);
+}

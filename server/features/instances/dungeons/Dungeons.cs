@@ -1,0 +1,76 @@
+namespace Server;
+
+/// <summary>A player is about to be let into a dungeon: a rule may refuse, or count the entry.</summary>
+public sealed record EntersDungeon(DungeonRow Dungeon) : Deed;
+
+/// <summary>A player has been paid for a dungeon.</summary>
+public sealed record PassedDungeon(DungeonRow Dungeon) : Deed;
+
+/// <summary>Lets players into dungeons and out again.</summary>
+public sealed class Dungeons : Feature
+{
+    const int enter = 1, leave = 2, done = 1;
+
+    /// <summary>Opens a dungeon that nobody is in yet. Its script starts when the first player has loaded it.</summary>
+    /// <param name="eventId">Where the script takes up.</param>
+    public Place Open(DungeonRow row, Realm realm, int eventId)
+    {
+        var place = Get<Instances>().Open(this, row.Id, realm, row.SceneId, row.Seconds);
+        Get<Scripts>().Prepare(place, row.EventId, eventId);
+        return place;
+    }
+
+    /// <summary>Takes a party in, from the first event on.</summary>
+    public void Enter(DungeonRow row, IReadOnlyList<Player> party)
+    {
+        foreach (var member in party)
+        {
+            Require(member is { IsPresent: true, Place.IsCopy: false });
+            Require(member.Level >= row.Level, Texts.LevelTooLow, row.Level);
+            member.Did(new EntersDungeon(row));
+        }
+        var place = Open(row, party[0].Realm, row.EventId);
+        foreach (var member in party)
+        {
+            TellEntry(member, row, row.EventId);
+            member.Enter(place);
+        }
+    }
+
+    internal static void TellEntry(Player player, DungeonRow row, int eventId) =>
+        player.Send(new GCEnterInstancingResult { Result = done, Type = enter, Id = row.Id, Schedule = eventId });
+
+    /// <summary>Pays each in a call of his own: one full bag must not cost the others their reward.</summary>
+    internal void Win(Place place)
+    {
+        const int secondsToLeave = 120;
+        if (Instances.Of(place, this) is not { } instance || !Get<Instances>().Finish(place, secondsToLeave)) return;
+        var row = Tables.Get<DungeonRow>(instance.Id);
+        foreach (var player in place.Players.Where(player => !player.IsResident))
+            Call.Then(() =>
+            {
+                player.Trade(get: row.Reward);
+                player.Did(new PassedDungeon(row));
+            });
+    }
+
+    [On]
+    void Ask(Player player, CGEnterInstancing wish)
+    {
+        if (wish.Type == leave)
+        {
+            if (Instances.Of(player.Place, this) is not null) player.GoBack();
+            return;
+        }
+        Call.IfRefused(new GCEnterInstancingResult { Result = 0, Id = wish.Id, Type = wish.Type });
+        var row = Tables.Get<DungeonRow>(wish.Id);
+        Require(wish.Type == enter && !row.IsForTeams && player.Level <= row.LevelMax);
+        Enter(row, [player]);
+    }
+
+    [On]
+    void TellExit(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host == this) player.Send(new GCEnterInstancingResult { Result = done, Type = leave, Id = deed.Instance.Id });
+    }
+}

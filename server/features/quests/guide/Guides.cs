@@ -1,0 +1,48 @@
+namespace Server;
+
+/// <summary>Remembers each player's step of the guide, and names the next one.</summary>
+public sealed class Guides : Feature
+{
+    [Table("Guide")]
+    sealed record StepRow(int Id, [Column("guideFragment")] int Fragment, int SkipId, int NextId);
+
+    public sealed class GuideProgress
+    {
+        /// <summary>0 while there is none to do.</summary>
+        public int Step;
+
+        /// <summary>Steps ascend; none up to this one begins again.</summary>
+        public int Furthest;
+    }
+
+    public void Begin(Player player, int step)
+    {
+        if (step > player.Kept<GuideProgress>().Furthest) GoTo(player, step);
+    }
+
+    [On]
+    void Follow(Player player, ReachedEvent deed) => Begin(player, deed.Event.GuideId);
+
+    /// <summary>A client may be further on in the fragment than the step that it was sent back to.</summary>
+    [On]
+    void Finish(Player player, CGNoviceGuideFinish report)
+    {
+        if (Tables.Find<StepRow>(player.Kept<GuideProgress>().Step) is not { } due || Tables.Find<StepRow>(report.SkipId) is not { } done) return;
+        if (done.Id == due.SkipId || done.Fragment == due.Fragment && done.Id >= due.Id) GoTo(player, done.NextId);
+    }
+
+    /// <summary>After a login the screens that later steps rely on are closed; a mended line has left them open.</summary>
+    [Tells(Arrival.Guides)]
+    void Resume(Player player)
+    {
+        if (player.IsResident || Tables.Find<StepRow>(player.Kept<GuideProgress>().Step) is not { } due) return;
+        GoTo(player, player.IsArriving ? Tables.All<StepRow>().First(row => row.Fragment == due.Fragment).Id : due.Id);
+    }
+
+    static void GoTo(Player player, int step)
+    {
+        var progress = player.Kept<GuideProgress>();
+        (progress.Step, progress.Furthest) = (step, Math.Max(step, progress.Furthest));
+        player.Send(new GCNoviceGuideBack { NextSkipId = step });
+    }
+}

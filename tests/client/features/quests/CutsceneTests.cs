@@ -1,0 +1,56 @@
+using Engine;
+
+namespace Tests.ClientRoom.Features.Story;
+
+public class CutsceneTests
+{
+    const int withEndEvent = 1, inTheCity = 2;
+
+    readonly List<object?> called = [];
+
+    static bool GameShows => UIControlCenter.UIManager.GetUIObject(EnumUIType.MainUI)!.LocalPosition == default && TPCamera.instance.MainCameraEnable;
+
+    void Play(int id) => CinemaManager.Instance.PlayCutscene(id, called.Add, id);
+
+    [Fact]
+    public void It_hides_the_game_names_the_player_keeps_tips_away_and_gives_the_game_back()
+    {
+        using var game = QuestGame.Start();
+        Play(inTheCity);
+        game.Until(() => TestGame.Reads("Sunrise City\nT"));
+        Assert.False(GameShows || MessageTipsManager.Instance.CanShowMessage(EnumMessageTipsChannel.Middle));
+        Assert.Equal(5, Engine.Sequencer.Cutscene.Current!.Node.GetAllBelow<Engine.Sequencer.MultiActorTrackGroup>().Sum(track => track.Actors.Count));
+        game.Until(() => TestGame.Reads($"light them, {TestGame.Name}."));
+        game.Until(() => called is [inTheCity]);
+        Assert.True(GameShows);
+    }
+
+    [Fact]
+    public void A_click_reveals_skip_which_also_ends_one_that_waits_for_its_end_event()
+    {
+        using var game = QuestGame.Start();
+        Play(withEndEvent);
+        game.Pass(seconds: 2);
+        var screen = game.Shown<SubTitleUI>(EnumUIType.SubTitleUI);
+        Assert.False(TestGame.Reads("Skip", screen));
+        game.Click(screen, "mask");
+        game.Click(screen, "btnSkip");
+        game.Pass(seconds: 2);
+        Assert.True(GameShows && called is [withEndEvent]);
+    }
+
+    [Fact]
+    public void Every_caller_is_released_of_an_unknown_one_one_that_is_replaced_and_one_whose_screen_is_closed()
+    {
+        using var game = QuestGame.Start();
+        Play(999);
+        Play(inTheCity);
+        game.Pass(seconds: 2);
+        Play(withEndEvent);
+        game.Pass(seconds: 2);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        Assert.Equal([999, inTheCity, withEndEvent], called);
+        Assert.True(GameShows);
+        Assert.Null(Node.FindComponent<Engine.Sequencer.Cutscene>());
+    }
+}

@@ -1,0 +1,89 @@
+using Server;
+using static Tests.ClientRoom.Features.Story.GuideGame;
+
+namespace Tests.ClientRoom.Features.Story;
+
+public class FirstBattleTests
+{
+    static int[] Bar => [.. Enumerable.Range(0, 4).Select(UserSkillManager.Instance.GetSkillIdByPosIndex)];
+
+    static string Body => EntityManager.User!.characterInstance!.GetModelObj()!.Name;
+
+    [Theory]
+    [InlineData(EnumProfession.JianDun)]
+    [InlineData(EnumProfession.ChangDao)]
+    [InlineData(EnumProfession.ChangGong)]
+    [InlineData(EnumProfession.FaShi)]
+    public void A_new_character_fights_with_what_he_is_lent_and_comes_to_town_with_his_own(EnumProfession profession)
+    {
+        using var game = NewCharacter(profession);
+        int first = (int)profession * 10000 + 101;
+        game.AwaitStep(1);
+        Assert.Equal([0, 0, 0, 0], Bar);
+        string own = Body;
+        game.FightUntil(() => Event == 109);
+        Assert.Equal([first, first + 100, first + 200, first + 300], Bar);
+        Assert.NotEqual(own, Body);
+        Assert.Contains(first + 300, game.OnServer(me => me.Server.Features.Get<SkillBooks>().Of(me).Select(skill => skill.Id).ToList()));
+
+        game.FightUntil(() => SceneParamManager.Instance.SceneId == City && Step == 31);
+        Assert.Equal([first, 0, 0, 0], Bar);
+        Assert.Equal((own, 1, 0), (Body, game.Me.Level, ModuleHelper.dungeonModule!.CurrentDungeonId));
+        Assert.DoesNotContain(game.Server.Places.All, place => place.IsCopy);
+        Assert.False(QuestGame.IsOpen(EnumUIType.FirstStoryTextUI));
+    }
+
+    [Fact]
+    public void After_a_restart_midway_he_has_his_loans_again_and_fights_on()
+    {
+        using var folder = new TempFolder();
+        using (var before = NewCharacter(folder: folder.Path)) before.FightUntil(() => Event == 107);
+        using var game = TestGame.BackInWorld(folder.Path);
+        game.AwaitStep(21);
+        Assert.Equal([10101, 10201, 0, 0], Bar);
+        game.FightUntil(() => SceneParamManager.Instance.SceneId == City);
+    }
+
+    [Fact]
+    public void A_cut_line_in_the_cut_scene_leaves_him_able_to_finish()
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => CinemaManager.IsShowing);
+        game.Me.Session!.Drop();
+        game.Until(() => game.Server.CountOf<com.quarn.common.message.C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
+        if (game.Box is not null) game.Answer(ok: true);
+        game.Until(() => game.Server.World.Players is [{ IsLoading: false }], seconds: .1f);
+        game.FightUntil(() => SceneParamManager.Instance.SceneId == City);
+    }
+
+    [Fact]
+    public void Nobody_can_ask_his_way_in_and_the_open_world_is_no_first_battle()
+    {
+        using var game = QuestGame.Start();
+        bool? may = null;
+        DungeonModule.CheckEnterDungeon(1, answer => may = answer);
+        DungeonModule.SendDungeonEnter(1, DungeonModule.Enter);
+        game.Pass(seconds: 1);
+        Assert.Equal((false, false, false), (may, game.Me.Place!.IsCopy, UserDungeonGuideManager.Instance.IsInGuideDungeon()));
+    }
+
+    [Theory]
+    [InlineData(nameof(DungeonSignalPlayerWalkAffect), "nowhere", "is no place")]
+    [InlineData(nameof(DungeonSignalPlayerWalkAffect), "75,0,58", null)]
+    [InlineData(nameof(DungeonSignalPlayerWalkAffect), "900,0,900", null)]
+    [InlineData(nameof(DungeonSignalPlayCutSceneAffect), "999", null)]
+    [InlineData(nameof(DungeonSignalImage), "7", "has no step")]
+    public void A_function_completes_and_gives_the_steering_back_even_when_it_fails(string handler, string parameter, string? error)
+    {
+        using var game = QuestGame.Start();
+        if (error is not null) game.Expect(error);
+        int completed = 0;
+        MessageController.Instance.AddNotification(NotificationNames.DUNGEON_EVENT_COMPLETE, _ => completed++);
+        SignalManager.Instance.HandleSignal(handler, [5, 0, .5f, 0, parameter]);
+        Assert.Equal(0, completed);
+        game.ReadOnUntil(() => completed == 1, seconds: 30);
+        var stood = EntityManager.User!.position;
+        game.Hold(20, Engine.Key.D);
+        Assert.NotEqual(stood, EntityManager.User.position);
+    }
+}

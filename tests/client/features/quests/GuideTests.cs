@@ -1,0 +1,79 @@
+using Engine;
+using Server;
+using static Tests.ClientRoom.Features.Story.GuideGame;
+
+namespace Tests.ClientRoom.Features.Story;
+
+public class GuideTests
+{
+    [Fact]
+    public void It_leads_through_the_first_quests_and_each_lifted_button_does_its_own_work()
+    {
+        using var game = QuestGame.Start();
+        game.ShowStep(31);
+        game.ClickAt(Node.FindComponent<MainUI>()!.GetBagButton().Node.Position);
+        game.Give(201);     // the list is filled anew under the lifted row
+        game.Frames(5);
+        Assert.Equal((31, false), (Step, QuestGame.IsOpen(EnumUIType.CharacterUI)));
+        game.Click(Button("Mission|1"));
+        Assert.Equal(2, Node.FindComponent<MissionUI>()!.Node.GetAllBelow<Mission_CellUI>().Count);
+
+        game.ReadOnUntil(() => CinemaManager.IsShowing);
+        game.ReadOnUntil(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
+        Assert.True(QuestGame.IsDone(104));
+        game.AwaitStep(52);
+        long salves = game.Me.Kept<Bag>().Count(11001);
+        game.OnServer(me => me.Sheet[Stat.HP] = 20);
+        game.Click(Button("Potion"));
+        game.AwaitStep(53);
+        Assert.Equal(salves - 1, game.Me.Kept<Bag>().Count(11001));
+        game.Click(Button("Potion"));
+        Assert.Equal(53, Step);
+        game.HoldDown(Button("Potion"));
+        game.AwaitStep(54);
+        Assert.True(QuestGame.IsOpen(EnumUIType.MainDrugListPanel));
+        game.ClickAt(new(0, 0, 0));
+        game.AwaitStep(55);
+        game.Click(Button("Mission|1"));
+        game.ReadOnUntil(() => QuestGame.IsDone(107));
+    }
+
+    [Fact]
+    public void A_login_resumes_at_the_fragments_first_step_and_skip_passes_the_rest_up_to_the_npcs_option()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.ShowStep(53);
+        game.LeaveAndReturn();
+        game.AwaitStep(52);
+        game.Click(NoviceGuideUI.Shown!, "Skip");
+        game.Pass(seconds: 1);
+        Assert.Equal((0, 61), (Step, game.Me.Kept<Guides.GuideProgress>().Step));
+
+        TalkToWuchen(game);
+        game.Click(Button("NPCDialogue_Item|1"));
+        game.Pass(seconds: 1);
+        Assert.Equal(0, game.Me.Kept<Guides.GuideProgress>().Step);
+        Assert.True(MissionManager.Instance.ContainMissionType(EnumMissionType.Ghost));
+    }
+
+    [Fact]
+    public void A_second_joystick_step_is_done_by_the_stick_as_the_first_is_by_keys()
+    {
+        using var game = QuestGame.Start();
+        game.ShowStep(1);
+        game.Hold(5, Key.W);
+        Assert.Equal(0, Step);
+        new Node().Add<TestGuide>().guideId = 1;
+        game.AwaitStep(1);
+        game.DragMouse(Engine.UI.UIRoot.Current!.ToPixels(Node.FindComponent<Engine.UI.Joystick>()!.Node.Position), new(0, 40));
+        Assert.Equal(0, Step);
+    }
+
+    internal static void TalkToWuchen(TestGame game)
+    {
+        game.PutAt(72.4f, 63);
+        game.Pass(seconds: .5);
+        TargetManager.Instance.SelectTarget(EntityManager.Instance.GetEntityForSid(1005)[0]);
+        game.AwaitStep(61);
+    }
+}
