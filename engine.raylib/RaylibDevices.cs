@@ -8,7 +8,11 @@ public static class RaylibDevices
     {
         Noise.Prepare();
         var screen = new RaylibScreen(title, width, height);
-        return new() { Screen = screen, Input = new RaylibInput(screen), Painter = new RaylibPainter(screen), Speakers = new RaylibSpeakers() };
+        return new()
+        {
+            Screen = screen, Input = new RaylibInput(screen), Painter = new RaylibPainter(screen), Speakers = new RaylibSpeakers(),
+            Microphone = new AlsaMicrophone(),
+        };
     }
 
     /// <summary>Closes the window; its textures end with it.</summary>

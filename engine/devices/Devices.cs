@@ -7,6 +7,7 @@ public sealed class Devices
     public IInputDevice Input { get; init; } = new ScriptedInput();
     public IPainter Painter { get; init; } = new RecordingPainter();
     public ISpeakers Speakers { get; init; } = new SilentSpeakers();
+    public IMicrophone Microphone { get; init; } = new ScriptedMicrophone();
 }
 
 /// <summary>The window. Sizes are in pixels.</summary>

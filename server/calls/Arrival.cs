@@ -33,4 +33,5 @@ public enum Arrival
     Activities,
     Welfare,
     Guides,
+    Chat,
 }

@@ -8,6 +8,10 @@ public static class Clicks
     public static void On(this Node button, EnumButtonEvent buttonEvent, Action happened) =>
         UIExtraManager.SetButtonEventHandler(button, buttonEvent, Handler(happened));
 
+    /// <summary>For a button that acts for as long as it is held: told at the press, and when it is let go.</summary>
+    public static void OnHold(this Component button, Action<bool> pressed) =>
+        UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnPress, (_, args, _, _) => pressed(args is true));
+
     /// <summary>For a button that does something else when it is held. The click that ends a long press doesn't count then.</summary>
     public static void OnClickOrHold(this Node button, Action clicked, Action held)
     {

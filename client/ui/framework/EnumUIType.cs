@@ -39,7 +39,9 @@ public enum EnumUIType
     Panel_LoadingUI = 16,
     [UIDefine("Panel_MissionSubtitleUI", typeof(MissionSubtitleUI))]
     Panel_MissionSubtitleUI = 17,
+    [UIDefine("ChatUI", typeof(ChatUI))]
     ChatUI = 18,
+    [UIDefine("ChatOtherUI", typeof(ChatOtherUI))]
     ChatOtherUI = 19,
     ChatOptionUI = 20,
     [UIDefine("Panel_MissionUsePropUI", typeof(MissionUsePropUI))]
@@ -76,6 +78,7 @@ public enum EnumUIType
     SubTitleUI = 36,
     [UIDefine("TreasureBoxPanel", typeof(TreasureBoxPanel))]
     TreasureBoxPanel = 37,
+    [UIDefine("SpeakerUI", typeof(SpeakerUI))]
     SpeakerUI = 38,
     DungeonTipsUI = 39,
     DungeonFinishUI = 40,
@@ -96,6 +99,7 @@ public enum EnumUIType
     HangUpDrugListPanel = 48,
     [UIDefine("PetLevelUpUI", typeof(PetLevelUpUI))]
     PetLevelUpUI = 49,
+    [UIDefine("ChatSettingUI", typeof(ChatSettingUI))]
     ChatSettingUI = 50,
     [UIDefine("Panel_MapUI", typeof(MapUI), isFull: true)]
     Panel_MapUI = 51,
@@ -187,6 +191,7 @@ public enum EnumUIType
     WarGroupExitLand = 114,
     GiftBag = 115,
     FirePanel = 116,
+    [UIDefine("ChatAudioUI", typeof(ChatAudioUI))]
     ChatAudioUI = 117,
     [UIDefine("ItemTipsWithApproachPanel", typeof(ItemTipsWithApproachPanel))]
     ItemTipsWithApproachPanel = 119,

@@ -17,7 +17,15 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     public static void ShowMessage(MessagePrototype row, params object?[]? param)
     {
         string text = param is null or [] ? row.Chinese : Utilities.FormatFailReturnOrigin(row.Chinese, param);
-        if (row.channelId.Length > 0) text = MessageTipsHelpr.ChatCreateMessages(text);
+        foreach (int channel in row.channelId) ChatModule.Running?.CreateSystemMessage((EnumChatChannel)channel, text);
+        ShowTips(row, row.channelId.Length > 0 ? MessageTipsHelpr.ChatCreateMessages(text) : text);
+    }
+
+    /// <summary>Shows a system line of the chat where its row's tips show.</summary>
+    public static void ShowChatToMessage(MessagePrototype row, string text) => ShowTips(row, MessageTipsHelpr.ChatCreateMessages(text));
+
+    static void ShowTips(MessagePrototype row, string text)
+    {
         if (text == "") return;
         foreach (int channel in row.type) Instance.ShowMessageForType((EnumMessageTipsChannel)channel, text);
     }
@@ -65,6 +73,8 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     {
         if (!CanShowMessage(channel)) LogCtrl.Debug($"{channel} 漂浮字 处于关闭 状态， 隐藏 ： ");
         else if (channel is TopPop or Marquee or Acoustic or Middle or Error or AchieveReward) ShowMiddleMessage(channel, contents, param);
+        else if (channel == TextBubble)
+            ChatModule.Running?.CreateNpcBubble(EntityManager.User, string.Concat(contents.Select(piece => piece.Content)), ChatBubble.UsualSeconds);
         else LogCtrl.Error($"消息弹出类型错误  类型： {channel}");
     }
 

@@ -43,6 +43,7 @@ public partial class CharacterEntity
             if (!CommonMathUtils.floatEqual(SacleModel, 1)) model.tran.LocalScale = new(SacleModel);
         }
         ReplayMountAct();
+        if (tbChatBubble is not null) ChatModule.Running?.ShowPendingBubble(this);
     }
 
     /// <summary>Another body has taken the place of the last.</summary>

@@ -115,6 +115,7 @@ public sealed partial class SceneModule
         SystemOpenLimitManager.Instance.InitOpenFunction();
         TitleManager.Instance.CheckRedPoint();
         Game.Instance.SDKHelper.EnterGameSendData();
+        ChatModule.Instance.InitVoice();
         if (EntityManager.User is { maxSkillExp: > 0 } user && user.SkillExp >= user.maxSkillExp)
             MessageTipsManager.ShowMessage(LangStringDefine.SkillExpHadMax);
     }

@@ -28,6 +28,7 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         if (PrototypeManager.Instance.GetPrototype<IdentityPrototype>(result.Type) is { } row)
             MessageTipsManager.ShowMessage(IdentitySelect, row.Name);
         EntityManager.User?.SetIdentityEquipId(result.EquipId);
+        ChatModule.Instance.Clear(EnumChatChannel.Identity);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.GetIdentityPanel);
         UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.IdentityPanel);
     }

@@ -92,7 +92,7 @@ public sealed partial class EquipTipsPanel
         string link = CommonUtils.ToEquipString(equipInfo);
         Close();
         Screens.CloseMutexUI(EnumUIType.ChatOtherUI);
-        LogCtrl.Debug(link);
+        ChatItemInfo.Offer(equipInfo?.Row()?.Name ?? "", link);
     }
 
     void btnToBag_Click()

@@ -14,7 +14,7 @@ public sealed partial class ItemTipsPanel
     {
         string link = CommonUtils.ItemToString(item);
         Screens.CloseMutexUI(EnumUIType.ItemTipsUI, EnumUIType.ChatOtherUI);
-        LogCtrl.Debug(link);
+        ChatItemInfo.Offer(item.itemName, link);
     }
 
     void combineBtnClick(PackageItem item)

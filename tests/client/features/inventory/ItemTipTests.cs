@@ -20,7 +20,7 @@ public sealed class ItemTipTests : BagGame
         foreach (var (item, view, buttons, closesBeside) in new[]
         {
             (salve, EnumItemViewType.Bag, "usebtn sellbtn", false), (stone, EnumItemViewType.Bag, "combinebtn sellbtn", false),
-            (stone, Other, "approachBtn", true), (stone, Chat, "sendBtn approachBtn", true), (stone, Gift, "", false),
+            (stone, Other, "approachBtn", true), (stone, EnumItemViewType.Chat, "sendBtn approachBtn", true), (stone, Gift, "", false),
             (stone, BagToStorage, "toStorageBtn", false), (stone, StorageToBag, "toPackageBtn", false), (stone, Operate, "", true),
         })
         {

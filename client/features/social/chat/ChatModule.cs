@@ -1,0 +1,139 @@
+/// <summary>Keeps the lines of all channels and the player's chat settings, and sends what he says.</summary>
+public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
+{
+    /// <summary>What a link and an emoji count for, and how much a line may have.</summary>
+    public const int Common_Num_Equip = 50, Common_Num_Emoji = 10, Common_Num_Max = 80;
+
+    const int settingsSaved = 4418;
+
+    readonly Dictionary<EnumChatChannel, Queue<ChatMessage>> chatDict = Enum.GetValues<EnumChatChannel>()
+        .Where(channel => channel != EnumChatChannel.Private).ToDictionary(channel => channel, _ => new Queue<ChatMessage>());
+    readonly Dictionary<long, Queue<ChatMessage>> privateDict = [];
+    readonly Queue<ChatMessage> tempQueue = [];
+    readonly List<EnumChatChannel> textShieldList = [], audioShieldList = [];
+
+    public static ChatModule Instance => Running!;
+
+    /// <summary>None while the modules are away.</summary>
+    public static ChatModule? Running => ModuleManager.Instance.GetModule<ChatModule>();
+
+    public EnumUpdateOrder Order => EnumUpdateOrder.First;
+
+    /// <summary>A queue holds one line more than this.</summary>
+    public int Common_Num_ChatCount { get; set; } = 50;
+    public EnumChatChannel Common_Open_Channel { get; set; } = EnumChatChannel.Event;
+    public bool IsWifiAutoPlay { get; set; }
+    public IReadOnlyList<EnumChatChannel> ShieldTextChannel => textShieldList;
+    public IReadOnlyList<EnumChatChannel> ShieldAudioChannel => audioShieldList;
+
+    /// <summary>The lists change when the server answers.</summary>
+    public static void SendShieldChannel(List<EnumChatChannel> channels, List<EnumChatChannel> autoPlay, bool isWifiPlay)
+    {
+        var wish = new CGShieldChannel { Wifi = isWifiPlay ? 1 : 0 };
+        foreach (var channel in channels) wish.AddChannels((int)channel);
+        foreach (var channel in autoPlay) wish.AddAutoPlay((int)channel);
+        NetManager.Instance.Send(wish);
+        MessageTipsManager.ShowMessage(settingsSaved);
+    }
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCPushChatMsg>(MessageID.GCPushChatMsg, handleGCPushChatMsg);
+        net.Register<GCSendChatSetting>(MessageID.GCSendChatSetting, handleGCShieldChannel);
+        net.Register<GCNpcSpeak>(MessageID.GCNpcSpeak, handleGCNpcSpeak);
+        net.Register<GCPushLamp>(MessageID.GCPushLamp, handleGCPushLamp);
+    }
+
+    public ChatMessage CreateSystemMessage(EnumChatChannel ch, string msg)
+    {
+        var message = new ChatMessage(EnumChatBodyType.Text) { Channel = ch, From = ChatMessage.FromSystem, Content = msg };
+        Add(message);
+        return message;
+    }
+
+    /// <summary>A line that only this player sees.</summary>
+    public void Add(ChatMessage cm)
+    {
+        cm.SendTime = TimeManager.Instance.GetUnix();
+        cm.AnalyzeContent();
+        if (cm.ContentQueue is not null) addToDict(cm);
+    }
+
+    /// <summary>The oldest first.</summary>
+    /// <param name="from">The partner, for private lines.</param>
+    public List<ChatMessage> GetListByChannel(EnumChatChannel ch, long from = 0) =>
+        [.. (ch == EnumChatChannel.Private ? privateDict.GetValueOrDefault(from) : chatDict.GetValueOrDefault(ch)) ?? []];
+
+    public void Clear(EnumChatChannel ch) => chatDict.GetValueOrDefault(ch)?.Clear();
+
+    public void OnUpdate(float ElapsedSeconds)
+    {
+        while (tempQueue.TryDequeue(out var message)) Post(NotificationNames.CHAT_REFRESH, message);
+        WatchNpcLine();
+        voice?.Poll();
+    }
+
+    protected override void OnLoad()
+    {
+        base.OnLoad();
+        //+friends history
+    }
+
+    protected override void OnRelease()
+    {
+        tempQueue.Clear();
+        chatDict.Clear();
+        textShieldList.Clear();
+        audioShieldList.Clear();
+        npcSpeakQueue.Clear();
+        isShowNpcSpeak = false;
+        ReleaseVoice();
+    }
+
+    void handleGCPushChatMsg(int msgId, GCPushChatMsg push)
+    {
+        foreach (var info in push.chatInfosList)
+        {
+            if (ChatMessage.Parse(info, (EnumChatChannel)push.Channel) is not { ContentQueue: not null } message) continue;
+            if (FriendManager.IsFriend(EnumFriendType.BlackList, message.From)) continue;
+            addToDict(message);
+            createABubble(message);
+            if (!message.IsSpeaker) continue;
+            Post(NotificationNames.CHAT_SPEAKER, message);
+            MessageTipsManager.ShowMessageForAcoustic(message.ToSpeakerString());
+        }
+    }
+
+    void handleGCShieldChannel(int msgId, GCSendChatSetting setting)
+    {
+        textShieldList.Clear();
+        audioShieldList.Clear();
+        textShieldList.AddRange(setting.channelsList.Distinct().Select(channel => (EnumChatChannel)channel));
+        audioShieldList.AddRange(setting.autoPlayList.Distinct().Select(channel => (EnumChatChannel)channel));
+        IsWifiAutoPlay = setting.Wifi != 0;
+    }
+
+    void addToDict(ChatMessage msg)
+    {
+        tempQueue.Enqueue(msg);
+        if (msg.Channel == EnumChatChannel.Private)
+        {
+            bool isOwn = EntityManager.IsUser(msg.From);
+            long partner = isOwn ? msg.To : msg.From;
+            privateDict.TryAdd(partner, []);
+            Keep(privateDict[partner], msg);
+            //+friends if (!isOwn) FriendModule.Instance.AddRecent(msg);
+        }
+        else if (chatDict.TryGetValue(msg.Channel, out var lines)) Keep(lines, msg);
+        else LogCtrl.Debug($"chatDict不包含：{msg.Channel}");
+    }
+
+    void Keep(Queue<ChatMessage> lines, ChatMessage line)
+    {
+        if (lines.Count > Common_Num_ChatCount) lines.Dequeue();
+        lines.Enqueue(line);
+    }
+
+    void Post(string notification, object content) => MessageController.Instance.SendNotification(notification, this, content);
+}

@@ -1,0 +1,88 @@
+using Engine.UI;
+
+/// <summary>Words outside the chat: bubbles over heads, of which the NPCs' take turns, and the marquee.</summary>
+public sealed partial class ChatModule
+{
+    /// <summary>Units of the interface for a metre over a head.</summary>
+    const float Common_Bubble_Ratio = 70;
+    const int headBone = 11;
+
+    readonly Queue<GCNpcSpeak> npcSpeakQueue = [];
+    bool isShowNpcSpeak;
+    CharacterEntity? npcSpeaker;
+    ChatBubble? npcBubble;
+
+    public void CreateNpcBubble(CharacterEntity? be, string msg, float time)
+    {
+        (npcSpeaker, npcBubble) = (be, null);
+        //+guide skip the line too while CinemaManager is Playing
+        if (be is null) ShowNextNpcBubble();
+        else if (be.characterInstance is null) be.tbChatBubble = (msg, time);
+        else npcBubble = BubbleOver(be, msg, time, isNpcSpeak: true);
+    }
+
+    /// <summary>Shows what a character was to say before he had a model.</summary>
+    public void ShowPendingBubble(CharacterEntity speaker)
+    {
+        const float overFeet = 2.4f;
+        if (speaker is not { tbChatBubble: var (msg, time), characterInstance: { } model }) return;
+        speaker.tbChatBubble = null;
+        (npcSpeaker, npcBubble) = (speaker, ChatBubble.Show(model.tran, overFeet, msg, time, isNpcSpeak: true));
+    }
+
+    public void ShowNextNpcBubble()
+    {
+        (npcSpeaker, npcBubble) = (null, null);
+        isShowNpcSpeak = npcSpeakQueue.TryDequeue(out var line);
+        if (line is not null) CreateNpcBubble(Speaker(line.Guid), LangStringDefine.GetString(line.MsgID), line.Time);
+    }
+
+    public void CreateNpcMessage(BaseEntity item, string content, EnumChatChannel current) =>
+        Add(new(EnumChatBodyType.Text) { Name = item.entityName, From = ChatMessage.FromSystem, Content = content, Channel = current });
+
+    static CharacterEntity? Speaker(long id) => EntityManager.Instance.GetEntity(id) as CharacterEntity;
+
+    static ChatBubble? BubbleOver(CharacterEntity speaker, string text, float seconds, bool isNpcSpeak)
+    {
+        float plate = speaker.uiHeadInfo is { } head ? Bounds.Of(head.Node).Size.Y : 0;
+        var bone = speaker.GetBoneByIndex(headBone) ?? speaker.GetHeadUIBone();
+        return ChatBubble.Show(bone, plate / Common_Bubble_Ratio, text, seconds, isNpcSpeak);
+    }
+
+    static void createABubble(ChatMessage msg)
+    {
+        if (msg is not { BodyType: EnumChatBodyType.Text, IsByPlayer: true, Channel: EnumChatChannel.Current or EnumChatChannel.Team }) return;
+        if (Speaker(msg.From) is { characterInstance: not null } sender)
+            BubbleOver(sender, msg.ToBubbleString(), ChatBubble.UsualSeconds, isNpcSpeak: false);
+    }
+
+    static void handleGCPushLamp(int msgId, GCPushLamp push)
+    {
+        foreach (var lamp in push.lampDatasList)
+        {
+            if (TextOf(lamp) is { Length: > 0 } text) MessageTipsManager.ShowMessageForMarquee(text, lamp.Priority);
+            else LogCtrl.Error($"  Null Content : {lamp.Content} MSG ID  {lamp.MsgID}");
+        }
+    }
+
+    static string? TextOf(LampData lamp)
+    {
+        if (lamp.MsgID < 1) return LocalizationConfig.GetLocalizationJsonString(lamp.Content);
+        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(lamp.MsgID) is not { } row) return null;
+        return ChatMessage.Filled(row, string.IsNullOrEmpty(lamp.Content) ? [] : lamp.Content.Split(','));
+    }
+
+    void handleGCNpcSpeak(int msgId, GCNpcSpeak line)
+    {
+        npcSpeakQueue.Enqueue(line);
+        if (!isShowNpcSpeak) ShowNextNpcBubble();
+    }
+
+    /// <summary>A line that can no longer end by itself doesn't hold up the others: its speaker has left, or its bubble is lost.</summary>
+    void WatchNpcLine()
+    {
+        if (!isShowNpcSpeak || npcBubble is { Destroyed: false }) return;
+        bool awaitsModel = npcSpeaker is { tbChatBubble: not null } && Speaker(npcSpeaker.entityId) == npcSpeaker;
+        if (!awaitsModel) ShowNextNpcBubble();
+    }
+}

@@ -1,0 +1,139 @@
+using System.Text.RegularExpressions;
+using Engine.UI;
+
+/// <summary>Cuts a chat line into pieces and sets them on rows: texts break, links and pictures don't.</summary>
+public sealed partial class ChatLayout(int totalWidth, Label template, float heightInterval, int iconY)
+{
+    public const int EmojiSize = 30, AudioLength = 190;
+
+    const int emojiInset = 2, gangCreated = 4601, goThere = 9903;
+
+    readonly List<ChatContentData> contentList = [], lineContent = [];
+    int used, rows;
+    float lastLineHeight;
+
+    public IReadOnlyList<ChatContentData> Pieces => contentList;
+
+    /// <summary>Of the pieces when they fit on one row, else of the rows.</summary>
+    public int Width { get; private set; }
+    public float Height { get; private set; }
+
+    int Free => totalWidth - used;
+
+    /// <summary>A piece that can't be broken.</summary>
+    public void AddWhole(EnumChatData kind, int width, string content, List<string> fields)
+    {
+        if (width > Free && used > 0) NewLine();
+        lineContent.Add(new(kind, content, fields) { Position = new(used + width / 2, 0) });
+        used += width;
+    }
+
+    /// <summary>Words as they stand, in a colour or, with none, in that of the channel.</summary>
+    public void AddText(EnumChatData kind, string text, string? colour)
+    {
+        for (text = text.ReplaceLineEndings(" "); text != "";)
+        {
+            if (Free < template.FontSize && used > 0) NewLine();
+            int length = Fitting(text);
+            string piece = Markup.Literal(text[..length]);
+            if (length > 0) AddWhole(kind, Measure(piece), colour is null ? piece : $"[{colour}]{piece}[-]", []);
+            text = text[length..].TrimStart(' ');
+            if (text != "") NewLine();
+        }
+    }
+
+    /// <summary>False for a link that names nothing: such a line isn't shown.</summary>
+    public bool Add(ChatData segment, bool mayColour)
+    {
+        var (kind, fields) = segment;
+        if (kind == EnumChatData.String && mayColour) AddColoured(fields[0]);
+        else if (kind == EnumChatData.String) AddText(kind, fields[0], null);
+        else if (kind is EnumChatData.Icon or EnumChatData.Animation) AddWhole(kind, EmojiSize, "", fields);
+        else if (kind == EnumChatData.Audio) AddWhole(kind, AudioLength, fields.ElementAtOrDefault(2) ?? "", fields);
+        else if (Caption(segment) is not { } caption) return false;
+        else if (caption != "") AddWhole(kind, Measure(caption), caption, fields);
+        return true;
+    }
+
+    /// <summary>Closes the row.</summary>
+    public void NewLine()
+    {
+        const int emojiRow = EmojiSize - emojiInset;
+        float size = template.FontSize;
+        bool hasEmoji = lineContent.Exists(piece => piece.IsEmoji);
+        float textY = 0, emojiY = (emojiRow - size) / 2;
+        if (rows > 0)
+        {
+            textY = lastLineHeight - heightInterval - (hasEmoji ? emojiRow : size);
+            emojiY = lastLineHeight - (heightInterval + (int)size / 2 + EmojiSize / 2);
+            lastLineHeight = hasEmoji ? textY - 2 * emojiInset : textY;
+        }
+        foreach (var piece in lineContent)
+        {
+            bool isMark = piece.DataType is EnumChatData.ChannelIcon or EnumChatData.VIPIcon;
+            piece.Position = piece.Position with { Y = piece.IsEmoji ? emojiY : isMark ? iconY : textY };
+        }
+        contentList.AddRange(lineContent);
+        lineContent.Clear();
+        (Width, Height) = (rows == 0 ? used : totalWidth, -textY + size + heightInterval);
+        (used, rows) = (0, rows + 1);
+    }
+
+    /// <summary>What a link shows; empty for tags that show nothing, none for a broken one.</summary>
+    static string? Caption(ChatData link) => link switch
+    {
+        (EnumChatData.Item or EnumChatData.Pet, [_, _, _, var quality, var thing, ..]) => ThingCaption(quality, thing.Split('|')),
+        (EnumChatData.Team or EnumChatData.UI, [_, _, var label, ..]) => Markup.Literal($"[{label}]"),
+        (EnumChatData.GangCreate, [_, _, var name, ..]) => LangStringDefine.GetString(gangCreated, Markup.Literal($"[{name}]")),
+        (EnumChatData.Translate, _) => LangStringDefine.GetString(goThere),
+        (EnumChatData.Item or EnumChatData.Pet or EnumChatData.Team or EnumChatData.UI or EnumChatData.GangCreate, _) => null,
+        _ => "",
+    };
+
+    static string? ThingCaption(string quality, string[] thing) =>
+        thing is [var kind, var row, ..] && int.TryParse(kind, out int bid) && int.TryParse(row, out int sid)
+        && int.TryParse(quality, out int rank) && Utilities.GetItemDataInfo(bid, sid, 1) is { } info
+            ? SystemPrototype.GetColorStringByQuality(rank, Markup.Literal($"[{info.Name}]")) : null;
+
+    [GeneratedRegex(@"\[([0-9A-Fa-f]{6}|-)\]")]
+    private static partial Regex ColourCodes();
+
+    /// <summary>Each colour becomes pieces of its own, so that no code is cut in two and it goes on in the next row.</summary>
+    void AddColoured(string text)
+    {
+        var open = new Stack<string>();
+        string[] parts = ColourCodes().Split(text);       // words and codes take turns
+        for (int i = 0; i < parts.Length; i++)
+        {
+            if (i % 2 == 0) AddText(EnumChatData.String, parts[i], open.FirstOrDefault());
+            else if (parts[i] == "-") open.TryPop(out _);
+            else open.Push(parts[i]);
+        }
+    }
+
+    /// <summary>How many characters go on this row: whole words where there are blanks, and on an empty row at least one.</summary>
+    int Fitting(string text)
+    {
+        const int narrowest = 3;
+        int fits = 0, tooMany = Math.Min(text.Length, Math.Max(Free, 0) / narrowest + 1);
+        if (tooMany == text.Length && Measure(Markup.Literal(text)) <= Free) return text.Length;
+        while (tooMany - fits > 1)
+        {
+            int middle = (fits + tooMany) / 2;
+            if (Measure(Markup.Literal(text[..middle])) < Free) fits = middle;
+            else tooMany = middle;
+        }
+        if (fits > 0 && char.IsHighSurrogate(text[fits - 1])) fits--;
+        int word = fits;
+        while (word > 0 && IsInWord(text[word]) && IsInWord(text[word - 1])) word--;
+        if (word > 0 && text[word - 1] == ' ' || word == 0 && used > 0) fits = word;
+        return fits > 0 || used > 0 ? fits : char.IsSurrogatePair(text, 0) ? 2 : 1;
+
+        static bool IsInWord(char sign) => char.IsAscii(sign) && sign != ' ';
+    }
+
+    /// <summary>A blank at the end counts, which a label leaves out.</summary>
+    int Measure(string text) => text.EndsWith(' ') ? WidthOf(text + ".") - WidthOf(".") : WidthOf(text);
+
+    int WidthOf(string text) => (int)MathF.Ceiling(Texts.Layout(text, new(template.FontSize) { Bold = template.Bold }).Size.X);
+}

@@ -1,0 +1,15 @@
+/// <summary>The badge before the name of a sender of one VIP level.</summary>
+public sealed class ChatVIPPrototype : BasePrototype
+{
+    /// <summary>"atlas|sprite,width".</summary>
+    public string AtlasName { get; private set; } = "";
+    public int VipLevel { get; private set; }
+    public int Width { get; private set; }
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        AtlasName = XmlUtil.GetAttribute<string>(element, "atlasName") ?? "";
+        VipLevel = XmlUtil.GetAttribute<int>(element, "vipLevel");
+        Width = XmlUtil.GetAttribute<int>(element, "width");
+    }
+}

@@ -1,0 +1,161 @@
+/// <summary>Voice messages. In editions without them there is no service, and nothing here does anything.</summary>
+public sealed partial class ChatModule
+{
+    const int longestVoice = 2102, uploadFailed = 4419, cantUpload = 4421, tooLong = 4422, notUnderstood = 4423, downloadFailed = 4424;
+
+    readonly Dictionary<string, string> downloadRecordDict = [];
+    readonly HashSet<string> beginDownLoad = [], alreadyListenList = [];
+    readonly Queue<string> fileIdQueue = [];
+    VoiceService? voice;
+    VoiceMode currentVoiceMode = VoiceMode.Messages;
+    float startRecordTime, endRecordTime;
+    bool isUploadRecord, isOpenBGM, isOpenSFX;
+    Node? goAudio;
+
+    /// <summary>Seconds.</summary>
+    public static int Common_Time_Audio => SystemPrototype.GetIntParam(longestVoice);
+
+    public EnumChatChannel CurrentChannel { get; set; }
+    public long AudioPrivateUID { get; set; }
+    public bool IsPlaying { get; set; }
+    public bool IsCancelVoiceMsg { get; set; }
+    public IReadOnlySet<string> AlreadyReadList => alreadyListenList;
+
+    /// <summary>A folder for each character, as two games may run side by side.</summary>
+    static string Recordings => Path.Join(AppConst.GetRecordFilePath(), $"{EntityManager.UserId}");
+    static string Downloads => Path.Join(AppConst.GetDownloadRecordFilePath(), $"{EntityManager.UserId}");
+
+    public void InitVoice()
+    {
+        if (LocalizationConfig.IsNotShowChatVoice()) return;
+        ReleaseVoice();
+        foreach (string folder in (string[])[Recordings, Downloads])
+        {
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            Directory.CreateDirectory(folder);
+        }
+        string address = HttpTranslateManager.ChangeHttpHeadURL(DeviceSettings.Current.WebAddress + "voice/");
+        voice = new(address, EntityManager.UserId, Common_Time_Audio);
+    }
+
+    public void SetVoiceMode(VoiceMode mode) => currentVoiceMode = mode;
+
+    public void PauseVoice(bool pause) => voice?.IsPaused = pause;
+
+    public Node? GetAudioObject() => goAudio != null ? goAudio : goAudio = UIUtility.LoadUIControl(nameof(ChatAudioItem));
+
+    /// <summary>A microphone button is pressed, or let go.</summary>
+    public void ShowChatAudioUI(EnumChatChannel channel, bool pressed, long uid)
+    {
+        CustomManager.Instance.CustomJoystickInput?.ChatAudioActive = pressed;
+        if (pressed && !isUploadRecord) (CurrentChannel, AudioPrivateUID) = (channel, channel == EnumChatChannel.Private ? uid : 0);
+        if (pressed) UIControlCenter.UIManager.OpenUI(EnumUIType.ChatAudioUI);
+        else UIControlCenter.UIManager.CloseUI(EnumUIType.ChatAudioUI);
+    }
+
+    public void RecordVoice(bool isRecord)
+    {
+        if (voice is null) return;
+        if (isUploadRecord) MessageTipsManager.ShowMessage(cantUpload);
+        else if (isRecord)
+        {
+            startRecordTime = Now;
+            voice.StartRecording();
+        }
+        else EndRecording(voice);
+    }
+
+    public void PlayRecrod(string fileId, bool isClearAutoPlay)
+    {
+        if (voice is null) return;
+        if (isClearAutoPlay) fileIdQueue.Clear();
+        IsPlaying = true;
+        if (downloadRecordDict.TryGetValue(fileId, out string? file))
+        {
+            MuteSound(true);
+            voice.Play(file, OnVoicePlayed);
+            if (alreadyListenList.Add(fileId)) Post(NotificationNames.CHAT_AUDIO_ALREADREAD, fileId);
+        }
+        else if (beginDownLoad.Add(fileId))
+            voice.Download(fileId, Path.Join(Downloads, $"{Guid.NewGuid()}"), fetched => OnVoiceDownloaded(fetched, fileId));
+    }
+
+    /// <summary>Any network of a desktop counts as Wi-Fi.</summary>
+    public bool PlaysByItself(EnumChatChannel channel) =>
+        IsWifiAutoPlay && channel != EnumChatChannel.Private && !textShieldList.Contains(channel) && !audioShieldList.Contains(channel);
+
+    public void AddAutoPlay(string fileId)
+    {
+        if (alreadyListenList.Contains(fileId)) return;
+        fileIdQueue.Enqueue(fileId);
+        if (!IsPlaying) PlayRecrod(fileIdQueue.Dequeue(), isClearAutoPlay: false);
+    }
+
+    /// <summary>Switches on again only what it has switched off.</summary>
+    public void MuteSound(bool isMute)
+    {
+        var settings = SystemSettingManager.Instance;
+        if (isMute ? settings.IsOpenBackground : isOpenBGM) (isOpenBGM, settings.IsOpenBackground) = (isMute, !isMute);
+        if (isMute ? settings.IsOpenAudioEffect : isOpenSFX) (isOpenSFX, settings.IsOpenAudioEffect) = (isMute, !isMute);
+    }
+
+    void EndRecording(VoiceService service)
+    {
+        endRecordTime = Now;
+        service.StopRecording();
+        if (IsCancelVoiceMsg) return;
+        if (currentVoiceMode == VoiceMode.SpeechToText) service.Transcribe(OnSpeechToText);
+        else if (endRecordTime - startRecordTime > Common_Time_Audio) MessageTipsManager.ShowMessage(tooLong, Common_Time_Audio);
+        else if (service.Upload(Path.Join(Recordings, "recrodFile"), OnVoiceUploaded)) isUploadRecord = true;
+        else MessageTipsManager.ShowMessage(cantUpload);
+    }
+
+    void OnVoiceUploaded(string? fileId)
+    {
+        isUploadRecord = false;
+        if (fileId is null) MessageTipsManager.ShowMessage(uploadFailed);
+        else if (currentVoiceMode == VoiceMode.Messages && CheckSpeaker(CurrentChannel))
+        {
+            var clip = new ChatAudioContent(fileId, (int)MathF.Ceiling(endRecordTime - startRecordTime));
+            SendChat(new(EnumChatBodyType.Audio) { Channel = CurrentChannel, To = AudioPrivateUID, Content = clip.ToString() });
+        }
+    }
+
+    void OnVoiceDownloaded(string? file, string fileId)
+    {
+        beginDownLoad.Remove(fileId);
+        if (file is null)
+        {
+            IsPlaying = false;
+            MessageTipsManager.ShowMessage(downloadFailed);
+            return;
+        }
+        downloadRecordDict[fileId] = file;
+        PlayRecrod(fileId, isClearAutoPlay: false);
+    }
+
+    void OnVoicePlayed()
+    {
+        IsPlaying = false;
+        MuteSound(false);
+        if (fileIdQueue.TryDequeue(out string? next)) PlayRecrod(next, isClearAutoPlay: false);
+    }
+
+    void OnSpeechToText(string? result)
+    {
+        if (result is null) MessageTipsManager.ShowMessage(notUnderstood);
+        else Post(NotificationNames.CHAT_AUDIO_SPEECHTOTEXT, result);
+    }
+
+    void ReleaseVoice()
+    {
+        if (voice is null) return;
+        MuteSound(false);
+        voice.Dispose();
+        (voice, isUploadRecord, IsPlaying, currentVoiceMode) = (null, false, false, VoiceMode.Messages);
+        downloadRecordDict.Clear();
+        beginDownLoad.Clear();
+        fileIdQueue.Clear();
+        alreadyListenList.Clear();
+    }
+}

@@ -1,0 +1,86 @@
+using Engine.UI;
+
+/// <summary>Where the player writes or speaks a line. It takes emoji, and one link to a thing.</summary>
+public sealed class ChatInputRow : Component
+{
+    [Child("text")] readonly Node textArea = null!;
+    [Child("text/bg")] readonly TextInput input = null!;
+    [Child("text/send")] readonly Button send = null!;
+    [Child("text/face")] readonly Button face = null!;
+    [Child("text/audio")] readonly Button toVoice = null!;
+    [Child("voice")] readonly Node voiceArea = null!;
+    [Child("voice/keys")] readonly Button toText = null!;
+    [Child("voice/record")] readonly Button record = null!;
+
+    ChatItemInfo? itemInfo;
+
+    /// <summary>Where the line goes.</summary>
+    public EnumChatChannel Channel { get; set; }
+
+    /// <summary>The receiver of a private line.</summary>
+    public long Peer { get; set; }
+
+    /// <summary>Sends in the row's place, and says whether it went; only then is the input emptied.</summary>
+    public Func<string, ChatItemInfo?, bool>? Send { get; set; }
+
+    /// <summary>How long a text counts as: links and emoji have their own weights.</summary>
+    public static int calculateCharNum(string text, ChatItemInfo? link)
+    {
+        int weight = 0;
+        if (link is not null && text.Contains(link.Name)) (weight, text) = (ChatModule.Common_Num_Equip, text.Replace(link.Name, ""));
+        foreach (var tag in ChatMessage.Tags().EnumerateMatches(text)) weight += ChatModule.Common_Num_Emoji - tag.Length;
+        return weight + text.Trim().Length;
+    }
+
+    public void ShowVoice(bool shown) => (voiceArea.Active, textArea.Active) = (shown, !shown);
+
+    protected override void OnWake()
+    {
+        send.OnClick(btnSend_Click);
+        input.Submitted += _ => btnSend_Click();
+        face.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatOtherUI));
+        toVoice.OnClick(() => ShowVoice(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.TeamVoice, sendMsg: true)));
+        toText.OnClick(() => ShowVoice(false));
+        record.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(Channel, pressed, Peer));
+        this.Listen(NotificationNames.CHAT_EMOJI, AddEmoji);
+        this.Listen(NotificationNames.CHAT_ITEM, AddLink);
+        if (!LocalizationConfig.IsNotShowChatVoice()) return;
+
+        // The field takes the room of the microphone.
+        float room = input.Node.LocalPosition.X - toVoice.Node.LocalPosition.X;
+        toVoice.Node.Active = false;
+        input.Node.LocalPosition -= new Vector3(room, 0, 0);
+        input.Node.Get<Widget>()!.Width += room;
+        input.Label!.Width += room;
+    }
+
+    void AddEmoji(Notification notification)
+    {
+        if (Running) input.Value += notification.Content as string;
+    }
+
+    void AddLink(Notification notification)
+    {
+        const StringComparison anyCase = StringComparison.OrdinalIgnoreCase;
+        if (!Running || notification.Content is not ChatItemInfo link) return;
+        if (itemInfo is not null && input.Value.Contains(itemInfo.Name, anyCase))
+            input.Value = input.Value.Replace(itemInfo.Name, link.Name, anyCase);
+        else input.Value += link.Name;
+        itemInfo = link;
+    }
+
+    void btnSend_Click()
+    {
+        if ((Send ?? SendOnChannel)(input.Value, itemInfo)) (input.Value, itemInfo) = ("", null);
+    }
+
+    bool SendOnChannel(string text, ChatItemInfo? link)
+    {
+        text = text.Trim();
+        if (!ChatModule.CheckSpeaker(Channel)) return false;
+        if (text != "" && calculateCharNum(text, link) <= ChatModule.Common_Num_Max)
+            return ChatModule.Instance.SendChat(new(EnumChatBodyType.Text) { Channel = Channel, To = Peer, Content = link?.Expand(text) ?? text });
+        MessageTipsManager.ShowMessage(text == "" ? LangStringDefine.Chat_Empty : LangStringDefine.Chat_Max);
+        return false;
+    }
+}

@@ -1,0 +1,136 @@
+using Engine.UI;
+
+/// <summary>The main screen's strip with the newest public lines, the way to friends and mail, and the microphone.</summary>
+[Control("MainChat")]
+public sealed class ChatMainUI : Component, IRedPointable
+{
+    const int mostLines = 4, lineWidth = 340;
+
+    [Child("Chat")] readonly Node GoClickArea = null!;
+    [Child("Lines")] readonly Panel TbCommon = null!;
+    [Child("Lines/Cells")] readonly Node cells = null!;
+    [Child("Empty")] readonly Node empty = null!;
+    [Child("Template")] readonly Label LblTemplate = null!;
+    [Child("Friend_Button")] readonly Button btnFriend = null!;
+    [Child("Friend_Button/Reds")] readonly Node RedPointParent = null!;
+    [Child("Friend_Button/Reds/redPoint")] readonly Node RedPoint = null!;
+    [Child("Friend_Button/Mail")] readonly Node ObjEmailTip = null!;
+    [Child("Mic")] readonly Button BtnMic = null!;
+    [Child("SelectChannel")] readonly Button BtnSelectChannel = null!;
+    [Child("SelectChannel/Label")] readonly Label LblCurrentChannel = null!;
+    [Child("Channels")] readonly TweenScale TsChannel = null!;
+    [Child("Channels/Back")] readonly Button BtnBack = null!;
+
+    readonly List<ChatItem> queueCommon = [];
+
+    /// <summary>What has come since the strip was last drawn; only what it has room for.</summary>
+    readonly Queue<ChatMessage> tempList = [];
+    EnumChatChannel currentChannel = EnumChatChannel.World;
+    bool isWindowOpen, isChoosing;
+
+    public void RefreshRedPoint(EnumSystemOpen systemOpen, bool show)
+    {
+        if (systemOpen == EnumSystemOpen.Social_Friend) RedPoint.Active = show;
+        else if (systemOpen == EnumSystemOpen.Social_Mail) RefreshMailTip();
+    }
+
+    protected override void OnWake()
+    {
+        btnFriend.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.Panel_SocialUI));
+        GoClickArea.OnClick(GoClickArea_Click);
+        BtnMic.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(currentChannel, pressed, 0));
+        BtnSelectChannel.OnClick(() => Unfold(true));
+        BtnBack.OnClick(() => Unfold(false));
+        foreach (var channel in (EnumChatChannel[])[EnumChatChannel.World, EnumChatChannel.Identity, EnumChatChannel.Team, EnumChatChannel.Gang])
+            TsChannel.Node.Find($"{channel}")!.OnClick(() => BtnChannel_Click(channel));
+        this.Listen(NotificationNames.CHAT_REFRESH, handleChat);
+        this.Listen(NotificationNames.CHAT_MAINUI_ENABLE, handleEnable);
+        this.Follow(EventOpenFunction, NotificationNames.SYSTEM_OPEN_FUNCTION);
+        this.Follow(RefreshMailTip, NotificationNames.MAIL_REFRESH);
+        MainUIRedPointListioner.RegisterRedPoint(this);
+        RedPoint.Active = MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Social_Friend);
+    }
+
+    protected override void OnDestroyed() => MainUIRedPointListioner.UnResgisterRedPoint(this);
+
+    protected override void OnLateStep()
+    {
+        if (tempList.Count > 0 && GoClickArea.Active) loadList();
+    }
+
+    static void GoClickArea_Click()
+    {
+        if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.ChatSelect, sendMsg: true))
+            UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatUI);
+    }
+
+    void EventOpenFunction()
+    {
+        btnFriend.Node.Active = Shows(EnumSystemOpen.Social);
+        GoClickArea.Active = Shows(EnumSystemOpen.ChatSelect);
+        BtnMic.Node.Active = Shows(EnumSystemOpen.TeamVoice) && !LocalizationConfig.IsNotShowChatVoice();
+        BtnSelectChannel.Node.Active = BtnMic.Node.Active && !isChoosing;
+        LblCurrentChannel.Text = ChatCommonPrototype.Of(currentChannel)?.Desc ?? "";
+
+        bool Shows(EnumSystemOpen function) => !isWindowOpen && SystemOpenLimitManager.Instance.IsAlreadyOpen(function);
+    }
+
+    void RefreshMailTip()
+    {
+        ObjEmailTip.Active = MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Social_Mail)
+            || ModuleManager.Instance.GetModule<MailModule>()?.GetMapAllData().Values.Any(mail => mail.HoldsReward) == true;
+        RedPointParent.Active = !ObjEmailTip.Active;
+    }
+
+    void handleEnable(Notification notification)
+    {
+        isWindowOpen = notification.Content is false;
+        EventOpenFunction();
+    }
+
+    void handleChat(Notification notification)
+    {
+        if (notification.Content is not ChatMessage { Channel: not EnumChatChannel.Private } line) return;
+        if (ChatModule.Instance.ShieldTextChannel.Contains(line.Channel)) return;
+        if (tempList.Count == mostLines) tempList.Dequeue();
+        tempList.Enqueue(line);
+    }
+
+    void loadList()
+    {
+        empty.Active = false;
+        while (tempList.TryDequeue(out var line))
+        {
+            var item = UIUtility.LoadAndInstance<ChatItem>(cells, "ChatMainItem")!;
+            item.InitData(line, lineWidth, LblTemplate, isCanClick: true, heightPadding: 0, isInMainUI: true);
+            queueCommon.Add(item);
+            if (queueCommon.Count <= mostLines) continue;
+            queueCommon[0].Node.Destroy();
+            queueCommon.RemoveAt(0);
+        }
+
+        // Long lines push the older ones out at the top.
+        float y = Math.Max(0, queueCommon.Sum(item => item.Height) - TbCommon.Height);
+        foreach (var item in queueCommon)
+        {
+            item.Node.LocalPosition = new(0, y, 0);
+            y -= item.Height;
+        }
+    }
+
+    void BtnChannel_Click(EnumChatChannel channel)
+    {
+        if (ChatModule.CheckMember(channel)) currentChannel = channel;
+        Unfold(false);
+    }
+
+    void Unfold(bool open)
+    {
+        isChoosing = open;
+        TsChannel.Node.Active = true;
+        TsChannel.SetFinished(_ => TsChannel.Node.Active = isChoosing);
+        if (open) TsChannel.PlayForward();
+        else TsChannel.PlayBackward();
+        EventOpenFunction();
+    }
+}

@@ -1,0 +1,89 @@
+using Engine.UI;
+using static EnumChatChannel;
+
+/// <summary>The chat window: one public channel at a time, and what comes through the loudspeaker.</summary>
+public sealed class ChatUI : WindowUI
+{
+    const int speakerWidth = 360, speakerShowTime = 5;
+    const EnumSceneType siege = (EnumSceneType)190;
+
+    static readonly (string Name, EnumChatChannel Channel)[] tabs =
+    [
+        ("world", World), ("team", Team), ("gang", Gang), ("identity", Identity), ("current", Current),
+        ("system", EnumChatChannel.System), ("makeTeam", MakeTeam), ("event", Event), ("war", War),
+    ];
+
+    [Child("parent")] readonly TweenPosition slide = null!;
+    [Child("parent/btns")] readonly Node buttons = null!;
+    [Child("lines")] readonly ChatConversation lines = null!;
+    [Child("input")] readonly ChatInputRow input = null!;
+    [Child("parent/notice")] readonly Node notice = null!;
+    [Child("parent/setting")] readonly Button settings = null!;
+    [Child("parent/speaker1")] readonly Button openSpeaker = null!;
+    [Child("parent/speaker")] readonly Sprite speaker = null!;
+    [Child("parent/speaker/line")] readonly Node speakerLine = null!;
+    [Child("parent/speaker/look")] readonly Label speakerLook = null!;
+    [Child("parent/kr")] readonly Node editionNotice = null!;
+
+    readonly Queue<ChatMessage> speakerQueue = [];
+    EnumChatChannel currentChannel;
+    double speakerEndShowTime;
+
+    protected override Backdrop Backdrop => Backdrop.None;
+
+    public override void OnLoad()
+    {
+        foreach (var (name, channel) in tabs) buttons.Find(name)!.OnClick(() => Choose(channel));
+        settings.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatSettingUI));
+        openSpeaker.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.SpeakerUI));
+        this.Listen(NotificationNames.CHAT_REFRESH, handleChat);
+        this.Listen(NotificationNames.CHAT_SPEAKER, notification => speakerQueue.Enqueue((ChatMessage)notification.Content!));
+        editionNotice.Active = Game.Instance.languageType == EnumLanguageType.KR;
+
+        bool isAtWar = ModuleHelper.sceneModule?.sceneMapPrototype?.SceneType is EnumSceneType.GreatWall or siege;
+        buttons.Find("war")!.Active = isAtWar;
+        var last = ChatModule.Instance.Common_Open_Channel;
+        Choose(last == War && !isAtWar ? Event : last);
+        MessageController.Instance.SendNotification(NotificationNames.CHAT_MAINUI_ENABLE, this, false);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (Clock.Time < speakerEndShowTime) return;
+        speaker.Node.Active = speakerQueue.TryDequeue(out var next);
+        if (next is null) return;
+        const int padding = 10;
+        Utilities.DestroyChildren(speakerLine);
+        var item = UIUtility.LoadAndInstance<ChatItem>(speakerLine, "ChatSysItem")!;
+        item.InitData(next, speakerWidth, speakerLook, isCanClick: true, padding, isInMainUI: false);
+        (speaker.Height, speakerEndShowTime) = (item.Height, Clock.Time + speakerShowTime);
+    }
+
+    public override void OnRelease()
+    {
+        if (currentChannel != default) ChatModule.Running?.Common_Open_Channel = currentChannel;
+        MessageController.Instance.SendNotification(NotificationNames.CHAT_MAINUI_ENABLE, this, true);
+    }
+
+    protected override void OnCloseClicked()
+    {
+        slide.SetFinished(_ => Close());
+        slide.PlayBackward();
+    }
+
+    void Choose(EnumChatChannel channel)
+    {
+        if (channel == currentChannel) return;
+        input.Channel = currentChannel = channel;
+        buttons.Find(Array.Find(tabs, tab => tab.Channel == channel).Name)!.Get<Toggle>()!.Value = true;
+        bool isReadOnly = channel is EnumChatChannel.System or Event or MakeTeam;
+        (notice.Active, input.Node.Active) = (isReadOnly, !isReadOnly);
+        input.ShowVoice(false);
+        lines.Show(ChatModule.Instance.GetListByChannel(channel));
+    }
+
+    void handleChat(Notification notification)
+    {
+        if (notification.Content is ChatMessage line && line.Channel == currentChannel) lines.Add(line);
+    }
+}

@@ -1,0 +1,171 @@
+using System.Text.RegularExpressions;
+
+namespace Server;
+
+/// <summary>Carries lines to those on their channel, the sender too. Of a client's line it believes only the words.</summary>
+public sealed partial class Chat : Feature
+{
+    const int loudspeaker = 40100602, mostWeight = 80, mostShouted = 50, mostSigns = 1500, mostWaiting = 50, voice = 1;
+
+    /// <summary>Seconds by which the line may bring two messages closer together.</summary>
+    const int slack = 1;
+
+    [Table("ChatCommon")]
+    sealed record ChannelRow(int Id, int Slv, int Interval);
+
+    sealed class ChatSettings
+    {
+        public int[] Hidden = [], Silent = [];
+        public bool PlaysOnWifi;
+    }
+
+    /// <summary>Private lines that came while he was away.</summary>
+    sealed class WaitingLines
+    {
+        public List<WaitingLine> Lines = [];
+    }
+
+    sealed record WaitingLine(long Seconds, string Body);
+
+    sealed class Turns
+    {
+        public Dictionary<ChatChannel, long> Next = [];
+    }
+
+    /// <summary>For the channels of other features: who shares it with a player, he too; nobody when he isn't on it.</summary>
+    public Dictionary<ChatChannel, Func<Player, IEnumerable<Player>>> Members { get; } = [];
+
+    long Seconds => Clock.Now / 1000;
+
+    /// <summary>Writes a row of the message table into the chat of some players.</summary>
+    public void Tell(IEnumerable<Player> readers, ChatChannel channel, int text, params object[] words) =>
+        Push(readers, new(-1, 0, "", channel, string.Join(',', [$"{text}", .. Commaless(words)])));
+
+    /// <summary>Lets a row of the message table run across every screen of a realm.</summary>
+    public void Announce(Realm realm, int text, params object[] words)
+    {
+        var push = new GCPushLamp();
+        push.AddLampDatas(new LampData { MsgID = text, Content = string.Join(',', Commaless(words)) });
+        foreach (var player in World.On(realm)) player.Send(push);
+    }
+
+    static IEnumerable<string> Commaless(object[] words) => words.Select(word => $"{word}".Replace(',', '，'));
+
+    [On]
+    void Say(Player player, CGSendChatMsg wish)
+    {
+        var line = Checked(player, (ChatChannel)wish.Channel, wish.Content, mostWeight);
+        if (line.Channel == ChatChannel.Private) Whisper(player, line with { To = wish.TargetId });
+        else Push(Hearers(player, line.Channel), line);
+    }
+
+    [On]
+    void Shout(Player player, CGUseTrumpetMsg wish)
+    {
+        var line = Checked(player, ChatChannel.World, wish.Content, mostShouted);
+        player.Trade(pay: Goods.Item(loudspeaker, 1));
+        Push(World.On(player.Realm), line, horn: 1);
+    }
+
+    [On]
+    static void Configure(Player player, CGShieldChannel wish)
+    {
+        var kept = player.Kept<ChatSettings>();
+        (kept.Hidden, kept.Silent, kept.PlaysOnWifi) = (Known(wish.channelsList), Known(wish.autoPlayList), wish.Wifi != 0);
+        TellSettings(player);
+
+        static int[] Known(IEnumerable<int> channels) => [.. channels.Where(channel => Enum.IsDefined((ChatChannel)channel)).Distinct()];
+    }
+
+    [Tells(Arrival.Chat)]
+    static void Arrive(Player player)
+    {
+        TellSettings(player);
+        var waiting = player.Kept<WaitingLines>().Lines;
+        if (waiting.Count == 0) return;
+        var push = new GCPushChatMsg { Channel = (int)ChatChannel.Private };
+        foreach (var line in waiting) push.AddChatInfos(new ChatInfo { SendTime = line.Seconds, Content = line.Body });
+        player.Send(push);
+        waiting.Clear();
+    }
+
+    static void TellSettings(Player player)
+    {
+        var kept = player.Kept<ChatSettings>();
+        var setting = new GCSendChatSetting { Wifi = kept.PlaysOnWifi ? 1 : 0 };
+        foreach (int channel in kept.Hidden) setting.AddChannels(channel);
+        foreach (int channel in kept.Silent) setting.AddAutoPlay(channel);
+        player.Send(setting);
+    }
+
+    [GeneratedRegex(@"\[msg:.*?]", RegexOptions.IgnoreCase | RegexOptions.NonBacktracking)]
+    private static partial Regex Tags();
+
+    ChatBody Checked(Player player, ChatChannel channel, string? body, int longest)
+    {
+        var row = Tables.Get<ChannelRow>((int)channel);
+        var sent = Need(ChatBody.Read(body));
+        string words = sent.Content?.ReplaceLineEndings("").Trim() ?? "";
+        Require(player.Level >= row.Slv, Texts.Chat_Level_Tips, row.Slv);
+        Require(words != "", Texts.Chat_Empty);
+        Require(words.Length <= mostSigns && Tags().Replace(words, "#").Length <= longest, Texts.Chat_Max);
+        var turns = player.Note<Turns>().Next;
+        long wait = turns.GetValueOrDefault(channel) - Clock.Now;
+        Require(wait <= 0, Texts.Chat_Cooldown, wait / 1000 + 1);
+        turns[channel] = Clock.In(row.Interval - slack);
+        return new(player.Id, 0, player.Name, channel, words)
+        {
+            Level = player.Level, PeakLevel = (int)player.Sheet[Stat.PeakLevel], VipLevel = (int)player.Sheet[Stat.VIPLevel],
+            Touxian = (int)player.Sheet[Stat.HonorTitle], BodyType = sent.BodyType == voice ? voice : 0,
+            Job = player.Role.Profession, Sex = player.Role.Sex, Identity = CampOf(player),
+        };
+    }
+
+    static int CampOf(Player player) => player.Kept<Identity>().Camp;
+
+    List<Player> Hearers(Player player, ChatChannel channel)
+    {
+        var all = World.On(player.Realm);
+        List<Player> hearers = [.. channel switch
+        {
+            ChatChannel.World or ChatChannel.MakeTeam => all,
+            ChatChannel.Current => all.Where(other => other == player || other.View.Seen.Contains(player)),
+            ChatChannel.Identity when CampOf(player) != 0 => all.Where(other => CampOf(other) == CampOf(player)),
+            _ => Members.GetValueOrDefault(channel)?.Invoke(player) ?? [],
+        }];
+        Require(hearers.Count > 0, channel switch
+        {
+            ChatChannel.Team => Texts.Chat_No_Team,
+            ChatChannel.Gang => Texts.NoWarGroupYet,
+            ChatChannel.Identity => Texts.Chat_No_Identity,
+            _ => Texts.CantBeDone,
+        });
+        return hearers;
+    }
+
+    void Whisper(Player player, ChatBody line)
+    {
+        Require(line.To != player.Id);
+        var reader = Need(Server.Players.Character(player.Realm, line.To), Texts.Friend_Unknown);
+        var friends = Get<Friends>();
+        friends.Talked(player, reader);
+        Push([player], line);
+        if (friends.Blocks(reader, player.Id)) return;
+        if (World.Find(reader.Id) is not null && (reader.IsResident || reader.Session is not null))
+        {
+            Push([reader], line);
+            return;
+        }
+        var waiting = reader.Kept<WaitingLines>().Lines;
+        if (waiting.Count == mostWaiting) waiting.RemoveAt(0);
+        waiting.Add(new(Seconds, line.Write()));
+    }
+
+    /// <summary>Residents read only what is meant for them alone.</summary>
+    void Push(IEnumerable<Player> readers, ChatBody line, int horn = 0)
+    {
+        var push = new GCPushChatMsg { Channel = (int)line.Channel };
+        push.AddChatInfos(new ChatInfo { SendTime = Seconds, Content = line.Write(), Horn = horn });
+        foreach (var reader in readers.Where(reader => !reader.IsResident || reader.Id == line.To)) reader.Send(push);
+    }
+}

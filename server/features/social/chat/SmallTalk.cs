@@ -1,0 +1,65 @@
+namespace Server;
+
+/// <summary>Keeps a realm with few players from being silent: residents chat and answer, townsfolk call out, the marquee passes.</summary>
+sealed class SmallTalk : Feature
+{
+    const int chatEvery = 25, callEvery = 40, announceEvery = 300, bubbleSeconds = 4, earshot = 18, callers = 2;
+    const int firstTownsman = 1000, lastTownsman = 1999;
+
+    static readonly int[] calls = [Texts.Chat_Call_Road, Texts.Chat_Call_Wind, Texts.Chat_Call_Lamp, Texts.Chat_Call_Caravan];
+
+    [Table("SmallTalk")]
+    sealed record TalkRow(int Id, ChatChannel Channel, string Chinese, string English);
+
+    IEnumerable<Player> Listeners => World.Players.Where(player => player is { IsResident: false, IsLoading: false, Place: not null });
+
+    protected internal override void Start()
+    {
+        if (!Server.Settings.Residents) return;
+        Clock.Every(chatEvery, Chatter);
+        Clock.Every(callEvery, CallOut);
+        Clock.Every(announceEvery, () =>
+        {
+            foreach (var realm in Listeners.Select(player => player.Realm).Distinct()) Get<Chat>().Announce(realm, Texts.Chat_Lamp_Road);
+        });
+    }
+
+    [Habit]
+    void Answer(Player resident, GCPushChatMsg heard)
+    {
+        const float quickest = 2, slowest = 5;
+        if (ChatBody.Read(heard.chatInfosList[0].Content) is not { } line || World.Find(line.From) is not { IsResident: false }) return;
+        Clock.After(Dice.Between(quickest, slowest), () => Speak(resident, ChatChannel.Private, line.From));
+    }
+
+    void Chatter()
+    {
+        foreach (var listener in Listeners.DistinctBy(player => player.Realm))
+        {
+            List<Player> residents = [.. World.On(listener.Realm).Where(player => player.IsResident)];
+            var near = residents.FindAll(resident => IsNear(resident, listener));
+            if (near.Count > 0 && Dice.Chance(.5)) Speak(Dice.Pick(near), ChatChannel.Current);
+            else if (residents.Count > 0) Speak(Dice.Pick(residents), ChatChannel.World);
+        }
+    }
+
+    void CallOut()
+    {
+        foreach (var player in Listeners)
+        {
+            var townsfolk = player.View.Seen.OfType<Npc>().Where(npc => npc.Row.Id is >= firstTownsman and <= lastTownsman);
+            foreach (var npc in townsfolk.Where(npc => IsNear(npc, player)).Take(callers))
+                player.Send(new GCNpcSpeak { Guid = npc.Id, MsgID = Dice.Pick(calls), Time = bubbleSeconds });
+        }
+    }
+
+    static bool IsNear(Thing speaker, Player listener) =>
+        speaker.Place == listener.Place && Vector2.Distance(speaker.Position, listener.Position) < earshot;
+
+    void Speak(Player resident, ChatChannel channel, long to = 0)
+    {
+        var row = Dice.Pick([.. Tables.All<TalkRow>().Where(talk => talk.Channel == channel)]);
+        var line = new ChatBody(resident.Id, to, resident.Name, channel, Words.Say(row.Chinese, row.English));
+        resident.Ask(new CGSendChatMsg { Channel = (int)channel, TargetId = to, Content = line.Write() });
+    }
+}
