@@ -36,6 +36,7 @@ public sealed partial class TestGame
         var game = AtLogin(serverFolder, window, language, edition);
         game.Server.Settings = game.Server.Settings with { Level = level, Residents = residents };
         set?.Invoke(game.Server);
+        if (new DirectoryInfo(FriendLocalRecord.GetFriendFolder()) is { Exists: true } talks) talks.Delete(recursive: true);     // ids repeat
         game.Click(game.LogIn("yunxingke"), "login/enter");
         var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
         var offered = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Select(row => row.profession).Distinct().ToList();

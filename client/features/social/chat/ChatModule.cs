@@ -77,11 +77,13 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     protected override void OnLoad()
     {
         base.OnLoad();
-        //+friends history
+        MessageController.Instance.AddNotification(NotificationNames.USER_BUILD_END, LoadHistory);
     }
 
     protected override void OnRelease()
     {
+        MessageController.Instance.RemoveNotification(NotificationNames.USER_BUILD_END, LoadHistory);
+        SaveHistory();
         tempQueue.Clear();
         chatDict.Clear();
         textShieldList.Clear();
@@ -123,7 +125,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
             long partner = isOwn ? msg.To : msg.From;
             privateDict.TryAdd(partner, []);
             Keep(privateDict[partner], msg);
-            //+friends if (!isOwn) FriendModule.Instance.AddRecent(msg);
+            if (!isOwn) FriendModule.Instance.AddRecent(msg);
         }
         else if (chatDict.TryGetValue(msg.Channel, out var lines)) Keep(lines, msg);
         else LogCtrl.Debug($"chatDict不包含：{msg.Channel}");

@@ -108,13 +108,13 @@ public sealed partial class FriendManager : Singleton<FriendManager>
 
     public override void On_Init()
     {
-        //+chat listen
+        MessageController.Instance.AddNotification(NotificationNames.CHAT_REFRESH, OnChat);
         MessageController.Instance.AddNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
     }
 
     public override void On_Destroy()
     {
-        //+chat unlisten
+        MessageController.Instance.RemoveNotification(NotificationNames.CHAT_REFRESH, OnChat);
         MessageController.Instance.RemoveNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
         nextRequest?.Cancel();
         base.On_Destroy();

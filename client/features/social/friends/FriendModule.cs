@@ -73,6 +73,8 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
     /// <summary>The server keeps the three lists of contacts up to date, but not the call history, nor a record made from a chat line.</summary>
     public FriendInfo Latest(FriendInfo info) => GetFriendInfo(FriendManager.GetFriendType(info.PlayerID), info.PlayerID) ?? info;
 
+    public void AddRecent(ChatMessage message) => recentTimes[message.From] = message.SendTime;
+
     public long GetRecentTime(long playerId) => recentTimes.GetValueOrDefault(playerId);
 
     /// <summary>How the player stands to somebody, in words.</summary>

@@ -1,19 +1,30 @@
+using System.Globalization;
 using Engine.UI;
 
 /// <summary>The friends' page: the lists, and beside them the private chat with the current partner.</summary>
 [Control("Social_FriendUI")]
 public sealed class SocialFriendUI : Component
 {
+    const int secondsOfAPause = 600;
+
     [Child("objFriendNode")] readonly FriendListNode _objFriendList = null!;
     [Child("SelectFriendChat_Object/Title_Label")] readonly Label _objSelectFriendChat = null!;
     [Child("Partner_Label")] readonly Label partnerName = null!;
     [Child("DelBlackList_Button")] readonly Button _btnDelBlackList = null!;
+    [Child("Chat_View")] readonly ChatConversation _viewChat = null!;
+    [Child("Input_Toggle")] readonly ChatInputRow _Input = null!;
+
+    /// <summary>Whose talk is laid out, and the lines that it began with.</summary>
+    long? shownPartner;
+    List<ChatMessage> loaded = [];
 
     static FriendInfo? Partner => FriendManager.Instance.CurChatFriend;
 
     protected override void OnWake()
     {
         _btnDelBlackList.OnClick(Unblock);
+        (_Input.Channel, _Input.Send) = (EnumChatChannel.Private, FriendManager.Instance.SendChatMessage);
+        this.Listen(NotificationNames.FRIEND_CHAT_CONTENTY, OnLine);
         this.Listen(NotificationNames.FRIEND_SELECT, ClickFriendItem);
         this.Listen(NotificationNames.FRIEND_SEND_MSG, ClickFriendItem);
         this.Listen(NotificationNames.FRIEND_REFRESH_LIST, OnListChanged);
@@ -24,6 +35,7 @@ public sealed class SocialFriendUI : Component
     protected override void OnDisabled()
     {
         FriendManager.Instance.SetCurrentChatFriend(null, notify: false);
+        shownPartner = null;
     }
 
     static void Unblock()
@@ -49,5 +61,38 @@ public sealed class SocialFriendUI : Component
         _objSelectFriendChat.Text = LangStringDefine.GetString(hasFriends ? LangStringDefine.Friend_Choose_One : LangStringDefine.Friend_None_Yet);
         partnerName.Text = Partner?.Name ?? "";
         _btnDelBlackList.Node.Active = isBlocked;
+        (_Input.Node.Active, _Input.Peer) = (Partner is not null, Partner?.PlayerID ?? 0);
+        _viewChat.Node.Active = Partner is not null && !isBlocked;
+        ShowTalk(isBlocked ? null : Partner?.PlayerID);
+    }
+
+    void ShowTalk(long? partner)
+    {
+        if (partner == shownPartner) return;
+        shownPartner = partner;
+        if (partner is not { } id) return;
+        loaded = ChatModule.Instance.GetListByChannel(EnumChatChannel.Private, id);
+        _viewChat.Show([]);
+        Append(loaded);
+    }
+
+    /// <summary>A line is announced a frame after it was filed, and may have been loaded meanwhile.</summary>
+    void OnLine(Notification notification)
+    {
+        if (shownPartner is not null && notification.Content is ChatMessage line && !loaded.Contains(line)) Append([line]);
+    }
+
+    /// <summary>The time stands below a line that came after a pause, and below the last one when that is old.</summary>
+    void Append(List<ChatMessage> lines)
+    {
+        for (int i = 0; i < lines.Count; i++)
+        {
+            long sent = lines[i].SendTime;
+            long pause = i == lines.Count - 1 ? TimeManager.Instance.GetUnix() - sent : i > 0 ? sent - lines[i - 1].SendTime : 0;
+            _viewChat.Add(lines[i]);
+            if (pause <= secondsOfAPause || sent is <= 0 or > uint.MaxValue) continue;
+            string time = TimeManager.Instance.ToServerLocalTime(sent * 1000).ToString("yyyy-MM-dd-HH:mm:ss", CultureInfo.InvariantCulture);
+            _viewChat.Add<FriendAddItem>(FriendAddItem.ControlName, FriendAddItem.Height)?.SetContent(time, showsLine: true);
+        }
     }
 }

@@ -24,7 +24,22 @@ public sealed class FriendScreens : Samples
 
     static object?[] Partner(TestGame game, string family)
     {
-        FriendManager.Instance.SetCurrentChatFriend(Acquaint(game, family)[0], notify: false);
+        var friend = Acquaint(game, family)[0];
+        (long From, long To, string Name, string Words)[] talk =
+        [
+            (friend.PlayerID, EntityManager.UserId, friend.Name, "The caravan leaves at dusk. Bring salves, the wolves are hungry this year."),
+            (EntityManager.UserId, friend.PlayerID, TestGame.Name, "I'll be at the gate."),
+        ];
+        foreach (var (from, to, name, words) in talk)
+        {
+            var line = new ChatMessage(EnumChatBodyType.Text)
+            {
+                Channel = EnumChatChannel.Private, From = from, To = to, Name = name, Content = words, Level = 60, Job = EnumProfession.JianDun,
+            };
+            ChatModule.Instance.Add(line);
+            line.SendTime -= 3600;
+        }
+        FriendManager.Instance.SetCurrentChatFriend(friend, notify: false);
         return [];
     }
 

@@ -1,0 +1,29 @@
+/// <summary>The private talks of earlier runs.</summary>
+public sealed partial class ChatModule
+{
+    const int mostLinesKept = 2006;     // a setting
+
+    bool _isLoadLocalRecord;
+
+    /// <summary>Lines that have come before the player was built stay, after the old ones.</summary>
+    void LoadHistory(Notification notification)
+    {
+        if (_isLoadLocalRecord) return;
+        _isLoadLocalRecord = true;
+        FriendLocalRecord.Instance.Initial($"{EntityManager.UserId}", SystemPrototype.GetIntParam(mostLinesKept));
+        foreach (var (partner, talk) in FriendLocalRecord.Instance.LoadLocalRecord() ?? [])
+        {
+            foreach (var line in privateDict.GetValueOrDefault(partner) ?? []) Keep(talk, line);
+            privateDict[partner] = talk;
+            if (talk.LastOrDefault(line => line.From == partner) is { } latest) FriendModule.Instance.AddRecent(latest);
+        }
+    }
+
+    /// <summary>Never before the load: the file would be that of the character before.</summary>
+    void SaveHistory()
+    {
+        if (_isLoadLocalRecord) FriendLocalRecord.Instance.SaveChatRecord(privateDict);
+        _isLoadLocalRecord = false;
+        privateDict.Clear();
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+using Engine.UI;
+using Tests.ClientRoom.Features.Character;
+
+namespace Tests.ClientRoom.Features.Social;
+
+public sealed class PrivateChatTests
+{
+    const string firstRow = "table/View/Cells/0";
+
+    static ChatMessage Line(long from, long to, string words) =>
+        new(EnumChatBodyType.Text) { From = from, To = to, Content = words, Name = "Mei", Channel = EnumChatChannel.Private, SendTime = 77 };
+
+    static void Whisper(TestGame game, long from, string words)
+    {
+        string body = Line(from, EntityManager.UserId, words).ToBody();
+        game.OnServer(me => me.Server.World.Find(from)!.Ask(
+            new com.quarn.common.message.CGSendChatMsg { Channel = (int)EnumChatChannel.Private, TargetId = me.Id, Content = body }));
+        game.Pass(1);
+    }
+
+    static SocialUI Open(TestGame game)
+    {
+        game.Use(Node.FindComponent<ChatMainUI>()!, "Friend_Button");
+        return game.Shown<SocialUI>(EnumUIType.Panel_SocialUI);
+    }
+
+    static int Count<T>(SocialUI window) where T : Component => window.Node.GetAllBelow<T>().Count(part => !part.Node.Ending);
+
+    [Fact]
+    public void A_line_from_elsewhere_leaves_red_points_is_answered_and_is_there_at_the_next_login()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        game.Pass(1);
+        long resident = game.Server.World.Players.First(player => player.IsResident).Id;
+        Whisper(game, resident, "Are you there?");
+        var window = Open(game);
+        Assert.All(["Friend_Toggle/redPoint", "togHistory/redPoint", $"{firstRow}/sprRed"], path => Assert.True(window.Part(path).Active));
+        game.Use(window, $"{firstRow}/Select_Toggle");
+        Assert.All(["Friend_Toggle/redPoint", "togHistory/redPoint", $"{firstRow}/sprRed"], path => Assert.False(window.Part(path).Active));
+        window.Node.GetBelow<TextInput>()!.Value = "On my way";
+        game.Use(window, "text/send");
+        game.Pass(6);
+        Assert.Equal(3, Count<ChatItem>(window));
+
+        game.Use(window, "Email_Toggle");
+        Whisper(game, resident, "Hurry");
+        game.Use(window, "Friend_Toggle");
+        game.Use(window, $"{firstRow}/Select_Toggle");
+        Assert.Equal((4, 0), (Count<ChatItem>(window), Count<FriendAddItem>(window)));
+
+        game.Skip(TimeSpan.FromMinutes(11));
+        game.LeaveAndReturn();
+        game.Pass(1);
+        window = Open(game);
+        game.Use(window, $"{firstRow}/Select_Toggle");
+        Assert.Equal((4, 1), (Count<ChatItem>(window), Count<FriendAddItem>(window)));
+    }
+
+    [Fact]
+    public void The_file_keeps_the_last_lines_with_their_senders_and_passes_over_damaged_ones()
+    {
+        using var game = TestGame.InWorld();
+        var (record, me) = (FriendLocalRecord.Instance, EntityManager.UserId);
+        record.Initial("1", 3);
+        record.SaveChatRecord(new() { [5] = new([Line(5, me, "a1"), Line(me, 5, "a2")]), [6] = new([Line(6, me, "b1"), Line(6, me, "b2")]) });
+        File.AppendAllText(FriendLocalRecord.GetFriendFolder() + "1.txt", "\r\n[1]\n{\"From\":\n{\"SendTime\":\"x\"}\n");
+        var read = record.LoadLocalRecord()!.SelectMany(talk => talk.Value.Select(line => (talk.Key, line.From, line.Content, line.SendTime)));
+        Assert.Equal([(5, me, "a2", 77), (6, 6, "b1", 77), (6, 6, "b2", 77)], read);
+    }
+}
