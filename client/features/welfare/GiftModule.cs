@@ -6,11 +6,19 @@ public sealed partial class GiftModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         RegisterLevelGifts();
+        RegisterSignIn();
+        RegisterRecovery();
+        RegisterReturn();
     }
 
     protected override void OnRelease()
     {
+        (IsShowReturnReward, IsCancelBindReturnReward) = (false, false);
+        (ReturnParam, ReturnCharge, ReturnLoginDays) = (0, 0, 0);
         listLevel.Clear();
+        listRegister.Clear();
+        listCumuRegister.Clear();
+        mapRewardRecovery.Clear();
     }
 
     void Tell(string notification, object? content = null) => MessageController.Instance.SendNotification(notification, this, content);

@@ -11,6 +11,8 @@ public sealed class CalendarScreens : Samples
         new(EnumUIType.ActivityPanel, HalfwayThroughTheDay),
         new Sample(EnumUIType.ActivityPanel) { Name = "ActivityPanel-timed" }.After("timeTab"),
         new(EnumUIType.ActivityRemainPanel, WithAnAnnouncement),
+        new(EnumUIType.ActivityWeekCalendarPanel),
+        new(EnumUIType.ActivityPushPanel),
         new(EnumUIType.ActivityTipsPanel, _ => [PrototypeManager.Instance.GetPrototype<ActivityPrototype>(CalendarTests.ClearTheRoad)]),
     ];
 
@@ -32,6 +34,7 @@ public sealed class CalendarScreens : Samples
     {
         long start = TimeManager.Instance.GetCurrentTime() + TimeSpan.MillisecondsPerHour;
         ActivityManager.Instance.UpdateWillOpenState(new() { ActId = CalendarTests.ClearTheRoad, StartTime = start, EndTime = start + 1 });
+        ActivityManager.TellOpenState();
         return [];
     }
 }

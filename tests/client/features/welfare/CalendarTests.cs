@@ -58,6 +58,49 @@ public class CalendarTests
     }
 
     [Fact]
+    public void The_notice_lists_what_is_open_until_it_is_ignored()
+    {
+        using var game = TestGame.InWorld(server => server.Settings = server.Settings with { Announces = true }, level: 30);
+        SkipToMinute(game, 30);
+        SkipToMinute(game, 1);
+        game.Until(() => game.Box is not null);
+        game.Pass(31);
+        Assert.Null(game.Box);
+
+        var notice = Node.FindComponent<ActivityNotice>()!;
+        game.Click(notice, "activity");
+        var window = game.Shown<ActivityRemainPanel>(EnumUIType.ActivityRemainPanel);
+        Assert.True(Children.Find(window.Node, "0/gotoBtn")!.Active);
+        game.Click(window, "allIgnoreBtn");
+        Assert.False(Children.Find(notice.Node, "activity")!.Active);
+    }
+
+    [Fact]
+    public void Join_walks_the_player_to_who_gives_the_errands()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var window = game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
+        game.Click(window, "0/joinBtn");
+        game.Until(() => UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_NPCDialogueUI) != null, seconds: .1f);
+    }
+
+    [Fact]
+    public void Foes_count_only_while_the_road_is_being_cleared()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.GoTo(oasis, 134, 30);
+        int JoinsAfterAKill() => game.OnServer(me =>
+        {
+            me.Did(new Killed(me.Place!.Npcs.First()));
+            return Liveness.Joins(me, ClearTheRoad);
+        });
+        SkipToMinute(game, 30);
+        Assert.Equal(0, JoinsAfterAKill());
+        SkipToMinute(game, 1);
+        Assert.Equal(1, JoinsAfterAKill());
+    }
+
+    [Fact]
     public void A_reminder_is_off_at_first_and_stays_as_it_was_set()
     {
         using var game = TestGame.InWorld(level: 30);

@@ -1,0 +1,63 @@
+/// <summary>Reward recovery: missed runs, made up for normally or perfectly, of one activity or of all.</summary>
+public sealed partial class GiftModule
+{
+    readonly Dictionary<int, RewardMsg> mapRewardRecovery = [];
+
+    public static void SendMsgCGGetRewardMsg(int id, int num) => NetManager.Instance.Send(new CGGetRewardMsg { RewardId = id, FindNum = num });
+
+    public static void SendMsgCGGetItemRewardMsg(int id, int num) =>
+        NetManager.Instance.Send(new CGGetItemRewardMsg { RewardId = id, FindNum = num });
+
+    public static void SendMsgCGGetRewardOneKeyMsg() => NetManager.Instance.Send(new CGGetRewardOneKeyMsg());
+
+    public static void SendMsgCGGetTopRewardOneKeyMsg() => NetManager.Instance.Send(new CGGetTopRewardOneKeyMsg());
+
+    public RewardMsg? GetDataRewardRecovery(int id) => mapRewardRecovery.GetValueOrDefault(id);
+
+    public IReadOnlyDictionary<int, RewardMsg> GetDataRewardRecoveryAll() => mapRewardRecovery;
+
+    public bool HasRewardRevovery() => mapRewardRecovery.Values.Any(runs => runs.ResidueFindNum > 0);
+
+    void RegisterRecovery()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCRewardRecoveryInfo>(MessageID.GCRewardRecoveryInfo, HandleGCRewardRecoveryInfo);
+        net.Register<GCGetRewardResult>(MessageID.GCGetRewardResult, (_, one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp));
+        net.Register<GCGetItemRewardResult>(MessageID.GCGetItemRewardResult, (_, one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp));
+        net.Register<GCGetRewardOneKeyResult>(MessageID.GCGetRewardOneKeyResult, (_, all) => RecoveredAll(all.Result, all.Exp));
+        net.Register<GCGetTopRewardOneKeyResult>(MessageID.GCGetTopRewardOneKeyResult, (_, all) => RecoveredAll(all.Result, all.Exp));
+    }
+
+    void HandleGCRewardRecoveryInfo(int msgId, GCRewardRecoveryInfo info)
+    {
+        mapRewardRecovery.Clear();
+        foreach (var runs in info.rewardList) mapRewardRecovery[runs.RewardId] = runs;
+        RefreshPendingRewardRecovery();
+    }
+
+    void Recovered(int result, int id, int left, long exp)
+    {
+        if (!NetManager.ResultSuccess(result)) return;
+        if (GetDataRewardRecovery(id) is { } runs)
+        {
+            if (PrototypeManager.Instance.GetPrototype<RewardRecoveryPrototype>(id) is { } row)
+                MessageTipsManager.ShowMessage(LangStringDefine.Gift_Recovered, row.Name, runs.ResidueFindNum - left, exp);
+            runs.ResidueFindNum = left;
+            Tell(NotificationNames.GIFT_REWARD_RECOVERY, id);
+        }
+        else LogCtrl.Error($"Runs of {id} were recovered, but none were missed.");
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_GiftRewardRecoveryUI);
+        RefreshPendingRewardRecovery();
+    }
+
+    void RecoveredAll(int result, long exp)
+    {
+        if (!NetManager.ResultSuccess(result)) return;
+        foreach (var runs in mapRewardRecovery.Values) runs.ResidueFindNum = 0;
+        MessageTipsManager.ShowMessage(LangStringDefine.Gift_RecoveredAll, exp);
+        RefreshPendingRewardRecovery();
+        Tell(NotificationNames.GIFT_REWARD_RECOVERY);
+    }
+
+    void RefreshPendingRewardRecovery() => GiftManager.KeepPending(EnumSystemOpen.Welfare_RewardRecovery, HasRewardRevovery());
+}

@@ -1,0 +1,71 @@
+/// <summary>The reward for who comes back after a long time.</summary>
+public sealed partial class GiftModule
+{
+    /// <summary>None until the server has told of the programme.</summary>
+    Dictionary<int, GetRewardMsg>? mapReturnReward;
+
+    public bool IsShowReturnReward { get; private set; }
+
+    /// <summary>He has declined the offer, or the server has.</summary>
+    public bool IsCancelBindReturnReward { get; private set; }
+
+    /// <summary>Rows below it are meant for him.</summary>
+    public int ReturnParam { get; private set; }
+
+    public int ReturnCharge { get; private set; }
+    public int ReturnLoginDays { get; private set; }
+
+    public static void SendGetReturnReward(int rewardId) => NetManager.Instance.Send(new CGGetReturnRewardMsg { RewardId = rewardId });
+
+    /// <summary>Asks for the offer again.</summary>
+    public static void SendStartReturnReward() => NetManager.Instance.Send(new CGGetStartReturnRewardMsg());
+
+    public GetRewardMsg GetReturnReward(int id) => mapReturnReward?.GetValueOrDefault(id) ?? new() { RewardId = id, Num = 0 };
+
+    void RegisterReturn()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCReturnRewardInfo>(MessageID.GCReturnRewardInfo, HandleGCReturnRewardInfo);
+        net.Register<GCGetReturnRewardResult>(MessageID.GCGetReturnRewardResult, HandleGCGetReturnRewardResult);
+        net.Register<GCPushStartReturnRewardMsg>(MessageID.GCPushStartReturnRewardMsg, handleGCPushStartReturnRewardMsg);
+        net.Register<GCGetBoundRoleResult>(MessageID.GCGetBoundRoleResult, handleGCGetBoundRoleResult);
+    }
+
+    void HandleGCReturnRewardInfo(int msgId, GCReturnRewardInfo info)
+    {
+        mapReturnReward = [];
+        foreach (var claims in info.rewardMsgList) mapReturnReward[claims.RewardId] = claims;
+        (ReturnParam, ReturnCharge, ReturnLoginDays, IsShowReturnReward) = (info.ReturnParam, info.Charge, info.LoginDays, true);
+        TellReturnReward();
+    }
+
+    void HandleGCGetReturnRewardResult(int msgId, GCGetReturnRewardResult result)
+    {
+        if (result.Result == 0)     // here any other number is a success
+        {
+            LogCtrl.Debug($"The return reward {result.RewardId} was refused.");
+            return;
+        }
+        (mapReturnReward ??= [])[result.RewardId] = new() { RewardId = result.RewardId, Num = result.Num };
+        TellReturnReward();
+    }
+
+    void handleGCPushStartReturnRewardMsg(int msgId, GCPushStartReturnRewardMsg offer)
+    {
+        IsShowReturnReward = true;
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, offer.Money),
+            Clicks.Handler(() => NetManager.Instance.Send(new CGGetBoundRoleMsg())), Clicks.Handler(DeclineReturn));
+    }
+
+    void handleGCGetBoundRoleResult(int msgId, GCGetBoundRoleResult result) => IsCancelBindReturnReward = !NetManager.ResultSuccess(result.Result);
+
+    void DeclineReturn()
+    {
+        IsCancelBindReturnReward = true;
+        if (UIControlCenter.UIManager.GetUI<GiftUI>(EnumUIType.Panel_GiftUI) is not { } window) return;
+        window.CheckDefaultType();
+        window.RefreshToggleMenu(isInit: false);
+    }
+
+    void TellReturnReward() => Tell(NotificationNames.GIFT_REFRESH_RETURNREWARD);
+}

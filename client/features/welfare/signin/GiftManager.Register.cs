@@ -1,0 +1,32 @@
+/// <summary>The sign-in.</summary>
+public sealed partial class GiftManager
+{
+    const int noDay = -1;
+
+    readonly List<int> registerCanGetCumulateIds = [];
+
+    /// <summary>The latest missed day, while one may be made up; else -1.</summary>
+    public int registerMakeUpId { get; private set; } = noDay;
+
+    public static OrderedDictionary<int, RegisterPrototype> GetMapRegister() => PrototypeManager.Instance.GetTableDic<RegisterPrototype>();
+
+    public static OrderedDictionary<int, CumulativeRegisterPrototype> GetMapCumulativeRegister() =>
+        PrototypeManager.Instance.GetTableDic<CumulativeRegisterPrototype>();
+
+    public bool CanGetRegisterCumulateId(int id) => registerCanGetCumulateIds.Contains(id);
+
+    /// <summary>Works out what may be made up and claimed, and the red point.</summary>
+    public void RefreshRegister()
+    {
+        var module = GiftModule.Instance;
+        var missed = GetMapRegister().Keys.Where(day => day < module.RegisterCurDay && !module.ContainRegisterData(day));
+        registerMakeUpId = module.CanRegisterNum > 0 ? missed.DefaultIfEmpty(noDay).Max() : noDay;
+
+        var reached = GetMapCumulativeRegister().Values.Where(row => row.param <= module.CumulateRegisterCount);
+        registerCanGetCumulateIds.Clear();
+        registerCanGetCumulateIds.AddRange(reached.Select(row => row.PrototypeId).Where(id => !module.ContainCumuRegisterData(id)));
+
+        bool waits = !module.ContainRegisterData(module.RegisterCurDay) || registerMakeUpId > 0 || registerCanGetCumulateIds.Count > 0;
+        KeepPending(EnumSystemOpen.Welfare_Register, waits);
+    }
+}

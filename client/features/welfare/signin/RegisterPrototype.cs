@@ -1,0 +1,21 @@
+/// <summary>A day of the sign-in's cycle, with its reward.</summary>
+public class RegisterPrototype : BasePrototype
+{
+    GameReward? reward;
+
+    public GameReward? GetReward() => reward;
+
+    protected override void OnLoadData(XmlRow element) => reward = GameReward.ConvertReward(XmlUtil.GetAttribute<string>(element, "itemId"));
+}
+
+/// <summary>A reward for having signed in on <see cref="param"/> days.</summary>
+public sealed class CumulativeRegisterPrototype : RegisterPrototype
+{
+    public int param { get; private set; }
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        base.OnLoadData(element);
+        param = XmlUtil.GetAttribute<int>(element, "param");
+    }
+}
