@@ -60,8 +60,9 @@ public class CalendarTests
     [Fact]
     public void The_notice_lists_what_is_open_until_it_is_ignored()
     {
-        using var game = TestGame.InWorld(server => server.Settings = server.Settings with { Announces = true }, level: 30);
+        using var game = TestGame.InWorld(level: 30);
         SkipToMinute(game, 30);
+        game.Server.Settings = game.Server.Settings with { Announces = true };
         SkipToMinute(game, 1);
         game.Until(() => game.Box is not null);
         game.Pass(31);
@@ -149,7 +150,7 @@ public class CalendarTests
         game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
 
         long jade = CostMoneyHelper.Owned(EnumAttributeType.LockYuanBao);
-        game.Click(window, "table/0/btnGetReward");
+        game.Click(window, "table/0/sprBg/btnGetReward");
         GiftModule.SendMsgCGGetLevelGiftMsg(1);
         GiftModule.SendMsgCGGetLevelGiftMsg(2);
         game.Until(() => GiftManager.IsGetLevelReward(1));
