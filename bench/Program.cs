@@ -26,6 +26,7 @@ using Tests.ServerRoom;
     ("travel", "fifty changes of map with a real server: their time, and the memory that stays", static _ => TravelBench.Run()),
     ("quests", "a frame in the city with one quest in the tracker and with seven, and one change", static _ => QuestBench.Run()),
     ("shop", "opening a shop of 500 goods, and payments while the server restarts", static _ => ShopBench.Run()),
+    ("calendar", "opening the welfare window and the calendar, and their work of a second", static _ => CalendarBench.Run()),
     ("crowd", "100 players and 50 monsters who arrive at once and walk about", static _ => CrowdBench.Run()),
     ("paths", "planning ways, beside a plain A*", static _ => PathBench.Run()),
     ("streaming", "a ride through the streamed oasis, and fifty changes of map", static _ => StreamingBench.Run()),

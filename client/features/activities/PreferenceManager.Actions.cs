@@ -10,7 +10,6 @@ public sealed partial class PreferenceManager
         bool isNumber = int.TryParse(param, out int id);
         if (!string.IsNullOrEmpty(tips))
         {
-            if (tips.Contains("{0}") && !tips.Contains("{1}")) tips = tips.Replace("{0}", PriceOf(id));
             UIControlCenter.UIPanelManager.OpenDoubleMessageBox(tips, Clicks.Handler(() => ExecuteDoSomething(type, param, callback, "")));
             return;
         }
@@ -18,8 +17,7 @@ public sealed partial class PreferenceManager
         {
             case jump when isNumber: ItemHelper.JumpToOrigin(id, 0); break;
             case jump: LogCtrl.Error(" ExcuteSomething Error " + param); break;
-            case recharge when isNumber: break; //+calendar order
-            case recharge: LogCtrl.Error(" ExcuteSomething Error 222 " + param); break;
+            case recharge when !isNumber: LogCtrl.Error(" ExcuteSomething Error 222 " + param); break;
             case exchange when CostRewardHelper.IsCostEnough(GameReward.ConvertRewards(param), showMessage: true): callback?.Invoke(); break;
         }
     }
@@ -31,6 +29,4 @@ public sealed partial class PreferenceManager
         EntityManager.User is { professionData.race: var race } user
             ? GameReward.ConvertRewardListByRaceAndProfession(rewards, (int)race, user.profession)
             : null;
-
-    static string PriceOf(int chargeId) => $"{chargeId}"; //+calendar price
 }

@@ -96,11 +96,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
     {
         const float offset = 2, radius = 5;
         if (config is null || EntityManager.User is null) return;
-        if (config.npcInteractiveID > 0)
-        {
-            //+calendar team
-            InteractManager.Instance.SelectInteractivePrototype(config.npcInteractiveID, null);
-        }
+        if (config.npcInteractiveID > 0) InteractManager.Instance.SelectInteractivePrototype(config.npcInteractiveID, null);
         else if (config.pos is not { } place) return;
         else if (config.npcId < 1) MapTransferManager.TransferMapNone(place.SceneId, place.Pos, null, offset);
         else MapTransferManager.TransferMapSid(place.SceneId, place.Pos, null, config.npcId, isSelect: true, offset, radius);

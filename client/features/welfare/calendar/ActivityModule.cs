@@ -21,7 +21,6 @@ public sealed class ActivityModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCGetActBoxResult>(MessageID.GCGetActBoxResult, HandleBox);
         NetManager.Instance.Register<GCActivenessAwardResult>(MessageID.GCActivenessAwardResult, HandleAward);
         NetManager.Instance.Register<GCActivityStageMsg>(MessageID.GCActivityStageMsg, NotifyActivityState);
-        NetManager.Instance.Register<GCOpenTimeBossResult>(MessageID.GCOpenTimeBossResult, HandleBossStarted);
         NetManager.Instance.Register<GCPushTeamBossRankInfo>(MessageID.GCPushTeamBossRankInfo, HandleTeamBossRanks);
     }
 
@@ -69,11 +68,6 @@ public sealed class ActivityModule : BaseObject, IServerMessage
             if (entry.ActId == (int)EnumActivityType.TeamBoss) HandleChangeScene(null);
         }
         if (stage.timeDataList.Count > 0) ActivityManager.TellOpenState();
-    }
-
-    static void HandleBossStarted(int msgId, GCOpenTimeBossResult result)
-    {
-        //+calendar captain
     }
 
     void HandleTeamBossRanks(int msgId, GCPushTeamBossRankInfo push)
