@@ -10,6 +10,7 @@ public sealed partial class PreferenceManager
         bool isNumber = int.TryParse(param, out int id);
         if (!string.IsNullOrEmpty(tips))
         {
+            if (tips.Contains("{0}") && !tips.Contains("{1}")) tips = tips.Replace("{0}", ChargePrototype.Find(id)?.PriceText);
             UIControlCenter.UIPanelManager.OpenDoubleMessageBox(tips, Clicks.Handler(() => ExecuteDoSomething(type, param, callback, "")));
             return;
         }
@@ -17,7 +18,8 @@ public sealed partial class PreferenceManager
         {
             case jump when isNumber: ItemHelper.JumpToOrigin(id, 0); break;
             case jump: LogCtrl.Error(" ExcuteSomething Error " + param); break;
-            case recharge when !isNumber: LogCtrl.Error(" ExcuteSomething Error 222 " + param); break;
+            case recharge when isNumber: ShopModule.SendCreateOrder(id); break;
+            case recharge: LogCtrl.Error(" ExcuteSomething Error 222 " + param); break;
             case exchange when CostRewardHelper.IsCostEnough(GameReward.ConvertRewards(param), showMessage: true): callback?.Invoke(); break;
         }
     }
