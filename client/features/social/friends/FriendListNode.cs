@@ -16,7 +16,8 @@ public sealed class FriendListNode : Component
     /// <summary>Shows the view in which the current partner stands.</summary>
     public void RefreshListView()
     {
-        var type = FriendManager.Instance.CurChatFriend is { } partner ? FriendManager.GetFriendType(partner.PlayerID) : EnumFriendType.NONE;
+        var type =
+            FriendManager.Instance.CurChatFriend is { } partner ? FriendManager.GetFriendType(partner.PlayerID) : EnumFriendType.NONE;
         views.Show(FriendManager.GetShowFriendList().Contains(type) ? contacts : history);
         FriendModule.Instance.RefreshFriendTabRedPoint();
     }
@@ -25,7 +26,8 @@ public sealed class FriendListNode : Component
     {
         views.Add<FriendViewCallHistory>(togHistory);
         views.Add<FriendViewContacts>(togContacts);
-        btnAddition.OnClick(() => FriendRecommendManager.Instance.RequestRecommend(EnumRecommendType.Friend, opens: true, clearsWait: true));
+        btnAddition.OnClick(() =>
+            FriendRecommendManager.Instance.RequestRecommend(EnumRecommendType.Friend, opens: true, clearsWait: true));
         this.Listen(NotificationNames.FRIEND_TOGGLE_REDPOINT, RefreshToggleRedPoint);
         this.Listen(NotificationNames.FRIEND_REFRESH_LIST, () => FriendModule.Instance.RefreshFriendTabRedPoint());
         this.Listen(NotificationNames.FRIEND_SEND_MSG, () =>

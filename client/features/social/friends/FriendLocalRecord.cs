@@ -1,7 +1,9 @@
 using System.Globalization;
 using PrivateLines = System.Collections.Generic.Dictionary<long, System.Collections.Generic.Queue<ChatMessage>>;
 
-/// <summary>Keeps a character's private talks on this computer from one run to the next: a file with a line of JSON for each message.</summary>
+/// <summary>
+/// Keeps a character's private talks on this computer from one run to the next: a file with a line of JSON for each message.
+/// </summary>
 public sealed class FriendLocalRecord
 {
     const string timeKey = "SendTime";

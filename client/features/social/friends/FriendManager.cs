@@ -120,7 +120,8 @@ public sealed partial class FriendManager : Singleton<FriendManager>
         base.On_Destroy();
     }
 
-    static IEnumerable<EnumFriendType> Holding(long playerId, params EnumFriendType[] types) => types.Where(type => IsFriend(type, playerId));
+    static IEnumerable<EnumFriendType> Holding(long playerId, params EnumFriendType[] types) =>
+        types.Where(type => IsFriend(type, playerId));
 
     static void OnSecond(Notification notification) => GetFriendModule()?.SendCGFriendList();
 

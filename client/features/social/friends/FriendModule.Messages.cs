@@ -43,7 +43,8 @@ public sealed partial class FriendModule
         if (push.Operate == replace) FriendManager.Instance.ResumeAdding();
         if (push.Operate == add)
             foreach (var info in push.friendInfosList) Greet(info);
-        MessageController.Instance.SendNotification(NotificationNames.FRIEND_REFRESH_LIST, this, Friend, push.Operate, push.friendInfosList);
+        MessageController.Instance.SendNotification(
+            NotificationNames.FRIEND_REFRESH_LIST, this, Friend, push.Operate, push.friendInfosList);
     }
 
     void Greet(FriendInfo friend)

@@ -70,7 +70,9 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
 
     public bool IsFriend(long playerId, EnumFriendType[] types) => types.Any(type => IsFriend(type, playerId));
 
-    /// <summary>The server keeps the three lists of contacts up to date, but not the call history, nor a record made from a chat line.</summary>
+    /// <summary>
+    /// The server keeps the three lists of contacts up to date, but not the call history, nor a record made from a chat line.
+    /// </summary>
     public FriendInfo Latest(FriendInfo info) => GetFriendInfo(FriendManager.GetFriendType(info.PlayerID), info.PlayerID) ?? info;
 
     public void AddRecent(ChatMessage message) => recentTimes[message.From] = message.SendTime;

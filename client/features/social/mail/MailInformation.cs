@@ -18,8 +18,10 @@ public sealed class MailInformation(long key)
     public string GetContent()
     {
         if (MailInfoDetail is not { } detail) return "";
-        if (Template(detail.TempId)?.content is not { Length: > 0 } content) return LocalizationConfig.GetLocalizationJsonString(detail.Content);
-        return detail.contentParamList.Count == 0 ? content : Utilities.FormatFailReturnOrigin(content, [.. detail.contentParamList.Select(Word)]);
+        if (Template(detail.TempId)?.content is not { Length: > 0 } content)
+            return LocalizationConfig.GetLocalizationJsonString(detail.Content);
+        return detail.contentParamList.Count == 0 ? content
+            : Utilities.FormatFailReturnOrigin(content, [.. detail.contentParamList.Select(Word)]);
     }
 
     public bool HasReward() => MailInfoSimp is { AccessoryState: not nothingAttached };
@@ -32,7 +34,8 @@ public sealed class MailInformation(long key)
 
     public List<MailAccessory>? GetReward() => MailInfoDetail?.accessoryListList is { Count: > 0 } all ? [.. all] : null;
 
-    public DateTime GetDateTime() => MailInfoSimp is { } summary ? TimeManager.Instance.UnixConvertToTime(summary.SendTime / 1000) : DateTime.Now;
+    public DateTime GetDateTime() =>
+        MailInfoSimp is { } summary ? TimeManager.Instance.UnixConvertToTime(summary.SendTime / 1000) : DateTime.Now;
 
     public string GetDate() => MailInfoDetail is null ? "" : GetDateTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 

@@ -68,7 +68,8 @@ public sealed class SocialEmailUI : Component
 
     void DeleteAll()
     {
-        if (_listMails is not []) Ask(LangStringDefine.Mail_Delete_All, () => MailModule.SendMsgCGDeleteMail(MailModule.NoId, MailModule.All));
+        if (_listMails is not [])
+            Ask(LangStringDefine.Mail_Delete_All, () => MailModule.SendMsgCGDeleteMail(MailModule.NoId, MailModule.All));
     }
 
     void OnMailChanged(Notification notification)

@@ -58,7 +58,8 @@ public sealed class SocialFriendUI : Component
         bool isBlocked = Partner is not null && FriendManager.IsFriend(EnumFriendType.BlackList, Partner.PlayerID);
         bool hasFriends = FriendModule.Instance.GetFriendInfos(EnumFriendType.Friend) is [_, ..];
         _objSelectFriendChat.Node.Parent!.Active = Partner is null;
-        _objSelectFriendChat.Text = LangStringDefine.GetString(hasFriends ? LangStringDefine.Friend_Choose_One : LangStringDefine.Friend_None_Yet);
+        _objSelectFriendChat.Text =
+            LangStringDefine.GetString(hasFriends ? LangStringDefine.Friend_Choose_One : LangStringDefine.Friend_None_Yet);
         partnerName.Text = Partner?.Name ?? "";
         _btnDelBlackList.Node.Active = isBlocked;
         (_Input.Node.Active, _Input.Peer) = (Partner is not null, Partner?.PlayerID ?? 0);

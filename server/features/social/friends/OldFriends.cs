@@ -24,8 +24,10 @@ sealed class OldFriends : Feature
         foreach (var row in Tables.All<OldFriendRow>())
         {
             string name = Words.Say(row.Chinese, row.English);
-            var role = Server.Players.RolesOn(player.Realm).FirstOrDefault(role => role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-            if (role is null && row.Career != 0) role = Server.Players.Create(player.Realm, name, row.Career, row.Level, resident: true).Role;
+            var role =
+                Server.Players.RolesOn(player.Realm).FirstOrDefault(role => role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+            if (role is null && row.Career != 0)
+                role = Server.Players.Create(player.Realm, name, row.Career, row.Level, resident: true).Role;
             if (role is not { Account: 0 }) continue;       // a player has taken the name
             player.Kept<Contacts>().Friends[role.Id] = Store.Get<Contacts>(role.Id).Friends[player.Id] = row.Friendship;
         }

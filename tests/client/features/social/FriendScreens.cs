@@ -9,7 +9,7 @@ public sealed class FriendScreens : Samples
 {
     public override IEnumerable<Sample> All =>
     [
-        new(EnumUIType.Panel_SocialUI, game => Partner(game, "Friends")) { Name = "SocialUI-Friends" },
+        new(EnumUIType.Panel_SocialUI, game => Partner(game, "Friends")) { Name = "SocialUI-Friends", Allows = ["/level) runs"] },
         new(EnumUIType.Panel_SocialUI, (int)EnumSystemOpen.Social_Mail) { Name = "SocialUI-Mail" },
         new(EnumUIType.Panel_FriendOperateTipUI, game => [Acquaint(game, "Menu")[0]]),
         new(EnumUIType.Panel_FriendSendGiftsUI, game => [Acquaint(game, "Gift")[0]]),
@@ -27,14 +27,15 @@ public sealed class FriendScreens : Samples
         var friend = Acquaint(game, family)[0];
         (long From, long To, string Name, string Words)[] talk =
         [
-            (friend.PlayerID, EntityManager.UserId, friend.Name, "The caravan leaves at dusk. Bring salves, the wolves are hungry this year."),
+            (friend.PlayerID, EntityManager.UserId, friend.Name, "The caravan leaves at dusk. Bring salves, the wolves are hungry."),
             (EntityManager.UserId, friend.PlayerID, TestGame.Name, "I'll be at the gate."),
         ];
         foreach (var (from, to, name, words) in talk)
         {
             var line = new ChatMessage(EnumChatBodyType.Text)
             {
-                Channel = EnumChatChannel.Private, From = from, To = to, Name = name, Content = words, Level = 60, Job = EnumProfession.JianDun,
+                Channel = EnumChatChannel.Private, From = from, To = to, Name = name, Content = words,
+                Level = 60, Job = EnumProfession.JianDun,
             };
             ChatModule.Instance.Add(line);
             line.SendTime -= 3600;

@@ -58,7 +58,8 @@ public sealed class MailTests
     [Fact]
     public void Unread_mail_comes_first_and_parcels_last_among_their_like()
     {
-        MailInformation[] mails = [Letter(1, attachment: 1, sent: 10), Letter(2, sent: 9), Letter(3, state: 1, sent: 11), Letter(4, attachment: 2, sent: 12)];
+        MailInformation[] mails =
+            [Letter(1, attachment: 1, sent: 10), Letter(2, sent: 9), Letter(3, state: 1, sent: 11), Letter(4, attachment: 2, sent: 12)];
         Assert.Equal([2, 1, 4, 3], mails.Order(Comparer<MailInformation>.Create(SocialEmailUI.Compare)).Select(mail => mail.Key));
     }
 

@@ -21,7 +21,8 @@ public sealed class FriendRuleTests : IDisposable
         folder.Dispose();
     }
 
-    static List<FriendInfo> FriendsOf(RawClient client) => [.. client.Hear(new GCFriendList()).OfType<GCPushFriends>().Last().friendInfosList];
+    static List<FriendInfo> FriendsOf(RawClient client) =>
+        [.. client.Hear(new GCFriendList()).OfType<GCPushFriends>().Last().friendInfosList];
 
     [Fact]
     public void A_friendship_is_mutual_tells_who_comes_and_goes_and_outlasts_a_restart()
@@ -68,7 +69,8 @@ public sealed class FriendRuleTests : IDisposable
         for (int kills = 1; kills <= 2; kills++)
         {
             test.Do(mei, killer => killer.Did(new Killed(test[lin])));
-            Assert.Equal((mei.Id, kills), lin.Expect<GCUpdateEnemy>().friendInfosList.Select(info => (info.PlayerID, info.Hatred)).Single());
+            Assert.Equal((mei.Id, kills),
+                lin.Expect<GCUpdateEnemy>().friendInfosList.Select(info => (info.PlayerID, info.Hatred)).Single());
         }
     }
 }
