@@ -43,6 +43,7 @@ public enum EnumUIType
     ChatUI = 18,
     [UIDefine("ChatOtherUI", typeof(ChatOtherUI))]
     ChatOtherUI = 19,
+    [UIDefine("ChatOptionUI", typeof(ChatOptionUI))]
     ChatOptionUI = 20,
     [UIDefine("Panel_MissionUsePropUI", typeof(MissionUsePropUI))]
     Panel_MissionUsePropUI = 21,

@@ -18,7 +18,8 @@ public sealed partial class EquipModule : BaseObject, IServerMessage
     public EquipInfo? GetEquipByPid(long pid) => equipDic.Values.FirstOrDefault(piece => piece.Pid == pid);
 
     /// <summary>The worn pieces whose rows allow that operation.</summary>
-    public List<EquipInfo> GetAllEquips(EnumEquipOperateUIType t) => [.. OwnPieces.Where(piece => piece.Row()?.IsCanCultivate(t) == true)];
+    public List<EquipInfo> GetAllEquips(EnumEquipOperateUIType t) =>
+        [.. OwnPieces.Where(piece => t == EnumEquipOperateUIType.None || piece.Row()?.IsCanCultivate(t) == true)];
 
     public int GetWearEquipCount() => OwnPieces.Count();
 

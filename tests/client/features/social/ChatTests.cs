@@ -13,14 +13,19 @@ public sealed class ChatScreens : Samples
         new(EnumUIType.ChatUI, _ =>
         {
             var chat = ChatModule.Instance;
-            string sword = CommonUtils.ToEquipString(EquipModule.Instance.GetAllEquips(EnumEquipOperateUIType.None).FirstOrDefault());
+            string sword = CommonUtils.ToEquipString(ModuleHelper.packageModule!.GetAllEquip()[0]);
             chat.Common_Open_Channel = EnumChatChannel.World;
             chat.Add(ChatTests.Line("Anybody heading down the trade road tonight? [msg:2:1] I have salve [msg:3:19] for two", from: 77));
             chat.Add(ChatTests.Line($"Look: {sword}", EntityManager.UserId));
             chat.Add(ChatTests.Line("[msg:6:none|12]", from: 77));
             chat.CreateSystemMessage(EnumChatChannel.World, "A caravan has reached [FFC65C]Sunrise City[-].");
+            chat.CreateNpcBubble(EntityManager.User, LangStringDefine.GetString(LangStringDefine.Chat_Call_Wind), time: 2);
             return [];
         }),
+        new(EnumUIType.ChatOtherUI),
+        new(EnumUIType.ChatSettingUI),
+        new(EnumUIType.SpeakerUI),
+        new(EnumUIType.ChatAudioUI),
     ];
 }
 

@@ -15,8 +15,7 @@ public sealed partial class ChatModule
     public void CreateNpcBubble(CharacterEntity? be, string msg, float time)
     {
         (npcSpeaker, npcBubble) = (be, null);
-        //+guide skip the line too while CinemaManager is Playing
-        if (be is null) ShowNextNpcBubble();
+        if (be is null || CinemaManager.IsShowing) ShowNextNpcBubble();
         else if (be.characterInstance is null) be.tbChatBubble = (msg, time);
         else npcBubble = BubbleOver(be, msg, time, isNpcSpeak: true);
     }
@@ -40,7 +39,8 @@ public sealed partial class ChatModule
     public void CreateNpcMessage(BaseEntity item, string content, EnumChatChannel current) =>
         Add(new(EnumChatBodyType.Text) { Name = item.entityName, From = ChatMessage.FromSystem, Content = content, Channel = current });
 
-    static CharacterEntity? Speaker(long id) => EntityManager.Instance.GetEntity(id) as CharacterEntity;
+    static CharacterEntity? Speaker(long id) =>
+        EntityManager.IsUser(id) ? EntityManager.User : EntityManager.Instance.GetEntity(id) as CharacterEntity;
 
     static ChatBubble? BubbleOver(CharacterEntity speaker, string text, float seconds, bool isNpcSpeak)
     {

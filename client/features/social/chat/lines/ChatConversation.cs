@@ -13,6 +13,9 @@ public sealed class ChatConversation : Component
 
     // A cell keeps its place for life, so that neither a new one nor dropping the oldest moves what the player reads.
     readonly Queue<Node> cellList = [];
+
+    // A line is in its channel a frame before it is announced; one that was loaded meanwhile must not show twice.
+    readonly HashSet<ChatMessage> loaded = [];
     float bottom;
     int unreadNum;
 
@@ -29,11 +32,17 @@ public sealed class ChatConversation : Component
         while (cellList.TryDequeue(out var cell)) cell.Destroy();
         bottom = 0;
         ShowNewest();
-        foreach (var line in lines) Add(line);
+        loaded.Clear();
+        foreach (var line in lines)
+        {
+            Add(line);
+            loaded.Add(line);
+        }
     }
 
     public void Add(ChatMessage line)
     {
+        if (loaded.Contains(line)) return;
         bool isSystem = line.From < 0;
         string control = isSystem ? "ChatSysItem" : EntityManager.IsUser(line.From) ? "ChatUIItemSelf" : "ChatUIItem";
         if (UIUtility.LoadAndInstance<ChatItem>(table, control) is not { } item) return;

@@ -18,7 +18,8 @@ public sealed partial class ChatItem
                 Utilities.SetItemIcon(Hang<Picture>(node, new(markSize)), piece.Content, makePix: false);
                 break;
             case EnumChatData.VIPIcon:
-                Hang<Sprite>(node, new(int.Parse(piece.ContentList[1]), vipHeight)).SpriteName = piece.ContentList[0].Split('|')[^1];
+                var badge = Hang<Sprite>(node, new(int.Parse(piece.ContentList[1]), vipHeight));
+                UIAtlasManager.SetSpriteName(badge, piece.ContentList[0].Split('|')[^1]);
                 break;
             case EnumChatData.Audio:
                 if (ChatAudioContent.Parse(piece.Content) is { } clip) BuildAudio(node, clip, isInMainUI);
@@ -41,7 +42,7 @@ public sealed partial class ChatItem
         var tables = PrototypeManager.Instance;
         var row = int.TryParse(piece.ContentList.ElementAtOrDefault(2), out int id) ? tables.GetPrototype<ChatEmojiPrototype>(id) : null;
         var sprite = Hang<Sprite>(node, new(ChatLayout.EmojiSize));
-        sprite.SpriteName = (row ?? tables.GetPrototype<ChatEmojiPrototype>(fallbackEmoji))?.SpriteName ?? "";
+        UIAtlasManager.SetSpriteName(sprite, (row ?? tables.GetPrototype<ChatEmojiPrototype>(fallbackEmoji))?.SpriteName);
         if (piece.DataType == EnumChatData.Animation && row is not null) MovingEmoji.Play(sprite, row.AnimationName);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class ChatItem : Component
         Show(LblVipLevel, message.VipLevel, LangStringDefine.Chat_Vip);
         Utilities.SetItemIcon(Icon, ChannelIcon, makePix: false);
         Utilities.SetItemIcon(SpHead, SystemPrototype.GetProfessionHeadIconByType((int)message.Job), makePix: false);
-        SpHead?.OnClick(clickNameOrIcon);
+        SpHead?.Node.Parent!.OnClick(clickNameOrIcon);
         string? honour = message.Touxian > plainestRank ? HonorTitlePrototype.Find(message.Touxian)?.HeadIcon : null;
         Utilities.SetActive(SpTouxian, !string.IsNullOrEmpty(honour));
         Utilities.SetItemIcon(SpTouxian, honour, makePix: false);

@@ -35,8 +35,9 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
         {
             if (Free < template.FontSize && used > 0) NewLine();
             int length = Fitting(text);
-            string piece = Markup.Literal(text[..length]);
-            if (length > 0) AddWhole(kind, Measure(piece), colour is null ? piece : $"[{colour}]{piece}[-]", []);
+            string piece = Markup.Literal(text[..length].TrimEnd(' '));
+            if (piece != "") AddWhole(kind, Measure(piece), colour is null ? piece : $"[{colour}]{piece}[-]", []);
+            if (piece.Length < length) used = Math.Min(totalWidth, used + Measure(" "));
             text = text[length..].TrimStart(' ');
             if (text != "") NewLine();
         }
