@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>How long a shop of 500 goods takes to open, and whether a payment survives a restart of the server at any frame.</summary>
 static class ShopBench
 {
-    const int goods = 500, openings = 20, steps = 8, pack = 101, jadeInPack = 60;
+    const int goods = 500, firstId = 50_000, openings = 20, steps = 8, pack = 101, jadeInPack = 60;
 
     public static void Run()
     {
@@ -22,7 +22,7 @@ static class ShopBench
 
     static void Open(TestGame game)
     {
-        var rows = Enumerable.Range(1, goods).Select(id =>
+        var rows = Enumerable.Range(firstId, goods).Select(id =>
             $"""<good id="{id}" name="Shop" shopId="1" type="2001" bid="4000" sid="11001" price="5" maxNum="9" sexLimit="2" levelLimit="1,99" />""");
         PrototypeManager.Instance.LoadText("Shop", $"""<goods type="ShopPrototype">{string.Concat(rows)}</goods>""");
         List<double> times = [];
@@ -47,8 +47,13 @@ static class ShopBench
             game.Until(() => game.Box is not null);
             game.Answer(ok: true);
             game.Frames(frames);
-            game.RestartServer();
+            game.ReturnAfter(() =>
+            {
+                game.RestartServer();
+                GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
+            });
             game.Pass(10);
+            game.TakeErrors();      // the broken lines are told
             Console.WriteLine($"| restart {frames} frames after paying | delivered {(Jade() - before) / jadeInPack} times |");
         }
 
