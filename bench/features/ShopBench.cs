@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>How long a shop of 500 goods takes to open, and whether a payment survives a restart of the server at any frame.</summary>
 static class ShopBench
 {
-    const int goods = 500, firstId = 50_000, openings = 20, steps = 8, pack = 101, jadeInPack = 60;
+    const int goods = 500, openings = 20, steps = 8, pack = 101, jadeInPack = 60;
 
     public static void Run()
     {
@@ -22,9 +22,11 @@ static class ShopBench
 
     static void Open(TestGame game)
     {
-        var rows = Enumerable.Range(firstId, goods).Select(id =>
+        var rows = Enumerable.Range(1, goods).Select(id =>
             $"""<good id="{id}" name="Shop" shopId="1" type="2001" bid="4000" sid="11001" price="5" maxNum="9" sexLimit="2" levelLimit="1,99" />""");
-        PrototypeManager.Instance.LoadText("Shop", $"""<goods type="ShopPrototype">{string.Concat(rows)}</goods>""");
+        const string head = """<?xml version="1.0" encoding="utf-8"?>""";
+        PrototypeManager.Instance.LoadText("Shop", $"""{head}<goods type="ShopPrototype">{string.Concat(rows)}</goods>""");
+        foreach (string error in game.TakeErrors()) Console.WriteLine(error);
         List<double> times = [];
         for (int i = 0; i < openings; i++)
         {
@@ -50,7 +52,10 @@ static class ShopBench
             game.ReturnAfter(() =>
             {
                 game.RestartServer();
-                GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
+                game.Until(() => game.Box is not null && UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.theConnectUI) is null);
+                game.Answer(ok: true);
+                game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
+                game.Answer(ok: true);
             });
             game.Pass(10);
             game.TakeErrors();      // the broken lines are told
