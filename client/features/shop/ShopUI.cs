@@ -63,10 +63,12 @@ public sealed class ShopUI : WindowUI
     public override void OnRelease() => MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);
 
     bool IsInWantedGroups(ShopPrototype row) =>
-        (defaultSelectFatherId < 0 || row.GroupFather == defaultSelectFatherId) && (defaultSelectSonId < 0 || row.GroupSon == defaultSelectSonId);
+        (defaultSelectFatherId < 0 || row.GroupFather == defaultSelectFatherId)
+        && (defaultSelectSonId < 0 || row.GroupSon == defaultSelectSonId);
 
     void ShowTabs() => tabs.Show(shopDict.Keys.Zip(GetShopIdNames(shopDict.Keys)),
-        (ShopToggleItem tab, (int Id, string Name) shop) => tab.Init(shop.Name, shop.Id == defaultSelectShop, Instance.HasRedPoint(shop.Id)),
+        (ShopToggleItem tab, (int Id, string Name) shop) =>
+            tab.Init(shop.Name, shop.Id == defaultSelectShop, Instance.HasRedPoint(shop.Id)),
         shop => shopToggle_Click(shop.Item1));
 
     /// <summary>A shop that was opened without the recharge tab gets it now.</summary>

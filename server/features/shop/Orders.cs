@@ -5,7 +5,8 @@ namespace Server;
 
 /// <summary>A product for money.</summary>
 [Table("Charge")]
-public sealed record ChargeRow(int Id, [Column("costRmb")] int Cost, int Type, Goods Reward, Goods FirstReward, Goods ExtraReward, int VipLimit);
+public sealed record ChargeRow(int Id, [Column("costRmb")] int Cost, int Type, Goods Reward, Goods FirstReward, Goods ExtraReward,
+    int VipLimit);
 
 /// <summary>An order is about to be made. Whoever sells the product refuses now, if he must: a payment can't be refused.</summary>
 /// <param name="Offer">What its seller gave to <see cref="Orders.Place"/>; 0 for a plain order.</param>
@@ -89,7 +90,8 @@ public sealed class Orders : Feature
     bool TakePayment(JsonObject asked)
     {
         if (asked["cpUserInfo"]?.ToString().Split('|') is not [_, _, var buyerText, var accountText, _, var orderText, _]
-            || !long.TryParse(buyerText, out long buyer) || !long.TryParse(accountText, out long account) || !long.TryParse(orderText, out long id)
+            || !long.TryParse(buyerText, out long buyer) || !long.TryParse(accountText, out long account)
+            || !long.TryParse(orderText, out long id)
             || Server.Accounts.Open(account, asked["key"]?.ToString() ?? "") is null
             || Store.Get<OrderBook>(buyer).Orders.Find(order => order.Id == id && order.Account == account) is not { } order) return false;
         if (order.Stage == Stage.Open) order.Stage = Stage.Paid;

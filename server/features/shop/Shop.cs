@@ -44,7 +44,8 @@ sealed class Shop : Feature
         const int complete = 2;
         var info = new GCShopInfo { State = complete };
         foreach (var row in Tables.All<ShopRow>())
-            if (row.NumbLimit > 0 && Bought(player, row) is > 0 and var count) info.AddGoodsInfo(new() { GoodsId = row.Id, BuyNum = count });
+            if (row.NumbLimit > 0 && Bought(player, row) is > 0 and var count)
+                info.AddGoodsInfo(new() { GoodsId = row.Id, BuyNum = count });
         player.Send(info);
     }
 

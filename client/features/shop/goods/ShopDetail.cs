@@ -77,7 +77,8 @@ public sealed class ShopDetail : Component
 
     void handleBuySuccess(Notification news)
     {
-        if (news.Content is not GCBuyGoodsResult reply || PrototypeManager.Instance.GetPrototype<ShopPrototype>(reply.GoodsId) is not { } row) return;
+        if (news.Content is not GCBuyGoodsResult reply
+            || PrototypeManager.Instance.GetPrototype<ShopPrototype>(reply.GoodsId) is not { } row) return;
         if (row == goods) showSelectCell(row, isInitParam: false);
         ShopTexts.TellBought(row, reply);
     }

@@ -5,7 +5,8 @@ public static class ShopTexts
 {
     const int levelMet = 5621, levelUnmet = 5622;
     const int leftAtAll = 5618, leftOnce = 5604, leftToday = 5605, leftThisWeek = 5606, leftThisMonth = 5627, beforeFirstScope = 5622;
-    const int bought = 5610, boughtSome = 5611, allBought = 5612, boughtToday = 5613, boughtThisWeek = 5614, dayBought = 5615, weekBought = 5616;
+    const int bought = 5610, boughtSome = 5611, allBought = 5612;
+    const int boughtToday = 5613, boughtThisWeek = 5614, dayBought = 5615, weekBought = 5616;
 
     public static string Description(ShopPrototype row)
     {
@@ -15,7 +16,8 @@ public static class ShopTexts
             int level = row.Bid == (int)EnumBID.Item ? tables.GetPrototype<ItemPrototype>(row.Sid)?.level ?? 0 : 0;
             return $"{row.Item?.Desc}\n{LevelLine(Math.Max(1, level))}";
         }
-        var ranges = piece.Value.Select(range => $"{tables.GetPrototype<InitPrototype>(range.Key)?.Name}       {range.Value[0]} ~ {range.Value[1]}\n");
+        var ranges = piece.Value.Select(range =>
+            $"{tables.GetPrototype<InitPrototype>(range.Key)?.Name}       {range.Value[0]} ~ {range.Value[1]}\n");
         string race = GetString(piece.Race switch { 1 => EquipForFirstRace, 2 => EquipForSecondRace, _ => EquipForAll });
         string profession = EquipModule.GetProfessionPrototype(piece.Profession, EnumSex.Male)?.Name ?? "";
         return string.Concat(ranges) + LevelLine(piece.Level)

@@ -14,17 +14,21 @@ public sealed class ReturnPackageShowUI : WindowUI
 
     public override void SetUI(object?[] uiParams)
     {
-        if (Param<RewardPackagePrototype?>(0, null) is not { } package || EntityManager.User is not { professionData: { } career } user) return;
+        if (Param<RewardPackagePrototype?>(0, null) is not { } package
+            || EntityManager.User is not { professionData: { } career } user) return;
         Utilities.SetItemIcon(txIcon, package.Icon, makePix: false);
         (lblName.Text, lblLimit.Text) = (package.Name, package.IsLocked ? package.VipText : package.LimitText);
         price.Show(package.MoneyType, package.DiscountPrice);
         contents.Show(package.GetReward(user.profession, (int)career.race),
             (CommonIcon icon, GameReward reward) => icon.Init(reward.Type, reward.ID, reward.Count, isShowName: true));
         btnBuy.Interactive = !package.IsLocked;
-        btnBuy.OnClick(() => UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(package.Name, (int)package.MoneyType, package.DiscountPrice, "", "", () =>
+        btnBuy.OnClick(() => btnBuy_Click(package));
+    }
+
+    void btnBuy_Click(RewardPackagePrototype package) =>
+        UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(package.Name, (int)package.MoneyType, package.DiscountPrice, "", "", () =>
         {
             ShopModule.SendBuyPackage(package.PrototypeId);
             Close();
-        }));
-    }
+        });
 }

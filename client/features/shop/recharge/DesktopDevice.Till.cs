@@ -10,7 +10,8 @@ public sealed partial class DesktopDevice
     {
         string orderText = JsonMap.Read(json)?.Text("cpUserInfo") ?? "";
         string[] fields = orderText.Split('|');
-        if (!Settings.Till || !int.TryParse(fields.ElementAtOrDefault(productField), out int id) || ChargePrototype.Find(id) is not { } product)
+        if (!Settings.Till || !int.TryParse(fields.ElementAtOrDefault(productField), out int id)
+            || ChargePrototype.Find(id) is not { } product)
         {
             Tell("There is no store that takes this payment.");
             Callbacks.After(0, () => Callbacks.payFail(""));

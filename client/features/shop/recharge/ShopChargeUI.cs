@@ -33,5 +33,6 @@ public sealed class ShopChargeUI : Component
         && ShopModule.PlayerVipLevel >= row.VipLimit;
 
     void Refresh() =>
-        packs.Show(PrototypeManager.Instance.GetTableList<ChargePrototype>().Where(IsListed), row => ShopModule.SendCreateOrder(row.PrototypeId));
+        packs.Show(PrototypeManager.Instance.GetTableList<ChargePrototype>().Where(IsListed), row =>
+            ShopModule.SendCreateOrder(row.PrototypeId));
 }

@@ -63,7 +63,8 @@ public sealed class VIPUI : Component
         ShowProgress();
         lblTequan.Text = GetString(privilegesTitle, currentShowLevel);
         (string Name, string Value)[] privileges =
-            [.. row.AddAttr.Select(entry => (PrototypeManager.Instance.GetPrototype<InitPrototype>(entry.Attribute)?.Name ?? "", $"{entry.Value}"))];
+            [.. row.AddAttr.Select(entry =>
+                (PrototypeManager.Instance.GetPrototype<InitPrototype>(entry.Attribute)?.Name ?? "", $"{entry.Value}"))];
         tequanList.Show(privileges.DefaultIfEmpty((GetString(noPrivileges), "")));
 
         var gifts = PlayerVipLevel >= currentShowLevel ? Gifts : null;
@@ -83,7 +84,9 @@ public sealed class VIPUI : Component
         if (Row(PlayerVipLevel) is not { } own) return;
         long exp = CostMoneyHelper.Owned(EnumAttributeType.VIPExp);
         float toPay = MathF.Floor((own.Exp - exp) / SystemPrototype.GetFloatParam(expPerCoinSetting));
-        tips.Text = PlayerVipLevel < maxVipLevel ? GetString(VipStillToPay, (long)toPay, GetString(levelText, own.NextId)) : GetString(highestText);
+        tips.Text = PlayerVipLevel < maxVipLevel
+            ? GetString(VipStillToPay, (long)toPay, GetString(levelText, own.NextId))
+            : GetString(highestText);
         lblCurLevel.Text = GetString(levelText, PlayerVipLevel);
         pb.Value = exp >= own.Exp ? 1 : (float)exp / own.Exp;
     }

@@ -42,7 +42,13 @@ public sealed class FirstChargeUI : WindowUI
         (goAnyMoney.Active, _shouchong.Active) = (row.PayId == 0, row.PayId != 0);
         lblChargeMoney.Text = row.PayId == 0 ? "" : ChargePrototype.Find(row.PayId)?.PriceText ?? "";
         (lblRewardMoney.Text, btnReard.Interactive) = (row.RewardMoney, true);
-        int? caption = Shop.FirstChargeStatus switch { ShopModule.NotPaid => goPay, ShopModule.Paid => claim, ShopModule.Claimed => claimed, _ => null };
+        int? caption = Shop.FirstChargeStatus switch
+        {
+            ShopModule.NotPaid => goPay,
+            ShopModule.Paid => claim,
+            ShopModule.Claimed => claimed,
+            _ => null,
+        };
         if (caption is { } text) lblBtn.Text = LangStringDefine.GetString(text);
     }
 
@@ -75,7 +81,8 @@ public sealed class FirstChargeUI : WindowUI
         void Place()
         {
             var shown = model.target!;
-            (shown.LocalPosition, shown.LocalRotation, shown.LocalScale) = (row.tranSformP, Rotations.FromAngles(row.tranSformR), Vector3.One);
+            (shown.LocalPosition, shown.LocalRotation, shown.LocalScale) =
+                (row.tranSformP, Rotations.FromAngles(row.tranSformR), Vector3.One);
             Utilities.LightEvenly(shown);
             var order = prize.stand.Need<UISortModelAndParticle>();
             order.TargetPanel = prize.Node.GetAbove<Panel>();

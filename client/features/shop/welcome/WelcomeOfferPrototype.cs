@@ -37,8 +37,10 @@ public abstract class WelcomeOfferPrototype : BasePrototype
         else if (ChargePrototype.Find(PayId) is { } product)
         {
             int bonus = withFirstBonus ? ChargePrototype.AmountOf(product.FirstGet) : 0;
-            string question = LangStringDefine.GetString(confirmText, product.PriceText, ChargePrototype.AmountOf(product.Get), bonus, RewardMoney);
-            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() => ShopModule.SendCreateOrder(PayId)), needSort: true);
+            string question =
+                LangStringDefine.GetString(confirmText, product.PriceText, ChargePrototype.AmountOf(product.Get), bonus, RewardMoney);
+            var order = Clicks.Handler(() => ShopModule.SendCreateOrder(PayId));
+            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, order, needSort: true);
         }
     }
 

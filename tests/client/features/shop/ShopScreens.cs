@@ -15,6 +15,11 @@ public sealed class ShopScreens : Samples
         new Sample(EnumUIType.ShopUI, Mall, ShopModule.PackageTab) with { Name = "Packages" },
         new(EnumUIType.ReturnPackageShowUI, _ => [ShopModule.Instance.GetRPPById(3)]),
         new(EnumUIType.NoviceGiftUI),
+        new("Till", game =>
+        {
+            ShopModule.SendCreateOrder(101);
+            game.Until(() => game.Box is not null);
+        }),
         Sample.Of(EnumUIType.FirstChargeUI, game =>
         {
             game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI);
