@@ -58,6 +58,17 @@ public sealed class PrivateChatTests
     }
 
     [Fact]
+    public void Quitting_saves_the_talk_and_a_run_that_ends_before_the_world_leaves_it_alone()
+    {
+        const long partner = 5;
+        using var folder = new TempFolder();
+        using (TestGame.InWorld(serverFolder: folder.Path)) ChatModule.Instance.Add(Line(partner, EntityManager.UserId, "Until tomorrow"));
+        TestGame.AtLogin(folder.Path).Dispose();
+        using var game = TestGame.BackInWorld(folder.Path);
+        Assert.Equal("Until tomorrow", ChatModule.Instance.GetListByChannel(EnumChatChannel.Private, partner).Single().Content);
+    }
+
+    [Fact]
     public void The_file_keeps_the_last_lines_with_their_senders_and_passes_over_damaged_ones()
     {
         using var game = TestGame.InWorld();
