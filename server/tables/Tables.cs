@@ -26,6 +26,7 @@ public sealed class ColumnAttribute(string name) : Attribute
 public sealed class Tables(Func<string, byte[]?> source)
 {
     readonly ConcurrentDictionary<Type, object> tables = [];
+    readonly ConcurrentDictionary<(Type Row, string Table), object> twins = [];
 
     sealed record Table<T>(List<T> Rows, Dictionary<int, T> ById);
 
@@ -44,15 +45,19 @@ public sealed class Tables(Func<string, byte[]?> source)
     /// <summary>In the order of the file.</summary>
     public IReadOnlyList<T> All<T>() where T : class => Of<T>().Rows;
 
+    /// <summary>The rows of another table that has the same columns.</summary>
+    public IReadOnlyList<T> All<T>(string table) where T : class =>
+        (List<T>)twins.GetOrAdd((typeof(T), table), static (key, self) => self.Read<T>(key.Table).Rows, this);
+
     /// <summary>A row of SysConfig, read like a column of that type.</summary>
     public T Setting<T>(int id) =>
         (T)Columns.Read(typeof(T), Find<SettingRow>(id)?.Param ?? throw new InvalidDataException($"SysConfig lacks row {id}."));
 
     Table<T> Of<T>() => (Table<T>)tables.GetOrAdd(typeof(T), static (_, self) => self.Read<T>(), this);
 
-    Table<T> Read<T>()
+    Table<T> Read<T>(string? name = null)
     {
-        string name = typeof(T).GetCustomAttribute<TableAttribute>()?.Name
+        name ??= typeof(T).GetCustomAttribute<TableAttribute>()?.Name
             ?? throw new InvalidOperationException($"{typeof(T).Name} names no table.");
         var table = new Table<T>([], []);
         if (source(name) is not { } file) return table;

@@ -33,6 +33,14 @@ public sealed partial class HangUpManager
         return 0;
     }
 
+    /// <summary>Transforms him as soon as he can, if he has switched that on.</summary>
+    public void CastTransform()
+    {
+        var forms = TransformersModule.Instance;
+        if (!IsHangUp || forms.CurrentSelectId < 1 || !TransformersModule.HasFullSp) return;
+        if (SwitchOf(tranformerSkillId) is { State: 1 }) TransformersModule.SendMsgCGTransformers(forms.CurrentSelectId);
+    }
+
     public bool IsSkillSetOpen(int skillId) => Row(skillId) is { } row && SwitchOf(row.Group) is { State: 1 };
 
     public void SetUseSkillState(int group, bool on)

@@ -85,6 +85,7 @@ public enum EnumUIType
     DungeonFinishUI = 40,
     [UIDefine("ShopUI", typeof(ShopUI), isFull: true)]
     ShopUI = 41,
+    [UIDefine("Panel_SurfaceUI", typeof(SurfaceUI), isFull: true)]
     Panel_SurfaceUI = 42,
     [UIDefine("GetIdentityPanel", typeof(GetIdentityPanel))]
     GetIdentityPanel = 43,
@@ -272,6 +273,7 @@ public enum EnumUIType
     ArenaBattleEndUI = 168,
     [UIDefine("EquipWashDetailUI", typeof(EquipWashDetailUI))]
     EquipWashDetailUI = 169,
+    [UIDefine("FancyDressUI", typeof(FancyDressUI), isFull: true)]
     FancyDressUI = 170,
     [UIDefine("EmblemUI", typeof(EmblemUI))]
     EmblemUI = 171,

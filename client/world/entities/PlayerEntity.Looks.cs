@@ -9,8 +9,8 @@ public partial class PlayerEntity
     readonly EffectGroup _weaponParticleIdList = new(), _transformEffectId = new(), _transformWeaponEffectId = new();
 
     // What the server said last; -1 at first, so that a 0 counts as a change.
-    internal int svrClothesId = -1, svrWeaponId = -1;
-    int svrWeaponLevel = -1, svrExteriorId = -1, svrTransformId = -1, svrWingId = -1;
+    internal int svrClothesId = -1, svrWeaponId = -1, svrTransformId = -1;
+    int svrWeaponLevel = -1, svrExteriorId = -1, svrWingId = -1;
 
     // What that changed.
     bool HasTransformers, HasWeaponId, HasWeaponSLv, HasWing;
@@ -51,7 +51,7 @@ public partial class PlayerEntity
     public void ChangeEquip(bool init, bool force)
     {
         if (!force && HasModelBuff) return;
-        if (HasTransformers)
+        if (HasTransformers || svrTransformId > 0)
         {
             ChangeTransform(svrTransformId);
             return;

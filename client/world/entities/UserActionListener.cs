@@ -38,9 +38,9 @@ public static class UserActionListener
     /// <summary>Nobody casts from the saddle.</summary>
     public static void ListenCastSkill()
     {
-        const int onFoot = 0;
+        HangUpManager.Instance.CastTransform();
         if (EntityManager.User is not { isMount: true } user) return;
-        NetManager.Instance.Send(new CGGetMountMsg { State = onFoot });
+        MountModule.SendMsgCGGetMountMsg(MountModule.GetOff);
         user.SetMount(0);
     }
 
@@ -58,6 +58,7 @@ public static class UserActionListener
     /// <summary>Somebody attacks him, or what is his.</summary>
     public static void ListenHit(BaseEntity hitUserEntity)
     {
+        SurfaceManager.Instance.ListenHit();
         if (hitUserEntity.GetEntityType() == EEntityType.Player) StrikeBack(hitUserEntity);
         if (hitUserEntity.entityId != TargetManager.Instance.curTargetId) TargetManager.Instance.SetCacheTarget(hitUserEntity);
         PetFollowDirector.Instance.ListionHit(hitUserEntity);
@@ -69,6 +70,7 @@ public static class UserActionListener
         HangUpManager.Instance.InitSkillStateInfo();
         Game.Instance.SDKHelper.LevelUpSendData();
         UserSkillManager.Instance.CheckRedPoint();
+        PendingManager.Instance.RefreshPackageBag();
     }
 
     public static void PeakLevelUp(UserEntity user) => user.AddEffect(SystemPrototype.GetIntParam(SystemPrototype.LevelUpEffect));
@@ -76,6 +78,8 @@ public static class UserActionListener
     public static void RefreshFightState(long state)
     {
         if (state == inFight) ShowSkillUIForCastSkill();
+        else if (AIController.Instance.GetAction<AStarFindEvent>(static walk => !walk.isDelete) is { FindData: { } goal })
+            SurfaceManager.OnMount(goal.Position);
     }
 
     public static void HangupStateChange(bool on)

@@ -16,12 +16,14 @@ public sealed partial class UserEntity
     bool TargetForce;
 
     /// <summary>Scripted walks take the steering away for a while.</summary>
+    static bool IsDressing => HodgepodgeManager.Instance.SurfaceUIIsShow;
+
     public void SetControllerOnOff(bool on) => _controllerOn = on;
 
     public void OnJoyStickMoveBegin()
     {
         skillPlayer.ClearCachePos();
-        if (!_controllerOn) return;
+        if (!_controllerOn || IsDressing) return;
         m_JoyStickFree = false;
         UserActionListener.ListenControlJoyStickBegin(this);
     }
@@ -29,6 +31,7 @@ public sealed partial class UserEntity
     /// <param name="dir">In the world.</param>
     public void FaceToDirMove(Vector3 dir)
     {
+        if (IsDressing) return;
         if (skillMoveState != ESkillMoveState.None || dir == Vector3.Zero || !_controllerOn || logicStateMgr?.CanRotate() == false) return;
         forward = Vector3.Normalize(dir);
         TargetForce = true;
@@ -42,6 +45,7 @@ public sealed partial class UserEntity
     /// <summary>A click on the ground.</summary>
     public void MouseClickMove(Vector3 pos)
     {
+        if (IsDressing) return;
         if (!SystemSettingManager.Instance.IsTouchOperator || !_controllerOn || UserActionListener.PushJoy || IsWall(pos)) return;
         ParticelAttachManager.Instance.AddAttachFxByEffectID(MouseClickGroundEffect, 0, position: pos + Vector3.UnitY * markLift);
         DoMoveEvent<AStarMoveEvent>(pos);

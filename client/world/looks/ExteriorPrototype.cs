@@ -3,9 +3,12 @@ public sealed class ExteriorPrototype : AppearancePrototype
 {
     [Model] public string model { get; private set; } = "";
 
+    public int sexLimit { get; private set; }
+
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
+        sexLimit = XmlUtil.GetAttribute<int>(element, "sexLimit");
         model = XmlUtil.GetAttribute<string>(element, "model");
     }
 }

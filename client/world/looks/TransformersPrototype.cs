@@ -17,9 +17,13 @@ public sealed class TransformersPrototype : AppearancePrototype
 
     public int[]? GetWeaponEffeect(int profession) => weapons.GetValueOrDefault(profession).Effects;
 
+    /// <summary>The icon for women.</summary>
+    [Icon] public string Icon1 { get; private set; } = "";
+
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
+        Icon1 = XmlUtil.GetAttribute<string>(element, "icon1");
         modelM = XmlUtil.GetAttribute<string>(element, "modelM");
         modelW = XmlUtil.GetAttribute<string>(element, "modelW");
         effectTransformersId = Effects(element, "effectTransformers");

@@ -7,9 +7,13 @@ public sealed class WingsPrototype : AppearancePrototype
     [Row<ParticelPrototype>] public int leftEffect { get; private set; }
     [Row<ParticelPrototype>] public int rightEffect { get; private set; }
 
+    /// <summary>1: they belong to a transformation, and the wardrobe leaves them out.</summary>
+    public int transformWing { get; private set; }
+
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
+        transformWing = XmlUtil.GetAttribute<int>(element, "transformWing");
         leftEffect = XmlUtil.GetAttribute<int>(element, "effectWingsLeft");
         rightEffect = XmlUtil.GetAttribute<int>(element, "effectWingsRight");
         foreach (string side in (string[])["Left", "Right"])

@@ -21,10 +21,7 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
 
     /// <summary>Each weapon at the player's level of it, or at its first.</summary>
     public List<GodWeaponPrototype> GetGodWeaponList() =>
-    [
-        .. PrototypeManager.Instance.GetTableList<GodWeaponPrototype>().Where(row => row.IsOpen).GroupBy(row => row.Group)
-            .Select(levels => levels.FirstOrDefault(row => row.PrototypeId == GetServerData(levels.Key)?.TemplateID) ?? levels.First()),
-    ];
+        GrowthPrototype.Reached(PrototypeManager.Instance.GetTableList<GodWeaponPrototype>(), group => GetServerData(group)?.TemplateID);
 
     /// <summary>None without a record.</summary>
     public GodWeaponPrototype? CurrentRow(int groupId) =>
@@ -32,14 +29,7 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
 
     public bool IsUnLock(GodWeaponPrototype data, out string strLockDesc)
     {
-        var user = EntityManager.User;
-        if (GodWeaponPrototype.Of(data.UnlockId) is { } prior && prior.Group != data.Group && CurrentRow(prior.Group)?.Level < prior.Level)
-            strLockDesc = LangStringDefine.GetString(LangStringDefine.GodWeaponNeedsPrior, prior.Name, prior.Level);
-        else if ((user?.VIPLevel ?? 0) < data.UnlockVip)
-            strLockDesc = LangStringDefine.GetString(LangStringDefine.GodWeaponNeedsVip, data.UnlockVip);
-        else if ((user?.GetIntAttribute((int)EnumAttributeType.Level) ?? 0) < data.UnlockLevel)
-            strLockDesc = LangStringDefine.GetString(LangStringDefine.Level_Unlock_Condition, data.UnlockLevel);
-        else strLockDesc = "";
+        strLockDesc = data.LockOf(GodWeaponPrototype.Of(data.UnlockId), CurrentRow);
         return strLockDesc == "";
     }
 

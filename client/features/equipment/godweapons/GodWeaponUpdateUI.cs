@@ -4,7 +4,6 @@ using Engine.UI;
 [Control("GodWeapon_Update")]
 public sealed class GodWeaponUpdateUI : ShownPage
 {
-    const int once = 0, all = 1;
     const int skillEffect = 745;        // a setting
 
     [Child("left/sv")] readonly CellList weapons = null!;
@@ -13,13 +12,7 @@ public sealed class GodWeaponUpdateUI : ShownPage
     [Child("middle/lv")] readonly Label lblLevel = null!;
     [Child("middle/Skills")] readonly Grid skills = null!;
     [Child("roleParent")] readonly GodWeaponStage stage = null!;
-    [Child("right/fight")] readonly Label lblFight = null!;
-    [Child("right/Attributes")] readonly CellList attributes = null!;
-    [Child("right/pb")] readonly ProgressBar pbExp = null!;
-    [Child("right/Materials")] readonly FeedingStrip materials = null!;
-    [Child("right/BtnUp")] readonly Button btnUpdate = null!;
-    [Child("right/BtnAllUp")] readonly Button btnAllUpdate = null!;
-    [Child("right/Why")] readonly Label why = null!;
+    [Child("right")] readonly FeedingPane feeding = null!;
 
     readonly List<Node> shining = [];
     List<int> groupsWithRedPoint = [];
@@ -32,8 +25,7 @@ public sealed class GodWeaponUpdateUI : ShownPage
     protected override void OnWake()
     {
         btnInfo.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.GodWeaponHelpTitle, LangStringDefine.GodWeaponHelp));
-        btnUpdate.OnClick(() => sendUpdate(once));
-        btnAllUpdate.OnClick(() => sendUpdate(all));
+        feeding.Fed += sendUpdate;
         ListenWhileShown(NotificationNames.GOD_WEAPON_REFRESH_RED_POINT, notification => handleRedpoint(notification.Content as List<int>));
         ListenWhileShown(NotificationNames.GOD_WEAPON_UPDATE_REFRESH, notification =>
             handleUpdate(notification.Content as GodWeaponUpdateData));
@@ -45,7 +37,7 @@ public sealed class GodWeaponUpdateUI : ShownPage
         var rows = Module.GetGodWeaponList();
         Module.CheckRedPoint();
         curSelectGroup = 0;
-        weapons.Choose(Math.Max(0, rows.FindIndex(row => item > 0 && row.NextId != 0 && row.Cost.Exists(cost => cost.Takes(item)))));
+        weapons.Choose(Math.Max(0, rows.FindIndex(row => row.Eats(item))));
     }
 
     protected override void OnDisabled() => shining.ForEach(UIParticleController.StopAt);
@@ -95,35 +87,18 @@ public sealed class GodWeaponUpdateUI : ShownPage
     void refreshRight(GodWeaponPrototype data, GodWeapon serverData)
     {
         ShowButtons(data);
-        lblFight.Text = $"{serverData.Power}";
-        pbExp.ShowShare(data.NextId == 0 ? data.Exp : serverData.Exp, data.Exp);
-        if (data.NextId == 0) pbExp.Value = 1;
-        loadWeaponProp(data, serverData);
-        materials.Show(data.Cost);
-    }
-
-    void ShowButtons(GodWeaponPrototype data)
-    {
-        btnUpdate.Node.Active = btnAllUpdate.Node.Active = Module.CanGrow(data);
-        bool atTop = Module.IsUnLock(data, out string reason) && data.NextId == 0;
-        why.Text = atTop ? LangStringDefine.GetString(LangStringDefine.GrowthAtTop) : reason;
-    }
-
-    void loadWeaponProp(GodWeaponPrototype data, GodWeapon serverData)
-    {
-        var grown = data.AttributeLevel.Select(gain => KeyValuePair.Create(gain.Key, gain.Value * serverData.Exp));
         var next = GodWeaponPrototype.Of(data.NextId);
-        attributes.Show(GrowthLine.Merge([.. data.AttributeBase, .. grown, .. Learnt(data)],
-            next is null ? [] : [.. next.AttributeBase, .. Learnt(next)]));
+        feeding.Show(data, serverData.Exp, serverData.Power, [.. data.Grown(serverData.Exp), .. Learnt(data)],
+            next is null ? [] : [.. next.AttributeBase, .. Learnt(next)]);
 
         static IEnumerable<KeyValuePair<int, int>> Learnt(GodWeaponPrototype row) =>
             GodWeaponModule.GetSkills(row.Group).Where(skill => skill.UnlockLevel <= row.Level).SelectMany(skill => skill.AttributeValue);
     }
 
-    void sendUpdate(int updateType)
+    void ShowButtons(GodWeaponPrototype data) => feeding.ShowButtons(data, Module.IsUnLock(data, out string reason) ? "" : reason);
+
+    void sendUpdate(int item, int updateType)
     {
-        if (Module.CurrentRow(curSelectGroup) is not { } row) return;
-        if (row.NextId == 0) MessageTipsManager.ShowMessage(LangStringDefine.GrowthAtTop);
-        else if (materials.TryTake(out int item)) GodWeaponModule.SendCGAddGodExp(row.PrototypeId, item, updateType);
+        if (Module.CurrentRow(curSelectGroup) is { } row) GodWeaponModule.SendCGAddGodExp(row.PrototypeId, item, updateType);
     }
 }

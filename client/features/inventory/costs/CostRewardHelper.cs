@@ -49,6 +49,13 @@ public static class CostRewardHelper
             if (!IsCostEnough(reward, showMessage: false)) ApproachOfAchieving(reward);
     }
 
+    /// <summary>Shows where the first cost is to be had, if that is missing; else tells of the first condition that isn't met.</summary>
+    public static void ApproachOfAchieving(List<ILimitable>? limits)
+    {
+        if (limits?.OfType<LimitGameReward>().FirstOrDefault() is { } cost && cost.IsLimit()) ApproachOfAchieving(cost.RewardData);
+        else LimitLockHelper.IsLimit(limits, showTips: true);
+    }
+
     /// <summary>Goes on when every cost is met, one after the other, as by <see cref="IsMoneyExchange"/>.</summary>
     public static void Pay(IEnumerable<GameReward> costs, Action paid)
     {

@@ -75,7 +75,7 @@ public sealed class MissionLogic_Collection : MissionBaseLogic
         if (user.isMount)
         {
             Missions.StopAllMissionLogic(isPause: true);
-            NetManager.Instance.Send(new CGGetMountMsg { State = 0 });
+            MountModule.SendMsgCGGetMountMsg(MountModule.GetOff);
             return;
         }
         if (device.NpcPrototype is not { } row) return;

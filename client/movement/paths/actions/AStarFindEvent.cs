@@ -14,6 +14,7 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     {
         FindData = _param is [AStarFindEventData data] ? data : null;
         if (_entity is not null && FindData is null) LogCtrl.Error("AStarFindEvent  Param Is Error ");
+        if (_entity is UserEntity && FindData is not null) SurfaceManager.OnMount(FindData.Position);
         base.Start();
     }
 

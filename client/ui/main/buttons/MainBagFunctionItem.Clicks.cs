@@ -52,6 +52,7 @@ public sealed partial class MainBagFunctionItem
             case Function.IntensifyButton: OpenAlone(EnumUIType.EquipOperateUI, strengthenPage); break;
             case Function.SettingButton: OpenAlone(EnumUIType.theSettingUI); break;
             case Function.IdentityButton: OpenAlone(IdentityManager.Instance.Screen); break;
+            case Function.ApperanceButton: SurfaceManager.OpenSurfaceUI(); break;
             case Function.GodWeapon: Open(EnumUIType.GodWeaponUI); break;
             case Function.FancyDress: Open(EnumUIType.FancyDressUI); break;
             case Function.Emblem: Open(EnumUIType.EmblemUI); break;

@@ -9,6 +9,10 @@ public sealed class PendingManager : Singleton<PendingManager>
     /// <summary>Each function's kind of entry. A feature joins with its line.</summary>
     static readonly Dictionary<EnumSystemOpen, Func<EnumSystemOpen, PendingBase>> kinds = new()
     {
+        [Apperance_fashion] = key => new PendingSurface(key),
+        [Apperance_ride] = key => new PendingSurface(key),
+        [Apperance_wing] = key => new PendingSurface(key),
+        [Apperance_transformer] = key => new PendingSurface(key),
         [PitchButton] = key => new PendingMarketStall(key),
         [Social_Friend] = key => new PendingFriend(key),
         [Welfare_Level] = key => new PendingGiftLevel(key),
@@ -26,6 +30,7 @@ public sealed class PendingManager : Singleton<PendingManager>
 
     public override void On_Init()
     {
+        foreach (var key in SurfaceManager.GetListTypes()) CreatePending(key);
         MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
         MessageController.Instance.AddNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
         MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, OnLevel);

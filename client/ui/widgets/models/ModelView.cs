@@ -32,6 +32,21 @@ public sealed class ModelView : Component, IPointerTarget
     /// <summary>The player at this computer, in what he wears.</summary>
     public void ShowUser() => ShowPlayer(EntityManager.User?.professionData, EntityManager.User?.CurrentEquipInfo);
 
+    /// <summary>The same, trying on a fashion or wings. Of looks that are still loading, only the last one comes.</summary>
+    public void ShowUserIn(AppearancePrototype tried)
+    {
+        Clear();
+        ShowUser();
+        if (player is not { characterInstance: not null } figure || look.Row is not { } row) return;
+        if (tried is WingsPrototype) figure.EquipHangingObjs(tried.PrototypeId, Retake);
+        else figure.ChangeExterior(tried.PrototypeId, Retake);
+
+        void Retake()
+        {
+            if (player == figure) TakePlayer(figure, row);
+        }
+    }
+
     /// <param name="outfit">Its clothes and weapon count. None: as somebody who wears nothing.</param>
     public void ShowPlayer(ProfessionChoicePrototype? row, ChangeEquipInfo? outfit)
     {

@@ -1,0 +1,29 @@
+/// <summary>Turns the scene into a dressing room while the wardrobe is shown.</summary>
+public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
+{
+    bool facesHim;
+
+    /// <summary>Meanwhile the player stands still, and NPCs, plates and his pet are gone.</summary>
+    public bool SurfaceUIIsShow
+    {
+        get;
+        set
+        {
+            field = value;
+            ActorManager.Instance.HideRoot(EnumBID.NPC, show: !value);
+            EntityManager.Instance.SetAllHeadUIVisible(!value);
+            Utilities.SetActive(EntityManager.UserPet?.characterInstance?.tran, !value);
+            AimCamera();
+        }
+    }
+
+    /// <summary>On foot he is seen close up and from the front; a rider needs the usual view.</summary>
+    public void AimCamera()
+    {
+        bool wanted = SurfaceUIIsShow && EntityManager.User is { mountInstance: null };
+        if (wanted == facesHim) return;
+        facesHim = wanted;
+        if (wanted) TPCamera.instance.ChangeToSurfaceState();
+        else TPCamera.instance.ChangeFromSurfaceState();
+    }
+}

@@ -1,0 +1,85 @@
+using static NotificationNames;
+
+/// <summary>The player's transformations, the one he has chosen, and whether he is transformed.</summary>
+public sealed class TransformersModule : AppearanceModule, IServerMessage
+{
+    const int firstForm = 1;
+
+    public TransformersModule() : base(EnumSystemOpen.Apperance_transformer) => CurrentSelectId = firstForm;
+
+    public static TransformersModule Instance => ModuleManager.Instance.GetModule<TransformersModule>()!;
+
+    public static bool HasFullSp => EntityManager.User is { } user && user.curSp >= user.maxSp;
+
+    public bool IsTransformers { get; private set; }
+
+    protected override IEnumerable<AppearancePrototype> Rows => PrototypeManager.Instance.GetTableList<TransformersPrototype>();
+
+    public static void SendMsgCGTransformers(int id) => NetManager.Instance.Send(new CGTransformers { TransId = id });
+
+    /// <summary>Whether that buys, chooses or lays down is up to the server.</summary>
+    public static void SendMsgCGChanging(int id) => NetManager.Instance.Send(new CGChanging { TransId = id });
+
+    public override AppearancePrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<TransformersPrototype>(id);
+
+    public override void SendUnlock(int id) => SendMsgCGChanging(id);
+
+    public override void SendGetOn(int id) => SendMsgCGChanging(id);
+
+    public override void SendGetOff(int id) => SendMsgCGChanging(id);
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCInitTransformers>(MessageID.GCInitTransformers, OnInit);
+        net.Register<GCPushChanging>(MessageID.GCPushChanging, OnChanged);
+        net.Register<GCPushTransformersTimeout>(MessageID.GCPushTransformersTimeout, OnTimeout);
+        net.Register<GCPushEndTransformers>(MessageID.GCPushEndTransformers, (_, _) => SetState(false));
+        net.Register<GCPushTransformers>(MessageID.GCPushTransformers, (_, push) =>
+        {
+            if (NetManager.ResultSuccess(push.Result)) SetState(true);
+        });
+    }
+
+    void OnInit(int msgId, GCInitTransformers all)
+    {
+        _mapDatas.Clear();      // they may be another character's
+        if (all.HasTransId) CurrentSelectId = all.TransId;
+        RefreshTransData(all.transformersInfoListList);
+        SetState(all.IsTransformers == 1);
+    }
+
+    void OnChanged(int msgId, GCPushChanging push)
+    {
+        if (!NetManager.ResultSuccess(push.Result) || !push.HasTransformersInfo) return;
+        var previous = GetData(CurrentSelectId);
+        CurrentSelectId = push.TransId;
+        if (IsLockId(push.TransId)) MessageTipsManager.ShowMessage(LangStringDefine.Transform_Lock_Succeed);
+        else Tip(LangStringDefine.Transform_Use_Tran, push.TransId);
+        RefreshTransData([push.TransformersInfo]);
+        MessageController.Instance.SendNotification(TRANSFORMERS_ITEM_REFRESH, null, previous);
+    }
+
+    void OnTimeout(int msgId, GCPushTransformersTimeout push)
+    {
+        if (push.HasTransId) CurrentSelectId = push.TransId;
+        RefreshTransData(push.transformersInfoListList);
+        MessageController.Instance.SendNotification(TRANSFORMERS_ITEM_REFRESH);
+    }
+
+    void RefreshTransData(IEnumerable<TransformersInfo> records)
+    {
+        foreach (var record in records)
+        {
+            if (record.IsExpiration == 1) Expire(record.TransId);
+            else _mapDatas[record.TransId] = new(record.TransId, record.ExpirationTime);
+        }
+        SurfaceManager.InitialPending(Kind);
+    }
+
+    void SetState(bool transformed)
+    {
+        IsTransformers = transformed;
+        MessageController.Instance.SendNotification(TRANSFORMERS_REFRESH_STATE);
+    }
+}

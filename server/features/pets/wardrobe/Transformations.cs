@@ -1,0 +1,59 @@
+namespace Server;
+
+/// <summary>Fills a player's spirit with each of his blows, and transforms him for a while when it is full.</summary>
+public sealed class Transformations : Feature
+{
+    const int function = 503, seconds = 30, spiritOfABlow = 2, fullSpirit = 2024;
+
+    sealed class Shape { public int Form; }
+
+    /// <summary>Saved only when he leaves: it changes with every blow.</summary>
+    sealed class Spirit { public long Points; }
+
+    long Full => Tables.Setting<long>(fullSpirit);
+
+    /// <summary>0 in his own shape.</summary>
+    public static int FormOf(Player player) => player.Note<Shape>().Form;
+
+    protected internal override void Dress(ChangeEquipInfo looks, Player player) => looks.Transformers = FormOf(player);
+
+    protected internal override void AddTo(Sums sums, Figure figure)
+    {
+        if (figure is Player player) sums.Add(Stat.SP, player.Kept<Spirit>().Points);
+    }
+
+    [On]
+    static void Keep(Player player, LoggedOut deed) => player.Kept<Spirit>().Points = player.Sheet[Stat.SP];
+
+    [On]
+    void Gather(Figure victim, Hurt deed)
+    {
+        if (deed.By is not Player { IsResident: false } player || FormOf(player) > 0 || !Get<Functions>().IsOpen(player, function)) return;
+        player.Sheet[Stat.SP] = Math.Min(Full, player.Sheet[Stat.SP] + spiritOfABlow);
+    }
+
+    [On]
+    void Transform(Player player, CGTransformers wish)
+    {
+        Get<Functions>().RequireOpen(player, function);
+        Require(player.IsAlive && player.Kept<Closet>().Forms.Until.ContainsKey(wish.TransId), Texts.Transform_Not_Get);
+        Require(FormOf(player) == 0, Texts.Transform_ING);
+        Require(player.Sheet[Stat.SP] >= Full, Texts.Transform_Not_Enough_Sp);
+        Riding.Dismount(player);
+        player.Send(new GCPushTransformers { Result = 1, TransId = wish.TransId });
+        Become(player, wish.TransId);
+        player.Sheet[Stat.SP] = player.Kept<Spirit>().Points = 0;
+        Get<Buffs>().Give(player, Get<Wardrobe>().Row(LookKind.Form, wish.TransId).BuffId, seconds: seconds);
+        Clock.After(seconds, () =>
+        {
+            player.Send(new GCPushEndTransformers());
+            Become(player, 0);
+        });
+    }
+
+    static void Become(Player player, int form)
+    {
+        player.Note<Shape>().Form = form;
+        player.Redress();
+    }
+}
