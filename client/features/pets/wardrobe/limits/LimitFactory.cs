@@ -5,13 +5,13 @@ public static class LimitFactory
     public static ILimitable? CreateLimit(int[]? values)
     {
         if (values is not [var type, var param]) return null;
-        ILimitable? limit = (EnumLimitType)type switch
+        ILimitable? limit = (EnumUnlockType)type switch
         {
-            EnumLimitType.Level => new LimitLevel(param),
-            EnumLimitType.TransformPreviousID => new LimitPrevious<TransformersModule>(type, param),
-            EnumLimitType.WingsPreviousID => new LimitPrevious<WingsModule>(type, param),
-            EnumLimitType.ExteriorPreviousId => new LimitPrevious<ExteriorModule>(type, param),
-            EnumLimitType.MountPreviousId => new LimitPrevious<MountModule>(type, param),
+            EnumUnlockType.Level => new LimitLevel(param),
+            EnumUnlockType.TransformPreviousID => new LimitPrevious<TransformersModule>(type, param),
+            EnumUnlockType.WingsPreviousID => new LimitPrevious<WingsModule>(type, param),
+            EnumUnlockType.ExteriorPreviousId => new LimitPrevious<ExteriorModule>(type, param),
+            EnumUnlockType.MountPreviousId => new LimitPrevious<MountModule>(type, param),
             _ => null,
         };
         if (limit is null) LogCtrl.Error($" Create Limit Data Error {type}   {param}");

@@ -3,7 +3,7 @@ public sealed class LimitGameReward(GameReward reward) : ILimitable
 {
     public GameReward RewardData => reward;
 
-    public int GetLimitType() => (int)EnumLimitType.CostGameReward;
+    public int GetLimitType() => (int)EnumUnlockType.CostGameReward;
 
     public bool IsLimit() => !CostRewardHelper.IsCostEnough(reward, showMessage: false);
 

@@ -1,7 +1,7 @@
 /// <summary>The player must have reached a level.</summary>
 public sealed class LimitLevel(int level) : ILimitable
 {
-    public int GetLimitType() => (int)EnumLimitType.Level;
+    public int GetLimitType() => (int)EnumUnlockType.Level;
 
     public bool IsLimit() => EntityManager.User?.level < level;
 

@@ -1,0 +1,176 @@
+using Engine;
+using Server;
+
+namespace Tests.ClientRoom.Features.Pets;
+
+public sealed class WardrobeTests : IDisposable
+{
+    const int fashion = 500, mounts = 501, wings = 502, forms = 503;
+    const int ticket = 37001, silk = 37002, moonForAWeek = 37011, moon = 1100, moonWeek = 1101;
+
+    readonly TestGame game = TestGame.InWorld(level: 40);
+
+    static UserEntity User => EntityManager.User!;
+
+    static MainUI Main => UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)!;
+
+    static string Body => User.characterInstance!.GetModelObj()!.Name;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Trying_on_changes_his_own_figure_and_an_attack_ends_it_all()
+    {
+        string own = Body;
+        var wardrobe = Open(fashion);
+        Assert.Contains("Outfit_moon", Body);
+        Press(wardrobe, "toggleMount");
+        Assert.NotNull(User.mountInstance);
+        Press(wardrobe, "toggleTransformers");
+        Assert.Contains("Form_general", Body);
+        UserActionListener.ListenHit(User);
+        game.Pass(.5);
+        Assert.Equal((own, false, null), (Body, HodgepodgeManager.Instance.SurfaceUIIsShow, User.mountInstance));
+    }
+
+    [Fact]
+    public void Another_look_keeps_colour_and_duration_and_a_double_click_pays_once()
+    {
+        var wardrobe = Open(fashion);
+        foreach (string pick in (string[])["girdColor/1", "tabGroupTime/2", "itemView/View/Cells/1"]) Press(wardrobe, pick);
+        game.Click(wardrobe, "buttonUnlock");
+        ExteriorModule.Instance.SendUnlock(1212);
+        game.Pass(.5);
+        Press(wardrobe, "buttonGetOn");
+        Assert.Equal((1212, 170), (ExteriorModule.Instance.CurrentSelectId, game.Me.Kept<Bag>().Count(ticket)));
+        Press(wardrobe, "closeButton");
+        game.RestartServer();
+        game.Pass(1);
+        Assert.Contains("Outfit_feast", Body);
+    }
+
+    [Fact]
+    public void Unmet_conditions_and_the_other_sex_are_refused()
+    {
+        MountModule.Instance.SendUnlock(3);
+        WingsModule.Instance.SendUnlock(3);
+        ExteriorModule.Instance.SendUnlock(2100);
+        game.Pass(.5);
+        Assert.Equal(200, game.Me.Kept<Bag>().Count(ticket));
+    }
+
+    [Fact]
+    public void A_new_item_is_worn_from_its_popup_lasts_longer_with_a_second_and_comes_off_in_the_end()
+    {
+        string own = Body;
+        for (int week = 1; week <= 2; week++)
+        {
+            game.OnServer(me => me.Trade(get: Goods.Item(moonForAWeek)));
+            game.Pass(.5);
+            Press(game.Shown<NewSurfaceUI>(EnumUIType.Panel_NewSurfaceUI), "button");
+        }
+        game.Answer(ok: true);
+        game.Pass(.5);
+        game.Skip(TimeSpan.FromDays(13));
+        game.Pass(1);
+        Assert.Equal(moonWeek, ExteriorModule.Instance.CurrentSelectId);
+        Assert.Contains("Outfit_moon", Body);
+        game.Skip(TimeSpan.FromDays(2));
+        game.Pass(1);
+        Assert.Equal((true, own), (ExteriorModule.Instance.IsLockId(moonWeek), Body));
+    }
+
+    [Fact]
+    public void He_rides_faster_and_mounts_by_himself_only_for_a_long_walk()
+    {
+        float onFoot = game.OnServer(me => me.Speed);
+        SurfaceManager.OnMount(User.position + new System.Numerics.Vector3(29, 40, 0));
+        game.Pass(.5);
+        Assert.False(User.isMount);
+        SurfaceManager.OnMount(User.position + new System.Numerics.Vector3(31, 0, 0));
+        game.Pass(.5);
+        Assert.True(User.isMount && game.OnServer(me => me.Speed) > onFoot);
+        Press(Main, "MountButton");
+        Assert.Equal((false, onFoot), (User.isMount, game.OnServer(me => me.Speed)));
+    }
+
+    [Fact]
+    public void Full_spirit_transforms_him_into_the_chosen_form_for_a_while()
+    {
+        string own = Body;
+        var wardrobe = Open(forms, 5200);
+        Press(wardrobe, "buttonUnlock");
+        Press(wardrobe, "closeButton");
+        Press(Main, "btn_fabaoSkill");
+        Assert.Equal(own, Body);
+        game.OnServer(me => { for (int blow = 0; blow < 50; blow++) me.Did(new Hurt(me, 0)); });
+        game.Pass(.5);
+        Press(Main, "btn_fabaoSkill");
+        game.OnServer(me => me.Kept<Closet>().Fashions.Worn = moon);
+        game.Pass(.5);
+        Assert.Contains("Form_snow", Body);
+        Assert.Equal(0, User.curSp);
+        game.Pass(30);
+        Assert.False(TransformersModule.Instance.IsTransformers);
+        Assert.Contains("Outfit_moon", Body);
+    }
+
+    [Theory]
+    [InlineData(EnumFancyDressUIType.Fashion, fashion)]
+    [InlineData(EnumFancyDressUIType.Wings, wings)]
+    public void A_locked_group_leads_to_its_piece_and_grows_once_that_is_his(EnumFancyDressUIType page, int kind)
+    {
+        Press(OpenGrowth(page), "BtnJump");
+        Assert.Equal(kind, (int)SurfaceManager.Instance.CurrentSelectType);
+        var wardrobe = game.Shown<SurfaceUI>(EnumUIType.Panel_SurfaceUI);
+        Press(wardrobe, "buttonUnlock");
+        Press(wardrobe, "closeButton");
+        Grow(OpenGrowth(page), kind == fashion ? FancyDressModule.Instance.Fashions : FancyDressModule.Instance.Wings);
+    }
+
+    [Fact]
+    public void An_appellation_grows_without_a_piece() => Grow(OpenGrowth(EnumFancyDressUIType.Appellation), FancyDressModule.Instance.Appellations);
+
+    [Fact]
+    public void After_many_quick_changes_the_last_one_shows_and_no_model_is_left_behind()
+    {
+        var wardrobe = Open(mounts);
+        var looks = new[] { fashion, mounts, wings, forms }.SelectMany(kind => AppearanceModule.Of((EnumSystemOpen)kind)!.GetDatas()).ToArray();
+        Press(wardrobe, "closeButton");
+        int before = Node.FindComponents<Renderer>().Count(part => part.Node.ActiveInTree && part.Surface == Surface.Figure);
+        wardrobe = Open(mounts);
+        var dice = new Random(1);
+        for (int change = 0; change < 200; change++) SurfaceManager.Instance.Preview(looks[dice.Next(looks.Length)]);
+        SurfaceManager.Instance.Preview(ExteriorModule.Instance.Row(1300)!);
+        game.Pass(.5);
+        Assert.Contains("Outfit_frost", Body);
+        Press(wardrobe, "closeButton");
+        Assert.Equal(before, Node.FindComponents<Renderer>().Count(part => part.Node.ActiveInTree && part.Surface == Surface.Figure));
+    }
+
+    void Grow(FancyDressUI window, FancyDressBook book)
+    {
+        long power = User.GetIntAttribute((int)EnumAttributeType.Fighting);
+        Press(window, "BtnUp");
+        Assert.Equal((101, 2), (book.GetServerData(1)!.TemplateID, book.GetServerData(1)!.Exp));
+        Press(window, "BtnAllUp");
+        Assert.Equal((102, 55), (book.GetServerData(1)!.TemplateID, game.Me.Kept<Bag>().Count(silk)));
+        Assert.True(User.GetIntAttribute((int)EnumAttributeType.Fighting) > power);
+    }
+
+    SurfaceUI Open(params object?[] parameters) => Settled(game.Open<SurfaceUI>(EnumUIType.Panel_SurfaceUI, parameters));
+
+    FancyDressUI OpenGrowth(EnumFancyDressUIType page) => Settled(game.Open<FancyDressUI>(EnumUIType.FancyDressUI, (int)page));
+
+    T Settled<T>(T screen)
+    {
+        game.Pass(.5);
+        return screen;
+    }
+
+    void Press(Component screen, string path)
+    {
+        game.Click(screen, path);
+        game.Pass(.5);
+    }
+}
