@@ -1,3 +1,5 @@
+using Tests.Screens;
+
 namespace Tests.ClientRoom.Features.Pets;
 
 public sealed class WardrobeScreens : Samples

@@ -158,7 +158,14 @@ public sealed class WardrobeTests : IDisposable
         Assert.True(User.GetIntAttribute((int)EnumAttributeType.Fighting) > power);
     }
 
-    SurfaceUI Open(params object?[] parameters) => Settled(game.Open<SurfaceUI>(EnumUIType.Panel_SurfaceUI, parameters));
+    SurfaceUI Open(params object?[] parameters) => Settled(OpenWardrobe(parameters));
+
+    SurfaceUI OpenWardrobe(object?[] parameters)
+    {
+        SurfaceManager.OpenSurfaceUI(parameters);
+        game.Frames(2);
+        return game.Shown<SurfaceUI>(EnumUIType.Panel_SurfaceUI);
+    }
 
     FancyDressUI OpenGrowth(EnumFancyDressUIType page) => Settled(game.Open<FancyDressUI>(EnumUIType.FancyDressUI, (int)page));
 

@@ -26,7 +26,7 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
         _ => null,
     };
 
-    public abstract AppearancePrototype? Row(int id);
+    public AppearancePrototype? Row(int id) => id < 1 ? null : Find(id);
 
     public abstract void SendUnlock(int id);
 
@@ -69,6 +69,8 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
     {
         if (Row(id) is { } row) MessageTipsManager.ShowMessage(message, row.Name);
     }
+
+    protected abstract AppearancePrototype? Find(int id);
 
     protected override void OnRelease() => _mapDatas.Clear();
 

@@ -6,7 +6,7 @@ public sealed class ExteriorModule() : AppearanceModule(EnumSystemOpen.Apperance
     protected override IEnumerable<AppearancePrototype> Rows =>
         PrototypeManager.Instance.GetTableList<ExteriorPrototype>().Where(row => row.sexLimit == EntityManager.User?.sex);
 
-    public override AppearancePrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<ExteriorPrototype>(id);
+    protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<ExteriorPrototype>(id);
 
     public override void SendUnlock(int id) => NetManager.Instance.Send(new CGExteriorUnlockMsg { ExteriorId = id });
 

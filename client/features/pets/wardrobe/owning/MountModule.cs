@@ -17,7 +17,7 @@ public sealed class MountModule() : AppearanceModule(EnumSystemOpen.Apperance_ri
         if (EntityManager.User is { mountId: < 1, HasFlag: false } && !SurfaceManager.InFight) SendMsgCGGetMountMsg(GetOn);
     }
 
-    public override AppearancePrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<MountPrototype>(id);
+    protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<MountPrototype>(id);
 
     public override void SendUnlock(int id) => NetManager.Instance.Send(new CGMountUnlockMsg { MountId = id });
 

@@ -20,7 +20,7 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
     /// <summary>Whether that buys, chooses or lays down is up to the server.</summary>
     public static void SendMsgCGChanging(int id) => NetManager.Instance.Send(new CGChanging { TransId = id });
 
-    public override AppearancePrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<TransformersPrototype>(id);
+    protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<TransformersPrototype>(id);
 
     public override void SendUnlock(int id) => SendMsgCGChanging(id);
 

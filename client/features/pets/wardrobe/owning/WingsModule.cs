@@ -6,7 +6,7 @@ public sealed class WingsModule() : AppearanceModule(EnumSystemOpen.Apperance_wi
     protected override IEnumerable<AppearancePrototype> Rows =>
         PrototypeManager.Instance.GetTableList<WingsPrototype>().Where(row => row.transformWing != 1);
 
-    public override AppearancePrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<WingsPrototype>(id);
+    protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<WingsPrototype>(id);
 
     public override void SendUnlock(int id) => NetManager.Instance.Send(new CGWingsUnlockMsg { WingsId = id });
 
