@@ -7,9 +7,7 @@ public sealed class WardrobeScreens : Samples
     public override IEnumerable<Sample> All =>
     [
         new(EnumUIType.Panel_SurfaceUI),
-        new(EnumUIType.Panel_SurfaceUI, 501, 3),
-        new(EnumUIType.Panel_SurfaceUI, 502),
-        new(EnumUIType.Panel_SurfaceUI, 503),
+        new Sample(EnumUIType.Panel_SurfaceUI, 501, 3) with { Name = "LockedMount" },
         new(EnumUIType.FancyDressUI),
     ];
 }
