@@ -35,10 +35,13 @@ public sealed class Transformations : Feature
     [On]
     void Transform(Player player, CGTransformers wish)
     {
-        Get<Functions>().RequireOpen(player, function);
-        Require(player.IsAlive && player.Kept<Closet>().Forms.Until.ContainsKey(wish.TransId), Texts.Transform_Not_Get);
-        Require(FormOf(player) == 0, Texts.Transform_ING);
-        Require(player.Sheet[Stat.SP] >= Full, Texts.Transform_Not_Enough_Sp);
+        Require(player.IsAlive && FormOf(player) == 0, Texts.Transform_ING);
+        if (!Get<FirstBattle>().LendsTransformation(player, wish.TransId))
+        {
+            Get<Functions>().RequireOpen(player, function);
+            Require(player.Kept<Closet>().Forms.Until.ContainsKey(wish.TransId), Texts.Transform_Not_Get);
+            Require(player.Sheet[Stat.SP] >= Full, Texts.Transform_Not_Enough_Sp);
+        }
         Riding.Dismount(player);
         player.Send(new GCPushTransformers { Result = 1, TransId = wish.TransId });
         Become(player, wish.TransId);

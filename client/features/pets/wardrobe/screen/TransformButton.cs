@@ -32,7 +32,7 @@ public sealed class TransformButton : Component
 
     static void onBtnFabaoSkillClick()
     {
-        if (Guide.IsInGuideDungeon) TransformersModule.SendMsgCGTransformers(Guide.transformId);
+        if (Guide.IsInGuideDungeon()) TransformersModule.SendMsgCGTransformers(Guide.transformId);
         else if (Module.IsTransformers) Module.Tip(LangStringDefine.Transform_ING, Module.CurrentSelectId);
         else if (TransformersModule.HasFullSp) TransformersModule.SendMsgCGTransformers(Module.CurrentSelectId);
         else MessageTipsManager.ShowMessage(LangStringDefine.Transform_Not_Enough_Sp);
@@ -40,7 +40,7 @@ public sealed class TransformButton : Component
 
     void Refresh()
     {
-        btnFabaoSkill.Active = Guide.IsInGuideDungeon
+        btnFabaoSkill.Active = Guide.IsInGuideDungeon()
             ? Guide.transformId > 0
             : SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Apperance_transformer);
         if (!btnFabaoSkill.Active || EntityManager.User is not { maxSp: > 0 } user) return;
