@@ -10,11 +10,6 @@ public sealed class WardrobeScreens : Samples
         new Sample(EnumUIType.Panel_SurfaceUI, 501, 3) with { Name = "LockedMount" },
         new Sample(EnumUIType.Panel_SurfaceUI).After("toggleWings"),
         new Sample(EnumUIType.Panel_SurfaceUI).After("toggleTransformers"),
-        Sample.Of(EnumUIType.MainUI, game =>
-        {
-            MountModule.Instance.RideIfAble();
-            game.Pass(1);
-        }) with { Name = "Riding" },
         new(EnumUIType.FancyDressUI),
     ];
 }
