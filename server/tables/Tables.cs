@@ -46,7 +46,7 @@ public sealed class Tables(Func<string, byte[]?> source)
     public IReadOnlyList<T> All<T>() where T : class => Of<T>().Rows;
 
     /// <summary>The rows of another table that has the same columns.</summary>
-    public IReadOnlyList<T> All<T>(string table) where T : class =>
+    public IReadOnlyList<T> AllIn<T>(string table) where T : class =>
         (List<T>)twins.GetOrAdd((typeof(T), table), static (key, self) => self.Read<T>(key.Table).Rows, this);
 
     /// <summary>A row of SysConfig, read like a column of that type.</summary>

@@ -65,7 +65,7 @@ sealed class FancyDress : Feature
     }
 
     Growing Of(Player player, string table) =>
-        new(player, Tables.All<GrowthRow>(table), player.Kept<GrownLooks>().Tables.GetValueOrDefault(table) ?? []);
+        new(player, Tables.AllIn<GrowthRow>(table), player.Kept<GrownLooks>().Tables.GetValueOrDefault(table) ?? []);
 
     IEnumerable<Standing> Standings(Player player, Kind kind)
     {

@@ -24,7 +24,7 @@ public sealed partial class Wardrobe : Feature
 
     sealed class NextExpiry { public Alarm? Alarm; }
 
-    public LookRow Row(LookKind kind, int id) => Need(Tables.All<LookRow>(shelves[kind].Table).FirstOrDefault(row => row.Id == id));
+    public LookRow Row(LookKind kind, int id) => Need(Tables.AllIn<LookRow>(shelves[kind].Table).FirstOrDefault(row => row.Id == id));
 
     /// <summary>Gives him a look for its row's time, on top of what he has of that look and colour.</summary>
     public void Grant(Player player, LookKind kind, int id)
@@ -50,7 +50,7 @@ public sealed partial class Wardrobe : Feature
         if (figure is not Player player) return;
         foreach (var kind in shelves.Keys)
             foreach (var (id, until) in player.Kept<Closet>().Of(kind).Until)
-                if (until == Rack.Forever && Tables.All<LookRow>(shelves[kind].Table).FirstOrDefault(row => row.Id == id) is { } row)
+                if (until == Rack.Forever && Tables.AllIn<LookRow>(shelves[kind].Table).FirstOrDefault(row => row.Id == id) is { } row)
                     sums.Add(row.Gains);
     }
 
