@@ -25,6 +25,7 @@ using Tests.ServerRoom;
     ("scene", "5,000 nodes and 100 moving figures before drawing, ground height and taps", static _ => SceneBench.Run()),
     ("travel", "fifty changes of map with a real server: their time, and the memory that stays", static _ => TravelBench.Run()),
     ("quests", "a frame in the city with one quest in the tracker and with seven, and one change", static _ => QuestBench.Run()),
+    ("cutscenes", "all work from asking for a cut-scene to its first picture", static _ => CutsceneBench.Run()),
     ("shop", "opening a shop of 500 goods, and payments while the server restarts", static _ => ShopBench.Run()),
     ("calendar", "opening the welfare window and the calendar, and their work of a second", static _ => CalendarBench.Run()),
     ("crowd", "100 players and 50 monsters who arrive at once and walk about", static _ => CrowdBench.Run()),

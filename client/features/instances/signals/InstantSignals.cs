@@ -23,7 +23,7 @@ public sealed class DungeonSignalNPCTalkAffect : DungeonSignalAffectHandle
     protected override void Act()
     {
         if (Figure(0) is not { } npc) LogCtrl.Debug($"找不到ID：{Text(0)} 的怪物！！！");
-        else LogCtrl.Debug("{0}{1}{2}", npc, LangStringDefine.GetString(Int(1)), Int(2) == 0 ? usualSeconds : Int(2));     //+guide
+        else ChatModule.Instance.CreateNpcBubble(npc, LangStringDefine.GetString(Int(1)), Int(2) == 0 ? usualSeconds : Int(2));
     }
 }
 

@@ -39,17 +39,22 @@ public sealed class GuideScreens : Component
         if (row is null) return;
         if (state == NoviceGuideState_FeatureOpen) feature.SetFeatureInfo(row);
         if (state != NoviceGuideState_Continue) return;
+        if (row.IsInBar && row.dynamicButton == 1) SwitchCorner(row.Group);        // a fight may have switched it meanwhile
         if (row.closeUI == 1 || row.dynamicButton == 1 && row.IsInBar) UIControlCenter.UIManager.CloseAllMutexUI();
         if (row.stopMission == 1 && !isQuest) MissionManager.Instance.StopAllMissionLogic(isPause: false);
         overlay.SetNoviceGuideInfo(row);
+    }
+
+    void SwitchCorner(Button_SystemType group)
+    {
+        if (group != Button_MainTopRightType) Node.GetAbove<MainUI>()?.RightControllerPlayTween(group == Button_MainSkill, isForce: false);
     }
 
     void OpenGroup(Notification notification)
     {
         const float unfolding = .3f;        // seconds
         var group = (Button_SystemType)(notification.Content as int? ?? 0);
-        if (group is Button_MainUI or Button_MainUIRight or Button_MainSkill)
-            Node.GetAbove<MainUI>()?.RightControllerPlayTween(showSkill: group == Button_MainSkill, isForce: false);
+        if (group is Button_MainUI or Button_MainUIRight or Button_MainSkill) SwitchCorner(group);
         else if (group == Button_MainTopRightType) MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, false);
         else return;
         After(group == Button_MainTopRightType ? unfolding : 0, () =>

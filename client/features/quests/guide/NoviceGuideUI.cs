@@ -67,7 +67,7 @@ public sealed class NoviceGuideUI : Component
         messageBlock.OnClick(() =>
         {
             // Also when its button has gone with its screen: there would be no other way on.
-            if (Step is { EndsByAnyClick: true } or { isJoystick: not 1 } && (Step.EndsByAnyClick || lifted?.Button == null)) Report();
+            if (Step is { } row && (row.EndsByAnyClick || row.isJoystick != 1 && lifted?.Button == null)) Report();
         });
     }
 
@@ -107,7 +107,7 @@ public sealed class NoviceGuideUI : Component
 
         // The rows' places are those in a picture of 1334 x 750; in another window the button has gone with its corner.
         if (UIRoot.Current is not { } root) return;
-        var side = button.Node.Position;
+        var side = Math.Abs(button.Node.Position.X) > UIRoot.DesignWidth / 4 ? button.Node.Position : Vector3.Zero;
         hints.LocalPosition =
             new(Math.Sign(side.X) * (root.Width - UIRoot.DesignWidth) / 2, Math.Sign(side.Y) * (root.Height - UIRoot.DesignHeight) / 2, 0);
     }

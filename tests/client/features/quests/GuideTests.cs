@@ -22,18 +22,19 @@ public class GuideTests
         game.ReadOnUntil(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
         Assert.True(QuestGame.IsDone(104));
         game.AwaitStep(52);
+        game.Click(Button("Potion"));
+        Assert.Equal(52, Step);
+        game.HoldDown(Button("Potion"));
+        game.AwaitStep(53);
+        game.Click(Button("PotionChoice"));
+        game.AwaitStep(54);
         long salves = game.Me.Kept<Bag>().Count(11001);
         game.OnServer(me => me.Sheet[Stat.HP] = 20);
         game.Click(Button("Potion"));
-        game.AwaitStep(53);
-        Assert.Equal(salves - 1, game.Me.Kept<Bag>().Count(11001));
-        game.Click(Button("Potion"));
-        Assert.Equal(53, Step);
-        game.HoldDown(Button("Potion"));
-        game.AwaitStep(54);
-        Assert.True(QuestGame.IsOpen(EnumUIType.MainDrugListPanel));
-        game.ClickAt(new(0, 0, 0));
         game.AwaitStep(55);
+        Assert.Equal(salves - 1, game.Me.Kept<Bag>().Count(11001));
+        game.ClickAt(new(0, 0, 0));
+        game.AwaitStep(56);
         game.Click(Button("Mission|1"));
         game.ReadOnUntil(() => QuestGame.IsDone(107));
     }
@@ -42,7 +43,7 @@ public class GuideTests
     public void A_login_resumes_at_the_fragments_first_step_and_skip_passes_the_rest_up_to_the_npcs_option()
     {
         using var game = QuestGame.Start(level: 20);
-        game.ShowStep(53);
+        game.ShowStep(54);
         game.LeaveAndReturn();
         game.AwaitStep(52);
         game.Click(NoviceGuideUI.Shown!, "Skip");
