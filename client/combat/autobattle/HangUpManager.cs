@@ -1,4 +1,5 @@
 using Engine;
+using Kw.Follow;
 
 /// <summary>The auto-battle: while it is on, the player fights whatever comes near the place where it began.</summary>
 public sealed partial class HangUpManager : Singleton<HangUpManager>
@@ -13,6 +14,12 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>The centre, around which targets are looked for.</summary>
     public Vector3 startPos { get; set; }
 
+    /// <summary>Where his captain began the auto-battle.</summary>
+    public Vector3 teamStartPos { get; set; }
+
+    /// <summary>One who follows his captain fights only when the captain does.</summary>
+    public static bool MayFight => !TeamModule.Follows || FollowDirector.Instance.GetCurrentCommond() == EnumCommondType.Attack;
+
     public static string GetPlayerPrefsKey() => $"Hangup{EntityManager.UserId}";
 
     /// <summary>Who rises by himself where he fell fights on: his death doesn't switch it off.</summary>
@@ -22,6 +29,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         IsHangUp = on;
         Store.SetInt(GetPlayerPrefsKey(), on ? 1 : 0);
         if (on) StartHangup();
+        TeamModule.Current?.SendTeamLeaderHangupState(on ? 1 : 0, EntityManager.User?.position ?? Vector3.Zero);
         MessageController.Instance.SendNotification(NotificationNames.HANGUP_REFRESH_STATE);
         AutoFindPathTipPanel.ProcessShow();
         UserActionListener.HangupStateChange(on);
@@ -40,7 +48,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         SetStartPos();
     }
 
-    public void SetStartPos() => startPos = EntityManager.User?.position ?? Vector3.Zero;
+    public void SetStartPos() => startPos = TeamModule.Follows
+        ? TeamModule.Instance.CaptainEntity?.position ?? teamStartPos
+        : EntityManager.User?.position ?? Vector3.Zero;
 
     /// <summary>The player has gone somewhere by his own will: the fight goes on there.</summary>
     public void FollowUser()
@@ -48,7 +58,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (IsHangUp) SetStartPos();
     }
 
-    public bool SelectTargetFilter(BaseEntity? entity) => TargetManager.Instance.TargetInRange(startPos, entity, range);
+    public bool SelectTargetFilter(BaseEntity? entity) => TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range);
 
     /// <summary>Between the ticks each blow leads to the next; a tick only has to begin a fight.</summary>
     public override void On_Update(float ElapsedSeconds)
@@ -60,7 +70,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         }
         _curTime = 0;
         TickDrugs();
-        if (IsHangUp && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
+        if (IsHangUp && MayFight && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
     }
 
     public override void On_Destroy()

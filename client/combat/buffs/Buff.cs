@@ -117,7 +117,8 @@ public sealed class Buff(CharacterEntity entity)
     void Resume()
     {
         bool underWay = entity is UserEntity
-            && (HangUpManager.Instance.IsHangUp || AIController.Instance.GetAIPathState(entity.entityId) == EPathState.Finding);
+            && (HangUpManager.Instance.IsHangUp || TeamModule.Follows
+                || AIController.Instance.GetAIPathState(entity.entityId) == EPathState.Finding);
         Force(underWay ? State.Run : State.Idle);
     }
 

@@ -7,7 +7,8 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override bool IsOver()
     {
-        if (UserActionListener.PushJoy) return true;
+        const float leftBehindBeyond = 10;
+        if (UserActionListener.PushJoy || !HangUpManager.MayFight || TeamModule.IsLeftBehind(leftBehindBeyond)) return true;
         if (MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove) return true;
         if (TargetManager.Instance.GetTaskTargetIdList().Count > 0 || AutoBattle.IsHangUp) return false;
         return TargetManager.Instance.curTarget is not { IsDeath: false };

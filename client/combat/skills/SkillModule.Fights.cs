@@ -47,6 +47,7 @@ public sealed partial class SkillModule
             return;
         }
         caster.logicStateMgr?.PlaySkill(message);
+        if (caster is PlayerEntity) TeamModule.Current?.StartTeamHangUp(caster, message.MainTarget);
         if (IsUserOrPet(message.MainTarget) && !IsUserOrPet(caster.entityId)) UserActionListener.ListenHit(caster);
     }
 

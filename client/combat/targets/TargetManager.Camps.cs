@@ -10,6 +10,7 @@ public sealed partial class TargetManager
         var relation = (EnumCamp)CampPrototype.GetRelation(GetCampId(own), GetCampId(CampOf(entity)));
         if (relation == EnumCamp.Friendly && entity.entityId == user.entityId) return EnumCamp.Self;
         if (entity.GetEntityType() == EEntityType.UserPet) return EnumCamp.SelfPet;
+        if (TeamModule.GetMember(PlayerBehind(entity)) is not null && entity != user) return EnumCamp.Team;
 
         if (own == SystemPrototype.GetIntParam(SystemPrototype.WarGroupCamp) && IsFellow(user, entity)) relation = EnumCamp.WarGroup;
         if (own == SystemPrototype.GetIntParam(SystemPrototype.KillCamp) && PlayerBehind(entity) is > 0 and var playerId)

@@ -12,9 +12,10 @@ public sealed class FollowCommand : ICommand
 
     public void Excute()
     {
-        if (EntityManager.User is not { } user || EntityManager.Instance.GetEntity<CharacterEntity>(followEntityId) is not { } leader)
-            return;
-        if (!CommonMathUtils.LessThanDistance(user.position, leader.position, stopDistance))
-            AIController.Instance.DoMove<AStarFollowEvent>(user, leader.position, stopDistance);
+        var leader = EntityManager.Instance.GetEntity<CharacterEntity>(followEntityId);
+        if (EntityManager.User is not { IsDeath: false } user || leader is null && !TeamModule.Follows) return;
+        var goal = leader?.position ?? TeamModule.Instance.GetCaptainPos();
+        if (!CommonMathUtils.LessThanDistance(user.position, goal, stopDistance))
+            AIController.Instance.DoMove<AStarFollowEvent>(user, goal, stopDistance);
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class PlayerModule
         LogCtrl.Debug("{0} killed {1}", message.KillerID, string.Join(", ", message.objectIdsList));
         foreach (long id in message.objectIdsList)
         {
+            if (id == TargetManager.Instance.curTargetId) Kw.Follow.FollowDirector.Instance.RemoveCommand(Kw.Follow.EnumCommondType.Attack);
             if (EntityManager.Instance.GetEntity<BaseEntity>(id) is not { } entity) continue;
             if (entity.EntityBid == EnumBID.Monster && SceneParamManager.Instance.GetCurrentType() == EnumSceneType.SingleLimitDungeon)
                 MessageController.Instance.SendNotification(NotificationNames.KILL_BOSS_SUCCESS);

@@ -123,6 +123,7 @@ public enum EnumUIType
     AutoFindPathTipPanel = 65,
     [UIDefine("Panel_SettingUI", typeof(SettingUI), isFull: true)]
     theSettingUI = 69,
+    [UIDefine("Panel_Team", typeof(TeamUI), isFull: true)]
     theTeamUI = 70,
     [UIDefine("Panel_MessageCostMoneyUI", typeof(MessageCostMoneyUI))]
     Panel_MessageCostMoneyUI = 71,

@@ -21,7 +21,7 @@ public sealed partial class EntityManager
     public void LimitPlayers(int count)
     {
         var players = GetEntityForType<PlayerEntity>(EEntityType.Player).Where(player => !player.IsInScreen);
-        foreach (var (place, player) in players.Index()) player.IsLeftOut = place >= count;
+        foreach (var (place, player) in players.Index()) player.IsLeftOut = place >= count && TeamModule.GetMember(player.entityId) is null;
         ChangeLayers();
     }
 

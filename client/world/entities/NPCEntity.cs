@@ -39,7 +39,9 @@ public sealed class NPCEntity : CharacterEntity
     };
 
     /// <summary>What belongs to somebody, only he may attack.</summary>
-    public bool CanAttack() => _listBelongId.Length == 0 || ContainBelongId(EntityManager.UserId);
+    public bool CanAttack() => _listBelongId.Length == 0 || ContainBelongId(EntityManager.UserId) || BelongsToCaptain;
+
+    public bool BelongsToCaptain => TeamModule.Current?.CaptainInfo is { } captain && ContainBelongId(captain.PlayerID);
 
     public bool ContainBelongId(long id) => _listBelongId.Contains(id);
 
@@ -109,7 +111,7 @@ public sealed class NPCEntity : CharacterEntity
 
     public override void PlayDead(long killerId)
     {
-        if (IsMonster && killerId > 0 && EntityManager.IsUser(killerId))
+        if (IsMonster && killerId > 0 && (EntityManager.IsUser(killerId) || TeamModule.GetMember(killerId) is not null))
         {
             ReleaseOrb(SystemPrototype.NPCDeathEffectPlayEXP);
             ReleaseOrb(SystemPrototype.NPCDeathEffectSkillExp);

@@ -53,7 +53,10 @@ public static class UserActionListener
         LogCtrl.Debug("died at {0}", user.position);
     }
 
-    public static void ListenRevive() => LogCtrl.Debug("revived at {0}", EntityManager.User?.position);
+    public static void ListenRevive()
+    {
+        if (TeamModule.Current is { CaptainInfo: { } captain } team) team.StartFollow(captain.PlayerID);
+    }
 
     /// <summary>Somebody attacks him, or what is his.</summary>
     public static void ListenHit(BaseEntity hitUserEntity)

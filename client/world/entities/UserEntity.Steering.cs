@@ -23,7 +23,7 @@ public sealed partial class UserEntity
     public void OnJoyStickMoveBegin()
     {
         skillPlayer.ClearCachePos();
-        if (!_controllerOn || IsDressing) return;
+        if (!_controllerOn || IsDressing || TeamModule.Follows) return;
         m_JoyStickFree = false;
         UserActionListener.ListenControlJoyStickBegin(this);
     }
@@ -31,7 +31,7 @@ public sealed partial class UserEntity
     /// <param name="dir">In the world.</param>
     public void FaceToDirMove(Vector3 dir)
     {
-        if (IsDressing) return;
+        if (IsDressing || TeamModule.Follows) return;
         if (skillMoveState != ESkillMoveState.None || dir == Vector3.Zero || !_controllerOn || logicStateMgr?.CanRotate() == false) return;
         forward = Vector3.Normalize(dir);
         TargetForce = true;
@@ -45,7 +45,7 @@ public sealed partial class UserEntity
     /// <summary>A click on the ground.</summary>
     public void MouseClickMove(Vector3 pos)
     {
-        if (IsDressing) return;
+        if (IsDressing || TeamModule.Follows) return;
         if (!SystemSettingManager.Instance.IsTouchOperator || !_controllerOn || UserActionListener.PushJoy || IsWall(pos)) return;
         ParticelAttachManager.Instance.AddAttachFxByEffectID(MouseClickGroundEffect, 0, position: pos + Vector3.UnitY * markLift);
         DoMoveEvent<AStarMoveEvent>(pos);

@@ -1,5 +1,5 @@
 /// <summary>Keeps what the map of the scene shows: the marks that features put there, and the way that the player walks.</summary>
-public sealed class MapManager : Singleton<MapManager>
+public sealed partial class MapManager : Singleton<MapManager>
 {
     const float dotIsPassedWithin = 3;
 

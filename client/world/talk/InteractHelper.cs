@@ -10,6 +10,7 @@ public static class InteractHelper
         [11] = () => new InteractConditionLookingItem(),
         [12] = () => new InteractConditionRequest(_ => new CGGreatWallEntry()),
         [13] = () => new InteractConditionActivity(),
+        [15] = () => new InteractConditionQuickTeam(),
         [16] = () => new InteractConditionFortress(),
         [18] = () => new InteractConditionChangeScene(),
         [19] = () => new InteractConditionFortressFight(),

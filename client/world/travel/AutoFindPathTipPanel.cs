@@ -39,6 +39,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     /// <summary>The message that says why he moves; none when he doesn't by itself.</summary>
     static int? Reason()
     {
+        if (TeamModule.Follows) return LangStringDefine.AutoTeamFollow;
         if (HangUpManager.Instance.IsHangUp) return LangStringDefine.AutoHang;
         bool walks = AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
         return walks && EntityManager.User is not { moveToAttack: true } ? LangStringDefine.AutoFindPath : null;

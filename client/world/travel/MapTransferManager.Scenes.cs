@@ -18,7 +18,9 @@ public sealed partial class MapTransferManager
     /// <param name="showProgress">The flight takes a few seconds, in which he must stand still.</param>
     public void ChangeScene(int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true)
     {
-        if (ModuleHelper.sceneModule is null) LogCtrl.Error(" SceneModule Is Null ");
+        const int followsCaptain = 4691;
+        if (TeamModule.Follows) MessageTipsManager.ShowMessage(followsCaptain);
+        else if (ModuleHelper.sceneModule is null) LogCtrl.Error(" SceneModule Is Null ");
         else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
         else if (!CanEnterScene(sceneId, showTip)) return;

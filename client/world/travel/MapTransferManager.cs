@@ -33,7 +33,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     public void MovePosition(Vector3 position, float offset, AStarFindEventData findData)
     {
         (_position, _offsetStop, _findData) = (position, offset, findData);
-        MoveState = TryMovePosition();
+        if (!TeamModule.Follows) MoveState = TryMovePosition();
     }
 
     /// <summary>The player has taken over: the walk ends, and all that was to follow it.</summary>

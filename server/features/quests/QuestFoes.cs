@@ -1,20 +1,22 @@
 namespace Server;
 
-/// <summary>Summons a quest's monster, which only its player sees and fights, and which leaves with him.</summary>
+/// <summary>Summons a quest's monster, which only its player sees and fights (or his team, for a team's quest), and which leaves with him.</summary>
 sealed class QuestFoes : Feature
 {
     [Table("Npc")]
     sealed record OwnedRow(int BelongType);
 
-    sealed class Foe(NpcRow row, Player owner) : Npc(owner.Server, row)
+    sealed class Foe(NpcRow row, Player owner, Team? team) : Npc(owner.Server, row)
     {
         public Player Owner => owner;
+
+        public bool IsFor(Player player) => player == owner || team?.Members.Contains(player) == true;
 
         protected override void Introduce(PBCharacterInfo record)
         {
             base.Introduce(record);
             record.MasterName = owner.Name;
-            record.AddBelongObjId(owner.Id);
+            foreach (var hunter in team?.Members ?? [owner]) record.AddBelongObjId(hunter.Id);
         }
     }
 
@@ -29,7 +31,9 @@ sealed class QuestFoes : Feature
         Require(row.Work.IsNear(player), Texts.QuestTooFar);
         var (place, monster) = (player.Place!, Tables.Get<NpcRow>(row.Numbers[0]));
         if (FoesOf(player, place).Any(foe => foe.IsAlive && foe.Row == monster)) return;
-        place.Add(new Foe(monster, player) { IsSeenBy = viewer => viewer == player }, row.Work.At, player.Position - row.Work.At);
+        var summoned = new Foe(monster, player, row.Kind == QuestKind.Team ? Get<Teams>().Of(player) : null);
+        summoned.IsSeenBy = summoned.IsFor;
+        place.Add(summoned, row.Work.At, player.Position - row.Work.At);
         player.Send(new GCSendTaskMonster { TaskID = row.Id, MosnterID = monster.Id });
     }
 
@@ -41,5 +45,5 @@ sealed class QuestFoes : Feature
 
     static IEnumerable<Foe> FoesOf(Player player, Place place) => place.Npcs.OfType<Foe>().Where(foe => foe.Owner == player);
 
-    static bool IsStranger(Figure figure, Figure to) => to is Foe foe && figure is Player && figure != foe.Owner;
+    static bool IsStranger(Figure figure, Figure to) => to is Foe foe && figure is Player player && !foe.IsFor(player);
 }

@@ -6,6 +6,9 @@ sealed class QuestGoals : Feature
     /// <summary>Metres beyond a quest's own distance, for a position that is a moment old.</summary>
     const float slack = 3;
 
+    /// <summary>A kill counts for the team mates within so many metres.</summary>
+    const float sharedWithin = 30;
+
     sealed class Harvest
     {
         public long NextAt;
@@ -52,6 +55,12 @@ sealed class QuestGoals : Feature
     void Hunt(Player player, Killed deed)
     {
         if (deed.Victim is not Npc { Row: var monster }) return;
+        foreach (var mate in Get<Teams>().Party(player).Where(mate => mate == player || mate.DistanceTo(player) < sharedWithin))
+            CountKill(mate, monster);
+    }
+
+    void CountKill(Player player, NpcRow monster)
+    {
         foreach (var (held, row) in Open(player))
         {
             bool counts = row.Goal switch

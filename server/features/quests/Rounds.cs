@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>The daily rounds: so many quests in a row, drawn for the player's level, of which the last pays more.</summary>
 sealed class Rounds : Feature
 {
+    const int leastTeam = 1206;     // a setting
+    const int bagWasFull = 4;       // a mail
+
     /// <param name="Function">What must be open.</param>
     [Table("MissionPoolLevelReward")]
     sealed record PoolRow(
@@ -28,13 +31,33 @@ sealed class Rounds : Feature
     void Take(Player player, CGReciveTask wish)
     {
         var kind = (QuestKind)wish.Type;
-        Require(kind != QuestKind.Team, Texts.Mission_Team_Need_Count);
+        if (kind == QuestKind.Team)
+            Require(Get<Teams>().LedBy(player).Members.Count >= Tables.Setting<int>(leastTeam), Texts.Mission_Team_Need_Count);
         var pool = PoolOf(player, kind);
         Require(pool is not null && Get<Functions>().IsOpen(player, pool.Function), Texts.RoundNotYet);
         Require(Get<Quests>().Of(player).All(quest => quest.Row.Kind != kind), Refusal.Silent);
         Require(player.Kept<QuestBook>().Taken.GetValueOrDefault(kind) < pool!.Total, Texts.RoundOver);
         var first = Draw(player, pool, except: 0);
         Get<Quests>().Give(player, first.Id, first.Stage, first.Total);
+    }
+
+    /// <summary>The captain holds a team's quest; those who are with him are paid as for one of their own round.</summary>
+    [On]
+    void Share(Player captain, FinishedQuest deed)
+    {
+        if (deed.Quest.Kind != QuestKind.Team) return;
+        foreach (var mate in Get<Teams>().Party(captain).Where(mate => mate != captain && !mate.IsResident && mate.Place == captain.Place))
+            Call.Then(() => PayShare(mate));
+    }
+
+    void PayShare(Player mate)
+    {
+        var taken = mate.Kept<QuestBook>().Taken;
+        int stage = taken.GetValueOrDefault(QuestKind.Team) + 1;
+        if (PoolOf(mate, QuestKind.Team) is not { } pool || stage > pool.Total) return;
+        taken[QuestKind.Team] = stage;
+        Get<Mail>().GiveOrSend(mate, bagWasFull, stage < pool.Total ? pool.Ordinary : pool.Special);
+        TellCounts(mate);
     }
 
     /// <summary>A quest that is held over midnight is the first of the new day's round.</summary>

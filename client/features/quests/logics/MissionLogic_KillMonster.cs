@@ -29,6 +29,7 @@ public sealed class MissionLogic_KillMonster : MissionFightLogic
         EnumBelongType.None => true,
         EnumBelongType.Private =>
             EntityManager.Instance.GetEntityForSid<NPCEntity>(sid).Exists(npc => !npc.IsDeath && npc.ContainBelongId(EntityManager.UserId)),
+        EnumBelongType.Team => EntityManager.Instance.GetEntityForSid<NPCEntity>(sid).Exists(npc => !npc.IsDeath && npc.CanAttack()),
         _ => false,
     };
 }

@@ -26,10 +26,20 @@ public sealed partial class MissionManager
 
     public void AutoExecuteMission(int missionId, bool tranShowTip)
     {
-        if (PrototypeManager.Instance.GetPrototype<MissionPrototype>(missionId) is not { teach: not 1 }) return;
+        if (PrototypeManager.Instance.GetPrototype<MissionPrototype>(missionId) is not { teach: not 1 } row) return;
+        if (IsTeamMember && (row.type == EnumMissionType.Team || TeamModule.Follows))
+        {
+            bool isCaptains = row.type == EnumMissionType.Team;
+            MessageTipsManager.ShowMessage(isCaptains ? LangStringDefine.Mission_Only_Captain : LangStringDefine.Mission_Team_IsFollow);
+            isAutoMission = false;
+            return;
+        }
         (TransferShowTip, isAutoMission, CurRuningMissionId) = (tranShowTip, true, missionId);
         ExecuteMission(missionId);
     }
+
+    /// <summary>He is in a team that somebody else leads.</summary>
+    static bool IsTeamMember => TeamModule.Current is { TeamMemberCount: > 1, IsCaptain: false };
 
     public void ExecuteMission(int missionId)
     {
@@ -97,6 +107,12 @@ public sealed partial class MissionManager
                 return false;
             }
         }
+        int leastTeam = SystemPrototype.GetIntParam((int)EnumSystemIntParam.MissionTeamNum);
+        if (missionType == EnumMissionType.Team && TeamModule.Instance.TeamMemberCount < leastTeam)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Mission_Team_Need_Count);
+            return false;
+        }
         Instance.isAutoMission = true;
         MissionModule.SendMsgCGReciveTask(missionType, MissionModule.AnyQuest);
         return true;
@@ -111,7 +127,8 @@ public sealed partial class MissionManager
         {
             int names = kind < EnumMissionType.Identity ? roundNames : otherNames;
             MessageTipsManager.ShowMessage(newQuestTip, LangStringDefine.GetString(names + (int)kind));
-            manager.AutoExecuteMission(quest.missionId, tranShowTip: false);
+            if (kind == EnumMissionType.Team && IsTeamMember) manager.isAutoMission = false;
+            else manager.AutoExecuteMission(quest.missionId, tranShowTip: false);
             MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
         }
         else if (manager.isAutoMission && message.OldTaskID != 0 && message.OldTaskID == manager.CurRuningMissionId)

@@ -15,10 +15,11 @@ public sealed class MissionAndTeamControl : Component
     {
         _tabGroup.onClick = _ => _tempFlag = justSelected;
         quests.onClick.Add(OnQuestTab);
-        team.onClick.Add(() => _tempFlag = teamTab);
         this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowForGuide);
+        team.onClick.Add(OnTeamTab);
         this.Listen(NotificationNames.MISSION_GETOTHER, () => Select(quests));
         this.Listen(NotificationNames.TEAM_JOIN, () => Select(team));
+        this.Follow(RefreshTeamTab, NotificationNames.REFRESH_TEAM_DATA, NotificationNames.TEAM_REFRESH_APPLAY_LIST);
     }
 
     void ShowForGuide(Notification notification)
@@ -36,6 +37,19 @@ public sealed class MissionAndTeamControl : Component
     void Select(UITab tab)
     {
         if (!tab.selected) _tabGroup.OnTabClick(tab);
+    }
+
+    void RefreshTeamTab()
+    {
+        int count = TeamModule.Current?.TeamMemberCount ?? 0;
+        team.Node.GetBelow<Engine.UI.Label>()!.Text = LangStringDefine.GetString(LangStringDefine.Team_Tab) + (count > 0 ? $"{(char)('①' + count - 1)}" : "");
+        team.ShowRedPoint(TeamModule.Current is { HasApplicants: true });
+    }
+
+    void OnTeamTab()
+    {
+        if (_tempFlag == teamTab) TeamModule.Instance.OpenTeamUIToTarget();
+        _tempFlag = teamTab;
     }
 
     void OnQuestTab()

@@ -37,11 +37,25 @@ public sealed class FriendOperateTipUI : WindowUI
         Offer(delete, () => Module.SendMsgDeleteFriend(id));
         Offer(block, () => ChangeBlackList(FriendModule.SendMsgAdditionBlackList));
         Offer(unblock, () => ChangeBlackList(FriendModule.SendMsgDeleteBlackList));
-        //+teams offers
+        Offer(invite, Invite);
+        Offer(join, () => TeamModule.Instance.SendApply(0, id));
         Offer(talk, () => FriendManager.Instance.OpenFriendChat(info));
         Offer(gift, () => UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_FriendSendGiftsUI, false, info));
         add.OnClick(Add);
-        SetContentInfo(withoutTeam); //+teams ask
+        this.Listen(NotificationNames.TEAM_REFRESH_PLAYER_STATUS, OnTeamStatus);
+        TeamModule.Instance.SendGetPlayerTeamStatus(id, EnumCheckPlayerTeamStatusType.FriendOperateTipUI);
+    }
+
+    void OnTeamStatus(Notification answer)
+    {
+        bool isMine = answer.GetParam<EnumCheckPlayerTeamStatusType>(0) == EnumCheckPlayerTeamStatusType.FriendOperateTipUI;
+        if (isMine && answer.Content is int status) SetContentInfo(status);
+    }
+
+    void Invite()
+    {
+        TeamModule.Instance.SendInvitation(info.PlayerID);
+        MessageTipsManager.ShowMessage(LangStringDefine.Team_YouHadInviteSomeOne, Markup.Literal(info.Name));
     }
 
     void Offer(Node button, Action deed) => button.OnClick(() =>
@@ -75,8 +89,8 @@ public sealed class FriendOperateTipUI : WindowUI
         container.Node.Active = true;
         (delete.Active, add.Active) = (isFriend, !isFriend);
         (unblock.Active, block.Active) = (isBlocked, !isBlocked);
-        invite.Active = teamStatus == withoutTeam; //+teams room
-        join.Active = teamStatus == inTeam; //+teams alone
+        invite.Active = teamStatus == withoutTeam && !TeamModule.Instance.IsFull;
+        join.Active = teamStatus == inTeam && !TeamModule.Instance.IsInTeam;
         UIItemFreshUtility.RefreshFriend(person, Module.Latest(info));
         menu.Reposition();
         container.Height = margin - (int)(menu.Node.LocalPosition.Y + Bounds.Of(menu.Node).Min.Y);

@@ -27,6 +27,11 @@ public abstract class AStarBaseEvent
 
     public virtual void Start()
     {
+        if (IsUser && TeamModule.Follows)
+        {
+            MoveArrived(false);
+            return;
+        }
         StartWalking();
         if (IsUser && !HangUpManager.Instance.IsHangUp) UIControlCenter.UIManager.CloseUI(EnumUIType.AutoFindPathTipPanel);
     }

@@ -12,6 +12,7 @@ public sealed class UIHeadInfoNode : Component
         new HeadDataTitle(EnumHeadType.Title, "UIHead_title"),
         new HeadDataGlory(EnumHeadType.Glory, "UIHead_glory"),
         new HeadDataMission(EnumHeadType.Mission, "UIHead_mission"),
+        new HeadDataTeamFlag(EnumHeadType.TeamFlag, "UIHead_teamFlag"),
     ];
 
     CharacterEntity? _entity;

@@ -18,6 +18,7 @@ public sealed class MainOtherCharacter : Component
         this.Listen(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
         this.Listen(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
         this.Listen(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
+        this.Listen(NotificationNames.TEAM_REFRESH_PLAYER_STATUS, OnTeamStatus);
         _txHeadIcon.OnClick(EventClickbtnMenu);
         _btnMenu.OnClick(EventClickbtnMenu);
     }
@@ -26,7 +27,14 @@ public sealed class MainOtherCharacter : Component
 
     static void EventClickbtnMenu()
     {
-        if (SelectedPlayer is { } player) ShowMenu(player, teamStatus: 0); //+teams ask
+        if (SelectedPlayer is { } player)
+            TeamModule.Instance.SendGetPlayerTeamStatus(player.entityId, EnumCheckPlayerTeamStatusType.MainOtherCharacter);
+    }
+
+    static void OnTeamStatus(Notification answer)
+    {
+        if (answer.GetParam<EnumCheckPlayerTeamStatusType>(0) != EnumCheckPlayerTeamStatusType.MainOtherCharacter) return;
+        if (SelectedPlayer is { } player && player.entityId == answer.GetParam<long>(1) && answer.Content is int status) ShowMenu(player, status);
     }
 
     static void ShowMenu(PlayerEntity player, int teamStatus)
@@ -40,7 +48,7 @@ public sealed class MainOtherCharacter : Component
             [EnumButtonFunction.AddFriendBF] = player.entityId,
             [EnumButtonFunction.ApplyTeamBF] = status,
         };
-        parameters[EnumButtonFunction.InviteTeamBF] = status; //+teams room
+        if (!TeamModule.Instance.IsFull) parameters[EnumButtonFunction.InviteTeamBF] = status;
         PopMenu.Show(playerMenu, new(Input.Pointer, 0), parameters, isScreenPos: true);
     }
 

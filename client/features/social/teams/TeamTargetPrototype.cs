@@ -1,3 +1,6 @@
+/// <summary>Whom a target is for.</summary>
+public enum EnumTeamTargetType { Level = 1, Identity, WarGroup }
+
 /// <summary>Something that a team can set out for.</summary>
 public sealed class TeamTargetPrototype : BasePrototype
 {
@@ -16,6 +19,14 @@ public sealed class TeamTargetPrototype : BasePrototype
 
     public string idName => GetString(IdNameId);
     public string typeIdName => GetString(TypeIdNameId);
+
+    public bool SuitsUser => EntityManager.User is { } user && (EnumTeamTargetType)type switch
+    {
+        EnumTeamTargetType.Level => paramList.Length != 2 || paramList.Min() <= user.level && user.level <= paramList.Max(),
+        EnumTeamTargetType.Identity => paramList.Contains((int)IdentityManager.Instance.identityCamp),
+        EnumTeamTargetType.WarGroup => user.warGroupId > 0,
+        _ => true,
+    };
 
     /// <summary>What stands before the first bar.</summary>
     static string First(XmlRow element, string column) => XmlUtil.GetAttribute<string>(element, column).Split('|')[0];

@@ -1,0 +1,164 @@
+using Kw.Follow;
+using static NotificationNames;
+
+/// <summary>Following the captain, and fighting beside him.</summary>
+public sealed partial class TeamModule
+{
+    const int followQuestionSeconds = 2097;     // a setting
+    const float longestFile = 10;
+
+    public bool IsFollow { get; private set; }
+
+    /// <summary>The player follows his captain, and doesn't steer.</summary>
+    public static bool Follows => Current is { IsFollow: true };
+
+    /// <summary>Where the other members were last seen by the server.</summary>
+    public Dictionary<long, PlayerPos> playerDataList { get; } = [];
+
+    /// <summary>None while he is out of view.</summary>
+    public CharacterEntity? CaptainEntity =>
+        CaptainInfo is { } captain ? EntityManager.Instance.GetEntity<CharacterEntity>(captain.PlayerID) : null;
+
+    TeamMember? Self => GetTeamMemberInfo(EntityManager.UserId);
+
+    /// <summary>He follows a captain who is more than so many metres away.</summary>
+    public static bool IsLeftBehind(float metres) => Follows && EntityManager.User is { } user
+        && CommonMathUtils.DistanceRejectY(user.position, Instance.GetCaptainPos()) > metres;
+
+    public bool IsTeammateFollow(long playerID) => GetTeamMemberInfo(playerID)?.IsFollow == yes;
+
+    public void SendCaptainCallFollow()
+    {
+        if (SendWhereAllowed(new CGCaptainCallFollow())) Tip(LangStringDefine.Team_SendedTeamFollow);
+    }
+
+    public void SendFollowCaptain() => SendWhereAllowed(new CGJoinFollow());
+
+    public void SendCancelFollow() => Send(new CGCancelFollow());
+
+    /// <param name="index">His rank among the followers, from 0.</param>
+    public static void RefreshFollowIndex(int index) => FollowDirector.Instance.UpdateFollowDistance(
+        Math.Min(SystemPrototype.GetFloatParam(SystemPrototype.FollowDistance) * (index + 1), longestFile));
+
+    /// <summary>A player has come into view; if it is the captain, a follower goes after him again.</summary>
+    public void StartFollow(long playerId)
+    {
+        if (!IsFollow || CaptainInfo?.PlayerID != playerId) return;
+        FollowDirector.Instance.StartFollow(playerId);
+        KeepPlaceInFile();
+    }
+
+    /// <summary>The player's own place when nothing better is known.</summary>
+    public Vector3 GetCaptainPos()
+    {
+        if (CaptainEntity is { } captain) return captain.position;
+        if (IsFollow && playerDataList.TryGetValue(CaptainInfo?.PlayerID ?? 0, out var seen) && seen.SceneID == Scene?.PrototypeId)
+            return CommonUtils.ToVector3(seen.Pos);
+        return EntityManager.User?.position ?? Vector3.Zero;
+    }
+
+    public void SendTeamLeaderHangupState(int hangup, Vector3 position)
+    {
+        if (IsCaptain) Send(new CGCaptainHangup { State = hangup, Pos = CommonUtils.ToPBVector3(position) });
+    }
+
+    /// <summary>A player casts a skill; if it is the captain, a follower who is near enough joins in.</summary>
+    public void StartTeamHangUp(CharacterEntity entity, long targetId)
+    {
+        if (!IsFollow || IsCaptain || entity.entityId != CaptainInfo?.PlayerID) return;
+        if (IsLeftBehind(HangUpManager.Instance.range))
+        {
+            StartFollow(entity.entityId);
+            return;
+        }
+        TargetManager.Instance.SelectTarget(targetId);
+        HangUpManager.Instance.SetStartPos();
+        FollowDirector.Instance.ExcutePlayerAttack(true);
+    }
+
+    static bool SendWhereAllowed(PacketDistributed request)
+    {
+        bool allowed = Scene is { CanFollow: true };
+        if (allowed) Send(request);
+        else Tip(LangStringDefine.Team_CantFollow);
+        return allowed;
+    }
+
+    static void StopFollowing()
+    {
+        AIController.Instance.StopAIAction(EntityManager.UserId);
+        HangUpManager.Instance.Stop();
+        FollowDirector.Instance.Clear();
+    }
+
+    void KeepPlaceInFile()
+    {
+        if (!IsFollow) return;
+        var ahead = currentTeamMemberList.TakeWhile(static member => !EntityManager.IsUser(member.PlayerID));
+        RefreshFollowIndex(ahead.Count(static member => member.IsFollow == yes));
+    }
+
+    void HandleCaptainCallFollow(GCCaptainCallFollow push)
+    {
+        if (push.Result != yes || IsFollow) return;
+        if (SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
+        else if (IsInDungeon && CaptainEntity is null)
+            Ask(LangStringDefine.GetString(LangStringDefine.Team_BeCallFollowInDungeon), SendFollowCaptain);
+        else
+            Ask(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvitedYouFollow, NameOf(GetTeamMemberInfo(push.CaptainId))),
+                SendFollowCaptain);
+    }
+
+    void HandleAskJoinFollow(GCAskJoinFollow push)
+    {
+        if (SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
+        else if (CaptainInfo is { } captain)
+        {
+            UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
+                LangStringDefine.GetString(LangStringDefine.Team_CanFollow, NameOf(captain)), EnumMessageBoxType.doubleButton,
+                Clicks.Handler(SendFollowCaptain), null, EnumMessageBoxCountDownType.Cancel,
+                SystemPrototype.GetFloatParam(followQuestionSeconds));
+        }
+        Post(TEAM_JOIN);
+    }
+
+    void HandleJoinFollow(GCJoinFollow push)
+    {
+        if (push is { Result: yes, HasTeamInfo: true }) TakeFollowers(push.TeamInfo);
+    }
+
+    void HandleCancelFollow(GCCancelFollow push)
+    {
+        if (push is { Result: yes, HasTeamInfo: true }) TakeFollowers(push.TeamInfo);
+    }
+
+    /// <summary>His own flag decides, whichever push brings it.</summary>
+    void TakeFollowers(TeamInfo team)
+    {
+        bool followed = IsFollow;
+        foreach (var told in team.memberInfoList.Where(static member => member.HasIsFollow))
+            GetTeamMemberInfo(told.PlayerID)?.IsFollow = told.IsFollow;
+        IsFollow = IsTeammateFollow(EntityManager.UserId);
+        if (IsFollow && !followed) MapTransferManager.Instance.StopAutoFind();
+        if (IsFollow) StartFollow(CaptainInfo?.PlayerID ?? 0);
+        else if (followed) StopFollowing();
+        Post(TEAM_CHANGEFOLLOW);
+    }
+
+    void HandleFreshMemberPos(GCFreshMemberPos push)
+    {
+        playerDataList.Clear();
+        foreach (var position in push.dataList) playerDataList[position.PlayerID] = position;
+        playerDataList.Remove(EntityManager.UserId, out var own);
+        bool isShutOut = playerDataList.TryGetValue(CaptainInfo?.PlayerID ?? 0, out var captain) && captain.OnLine != 0
+            && captain.SceneID != Scene?.PrototypeId && EntityManager.User?.level < SceneMapPrototype.Of(captain.SceneID)?.openLv;
+        if (isShutOut && IsFollow) SendCancelFollow();
+        MapManager.Instance.RefreshTeamPositions(playerDataList.Values.Where(static one => one.SceneID == Scene?.PrototypeId));
+        Post(TEAM_REFRESH_MEMBER_POS, own);
+    }
+
+    void HandleTeamLeaderHangupState(GCCaptainHangup push)
+    {
+        if (IsFollow && !IsCaptain && push.State > 0) HangUpManager.Instance.teamStartPos = CommonUtils.ToVector3(push.Pos);
+    }
+}

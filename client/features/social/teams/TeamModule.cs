@@ -1,0 +1,188 @@
+using Engine;
+using Engine.UI;
+using static NotificationNames;
+
+/// <summary>Who has asked whether a player is in a team.</summary>
+public enum EnumCheckPlayerTeamStatusType { MainOtherCharacter, FriendOperateTipUI, WarGroupMemberItem }
+
+/// <summary>The player's team as the server has told it, and all requests about teams.</summary>
+public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
+{
+    public const int MostMembers = 5, NoTarget = 11, HighestLevel = 100;
+
+    const int yes = 1, none = -1, secondsBetweenRefreshes = 60;
+
+    readonly List<TeamMember> currentTeamMemberList = [];
+    double lastGetTime;
+
+    public static TeamModule Instance => Current!;
+
+    /// <summary>None outside the world.</summary>
+    public static TeamModule? Current => ModuleManager.Instance.GetModule<TeamModule>();
+
+    public EnumUpdateOrder Order => EnumUpdateOrder.Second;
+
+    public bool IsInTeam { get; private set; }
+    public bool IsCaptain { get; private set; }
+    public long TeamID { get; private set; }
+    public TeamMember? CaptainInfo { get; private set; }
+    public IReadOnlyList<TeamMember> CurrentTeamMemberList => currentTeamMemberList;
+    public int TeamMemberCount => currentTeamMemberList.Count;
+    public bool IsFull => TeamMemberCount >= MostMembers;
+
+    /// <summary>The player's place among the members, from 1; 0 without a team.</summary>
+    public int selfIndex { get; private set; }
+
+    /// <summary>2 for the captain, 1 for another member, 0 for anybody else.</summary>
+    public static int GetMemberType(long id) => GetMember(id) is not { } member ? 0 : member == Instance.CaptainInfo ? 2 : 1;
+
+    public static TeamMember? GetMember(long id) => Current?.GetTeamMemberInfo(id);
+
+    public static bool PlayerIsCaptain() => Current is { IsCaptain: true };
+
+    public bool IsTeammate(long playerID) => IsInTeam && GetTeamMemberInfo(playerID) is not null;
+
+    public TeamMember? GetTeamMemberInfo(long playerID)
+    {
+        foreach (var member in currentTeamMemberList)
+            if (member.PlayerID == playerID) return member;
+        return null;
+    }
+
+    public int GetTeamFight() => currentTeamMemberList.Sum(static member => member.FightValue);
+
+    public void RefreshTeamMemberInfo(PlayerEntity entity) =>
+        GetTeamMemberInfo(entity.entityId)?.FightValue = entity.GetIntAttribute((int)EnumAttributeType.Fighting);
+
+    public void SendGetSelfTeamInfo() => Send(new CGSelfTeamInfo());
+
+    public void SendCreateTeam(int iTargetID)
+    {
+        if (Scene is { CanCreateTeam: true }) Send(new CGCreateTeam { TargetID = iTargetID });
+        else Tip(LangStringDefine.Team_CantCreateTeamInScene);
+    }
+
+    public void OnUpdate(float ElapsedSeconds)
+    {
+        if (!IsInTeam || Clock.Time - lastGetTime <= secondsBetweenRefreshes) return;
+        lastGetTime = Clock.Time;
+        SendGetSelfTeamInfo();
+    }
+
+    public void RegisterMessageHandler()
+    {
+        On<GCSelfTeamInfo>(MessageID.GCSelfTeamInfo, HandleSelfTeamInfo);
+        On<GCNearTeamList>(MessageID.GCNearTeamList, HandleNearTeamList);
+        On<GCAskList>(MessageID.GCAskList, HandleAskList);
+        On<GCJoinAskList>(MessageID.GCJoinAskList, HandleJoinAskList);
+        On<GCClearAskList>(MessageID.GCClearAskList, HandleClearAskList);
+        On<GCCreateTeam>(MessageID.GCCreateTeam, HandleCreateTeam);
+        On<GCUpdateTeam>(MessageID.GCUpdateTeam, HandleUpdateTeamTarget);
+        On<GCJoinTeam>(MessageID.GCJoinTeam, HandleJoinTeam);
+        On<GCLeaveTeam>(MessageID.GCLeaveTeam, HandleLeaveTeam);
+        On<GCInviteJoinTeam>(MessageID.GCInviteJoinTeam, HandleInviteJoinTeam);
+        On<GCRefuseInvite>(MessageID.GCRefuseInvite, HandleRefuseInvite);
+        On<GCJoinFollow>(MessageID.GCJoinFollow, HandleJoinFollow);
+        On<GCCancelFollow>(MessageID.GCCancelFollow, HandleCancelFollow);
+        On<GCSendEnterDungeonAsk>(MessageID.GCSendEnterDungeonAsk, static _ => { });      // the vote has taken its place
+        On<GCRefuseAskPlayer>(MessageID.GCRefuseAskPlayer, HandleRefuseApply);
+        On<GCSwapCaptain>(MessageID.GCSwapCaptain, HandleSwapCaptain);
+        On<GCCaptainCallFollow>(MessageID.GCCaptainCallFollow, HandleCaptainCallFollow);
+        On<GCTeamAutoMatch>(MessageID.GCTeamAutoMatch, push => SetTeamMatching(push.Result, true));
+        On<GCCancelTeamAutoMatch>(MessageID.GCCancelTeamAutoMatch, push => SetTeamMatching(push.Result, false));
+        On<GCCancelPlayerAutoMatch>(MessageID.GCCancelPlayerAutoMatch, push => SetPlayerMatching(push.Result, false));
+        On<GCPlayerAutoMatch>(MessageID.GCPlayerAutoMatch, push => SetPlayerMatching(push.Result, true));
+        On<GCFreshMemberPos>(MessageID.GCFreshMemberPos, HandleFreshMemberPos);
+        On<GCAskJoinFollow>(MessageID.GCAskJoinFollow, HandleAskJoinFollow);
+        On<GCCaptainHangup>(MessageID.GCCaptainHangup, HandleTeamLeaderHangupState);
+        On<GCApplyCaptain>(MessageID.GCApplyCaptain, HandleApplyCaptain);
+        On<GCGetPlayerTeamStatus>(MessageID.GCGetPlayerTeamStatus, HandleGetPlayerTeamStatus);
+
+        static void On<T>(MessageID id, Action<T> handle) where T : PacketDistributed, new() =>
+            NetManager.Instance.Register<T>(id, (_, message) => handle(message));
+    }
+
+    protected override void OnRelease()
+    {
+        ForgetTeam();
+        applyList.Clear();
+        teamInfoList.Clear();
+        (TargetID, MinLevel, MaxLevel) = (NoTarget, 1, HighestLevel);
+        (cacheIsMatch, IsTeamMatching, IsMatchingTeam, isOpenTargetChangeUI) = (false, false, false, false);
+        (matchingTeamTarget, targetData, targetDataMainType) = (none, none, none);
+    }
+
+    static SceneMapPrototype? Scene => SceneMapPrototype.Of(ModuleHelper.sceneModule?.sceneId ?? 0);
+
+    static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
+
+    static void Tip(int text, params object?[] words) => MessageTipsManager.ShowMessage(text, words);
+
+    static void Post(string name, object? content = null) => MessageController.Instance.SendNotification(name, null, content);
+
+    static string NameOf(TeamMember? member) => Markup.Literal(member?.NickName ?? "");
+
+    static void Ask(string question, Action confirmed, Action? declined = null) => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
+        question, Clicks.Handler(confirmed), declined is null ? null : Clicks.Handler(declined));
+
+    void HandleSelfTeamInfo(GCSelfTeamInfo reply)
+    {
+        bool succeeded = reply.Result == yes, matches = succeeded && reply.IsAutoMatch == yes;
+        var team = succeeded && reply.HasTeamInfo ? reply.TeamInfo : null;
+        (IsTeamMatching, IsMatchingTeam) = (matches && team is not null, matches && team is null);
+        if (IsMatchingTeam) matchingTeamTarget = reply.TargetID;
+        if (succeeded && team is null) ClearApplicants();
+        else if (TeamMemberCount == 1 && team is not { memberInfoList.Count: > 0 })
+        {
+            ClearApplicants();
+            Tip(LangStringDefine.Team_LastMemberLeaveTeam);
+        }
+        RefreshSelfTeamInfo(team);
+    }
+
+    void HandleCreateTeam(GCCreateTeam reply)
+    {
+        if (reply.Result != yes) return;
+        lastGetTime = Clock.Time;
+        if (!reply.HasTeamInfo)
+        {
+            LogCtrl.Error("The server has made a team, but hasn't told of it");
+            return;
+        }
+        Tip(LangStringDefine.Team_CreateTeam);
+        RefreshSelfTeamInfo(reply.TeamInfo);
+    }
+
+    void RefreshSelfTeamInfo(TeamInfo? team)
+    {
+        bool followed = IsFollow;
+        if (team is { memberInfoList.Count: > 0 }) Take(team);
+        else ForgetTeam();
+        if (followed && !IsFollow) StopFollowing();
+        MapManager.Instance.RefreshTeamMember(currentTeamMemberList);
+        Post(REFRESH_TEAM_DATA);
+    }
+
+    void Take(TeamInfo team)
+    {
+        currentTeamMemberList.Clear();
+        currentTeamMemberList.AddRange(team.memberInfoList);
+        selfIndex = currentTeamMemberList.FindIndex(static member => EntityManager.IsUser(member.PlayerID)) + 1;
+        if (Self is { HasIsFollow: true } self) IsFollow = self.IsFollow == yes;
+        CaptainInfo = GetTeamMemberInfo(team.CaptionID);
+        (IsInTeam, IsCaptain) = (true, EntityManager.IsUser(team.CaptionID));
+        if (team.HasTeamID) TeamID = team.TeamID;
+        if (team.HasTargetID) TargetID = team.TargetID;
+        if (team.HasMinLevel) MinLevel = team.MinLevel;
+        if (team.HasMaxLevel) MaxLevel = team.MaxLevel;
+        KeepPlaceInFile();
+    }
+
+    void ForgetTeam()
+    {
+        currentTeamMemberList.Clear();
+        playerDataList.Clear();
+        (IsInTeam, IsCaptain, IsFollow, TeamID, selfIndex, CaptainInfo) = (false, false, false, 0, 0, null);
+        (selfApplyCaptainCDTime, otherMemberApplyCaptainCDTime, applyCaptainMemberNickName) = (never, never, "");
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using Engine.UI;
+
+/// <summary>The friends who are online, or the players nearby, to invite them.</summary>
+public sealed class TeamInviteMemberUI : TeamSubPanel
+{
+    public const int Friends = 0, NearPlayers = 1;
+
+    [Child("PlayerInfoList")] readonly CellList list = null!;
+    [Child("Button_Invite")] readonly Node button_Invite = null!;
+    [Child("Button_Refresh")] readonly Node button_Refresh = null!;
+    [Child("Toggle_Friends")] readonly Toggle friendsTab = null!;
+    [Child("Toggle_Near")] readonly Toggle nearTab = null!;
+
+    List<TeamGuest> guests = [];
+
+    static int MostRows => int.Parse(SystemPrototype.GetStringParam(TeamModule.ListRows).Split(',')[0], CultureInfo.InvariantCulture);
+
+    /// <summary>Has the open team window show this panel.</summary>
+    public static void Ask(object sender, int type) =>
+        MessageController.Instance.SendNotification(NotificationNames.TEAM_SHOW_INVITE_PANEL, sender, type);
+
+    public void Show(int type)
+    {
+        Node.Active = true;
+        bool near = type == NearPlayers;
+        (near ? nearTab : friendsTab).Value = true;
+        guests = [.. near ? PlayersInView() : OnlineFriends()];
+        (button_Invite.Active, button_Refresh.Active) = (!near && guests is not [], near);
+        list.Show(guests);
+        list.ScrollTo(0);
+    }
+
+    protected override void OnWake()
+    {
+        friendsTab.OnClick(() => Show(Friends));
+        nearTab.OnClick(() => Show(NearPlayers));
+        button_Refresh.OnClick(() => Show(NearPlayers));
+        button_Invite.OnClick(InviteAll);
+    }
+
+    static IEnumerable<TeamGuest> OnlineFriends() =>
+        from friend in (FriendModule.Instance.GetFriendInfos(EnumFriendType.Friend, static info => info.Online == 1) ?? []).Take(MostRows)
+        where !Team.IsTeammate(friend.PlayerID)
+        select Guest(friend.PlayerID, friend.Name, friend.Profession, friend.Level, (int)friend.BattleNum, friend.Friendly);
+
+    static IEnumerable<TeamGuest> PlayersInView() =>
+        from player in EntityManager.Instance.GetEntityForType<PlayerEntity>(EEntityType.Player).Take(MostRows)
+        let power = player.GetIntAttribute((int)EnumAttributeType.Fighting)
+        select Guest(player.entityId, player.entityName, player.profession, player.level, power, friendliness: 0);
+
+    static TeamGuest Guest(long id, string name, int profession, int level, int power, int friendliness) =>
+        new(new() { PlayerID = id, NickName = name, ProfessionId = profession, Level = level, FightValue = power }, friendliness);
+
+    void InviteAll()
+    {
+        Team.SendInvitation(guests.Select(static guest => guest.Player.PlayerID));
+        MessageTipsManager.ShowMessage(LangStringDefine.Team_HasInvited);
+        Hide();
+    }
+}

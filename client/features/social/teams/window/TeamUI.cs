@@ -1,0 +1,19 @@
+/// <summary>The team's window: the page for finding one, or the page of the player's own.</summary>
+public sealed class TeamUI : WindowUI
+{
+    [Child("TeamInfoPanel")] readonly Node panel_TeamInfo = null!;
+    [Child("TeamMemberPanel")] readonly Node panel_TeamMember = null!;
+
+    public override void OnLoad()
+    {
+        TeamModule.Instance.SendGetSelfTeamInfo();
+        this.Follow(RefreshTeamInfosList, NotificationNames.REFRESH_TEAM_DATA);
+    }
+
+    void RefreshTeamInfosList()
+    {
+        var team = TeamModule.Instance;
+        (panel_TeamInfo.Active, panel_TeamMember.Active) = (!team.IsInTeam, team.IsInTeam);
+        if (team.IsCaptain) team.SendAskList();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Server;
+
+/// <summary>Keeps who follows his captain, and takes followers along when the captain changes scene.</summary>
+sealed class TeamFollowing : Feature
+{
+    const int yes = Teams.Yes;
+
+    Teams Teams => Get<Teams>();
+
+    [On]
+    void Summon(Player player, CGCaptainCallFollow wish)
+    {
+        var team = Teams.LedBy(player);
+        Require(Allows(player.Place), Texts.Team_CantFollow);
+        foreach (var member in team.Members.Skip(1)) member.Send(new GCCaptainCallFollow { Result = yes, CaptainId = player.Id });
+    }
+
+    [On]
+    void Follow(Player player, CGJoinFollow wish)
+    {
+        if (Teams.Of(player) is not { } team || team.Captain == player) return;
+        Require(Allows(player.Place), Texts.Team_CantFollow);
+        team.Followers.Add(player);
+        team.Send(new GCJoinFollow { Result = yes, TeamInfo = team.Record() });
+        Fetch(team, player);
+    }
+
+    [On]
+    void Stop(Player player, CGCancelFollow wish)
+    {
+        if (Teams.Of(player) is not { } team) return;
+        team.Followers.Remove(player);
+        team.Send(new GCCancelFollow { Result = yes, TeamInfo = team.Record(only: [player]) });
+    }
+
+    [On]
+    void ShareAutoBattle(Player player, CGCaptainHangup wish)
+    {
+        if (Teams.Of(player) is not { } team || team.Captain != player) return;
+        foreach (var follower in team.Followers) follower.Send(new GCCaptainHangup { State = wish.State, Pos = player.Position.ToWire() });
+    }
+
+    [On]
+    void Gather(Player player, Entered deed)
+    {
+        if (Teams.Of(player) is not { } team) return;
+        foreach (var follower in team.Followers) Fetch(team, follower);
+    }
+
+    bool Allows(Place? place) => place is not null && Tables.Get<Teams.SceneRules>(place.Scene.Id).CanFollow;
+
+    /// <summary>Copies have their own ways in and out.</summary>
+    void Fetch(Team team, Player follower) => Call.Then(() =>
+    {
+        if (!team.Followers.Contains(follower) || follower is not { IsAlive: true, IsLoading: false, Place.IsCopy: false }) return;
+        if (team.Captain is not { IsLoading: false, Place: { IsCopy: false } place } || place == follower.Place) return;
+        if (Allows(place) && (follower.IsResident || follower.Level >= place.Scene.OpenLv)) follower.Enter(place, team.Captain.Position);
+    });
+}

@@ -1,0 +1,104 @@
+namespace Server;
+
+/// <summary>Sets a team's target, and brings together teams that look for members and players who look for a team.</summary>
+sealed class TeamMatching : Feature
+{
+    const int secondsBetweenRounds = 2, yes = Teams.Yes;
+
+    /// <summary>The target of each player who looks for a team.</summary>
+    readonly Dictionary<Player, int> seekers = [];
+
+    long nextRound;
+
+    Teams Teams => Get<Teams>();
+
+    public int? SoughtBy(Player player) => seekers.TryGetValue(player, out int target) ? target : null;
+
+    [On]
+    void Aim(Player player, CGUpdateTeamTarget wish)
+    {
+        var (team, target) = (Teams.LedBy(player), Tables.Get<TeamTargetRow>(wish.TargetID));
+        Require(target.LevelLimit <= wish.MinLv && wish.MinLv <= wish.MaxLv && wish.MaxLv <= target.MaxLimit);
+        (team.Target, team.Levels) = (target, (wish.MinLv, wish.MaxLv));
+        team.IsMatching = wish.IsAutoMatch == yes && !team.IsFull && target.Id != Team.NoTarget;
+        team.Send(new GCUpdateTeam { Result = yes, TargetID = target.Id, MinLv = wish.MinLv, MaxLv = wish.MaxLv });
+        Teams.Tell(team);
+        Soon();
+    }
+
+    [On]
+    void SeekMembers(Player player, CGTeamAutoMatch wish)
+    {
+        var team = Teams.LedBy(player);
+        Require(!team.IsFull, Texts.Team_TeamFullCantMatch);
+        Require(team.Target.Id != Team.NoTarget, Texts.Team_DontChoiceTargetCantMatch);
+        team.IsMatching = true;
+        team.Send(new GCTeamAutoMatch { Result = yes });
+        Soon();
+    }
+
+    [On]
+    void StopSeekingMembers(Player player, CGCancelTeamAutoMatch wish)
+    {
+        var team = Teams.LedBy(player);
+        team.IsMatching = false;
+        team.Send(new GCCancelTeamAutoMatch { Result = yes });
+    }
+
+    [On]
+    void SeekTeam(Player player, CGPlayerAutoMatch wish)
+    {
+        var target = Tables.Get<TeamTargetRow>(wish.TargetId);
+        Require(Teams.Of(player) is null, Texts.Team_InTeam);
+        Require(target.Id != Team.NoTarget, Texts.Team_DontChoiceTargetCantMatch);
+        Require(new Team(0, target).Suits(player), Texts.Team_CantInvitedLevel);
+        seekers[player] = target.Id;
+        player.Send(new GCPlayerAutoMatch { Result = yes });
+        Soon();
+    }
+
+    [On]
+    void StopSeekingTeam(Player player, CGCancelPlayerAutoMatch wish)
+    {
+        seekers.Remove(player);
+        player.Send(new GCCancelPlayerAutoMatch { Result = yes });
+    }
+
+    [On]
+    void Settle(Player player, JoinedTeam deed) => seekers.Remove(player);
+
+    [On]
+    void Forget(Player player, LoggedOut deed) => seekers.Remove(player);
+
+    /// <summary>Rounds run only while somebody looks.</summary>
+    void Soon()
+    {
+        if (Clock.Now < nextRound) return;
+        nextRound = Clock.In(secondsBetweenRounds);
+        Clock.At(nextRound, () =>
+        {
+            foreach (var (player, target) in seekers) Call.Then(() => Place(player, target));
+            var looking = Teams.All.Where(team => team.IsMatching).ToList();
+            foreach (var team in looking) Call.Then(() => Fill(team));
+            if (seekers.Count + looking.Count > 0) Soon();
+        });
+    }
+
+    void Place(Player player, int target)
+    {
+        if (Teams.Of(player) is not null) return;
+        var team = Teams.All.FirstOrDefault(team => team.Target.Id == target && team.Captain.Realm == player.Realm
+            && (team.IsMatching || !team.HasRealPlayer) && !team.IsFull && team.Suits(player));
+        if (team is not null) Teams.Admit(team, player);
+        else if (seekers.Any(other => other.Key != player && other.Key.Realm == player.Realm && other.Value == target))
+            Teams.Found(player, target).IsMatching = true;
+        else if (Get<TeamResidents>().Willing(player).FirstOrDefault() is { } resident) Teams.Found(resident, target).IsMatching = true;
+    }
+
+    /// <summary>One resident a round, so that real players have their chance.</summary>
+    void Fill(Team team)
+    {
+        if (team is not { IsMatching: true, HasRealPlayer: true }) return;
+        if (Get<TeamResidents>().Willing(team.Captain).FirstOrDefault(team.Suits) is { } resident) Teams.Admit(team, resident);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Server;
+
+/// <summary>Residents in teams: a few lead one, the others accept, apply and agree. They go home when no real player is left.</summary>
+sealed partial class TeamResidents : Feature
+{
+    const int yes = Teams.Yes, refusedInvitation = 2, applicantsPerCall = 3;
+    const float thinkingSeconds = 1;
+
+    /// <param name="Id">The resident's row.</param>
+    /// <param name="Leads">The target of the team that it founds.</param>
+    /// <param name="Joins">The row of the resident whose team it is in.</param>
+    [Table("ResidentTeam")]
+    sealed record HabitRow(int Id, int Leads, int Joins, bool Refuses);
+
+    Teams Teams => Get<Teams>();
+
+    /// <summary>Residents who are free to join him, those of about his level first.</summary>
+    public IEnumerable<Player> Willing(Player player) => World.On(player.Realm)
+        .Where(other => other is { IsResident: true, IsBusy: false, Place.IsCopy: false } && Teams.Of(other) is null && !Refuses(other))
+        .OrderBy(other => Math.Abs(other.Level - player.Level));
+
+    /// <summary>A captain has called for members in the chat.</summary>
+    public void AnswerCall(Player captain)
+    {
+        if (Teams.Of(captain) is not { } team || team.Captain != captain) return;
+        foreach (var resident in Willing(captain).Except(team.Applicants).Where(team.Suits).Take(applicantsPerCall))
+            Reply(resident, new CGJoinAskList { TeamId = team.Id });
+    }
+
+    HabitRow? HabitOf(Player resident) => Residents.RowOf(resident) is { } row ? Tables.Find<HabitRow>(row.Id) : null;
+
+    bool Refuses(Player resident) => HabitOf(resident) is { Refuses: true };
+
+    void Reply(Player resident, PacketDistributed answer) => Clock.After(thinkingSeconds, () => resident.Ask(answer));
+
+    [On]
+    void Wake(Player player, LoggedIn deed)
+    {
+        if (HabitOf(player) is not null) Call.Then(() => TakeUsualSeat(player));
+    }
+
+    void TakeUsualSeat(Player resident)
+    {
+        if (HabitOf(resident) is not { } habit || Teams.Of(resident) is not null) return;
+        if (habit.Leads != 0) Teams.Found(resident, habit.Leads);
+        else if (Teams.All.FirstOrDefault(IsUsual) is { HasRealPlayer: false } usual) Teams.Admit(usual, resident);
+
+        bool IsUsual(Team team) => team.Captain.Realm == resident.Realm && Residents.RowOf(team.Captain)?.Id == habit.Joins;
+    }
+
+    /// <summary>Residents who were in the team before him now come along.</summary>
+    [On]
+    static void Welcome(Player player, JoinedTeam deed)
+    {
+        if (player.IsResident) return;
+        foreach (var resident in deed.Team.Members.Where(member => member.IsResident)) resident.Ask(new CGJoinFollow());
+    }
+
+    [On]
+    void Part(Player player, LeftTeam deed)
+    {
+        if (Residents.RowOf(player) is { } row) GoHome(player, row);
+        else if (!deed.Team.HasRealPlayer) Call.Then(() => Disband(deed.Team));
+    }
+
+    void Disband(Team team)
+    {
+        Player[] residents = [.. team.Members.OrderByDescending(member => HabitOf(member)?.Leads)];
+        foreach (var resident in residents) Teams.Dismiss(resident);
+        foreach (var resident in residents) Call.Then(() => TakeUsualSeat(resident));
+    }
+
+    void GoHome(Player resident, ResidentRow row)
+    {
+        SetBusy(resident, false);
+        var home = Places.Get(resident.Realm, row.Scene);
+        if (resident.Place != home) resident.Enter(home, Get<Pastimes>().Goal(home, resident, row));
+    }
+
+    [Habit]
+    void Invited(Player resident, GCInviteJoinTeam heard) => Reply(resident, new CGInviteResult
+    {
+        InviterId = heard.InviterId, Result = Refuses(resident) || resident.IsBusy ? refusedInvitation : yes,
+    });
+
+    [Habit]
+    void Asked(Player resident, GCAskList heard)
+    {
+        foreach (var applicant in heard.askPlayerListList) Reply(resident, new CGJoinTeam { PlayerId = applicant.PlayerID });
+    }
+
+    [Habit]
+    void Joined(Player resident, GCAskJoinFollow heard) => ComeAlong(resident);
+
+    [Habit]
+    void Called(Player resident, GCCaptainCallFollow heard) => ComeAlong(resident);
+
+    [Habit]
+    void Succeeded(Player resident, GCSwapCaptain heard) => ComeAlong(resident);
+
+    [Habit]
+    void Challenged(Player resident, GCApplyCaptain heard) => Reply(resident, new CGApplyCaptainResult { Result = yes });
+
+    [Habit]
+    void Polled(Player resident, GCMakeTeamConfirm heard) =>
+        Reply(resident, new CGConfirmResult { Type = heard.Type, IsAgree = Refuses(resident) ? 0 : yes });
+
+    void ComeAlong(Player resident)
+    {
+        if (Teams.Of(resident) is { HasRealPlayer: true }) resident.Ask(new CGJoinFollow());
+    }
+}

@@ -1,0 +1,118 @@
+namespace Server;
+
+/// <summary>The ways into a team: applying, and being invited.</summary>
+public sealed partial class Teams
+{
+    const int mostApplicants = 2013;        // a setting
+    const int mostInvited = 50;
+
+    sealed class Invitations
+    {
+        public readonly Dictionary<long, Team> ByInviter = [];
+    }
+
+    [On]
+    void List(Player player, CGNearTeamList wish)
+    {
+        var list = new GCNearTeamList { Result = Yes };
+        foreach (var team in all.Where(team => team.Captain.Realm == player.Realm && !team.IsFull && Team.IsOnline(team.Captain)))
+        {
+            if (wish.TargetID != Team.NoTarget && wish.TargetID != team.Target.Id) continue;
+            var record = team.Record();
+            record.IsAsk = team.Applicants.Contains(player) ? 1 : 0;
+            list.AddNearTeamList(record);
+        }
+        player.Send(list);
+    }
+
+    [On]
+    void Apply(Player player, CGJoinAskList wish)
+    {
+        var team = wish.TeamId == 0 ? byMember.GetValueOrDefault(wish.TargetPlayerId) : all.Find(team => team.Id == wish.TeamId);
+        Require(Of(player) is null, Texts.Team_InTeam);
+        Require(team is not null && team.Captain.Realm == player.Realm, Texts.Team_Gone);
+        Require(!team.IsFull, Texts.Team_TeamFullCantMatch);
+        Require(team.Suits(player), Texts.Team_CantInvitedLevel);
+        if (!team.Applicants.Contains(player)) team.Applicants.Add(player);
+        if (team.Applicants.Count > Tables.Setting<int>(mostApplicants)) team.Applicants.RemoveAt(0);
+        player.Send(new GCJoinAskList { Result = Yes, TeamId = team.Id });
+        TellApplicants(team);
+    }
+
+    [On]
+    void ShowApplicants(Player player, CGAskList wish)
+    {
+        if (Of(player) is { } team && team.Captain == player) TellApplicants(team);
+    }
+
+    [On]
+    void ClearApplicants(Player player, CGClearAskList wish)
+    {
+        LedBy(player).Applicants.Clear();
+        player.Send(new GCClearAskList { Result = Yes });
+    }
+
+    [On]
+    void Accept(Player player, CGJoinTeam wish)
+    {
+        var team = LedBy(player);
+        Admit(team, Need(team.Applicants.Find(applicant => applicant.Id == wish.PlayerId), Refusal.Silent));
+    }
+
+    [On]
+    void Decline(Player player, CGRefuseAskPlayer wish)
+    {
+        var team = LedBy(player);
+        var applicant = Need(team.Applicants.Find(applicant => applicant.Id == wish.PlayerId), Refusal.Silent);
+        team.Applicants.Remove(applicant);
+        applicant.Send(new GCRefuseAskPlayer { Result = Yes, PlayerName = player.Name });
+        TellApplicants(team);
+    }
+
+    [On]
+    void Invite(Player player, CGInviteJoinTeam wish)
+    {
+        var there = wish.beInviterIdsList.Distinct().Take(mostInvited).Select(World.Find).OfType<Player>()
+            .Where(other => other != player && other.Realm == player.Realm).ToList();
+        Require(there is not [], Texts.Team_Away);
+        var guests = there.FindAll(other => Of(other) is null);
+        Require(guests is not [], Texts.Team_SomeOneHasJoinTeam, there[0].Name);
+        Require(Of(player) is not { IsFull: true }, Texts.Team_TeamFullCantMatch);
+        var team = Of(player) ?? Found(player, Team.NoTarget);
+        foreach (var guest in guests.Where(guest => !Get<Friends>().Blocks(guest, player.Id)))
+        {
+            guest.Note<Invitations>().ByInviter[player.Id] = team;
+            guest.Send(new GCInviteJoinTeam
+            {
+                InviterId = player.Id, InviterName = player.Name, TeamId = team.Id, TargetId = team.Target.Id,
+            });
+        }
+    }
+
+    [On]
+    void AnswerInvitation(Player player, CGInviteResult answer)
+    {
+        Require(player.Note<Invitations>().ByInviter.Remove(answer.InviterId, out var team), Refusal.Silent);
+        if (answer.Result != Yes)
+        {
+            World.Find(answer.InviterId)?.Send(new GCRefuseInvite { PlayerName = player.Name });
+            return;
+        }
+        Require(byMember.GetValueOrDefault(answer.InviterId) == team, Texts.Team_Gone);
+        Admit(team, player);
+    }
+
+    /// <summary>Takes back all his applications.</summary>
+    void Withdraw(Player player)
+    {
+        foreach (var team in all)
+            if (team.Applicants.Remove(player)) TellApplicants(team);
+    }
+
+    static void TellApplicants(Team team)
+    {
+        var list = new GCAskList { Result = Yes };
+        foreach (var applicant in team.Applicants) list.AddAskPlayerList(team.Record(applicant));
+        team.Captain.Send(list);
+    }
+}

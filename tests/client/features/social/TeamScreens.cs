@@ -1,0 +1,48 @@
+using Engine;
+using Server;
+using Tests.Screens;
+
+namespace Tests.ClientRoom.Features.Social;
+
+/// <summary>The team's window with its panels, and the strip.</summary>
+public sealed class TeamScreens : Samples
+{
+    public override IEnumerable<Sample> All =>
+    [
+        new(EnumUIType.theTeamUI, game => Company(game, "Near", joined: false)) { Name = "TeamUI-Finding" },
+        new(EnumUIType.theTeamUI, game => Company(game, "Mate")) { Name = "TeamUI-Members" },
+        new Sample(EnumUIType.theTeamUI, game => Company(game, "Aim")) { Name = "TeamUI-Target" }.After("Button_ChangeTarget"),
+        new Sample(EnumUIType.theTeamUI, game => Company(game, "Ask")) { Name = "TeamUI-Applicants" }.After("Button_ApplyList"),
+        new Sample(EnumUIType.theTeamUI, game => Company(game, "Guest")) { Name = "TeamUI-Invite" }.After("Grid_List/4"),
+        new("TeamUI-Strip", game =>
+        {
+            Company(game, "Strip");
+            MessageController.Instance.SendNotification(NotificationNames.TEAM_JOIN);
+            game.Pass(seconds: 2);
+        }),
+    ];
+
+    /// <summary>Two others: with him, or in a team of their own.</summary>
+    static object?[] Company(TestGame game, string family, bool joined = true)
+    {
+        game.OnServer(me =>
+        {
+            var teams = me.Server.Features.Get<Teams>();
+            teams.Dismiss(me);
+            var (one, other) = (Stranger(me, $"{family} Li", 102), Stranger(me, $"{family} Gu", 205));
+            var team = teams.Found(joined ? me : one, Team.NoTarget);
+            if (joined) teams.Admit(team, one);
+            teams.Admit(team, other);
+        });
+        game.Until(() => TeamModule.Instance.TeamMemberCount == (joined ? 3 : 0));
+        game.Pass(seconds: 1);
+        return [];
+    }
+
+    static Player Stranger(Player me, string name, int career)
+    {
+        var stranger = me.Server.Players.Character(me.Realm, me.Server.Players.Create(me.Realm, name, career, 30, resident: true).Id)!;
+        stranger.Enter(me.Place!);
+        return stranger;
+    }
+}

@@ -1,0 +1,138 @@
+using com.quarn.common.message;
+using Engine;
+using Server;
+
+namespace Tests.ClientRoom.Features.Social;
+
+public class TeamTests
+{
+    const int oasisHunt = 12, oasis = 1002, refuser = 9, dungeon = 7;
+
+    static TeamModule Mine => TeamModule.Instance;
+
+    [Fact]
+    public void He_applies_to_a_team_follows_its_captain_to_the_hunt_and_joins_the_fight()
+    {
+        using var game = TestGame.InWorld(level: 12, residents: true);
+        var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
+        game.Click(window, "TeamInfoPanel/TeamTargetList/View/Cells/2");
+        game.Until(() => Mine.TeamInfoList is [{ TargetID: oasisHunt }]);
+        game.Click(window, "TeamInfoList/View/Cells/0/Button_Deed");
+        Within(game, 5, () => game.Box is not null);
+        game.Answer(ok: true);
+        window.Close();
+        Within(game, 60, () => game.Me.Place?.Scene.Id == oasis && !TestGame.IsLoading);
+        Within(game, 90, () => HangUpManager.Instance.IsHangUp);
+        Assert.True(Mine.IsFollow);
+
+        Mine.AskToLeave();
+        game.Frames(20);
+        game.Answer(ok: true);
+        Within(game, 5, () => !Mine.IsInTeam);
+        Assert.False(HangUpManager.Instance.IsHangUp);
+    }
+
+    [Fact]
+    public void A_captain_fills_his_team_removes_one_hands_over_and_asks_back()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
+        game.Click(window, "Button_CreateTeam");
+        game.Until(() => Mine.IsCaptain);
+        game.Click(window, "Button_ChangeTarget");
+        game.Click(window, "ChangeTeamTargetPanel/TeamTargetList/View/Cells/2");
+        game.Click(window, "Panel_LevelLeft/Down");
+        game.Click(window, "Button_Confirm");
+        Within(game, 20, () => Mine.IsFull);
+        Assert.Equal((oasisHunt, 10, 100, false), (Mine.TargetID, Mine.MinLevel, Mine.MaxLevel, Mine.IsTeamMatching));
+        window.Close();
+
+        game.OnServer(me => me.Enter(oasis));
+        game.ArriveIn(oasis);
+        Within(game, 5, () => Mine.playerDataList.Values.Count(mate => mate.SceneID == oasis) == 4);
+        Mine.SendKick(Mine.CurrentTeamMemberList[4].PlayerID);
+        Mine.SendChangeCaptain(Mine.CurrentTeamMemberList[1].PlayerID);
+        Within(game, 5, () => Mine is { IsCaptain: false, IsFollow: true, TeamMemberCount: 4 });
+        Mine.SendApplyCaptain();
+        Within(game, 5, () => Mine is { IsCaptain: true, IsFollow: false, selfIndex: 1 });
+    }
+
+    [Fact]
+    public void Looking_for_a_team_outlasts_a_refresh_and_ends_in_one()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        Mine.SendPlayerAutoMatch(102);
+        Mine.SendGetSelfTeamInfo();
+        game.Pass(seconds: 1);
+        Assert.True(Mine.IsMatchingTeam);
+        Within(game, 20, () => Mine is { TeamMemberCount: > 2, IsMatchingTeam: false, TargetID: 102 });
+    }
+
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(refuser, false)]
+    public void A_vote_lets_the_captain_in_only_when_all_have_agreed(int resident, bool carried)
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var screen = new VoteScreen();
+        TeamConfirmManager.Instance.Kinds[EnumConfirmType.TeamDungeon] = screen;
+        game.OnServer(me =>
+        {
+            var teams = me.Server.Features.Get<Teams>();
+            teams.Admit(teams.Found(me, Team.NoTarget), me.Server.World.Players.First(one => Residents.RowOf(one)?.Id == resident));
+        });
+        TeamConfirmModule.SendCGMakeTeamConfirm(EnumConfirmType.TeamDungeon, dungeon);
+        Within(game, 5, () => screen.Steps.Count == 2);
+        Assert.Equal([$"{dungeon}", carried ? "complete" : "failed"], screen.Steps);
+        Assert.Equal(carried, TeamConfirmModule.Instance.IsAllAgree());
+        if (!carried) return;
+        game.OnServer(me =>
+        {
+            me.Server.Features.Get<TeamVotes>().Redeem(me, VoteKind.TeamDungeon, dungeon);
+            me.Server.Features.Get<Teams>().Enter(me, me.Server.Places.OpenCopy(me.Realm, oasis, seconds: 600));
+            Assert.Equal(2, me.Place!.Members.Count);
+        });
+    }
+
+    [Theory]
+    [InlineData("1|1|100")]
+    [InlineData("x|1|100|11")]
+    [InlineData("1|1|100|987654")]
+    public void A_broken_link_is_logged_and_ignored(string link)
+    {
+        using var game = TestGame.InWorld();
+        Mine.OneKeyCallBack(link);
+        Assert.Contains("OneKeyCallBack", Assert.Single(game.TakeErrors()));
+    }
+
+    [Fact]
+    public void Two_players_meet_by_invitation_and_only_the_captain_commands()
+    {
+        using var server = new TestServer();
+        using RawClient lin = server.Join("Lin"), mo = server.Join("Mo");
+        Assert.Empty(mo.Hear(new CGInviteResult { Result = 1, InviterId = lin.Id }).OfType<GCJoinTeam>());
+        var invitation = new CGInviteJoinTeam();
+        invitation.AddBeInviterIds(mo.Id);
+        lin.Hear(invitation);
+        var heard = mo.Hear(new CGInviteResult { Result = 1, InviterId = lin.Id });
+        Assert.InRange(heard.FindIndex(one => one is GCJoinTeam), 0, heard.FindIndex(one => one is GCSelfTeamInfo));
+        mo.Hear(new CGLeaveTeam { Reason = 2, BeLeaveMember = lin.Id }, new CGSwapCaptain { PlayerID = mo.Id });
+        var team = lin.Hear(new CGSelfTeamInfo()).OfType<GCSelfTeamInfo>().Last().TeamInfo;
+        Assert.Equal((lin.Id, 2), (team.CaptionID, team.MemberNum));
+    }
+
+    static void Within(TestGame game, int seconds, Func<bool> condition)
+    {
+        for (int step = 0; step < seconds * 5 && !condition(); step++) game.Pass(seconds: .2);
+        Assert.True(condition());
+    }
+
+    sealed class VoteScreen : ITeamVote
+    {
+        public List<string> Steps { get; } = [];
+
+        public void Begin(string param) => Steps.Add(param);
+        public void Fail() => Steps.Add("failed");
+        public void Complete() => Steps.Add("complete");
+    }
+}
