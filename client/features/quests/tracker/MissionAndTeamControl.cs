@@ -7,6 +7,7 @@ public sealed class MissionAndTeamControl : Component
     [Child("TabGroup")] readonly UITabGroup _tabGroup = null!;
     [Child("TabGroup/Mission_Tab")] readonly UITab quests = null!;
     [Child("TabGroup/Team_Tab")] readonly UITab team = null!;
+    [Child("TabGroup/Team_Tab/Label")] readonly Engine.UI.Label teamCaption = null!;
 
     /// <summary>The tab that the last click was on.</summary>
     int _tempFlag = questTab;
@@ -42,7 +43,8 @@ public sealed class MissionAndTeamControl : Component
     void RefreshTeamTab()
     {
         int count = TeamModule.Current?.TeamMemberCount ?? 0;
-        team.Node.GetBelow<Engine.UI.Label>()!.Text = LangStringDefine.GetString(LangStringDefine.Team_Tab) + (count > 0 ? $"{(char)('①' + count - 1)}" : "");
+        string circled = count > 0 ? $"{(char)('①' + count - 1)}" : "";
+        teamCaption.Text = LangStringDefine.GetString(LangStringDefine.Team_Tab) + circled;
         team.ShowRedPoint(TeamModule.Current is { HasApplicants: true });
     }
 

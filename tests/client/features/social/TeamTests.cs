@@ -1,6 +1,6 @@
 using com.quarn.common.message;
-using Engine;
 using Server;
+using Tests.ServerRoom;
 
 namespace Tests.ClientRoom.Features.Social;
 
