@@ -19,7 +19,7 @@ public sealed partial class ChatModule
     {
         int? refusal = channel switch
         {
-            EnumChatChannel.Team => LangStringDefine.Chat_No_Team,      //+teams when !TeamModule.Instance.IsInTeam
+            EnumChatChannel.Team when !TeamModule.Instance.IsInTeam => LangStringDefine.Chat_No_Team,
             EnumChatChannel.Gang when EntityManager.User is not { warGroupId: > 0 } => LangStringDefine.NoWarGroupYet,
             EnumChatChannel.Identity when !IdentityManager.Instance.HasIdentity => LangStringDefine.Chat_No_Identity,
             _ => null,

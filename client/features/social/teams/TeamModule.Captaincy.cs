@@ -38,7 +38,7 @@ public sealed partial class TeamModule
         }
     }
 
-    static bool IsInDungeon => Scene?.SceneType == EnumSceneType.Dungeon;
+    static bool IsInDungeon => ModuleHelper.dungeonModule?.CurrentDungeonId >= 1;
 
     static void SendApplyCaptainResult(int result) => Send(new CGApplyCaptainResult { Result = result });
 

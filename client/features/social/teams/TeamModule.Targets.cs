@@ -76,12 +76,11 @@ public sealed partial class TeamModule
         return wanted == none ? null : wanted;
     }
 
-    /// <param name="type">The chat channel.</param>
-    public void SendOneKeyCall(int type)
+    public void SendOneKeyCall(EnumChatChannel type)
     {
         string link = $"{TeamID}|{MinLevel}|{MaxLevel}|{TargetID}";
         string call = LocalizationConfig.GetMakeTeamString(LangStringDefine.Team_OneKeyCall, TargetID, TeamMemberCount, MinLevel, MaxLevel, link);
-        LogCtrl.Debug("{0} {1}", type, call); //+teams chat
+        ChatModule.Instance.SendChat(new(EnumChatBodyType.Text) { Channel = type, Content = call });
     }
 
     /// <summary>A click on the link of a call.</summary>

@@ -57,6 +57,7 @@ public sealed partial class Chat : Feature
         var line = Checked(player, (ChatChannel)wish.Channel, wish.Content, mostWeight);
         if (line.Channel == ChatChannel.Private) Whisper(player, line with { To = wish.TargetId });
         else Push(Hearers(player, line.Channel), line);
+        if (line.Channel == ChatChannel.MakeTeam) Get<TeamResidents>().AnswerCall(player);
     }
 
     [On]

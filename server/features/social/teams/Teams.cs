@@ -83,7 +83,11 @@ public sealed partial class Teams : Feature
 
     internal void Tell(Team team) => team.Members.ForEach(Tell);
 
-    protected internal override void Start() => Get<Sides>().Truces.Add(AreMates);
+    protected internal override void Start()
+    {
+        Get<Sides>().Truces.Add(AreMates);
+        Get<Chat>().Members[ChatChannel.Team] = player => Of(player)?.Members ?? [];
+    }
 
     protected internal override void Tick(Place place)
     {

@@ -15,7 +15,7 @@ public class TeamTests
     {
         using var game = TestGame.InWorld(level: 12, residents: true);
         var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
-        game.Click(window, "TeamInfoPanel/TeamTargetList/View/Cells/2");
+        game.Click(window.Node.GetBelow<TeamTargetTree>()!, "Cells/2");
         game.Until(() => Mine.TeamInfoList is [{ TargetID: oasisHunt }]);
         game.Click(window, "TeamInfoList/View/Cells/0/Button_Deed");
         Within(game, 5, () => game.Box is not null);
@@ -40,7 +40,7 @@ public class TeamTests
         game.Click(window, "Button_CreateTeam");
         game.Until(() => Mine.IsCaptain);
         game.Click(window, "Button_ChangeTarget");
-        game.Click(window, "ChangeTeamTargetPanel/TeamTargetList/View/Cells/2");
+        game.Click(window.Node.GetBelow<TeamTargetTree>()!, "Cells/2");
         game.Click(window, "Panel_LevelLeft/Down");
         game.Click(window, "Button_Confirm");
         Within(game, 20, () => Mine.IsFull);
@@ -55,6 +55,30 @@ public class TeamTests
         Within(game, 5, () => Mine is { IsCaptain: false, IsFollow: true, TeamMemberCount: 4 });
         Mine.SendApplyCaptain();
         Within(game, 5, () => Mine is { IsCaptain: true, IsFollow: false, selfIndex: 1 });
+    }
+
+    [Fact]
+    public void A_call_brings_applicants_whom_the_captain_accepts_and_refuses_and_the_strip_shows_them()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var strip = Engine.Node.FindComponent<MissionAndTeamControl>()!;
+        game.Click(strip, "Team_Tab");
+        game.Click(strip, "Button_Create");
+        game.Until(() => Mine.IsCaptain);
+        game.Click(strip, "Team_Tab");
+        var window = game.Shown<TeamUI>(EnumUIType.theTeamUI);
+        game.Click(window, "Button_OneKeyCall");
+        game.Frames(2);
+        game.Click(Engine.Node.FindComponent<PopMenu>()!.Node.Find("Grid")!.Children[0]);
+        Within(game, 5, () => Mine.ApplyList.Count == 3);
+        game.Click(window, "Button_ApplyList");
+        var applicants = window.Node.GetBelow<TeamApplyListUI>()!;
+        game.Click(applicants, "0/MemberInfo/Button_Accept");
+        game.Until(() => Mine is { TeamMemberCount: 2, ApplyList.Count: 2 });
+        game.Click(applicants, "0/MemberInfo/Button_Refuse");
+        game.Until(() => Mine.ApplyList.Count == 1);
+        window.Close();
+        Within(game, 30, () => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Team_Near), strip));
     }
 
     [Fact]

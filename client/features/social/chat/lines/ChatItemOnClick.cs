@@ -13,7 +13,7 @@ public static class ChatItemOnClick
                 ShowThing(thing);
                 break;
             case (EnumChatData.Team, [_, _, _, { Length: > 0 } call, ..]):
-                LogCtrl.Debug(call);        //+teams TeamModule.Instance.OneKeyCallBack(call)
+                TeamModule.Instance.OneKeyCallBack(call);
                 break;
             case (EnumChatData.UI, [_, _, _, var screen, var closesOthers, .. var rest]):
                 if (Numbers([closesOthers, screen, .. rest]) is [var closes, .. var opening]) Utilities.OpenMutexUI(opening, closes > 0);

@@ -37,7 +37,7 @@ public sealed class TeamInviteNearPlayer : TeamBF
 /// <summary>Calls for members on the channel for that.</summary>
 public sealed class TeamOneKeyCallTeam : TeamBF
 {
-    protected override void Do() => TeamModule.Instance.SendOneKeyCall(10);
+    protected override void Do() => TeamModule.Instance.SendOneKeyCall(EnumChatChannel.MakeTeam);
 }
 
 /// <summary>Calls for members in the war group.</summary>
@@ -45,5 +45,5 @@ public sealed class TeamOneKeyCallWarGroup : TeamBF
 {
     protected override bool CanShowButton() => base.CanShowButton() && EntityManager.User?.warGroupId > 0;
 
-    protected override void Do() => TeamModule.Instance.SendOneKeyCall(5);
+    protected override void Do() => TeamModule.Instance.SendOneKeyCall(EnumChatChannel.Gang);
 }

@@ -8,7 +8,7 @@ public sealed class TeamMainControlCell : Component
     [Child("Button_Follow")] readonly Node button_Follow = null!;
     [Child("Button_Follow/Sprite")] readonly Sprite sprite_Follow = null!;
     [Child("Button_LeaveTeam")] readonly Node button_LeaveTeam = null!;
-    [Child("Button_TeamVoice")] readonly Node button_Voice = null!;
+    [Child("Button_TeamVoice")] readonly Button button_Voice = null!;
 
     static TeamModule Team => TeamModule.Instance;
 
@@ -16,8 +16,8 @@ public sealed class TeamMainControlCell : Component
     {
         button_Follow.OnClick(ButtonOnClick_Follow);
         button_LeaveTeam.OnClick(Team.AskToLeave);
-        button_Voice.Active = !LocalizationConfig.IsNotShowChatVoice();
-        //+teams voice
+        button_Voice.Node.Active = !LocalizationConfig.IsNotShowChatVoice();
+        button_Voice.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(EnumChatChannel.Team, pressed, 0));
         this.Follow(() => ShowFollowing(Team.IsFollow), NotificationNames.TEAM_CHANGEFOLLOW, NotificationNames.REFRESH_TEAM_DATA);
     }
 

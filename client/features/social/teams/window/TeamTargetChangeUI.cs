@@ -18,6 +18,8 @@ public sealed class TeamTargetChangeUI : TeamSubPanel
 
     protected override void OnWake()
     {
+        Children.Bind(lowest, lowest.Node);     // the wheels wake after this panel has first filled them
+        Children.Bind(highest, highest.Node);
         button_Confirm.OnClick(Confirm);
         toggle_Match.Changed += OnToggleMatchChange;
         this.Listen(NotificationNames.TEAM_TARGET_CHANGE, TeamTargetChange);
