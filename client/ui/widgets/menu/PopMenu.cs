@@ -76,7 +76,7 @@ public sealed class PopMenu : Component
                 node.Destroy();         // nobody would answer its click
                 continue;
             }
-            if (PrototypeManager.Instance.GetPrototype<ViewTypePrototype>(id) is { } row) node.GetBelow<Label>()!.Text = row.Name;
+            if (PrototypeManager.Instance.GetPrototype<ViewTypePrototype>(id) is { } row) node.GetBelow<Label>(inactiveToo: true)!.Text = row.Name;
             buttonFunctionList.Add(function);
             node.OnClick(function.OnButtonClick);
         }
