@@ -11,7 +11,7 @@ public static class RaylibDevices
         return new()
         {
             Screen = screen, Input = new RaylibInput(screen), Painter = new RaylibPainter(screen), Speakers = new RaylibSpeakers(),
-            Microphone = new AlsaMicrophone(),
+            Microphone = OperatingSystem.IsWindows() ? new WindowsMicrophone() : new AlsaMicrophone(),
         };
     }
 

@@ -109,6 +109,18 @@ public class ChatTests
     }
 
     [Fact]
+    public void Residents_chat_and_answer_a_private_line()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var chat = ChatModule.Instance;
+        long resident = game.Server.World.Players.First(player => player.IsResident).Id;
+        chat.SendChat(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.Private, To = resident, Content = "Hello" });
+        game.Pass(45);
+        Assert.Equal([EntityManager.UserId, resident], chat.GetListByChannel(EnumChatChannel.Private, resident).Select(line => line.From));
+        Assert.NotEmpty(World.Concat(chat.GetListByChannel(EnumChatChannel.Current)));
+    }
+
+    [Fact]
     public void Bubbles_take_turns_and_absent_speakers_are_skipped()
     {
         using var game = TestGame.InWorld();
