@@ -11,16 +11,21 @@ sealed class SmallTalk : Feature
     [Table("SmallTalk")]
     sealed record TalkRow(int Id, ChatChannel Channel, string Chinese, string English);
 
+    bool hasBegun;
+
     IEnumerable<Player> Listeners => World.Players.Where(player => player is { IsResident: false, IsLoading: false, Place: not null });
 
-    protected internal override void Start()
+    [On]
+    void Begin(Player player, LoggedIn deed)
     {
-        if (!Server.Settings.Residents) return;
+        if (hasBegun || !Server.Settings.Residents) return;
+        hasBegun = true;
+        Call.Undo(() => hasBegun = false);
         Clock.Every(chatEvery, Chatter);
         Clock.Every(callEvery, CallOut);
         Clock.Every(announceEvery, () =>
         {
-            foreach (var realm in Listeners.Select(player => player.Realm).Distinct()) Get<Chat>().Announce(realm, Texts.Chat_Lamp_Road);
+            foreach (var realm in Listeners.Select(one => one.Realm).Distinct()) Get<Chat>().Announce(realm, Texts.Chat_Lamp_Road);
         });
     }
 
