@@ -14,6 +14,8 @@ public sealed class FollowCommand : ICommand
     {
         var leader = EntityManager.Instance.GetEntity<CharacterEntity>(followEntityId);
         if (EntityManager.User is not { IsDeath: false } user || leader is null && !TeamModule.Follows) return;
+        bool mayRide = !user.IsEnterFight && SceneParamManager.Instance.CurrentPrototype is { usehorse: true };
+        if (mayRide && TeamModule.Follows && leader is PlayerEntity { mountId: > 0 }) MountModule.Instance.RideIfAble();
         var goal = leader?.position ?? TeamModule.Instance.GetCaptainPos();
         if (!CommonMathUtils.LessThanDistance(user.position, goal, stopDistance))
             AIController.Instance.DoMove<AStarFollowEvent>(user, goal, stopDistance);

@@ -45,6 +45,7 @@ public sealed partial class EntityManager
     {
         _user?.RefreshHeadInfo();
         RefreshAllEntityHeadUI();
+        LimitPlayers(SystemSettingManager.Instance.PlayerNumValue);
     }
 
     void ChangeLayers()

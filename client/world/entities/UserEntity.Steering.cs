@@ -65,7 +65,7 @@ public sealed partial class UserEntity
     public override void OnUpdatePosition(float deltaTime)
     {
         if (!CanMove || IsDeath || logicStateMgr?.CanMove() != true) return;
-        if (TargetForce && skillMoveState == ESkillMoveState.None) AimAhead(deltaTime);
+        if (TargetForce && skillMoveState == ESkillMoveState.None && !TeamModule.Follows) AimAhead(deltaTime);
         _DoJoyStickMoveEnd();
         if (IsAtServerPosition) Arrive();
         else Step(deltaTime);

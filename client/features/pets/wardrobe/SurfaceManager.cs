@@ -3,7 +3,7 @@ using static EnumSystemOpen;
 /// <summary>The wardrobe: when it opens, what it lists, and what the player tries on in it.</summary>
 public sealed class SurfaceManager : Singleton<SurfaceManager>
 {
-    const int notInFight = 8314;
+    const int notInFight = 8314, notWhileFollowing = 4695;
     const float longWalk = 30;
     const long secondsADay = 86400;
 
@@ -40,7 +40,7 @@ public sealed class SurfaceManager : Singleton<SurfaceManager>
     {
         if (user is null) return;
         if (InFight) MessageTipsManager.ShowMessage(notInFight);
-        //+teams follower
+        else if (TeamModule.Follows) MessageTipsManager.ShowMessage(notWhileFollowing);
         else UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.Panel_SurfaceUI, false, param);
     }
 

@@ -82,6 +82,19 @@ public class TeamTests
     }
 
     [Fact]
+    public void The_team_round_needs_three_and_runs_by_itself_for_the_captain()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        Assert.False(MissionManager.SendMsgCGReciveTask(EnumMissionType.Team));
+        Mine.SendCreateTeam(oasisHunt);
+        game.Until(() => Mine.IsCaptain);
+        Mine.SendTeamAutoMatch();
+        Within(game, 20, () => Mine.TeamMemberCount >= 3);
+        Assert.True(MissionManager.SendMsgCGReciveTask(EnumMissionType.Team));
+        Within(game, 240, () => game.Me.Kept<QuestBook>().Taken.GetValueOrDefault(QuestKind.Team) > 1);
+    }
+
+    [Fact]
     public void Looking_for_a_team_outlasts_a_refresh_and_ends_in_one()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
