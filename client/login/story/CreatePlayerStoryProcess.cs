@@ -10,7 +10,11 @@ public sealed class CreatePlayerStoryProcess : Component
     const string first = "Story_01", afterSkipping = "Story_08", last = "Story_09";
     const EnumUIType screen = EnumUIType.FirstStoryTextUI;
 
-    static CreatePlayerStoryProcess? waiting;
+    static CreatePlayerStoryProcess? waiting
+    {
+        get => HodgepodgeManager.Instance.FirstStoryProcess;
+        set => HodgepodgeManager.Instance.FirstStoryProcess = value;
+    }
 
     CreatePlayerStory? currentStory;
     bool begun, isDissolving;

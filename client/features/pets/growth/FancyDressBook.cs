@@ -15,7 +15,8 @@ public sealed class FancyDressBook(string notification, Func<IEnumerable<GrowthP
     /// <summary>The piece of the wardrobe that a level shows this player; none for an appellation.</summary>
     public static AppearancePrototype? LookOf(GrowthPrototype row) => row switch
     {
-        ExteriorFosterPrototype fashion => ExteriorModule.Instance.Row(fashion.UnlockFashionId.ElementAtOrDefault(EntityManager.User?.sex ?? 0)),
+        ExteriorFosterPrototype fashion =>
+            ExteriorModule.Instance.Row(fashion.UnlockFashionId.ElementAtOrDefault(EntityManager.User?.sex ?? 0)),
         WingsFosterPrototype wings => WingsModule.Instance.Row(wings.UnlockWings.FirstOrDefault()),
         _ => null,
     };
@@ -44,7 +45,8 @@ public sealed class FancyDressBook(string notification, Func<IEnumerable<GrowthP
 
     /// <summary>The groups that he can feed now.</summary>
     public List<int> Hungry() =>
-        [.. records.Keys.Where(group => CurrentRow(group) is { NextId: not 0 } row && LockOf(row) == "" && row.Cost.Exists(cost => cost.IsMet))];
+        [.. records.Keys.Where(group =>
+            CurrentRow(group) is { NextId: not 0 } row && LockOf(row) == "" && row.Cost.Exists(cost => cost.IsMet))];
 
     public void Take(IEnumerable<FancyDressRecord> pushed, bool complete)
     {

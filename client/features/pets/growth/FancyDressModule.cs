@@ -35,13 +35,15 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
         var net = NetManager.Instance;
         net.Register<GCPushSalutationInfo>(MessageID.GCPushSalutationInfo, (_, push) =>
             Take(Appellations, push.Operate, push.SalutationsList.Select(Record)));
-        net.Register<GCPushClothesInfo>(MessageID.GCPushClothesInfo, (_, push) => Take(Fashions, push.Operate, push.ClothessList.Select(Record)));
+        net.Register<GCPushClothesInfo>(MessageID.GCPushClothesInfo, (_, push) =>
+            Take(Fashions, push.Operate, push.ClothessList.Select(Record)));
         net.Register<GCPushLimbInfo>(MessageID.GCPushLimbInfo, (_, push) => Take(Wings, push.Operate, push.LimbsList.Select(Record)));
         net.Register<GCAddSalutationExpResult>(MessageID.GCAddSalutationExpResult, (_, fed) =>
             Fed(Appellations, fed.Result, fed.HasSalutation ? Record(fed.Salutation) : null));
         net.Register<GCAddClothesExpResult>(MessageID.GCAddClothesExpResult, (_, fed) =>
             Fed(Fashions, fed.Result, fed.HasClothes ? Record(fed.Clothes) : null));
-        net.Register<GCAddLimbExpResult>(MessageID.GCAddLimbExpResult, (_, fed) => Fed(Wings, fed.Result, fed.HasLimb ? Record(fed.Limb) : null));
+        net.Register<GCAddLimbExpResult>(MessageID.GCAddLimbExpResult, (_, fed) =>
+            Fed(Wings, fed.Result, fed.HasLimb ? Record(fed.Limb) : null));
     }
 
     protected override void OnLoad()

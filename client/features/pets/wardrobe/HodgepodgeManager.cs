@@ -1,7 +1,10 @@
-/// <summary>Turns the scene into a dressing room while the wardrobe is shown.</summary>
+/// <summary>Turns the scene into a dressing room while the wardrobe is shown, and holds the opening story.</summary>
 public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
 {
     bool facesHim;
+
+    /// <summary>The opening story of a new character, while it runs.</summary>
+    public CreatePlayerStoryProcess? FirstStoryProcess { get; set; }
 
     /// <summary>Meanwhile the player stands still, and NPCs, plates and his pet are gone.</summary>
     public bool SurfaceUIIsShow

@@ -30,7 +30,8 @@ public sealed class SurfaceManager : Singleton<SurfaceManager>
     public static void InitialPending(EnumSystemOpen type) => PendingManager.Instance.InitialDataPending(type);
 
     public static string GetLeftTime(long time) =>
-        time < 1 ? "" : LangStringDefine.GetString(LangStringDefine.Transform_Left_Time) + TimeManager.Instance.GetLeftTime(time, true, true);
+        time < 1 ? ""
+            : LangStringDefine.GetString(LangStringDefine.Transform_Left_Time) + TimeManager.Instance.GetLeftTime(time, true, true);
 
     /// <summary>Whether so many days from now reach that moment.</summary>
     public static bool ComparTimeRitht(long time, int day) => (TimeManager.Instance.GetUnix() + day * secondsADay) * 1000 >= time;
@@ -80,11 +81,13 @@ public sealed class SurfaceManager : Singleton<SurfaceManager>
     }
 
     public List<SurfaceDataGroup> GetCurrentGroupList() =>
-        [.. (AppearanceModule.Of(CurrentSelectType)?.GetDatas() ?? []).GroupBy(row => row.modelGroupId).Select(rows => new SurfaceDataGroup(rows))];
+        [.. (AppearanceModule.Of(CurrentSelectType)?.GetDatas() ?? [])
+            .GroupBy(row => row.modelGroupId).Select(rows => new SurfaceDataGroup(rows))];
 
     /// <summary>Whether he could unlock one of these rows of the current kind now.</summary>
     public bool HasPending(params IEnumerable<AppearancePrototype> rows) =>
-        PendingManager.Instance.GetPendingData(CurrentSelectType) is PendingSurface pending && rows.Any(row => pending.GetStatus(row.PrototypeId));
+        PendingManager.Instance.GetPendingData(CurrentSelectType) is PendingSurface pending
+            && rows.Any(row => pending.GetStatus(row.PrototypeId));
 
     /// <summary>Shows a look on the player's own figure.</summary>
     public void Preview(AppearancePrototype row)

@@ -17,7 +17,8 @@ public sealed class Riding : Feature
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {
-        if (figure is Player player && MountOf(player) is > 0 and var mount) sums.AddPercent(Stat.Speed, Tables.Get<LookRow>(mount).MoveSpeed);
+        if (figure is Player player && MountOf(player) is > 0 and var mount)
+            sums.AddPercent(Stat.Speed, Tables.Get<LookRow>(mount).MoveSpeed);
     }
 
     protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)

@@ -49,7 +49,8 @@ public sealed partial class Wardrobe
                 (all, id, until) => all.AddMountInfo(new() { MountId = id, TimeLimit = until })),
             LookKind.Wings => Fill(new GCWingsInfo { EquipWingsId = rack.Worn },
                 (all, id, until) => all.AddWingsInfo(new() { WingsId = id, TimeLimit = until })),
-            _ => Fill(new GCInitTransformers { Result = 1, TransId = rack.Worn, IsTransformers = Transformations.FormOf(player) > 0 ? 1 : 0 },
+            _ => Fill(new GCInitTransformers
+                { Result = 1, TransId = rack.Worn, IsTransformers = Transformations.FormOf(player) > 0 ? 1 : 0 },
                 (all, id, until) => all.AddTransformersInfoList(new() { TransId = id, ExpirationTime = until })),
         });
 
@@ -68,7 +69,8 @@ public sealed partial class Wardrobe
         (LookKind.Fashion, var id) => new GCEquipExteriorResult { Result = 1, ExteriorId = id },
         (LookKind.Mount, var id) => new GCEquipMountResult { Result = 1, MountId = id },
         (LookKind.Wings, var id) => new GCEquipWingsResult { Result = 1, WingsId = id },
-        (_, var id) => new GCPushChanging { Result = 1, TransId = id, TransformersInfo = new() { TransId = id, ExpirationTime = rack.Until[id] } },
+        (_, var id) =>
+            new GCPushChanging { Result = 1, TransId = id, TransformersInfo = new() { TransId = id, ExpirationTime = rack.Until[id] } },
     };
 
     static PacketDistributed Expired(LookKind kind, Rack rack, int id, long until)

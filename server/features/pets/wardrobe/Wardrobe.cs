@@ -91,7 +91,8 @@ public sealed partial class Wardrobe : Feature
         {
             var (type, param) = (condition[0], condition[1]);
             if (type == needsLevel) Require(player.Level >= param, Texts.Transform_Limit_Level, param);
-            else Require(closet.Of(shelves.First(shelf => shelf.Value.Condition == type).Key).Until.ContainsKey(param), Texts.LookNeedsAnother);
+            else Require(closet.Of(shelves.First(shelf => shelf.Value.Condition == type).Key).Until.ContainsKey(param),
+                Texts.LookNeedsAnother);
         }
         player.Trade(pay: row.ItemCost);
         Grant(player, kind, id);

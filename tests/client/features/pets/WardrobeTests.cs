@@ -129,13 +129,15 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
-    public void An_appellation_grows_without_a_piece() => Grow(OpenGrowth(EnumFancyDressUIType.Appellation), FancyDressModule.Instance.Appellations);
+    public void An_appellation_grows_without_a_piece() =>
+        Grow(OpenGrowth(EnumFancyDressUIType.Appellation), FancyDressModule.Instance.Appellations);
 
     [Fact]
     public void After_many_quick_changes_the_last_one_shows_and_no_model_is_left_behind()
     {
         var wardrobe = Open(mounts);
-        var looks = new[] { fashion, mounts, wings, forms }.SelectMany(kind => AppearanceModule.Of((EnumSystemOpen)kind)!.GetDatas()).ToArray();
+        var looks = new[] { fashion, mounts, wings, forms }
+            .SelectMany(kind => AppearanceModule.Of((EnumSystemOpen)kind)!.GetDatas()).ToArray();
         Press(wardrobe, "closeButton");
         int before = Node.FindComponents<Renderer>().Count(part => part.Node.ActiveInTree && part.Surface == Surface.Figure);
         wardrobe = Open(mounts);

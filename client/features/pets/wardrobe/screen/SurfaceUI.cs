@@ -71,7 +71,8 @@ public sealed class SurfaceUI : WindowUI
 
     void ClickSurface(EnumSystemOpen kind, int id = -1)
     {
-        if (kind != Manager.CurrentSelectType && SystemOpenLimitManager.Instance.IsOpen(kind, true) && Manager.SetSurfaceType(kind) is { } data)
+        if (kind != Manager.CurrentSelectType && SystemOpenLimitManager.Instance.IsOpen(kind, true)
+            && Manager.SetSurfaceType(kind) is { } data)
         {
             int[] wishes = [id, data.Module.CurrentSelectId, data.GetDefaultId()];
             data.SetSelectContent(Array.Find(wishes, wish => data.Module.Row(wish) is not null));
