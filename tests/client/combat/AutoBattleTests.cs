@@ -129,7 +129,7 @@ public sealed class AutoBattleTests
             game.Click(game.Shown<MainDrugListPanel>(EnumUIType.MainDrugListPanel), "Cells/1");
             Set(game, settings =>
             {
-                foreach (string path in (string[])["rangeGrid/3", "pickGrid/0", "otherSettingGrid/1", "skillGrid/1", "0/itemUI"])
+                foreach (string path in (string[])["rangeGrid/3", "pickGrid/0", "otherSettingGrid/1", "skillGrid/2", "0/itemUI"])
                     game.Click(settings, path);
                 ChooseFirstPotion(game);
             });

@@ -41,7 +41,7 @@ public sealed class SurfaceManager : Singleton<SurfaceManager>
     {
         if (user is null) return;
         if (InFight) MessageTipsManager.ShowMessage(notInFight);
-        else if (TeamModule.Follows) MessageTipsManager.ShowMessage(notWhileFollowing);
+        else if (TeamModule.Follows && !TeamModule.Instance.IsCaptain) MessageTipsManager.ShowMessage(notWhileFollowing);
         else UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.Panel_SurfaceUI, false, param);
     }
 
