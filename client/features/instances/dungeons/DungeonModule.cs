@@ -37,9 +37,9 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     public static void CheckEnterDungeon(int id, Action<bool> callback)
     {
         const int inTeam = 3001, levelTooLow = 3006, weak = 3012, levelTooHigh = 3018;      // messages
-        if (DungeonPrototype.Of(id) is not { } row || EntityManager.User is not { } user) callback(false);
-        else if (row.IsTeam) CheckTeam(row, callback);
-        else if (TeamSize > 1) Refuse(callback, inTeam);
+        if (DungeonPrototype.Of(id) is not { } row || EntityManager.User is not { } user || TeamModule.Current is not { } team) callback(false);
+        else if (row.IsTeam) CheckTeam(team, row, callback);
+        else if (team.TeamMemberCount > 1) Refuse(callback, inTeam);
         else if (user.level < row.Level) Refuse(callback, levelTooLow, row.Level);
         else if (user.level > row.levelMax) Refuse(callback, levelTooHigh, row.levelMax);
         else if (user.GetIntAttribute((int)EnumAttributeType.Fighting) >= row.Fighting) callback(true);
@@ -52,9 +52,17 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
         if (CurrentDungeonId > 0 && DungeonPrototype.Of(CurrentDungeonId)?.SceneId != sceneId) MoveTo(0, 0);
     }
 
-    static int TeamSize => 0;       //+guide
-
-    static void CheckTeam(DungeonPrototype row, Action<bool> callback) => Refuse(callback, 3020, row.MiniNum);      //+guide
+    static void CheckTeam(TeamModule team, DungeonPrototype row, Action<bool> callback)
+    {
+        const int tooFew = 3002, memberTooLow = 3007, weak = 3013, notCaptain = 3020;       // messages
+        long power = team.CurrentTeamMemberList.Sum(member => (long)member.FightValue);
+        if (!team.IsCaptain) Refuse(callback, notCaptain, row.MiniNum);
+        else if (team.TeamMemberCount < row.MiniNum) Refuse(callback, tooFew, row.MiniNum);
+        else if (team.CurrentTeamMemberList.FirstOrDefault(member => member.Level < row.Level) is { } low)
+            Refuse(callback, memberTooLow, Engine.UI.Markup.Literal(low.NickName));
+        else if (power >= row.Fighting) callback(true);
+        else Warn(callback, LangStringDefine.GetString(weak, row.Name, row.Fighting, power));
+    }
 
     static void Refuse(Action<bool> callback, int tip, params object?[] words)
     {

@@ -34,6 +34,17 @@ public class FirstBattleTests
     }
 
     [Fact]
+    public void He_can_take_the_lent_shape_and_has_the_lent_armour_again_after_it()
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => Event == 109);
+        string lent = Body;
+        game.Click(Engine.Node.FindComponent<TransformButton>()!, "btn_fabaoSkill");
+        game.ReadOnUntil(() => Body != lent, seconds: 5);
+        game.ReadOnUntil(() => Body == lent, seconds: 40);
+    }
+
+    [Fact]
     public void After_a_restart_midway_he_has_his_loans_again_and_fights_on()
     {
         using var folder = new TempFolder();
