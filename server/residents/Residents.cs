@@ -9,12 +9,12 @@ public sealed record ResidentRow(
     int Id, string Chinese, string English, int Career, int Level, int Scene, Pastime Pastime, Vector2 Spot,
     int Mount, int Wing, int Flag, int WeaponLevel, int WarGroup);
 
+/// <summary>Follows a real player's login, when all residents are in the world.</summary>
+public sealed record ResidentsWoke : Deed;
+
 /// <summary>Brings a realm's residents into the world with its first real player, and gives them the looks of their rows.</summary>
 public sealed class Residents : Feature
 {
-    [Table("ResidentGroup")]
-    sealed record GroupRow(string Chinese, string English);
-
     /// <summary>A realm's characters by their rows.</summary>
     sealed class Roll
     {
@@ -41,8 +41,6 @@ public sealed class Residents : Feature
         if (RowOf(figure) is not { } row) return;
         if (row.Mount != 0) record.MountID = row.Mount;
         if (row.Flag != 0) record.FlagSid = row.Flag;
-        if (Tables.Find<GroupRow>(row.WarGroup) is { } group)
-            (record.WarGroupUid, record.WarGroupName) = (row.WarGroup, Words.Say(group.Chinese, group.English));
     }
 
     [On]
@@ -50,6 +48,7 @@ public sealed class Residents : Feature
     {
         if (player.IsResident || !Server.Settings.Residents) return;
         foreach (var row in Tables.All<ResidentRow>()) Call.Then(() => Bring(player.Realm, row));
+        Call.Then(() => player.Did(new ResidentsWoke()));
     }
 
     void Bring(Realm realm, ResidentRow row)

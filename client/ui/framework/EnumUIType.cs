@@ -106,14 +106,23 @@ public enum EnumUIType
     [UIDefine("Panel_MapUI", typeof(MapUI), isFull: true)]
     Panel_MapUI = 51,
     Panel_RunBusinessUI = 52,
+    [UIDefine("WarGroupApplyPanel", typeof(WarGroupApplyPanel), isFull: true)]
     WarGroupApplyPanel = 54,
+    [UIDefine("WarGroupPanel", typeof(WarGroupPanel), isFull: true)]
     WarGroupPanel = 55,
+    [UIDefine("WarGroupRenameUI", typeof(WarGroupRenamePanel))]
     WarGroupRenamePanel = 56,
+    [UIDefine("WarGroupHistoryPanel", typeof(WarGroupHistoryPanel))]
     WarGroupHistoryPanel = 57,
+    [UIDefine("WarGroupModifyDeclarationUI", typeof(WarGroupModifyDecalaraPanel))]
     WarGroupModifyDecalaraPanel = 58,
+    [UIDefine("WarGroupSendApplyUI", typeof(WarGroupSendApplyUI))]
     WarGroupSendApplyUI = 59,
+    [UIDefine("WarGroupJobPanel", typeof(WarGroupPosPanel))]
     WarGroupPosPanel = 60,
+    [UIDefine("WarGroupSkillSettingPanel", typeof(WarGroupBuildSetSkillPanel))]
     WarGroupBuildSetSkillPanel = 61,
+    [UIDefine("WarGroupJobSettingUI", typeof(WarGroupPosSettingPanel))]
     WarGroupPosSettingPanel = 62,
     [UIDefine("ActivityPanel", typeof(ActivityPanel), isFull: true)]
     ActivityPanel = 63,

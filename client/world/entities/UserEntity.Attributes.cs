@@ -92,6 +92,7 @@ public sealed partial class UserEntity
             case BangGong:
                 Tell(LangStringDefine.GetMenggong, gain);
                 Notify(WARGROUP_REFRESH_SACRIFICEUI);
+                WarGroupManager.Instance.CheckSkillRedPoint();
                 break;
             case FreezeBangGong:
                 Tell(gain > 0 ? LangStringDefine.FreezeMenggong : LangStringDefine.UnFreezeMenggong, Math.Abs(gain));

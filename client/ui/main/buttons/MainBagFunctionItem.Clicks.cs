@@ -50,6 +50,7 @@ public sealed partial class MainBagFunctionItem
             case Function.CharacterButton: OpenAlone(EnumUIType.CharacterUI); break;
             case Function.SkillButton: OpenAlone(EnumUIType.Panel_SkillLearnUI); break;
             case Function.IntensifyButton: OpenAlone(EnumUIType.EquipOperateUI, strengthenPage); break;
+            case Function.WarGroupButton: WarGroupFinder.Instance.ShowWarGroupUI(); break;
             case Function.SettingButton: OpenAlone(EnumUIType.theSettingUI); break;
             case Function.IdentityButton: OpenAlone(IdentityManager.Instance.Screen); break;
             case Function.ApperanceButton: SurfaceManager.OpenSurfaceUI(); break;

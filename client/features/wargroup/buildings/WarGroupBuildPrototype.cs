@@ -16,9 +16,23 @@ public sealed class WarGroupBuildPrototype : BasePrototype
     public int costFailedTime { get; private set; }
 
     /// <summary>The buildings, and their levels, that raising this one takes.</summary>
-    public List<(EWarGroupBuildType Type, int Level)> upLimitList { get; } = [];
+    public List<LimitUpParse> upLimitList { get; } = [];
 
     public string[] buildEffectList => EffectDescId < 1 ? [] : GetString(EffectDescId, '|');
+
+    /// <summary>A level that some building must have.</summary>
+    public sealed record LimitUpParse(EWarGroupBuildType buildType, int buildLevel)
+    {
+        const int msgLobbyId = 8572;        // the other buildings' texts follow it
+
+        public string GetDesc() => LangStringDefine.GetString(msgLobbyId + (int)buildType - 1, buildLevel);
+
+        public bool IsCheckPass() => WarGroupManager.Instance.GetBuildLevel(buildType) >= buildLevel;
+    }
+
+    public static WarGroupBuildPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<WarGroupBuildPrototype>(id);
+
+    public bool CanUpLevel() => upLimitList.TrueForAll(limit => limit.IsCheckPass());
 
     protected override void OnLoadData(XmlRow element)
     {
@@ -31,6 +45,6 @@ public sealed class WarGroupBuildPrototype : BasePrototype
         keepCost = XmlUtil.GetAttribute<int>(element, "keepCost");
         costFailedTime = XmlUtil.GetAttribute<int>(element, "costFailedTimes");
         foreach (string limit in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "upLimit"), XmlUtil.Bar))
-            if (XmlUtil.ParseString<int>(limit, XmlUtil.Commas) is [var building, var least]) upLimitList.Add(((EWarGroupBuildType)building, least));
+            if (XmlUtil.ParseString<int>(limit, XmlUtil.Commas) is [var building, var least]) upLimitList.Add(new((EWarGroupBuildType)building, least));
     }
 }

@@ -1,6 +1,8 @@
 /// <summary>A position in a war group.</summary>
 public sealed class WarGroupPowerPrototype : BasePrototype
 {
+    public const int leaderId = 100;
+
     static readonly FromTables<ILookup<int, WarGroupPowerPrototype>> byType =
         new(() => PrototypeManager.Instance.GetTableList<WarGroupPowerPrototype>().ToLookup(row => row.type));
 
@@ -17,6 +19,19 @@ public sealed class WarGroupPowerPrototype : BasePrototype
     public static IEnumerable<int> GetTypePosList(int type) => byType.Value[type].Select(row => row.PrototypeId);
 
     public static string GetTypeName(int type) => byType.Value[type].FirstOrDefault()?.Name ?? "";
+
+    public static WarGroupPowerPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<WarGroupPowerPrototype>(id);
+
+    public static string GetPowerName(int id) => Of(id)?.Name ?? "";
+
+    public static bool HasPower(int id, EWarGroupMemberPrivilege power) => Of(id)?.powerList.Contains((int)power) == true;
+
+    /// <summary>The seats that have one holder each.</summary>
+    public static List<WarGroupPowerPrototype> GetPowerPrototypeList() =>
+        PrototypeManager.Instance.GetTableList<WarGroupPowerPrototype>().FindAll(row => row.type != (int)EnumWarGroupPos.Member);
+
+    /// <summary>The types that rank below a position.</summary>
+    public static List<int>? GetLessTypeList(int posId) => Of(posId) is { } row ? [.. typeList.Where(type => type > row.type)] : null;
 
     protected override void OnLoadData(XmlRow element)
     {

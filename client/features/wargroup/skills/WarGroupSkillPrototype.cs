@@ -41,6 +41,10 @@ public sealed class WarGroupSkillPrototype : BasePrototype
         public string desc => GetString(DescId);
     }
 
+    public bool HasCostItem => costItem > 0 && CostItemHelper.IsCostEnough(costItem, costItem, 1, showMessage: false);
+
+    public static WarGroupSkillPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<WarGroupSkillPrototype>(id);
+
     protected override void OnLoadData(XmlRow element)
     {
         pos = XmlUtil.GetAttribute<int>(element, "pos");

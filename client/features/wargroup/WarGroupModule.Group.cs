@@ -1,0 +1,110 @@
+using static NetManager;
+using static NotificationNames;
+
+/// <summary>What the server tells of the group itself, its buildings and its skills.</summary>
+public sealed partial class WarGroupModule
+{
+    static void HearGroup()
+    {
+        Hear<GCPushWarGroupInfo>(MessageID.GCPushWarGroupInfo, OnNotifyWarGroupInitInfoOnline);
+        Hear<GCPushImportantData>(MessageID.GCPushImportantData, OnImportantDataNotify);
+        Hear<GCCreatWarGroupResult>(MessageID.GCCreatWarGroupResult, OnWarGroupCreateResponse);
+        Hear<GCModifyNameResult>(MessageID.GCModifyNameResult, OnWarGroupRenameResponse);
+        Hear<GCModifyNoticeResult>(MessageID.GCModifyNoticeResult, OnWarGroupDeclareResponse);
+        Hear<GCGetWarGroupInfoResult>(MessageID.GCGetWarGroupInfoResult, OnGetWarGroupInfoResponse);
+        Hear<GCPushWarGroupHistory>(MessageID.GCPushWarGroupHistory, OnWarGroupPushHistoryNotify);
+        Hear<GCLevelUpBuildResult>(MessageID.GCLevelUpBuildResult, OnBuildLevelUpResponse);
+        Hear<GCAllocationSkillPointResult>(MessageID.GCAllocationSkillPointResult, OnAllocationSkillPointReponse);
+        Hear<GCLevelUpSkillResult>(MessageID.GCLevelUpSkillResult, OnLearnSkillResponse);
+    }
+
+    static void OnNotifyWarGroupInitInfoOnline(GCPushWarGroupInfo msg) => Manager.InitUserInfo(msg);
+
+    static void OnImportantDataNotify(GCPushImportantData msg)
+    {
+        Manager.SetImportData(msg);
+        Post(WARGROUP_UI_REFRESH_MONEY);
+        Post(WARGROUP_REFRESH_SACRIFICEUI);
+        Manager.CheckSacrificeRedPoint();
+    }
+
+    static void OnWarGroupCreateResponse(GCCreatWarGroupResult msg)
+    {
+        if (!ResultSuccess(msg.Result)) return;
+        Tip(LangStringDefine.WARGROUP_CREATE_SUCCESS);
+        Manager.InitWarGroupInfo(msg.WarGroup);
+        Screens.CloseMutexUI(EnumUIType.WarGroupApplyPanel);
+        Manager.ShowWarGroupUI();
+    }
+
+    static void OnWarGroupRenameResponse(GCModifyNameResult msg)
+    {
+        if (!ResultSuccess(msg.Result)) return;
+        Tip(LangStringDefine.WARGROUP_RENAME_SUCCESS);
+        Screens.CloseMutexUI(EnumUIType.WarGroupRenamePanel);
+        Manager.ModifyName(msg.Name);
+        Post(WARGROUP_UI_REFRESH_NAME);
+    }
+
+    static void OnWarGroupDeclareResponse(GCModifyNoticeResult msg)
+    {
+        if (!ResultSuccess(msg.Result)) return;
+        Screens.CloseMutexUI(EnumUIType.WarGroupModifyDecalaraPanel);
+        Manager.ModifyDeclaration(msg.Notice);
+        Post(WARGROUP_UI_REFRESH_DECLARATION);
+        Tip(LangStringDefine.WARGROUP_MODIFY_DECALAR_SUCCESS);
+    }
+
+    static void OnGetWarGroupInfoResponse(GCGetWarGroupInfoResult msg)
+    {
+        LogCtrl.Debug("res.type {0}", msg.Type);
+        var group = msg.HasWarGroup ? msg.WarGroup : new();
+        var type = (EGetWargroupInfoType)msg.Type;
+        switch (type)
+        {
+            case EGetWargroupInfoType.History or EGetWargroupInfoType.Sacrifice:
+                Manager.UpdateHistory(type == EGetWargroupInfoType.History ? group.historysList : group.sacrificeHistorysList, type);
+                Screens.OpenMutexUI(EnumUIType.WarGroupHistoryPanel, [type]);
+                break;
+            case EGetWargroupInfoType.Build:
+                Manager.UpdateBuild([.. group.buildsList]);
+                Manager.InitWarGroupInfo(new() { WarGroupBase1 = group.WarGroupBase1 ?? new(), WarGroupBase2 = group.WarGroupBase2 ?? new() });
+                Post(WARGROUP_UI_BUILD_REFRESH_DETAIL);
+                break;
+            default:
+                Manager.InitWarGroupInfo(group);
+                Manager.ShowWarGroupUI();
+                Screens.CloseMutexUI(EnumUIType.WarGroupSendApplyUI, EnumUIType.WarGroupApplyPanel);
+                WarGroupManager.ShowButtonRedPoint(lacksGroup: false);
+                break;
+        }
+    }
+
+    static void OnWarGroupPushHistoryNotify(GCPushWarGroupHistory msg)
+    {
+        if (msg.HasHistory) Manager.AddHistory(msg.History);
+    }
+
+    static void OnBuildLevelUpResponse(GCLevelUpBuildResult msg)
+    {
+        if (!ResultSuccess(msg.Result)) return;
+        Manager.BuildLevelUpResult(msg);
+        if (Manager.GetBuildData((EWarGroupBuildType)msg.Type) is { } building && WarGroupBuildPrototype.Of(building.BuildId) is { } row)
+            Tip(LangStringDefine.WARGROUP_BUILDING_LEVELUP_SUCCESS, row.Name, row.upTime);
+        Post(WARGROUP_UI_BUILD_REFRESH_DETAIL);
+    }
+
+    static void OnAllocationSkillPointReponse(GCAllocationSkillPointResult msg)
+    {
+        if (!ResultSuccess(msg.Result)) return;
+        Manager.AllowcationSkillPoint(msg);
+        Post(WARGROUP_UI_SETSKILL_REFRESH);
+    }
+
+    static void OnLearnSkillResponse(GCLevelUpSkillResult msg)
+    {
+        if (!ResultSuccess(msg.Result)) return;
+        Manager.LearnSkillResult(msg);
+        Post(WARGROUP_UI_LEARNSKILL_REFRESH, msg.NewSkillId);
+    }
+}

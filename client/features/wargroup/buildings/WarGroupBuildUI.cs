@@ -1,0 +1,20 @@
+/// <summary>The page of the war group's buildings.</summary>
+public sealed class WarGroupBuildUI : ShownPage
+{
+    [Child("buidlListView")] readonly CellList _buildlListView = null!;
+    [Child("leveupNode")] readonly WarGroupBuildLevelUpNode _buildNode = null!;
+
+    protected override void OnWake()
+    {
+        ListenWhileShown(NotificationNames.WARGROUP_UI_BUILD_REFRESH_DETAIL, _ => RefreshListView(_buildlListView.SelectedIndex));
+        ListenWhileShown(NotificationNames.WARGROUP_UI_REFRESH_MONEY, _ => RefreshListView(_buildlListView.SelectedIndex));
+    }
+
+    protected override void OnShown() => RefreshListView(0);
+
+    void RefreshListView(int selected)
+    {
+        _buildlListView.Show(WarGroupManager.Instance.buildList, _buildNode.Refresh);
+        _buildlListView.Choose(selected);
+    }
+}

@@ -1,0 +1,70 @@
+using Engine.UI;
+
+/// <summary>The page on which a player founds a war group.</summary>
+public sealed class WarGroupCreateUI : ShownPage
+{
+    const int usualLevel = 20;
+
+    [Child("nameInput")] readonly TextInput _inputName = null!;
+    [Child("DecalarationInput")] readonly CountedInput _inputDeclaration = null!;
+    [Child("levelCondition")] readonly Label _lbLevel = null!;
+    [Child("levelCheck")] readonly Node _txLevelCheck = null!;
+    [Child("moneyCondition")] readonly MoneyTemplateUI price = null!;
+    [Child("moneyCheck")] readonly Node _txMoneyCheck = null!;
+    [Child("icon")] readonly Picture _icon = null!;
+    [Child("IconGrid")] readonly CellList _iconGrid = null!;
+    [Child("autoJoin")] readonly Toggle _toggleAutoJoin = null!;
+    [Child("createBtn")] readonly Button _btnCreate = null!;
+    [Child("helpBtn")] readonly Button _btnHelp = null!;
+
+    int _iconId;
+
+    static int CreateLevel => SystemPrototype.GetIntParam(SystemPrototype.WarGroupCreateLevel) is > 0 and var level ? level : usualLevel;
+
+    static CostMoneyHelper.CostMoney CreateCost =>
+        CostMoneyHelper.CostMoney.Read(SystemPrototype.GetStringParam(SystemPrototype.WarGroupCreateCostMoney));
+
+    static bool HasLevel => EntityManager.User?.level >= CreateLevel;
+
+    public static void ShowHelp() => CharacterHelp.ShowHelpNote(LangStringDefine.WARGROUP_CREATE_TITLE, LangStringDefine.WARGROUP_CREATE_CONTEXT);
+
+    protected override void OnWake()
+    {
+        _inputName.Changed += KeepToOneLine;
+        _btnCreate.OnClick(() => CostMoneyHelper.Pay(CreateCost.moneyType, CreateCost.money, Found));
+        _btnHelp.OnClick(ShowHelp);
+    }
+
+    protected override void OnShown()
+    {
+        price.Refresh(CreateCost);
+        _txMoneyCheck.Active = CostMoneyHelper.MoneyEnough(CreateCost.moneyType, CreateCost.money, exange: false);
+        UIUtility.SetLabelText(_lbLevel, $"{CreateLevel}", HasLevel);
+        _txLevelCheck.Active = HasLevel;
+        _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
+        _inputDeclaration.Value = LangStringDefine.GetString(LangStringDefine.WARGROUP_CREATE_DECLARATION);
+        _iconGrid.Show(PrototypeManager.Instance.GetTableList<WarGroupFlagPrototype>(),
+            (Picture choice, WarGroupFlagPrototype row) => WarGroupFlagPrototype.Show(choice, row.PrototypeId), SetIcon);
+        _iconGrid.Choose(0);
+    }
+
+    void SetIcon(WarGroupFlagPrototype row)
+    {
+        _iconId = row.PrototypeId;
+        WarGroupFlagPrototype.Show(_icon, _iconId);
+    }
+
+    void KeepToOneLine(string name)
+    {
+        string line = name.Replace("\n", "").Replace(@"\n", "");
+        if (line != name) _inputName.Value = line;
+    }
+
+    void Found()
+    {
+        if (!HasLevel) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_CREATE_LEVEL_NOT_ENOUGH);
+        else if (_inputName.Value == "") MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_NAME_NAME_LENGTH);
+        else if (_inputDeclaration.Value == "") MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_DECLARATION_LENGTH);
+        else WarGroupModule.SendWarGroupCreateRequest(_inputName.Value, _inputDeclaration.Value, _iconId, _toggleAutoJoin.Value);
+    }
+}

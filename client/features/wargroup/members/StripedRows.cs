@@ -1,0 +1,11 @@
+/// <summary>Fills a list whose cells are the part "stripedRow".</summary>
+public static class StripedRows
+{
+    public static void ShowStriped<TRow, T>(this CellList list, IEnumerable<T> entries, Action<T>? clicked = null)
+        where TRow : Component, ICell<T>, new() =>
+        list.Show(entries.Index(), (TRow row, (int Index, T Item) entry) =>
+        {
+            row.Node.Find("bg")!.Active = entry.Index % 2 == 0;
+            row.Show(entry.Item);
+        }, entry => clicked?.Invoke(entry.Item));
+}

@@ -1,0 +1,12 @@
+/// <summary>Hands the group over to a member.</summary>
+public sealed class WarGroupChangeLeader : PlayerBF
+{
+    protected override bool CanShowButton() => PlayerId is not null && WarGroupManager.Instance.IsChairman();
+
+    protected override void Do(long playerId)
+    {
+        if (WarGroupManager.Instance.GetMemberData(playerId) is not { } member) return;
+        WarGroupManager.Ask(() => WarGroupModule.SendWarGroupChangePosRequest(playerId, WarGroupPowerPrototype.leaderId),
+            LangStringDefine.WARGROUP_CHANGELEADER_CONFIRM, Markup.Literal(WarGroupManager.Instance.warGroupname), Markup.Literal(member.Name));
+    }
+}

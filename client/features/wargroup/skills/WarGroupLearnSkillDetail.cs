@@ -1,0 +1,82 @@
+using Engine.UI;
+using static WarGroupModule;
+using static WarGroupSkillPrototype;
+
+/// <summary>The chosen skill of the war group, and the three ways to learn it.</summary>
+public sealed class WarGroupLearnSkillDetail : Component
+{
+    const int manyLessons = 10;
+
+    [Child("levelnode/name")] readonly Label _name = null!;
+    [Child("levelnode/level")] readonly Label _level = null!;
+    [Child("levelnode/icon")] readonly Picture _icon = null!;
+    [Child("levelnode/progress")] readonly ProgressBar _progress = null!;
+    [Child("progress/progressNum")] readonly Label _progressNum = null!;
+    [Child("attrImproveGrid")] readonly Grid _attrImproveGrid = null!;
+    [Child("neededLevel")] readonly Label _conditionlevel = null!;
+    [Child("contribute")] readonly Label _conditionContribute = null!;
+    [Child("costItem")] readonly UIItemNormalScr _costItem = null!;
+    [Child("costGrid")] readonly Grid _costGrid = null!;
+    [Child("costTenGrid")] readonly Grid _costTenGrid = null!;
+    [Child("userItemBtn")] readonly Button _userItemBtn = null!;
+    [Child("learnBtn")] readonly Button _learnBtn = null!;
+    [Child("learnTenBtn")] readonly Button _learnTenBtn = null!;
+    [Child("helpBtn")] readonly Button _helpBtn = null!;
+
+    WarGroupSkillPrototype? _config;
+
+    static WarGroupManager Group => WarGroupManager.Instance;
+
+    public void RefreshDetail(WarGroupSkillPrototype config)
+    {
+        _config = config;
+        Utilities.SetItemIcon(_icon, config, makePix: false);
+        (_name.Text, _level.Text) = (config.Name, LangStringDefine.GetString(LangStringDefine.SomeLevel, config.skillLevel));
+        int gathered = Group.GetSkillDataById(config.PrototypeId)?.NowExp ?? 0;
+        (_progress.Value, _progressNum.Text) = (config.exp < 1 ? 0 : (float)gathered / config.exp, $"{gathered}/{config.exp}");
+        _attrImproveGrid.Show(config.attrList, (SkillAttrTemplate line, AttributeParse attr) => line.Refresh(attr, Of(config.nextSkill)));
+        UIUtility.SetLabelText(_conditionlevel, $"{config.roleLevel}", EntityManager.User?.level >= config.roleLevel);
+        UIUtility.SetLabelText(_conditionContribute, $"{config.needHistory}", Group.contributeNow >= config.needHistory);
+        UIItemFreshUtility.FreshUICostItem(_costItem, (int)EnumBID.Item, config.costItem, 0, 1, EFreshCountType.OwnNum);
+        ShowCosts(_costGrid, 1);
+        ShowCosts(_costTenGrid, manyLessons);
+    }
+
+    protected override void OnWake()
+    {
+        _userItemBtn.OnClick(OnUseItemButtonClicked);
+        _learnBtn.OnClick(() => LearnForMoney(ELearnSkillType.MoneyOnce));
+        _learnTenBtn.OnClick(() => LearnForMoney(ELearnSkillType.MoneyTen));
+        _helpBtn.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.WARGROUP_SKILL_HELP_TITLE, LangStringDefine.WARGROUP_SKILL_HELP_CONTEXT));
+    }
+
+    static void ShowCosts(Grid grid, int times) =>
+        grid.Show([costMoney, costMenggong], (MoneyTemplateUI line, CostMoneyHelper.CostMoney cost) => line.Refresh(cost, times));
+
+    /// <summary>Tells him why not.</summary>
+    static bool SkillCanLearn(WarGroupSkillPrototype config)
+    {
+        if (Group.ShowJoinWargroupMessageBox(LangStringDefine.WARGROUP_LEARN_SKILL_NOT_JOIN)) return false;
+        int taught = Group.GetWargroupSkillByPos(config.pos)?.skillLevel ?? 0;
+        if (config.skillLevel < taught) return true;
+        MessageTipsManager.ShowMessage(taught < 1 ? LangStringDefine.WARGROUP_SKILL_NOT_OPEN_CANNOT_LEARN : LangStringDefine.WARGROUP_USER_SKILL_MAX);
+        return false;
+    }
+
+    void OnUseItemButtonClicked()
+    {
+        if (_config is not { } row || !SkillCanLearn(row)) return;
+        if (row.HasCostItem) SendLearnSkillRequest(row.PrototypeId, ELearnSkillType.Item);
+        else CostItemHelper.ShowNotEnoughTip(row.costItem);
+    }
+
+    void LearnForMoney(ELearnSkillType way)
+    {
+        if (_config is not { } row || !SkillCanLearn(row)) return;
+        CostMoneyHelper.Pay(costMoney.moneyType, costMoney.money, () =>
+        {
+            if (costMenggong.IsEnough(1)) SendLearnSkillRequest(row.PrototypeId, way);
+            else MessageTipsManager.ShowMessage(LangStringDefine.BangGongNotEnough);
+        });
+    }
+}

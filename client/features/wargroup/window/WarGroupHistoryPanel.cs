@@ -1,0 +1,21 @@
+using Engine.UI;
+using static WarGroupModule;
+
+/// <summary>One of the war group's logs. Parameter: <see cref="EGetWargroupInfoType"/>, History or Sacrifice.</summary>
+public sealed class WarGroupHistoryPanel : WindowUI
+{
+    [Child("histroyListView/anchor")] readonly Table _table = null!;
+    [Child("Title")] readonly Node _historyTitleObj = null!;
+    [Child("sacrificeTitle")] readonly Node _sacrificeTitleObj = null!;
+    [Child("empty")] readonly Node _sacrificeEmptyObj = null!;
+
+    public override void OnLoad()
+    {
+        var type = Param(0, EGetWargroupInfoType.History);
+        var log = type == EGetWargroupInfoType.History ? WarGroupManager.Instance.historyList : WarGroupManager.Instance.sacrificeHistoryList;
+        _historyTitleObj.Active = type == EGetWargroupInfoType.History;
+        _sacrificeTitleObj.Active = type == EGetWargroupInfoType.Sacrifice;
+        _sacrificeEmptyObj.Active = _sacrificeTitleObj.Active && log.Count == 0;
+        _table.Show(log.Index(), (WarGroupHistoryItem row, (int Index, HistoryData Line) entry) => row.OnInitItem(entry.Line, entry.Index));
+    }
+}

@@ -1,0 +1,32 @@
+using Engine.UI;
+
+/// <summary>The window of the player's own war group. <see cref="WarGroupManager.ShowWarGroupUI"/> opens it.</summary>
+public sealed class WarGroupPanel : WindowUI
+{
+    public enum EnumTab { Info, Member, Sacrifice, Weal, Build }
+
+    [Child("moneyGrid")] readonly Grid _moneyGrid = null!;
+    [Child("Pages")] readonly TabPages _tabGroup = null!;
+    [Child("infoTab")] readonly Toggle infoTab = null!;
+    [Child("memberTab")] readonly Toggle memberTab = null!;
+    [Child("buildTab")] readonly Toggle buildTab = null!;
+
+    public override void OnLoad()
+    {
+        CharacterHelp.Instance.SetMoneyItems(_moneyGrid, EnumUIType.WarGroupPanel);
+        _tabGroup.Add<WarGroupInfoUI>(infoTab, index: (int)EnumTab.Info);
+        _tabGroup.Add<WarGroupMemberUI>(memberTab, EnumSystemOpen.WargroupMember, (int)EnumTab.Member);
+        //+sieges "SacrificeTab" with EnumSystemOpen.wargroupSacrifice, "wealTab" with EnumSystemOpen.WargroupWeal
+        _tabGroup.Add<WarGroupBuildUI>(buildTab, index: (int)EnumTab.Build);
+        _tabGroup.Show((int)EnumTab.Info);
+        this.Listen(NotificationNames.WARGROUP_UI_OPEN_APPLYUI, ShowApplyPanel);
+    }
+
+    protected override void OnCloseClicked() => WarGroupManager.Instance.HideWarGroupUI();
+
+    void ShowApplyPanel()
+    {
+        _tabGroup.Show((int)EnumTab.Member);
+        _tabGroup.Get<WarGroupMemberUI>()?.ShowApplicants();
+    }
+}

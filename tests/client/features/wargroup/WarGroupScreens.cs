@@ -1,0 +1,75 @@
+using Server;
+using Tests.Screens;
+
+namespace Tests.ClientRoom.Features.WarGroups;
+
+public sealed class WarGroupScreens : Samples
+{
+    public override IEnumerable<Sample> All =>
+    [
+        Sample.Of(EnumUIType.WarGroupApplyPanel, game =>
+        {
+            Depart(game);
+            game.OnServer(me =>
+            {
+                foreach (int flag in Enumerable.Range(1, 8 - game.Groups().All(me.Realm).Count()))
+                    game.Groups().Found(game.Stranger($"Yun Changfeng{flag}"), $"Crescent Spring{flag}", "Come and go as you like.", flag);
+            });
+            WarGroupFinder.Instance.ShowWarGroupUI();
+        }),
+        new Sample(EnumUIType.WarGroupSendApplyUI, new List<long> { 1 }),
+        Member(EnumUIType.WarGroupPanel),
+        new("WarGroupApplicants", game =>
+        {
+            Belong(game);
+            game.OnServer(me => game.Groups().Of(me)!.Applicants = [new(game.Stranger("Mi Tuoling").Id, 12400, "I have walked alone too long.")]);
+            var window = game.OpenWarGroup();
+            game.Click(window, "memberTab");
+            game.Click(window, "applyListBtn");
+            game.Pass(1);
+        }),
+        Member(EnumUIType.WarGroupRenamePanel),
+        Member(EnumUIType.WarGroupModifyDecalaraPanel),
+        Member(EnumUIType.WarGroupPosPanel),
+        Member(EnumUIType.WarGroupPosSettingPanel),
+        Member(EnumUIType.WarGroupBuildSetSkillPanel),
+        Sample.Of(EnumUIType.WarGroupHistoryPanel, game =>
+        {
+            Belong(game);
+            WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.History);
+        }),
+        new Sample(EnumUIType.WarGroupHistoryPanel, WarGroupModule.EGetWargroupInfoType.Sacrifice),
+        new("WarGroupSkills", game =>
+        {
+            Belong(game);
+            game.OnServer(me =>
+            {
+                game.Groups().Of(me)!.Skills[2] = 203;
+                game.Groups().Tell(me);
+            });
+            game.Pass(1);
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_SkillLearnUI, ["3"]);
+        }),
+    ];
+
+    static Sample Member(EnumUIType screen) => Sample.Of(screen, game =>
+    {
+        Belong(game);
+        game.OpenWarGroup();
+        UIControlCenter.UIManager.OpenMutexUI(screen);
+    });
+
+    static void Belong(TestGame game)
+    {
+        if (EntityManager.User!.warGroupId < 1) game.JoinWarGroup(others: 11);
+    }
+
+    static void Depart(TestGame game)
+    {
+        game.OnServer(me =>
+        {
+            if (game.Groups().Of(me) is { } group) game.Groups().Release(group, me);
+        });
+        game.Until(() => EntityManager.User!.warGroupId < 1);
+    }
+}
