@@ -4,8 +4,7 @@ using static NotificationNames;
 /// <summary>The skill window. Its parameter, if any, is the number of the first tab, as a text.</summary>
 public sealed class SkillLearnUI : WindowUI
 {
-    // 3 belongs to the war group's skills.
-    const int skillPage = 0, qigongPage = 1, settingPage = 2, xinfaPage = 4;
+    const int skillPage = 0, qigongPage = 1, settingPage = 2, wargroupPage = 3, xinfaPage = 4;
 
     /// <summary>All that changes what the player has learnt, or can learn.</summary>
     internal static readonly string[] Changes =
@@ -20,6 +19,7 @@ public sealed class SkillLearnUI : WindowUI
     [Child("skillTab")] readonly Toggle skillTab = null!;
     [Child("qigongTab")] readonly Toggle qigongTab = null!;
     [Child("settingTab")] readonly Toggle settingTab = null!;
+    [Child("wargroupTab")] readonly Toggle wargroupTab = null!;
     [Child("xinfaTab")] readonly Toggle xinfaTab = null!;
     [Child("btnHelp")] readonly Button _btnHelp = null!;
     [Child("expProgress")] readonly ProgressBar _expProgressBar = null!;
@@ -34,10 +34,12 @@ public sealed class SkillLearnUI : WindowUI
         CharacterHelp.Instance.SetMoneyItems(_moneyGrid, EnumUIType.Panel_SkillLearnUI);
         var profession = (EnumProfession?)EntityManager.User?.profession;
         qigongTab.Node.Active = profession is not (EnumProfession.ZhanShi or EnumProfession.FaShi or EnumProfession.Mushi);
+        wargroupTab.Node.Active = SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.WarGroupButton);
         _gdTab.Reposition();
         _tabGroup.Add<SkillLearnMainUI>(skillTab, EnumSystemOpen.Skill_skill, skillPage);
         if (qigongTab.Node.Active) _tabGroup.Add<QigongPage>(qigongTab, EnumSystemOpen.Skill_qigong, qigongPage);
         _tabGroup.Add<SkillSettingPart>(settingTab, EnumSystemOpen.Skill_setting, settingPage);
+        if (wargroupTab.Node.Active) _tabGroup.Add<WarGroupLearnSkillUI>(wargroupTab, EnumSystemOpen.Skill_wargroup, wargroupPage);
         _tabGroup.Add<XinFaLearnMainUI>(xinfaTab, EnumSystemOpen.Skill_xinfa, xinfaPage);
         _tabGroup.Changed += OnTabClick;
         _tabGroup.Show(int.TryParse(Param(0, ""), out int first) ? first : skillPage);

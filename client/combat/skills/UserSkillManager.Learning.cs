@@ -50,6 +50,7 @@ public sealed partial class UserSkillManager
         if (User is not { } user) return;
         Light(user.profession, EnumSystemOpen.Skill_skill);
         if (user.qigongType > 0) Light(user.qigongType, EnumSystemOpen.Skill_qigong);
+        WarGroupManager.Instance.CheckSkillRedPoint();
 
         void Light(int profession, EnumSystemOpen point)
         {

@@ -64,7 +64,7 @@ public sealed partial class WarGroupManager
 
     public string GetSignPrefsKey() => $"WargroupSign{EntityManager.UserId}";
 
-    public void SetSignPrefs(string msg) => Store.SetString(GetSignPrefsKey(), msg);
+    public void SetSignPrefs(string msg) => Store.SetText(GetSignPrefsKey(), msg);
 
     public bool IsShowSacrificeRedPoint() => PrototypeManager.Instance.GetTableList<SacrificeBoxPrototype>()
         .Exists(box => box.score <= curSacrificeContribute && !sacrificeBoxList.Contains(box.PrototypeId));
@@ -94,7 +94,7 @@ public sealed partial class WarGroupManager
     public void UpdateBossInfo(GCPushWarGroupBossInfoMsg msg)
     {
         BossInfoMsg = msg;
-        bool isOwnTeam = msg.TeamID > 0; //+wargroup TeamID
+        bool isOwnTeam = msg.TeamID > 0 && msg.TeamID == TeamModule.Instance.TeamID;
         if (isOwnTeam && msg.PlayerKillNum >= SystemPrototype.GetIntParam(SystemPrototype.WarGroupDadaoMaxNum))
             MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_KILL_MAX);
     }

@@ -33,6 +33,7 @@ sealed class Rounds : Feature
         var kind = (QuestKind)wish.Type;
         if (kind == QuestKind.Team)
             Require(Get<Teams>().LedBy(player).Members.Count >= Tables.Setting<int>(leastTeam), Texts.Mission_Team_Need_Count);
+        Require(kind != QuestKind.WarGroup || Get<WarGroups>().Of(player) is not null, Texts.NoWarGroupYet);
         var pool = PoolOf(player, kind);
         Require(pool is not null && Get<Functions>().IsOpen(player, pool.Function), Texts.RoundNotYet);
         Require(Get<Quests>().Of(player).All(quest => quest.Row.Kind != kind), Refusal.Silent);

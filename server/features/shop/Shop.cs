@@ -13,7 +13,7 @@ sealed class Shop : Feature
 
     sealed record Tally(int Period, int Count);
 
-    /// <summary>Of a character, or of a realm.</summary>
+    /// <summary>Of a character, of a war group, or of a realm.</summary>
     sealed class ShopTallies { public Dictionary<int, Tally> ByGoods = []; }
 
     [On]
@@ -59,7 +59,12 @@ sealed class Shop : Feature
         Tallies(player, row).GetValueOrDefault(row.Id) is { } tally && tally.Period == PeriodOf(row) ? tally.Count : 0;
 
     Dictionary<int, Tally> Tallies(Player player, ShopRow row) =>
-        Store.Get<ShopTallies>(row.LimitRange == Range.Server ? player.Realm.Id : player.Id).ByGoods;
+        Store.Get<ShopTallies>(row.LimitRange switch
+        {
+            Range.Server => player.Realm.Id,
+            Range.Wargroup when Get<WarGroups>().Of(player) is { } group => group.Id,
+            _ => player.Id,
+        }).ByGoods;
 
     int PeriodOf(ShopRow row) => row switch
     {

@@ -117,7 +117,7 @@ public sealed partial class WarGroups : Feature
     protected internal override void Start()
     {
         Get<Sides>().Truces.Add(SparesFellow);
-        //+wargroup chat
+        Get<Chat>().Members[ChatChannel.Gang] = player => Of(player) is { } group ? Present(group) : [];
     }
 
     static bool SparesFellow(Figure attacker, Figure target) =>

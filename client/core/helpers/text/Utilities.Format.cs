@@ -45,7 +45,7 @@ public static partial class Utilities
         MathF.Round(num * 100, MidpointRounding.AwayFromZero).ToString("F0", CultureInfo.InvariantCulture) + "%";
 
     /// <summary>A Chinese sign counts 2.</summary>
-    public static int GetTextLength(string? str) => str?.Sum(letter => IsChinese(letter) ? 2 : 1) ?? 0;
+    public static int GetTextLength(string? str) => str?.Sum(letter => IsChinese(letter) ? 2 : char.IsLowSurrogate(letter) ? 0 : 1) ?? 0;
 
     /// <summary>Whether there are Chinese signs only.</summary>
     public static bool IsChinese(string? str) => !string.IsNullOrEmpty(str) && str.All(IsChinese);

@@ -47,6 +47,7 @@ public sealed class WarGroupApplyDetailUI : ShownPage
 
     protected override void OnShown()
     {
+        searchInput.Placeholder = LangStringDefine.GetString(LangStringDefine.WARGROUP_SEARCH_EMPTY);
         EmptySearch();
         RefreshListviewByPage(_curPage);
     }

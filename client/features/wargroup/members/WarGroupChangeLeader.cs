@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Hands the group over to a member.</summary>
 public sealed class WarGroupChangeLeader : PlayerBF
 {

@@ -52,7 +52,7 @@ public sealed class WarGroupMemberUI : ShownPage
         _autoApply.OnClick(SwitchAutoJoin);
         ListenWhileShown(WARGROUP_UI_REFRESH_MEMBERUI, _ => Show());
         ListenWhileShown(WARGROUP_MEMBERUI_AUTOJOIN_REFRESH, _ => _autoApply.Value = Group.autojoin);
-        //+wargroup listen
+        ListenWhileShown(TEAM_REFRESH_PLAYER_STATUS, OnTeamStatus);
     }
 
     protected override void OnShown() => Show();
@@ -74,7 +74,14 @@ public sealed class WarGroupMemberUI : ShownPage
             LangStringDefine.WARGROUP_LEAVE_CONFIRM_MESSAGE, Markup.Literal(Group.warGroupname));
     }
 
-    static void AskForMenu(MemberData member) => OpenMenu(member.PlayerGuid, 0); //+wargroup ask
+    static void AskForMenu(MemberData member) =>
+        TeamModule.Instance.SendGetPlayerTeamStatus(member.PlayerGuid, EnumCheckPlayerTeamStatusType.WarGroupMemberItem);
+
+    static void OnTeamStatus(Notification answer)
+    {
+        if (answer.GetParam<EnumCheckPlayerTeamStatusType>(0) == EnumCheckPlayerTeamStatusType.WarGroupMemberItem && answer.Content is int status)
+            OpenMenu(answer.GetParam<long>(1), status);
+    }
 
     static void OpenMenu(long id, int teamStatus)
     {

@@ -1,3 +1,4 @@
+using Engine.UI;
 using static NetManager;
 using static NotificationNames;
 

@@ -1,0 +1,200 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+using Server;
+
+namespace Tests.ClientRoom.Features.WarGroups;
+
+public class WarGroupJourneyTests
+{
+    static WarGroupManager Group => WarGroupManager.Instance;
+
+    [Fact]
+    public void He_leafs_searches_and_applies_and_the_residents_take_him_in()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var finder = OpenFinder(game);
+        Click(game, finder, "prePageBtn");
+        Assert.True(TestGame.Reads("first page") && TestGame.Reads("Lamplighters"));
+        Click(game, finder, "nextPageBtn");
+        Assert.True(TestGame.Reads("2/2") && TestGame.Reads("Wild Geese"));
+
+        Search("99999999999");
+        Assert.True(TestGame.Reads("digits only"));
+        Search("7");
+        Assert.True(TestGame.Reads("No war group has that number"));
+        Search("1007");
+        Click(game, finder, "applyBtn");
+        Assert.True(TestGame.Reads("is full"));
+
+        Search("01002");        // on the other page
+        Click(game, finder, "applyBtn");
+        Click(game, game.Shown<WarGroupSendApplyUI>(EnumUIType.WarGroupSendApplyUI), "okBtn");
+        Assert.True(TestGame.Reads("Asked"));
+        game.Pass(5);
+        game.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel);
+        Assert.Equal("Camel Bells Member", EntityManager.User!.GetWargroupTitle());
+        Assert.Equal((13, 13), (Group.memberNum, Group.memberList.Count));
+        Assert.Contains(game.Me, game.OnServer(me => game.Server.Features.Get<Chat>().Members[ChatChannel.Gang](me).ToList()));
+
+        void Search(string number)
+        {
+            Type(finder, "searchInput", number);
+            Click(game, finder, "searchBtn");
+        }
+    }
+
+    [Fact]
+    public void He_founds_renames_and_declares_and_the_history_outlasts_a_restart()
+    {
+        using var folder = new TempFolder();
+        using (var game = TestGame.InWorld(level: 30, serverFolder: folder.Path))
+        {
+            var finder = OpenFinder(game);
+            Click(game, finder, "serverEmptyUI/createBtn");
+            var page = finder.Node.GetBelow<WarGroupCreateUI>()!;
+            Type(page, "nameInput", "[s]Lamps");
+            Click(game, page, "IconGrid/View/Cells/2");
+            Click(game, page, "createBtn");
+            var window = game.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel);
+            Assert.Equal((3, "[s]Lamps", true), (Group.imageId, Group.warGroupname, Group.IsChairman()));
+
+            Click(game, window, "changeNameBtn");
+            var rename = game.Shown<WarGroupRenamePanel>(EnumUIType.WarGroupRenamePanel);
+            Type(rename, "input", "Embers");
+            Click(game, rename, "okBtn");
+            game.Answer(ok: true);
+            game.Until(() => Group.warGroupname == "Embers");
+            Assert.Equal(1, game.Me.Kept<Bag>().Count(45001));
+
+            game.Pass(1);
+            Click(game, window, "changeDeclarationBtn");
+            var creed = game.Shown<WarGroupModifyDecalaraPanel>(EnumUIType.WarGroupModifyDecalaraPanel);
+            creed.Node.GetBelow<CountedInput>()!.Value = new string('a', 79) + "灯";
+            Assert.True(TestGame.Reads("1 characters left"));
+            Click(game, creed, "okBtn");
+            Assert.Equal(new string('a', 79), Group.declaration);
+        }
+        using var again = TestGame.BackInWorld(folder.Path);
+        Assert.Equal("Embers Leader", EntityManager.User!.GetWargroupTitle());
+        Click(again, again.OpenWarGroup(), "historyBtn");
+        Assert.True(TestGame.Reads("founded") && TestGame.Reads("renamed the group \"Embers\"") && TestGame.Reads("rewrote the creed"));
+    }
+
+    [Fact]
+    public void He_deals_with_applicants_appoints_expels_hands_over_and_leaves()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        game.JoinWarGroup(others: 2);
+        game.Pass(10);
+        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.WargroupMember));
+        var window = game.OpenWarGroup();
+        Click(game, window, "memberTab", "applyListBtn", "applyListView/View/Cells/1/agreeBtn");
+        Assert.Equal((4, 2), (Group.memberNum, Group.applyPlayerList.Count));
+        Click(game, window, "clearBtn", "backBtn", "autoApply");
+        Assert.True(Group is { applyPlayerList: [], autojoin: true, ShowApplyListRedPoint: false });
+
+        Click(game, window, "members/title/level");
+        int[] levels = [.. Group.memberList.Select(member => member.Level)];
+        Click(game, window, "members/title/level");
+        Assert.True(levels.SequenceEqual(levels.Order()) || levels.SequenceEqual(levels.OrderDescending()));
+        Assert.Equal(levels.Reverse(), Group.memberList.Select(member => member.Level));
+
+        Click(game, window, "jobBtn");
+        var seats = game.Shown<WarGroupPosSettingPanel>(EnumUIType.WarGroupPosSettingPanel);
+        Click(game, seats, "memberListView/View/Cells/0", "confirmBtn", "cancleBtn");
+        var deputy = Group.GetMemberByPosId(200)!;
+
+        Choose(Group.memberList.First(member => Group.IsMember(member.PlayerGuid)), "Expel");
+        Assert.Equal((3, 3), (Group.memberNum, game.OnServer(me => game.Groups().Of(me)!.Members.Count)));
+        Choose(deputy, "Make leader");
+        game.Answer(ok: true);
+        game.Until(() => Group.chairmanId == deputy.PlayerGuid);
+        Assert.False(TestGame.Reads("Appoint", window));
+
+        game.Pass(1);
+        Click(game, window, "leaveBtn");
+        game.Answer(ok: true);
+        game.Shown<WarGroupApplyPanel>(EnumUIType.WarGroupApplyPanel);
+        Assert.Equal(("", 0L, 0), (EntityManager.User!.GetWargroupTitle(), Group.uid, Group.contributeNow));
+        Assert.True(Group.contributeFreeze > 0);
+
+        void Choose(MemberData member, string deed)
+        {
+            Click(game, window, $"memberListView/View/Cells/{Group.memberList.IndexOf(member)}");
+            game.Click(Node.FindComponent<PopMenu>()!.Node.GetAllBelow<Label>().First(label => label.Text == deed).Node.Parent!);
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
+    public void He_raises_the_hall_spends_points_and_learns_until_his_health_rises()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        var window = game.OpenWarGroup();
+        Click(game, window, "buildTab", "levelupBtn");
+        game.Answer(ok: true);
+        game.Until(Group.IsSomeBuildLevelUping);
+        game.Pass(61, frame: .5f);
+        Assert.Equal((2, 2, false), (Group.GetBuildLevel(EWarGroupBuildType.Lobby), Group.level, Group.IsSomeBuildLevelUping()));
+
+        Click(game, window, "buidlListView/View/Cells/3", "skillSettingBtn");
+        var plan = game.Shown<WarGroupBuildSetSkillPanel>(EnumUIType.WarGroupBuildSetSkillPanel);
+        Click(game, plan, "Cells/1/addBtn", "resetBtn", "Cells/0/addBtn", "Cells/0/addBtn", "confirmBtn");
+        Assert.Equal((4, 2, 0), (Group.skillPoint, Group.skillSetList[1].skillLevel, Group.skillSetList[2].skillLevel));
+
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        long health = game.Me.Sheet[EnumAttributeType.MaxHP], merit = Group.contributeNow;
+        var skills = game.Open<SkillLearnUI>(EnumUIType.Panel_SkillLearnUI);
+        Click(game, skills, "wargroupTab", "userItemBtn", "learnBtn");
+        Assert.Equal(40, Group.GetSkillDataById(100)!.NowExp);
+        Click(game, skills, "learnTenBtn", "learnTenBtn");      // the second stops at the group's level, after one lesson
+        Assert.Equal((0, merit - 12 * 20), (Group.GetSkillDataById(102)!.NowExp, Group.contributeNow));
+        Assert.Equal(health + 240, game.Me.Sheet[EnumAttributeType.MaxHP]);
+    }
+
+    [Fact]
+    public void A_window_that_something_else_has_closed_stays_closed()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.OpenWarGroup();
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(1);
+        Group.On_Update(301);
+        game.Pass(1);
+        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.WarGroupPanel));
+    }
+
+    [Fact]
+    public void The_model_skips_only_a_duplicate_sorts_names_and_keeps_a_first_lesson()
+    {
+        using var game = TestGame.WithContent();
+        Group.AddMember([Member(1, "Mi"), Member(1, "Mi"), Member(2, "an"), Member(3, "Bai")]);
+        Assert.Equal(["an", "Bai", "Mi"], Group.GetMemberListBySortType(EWarGroupSortType.Name).Select(member => member.Name));
+        Group.LearnSkillResult(new() { OldSkillId = 100, NewSkillId = 100, NowExp = 10 });
+        Assert.Equal(10, Group.GetSkillDataById(100)?.NowExp);
+
+        static MemberData Member(long id, string name) => new() { PlayerGuid = id, Name = name };
+    }
+
+    static WarGroupApplyPanel OpenFinder(TestGame game)
+    {
+        WarGroupFinder.Instance.ShowWarGroupUI();
+        var finder = game.Shown<WarGroupApplyPanel>(EnumUIType.WarGroupApplyPanel);
+        game.Pass(.5);
+        return finder;
+    }
+
+    static void Type(Component screen, string field, string text) => Children.Find(screen.Node, field)!.Get<TextInput>()!.Value = text;
+
+    static void Click(TestGame game, Component screen, params string[] paths)
+    {
+        foreach (string path in paths)
+        {
+            game.Click(screen, path);
+            game.Pass(.5);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ClientRoom.Features.WarGroups;
+
+public class WarGroupRightsTests
+{
+    const int deputy = 200, otherDeputy = 201, marshal = 300;
+
+    [Theory]
+    [InlineData(WarGroup.PlainSeat), InlineData(marshal), InlineData(deputy)]
+    public void No_request_gives_a_member_what_his_seat_lacks(int seat)
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup(seat);
+        var (leader, peer, plain, applicant) = game.OnServer(me =>
+        {
+            var group = game.Groups().Of(me)!;
+            group.Members[1].Seat = otherDeputy;
+            group.Applicants.Add(new(game.Stranger("Mi").Id, 0, "hello"));
+            return (group.LeaderId(), group.Members[1].Id, group.Members[2].Id, group.Applicants[0].Id);
+        });
+        var (deal, teach) = (new CGDealApplyMsg { Type = 1 }, new CGAllocationSkillPointMsg());
+        deal.AddPlayerGuid(applicant);
+        teach.AddSkillData(new() { SkillPos = 1, LevelUpCount = 1 });
+        List<PacketDistributed> forbidden =
+        [
+            new CGModifyNameMsg { Name = "Mine" }, new CGKickMemberMsg { PlayerGuid = leader }, new CGKickMemberMsg { PlayerGuid = peer },
+            Appoint(game.Me.Id, WarGroup.LeaderSeat), Appoint(plain, WarGroup.LeaderSeat), Appoint(plain, otherDeputy),
+            Appoint(0, otherDeputy), Appoint(peer, WarGroup.PlainSeat), Appoint(leader, 400),
+        ];
+        if (seat != deputy) forbidden.AddRange(teach, Appoint(plain, 400), new CGModifyNoticeMsg { Notice = "x" }, new CGLevelUpBuildMsg { Type = 1 });
+        if (seat == WarGroup.PlainSeat) forbidden.AddRange(deal, new CGKickMemberMsg { PlayerGuid = plain }, new CGSetApplyAutoMsg { IsAutoCome = 1 });
+
+        string before = State(game);
+        forbidden.ForEach(request => NetManager.Instance.Send(request));
+        game.Pass(1);
+        Assert.Equal(before, State(game));
+    }
+
+    [Fact]
+    public void The_leader_can_neither_empty_his_seat_nor_walk_out_but_the_last_member_ends_the_group()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup(others: 1);
+        string before = State(game);
+        NetManager.Instance.Send(Appoint(0, WarGroup.LeaderSeat));
+        WarGroupModule.SendLeaveWarGroupRequest();
+        game.Pass(1);
+        Assert.Equal(before, State(game));
+
+        game.OnServer(me => game.Server.Store.Delete(game.Groups().Of(me)!.Members[1].Id));     // his character is deleted
+        WarGroupModule.SendLeaveWarGroupRequest();
+        game.Pass(1);
+        Assert.Empty(game.OnServer(me => game.Groups().All(me.Realm).ToList()));
+    }
+
+    [Fact]
+    public void Each_day_takes_its_upkeep_and_only_members_get_errands_which_bring_merit_and_funds()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var take = new CGReciveTask { Type = (int)QuestKind.WarGroup };
+        NetManager.Instance.Send(take);
+        game.Until(() => TestGame.Reads("aren't in a war group"));
+
+        game.JoinWarGroup();
+        NetManager.Instance.Send(take);
+        game.Until(() => WarGroupManager.Instance.money == 8000);
+        game.Pass(1);
+        var errand = game.OnServer(me => game.Server.Features.Get<global::Server.Quests>().Of(me).Single(quest => quest.Row.Kind == QuestKind.WarGroup).Row);
+        game.OnServer(me => me.Did(new FinishedQuest(errand)));
+        game.Until(() => WarGroupManager.Instance.money == 8500);
+        game.Skip(TimeSpan.FromDays(1));
+        game.Until(() => WarGroupManager.Instance.money == 8400);
+    }
+
+    static CGChangePositionMsg Appoint(long id, int seat) => new() { PlayerId = id, Position = seat };
+
+    static string State(TestGame game) =>
+        game.OnServer(me => Convert.ToHexString(game.Groups().Record(game.Groups().Of(me)!).ToSparseByteArray()));
+}
