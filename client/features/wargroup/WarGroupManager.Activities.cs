@@ -110,7 +110,7 @@ public sealed partial class WarGroupManager
 
     public void RefreshRankData(GCPushKillRank data) => (RankKillNum, RankDamage) = (data.KillNum, data.Damage);
 
-    static int Own(EnumAttributeType merit) => (int)CostMoneyHelper.Owned(merit);
+    static int Own(EnumAttributeType merit) => EntityManager.User?.GetIntAttribute((int)merit) ?? 0;
 
     void ClearActivities()
     {

@@ -56,7 +56,7 @@ public sealed class WarGroupScreens : Samples
     {
         Belong(game);
         game.OpenWarGroup();
-        UIControlCenter.UIManager.OpenMutexUI(screen);
+        UIControlCenter.UIManager.OpenMutexUI(true, screen);
     });
 
     static void Belong(TestGame game)
