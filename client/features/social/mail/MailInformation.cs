@@ -35,7 +35,7 @@ public sealed class MailInformation(long key)
     public List<MailAccessory>? GetReward() => MailInfoDetail?.accessoryListList is { Count: > 0 } all ? [.. all] : null;
 
     public DateTime GetDateTime() =>
-        MailInfoSimp is { } summary ? TimeManager.Instance.UnixConvertToTime(summary.SendTime / 1000) : DateTime.Now;
+        MailInfoSimp is { } summary ? TimeManager.Instance.UnixConvertToTime(summary.SendTime / 1000) : TimeManager.Instance.currenTime;
 
     public string GetDate() => MailInfoDetail is null ? "" : GetDateTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
