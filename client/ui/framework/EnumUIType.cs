@@ -156,6 +156,7 @@ public enum EnumUIType
     [UIDefine("Panel_zhandoulibianhua", typeof(FightPowerChangeUI))]
     FightPowerChangeUI = 85,
     GreatWallResultUI = 86,
+    [UIDefine("RankUI", typeof(RankUI), isFull: true)]
     RankUI = 87,
     Panel_ShrineUI = 88,
     GreatWallCountDownUI = 89,

@@ -1,0 +1,5 @@
+/// <summary>A rank of the arena.</summary>
+public sealed class ArenaRankPrototype : BasePrototype
+{
+    protected override void OnLoadData(XmlRow element) { }
+}

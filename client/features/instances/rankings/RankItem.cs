@@ -1,0 +1,63 @@
+using Engine.UI;
+using static RankColumns;
+
+/// <summary>A row of the rankings screen, with the columns of its list.</summary>
+public sealed class RankItem : Component
+{
+    /// <summary>Where the columns stand. The lists of pets and war groups name those first, and the player after them.</summary>
+    const float nameFirst = -200, nameSecond = 30, gangFirst = -220, gangSecond = 80, beforeLast = 220, last = 340;
+
+    [Child("nameObject")] readonly Node TranName = null!;
+    [Child("gang")] readonly Label LblGang = null!;
+    [Child("level")] readonly Label LblLevel = null!;
+    [Child("fight")] readonly Label LblFight = null!;
+
+    public void Init(int index, RankInfo info, RankPrototype row)
+    {
+        Node.Get<RankLine>()!.Show(index, info);
+        var (gang, level, fight) = Columns(row.ShowTitle, info);
+        bool gangLeads = row.ShowTitle is Pet or WarGroup;
+        MoveTo(TranName, gangLeads ? nameSecond : nameFirst);
+        Show(LblGang, gang, gangLeads ? gangFirst : row.ShowTitle == Custom ? last : gangSecond);
+        Show(LblLevel, level, fight is null ? last : beforeLast);
+        Show(LblFight, fight, last);
+    }
+
+    static (string? Gang, string? Level, string? Fight) Columns(RankColumns columns, RankInfo info) => columns switch
+    {
+        Level => (info.WarGroupName, LevelText(info), null),
+        Power => (info.WarGroupName, null, $"{info.BattleNum}"),
+        Pet => (PetName(info.PetId), null, $"{info.PetBattleNum}"),
+        WarGroup => (info.WarGroupName, $"{info.WarGroupLevel}", $"{info.WarGroupBattleNum}"),
+        Tower => (info.WarGroupName, Row<ClimbTowerPrototype>(info.ClimbPassId)?.Name ?? Nothing, null),
+        TeamTower => (info.WarGroupName, Row<TeamTowerPrototype>(info.TeamClimbPassId)?.LayerName ?? Nothing, null),
+        Arena => (Row<ArenaRankPrototype>(info.Param1)?.Name ?? Nothing, $"{info.Param2}", null),
+        Custom => ($"{info.Param1}", null, null),
+        Kills => (info.WarGroupName, $"{info.Param1}", null),
+        Damage => (info.WarGroupName, $"{info.Param5}", null),
+        RedPackets => (info.WarGroupName, null, $"{info.Param5}"),
+        _ => default,
+    };
+
+    static string Nothing => LangStringDefine.GetString(LangStringDefine.Nothing);
+
+    static T? Row<T>(int id) where T : BasePrototype => id == 0 ? null : PrototypeManager.Instance.GetPrototype<T>(id);
+
+    static string LevelText(RankInfo info) =>
+        info.PeakLevel < 1 ? $"{info.Level}" : $"{info.Level} {LangStringDefine.GetString(LangStringDefine.Peak)} {info.PeakLevel}";
+
+    static string PetName(int id)
+    {
+        var pet = PetBasisPrototype.Of(id);
+        if (pet is null) LogCtrl.Debug($"The ranking names the pet {id}, which has no row.");
+        return pet?.Name ?? "";
+    }
+
+    static void Show(Label column, string? text, float x)
+    {
+        (column.Node.Active, column.Text) = (text is not null, text ?? "");
+        MoveTo(column.Node, x);
+    }
+
+    static void MoveTo(Node column, float x) => column.LocalPosition = column.LocalPosition with { X = x };
+}

@@ -1,0 +1,114 @@
+using Engine.UI;
+
+/// <summary>The rankings: their groups at the left, the chosen list with the player's own row at the right. Parameter: a list.</summary>
+public sealed class RankUI : WindowUI
+{
+    const int pets = 3, warGroups = 10;
+
+    [Child("svLeft/tb")] readonly Table tb = null!;
+    [Child("svRight")] readonly CellList lv = null!;
+    [Child("selfPanel")] readonly Grid selfPanel = null!;
+    [Child("tips")] readonly Label lblTips = null!;
+    [Child("nextRefreshTime")] readonly Label lblNextRefreshTime = null!;
+    [Child("tishi")] readonly Button btnTishi = null!;
+    [Child("title{0}")] readonly Node[] lsTitle = null!;
+    [Child("title8/rank")] readonly Label customTitleRank = null!;
+    [Child("title8/name")] readonly Label customTitleName = null!;
+    [Child("title8/last")] readonly Label customTitleGang = null!;
+
+    List<RankPrototype> offered = [];
+
+    /// <summary>The list that is chosen.</summary>
+    public RankPrototype RankData { get; private set; } = null!;
+
+    static List<RankPrototype> Rows => [.. PrototypeManager.Instance.GetTableList<RankPrototype>()];
+
+    public override void OnLoad()
+    {
+        int normalId = Param(0, otherwise: 0);
+        offered = Rows.FindAll(row => row.ActivitiesId == 0 || PreferenceManager.Instance.ContainLogic(row.ActivitiesId));
+        btnTishi.OnClick(btnTishi_Click);
+        this.Listen(NotificationNames.RANK_REFRESH, rankRefresh);
+        rankType_Click(Rows.Find(row => row.Id == normalId) ?? offered[0]);
+        RankClock.Begin(lblNextRefreshTime, RankModule.Instance.GetNextRefreshTime, Ask);
+    }
+
+    void Ask() => RankModule.Instance.GetRankListByType(RankData.Id);
+
+    /// <summary>A group that is offered shows all its lists, also those whose activity doesn't run.</summary>
+    void ShowGroups()
+    {
+        List<ShopGroupInfo> unfolded =
+            [.. Rows.Where(row => row.GroupId == RankData.GroupId).Select(row => new ShopGroupInfo(row.Id, row.CellName))];
+        tb.Show(offered.DistinctBy(row => row.GroupId), (ShopGroupItem item, RankPrototype first) =>
+            item.Init(new(first.GroupId, first.GroupName), first.GroupId == RankData.GroupId ? unfolded : [], RankData.Id, Choose));
+    }
+
+    void Choose(int groupId, int? rankId)
+    {
+        if (groupId == RankData.GroupId && (rankId ?? RankData.Id) == RankData.Id) return;
+        rankType_Click(Rows.First(row => row.GroupId == groupId && row.Id == (rankId ?? row.Id)));
+    }
+
+    void rankType_Click(RankPrototype row)
+    {
+        RankData = row;
+        ShowGroups();
+        activeTitle();
+        if (lv.Count > 0) lv.ScrollTo(0);
+        Ask();
+    }
+
+    void activeTitle()
+    {
+        foreach (var (index, title) in lsTitle.Index()) title.Active = index == (int)RankData.ShowTitle;
+        if (RankData is { ShowTitle: RankColumns.Custom, Titles: [var rank, var name, var value, ..] })
+            (customTitleRank.Text, customTitleName.Text, customTitleGang.Text) = (rank, name, value);
+    }
+
+    void rankRefresh(Notification notification)
+    {
+        if (Equals(notification.Content, RankData.Id)) refreshRankList();
+    }
+
+    void refreshRankList()
+    {
+        var row = RankData;
+        var places = RankModule.Instance.GetRankList(row.Id).Index().ToList();
+        var own = places.FindAll(place => IsOwn(place.Item));
+        int why = own.Count > 0 ? 0 : WhyNoOwnRow();
+        if (own.Count == 0 && why == 0) own.Add((RankLine.Unranked, OwnEntry()));
+        lblTips.Node.Active = why != 0;
+        if (why != 0) lblTips.Text = LangStringDefine.GetString(why);
+        lv.Show<RankItem, (int, RankInfo)>(places, Fill);
+        selfPanel.Show<RankItem, (int, RankInfo)>(own, Fill);
+
+        void Fill(RankItem item, (int Index, RankInfo Info) place) => item.Init(place.Index, place.Info, row);
+    }
+
+    bool IsOwn(RankInfo info) =>
+        RankData.Id == warGroups ? info.WarGroupName == EntityManager.User?.warGroupName : info.PlayerId == EntityManager.UserId;
+
+    /// <summary>The text that stands in place of an unranked row; 0 where he gets one.</summary>
+    int WhyNoOwnRow() => RankData.Id switch
+    {
+        pets => LangStringDefine.Rank_NotInList,
+        warGroups => EntityManager.User?.warGroupId > 0 ? LangStringDefine.Rank_GroupNotInList : LangStringDefine.Rank_NoGroup,
+        _ => 0,
+    };
+
+    RankInfo OwnEntry()
+    {
+        var own = RankLine.OfUser();
+        own.BattleNum = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.Fighting) ?? 0;
+        if (RankData.ShowTitle == RankColumns.Kills) own.Param1 = WarGroupManager.Instance.RankKillNum;
+        if (RankData.ShowTitle == RankColumns.Damage) own.Param5 = WarGroupManager.Instance.RankDamage;
+        return own;
+    }
+
+    void btnTishi_Click()
+    {
+        if (RankData.TipsIds is [var title, var body, ..]) CharacterHelp.ShowHelpNote(BasePrototype.GetString(title), BasePrototype.GetString(body));
+        else CharacterHelp.ShowHelpNote(LangStringDefine.Rank_HelpTitle, LangStringDefine.Rank_Help);
+    }
+}

@@ -1,0 +1,73 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+public class RankTests
+{
+    const int levels = 1, pets = 3, tower = 12;
+
+    static string Text(Component screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;
+
+    static RankUI Open(TestGame game, int type)
+    {
+        var screen = game.Open<RankUI>(EnumUIType.RankUI, type);
+        game.Until(() => RankModule.Instance.getNextRefreshTime(type) > 0);
+        game.Frames(2);
+        return screen;
+    }
+
+    [Fact]
+    public void Residents_are_rivals_and_only_their_rows_open_the_menu()
+    {
+        using var game = TestGame.InWorld(level: 61, residents: true);
+        var screen = Open(game, levels);
+        Assert.Equal([100, 62, 61, 61], RankModule.Instance.GetRankList(levels).Take(4).Select(row => row.Level));
+        Assert.Equal(TestGame.Name, Text(screen, "selfPanel/0/nameObject/name"));
+        Assert.True(Children.Find(screen.Node, "Cells/2/txRank")!.Active);
+        Assert.Equal("5", Text(screen, "Cells/4/rank"));
+
+        game.Click(screen, "selfPanel/0");
+        game.Frames(5);
+        Assert.Null(Node.FindComponent<FriendOperateTipUI>());
+        game.Click(screen, "Cells/0");
+        game.See<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
+    }
+
+    [Fact]
+    public void A_list_is_kept_until_its_time_and_then_asked_for_again()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var screen = Open(game, levels);
+        var first = RankModule.Instance.GetRankList(levels);
+        game.Click(screen, "tb/0/sons/1");
+        game.Pass(seconds: 1);
+        game.Click(screen, "tb/0/sons/0");
+        game.Pass(seconds: 1);
+        Assert.Same(first, RankModule.Instance.GetRankList(levels));
+
+        game.Skip(TimeSpan.FromMinutes(6));
+        game.Until(() => RankModule.Instance.GetRankList(levels) != first);
+        Assert.True(RankModule.Instance.GetNextRefreshTime() > TimeManager.Instance.GetCurrentTime());
+    }
+
+    [Theory]
+    [InlineData(tower, "selfPanel/0/rank")]
+    [InlineData(pets, "tips")]
+    public void Who_is_not_in_a_list_is_told_so(int type, string label)
+    {
+        using var game = TestGame.InWorld(level: 5);
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), Text(Open(game, type), label));
+    }
+
+    [Fact]
+    public void A_row_with_an_unknown_pet_does_not_keep_the_name_before()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var screen = Open(game, pets);
+        Assert.NotEqual("", Text(screen, "Cells/0/gang"));
+        Children.Find(screen.Node, "Cells/0")!.Get<RankItem>()!.Init(0, new RankInfo { PetId = 7 }, screen.RankData);
+        Assert.Equal("", Text(screen, "Cells/0/gang"));
+    }
+}
