@@ -1,7 +1,7 @@
 /// <summary>Fetches ranking lists for all screens that show one, and keeps each until the server's next count.</summary>
 public sealed class RankModule : BaseObject, IServerMessage
 {
-    readonly Dictionary<int, IList<RankInfo>> dicRank = [];
+    readonly Dictionary<int, IReadOnlyList<RankInfo>> dicRank = [];
     readonly Dictionary<int, long> dicRefresh = [];
     long nextRefreshTime;
 
@@ -18,7 +18,7 @@ public sealed class RankModule : BaseObject, IServerMessage
     }
 
     /// <summary>First place first; empty until the server has answered.</summary>
-    public IList<RankInfo> GetRankList(int type) => dicRank.GetValueOrDefault(type) ?? [];
+    public IReadOnlyList<RankInfo> GetRankList(int type) => dicRank.GetValueOrDefault(type) ?? [];
 
     /// <summary>0 for a list that never came.</summary>
     public long getNextRefreshTime(int type) => dicRefresh.GetValueOrDefault(type);

@@ -4,6 +4,8 @@ namespace Tests.ClientRoom.Features.Instances;
 
 public sealed class RankScreens : Samples
 {
+    protected override bool HasResidents => true;
+
     public override IEnumerable<Sample> All =>
-        [new(EnumUIType.RankUI), new(EnumUIType.RankUI, 3), new(EnumUIType.RankUI, 10), new(EnumUIType.RankUI, 17)];
+        [.. new[] { 1, 2, 3, 10, 17, 18 }.Select(type => new Sample(EnumUIType.RankUI, type) { Name = $"RankUI-{type}" })];
 }
