@@ -14,6 +14,8 @@ public abstract class Samples
 
     protected virtual EnumLanguageType Edition => EnumLanguageType.EN;
 
+    protected virtual bool HasResidents => false;
+
     public static IEnumerable<Samples> Groups => typeof(Samples).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Samples)) && !type.IsAbstract)
         .OrderBy(type => type.Name, StringComparer.Ordinal)
@@ -22,7 +24,7 @@ public abstract class Samples
     /// <summary>The game in which they open: a seasoned player in the world.</summary>
     public virtual TestGame Start(DeviceLanguage language, TestWindow? window)
     {
-        var game = TestGame.InWorld(level: SeasonedLevel, window: window, language: language, edition: Edition);
+        var game = TestGame.InWorld(level: SeasonedLevel, window: window, language: language, edition: Edition, residents: HasResidents);
         Engine.Node.FindComponent<CreatePlayerStoryProcess>()?.Node.Destroy();
         UIControlCenter.UIManager.CloseUI(EnumUIType.FirstStoryTextUI);
         return game;

@@ -101,6 +101,8 @@ public sealed class RankUI : WindowUI
     {
         var own = RankLine.OfUser();
         own.BattleNum = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.Fighting) ?? 0;
+        if (RankData.ShowTitle == RankColumns.Kills) own.Param1 = WarGroupManager.Instance.RankKillNum;
+        if (RankData.ShowTitle == RankColumns.Damage) own.Param5 = WarGroupManager.Instance.RankDamage;
         return own;
     }
 

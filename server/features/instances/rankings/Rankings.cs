@@ -45,7 +45,7 @@ public sealed class Rankings : Feature
     public RankInfo Row(Player player) => new()
     {
         PlayerId = player.Id, PlayerName = player.Name, Level = player.Level, Career = player.Role.Profession,
-        BattleNum = (int)player.Sheet[Stat.Fighting],
+        WarGroupName = Get<WarGroups>().Of(player)?.Name ?? "", BattleNum = (int)player.Sheet[Stat.Fighting],
         TitleId = (int)player.Sheet[Stat.HonorTitle], PeakLevel = (int)player.Sheet[Stat.PeakLevel], VipLevel = Get<Vips>().LevelOf(player),
     };
 
