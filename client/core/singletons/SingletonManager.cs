@@ -17,7 +17,7 @@ public static class SingletonManager
         "MapTransferManager", "TitleManager", "NoviceGuideManager", "IdentityManager", "FriendManager", "SceneParamManager",
         "UseDrugManager", "PendingManager", "SurfaceManager", "FollowDirector", "PetFollowDirector", "RedPacketManager",
         "PreferenceManager", "SystemSettingManager", "DynamicLoadManager", "LuaManager", "DropFlyManager", "MessageTipsManager",
-        "HodgepodgeManager", "FriendRecommendManager", "GiftManager",
+        "HodgepodgeManager", "FriendRecommendManager", "GiftManager", "TeamConfirmManager",
     ];
 
     static readonly Type[] all = GameClasses.Named<BaseSingleton>(Names);
