@@ -81,7 +81,9 @@ public enum EnumUIType
     TreasureBoxPanel = 37,
     [UIDefine("SpeakerUI", typeof(SpeakerUI))]
     SpeakerUI = 38,
+    [UIDefine("DungeonTipsUI", typeof(DungeonTipsUI))]
     DungeonTipsUI = 39,
+    [UIDefine("DungeonFinishUI", typeof(DungeonFinishUI))]
     DungeonFinishUI = 40,
     [UIDefine("ShopUI", typeof(ShopUI), isFull: true)]
     ShopUI = 41,
@@ -246,6 +248,7 @@ public enum EnumUIType
     EquipSuitActiveUI = 142,
     [UIDefine("BuffPanel", typeof(BuffPanel))]
     BuffPanel = 143,
+    [UIDefine("Panel_DungeonContractUI", typeof(DungeonContractUI))]
     Panel_DungeonContractUI = 144,
     CardTemplate = 145,
     WarGroupAskQuestionPanel = 146,
@@ -254,7 +257,9 @@ public enum EnumUIType
     Panel_CombineMsgBoxUI = 148,
     [UIDefine("Panel_AchieveRewardUI", typeof(AchieveRewardUI))]
     Panel_AchieveRewardUI = 149,
+    [UIDefine("BossHomeUI", typeof(BossHomeUI), isFull: true)]
     BossHomeUI = 150,
+    [UIDefine("BossHomeRankUI", typeof(BossHomeRankUI))]
     BossHomeRankUI = 151,
     [UIDefine("GodWeaponUI", typeof(GodWeaponUI), isFull: true)]
     GodWeaponUI = 152,
@@ -306,6 +311,7 @@ public enum EnumUIType
     Panel_FriendSendGiftsUI = 182,
     LimitDungeonPanel = 183,
     LimitDungeonBattleUI = 184,
+    [UIDefine("DamageRankUI", typeof(DamageRankUI))]
     DamageRankUI = 185,
     LimitDungeonRankUI = 186,
     [UIDefine("GemOperateUI", typeof(GemOperateUI), isFull: true)]
@@ -316,6 +322,7 @@ public enum EnumUIType
     SwitchProfessionPanel = 189,
     [UIDefine("SwitchSexPanel", typeof(SwitchSexPanel))]
     SwitchSexPanel = 190,
+    [UIDefine("Panel_TeamBossRankUI", typeof(TeamBossRankUI))]
     Panel_TeamBossRankUI = 191,
     [UIDefine("DebugPanel", typeof(DebugPanel))]
     DebugPanel = 200,

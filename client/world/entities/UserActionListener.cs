@@ -33,6 +33,7 @@ public static class UserActionListener
     {
         HangUpManager.Instance.Stop();
         MapTransferManager.Instance.ChangeSceneFinish();
+        MissionManager.Instance.ChangeSceneFinish();
     }
 
     /// <summary>Nobody casts from the saddle.</summary>

@@ -8,7 +8,11 @@ public sealed class NpcListItem : Component
         Node.Get<Label>()!.Text = row.TotalName;
         (Node.Name, Node.LocalPosition) = ($"{row.PrototypeId}", row.pos);
         Node.OnClick(row.NpcId == 0 ? map.EventClickTexture : () => WalkTo(row.NpcId));
+        if (row.boosHome != 0) this.Follow(() => RefreshTime(row), NotificationNames.GAMETIMECOUNT_ONESECOND);
     }
+
+    void RefreshTime(NpcListPrototype row) => Node.Get<Label>()!.Text = BossHomeModule.Instance.GetBossReliveTime(row.boosHome) is > 0 and var left
+        ? $"{row.TotalName}\n[e6372e]{Utilities.GetTimeColddownString(left)}[-]" : row.TotalName;
 
     static void WalkTo(int npcId)
     {

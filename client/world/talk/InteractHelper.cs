@@ -5,11 +5,14 @@ public static class InteractHelper
     static readonly Dictionary<int, Func<InteractConditionBase>> kinds = new()
     {
         [1] = () => new InteractConditionOpenUI(),
+        [2] = () => new InteractConditionDungeon(),
         [4] = () => new InteractConditionReceiveMission(),
         [9] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new CGBattleBossActMsg { NpcUid = npc } : null),
+        [10] = () => new InteractConditionLevelDungeon(),
         [11] = () => new InteractConditionLookingItem(),
         [12] = () => new InteractConditionRequest(_ => new CGGreatWallEntry()),
         [13] = () => new InteractConditionActivity(),
+        [14] = () => new InteractConditionTeamDungeon(),
         [15] = () => new InteractConditionQuickTeam(),
         [16] = () => new InteractConditionFortress(),
         [18] = () => new InteractConditionChangeScene(),

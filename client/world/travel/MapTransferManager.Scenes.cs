@@ -23,6 +23,7 @@ public sealed partial class MapTransferManager
         else if (ModuleHelper.sceneModule is null) LogCtrl.Error(" SceneModule Is Null ");
         else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
+        else if (ShowDungeonExitTips(showTip, Retry)) return;
         else if (!CanEnterScene(sceneId, showTip)) return;
         else if (isFly) SendMsgChangeScene(sceneId, action, showProgress);
         else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)

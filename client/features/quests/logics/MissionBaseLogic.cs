@@ -72,14 +72,15 @@ public abstract class MissionBaseLogic : BaseLogic
     /// <summary>Takes the player to where the quest leads now, in whichever scene.</summary>
     protected void MovePosition(MissionInfo quest, bool isSelect)
     {
-        if (!MissionManager.TryGetPositionParam(quest, out _, out int sceneId, out var position))
+        if (!MissionManager.TryGetPositionParam(quest, out int dungeonId, out int sceneId, out var position))
         {
             LogCtrl.Error(" TryGetPositionParam Error " + quest.missionId);
             return;
         }
         var row = quest.table_Mission;
         int npcId = GetMissionEnityId(quest, GetMissionStatus(quest));
-        MapTransferManager.Instance.ChangeScene(sceneId, EventMovePosition, isFly: row.canFly == 1, Missions.GetTransferShowTip());
+        if (dungeonId > 0) MapTransferManager.Instance.EnterDungeon(dungeonId, EventMovePosition, Missions.GetTransferShowTip());
+        else MapTransferManager.Instance.ChangeScene(sceneId, EventMovePosition, isFly: row.canFly == 1, Missions.GetTransferShowTip());
 
         void EventMovePosition(bool changedScene)
         {

@@ -3,7 +3,7 @@ public sealed partial class MissionManager
 {
     const int newQuestTip = 1629, roundNames = 1628, otherNames = 1632;       // messages; the kind is added to the names'
 
-    bool isAutoMission, isPlayMovie;
+    bool isAutoMission, isPlayMovie, isWaitSceneChange;
 
     /// <summary>It stays through a pause.</summary>
     public int CurRuningMissionId { get; private set; }
@@ -18,7 +18,8 @@ public sealed partial class MissionManager
 
     public void SetIsAutoMission(bool on) => isAutoMission = on;
 
-    public bool GetTransferShowTip() => TransferShowTip;
+    public bool GetTransferShowTip() =>
+        TransferShowTip && !(SceneParamManager.Instance.EquipType(EnumSceneType.Dungeon) && SceneParamManager.Instance.DungeonIsOver);
 
     public bool IsPlayMovie() => isPlayMovie;
 
@@ -52,11 +53,20 @@ public sealed partial class MissionManager
         }
     }
 
+    /// <summary>A quest that leads out of the dungeon waits until the player has left it.</summary>
     public void AutoExecuteMissionDungonNotLeave(MissionInfo? quest)
     {
         if (quest is null) return;
         CurRuningMissionId = quest.missionId;
-        AutoExecuteMission(quest.missionId, tranShowTip: false);
+        int wanted = quest.GetMissionStatus() == MissionStatusType.Complete ? quest.table_Mission.completeFubenId : quest.table_Mission.fuBenId;
+        if (ModuleHelper.dungeonModule is { CurrentDungeonId: > 0 and var current } && current != wanted) isWaitSceneChange = true;
+        else AutoExecuteMission(quest.missionId, tranShowTip: false);
+    }
+
+    public void ChangeSceneFinish()
+    {
+        if (isWaitSceneChange) ReceiveAutoMission();
+        isWaitSceneChange = false;
     }
 
     /// <summary>Goes on after a pause, unless the quest has ended meanwhile.</summary>

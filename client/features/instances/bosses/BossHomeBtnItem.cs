@@ -1,0 +1,34 @@
+using Engine.UI;
+
+/// <summary>A boss to choose: its head, and what keeps the player from it.</summary>
+public sealed class BossHomeBtnItem : Component
+{
+    const int notThere = 16406, wrongLevel = 16407;       // messages
+
+    [Child("icon")] readonly Picture TxIcon = null!;
+    [Child("name")] readonly Label LblName = null!;
+    [Child("desc")] readonly Label LblDesc = null!;
+    [Child("high")] readonly Node GoHigh = null!;
+    [Child("mask")] readonly Node GoMask = null!;
+    [Child("redPoint")] readonly Node GoRedPoint = null!;
+
+    public void Init(BossHomePrototype row, bool redPoint)
+    {
+        var record = BossHomeModule.Instance.GetBossHome(row.PrototypeId);
+        bool isDead = row.SuitsLevel && record is not null && !BossHomeModule.IsAlive(record);
+        Countdown.Stop(LblDesc);
+        Utilities.SetItemIcon(TxIcon, row.HeadIcon, makePix: false);
+        (LblName.Text, GoRedPoint.Active) = (row.Npc?.Name ?? "", redPoint);
+        (TxIcon.Node.Active, GoHigh.Active, GoMask.Active) = (!isDead, isDead, isDead || !row.SuitsLevel);
+        LblDesc.Text = GoMask.Active ? LangStringDefine.GetString(isDead ? notThere : wrongLevel) : "";
+        if (isDead && record!.BeginTime > TimeManager.GetTimeStamp()) Countdown.Begin(LblDesc, record.BeginTime, TimeLeft, () => Revive(record));
+    }
+
+    static string TimeLeft(long milliseconds) => $"{LangStringDefine.GetString(notThere)}\n{Utilities.GetTimeColddownString(milliseconds)}";
+
+    static void Revive(BossHome record)
+    {
+        record.KillStatus = 0;
+        BossHomeModule.Instance.UpdateData(record);
+    }
+}

@@ -1,0 +1,75 @@
+/// <summary>What the server tells of the bosses.</summary>
+public sealed partial class BossHomeModule
+{
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCLoginPushBossHome>(MessageID.GCLoginPushBossHome, handleGCLoginPushBossHome);
+        net.Register<GCUpdateBossHome>(MessageID.GCUpdateBossHome, handleGCUpdateBossHome);
+        net.Register<GCStarBoss>(MessageID.GCStarBoss, handleGCStarBoss);
+        net.Register<GCExchangeNumResult>(MessageID.GCExchangeNumResult, handleGCExchangeNumResult);
+        net.Register<GCEnterBossHomeResult>(MessageID.GCEnterBossHomeResult, NothingToShow);
+        net.Register<GCBossFreshTime>(MessageID.GCBossFreshTime, handleGCBossFreshTime);
+        net.Register<GCPushHurtRank>(MessageID.GCPushHurtRank, handleGCPushHurtRank);
+        net.Register<GCLeaveBossHomeResult>(MessageID.GCLeaveBossHomeResult, NothingToShow);
+        net.Register<GCBossHomeSceneTime>(MessageID.GCBossHomeSceneTime, handleGCBossHomeSceneTime);
+    }
+
+    /// <summary>The next scene, or a tip, says it.</summary>
+    static void NothingToShow(int msgId, PacketDistributed result) { }
+
+    static void handleGCPushHurtRank(int msgId, GCPushHurtRank push)
+    {
+        if (UIControlCenter.UIManager.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI) is { } open) open.RefreshUI(push);
+        else UIControlCenter.UIManager.OpenUI(EnumUIType.BossHomeRankUI, false, push);
+    }
+
+    static void handleGCBossHomeSceneTime(int msgId, GCBossHomeSceneTime push) =>
+        MessageController.Instance.SendNotification(NotificationNames.DUNGEON_RESET_TIME, null, push.LimitTime - Now);
+
+    void handleGCLoginPushBossHome(int msgId, GCLoginPushBossHome push)
+    {
+        serverData.Clear();
+        foreach (var record in push.bossHomeList) serverData[record.TmplateId] = record;
+        (isCheck, WatchBOSSId) = (true, push.StarBoss);
+        Tell(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
+    }
+
+    /// <summary>All bosses of a type share their entries.</summary>
+    void handleGCUpdateBossHome(int msgId, GCUpdateBossHome push)
+    {
+        var record = serverData[push.BossHome.TmplateId] = push.BossHome;
+        int? type = BossHomePrototype.Of(record.TmplateId)?.BOSSType;
+        foreach (var row in Rows.Where(row => row.BOSSType == type)) GetBossHome(row.PrototypeId)?.Num = record.Num;
+        Tell(NotificationNames.BOSS_HOME_RED_POINT);
+    }
+
+    void handleGCStarBoss(int msgId, GCStarBoss result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        WatchBOSSId = result.TemplateId;
+        MessageController.Instance.SendNotification(NotificationNames.BOSS_HOME_REFRESH_WATCH);
+    }
+
+    void handleGCExchangeNumResult(int msgId, GCExchangeNumResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        GetBossHome(result.TemplateId)?.Num = result.Num;
+        Tell(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
+    }
+
+    void handleGCBossFreshTime(int msgId, GCBossFreshTime push)
+    {
+        if (GetBossHome(push.TemplateId) is { } record)
+        {
+            record.BeginTime = push.FreshTime;
+            if (push.Status == killed) record.KillStatus = killed;
+        }
+        MessageController.Instance.SendNotification(NotificationNames.BOSS_HOME_REFRESH_TIME, null, push.TemplateId);
+        Tell(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
+        if (BossHomePrototype.Of(push.TemplateId) is not { ActivityId: not 0 } row) return;
+        ActivityManager.Instance.UpdateWillOpenState(
+            new() { ActId = row.ActivityId, StartTime = push.FreshTime, EndTime = push.FreshTime + row.SceneTime, GmState = 0 });
+        ActivityManager.TellOpenState();
+    }
+}

@@ -1,0 +1,79 @@
+/// <summary>A boss of the boss home: where it lives, who may fight it, and what that costs.</summary>
+public sealed class BossHomePrototype : BasePrototype
+{
+    public const int FirstIdentityType = 4, LastIdentityType = 5;
+
+    /// <summary>Its tab.</summary>
+    public int BOSSType { get; set; }
+
+    [Text] public int TypeNameId { get; set; }
+    [Text] public int GroupNameId { get; set; }
+    [Row<NPCPrototype>] public int NPCID { get; set; }
+    public int Power { get; set; }
+
+    /// <summary>Kind, id and count of its ticket, or of what buys another entry; may be empty.</summary>
+    public List<int> AddNumItem { get; set; } = [];
+
+    public int LimitLevelMin { get; set; }
+    public int LimitLevelMax { get; set; }
+    public int LimitVIPLevel { get; set; }
+    public bool IsWatch { get; set; }
+    [Text] public int DropDescId { get; set; }
+
+    /// <summary>Of each drop its kind, its id, and 1 when it is marked.</summary>
+    public List<List<int>> DropList { get; set; } = [];
+
+    /// <summary>Of its figure on the screen, in per cent of what fills the stage.</summary>
+    public Vector3 Scale { get; set; }
+
+    public float Height { get; set; }
+
+    /// <summary>The most entries that one can hold. Below 1 it takes tickets, and with -1 no entries beside them.</summary>
+    public int Time { get; set; }
+
+    [Icon] public string HeadIcon { get; set; } = "";
+    public int RefreshSeconds { get; set; }
+
+    /// <summary>Milliseconds that one may stay.</summary>
+    public long SceneTime { get; set; }
+
+    public int ActivityId { get; set; }
+    [Row<SceneMapPrototype>] public int SceneId { get; set; }
+
+    /// <summary>Only this identity sees it; 0 for everybody.</summary>
+    public int Identity { get; set; }
+
+    public Vector3 Pos { get; set; }
+
+    public string TypeName => GetString(TypeNameId);
+    public string GroupName => GroupNameId == 0 ? "empty" : GetString(GroupNameId);
+    public string DropDesc => GetString(DropDescId);
+    public NPCPrototype? Npc => PrototypeManager.Instance.GetPrototype<NPCPrototype>(NPCID);
+    public bool IsForIdentities => BOSSType is FirstIdentityType or LastIdentityType;
+    public bool TakesTickets => Time < 1;
+
+    public bool SuitsLevel => EntityManager.User is { } user && LimitLevelMin <= user.level && user.level <= LimitLevelMax;
+    public bool SuitsVip => EntityManager.User?.VIPLevel >= LimitVIPLevel;
+    public bool SuitsIdentity => Identity == 0 || Identity == (int)IdentityManager.Instance.identityCamp;
+    public bool LacksItem => AddNumItem is [var kind, var id, var count, ..] && !(ModuleHelper.packageModule?.GetItemNum(kind, id) >= count);
+
+    public static BossHomePrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<BossHomePrototype>(id);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
+        (BOSSType, TypeNameId, GroupNameId, NPCID) = (Number("type"), Number("typeNameId"), Number("groupNameId"), Number("npcId"));
+        (LimitLevelMin, LimitLevelMax, LimitVIPLevel) = (Number("levelMin"), Number("levelMax"), Number("vipMin"));
+        (Power, IsWatch, DropDescId, Time) = (Number("power"), Number("watch") > 0, Number("dropDescId"), Number("time"));
+        (RefreshSeconds, SceneTime) = (Number("refreshTime"), Number("sceneTime") * TimeSpan.MillisecondsPerSecond);
+        (ActivityId, SceneId, Identity) = (Number("aid"), Number("sceneId"), Number("identity"));
+        (Scale, Pos) = (GetVector3(element, "scale", ','), GetVector3(element, "posGroup", ','));
+        Height = XmlUtil.GetAttribute<float>(element, "height");
+        HeadIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
+        AddNumItem = GetPrototypeListInt(element, "itemID");
+        DropList = [.. XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dropShow"), XmlUtil.Bar).Select(GetPrototypeListInt)];
+        if (DropList is [] || DropList.Exists(drop => drop.Count != 3)) throw new FormatException("dropShow takes drops like \"4000,11201,0\".");
+        if (AddNumItem.Count is not (0 or 3)) throw new FormatException("itemID takes a kind, an id and a count.");
+        if (Scale == default) throw new FormatException("scale takes three numbers, like \"100,100,100\".");
+    }
+}

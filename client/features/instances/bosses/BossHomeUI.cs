@@ -1,0 +1,83 @@
+using Engine.UI;
+
+/// <summary>The bosses by type and group, and the one that is chosen. Parameter: the type to begin with.</summary>
+public sealed class BossHomeUI : WindowUI
+{
+    [Child("Money_Grid")] readonly Grid gdMoney = null!;
+    [Child("Grid_Toggle")] readonly Grid gdToggle = null!;
+    [Child("bottom/Grid")] readonly Grid gdState = null!;
+    [Child("bottom/sv")] readonly CellList svBoss = null!;
+    [Child("left")] readonly BossHomeStage left = null!;
+    [Child("right")] readonly BossHomeDetail right = null!;
+
+    BossHomePrototype? curSelectData;
+
+    static BossHomeModule Module => BossHomeModule.Instance;
+
+    public override void OnLoad()
+    {
+        TipsManager.Instance.HideTips();
+        CharacterHelp.Instance.SetMoneyItems(gdMoney, UIType);
+        this.Listen(NotificationNames.BOSS_HOME_EXCHANGE_ITEM, ShowLists);
+        this.Listen(NotificationNames.BOSS_HOME_RED_POINT, ShowLists);
+        int type = Param(0, otherwise: 1);
+        showBossType(BossHomeModule.BossData.ContainsKey(type) ? type : BossHomeModule.BossData.Keys.FirstOrDefault());
+    }
+
+    static BossHomePrototype getDefaultShowBoss(List<BossHomePrototype> rows) =>
+        rows.Find(row => row is { SuitsIdentity: true, SuitsLevel: true } && Module.GetBossHome(row.PrototypeId) is not null)
+        ?? rows.Find(row => row.SuitsIdentity) ?? rows[0];
+
+    static List<BossHomePrototype> Beside(BossHomePrototype boss) =>
+        BossHomeModule.BossData[boss.BOSSType][boss.GroupName].FindAll(row => row.SuitsIdentity && row.Npc is not null);
+
+    void showBossType(int type)
+    {
+        if (BossHomeModule.BossData.TryGetValue(type, out var groups)) Choose([.. groups.Values.SelectMany(rows => rows)]);
+    }
+
+    void Choose(List<BossHomePrototype> rows)
+    {
+        var boss = getDefaultShowBoss(rows);
+        btnBoss_Click(boss);
+        svBoss.ScrollTo(Math.Max(0, svBoss.SelectedIndex));
+    }
+
+    void shopToggle_Click(int type)
+    {
+        var function = type is > 1 and <= BossHomePrototype.LastIdentityType ? EnumSystemOpen.BossHome_1 + (type - 1) : EnumSystemOpen.BossHome_1;
+        if (SystemOpenLimitManager.Instance.IsOpen(function, sendMsg: true) && type != curSelectData?.BOSSType) showBossType(type);
+        else ShowLists();
+    }
+
+    void btnState_Click(List<BossHomePrototype> group)
+    {
+        if (!group.Contains(curSelectData!)) Choose(group);
+    }
+
+    void btnBoss_Click(BossHomePrototype row)
+    {
+        if (row == curSelectData) return;
+        curSelectData = row;
+        left.Show(row);
+        right.Show(row);
+        ShowLists();
+    }
+
+    void ShowLists()
+    {
+        if (curSelectData is not { } shown) return;
+        var ready = Module.GetRedPointData();
+        var groups = BossHomeModule.BossData[shown.BOSSType].Values;
+        bool IsReady(BossHomePrototype row) => ready[row.BOSSType].Contains(row.PrototypeId);
+
+        gdToggle.Show<ShopToggleItem, int>(BossHomeModule.BossData.Keys, (tab, type) =>
+            tab.Init(BossHomeModule.BossData[type].GetAt(0).Value[0].TypeName, type == shown.BOSSType, ready.Contains(type)), shopToggle_Click);
+        gdState.Show<ShopToggleItem, List<BossHomePrototype>>(groups.Count > 1 ? groups : [], (tab, rows) =>
+            tab.Init(rows[0].GroupName, rows.Contains(shown), rows.Exists(IsReady)), btnState_Click);
+        var bosses = Beside(shown);
+        svBoss.Show<BossHomeBtnItem, BossHomePrototype>(bosses, (button, row) => button.Init(row, IsReady(row)), btnBoss_Click);
+        svBoss.Select(bosses.IndexOf(shown));
+        left.ShowEntries();
+    }
+}

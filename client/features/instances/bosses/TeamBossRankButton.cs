@@ -1,0 +1,13 @@
+using Engine.UI;
+
+/// <summary>The main screen's way to the team boss's ranking, while the player is at that fight.</summary>
+public sealed class TeamBossRankButton : Component
+{
+    [Child("teamBossRankButton")] readonly Button teamBossRankButton = null!;
+
+    protected override void OnStart()
+    {
+        teamBossRankButton.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_TeamBossRankUI));
+        this.Listen(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, (Notification shown) => teamBossRankButton.Node.Active = shown.Content is true);
+    }
+}

@@ -1,0 +1,76 @@
+/// <summary>Knows the wild bosses that are alive, and marks those of this scene on the map.</summary>
+public sealed class TimeBossModule : BaseObject, IServerMessage
+{
+    const int alive = 0, gone = 1, wholeList = -1;
+
+    readonly List<WildWorldBossInfo> listAllDatas = [];
+
+    public static TimeBossModule Instance => ModuleManager.Instance.GetModule<TimeBossModule>()!;
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCStartActivityBossMsg>(MessageID.GCStartActivityBossMsg, static (_, _) => LogCtrl.Debug(" 开启击杀boss活动 "));
+        net.Register<GCPushWildWorldBossList>(MessageID.GCPushWildWorldBossList, HandleList);
+        net.Register<GCUpdateWildWorldBossStatus>(MessageID.GCUpdateWildWorldBossStatus, HandleStatus);
+    }
+
+    public List<WildWorldBossInfo> GetAllDatas(Predicate<WildWorldBossInfo>? filter = null) =>
+        filter is null ? listAllDatas : listAllDatas.FindAll(filter);
+
+    /// <summary>One that is listed stays as it is.</summary>
+    public void AddOrRefreshData(WildWorldBossInfo? info)
+    {
+        if (info is null) LogCtrl.Error("AddData Is Error ");
+        else if (!listAllDatas.Exists(listed => listed.Guid == info.Guid)) listAllDatas.Add(info);
+    }
+
+    public void RemoveData(WildWorldBossInfo? info)
+    {
+        if (info is null) LogCtrl.Error("RemoveData Is Error ");
+        else if (listAllDatas.RemoveAll(listed => listed.Guid == info.Guid) == 0) LogCtrl.Error("Get  WildWorldBossInfo Is Error  " + info.NpcID);
+    }
+
+    protected override void OnLoad()
+    {
+        listAllDatas.Clear();
+        MessageController.Instance.AddNotification(NotificationNames.CHANGE_SCENE, MarkOnMap);     // a new scene begins without marks
+        base.OnLoad();
+    }
+
+    protected override void OnRelease()
+    {
+        listAllDatas.Clear();
+        MessageController.Instance.RemoveNotification(NotificationNames.CHANGE_SCENE, MarkOnMap);
+    }
+
+    void HandleList(int msgId, GCPushWildWorldBossList push)
+    {
+        listAllDatas.Clear();
+        foreach (var info in push.bossInfosList) AddOrRefreshData(info);
+        Tell(wholeList);
+        LogCtrl.Debug(" 推送野外世界boss列表 " + listAllDatas.Count);
+    }
+
+    void HandleStatus(int msgId, GCUpdateWildWorldBossStatus push)
+    {
+        var info = push.HasBossInfo ? push.BossInfo : null;
+        if (push.Status == alive) AddOrRefreshData(info);
+        else if (push.Status == gone) RemoveData(info);
+        Tell(push.Status);
+    }
+
+    void Tell(int change)
+    {
+        MarkOnMap(null);
+        MessageController.Instance.SendNotification(NotificationNames.WORLD_BOSS_REFRESH, this, change);
+    }
+
+    void MarkOnMap(Notification? notification)
+    {
+        const EnumMapPointDataType kind = EnumMapPointDataType.WorldBoss;
+        var here = GetAllDatas(boss => boss.SceneID == SceneParamManager.Instance.SceneId);
+        MapManager.Instance.ClearData(kind);
+        MapManager.Instance.AddIfNoExistMovePath(here.ConvertAll(boss => new MapPathPointData(boss.Guid, CommonUtils.ToVector3(boss.Pos), kind)), kind);
+    }
+}

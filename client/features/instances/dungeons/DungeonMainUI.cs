@@ -1,0 +1,97 @@
+/// <summary>The main screen's clock and exit: in dungeons, on the battlefield, in a siege and among the bosses.</summary>
+public sealed class DungeonMainUI : Component
+{
+    const long second = TimeSpan.MillisecondsPerSecond;
+
+    [Child("clock")] readonly InstanceClock clock = null!;
+
+    Timer? retry;
+
+    static EnumSceneType SceneType => SceneParamManager.Instance.GetCurrentType();
+
+    static bool IsAtGreatWall => SceneType is >= EnumSceneType.GreatWall and <= EnumSceneType.LastGreatWall;
+
+    static bool IsInSiege => SceneType is >= EnumSceneType.FortressWar and <= EnumSceneType.LastFortressWar;
+
+    static bool IsAmongBosses => SceneType is EnumSceneType.BossHome or EnumSceneType.IdentityBossHome;
+
+    static DungeonPrototype? Dungeon => DungeonPrototype.Of(ModuleHelper.dungeonModule?.CurrentDungeonId ?? 0);
+
+    protected override void OnStart()
+    {
+        clock.OnExit(BtnExit_Click);
+        this.Listen(NotificationNames.DUNGEON_RESET_TIME, handleResetTime);
+        this.Listen(NotificationNames.DUNGEON_SYNC_TIME, handleSyncTime);
+        this.Follow(handleChangeScene, NotificationNames.CHANGE_SCENE, NotificationNames.DUNGEON_RESET_UI);
+    }
+
+    static void BtnExit_Click()
+    {
+        if (EntityManager.User is not { IsDeath: false }) return;
+        if (IsAtGreatWall) NetManager.Instance.Send(new CGQuitGreatWall());      //+wall ask with 14006 while the status is Wait or Begin
+        else if (IsInSiege) NetManager.Instance.Send(new CGExitFortWarMsg());      //+sieges FortressModule.SendExitWar
+        else if (IsAmongBosses) BossHomeModule.SendLeave();
+        else MapTransferManager.Instance.ShowDungeonExitTips(showTip: true, left =>
+        {
+            if (left) MissionManager.Instance.StopAllMissionLogic(isPause: false);
+        });
+    }
+
+    static void TimeIsUp()
+    {
+        if (SceneType == EnumSceneType.Dungeon) DungeonModule.SendDungeonEnter(0, DungeonModule.Leave);
+        else if (SceneType == EnumSceneType.BossHome) BossHomeModule.SendLeave();
+    }
+
+    void handleChangeScene()
+    {
+        retry?.Cancel();
+        if (!SceneParamManager.Instance.IsAvaiable()) return;
+        if (SceneType == EnumSceneType.Dungeon) EnterDungeon();
+        else if (IsAtGreatWall) clock.ShowExit(true);
+        else if (IsInSiege) ShowSiege();
+        else if (IsAmongBosses) Show(exit: true, BossHomeModule.Instance.SceneTime);
+        else clock.Hide();
+    }
+
+    void handleResetTime(Notification notification) =>
+        clock.Run(Convert.ToInt64(notification.Content, System.Globalization.CultureInfo.InvariantCulture), TimeIsUp);
+
+    void handleSyncTime()
+    {
+        if (SceneType == EnumSceneType.Dungeon) ShowDungeon(secondsSpent: ModuleHelper.dungeonModule!.CurrentDurationTime / second);
+    }
+
+    void EnterDungeon()
+    {
+        ShowDungeon(secondsSpent: 0);
+        if (Dungeon is not { IsAutoHook: 1 } || !SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.HangUp)) return;
+        retry = Timer.Start(0, () => HangUpManager.Instance.SetState(true), owner: this);     // the end of this arrival would switch it off
+    }
+
+    void ShowDungeon(long secondsSpent)
+    {
+        if (Dungeon is not { } row) clock.Hide();
+        else Show(row.IsShowExit, row.IsShowTime ? (row.OpenSecond - secondsSpent) * second : null);
+    }
+
+    void ShowSiege()
+    {
+        const float secondsUntilRetry = 3;
+        clock.ShowExit(true);
+        if (ActivityManager.Instance.GetActivityData((int)EnumActivityType.FortressFight) is { } siege)
+        {
+            clock.Run(siege.EndTime - TimeManager.GetTimeStamp());
+            return;
+        }
+        LogCtrl.Error("没有获取到要塞战的记录！！！");
+        retry = Timer.Start(secondsUntilRetry, handleChangeScene, owner: this);
+    }
+
+    void Show(bool exit, long? millisecondsLeft)
+    {
+        clock.ShowExit(exit);
+        if (millisecondsLeft is { } left) clock.Run(left, TimeIsUp);
+        else clock.HideTime();
+    }
+}

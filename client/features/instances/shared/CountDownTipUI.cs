@@ -1,0 +1,27 @@
+using Engine.UI;
+
+/// <summary>A line of words over seconds that count down; it closes when they have passed 0. Its file has a "countDownTip".</summary>
+public abstract class CountDownTipUI : BaseUI
+{
+    [Child("parent/tips")] readonly Label lblTips = null!;
+    [Child("parent/time")] readonly Label lblTime = null!;
+
+    int countDownTime;
+    Timer? ticks;
+
+    public override void OnRelease() => ticks?.Cancel();
+
+    /// <param name="firstTick">Seconds until the number first falls.</param>
+    protected void Begin(int seconds, string tips, float firstTick)
+    {
+        (countDownTime, lblTime.Text, lblTips.Text) = (seconds, $"{seconds}", tips);
+        ticks?.Cancel();
+        ticks = Timer.Start(firstTick, countDown, every: 1, count: Math.Max(0, seconds) + 1, owner: this);
+    }
+
+    void countDown()
+    {
+        if (--countDownTime < 0) Close();
+        else lblTime.Text = $"{countDownTime}";
+    }
+}
