@@ -1,6 +1,8 @@
+using com.quarn.common.message;
 using Server;
+using Tests.Screens;
 
-namespace Tests;
+namespace Tests.ClientRoom.Features.Instances;
 
 public sealed class DungeonScreens : Samples
 {
