@@ -89,7 +89,8 @@ sealed class ResidentGroups : Feature
 
     void SendApplicants(Realm realm, WarGroup group)
     {
-        var free = World.On(realm).Where(other => other.IsResident && Groups.Of(other) is null && Get<Functions>().IsOpen(other, function));
+        var free = World.On(realm)
+            .Where(other => Residents.RowOf(other) is not null && Groups.Of(other) is null && Get<Functions>().IsOpen(other, function));
         foreach (var (resident, plea) in free.OrderBy(_ => Dice.Between(0, 1)).Take(perCall).Zip(pleas))
         {
             var wish = new CGApplyJoinMsg { ApplyMessage = Words.Say(plea.Chinese, plea.English) };

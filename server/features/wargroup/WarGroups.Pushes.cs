@@ -35,7 +35,7 @@ public sealed partial class WarGroups
         var record = new PBCharacterInfo { ObjId = player.Id, WarGroupUid = 0, WarGroupName = "", WarGroupPos = 0 };
         Describe(record, player, player);
         player.Show(new GCFreashPlayerAttr { CharInfo = record });
-        if (player.Sheet[Stat.PKMode] == groupMode) Get<Sides>().Retell(player);
+        if (!player.IsLoading) Get<Sides>().Retell(player);
     }
 
     public static int PowerOf(Player player) => (int)player.Sheet[Stat.Fighting];

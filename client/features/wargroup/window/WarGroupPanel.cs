@@ -19,10 +19,14 @@ public sealed class WarGroupPanel : WindowUI
         //+sieges "SacrificeTab" with EnumSystemOpen.wargroupSacrifice, "wealTab" with EnumSystemOpen.WargroupWeal
         _tabGroup.Add<WarGroupBuildUI>(buildTab, index: (int)EnumTab.Build);
         _tabGroup.Show((int)EnumTab.Info);
+        memberTab.Node.On(EnumButtonEvent.TouchUp, LeaveApplicants);
         this.Listen(NotificationNames.WARGROUP_UI_OPEN_APPLYUI, ShowApplyPanel);
     }
 
     protected override void OnCloseClicked() => WarGroupManager.Instance.HideWarGroupUI();
+
+    /// <summary>They stand behind the members' tab, which is chosen already.</summary>
+    void LeaveApplicants() => Node.GetBelow<WarGroupApplyPlayerListUI>()?.Back();
 
     void ShowApplyPanel()
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.WarGroups;
 using static Tests.ClientRoom.Features.Story.QuestGame;
 
 namespace Tests.ClientRoom.Features.Story;
@@ -144,9 +145,11 @@ public class QuestTests
     [InlineData(25, EnumMissionType.Ghost, 10)]
     [InlineData(50, EnumMissionType.Ghost, 10)]
     [InlineData(60, EnumMissionType.Treasure, 5)]
+    [InlineData(45, EnumMissionType.WarGroup, 5)]
     public void A_round_runs_by_itself_pays_more_at_its_end_and_comes_once_a_day(int level, EnumMissionType kind, int total)
     {
         using var game = Start(level);
+        if (kind == EnumMissionType.WarGroup) game.JoinWarGroup();
         Assert.True(MissionManager.SendMsgCGReciveTask(kind));
         game.ReadOnUntil(() => Tracker[0].EndsWith($"(2/{total})"));
         Assert.False(MissionManager.SendMsgCGReciveTask(kind));

@@ -91,7 +91,7 @@ public class WarGroupJourneyTests
         var window = game.OpenWarGroup();
         Click(game, window, "memberTab", "applyListBtn", "applyListView/View/Cells/1/agreeBtn");
         Assert.Equal((4, 2), (Group.memberNum, Group.applyPlayerList.Count));
-        Click(game, window, "clearBtn", "backBtn", "autoApply");
+        Click(game, window, "clearBtn", "backBtn", "applyListBtn", "memberTab", "autoApply");
         Assert.True(Group is { applyPlayerList: [], autojoin: true, ShowApplyListRedPoint: false });
 
         Click(game, window, "members/title/level");
@@ -152,6 +152,20 @@ public class WarGroupJourneyTests
         Click(game, skills, "learnTenBtn", "learnTenBtn");      // the second stops at the group's level, after one lesson
         Assert.Equal((0, merit - 12 * 20), (Group.GetSkillDataById(102)!.NowExp, Group.contributeNow));
         Assert.Equal(health + 240, game.Me.Sheet[EnumAttributeType.MaxHP]);
+    }
+
+    [Fact]
+    public void Who_is_expelled_loses_title_and_windows()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup(WarGroup.PlainSeat);
+        Click(game, game.OpenWarGroup(), "posBtn");
+        game.OnServer(me => game.Server.Answer(
+            game.Server.Players.Character(me.Realm, game.Groups().Of(me)!.LeaderId())!, new CGKickMemberMsg { PlayerGuid = me.Id }));
+        game.Pass(1);
+        Assert.Equal(("", 0L, 0), (EntityManager.User!.GetWargroupTitle(), Group.uid, Group.memberList.Count));
+        Assert.False(TestGame.Reads("Vacant") || TestGame.Reads("Overview"));
+        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.WarGroupButton));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using com.quarn.common.message;
 using Server;
+using Tests.ServerRoom;
 
 namespace Tests.ClientRoom.Features.WarGroups;
 
@@ -72,6 +73,19 @@ public class WarGroupRightsTests
         game.Until(() => WarGroupManager.Instance.money == 8500);
         game.Skip(TimeSpan.FromDays(1));
         game.Until(() => WarGroupManager.Instance.money == 8400);
+    }
+
+    [Fact]
+    public void The_groups_attack_mode_spares_a_fellow_only_while_he_is_one()
+    {
+        using var server = new TestServer(new() { Level = 40 });
+        RawClient one = server.Join("Lin"), other = server.Join("Gu");
+        var (groups, sides) = (server.Server.Features.Get<global::Server.WarGroups>(), server.Server.Features.Get<Sides>());
+        foreach (var client in new[] { one, other }) client.Hear(new CGChangeAttackState { State = 2 });
+        server.Do(one, me => groups.Admit(groups.Found(me, "Lamps"), server[other]));
+        server.Do(one, me => Assert.False(sides.MayStrike(me, server[other])));
+        server.Do(other, me => groups.Release(groups.Of(me)!, me));
+        server.Do(one, me => Assert.True(sides.MayStrike(me, server[other])));
     }
 
     static CGChangePositionMsg Appoint(long id, int seat) => new() { PlayerId = id, Position = seat };

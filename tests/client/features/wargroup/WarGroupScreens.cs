@@ -38,7 +38,8 @@ public sealed class WarGroupScreens : Samples
             Belong(game);
             WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.History);
         }),
-        new Sample(EnumUIType.WarGroupHistoryPanel, WarGroupModule.EGetWargroupInfoType.Sacrifice),
+        new("WarGroupOfferingsLog", _ =>
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupHistoryPanel, [WarGroupModule.EGetWargroupInfoType.Sacrifice])),
         new("WarGroupSkills", game =>
         {
             Belong(game);
