@@ -23,7 +23,8 @@ static class WarGroupBench
             WarGroupManager.Instance.HideWarGroupUI();
             game.Pass(1);
         }
-        foreach (var (name, times) in new[] { ("the server lists them", asking), ("the page opens", opening), ("it sorts by name", sorting) })
+        foreach (var (name, times) in
+            new[] { ("the server lists them", asking), ("the page opens", opening), ("it sorts by name", sorting) })
             Console.WriteLine($"| {name} | {times.Order().ElementAt(rounds / 2):0.0} ms | {times[0]:0} ms |");
 
         double Time(Action work)

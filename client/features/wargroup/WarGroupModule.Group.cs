@@ -68,7 +68,8 @@ public sealed partial class WarGroupModule
                 break;
             case EGetWargroupInfoType.Build:
                 Manager.UpdateBuild([.. group.buildsList]);
-                Manager.InitWarGroupInfo(new() { WarGroupBase1 = group.WarGroupBase1 ?? new(), WarGroupBase2 = group.WarGroupBase2 ?? new() });
+                Manager.InitWarGroupInfo(
+                    new() { WarGroupBase1 = group.WarGroupBase1 ?? new(), WarGroupBase2 = group.WarGroupBase2 ?? new() });
                 Post(WARGROUP_UI_BUILD_REFRESH_DETAIL);
                 break;
             default:

@@ -67,7 +67,8 @@ sealed class ResidentGroups : Feature
         if (!Waits(asked) || !Groups.IsLedByResident(asked)) return;
         Clock.After(answerSeconds, () =>
         {
-            if (Groups.Find(id) is { } group && Waits(group) && !Groups.IsFull(group) && Server.Players.Character(realm, applicant) is { } player)
+            if (Groups.Find(id) is { } group && Waits(group) && !Groups.IsFull(group)
+                && Server.Players.Character(realm, applicant) is { } player)
                 Groups.Admit(group, player);
         });
 
@@ -121,7 +122,8 @@ sealed class ResidentGroups : Feature
         foreach (var building in Tables.All<BuildingRow>().Where(building => building.Level == row.Level))
             group.Buildings[building.Kind] = new(building.Id);
         (group.Funds, group.SkillPoints) = (Groups.Building(group, BuildingKind.Bank).Gives / 2, 0);
-        foreach (var skill in Tables.All<GroupSkillRow>().Where(skill => skill.Level == 2 * row.Level - 1)) group.Skills[skill.Slot] = skill.Id;
+        foreach (var skill in Tables.All<GroupSkillRow>().Where(skill => skill.Level == 2 * row.Level - 1))
+            group.Skills[skill.Slot] = skill.Id;
 
         var log = Store.Get<GroupLogs>(group.Id).History;       // a line for each member, in their order
         foreach (var (place, member) in group.Members.Index())

@@ -110,11 +110,13 @@ public sealed partial class WarGroups
         };
         var record = new WarGroupData { WarGroupBase1 = Face(group), WarGroupBase2 = inside };
         foreach (var (kind, building) in group.Buildings)
-            record.AddBuilds(new() { BuildId = building.Row, Level = Building(group, kind).Level, Type = (int)kind, SurplusTime = building.Ends });
+            record.AddBuilds(
+                new() { BuildId = building.Row, Level = Building(group, kind).Level, Type = (int)kind, SurplusTime = building.Ends });
         return record;
     }
 
-    static GCPushImportantData Totals(WarGroup group) => new() { Money = group.Funds, SkillPoint = group.SkillPoints, SacrificeScore = group.Score };
+    static GCPushImportantData Totals(WarGroup group) =>
+        new() { Money = group.Funds, SkillPoint = group.SkillPoints, SacrificeScore = group.Score };
 
     static HistoryData Record(GroupLogs.Line line)
     {

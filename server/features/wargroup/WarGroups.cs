@@ -29,7 +29,8 @@ public sealed partial class WarGroups : Feature
         return group;
     }
 
-    public bool May(WarGroup group, long id, GroupRight right) => group.Member(id) is { } member && SeatOf(member).Rights.Contains((int)right);
+    public bool May(WarGroup group, long id, GroupRight right) =>
+        group.Member(id) is { } member && SeatOf(member).Rights.Contains((int)right);
 
     public SeatRow SeatOf(GroupMember member) => Tables.Get<SeatRow>(member.Seat);
 
@@ -61,7 +62,8 @@ public sealed partial class WarGroups : Feature
     }
 
     /// <summary>The same for its log of offerings.</summary>
-    public void LogOffering(WarGroup group, int text, params object[] words) => Write(Store.Get<GroupLogs>(group.Id).Offerings, text, words);
+    public void LogOffering(WarGroup group, int text, params object[] words) =>
+        Write(Store.Get<GroupLogs>(group.Id).Offerings, text, words);
 
     /// <summary>Asks nothing and takes nothing.</summary>
     public WarGroup Found(Player founder, string name, string notice = "", int flag = 1)

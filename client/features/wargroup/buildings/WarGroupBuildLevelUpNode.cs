@@ -37,7 +37,8 @@ public sealed class WarGroupBuildLevelUpNode : Component
         _lbNotFullDesc.Active = conditonObj.Active = costObj.Active = rises;
         _lbFullDesc.Active = _lbFullLevel.Node.Active = !rises;
         _lbFullLevel.Text = GetFullLevelText(row.type);
-        _levelEffectGrid.Show(WarGroupBuildPrototype.Of(row.nextId)?.buildEffectList ?? [], (Label line, string effect) => line.Text = effect);
+        _levelEffectGrid.Show(
+            WarGroupBuildPrototype.Of(row.nextId)?.buildEffectList ?? [], (Label line, string effect) => line.Text = effect);
         _conditionGrid.Show(row.upLimitList);
         UIUtility.SetLabelText(_money, $"{Math.Max(0, Group.money - (Group.Upkeep ?? 0))}/{row.upCost}", CanPay(row));
         _time.Text = $"{row.upTime}:00:00";

@@ -45,6 +45,7 @@ public sealed class WarGroupBuildPrototype : BasePrototype
         keepCost = XmlUtil.GetAttribute<int>(element, "keepCost");
         costFailedTime = XmlUtil.GetAttribute<int>(element, "costFailedTimes");
         foreach (string limit in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "upLimit"), XmlUtil.Bar))
-            if (XmlUtil.ParseString<int>(limit, XmlUtil.Commas) is [var building, var least]) upLimitList.Add(new((EWarGroupBuildType)building, least));
+            if (XmlUtil.ParseString<int>(limit, XmlUtil.Commas) is [var building, var least])
+                upLimitList.Add(new((EWarGroupBuildType)building, least));
     }
 }

@@ -8,7 +8,8 @@ public sealed partial class WarGroupManager
     public bool IsSomeBuildLevelUping() => buildList.Exists(building => building.SurplusTime >= 1);
 
     /// <summary>What the hall takes from the funds each day; none without a hall.</summary>
-    public int? Upkeep => GetBuildData(EWarGroupBuildType.Lobby) is { } hall ? WarGroupBuildPrototype.Of(hall.BuildId)?.keepCost ?? 0 : null;
+    public int? Upkeep =>
+        GetBuildData(EWarGroupBuildType.Lobby) is { } hall ? WarGroupBuildPrototype.Of(hall.BuildId)?.keepCost ?? 0 : null;
 
     /// <summary>A list that lacks some of them is passed over.</summary>
     public void UpdateBuild(IReadOnlyCollection<BuildLevelData> builds)
@@ -22,5 +23,6 @@ public sealed partial class WarGroupManager
         money = msg.Money;
     }
 
-    bool IsSomeBuildDue() => buildList.Exists(static building => building.SurplusTime >= 1 && building.SurplusTime < TimeManager.GetTimeStamp());
+    bool IsSomeBuildDue() =>
+        buildList.Exists(static building => building.SurplusTime >= 1 && building.SurplusTime < TimeManager.GetTimeStamp());
 }

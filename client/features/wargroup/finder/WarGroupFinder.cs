@@ -9,7 +9,8 @@ public sealed class WarGroupFinder : Singleton<WarGroupFinder>
     /// <summary>Asks for the own group, or for the list of all; the answer opens the window.</summary>
     public void ShowWarGroupUI()
     {
-        if (EntityManager.User is not { } user || !SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.WarGroupButton, sendMsg: true)) return;
+        if (EntityManager.User is not { } user || !SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.WarGroupButton, sendMsg: true))
+            return;
         if (user.warGroupId > 0) WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.All);
         else RequestWarGroupList();
     }

@@ -42,6 +42,7 @@ public sealed class CountedInput : Component
         if (Cuts) text = Cut(text, Most);
         if (Input.Value != text) Input.Value = text;
         int left = Most - (Cuts ? Utilities.GetTextLength(text) : text.Length);
-        UIUtility.SetLabelText(lastWord, LangStringDefine.GetString(LangStringDefine.WARGROUP_MODIFY_DECALARATION_LASTWORD, left), left >= 0);
+        UIUtility.SetLabelText(
+            lastWord, LangStringDefine.GetString(LangStringDefine.WARGROUP_MODIFY_DECALARATION_LASTWORD, left), left >= 0);
     }
 }

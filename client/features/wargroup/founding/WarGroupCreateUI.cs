@@ -26,7 +26,8 @@ public sealed class WarGroupCreateUI : ShownPage
 
     static bool HasLevel => EntityManager.User?.level >= CreateLevel;
 
-    public static void ShowHelp() => CharacterHelp.ShowHelpNote(LangStringDefine.WARGROUP_CREATE_TITLE, LangStringDefine.WARGROUP_CREATE_CONTEXT);
+    public static void ShowHelp() =>
+        CharacterHelp.ShowHelpNote(LangStringDefine.WARGROUP_CREATE_TITLE, LangStringDefine.WARGROUP_CREATE_CONTEXT);
 
     protected override void OnWake()
     {

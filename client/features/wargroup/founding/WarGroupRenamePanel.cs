@@ -22,7 +22,8 @@ public sealed class WarGroupRenamePanel : WindowUI
     static void GoToSource()
     {
         int item = Group.renameCost.unboundItemId;
-        if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(item)?.itemObtain is [var first, ..]) ItemHelper.JumpToOrigin(first, item);
+        if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(item)?.itemObtain is [var first, ..])
+            ItemHelper.JumpToOrigin(first, item);
     }
 
     void ShowPrice() => UIItemFreshUtility.FreshUICostItem(_uiCostItem, (int)EnumBID.Item, Group.renameCost, EFreshCountType.CostOnly);

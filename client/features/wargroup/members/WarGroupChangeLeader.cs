@@ -9,6 +9,7 @@ public sealed class WarGroupChangeLeader : PlayerBF
     {
         if (WarGroupManager.Instance.GetMemberData(playerId) is not { } member) return;
         WarGroupManager.Ask(() => WarGroupModule.SendWarGroupChangePosRequest(playerId, WarGroupPowerPrototype.leaderId),
-            LangStringDefine.WARGROUP_CHANGELEADER_CONFIRM, Markup.Literal(WarGroupManager.Instance.warGroupname), Markup.Literal(member.Name));
+            LangStringDefine.WARGROUP_CHANGELEADER_CONFIRM,
+            Markup.Literal(WarGroupManager.Instance.warGroupname), Markup.Literal(member.Name));
     }
 }

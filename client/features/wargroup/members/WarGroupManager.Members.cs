@@ -34,7 +34,8 @@ public sealed partial class WarGroupManager
         if (playerId < 1) return true;
         if (playerId == EntityManager.UserId) return false;
         int his = GetPosition(playerId), own = GetUserPosition();
-        if (WarGroupPowerPrototype.Of(his) is { } hisSeat && WarGroupPowerPrototype.Of(own) is { } ownSeat) return ownSeat.type < hisSeat.type;
+        if (WarGroupPowerPrototype.Of(his) is { } hisSeat && WarGroupPowerPrototype.Of(own) is { } ownSeat)
+            return ownSeat.type < hisSeat.type;
         LogCtrl.Error($"战盟获取玩家职位配置失败 player {his}  user {own}");
         return false;
     }

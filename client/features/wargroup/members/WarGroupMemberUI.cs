@@ -79,7 +79,8 @@ public sealed class WarGroupMemberUI : ShownPage
 
     static void OnTeamStatus(Notification answer)
     {
-        if (answer.GetParam<EnumCheckPlayerTeamStatusType>(0) == EnumCheckPlayerTeamStatusType.WarGroupMemberItem && answer.Content is int status)
+        if (answer.GetParam<EnumCheckPlayerTeamStatusType>(0) == EnumCheckPlayerTeamStatusType.WarGroupMemberItem
+            && answer.Content is int status)
             OpenMenu(answer.GetParam<long>(1), status);
     }
 

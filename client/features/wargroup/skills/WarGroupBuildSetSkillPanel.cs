@@ -49,6 +49,7 @@ public sealed class WarGroupBuildSetSkillPanel : WindowUI
     void Refresh()
     {
         _lbSkillPoint.Text = $"{skillPoint}";
-        _skillGrid.Show(_skillSetPrototypeList, (WarGroupBuildSetSkillTemplate cell, WarGroupSkillPrototype row) => cell.Refresh(row, this));
+        _skillGrid.Show(
+            _skillSetPrototypeList, (WarGroupBuildSetSkillTemplate cell, WarGroupSkillPrototype row) => cell.Refresh(row, this));
     }
 }

@@ -47,7 +47,8 @@ public sealed class WarGroupLearnSkillDetail : Component
         _userItemBtn.OnClick(OnUseItemButtonClicked);
         _learnBtn.OnClick(() => LearnForMoney(ELearnSkillType.MoneyOnce));
         _learnTenBtn.OnClick(() => LearnForMoney(ELearnSkillType.MoneyTen));
-        _helpBtn.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.WARGROUP_SKILL_HELP_TITLE, LangStringDefine.WARGROUP_SKILL_HELP_CONTEXT));
+        _helpBtn.OnClick(
+            () => CharacterHelp.ShowHelpNote(LangStringDefine.WARGROUP_SKILL_HELP_TITLE, LangStringDefine.WARGROUP_SKILL_HELP_CONTEXT));
     }
 
     static void ShowCosts(Grid grid, int times) =>
@@ -59,7 +60,8 @@ public sealed class WarGroupLearnSkillDetail : Component
         if (Group.ShowJoinWargroupMessageBox(LangStringDefine.WARGROUP_LEARN_SKILL_NOT_JOIN)) return false;
         int taught = Group.GetWargroupSkillByPos(config.pos)?.skillLevel ?? 0;
         if (config.skillLevel < taught) return true;
-        MessageTipsManager.ShowMessage(taught < 1 ? LangStringDefine.WARGROUP_SKILL_NOT_OPEN_CANNOT_LEARN : LangStringDefine.WARGROUP_USER_SKILL_MAX);
+        MessageTipsManager.ShowMessage(
+            taught < 1 ? LangStringDefine.WARGROUP_SKILL_NOT_OPEN_CANNOT_LEARN : LangStringDefine.WARGROUP_USER_SKILL_MAX);
         return false;
     }
 

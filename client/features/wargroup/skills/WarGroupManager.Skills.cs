@@ -41,7 +41,8 @@ public sealed partial class WarGroupManager
     public void CheckSkillRedPoint()
     {
         if (uid > 0) CheckWealRedPoint();
-        MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Skill_wargroup, skillSetList.Count > 0 && GetShowSkillList().Exists(CanRaise));
+        MainUIRedPointListioner.UpdateRedPointState(
+            EnumSystemOpen.Skill_wargroup, skillSetList.Count > 0 && GetShowSkillList().Exists(CanRaise));
     }
 
     public void UpdateSkillSetList(IEnumerable<int> setList)
@@ -68,7 +69,8 @@ public sealed partial class WarGroupManager
         userSkillList.RemoveAll(skill => skill.SkillId == msg.OldSkillId);
         userSkillList.Add(new() { SkillId = msg.NewSkillId, NowExp = msg.NowExp });
         if (WarGroupSkillPrototype.Of(msg.NewSkillId) is not { } row) return;
-        if (msg.NewSkillId == msg.OldSkillId) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEARN_SKILL_ADDEXP, row.Name, msg.NowExp - before);
+        if (msg.NewSkillId == msg.OldSkillId)
+            MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEARN_SKILL_ADDEXP, row.Name, msg.NowExp - before);
         else MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEARN_SKILL_LEVELUP, row.Name, row.skillLevel);
     }
 }

@@ -3,8 +3,10 @@ public sealed class WarGroupSkillPrototype : BasePrototype
 {
     const int learnCostMenggongSysId = 2061, learnCostMoneySysId = 2091;
 
-    static readonly FromTables<CostMoneyHelper.CostMoney> merit = new(() => CostMoneyHelper.CostMoney.Read(SystemPrototype.GetStringParam(learnCostMenggongSysId)));
-    static readonly FromTables<CostMoneyHelper.CostMoney> money = new(() => CostMoneyHelper.CostMoney.Read(SystemPrototype.GetStringParam(learnCostMoneySysId)));
+    static readonly FromTables<CostMoneyHelper.CostMoney> merit = new(() =>
+        CostMoneyHelper.CostMoney.Read(SystemPrototype.GetStringParam(learnCostMenggongSysId)));
+    static readonly FromTables<CostMoneyHelper.CostMoney> money = new(() =>
+        CostMoneyHelper.CostMoney.Read(SystemPrototype.GetStringParam(learnCostMoneySysId)));
 
     /// <summary>The skill; all its levels have the same.</summary>
     public int pos { get; private set; }

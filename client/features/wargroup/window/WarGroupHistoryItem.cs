@@ -17,5 +17,6 @@ public sealed class WarGroupHistoryItem : Component
     }
 
     /// <summary>What is no token may have been typed by a player.</summary>
-    static string Word(string word) => LocalizationConfig.AnalyzeSystemMessage(word) is var name && name != word ? name : Markup.Literal(word);
+    static string Word(string word) =>
+        LocalizationConfig.AnalyzeSystemMessage(word) is var name && name != word ? name : Markup.Literal(word);
 }

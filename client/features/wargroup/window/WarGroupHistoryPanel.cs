@@ -12,7 +12,8 @@ public sealed class WarGroupHistoryPanel : WindowUI
     public override void OnLoad()
     {
         var type = Param(0, EGetWargroupInfoType.History);
-        var log = type == EGetWargroupInfoType.History ? WarGroupManager.Instance.historyList : WarGroupManager.Instance.sacrificeHistoryList;
+        var log =
+            type == EGetWargroupInfoType.History ? WarGroupManager.Instance.historyList : WarGroupManager.Instance.sacrificeHistoryList;
         _historyTitleObj.Active = type == EGetWargroupInfoType.History;
         _sacrificeTitleObj.Active = type == EGetWargroupInfoType.Sacrifice;
         _sacrificeEmptyObj.Active = _sacrificeTitleObj.Active && log.Count == 0;

@@ -63,7 +63,8 @@ public sealed class WarGroupInfoUI : ShownPage
         _btnSetting.Node.Active = Group.IsChairman();
     }
 
-    static string LevelOf(EWarGroupBuildType building) => LangStringDefine.GetString(LangStringDefine.SomeLevel, Group.GetBuildLevel(building));
+    static string LevelOf(EWarGroupBuildType building) =>
+        LangStringDefine.GetString(LangStringDefine.SomeLevel, Group.GetBuildLevel(building));
 
     static void OpenIf(bool allowed, EnumUIType screen)
     {

@@ -30,8 +30,10 @@ public class WarGroupRightsTests
             Appoint(game.Me.Id, WarGroup.LeaderSeat), Appoint(plain, WarGroup.LeaderSeat), Appoint(plain, otherDeputy),
             Appoint(0, otherDeputy), Appoint(peer, WarGroup.PlainSeat), Appoint(leader, 400),
         ];
-        if (seat != deputy) forbidden.AddRange(teach, Appoint(plain, 400), new CGModifyNoticeMsg { Notice = "x" }, new CGLevelUpBuildMsg { Type = 1 });
-        if (seat == WarGroup.PlainSeat) forbidden.AddRange(deal, new CGKickMemberMsg { PlayerGuid = plain }, new CGSetApplyAutoMsg { IsAutoCome = 1 });
+        if (seat != deputy)
+            forbidden.AddRange(teach, Appoint(plain, 400), new CGModifyNoticeMsg { Notice = "x" }, new CGLevelUpBuildMsg { Type = 1 });
+        if (seat == WarGroup.PlainSeat)
+            forbidden.AddRange(deal, new CGKickMemberMsg { PlayerGuid = plain }, new CGSetApplyAutoMsg { IsAutoCome = 1 });
 
         string before = State(game);
         forbidden.ForEach(request => NetManager.Instance.Send(request));
@@ -68,7 +70,8 @@ public class WarGroupRightsTests
         NetManager.Instance.Send(take);
         game.Until(() => WarGroupManager.Instance.money == 8000);
         game.Pass(1);
-        var errand = game.OnServer(me => game.Server.Features.Get<global::Server.Quests>().Of(me).Single(quest => quest.Row.Kind == QuestKind.WarGroup).Row);
+        var errand =
+            game.OnServer(me => game.Server.Features.Get<global::Server.Quests>().Of(me).Single(quest => quest.Row.Kind == QuestKind.WarGroup).Row);
         game.OnServer(me => me.Did(new FinishedQuest(errand)));
         game.Until(() => WarGroupManager.Instance.money == 8500);
         game.Skip(TimeSpan.FromDays(1));

@@ -22,7 +22,8 @@ public sealed class WarGroupScreens : Samples
         new("WarGroupApplicants", game =>
         {
             Belong(game);
-            game.OnServer(me => game.Groups().Of(me)!.Applicants = [new(game.Stranger("Mi Tuoling").Id, 12400, "I have walked alone too long.")]);
+            game.OnServer(
+                me => game.Groups().Of(me)!.Applicants = [new(game.Stranger("Mi Tuoling").Id, 12400, "I have walked alone too long.")]);
             var window = game.OpenWarGroup();
             game.Click(window, "memberTab");
             game.Click(window, "applyListBtn");
