@@ -1,0 +1,7 @@
+/// <summary>A cell on the dice board's page.</summary>
+public abstract class PreferenceNodeGridEItemBase : Component
+{
+    public abstract void SetContent(PreferenceMonopolyGrid grid);
+
+    protected static void CloseHelpNote() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_Helpnote);
+}

@@ -1,0 +1,22 @@
+/// <summary>The rank activities: their rows, and the player's own scores, which are fresher than the lists.</summary>
+public sealed partial class PreferenceModule
+{
+    readonly Dictionary<int, (int All, int Day)> mapPoint = [];
+
+    public (int All, int Day)? GetMapPointData(int aid) => mapPoint.TryGetValue(aid, out var points) ? points : null;
+
+    void RegisterRaces()
+    {
+        NetManager.Instance.Register<GCOperateRankAllTableMsg>(MessageID.GCOperateRankAllTableMsg, HandleGCOperateRankAllTableMsg);
+        NetManager.Instance.Register<GCPushPoint>(MessageID.GCPushPoint, handleGCPushPoint);
+        Released += mapPoint.Clear;
+    }
+
+    static void HandleGCOperateRankAllTableMsg(int msgId, GCOperateRankAllTableMsg table)
+    {
+        PreferenceManager.Instance.TempletRankAllTableMsg(table.operateRankList);
+        ModuleDebug($"{table.operateRankList.Count} rows of rank activities were told.");
+    }
+
+    void handleGCPushPoint(int msgId, GCPushPoint push) => mapPoint[push.Aid] = (push.PointAll, push.PointDay);
+}

@@ -1,0 +1,120 @@
+namespace Server;
+
+/// <summary>The dice boards: spent jade earns points, points or money buy rolls, and the cell where a roll ends pays its prize.</summary>
+public sealed class DiceBoards : Feature
+{
+    const int faces = 6, bagWasFull = 4;
+
+    enum Payment { Points = 0, Money = 1, Free = 3 }
+
+    public sealed class Marker
+    {
+        /// <summary>Cells from the start, over all laps.</summary>
+        public int Walked;
+
+        public int Points, Pips;
+    }
+
+    public sealed class DiceMarkers : PerRun<Marker>;
+
+    static Marker MarkerOf(Player player, OperationRun run) => player.Kept<DiceMarkers>().In(run);
+
+    List<DiceCellRow> Track(int board) => [.. Tables.All<DiceCellRow>().Where(cell => cell.Board == board)];
+
+    IEnumerable<OperationRun> Counting(Player player) => player.IsResident ? [] : Tables.All<DiceBoardRow>()
+        .Select(row => Get<Operations>().Find(player.Realm, row.Id)).OfType<OperationRun>().Where(run => run.CountsAt(Clock.Now));
+
+    [On]
+    void Open(Player player, OperationOpened deed)
+    {
+        if (player.IsResident || Tables.Find<DiceBoardRow>(deed.Run.Id) is not { } board) return;
+        var texts = new GCPushMonopolyConfig { Sid = board.Id };
+        foreach (var (index, prize) in Get<Contests>().Prizes(board.Id).Index())
+        {
+            var row = index == 0 ? board.Main(Tables.Get<ContestRow>(board.Id).Least) : new();
+            (row.Id, row.Type, row.Condition, row.Reward) = (prize.Id, board.Id, $"{prize.First},{prize.Last}", prize.RewardText);
+            texts.AddConfigInfos(row);
+        }
+        var track = new GCPushMonopolyGrid { Sid = board.Id };
+        foreach (var (index, cell) in Track(board.Id).Index()) track.AddGridInfos(cell.Record(index + 1));
+        player.Send(track);
+        player.Send(texts);
+        player.Send(new GCLoginPushRollInfo { Sid = board.Id, RollInfo = Record(player, deed.Run) });
+    }
+
+    [On]
+    void Earn(Player player, Spent deed)
+    {
+        if (deed.Good is not { Kind: EnumBID.Money, Id: (int)Stat.YuanBao }) return;
+        foreach (var run in Counting(player))
+        {
+            var marker = MarkerOf(player, run);
+            marker.Points = int.CreateSaturating(marker.Points + deed.Good.Count);
+            player.Send(new GCUpdateMonopolyPoint { Sid = run.Id, Point = marker.Points });
+        }
+    }
+
+    [On]
+    void Season(Player player, Seasoned deed)
+    {
+        foreach (var run in Counting(player)) MarkerOf(player, run).Points = Tables.Get<DiceBoardRow>(run.Id).Seasoned;
+    }
+
+    [On]
+    void Roll(Player player, CGRollDice wish)
+    {
+        Call.IfRefused(new GCRollDiceResult { Result = 0, Sid = wish.Sid });
+        var (board, run) = (Tables.Get<DiceBoardRow>(wish.Sid), Get<Operations>().Running(player, wish.Sid));
+        Require(run.CountsAt(Clock.Now), Texts.Operation_Over);
+        Require(board.Rolls.Contains(wish.Type));
+        Require(wish.Type != board.Rolls[^1] || Get<Vips>().LevelOf(player) >= board.Vip, Texts.VipTooLowToBuy);
+        var (marker, track) = (MarkerOf(player, run), Track(board.Id));
+        bool IsOnFreeCell() => track[marker.Walked % track.Count].Kind == DiceCellKind.FreeRoll;
+
+        var payment = (Payment)wish.CostType;
+        Require(payment is Payment.Points or Payment.Money || payment == Payment.Free && IsOnFreeCell());
+        if (payment == Payment.Money) player.Trade(pay: board.Cost * wish.Type);
+        if (payment == Payment.Points) marker.Points -= board.Points * wish.Type;
+        Require(marker.Points >= 0, Texts.Dice_PointsShort);
+
+        // A free cell pays for the one roll that leaves it, whichever button was pressed.
+        int paid = payment == Payment.Free ? 0 : wish.Type, rolls = 0;
+        var won = Goods.None;
+        do
+        {
+            if (!IsOnFreeCell()) paid--;
+            marker.Pips = Dice.Roll(1, faces);
+            won += Walk(marker, track)?.Reward.For(player) ?? Goods.None;
+            rolls++;
+        } while (paid > 0);
+
+        won = [.. won.GroupBy(good => good with { Count = 0 }, (good, same) => good with { Count = same.Sum(one => one.Count) })];
+        Get<Contests>().Count(player, run, rolls);
+        if (won.Count > 0) Get<Mail>().GiveOrSend(player, bagWasFull, won);
+        var result = new GCRollDiceResult { Result = 1, Sid = run.Id, RollInfo = Record(player, run) };
+        foreach (var good in won) result.AddReward(good.Record());
+        player.Send(result);
+    }
+
+    /// <summary>The cell where the marker comes to rest; none when it is sent back to where it stood.</summary>
+    static DiceCellRow? Walk(Marker marker, List<DiceCellRow> track)
+    {
+        int steps = marker.Pips;
+        for (int walks = 0; walks <= track.Count; walks++)
+        {
+            var cell = track[(marker.Walked + steps) % track.Count];
+            if (cell.Kind == DiceCellKind.Return) return null;
+            marker.Walked += steps;
+            if (cell.Kind is not (DiceCellKind.Forward or DiceCellKind.Back)) return cell;
+            steps = cell.Kind == DiceCellKind.Forward ? cell.Steps : -cell.Steps;
+        }
+        throw new InvalidDataException($"The cells of dice board {track[0].Board} send the marker round in a circle.");
+    }
+
+    RollInfo Record(Player player, OperationRun run)
+    {
+        var marker = MarkerOf(player, run);
+        var (laps, cell) = Math.DivRem(marker.Walked, Track(run.Id).Count);
+        return new() { Sid = run.Id, Grid = cell + 1, Cycles = laps, Point = marker.Points, Num = marker.Pips };
+    }
+}

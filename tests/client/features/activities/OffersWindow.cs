@@ -1,0 +1,23 @@
+using Engine;
+using Engine.UI;
+
+namespace Tests.ClientRoom.Features.Activities;
+
+static class OffersWindow
+{
+    /// <summary>Opens the offers, and clicks an activity's entry.</summary>
+    public static T OpenOffer<T>(this TestGame game, int activity) where T : Component
+    {
+        game.Until(() => PreferenceManager.Instance.ContainLogic(activity));
+        var window = game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI);
+        game.Pass(seconds: 1);
+        var entry = Children.Find(window.Node, $"tableMenu/{activity}")!;
+        entry.Get<GiftMeunItem>()!.ToggleItem.Node.GetAbove<ScrollView>()!.BringIntoView(entry);
+        game.Frames(2);
+        game.Click(entry);
+        game.Pass(seconds: .5);
+        return window.Node.GetBelow<T>()!;
+    }
+
+    public static string TextOf(this Component screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;
+}
