@@ -40,6 +40,21 @@ public class PreferenceLogicBase(EnumPreferenceLogicType logicType, int id)
         return info.Status == PreferneceEx.Open ? EnumPreferenceStatus.Start : EnumPreferenceStatus.End;
     }
 
+    /// <summary>Keeps a pushed row; of two with one id the later holds.</summary>
+    protected static void Put<TRow>(OrderedDictionary<int, TRow> rows, int key, TRow row)
+    {
+        if (rows.ContainsKey(key)) LogCtrl.Error($" AddDataToMap Key  Is Rep {key}");
+        rows[key] = row;
+    }
+
+    /// <summary>The first row that can head the page.</summary>
+    protected static TRow? MainRow<TRow>(IReadOnlyCollection<TRow> rows, Func<TRow, bool> isMain) where TRow : class
+    {
+        var main = rows.FirstOrDefault(isMain);
+        if (main is null) LogCtrl.Error($"  Get templet Data Is Null {rows.Count}");
+        return main;
+    }
+
     /// <summary>The time that is left, in the activity's own words while it runs and in common ones afterwards.</summary>
     /// <param name="endMessage">With a {0}; without one the page shows no end.</param>
     protected string EndTimeText(string? endMessage)

@@ -18,6 +18,7 @@ public sealed partial class PreferenceManager : Singleton<PreferenceManager>
         (NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventLevelChange),
         (NotificationNames.PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, EventVipLevelChange),
         (NotificationNames.USER_BUILD_END, EventVipLevelChange),
+        (NotificationNames.RANK_REFRESH, EventRefreshRankInfo),
         (NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE, EventUserFightChange),
     ];
 

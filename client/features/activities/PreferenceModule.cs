@@ -17,6 +17,8 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         RegisterOperateInfos();
+        RegisterRaces();
+        RegisterDice();
     }
 
     /// <summary>Also of one that has ended.</summary>

@@ -238,11 +238,13 @@ public enum EnumUIType
     ActivityPushPanel = 136,
     [UIDefine("RetrunPackageShowUI", typeof(ReturnPackageShowUI))]
     ReturnPackageShowUI = 137,
+    [UIDefine("Panel_PreferenceGridERankUI", typeof(PreferenceGridERankUI))]
     Panel_PreferenceGridERankUI = 138,
     [UIDefine("Panel_PowerSaving", typeof(PowerSavingUI))]
     Panel_PowerSaving = 139,
     [UIDefine("FirstChargeUI", typeof(FirstChargeUI), isFull: true)]
     FirstChargeUI = 140,
+    [UIDefine("Panel_PreferenceGridRewardUI", typeof(PreferenceGridRewardUI))]
     Panel_PreferenceGridRewardUI = 141,
     [UIDefine("EquipSuitActiveUI", typeof(EquipSuitActiveUI))]
     EquipSuitActiveUI = 142,

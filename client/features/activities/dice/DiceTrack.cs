@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.UI;
 
 /// <summary>The cells of a dice board, and the marker that walks them.</summary>
 public sealed class DiceTrack : Component

@@ -29,7 +29,7 @@ public sealed class PreferenceLogicRank(int id) : PreferenceLogicBase(EnumPrefer
     {
         if (refreshType != EnumPreferenceRefreshIdType.Rank || param is not [int type, ..]) return false;
         if (GetTempletData()?.TempletInfo is not { } row) return false;
-        bool isSecond = row.Button1Type == Switches || type == row.Button1Param || row.Button2Type == Switches && type == row.Button2Param;
+        bool isSecond = row.Button1type == Switches || type == row.Button1Param || row.Button2type == Switches && type == row.Button2Param;
         if (type != Id && !isSecond) return false;
         mapRankInfos[type] = [.. PreferenceRankInfo.AllOf(type)];
         return true;

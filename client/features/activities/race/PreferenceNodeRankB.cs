@@ -22,8 +22,8 @@ public sealed class PreferenceNodeRankB : PreferencePage<PreferenceLogicRank>
         if (Logic is not { } logic || logic.GetTempletData()?.TempletInfo is not { } row) return;
         labEndDes.Text = Utilities.FormatFailReturnOrigin(row.Msg3, row.ListCondition2);
         foreach (var (column, title) in columns.Zip([row.RankInfo1, row.RankInfo2, row.RankInfo3, row.RankInfo4])) column.Text = title;
-        Offer(labBtnNameOne, row.Button1, row.Button1Type, row.Button1Param);
-        Offer(labBtnNameTwo, row.Button2, row.Button2Type, row.Button2Param);
+        Offer(labBtnNameOne, row.Button1, row.Button1type, row.Button1Param);
+        Offer(labBtnNameTwo, row.Button2, row.Button2type, row.Button2Param);
         tiers.Show(logic.GetAllData());
         logic.SetCurrentType(logic.Id);
         RankClock.Begin(labCountDown, () => RankModule.Instance.getNextRefreshTime(logic.CurrentRankType),
@@ -59,8 +59,8 @@ public sealed class PreferenceNodeRankB : PreferencePage<PreferenceLogicRank>
         var points = PreferenceModule.Instance.GetMapPointData(type);
         objectMyRank.SetContent(own, (isOwnList ? points?.All : points?.Day) ?? own.Info.OperateNum);
 
-        if (row.Button1Type == PreferenceLogicRank.Switches) labBtnNameOne.Text = isOwnList ? row.Button1 : row.Button1Change;
-        else if (row.Button2Type == PreferenceLogicRank.Switches) labBtnNameTwo.Text = isOwnList ? row.Button2 : row.Button1Change;
+        if (row.Button1type == PreferenceLogicRank.Switches) labBtnNameOne.Text = isOwnList ? row.Button1 : row.Button1Change;
+        else if (row.Button2type == PreferenceLogicRank.Switches) labBtnNameTwo.Text = isOwnList ? row.Button2 : row.Button1Change;
         labUpScore.Text =
             row.Message2 == "" ? ""
             : isOwnList ? Utilities.FormatFailReturnOrigin(row.Message2, row.ListCondition)

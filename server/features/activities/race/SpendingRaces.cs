@@ -58,7 +58,7 @@ sealed class SpendingRaces : Feature
         Name = race.Name, Message1 = race.Ends,
         RankInfo1 = race.Column1, RankInfo2 = race.Column2, RankInfo3 = race.Column3, RankInfo4 = race.Column4,
         Message2 = race.Condition, ListCondition = contest.Least, Msg3 = race.DayCondition, ListCondition2 = contest.DayLeast,
-        Button1 = race.ToDay, Button1Change = race.ToAll, Button1Type = switches, Button1Param = contest.DayList,
-        Button2 = race.Go, Button2Type = jumps, Button2Param = race.Goes,
+        Button1 = race.ToDay, Button1Change = race.ToAll, Button1type = switches, Button1Param = contest.DayList,
+        Button2 = race.Go, Button2type = jumps, Button2Param = race.Goes,
     };
 }

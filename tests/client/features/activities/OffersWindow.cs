@@ -12,9 +12,9 @@ static class OffersWindow
         var window = game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI);
         game.Pass(seconds: 1);
         var entry = Children.Find(window.Node, $"tableMenu/{activity}")!;
-        entry.Get<GiftMeunItem>()!.ToggleItem.Node.GetAbove<ScrollView>()!.BringIntoView(entry);
+        entry.GetAbove<ScrollView>()!.SetDragAmount(0, (float)entry.Parent!.Children.ToList().IndexOf(entry) / entry.Parent.Children.Count);
         game.Frames(2);
-        game.Click(entry);
+        game.Click(entry.Get<GiftMeunItem>()!.ToggleItem.Node);
         game.Pass(seconds: .5);
         return window.Node.GetBelow<T>()!;
     }

@@ -118,7 +118,7 @@ public class DiceTests
     {
         using var game = On(1, pointsPerRoll);
         game.Click(OpenBoard(game), "roll1/button");
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_PreferenceUI);
+        game.Click(Node.FindComponent<PreferenceUI>()!, "closeButton");
         game.Pass(seconds: 3);
         Assert.Equal((pointsPerRoll, false), (Board.CurrentPoint, Board.CanSendRankMsg));
     }
