@@ -28,6 +28,7 @@ using Tests.ServerRoom;
     ("cutscenes", "all work from asking for a cut-scene to its first picture", static _ => CutsceneBench.Run()),
     ("shop", "opening a shop of 500 goods, and payments while the server restarts", static _ => ShopBench.Run()),
     ("wargroup", "opening and sorting a list of 100 members", static _ => WarGroupBench.Run()),
+    ("rankings", "opening the rankings and the dice board, and the server's count of a list", static _ => RankBench.Run()),
     ("calendar", "opening the welfare window and the calendar, and their work of a second", static _ => CalendarBench.Run()),
     ("crowd", "100 players and 50 monsters who arrive at once and walk about", static _ => CrowdBench.Run()),
     ("paths", "planning ways, beside a plain A*", static _ => PathBench.Run()),

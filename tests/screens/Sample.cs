@@ -24,6 +24,9 @@ public sealed record Sample(string Name, Action<TestGame> Open)
     /// <summary>Only this child is checked: something that unfolds over its neighbours.</summary>
     public string? Only { get; init; }
 
+    /// <summary>The other tabs of its window are left to their own samples.</summary>
+    public bool KeepsToPage { get; init; }
+
     /// <summary>Faults with one of these texts in them are meant to be.</summary>
     public string[] Allows { get; init; } = [];
 

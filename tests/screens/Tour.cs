@@ -38,7 +38,7 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
             Rest();
             foreach (string path in sample.Clicks) Click(Find(Shown(sample, before), path));
             Look(sample, sample.Name, before);
-            foreach (var tab in OtherTabs(Shown(sample, before)))
+            foreach (var tab in OtherTabs(sample.KeepsToPage ? [] : Shown(sample, before)))
             {
                 Click(tab.Node);
                 Look(sample, $"{sample.Name}-{tab.Name}", before);

@@ -21,7 +21,7 @@ static class CalendarBench
         Console.WriteLine($"| the calendar's second | {Stopwatch.GetElapsedTime(begin).TotalMilliseconds / seconds:0.0000} ms | |");
     }
 
-    static double Opening(TestGame game, EnumUIType screen)
+    public static double Opening(TestGame game, EnumUIType screen)
     {
         long begin = Stopwatch.GetTimestamp();
         UIControlCenter.UIManager.OpenMutexUI(screen);

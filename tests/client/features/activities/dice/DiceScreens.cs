@@ -13,17 +13,17 @@ public sealed class DiceScreens : Samples
 
     public override IEnumerable<Sample> All =>
     [
-        new("Board", game => DiceTests.OpenBoard(game)),
+        new("Board", game => DiceTests.OpenBoard(game)) { KeepsToPage = true },
         new("Board-vip", game =>
         {
             game.OnServer(me => me.Trade(get: Goods.Money(Stat.VIPExp, vipExp)));
             DiceTests.OpenBoard(game);
-        }),
+        }) { KeepsToPage = true },
         new(EnumUIType.Panel_PreferenceGridERankUI, _ => [DiceTests.Board]),
         new(EnumUIType.Panel_PreferenceGridRewardUI, Won(1)) { Name = "Won-one" },
         new(EnumUIType.Panel_PreferenceGridRewardUI, Won(11)) { Name = "Won-many" },
-        new("Race", game => RaceTests.OpenRace(game)),
-        new Sample("Race", game => RaceTests.OpenRace(game)).After("btnOne"),
+        new("Race", game => RaceTests.OpenRace(game)) { KeepsToPage = true },
+        new Sample("Race", game => RaceTests.OpenRace(game)) { KeepsToPage = true }.After("btnOne"),
     ];
 
     static Func<TestGame, object?[]> Won(int count) =>
