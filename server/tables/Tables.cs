@@ -23,7 +23,7 @@ public sealed class ColumnAttribute(string name) : Attribute
 
 /// <summary>The game's tables, read at the first question into records with only the columns that a rule needs.</summary>
 /// <param name="source">A table's file by its name; a table without one has no rows.</param>
-public sealed class Tables(Func<string, byte[]?> source)
+public sealed partial class Tables(Func<string, byte[]?> source)
 {
     readonly ConcurrentDictionary<Type, object> tables = [];
     readonly ConcurrentDictionary<(Type Row, string Table), object> twins = [];

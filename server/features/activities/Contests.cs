@@ -4,17 +4,17 @@ namespace Server;
 /// <param name="Least">The score that a place takes.</param>
 /// <param name="RivalsBest">What a resident reaches at most in a whole run.</param>
 /// <param name="DayList">The type of a second ranking, of today's scores; 0 for none.</param>
+/// <param name="Prizes">The table with its bands of places.</param>
 /// <param name="Mail">Brings the prizes; its {0} is the place.</param>
 [Table("Contest")]
-public sealed record ContestRow(int Id, int Least, int RivalsBest, int DayList, int DayLeast, int Mail);
-
-/// <summary>The prizes of the places from <paramref name="First"/> to <paramref name="Last"/>.</summary>
-[Table("ContestPrize")]
-public sealed record PrizeRow(int Id, int Activity, int First, int Last, string Title, Rewards Reward, [Column("reward")] string RewardText);
+public sealed record ContestRow(int Id, int Least, int RivalsBest, int DayList, int DayLeast, string Prizes, int Mail);
 
 /// <summary>Keeps the scores of the ranked activities, answers for their lists, and mails the prizes when a run is over.</summary>
 public sealed class Contests : Feature
 {
+    /// <param name="Condition">The first and the last place that get it.</param>
+    sealed record PrizeRow(int Type, int[] Condition, Rewards Reward);
+
     /// <param name="Day">Of the run, on which <paramref name="Today"/> was scored.</param>
     sealed record Tally(int Activity, int Run, int All, int Day, int Today);
 
@@ -23,8 +23,6 @@ public sealed class Contests : Feature
     {
         public List<Tally> All = [];
     }
-
-    public IEnumerable<PrizeRow> Prizes(int activity) => Tables.All<PrizeRow>().Where(row => row.Activity == activity);
 
     public void Count(Player player, OperationRun run, long more)
     {
@@ -71,7 +69,8 @@ public sealed class Contests : Feature
         if (player.IsResident || Tables.Find<ContestRow>(deed.Run.Id) is not { } row || Placed(player, deed.Run, row) == 0) return;
         var ranking = Get<Rankings>().Best(player.Realm, other => Placed(other, deed.Run, row)).ToList();
         int place = ranking.FindIndex(entry => entry.Player.Id == player.Id) + 1;
-        if (Prizes(row.Id).FirstOrDefault(prize => place >= prize.First && place <= prize.Last) is { } won)
-            Get<Mail>().Send(player, row.Mail, won.Reward.For(player), place);
+        var won = Tables.AllIn<PrizeRow>(row.Prizes)
+            .FirstOrDefault(prize => prize.Type == row.Id && place >= prize.Condition[0] && place <= prize.Condition[^1]);
+        if (won is not null) Get<Mail>().Send(player, row.Mail, won.Reward.For(player), place);
     }
 }

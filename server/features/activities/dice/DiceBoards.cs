@@ -19,27 +19,27 @@ public sealed class DiceBoards : Feature
 
     static Marker MarkerOf(Player player, OperationRun run) => player.Kept<DiceMarkers>().In(run);
 
-    List<DiceCellRow> Track(int board) => [.. Tables.All<DiceCellRow>().Where(cell => cell.Board == board)];
+    IEnumerable<DiceBoardRow> Boards => Tables.All<DiceBoardRow>().Where(row => row.Points > 0);
 
-    IEnumerable<OperationRun> Counting(Player player) => player.IsResident ? [] : Tables.All<DiceBoardRow>()
-        .Select(row => Get<Operations>().Find(player.Realm, row.Id)).OfType<OperationRun>().Where(run => run.CountsAt(Clock.Now));
+    DiceBoardRow? BoardOf(int activity) => Boards.FirstOrDefault(row => row.Activity == activity);
+
+    List<DiceCellRow> Track(int board) => [.. Tables.All<DiceCellRow>().Where(cell => cell.Board == board).OrderBy(cell => cell.Grid)];
+
+    IEnumerable<OperationRun> Counting(Player player) => player.IsResident ? [] : Boards
+        .Select(row => Get<Operations>().Find(player.Realm, row.Activity)).OfType<OperationRun>().Where(run => run.CountsAt(Clock.Now));
 
     [On]
     void Open(Player player, OperationOpened deed)
     {
-        if (player.IsResident || Tables.Find<DiceBoardRow>(deed.Run.Id) is not { } board) return;
-        var texts = new GCPushMonopolyConfig { Sid = board.Id };
-        foreach (var (index, prize) in Get<Contests>().Prizes(board.Id).Index())
-        {
-            var row = index == 0 ? board.Main(Tables.Get<ContestRow>(board.Id).Least) : new();
-            (row.Id, row.Type, row.Condition, row.Reward) = (prize.Id, board.Id, $"{prize.First},{prize.Last}", prize.RewardText);
-            texts.AddConfigInfos(row);
-        }
-        var track = new GCPushMonopolyGrid { Sid = board.Id };
-        foreach (var (index, cell) in Track(board.Id).Index()) track.AddGridInfos(cell.Record(index + 1));
+        int id = deed.Run.Id;
+        if (player.IsResident || BoardOf(id) is null) return;
+        var (track, texts) = (new GCPushMonopolyGrid { Sid = id }, new GCPushMonopolyConfig { Sid = id });
+        foreach (var cell in Tables.Pushed<MonopolyGrid>("DiceCell").Where(cell => cell.ActivityType == id)) track.AddGridInfos(cell);
+        foreach (var row in Tables.Pushed<MonopolyConfig>("DiceBoard").Where(row => row.Type == id)) texts.AddConfigInfos(row);
+        texts.configInfosList[0].ConditionParam = Tables.Get<ContestRow>(id).Least;
         player.Send(track);
         player.Send(texts);
-        player.Send(new GCLoginPushRollInfo { Sid = board.Id, RollInfo = Record(player, deed.Run) });
+        player.Send(new GCLoginPushRollInfo { Sid = id, RollInfo = Record(player, deed.Run) });
     }
 
     [On]
@@ -57,18 +57,19 @@ public sealed class DiceBoards : Feature
     [On]
     void Season(Player player, Seasoned deed)
     {
-        foreach (var run in Counting(player)) MarkerOf(player, run).Points = Tables.Get<DiceBoardRow>(run.Id).Seasoned;
+        foreach (var run in Counting(player)) MarkerOf(player, run).Points = BoardOf(run.Id)!.Seasoned;
     }
 
     [On]
     void Roll(Player player, CGRollDice wish)
     {
         Call.IfRefused(new GCRollDiceResult { Result = 0, Sid = wish.Sid });
-        var (board, run) = (Tables.Get<DiceBoardRow>(wish.Sid), Get<Operations>().Running(player, wish.Sid));
+        var (board, run) = (Need(BoardOf(wish.Sid)), Get<Operations>().Running(player, wish.Sid));
         Require(run.CountsAt(Clock.Now), Texts.Operation_Over);
-        Require(board.Rolls.Contains(wish.Type));
-        Require(wish.Type != board.Rolls[^1] || Get<Vips>().LevelOf(player) >= board.Vip, Texts.VipTooLowToBuy);
-        var (marker, track) = (MarkerOf(player, run), Track(board.Id));
+        bool isForAll = wish.Type == board.Few || wish.Type == board.Many;
+        Require(isForAll || wish.Type == board.ForVips);
+        Require(isForAll || Get<Vips>().LevelOf(player) >= board.VipLevel, Texts.VipTooLowToBuy);
+        var (marker, track) = (MarkerOf(player, run), Track(run.Id));
         bool IsOnFreeCell() => track[marker.Walked % track.Count].Kind == DiceCellKind.FreeRoll;
 
         var payment = (Payment)wish.CostType;
@@ -84,7 +85,7 @@ public sealed class DiceBoards : Feature
         {
             if (!IsOnFreeCell()) paid--;
             marker.Pips = Dice.Roll(1, faces);
-            won += Walk(marker, track)?.Reward.For(player) ?? Goods.None;
+            won += Walk(marker, track)?.PrizeFor(player) ?? Goods.None;
             rolls++;
         } while (paid > 0);
 
@@ -105,8 +106,8 @@ public sealed class DiceBoards : Feature
             var cell = track[(marker.Walked + steps) % track.Count];
             if (cell.Kind == DiceCellKind.Return) return null;
             marker.Walked += steps;
-            if (cell.Kind is not (DiceCellKind.Forward or DiceCellKind.Back)) return cell;
-            steps = cell.Kind == DiceCellKind.Forward ? cell.Steps : -cell.Steps;
+            if (cell.Steps == 0) return cell;
+            steps = cell.Steps;
         }
         throw new InvalidDataException($"The cells of dice board {track[0].Board} send the marker round in a circle.");
     }

@@ -3,26 +3,18 @@ namespace Server;
 /// <summary>The rank activities, whose score is the jade that a player spends.</summary>
 sealed class SpendingRaces : Feature
 {
-    const int jumps = 1, switches = 3;
+    IEnumerable<OperateRankInfo> Rows => Tables.Pushed<OperateRankInfo>("SpendingRace");
 
-    /// <param name="Goes">The function that the second button leads to.</param>
-    [Table("SpendingRace")]
-    sealed record RaceRow(
-        int Id, int Goes, string Name, string Ends, string Condition, string DayCondition,
-        string Column1, string Column2, string Column3, string Column4, string ToDay, string ToAll, string Go);
+    IEnumerable<int> Races => Rows.Select(row => row.Type).Distinct();
 
     [On]
     void Open(Player player, OperationOpened deed)
     {
-        if (player.IsResident || Tables.Find<RaceRow>(deed.Run.Id) is not { } race) return;
-        var table = new GCOperateRankAllTableMsg();
-        foreach (var (index, prize) in Get<Contests>().Prizes(race.Id).Index())
-        {
-            var row = index == 0 ? Main(race, Tables.Get<ContestRow>(race.Id)) : new();
-            (row.Id, row.Type, row.Title, row.Reward) = (prize.Id, race.Id, prize.Title, prize.RewardText);
-            row.Condition = $"{prize.First},{prize.Last}";
-            table.AddOperateRank(row);
-        }
+        if (player.IsResident || !Races.Contains(deed.Run.Id)) return;
+        var (table, contest) = (new GCOperateRankAllTableMsg(), Tables.Get<ContestRow>(deed.Run.Id));
+        foreach (var row in Rows.Where(row => row.Type == contest.Id)) table.AddOperateRank(row);
+        var main = table.operateRankList[0];
+        (main.ListCondition, main.ListCondition2, main.Button1Param) = (contest.Least, contest.DayLeast, contest.DayList);
         Push(player, deed.Run);     // an open page asks for its list as soon as it has the rows
         player.Send(table);
     }
@@ -30,16 +22,16 @@ sealed class SpendingRaces : Feature
     [On]
     void BeginDay(Player player, OperationDayTurned deed)
     {
-        if (!player.IsResident && Tables.Find<RaceRow>(deed.Run.Id) is not null) Push(player, deed.Run);
+        if (!player.IsResident && Races.Contains(deed.Run.Id)) Push(player, deed.Run);
     }
 
     [On]
     void Score(Player player, Spent deed)
     {
         if (player.IsResident || deed.Good is not { Kind: EnumBID.Money, Id: (int)Stat.YuanBao }) return;
-        foreach (var race in Tables.All<RaceRow>())
+        foreach (int race in Races)
         {
-            if (Get<Operations>().Find(player.Realm, race.Id) is not { } run || !run.CountsAt(Clock.Now)) continue;
+            if (Get<Operations>().Find(player.Realm, race) is not { } run || !run.CountsAt(Clock.Now)) continue;
             Get<Contests>().Count(player, run, deed.Good.Count);
             Push(player, run);
         }
@@ -52,13 +44,4 @@ sealed class SpendingRaces : Feature
         foreach (int list in (int[])[run.Id, Tables.Get<ContestRow>(run.Id).DayList])
             player.Send(new GCPushPoint { Aid = list, PointAll = all, PointDay = today });
     }
-
-    static OperateRankInfo Main(RaceRow race, ContestRow contest) => new()
-    {
-        Name = race.Name, Message1 = race.Ends,
-        RankInfo1 = race.Column1, RankInfo2 = race.Column2, RankInfo3 = race.Column3, RankInfo4 = race.Column4,
-        Message2 = race.Condition, ListCondition = contest.Least, Msg3 = race.DayCondition, ListCondition2 = contest.DayLeast,
-        Button1 = race.ToDay, Button1Change = race.ToAll, Button1type = switches, Button1Param = contest.DayList,
-        Button2 = race.Go, Button2type = jumps, Button2Param = race.Goes,
-    };
 }
