@@ -22,6 +22,13 @@ sealed class WorldLevel : Feature
             : exp;
     }
 
+    /// <summary>The realm's bonus as clients are told it: .5 for half as much again.</summary>
+    public float BonusOf(Realm realm)
+    {
+        int age = AgeOf(realm);
+        return (int)(Tables.All<StepRow>().LastOrDefault(step => step.Day <= age)?.ExpAdd ?? 0) * .01f;
+    }
+
     [Tells(Arrival.WorldLevel)]
     void Tell(Player player)
     {

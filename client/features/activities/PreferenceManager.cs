@@ -51,6 +51,12 @@ public sealed partial class PreferenceManager : Singleton<PreferenceManager>
         return module;
     }
 
+    public void RefreshPendingMonthCard() =>
+        GiftManager.KeepPending(EnumSystemOpen.MonthCard, RechargeWelfareModule.Instance.dic.Values.Any(card => card.State == CardState.Waiting));
+
+    public void RefreshPendingDailyGift() =>
+        GiftManager.KeepPending(EnumSystemOpen.DayGift, DailyGiftModule.Instance.dic.Values.Any(gift => gift.State == CardState.Waiting));
+
     public bool ContainLogic(int id) => mapLogic.ContainsKey(id);
 
     public PreferenceLogicBase? GetLogic(int id)

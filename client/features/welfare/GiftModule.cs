@@ -15,6 +15,7 @@ public sealed partial class GiftModule : BaseObject, IServerMessage
     {
         (IsShowReturnReward, IsCancelBindReturnReward) = (false, false);
         (ReturnParam, ReturnCharge, ReturnLoginDays) = (0, 0, 0);
+        mapReturnReward = null;
         listLevel.Clear();
         listRegister.Clear();
         listCumuRegister.Clear();

@@ -12,7 +12,18 @@ public static class WelfareTabs
     /// <summary>A programme joins with its line.</summary>
     static readonly Dictionary<EnumSystemOpen, (MenuPage Page, Func<bool> IsListed)> tabs = new()
     {
+        [MonthCard] = (MenuPage.Of<GiftMonthCardUI>(), () => true),
+        [DayGift] = (MenuPage.Of<Gift_DayGiftUI>(), () => true),
+        [Welfare_Register] = (MenuPage.Of<GiftNodeRegister>(), () => true),
         [Welfare_Level] = (MenuPage.Of<GiftNodeLevel>(), () => GiftModule.Instance.IsShowUILevel),
+        [Welfare_Online] = (MenuPage.Of<GiftNodeOnline>(), () => GiftOnlineModule.Instance.IsShowUI),
+        [Welfare_CumulativeLogin] = (MenuPage.Of<GiftNodeCumulativeLogin>(), () => GiftCumulativeLoginModule.Instance.IsShowUI),
+        [Welfare_MoneyTree] = (MenuPage.Of<GiftNodeMoneyTree>(), () => true),
+        [Welfare_RewardRecovery] =
+            (MenuPage.Of<GiftNodeRewardRecovery>(), () => GiftManager.Instance.HasRewardRevovery() || GiftManager.Instance.IsTempRewardRecovery),
+        [Welfare_ReturnReward] =
+            (MenuPage.Of<GiftNodeReturnReward>(), () => GiftModule.Instance.IsShowReturnReward && !GiftModule.Instance.IsReturnRewardComplete()),
+        [Welfare_BackFlow] = (MenuPage.Of<BackFlowNodeUI>(), () => BackFlowModule.Instance.IsBackFlow),
     };
 
     public static List<EnumSystemOpen> Listed() => [.. order.Where(type => tabs.TryGetValue(type, out var tab) && tab.IsListed())];

@@ -204,6 +204,7 @@ public enum EnumUIType
     [UIDefine("SkillTipsUI", typeof(SkillTipsUI))]
     SkillTipsUI = 113,
     WarGroupExitLand = 114,
+    [UIDefine("GiftBag", typeof(GiftChangeUI))]
     GiftBag = 115,
     FirePanel = 116,
     [UIDefine("ChatAudioUI", typeof(ChatAudioUI))]
@@ -213,6 +214,7 @@ public enum EnumUIType
     [UIDefine("NewTitle", typeof(NewTitleUI))]
     NewTitle = 120,
     WallCampUI = 121,
+    [UIDefine("Panel_GiftRewardRecoveryUI", typeof(GiftRewardRecoveryUI))]
     Panel_GiftRewardRecoveryUI = 122,
     [UIDefine("Panel_Helpnote", typeof(HelpNoteUI))]
     Panel_Helpnote = 123,

@@ -10,6 +10,7 @@ public sealed partial class SystemSettingPanel
     [Child("Button_ChangeAccount")] readonly Button button_ChangeAccount = null!;
     [Child("Button_ChangeRole")] readonly Button button_ChangeRole = null!;
     [Child("Button_BreakAwayBlock")] readonly Button button_BreakAwayBlock = null!;
+    [Child("Button_Gift")] readonly Button button_Gift = null!;
     [Child("Button_notice")] readonly Button button_notice = null!;
     [Child("Button_language")] readonly Button button_language = null!;
     [Child("Button_UserProtocol")] readonly Button button_UserProtocol = null!;
@@ -22,6 +23,7 @@ public sealed partial class SystemSettingPanel
         Ask(button_ChangeAccount, LangStringDefine.ReLogin_BackToLoginUI, GameStateManager.ReLoginState, static () => Game.Instance.SDKHelper.ExitSendData());
         Ask(button_ChangeRole, LangStringDefine.ChangeRole, GameStateManager.ReSelectPlayerState, static () => Game.Instance.SDKHelper.LoginoutSendData());
         button_BreakAwayBlock.OnClick(ButtonOnClick_BreakAwayBlock);
+        button_Gift.OnClick(static () => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GiftBag));
         Utilities.SetActive(button_notice, NoticeWebView.IsShowBtn());
         button_notice.OnClick(ButtonOnClick_NoticeWebView);
         Utilities.SetActive(button_language, LanguageSelect.IsShowBtn());

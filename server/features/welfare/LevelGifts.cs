@@ -17,8 +17,7 @@ sealed class LevelGifts : Feature
         Call.IfRefused(new GCGetLevelGiftResult { Result = 0, LevelGiftId = wish.LevelGiftId });
         var gift = Tables.Get<GiftRow>(wish.LevelGiftId);
         Require(player.Level >= gift.Level, Texts.Claim_NotReached);
-        Require(player.Kept<LevelGiftsTaken>().Ids.Add(gift.Id), Texts.Claim_Taken);
-        player.Trade(get: gift.Rewards.For(player), source: GoodsSource.Award);
+        player.ClaimOnce(player.Kept<LevelGiftsTaken>().Ids, gift.Id, gift.Rewards.For(player));
         player.Send(new GCGetLevelGiftResult { Result = 1, LevelGiftId = gift.Id });
     }
 

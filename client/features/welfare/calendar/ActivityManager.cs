@@ -73,6 +73,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
     public void UpdateCurrentLiveness(int liveness)
     {
         CurrentLiveness = liveness;
+        if (liveness > 0) GiftModule.Instance.CheckReturnRewardRedPoint();
         foreach (var award in Awards.Where(award => award.Liveness > liveness)) AwardLivenessIdList.Remove(award.PrototypeId);
     }
 

@@ -17,6 +17,8 @@ public sealed record Claim(string Title, IReadOnlyList<GameReward> Rewards, Clai
     /// <summary>Other words for the button, or for the label of a row that isn't reached.</summary>
     public string? Caption { get; init; }
 
+    public string? ClaimedCaption { get; init; }
+
     public static ClaimState StateOf(bool claimed, bool reached) =>
         claimed ? ClaimState.Claimed : reached ? ClaimState.Claimable : ClaimState.NotYet;
 }

@@ -5,6 +5,7 @@ public sealed class ClaimRow : Component, ICell<Claim>
 {
     [Child("sprBg")] readonly Sprite _sprBg = null!;
     [Child("sprFinish")] readonly Node _sprFinish = null!;
+    [Child("sprFinish/Label")] readonly Label finishCaption = null!;
     [Child("labName")] readonly Label _labName = null!;
     [Child("labNote")] readonly Label note = null!;
     [Child("progress")] readonly ProgressBar bar = null!;
@@ -49,6 +50,7 @@ public sealed class ClaimRow : Component, ICell<Claim>
         takeCaption.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_Take);
         goCaption.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_Go);
         _labNot.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_NotYet);
+        finishCaption.Text = claim.ClaimedCaption ?? LangStringDefine.GetString(LangStringDefine.Claim_Done);
         _btnGetReward.OnClick(claim.Take);
         if (claim.Go is { } lead) go.OnClick(lead);
     }

@@ -12,6 +12,9 @@ public sealed class GiftLevelRewardItem : Component, ICell<GameReward>
     /// <summary>Runs after the tip has opened.</summary>
     public Action? ClickAction { get; set; }
 
+    /// <summary>While it is set, a click claims the reward instead of telling about it.</summary>
+    public Action? Take { get; set; }
+
     public void SetContent(GameReward reward) => UIItemFreshUtility.FreshUIItemWithName(Node.Get<UIItemNormalScr>(), _reward = reward);
 
     public void SetContent(int bid, int sid, int count) => SetContent(new GameReward(bid, sid, count));
@@ -31,10 +34,12 @@ public sealed class GiftLevelRewardItem : Component, ICell<GameReward>
         Refresh(claimed);
     }
 
-    protected override void OnStart() => this.OnClick(() =>
+    protected override void OnStart() => this.OnClick(() => (Take ?? Explain)());
+
+    void Explain()
     {
         if (_reward is null) return;
         GiftManager.ShowTipsGameReward(_reward);
         ClickAction?.Invoke();
-    });
+    }
 }

@@ -33,6 +33,7 @@ public sealed partial class GiftModule
         mapRewardRecovery.Clear();
         foreach (var runs in info.rewardList) mapRewardRecovery[runs.RewardId] = runs;
         RefreshPendingRewardRecovery();
+        Tell(NotificationNames.GIFT_REWARD_RECOVERY);       // the page may be open at midnight
     }
 
     void Recovered(int result, int id, int left, long exp)

@@ -1,6 +1,11 @@
+/// <summary>The ways to make up for runs: of one activity, or ("easy") of all.</summary>
+public enum EnumRecoveryType { Normal = 1, Perfect, EasyNormal, EasyPrefect }
+
 /// <summary>An activity whose missed runs can be made up for: what one costs, and the experience that it brings.</summary>
 public sealed class RewardRecoveryPrototype : BasePrototype
 {
+    GameReward? costCurrent, costEx;
+
     [Row<ActivityPrototype>] public int activityId { get; private set; }
 
     /// <summary>The price of a normal recovery, and of a perfect one.</summary>
@@ -12,6 +17,18 @@ public sealed class RewardRecoveryPrototype : BasePrototype
     public int expAll { get; private set; }
 
     public int expRatio { get; private set; }
+
+    public GameReward? GetCostCurrent() => costCurrent ??= GameReward.ConvertReward(currencyCost);
+
+    public GameReward? GetCostEx() => costEx ??= GameReward.ConvertRewardBind(itemCost);
+
+    public GameReward? CostOf(EnumRecoveryType type, int runs) =>
+        (IsPerfect(type) ? GetCostEx() : GetCostCurrent()) is { } one ? new(one.Type, one.ID, one.Count * runs, one.BindID) : null;
+
+    public long ExpOf(EnumRecoveryType type, int runs) =>
+        GiftManager.Instance.CalclateExp(runs, expRatio, (IsPerfect(type) ? expAll : exp) / 100f);
+
+    static bool IsPerfect(EnumRecoveryType type) => type is EnumRecoveryType.Perfect or EnumRecoveryType.EasyPrefect;
 
     protected override void OnLoadData(XmlRow element)
     {

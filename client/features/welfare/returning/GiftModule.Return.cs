@@ -22,6 +22,30 @@ public sealed partial class GiftModule
 
     public GetRewardMsg GetReturnReward(int id) => mapReturnReward?.GetValueOrDefault(id) ?? new() { RewardId = id, Num = 0 };
 
+    public List<ReturnRewardPrototype> GetReturnRewardList() =>
+        PrototypeManager.Instance.GetTableList<ReturnRewardPrototype>().FindAll(row => row.returnParam < ReturnParam);
+
+    public ClaimState GetReturnRewardItemStatus(ReturnRewardPrototype data)
+    {
+        if (!data.First.Holds || !data.Second.Holds) return ClaimState.NotYet;
+        return IsUsedUp(data) ? ClaimState.Claimed : ClaimState.Claimable;
+    }
+
+    /// <summary>The worth of what he has claimed.</summary>
+    public int GetCurrentRetrunRewardProgress() => GetReturnRewardList().Sum(row =>
+        IsUsedUp(row) ? row.returnParam : (int)MathF.Floor((float)row.returnParam / row.Claims * GetReturnReward(row.PrototypeId).Num));
+
+    public bool IsReturnRewardComplete() => mapReturnReward is not null && GetReturnRewardList().TrueForAll(IsUsedUp);
+
+    public void CheckReturnRewardRedPoint()
+    {
+        bool waits = SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.Welfare_ReturnReward)
+            && GetReturnRewardList().Exists(row => GetReturnRewardItemStatus(row) == ClaimState.Claimable);
+        MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Welfare_ReturnReward, waits);
+    }
+
+    bool IsUsedUp(ReturnRewardPrototype row) => GetReturnReward(row.PrototypeId).Num >= row.Claims;
+
     void RegisterReturn()
     {
         var net = NetManager.Instance;
@@ -67,5 +91,9 @@ public sealed partial class GiftModule
         window.RefreshToggleMenu(isInit: false);
     }
 
-    void TellReturnReward() => Tell(NotificationNames.GIFT_REFRESH_RETURNREWARD);
+    void TellReturnReward()
+    {
+        CheckReturnRewardRedPoint();
+        Tell(NotificationNames.GIFT_REFRESH_RETURNREWARD);
+    }
 }

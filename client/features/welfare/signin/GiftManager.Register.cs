@@ -13,6 +13,24 @@ public sealed partial class GiftManager
     public static OrderedDictionary<int, CumulativeRegisterPrototype> GetMapCumulativeRegister() =>
         PrototypeManager.Instance.GetTableDic<CumulativeRegisterPrototype>();
 
+    public bool CanRegister(int id) => !IsRegister(id) && id == GetGiftModule().RegisterCurDay && !GetGiftModule().IsRegister;
+
+    public bool CanMakeUp(int id) => id == registerMakeUpId;
+
+    public bool IsRegister(int id) => GetGiftModule().ContainRegisterData(id);
+
+    public bool IsGetRegisterCumu(int id) => GetGiftModule().ContainCumuRegisterData(id);
+
+    public int GetRegisterMakeUpNum() => GetGiftModule().CanRegisterNum;
+
+    public int GetCumulateCount() => GetGiftModule().CumulateRegisterCount;
+
+    public int GetMaxCumulateCount() => GetMapCumulativeRegister().Values.Select(row => row.param).DefaultIfEmpty(-1).Max();
+
+    public void RegisterGetReward(RegisterPrototype data) => GiftModule.SendMsgCGGetRegisterMsg(data.PrototypeId);
+
+    public void RegisterMakeUp(RegisterPrototype data) => GiftModule.SendMsgCGGetRetroactiveMsg(data.PrototypeId);
+
     public bool CanGetRegisterCumulateId(int id) => registerCanGetCumulateIds.Contains(id);
 
     /// <summary>Works out what may be made up and claimed, and the red point.</summary>

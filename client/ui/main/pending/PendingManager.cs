@@ -19,6 +19,9 @@ public sealed class PendingManager : Singleton<PendingManager>
         [PreferebceAct] = key => new PendingPreferebceAct(key),
         [Welfare_RewardRecovery] = key => new PendingAlways(key),
         [Welfare_Register] = key => new PendingAlways(key),
+        [Welfare_CumulativeLogin] = key => new PendingWhile(key, () => GiftManager.GetMapCumulateLogin().Keys.Any(GiftManager.CanGetCumulativeLogin)),
+        [Welfare_MoneyTree] = key => new PendingAlways(key),
+        [Welfare_Online] = key => new PendingWhile(key, () => GiftManager.Instance.CanGetOnlineReward()),
         [DayGift] = key => new PendingAlways(key),
         [MonthCard] = key => new PendingAlways(key),
     };
@@ -102,7 +105,11 @@ public sealed class PendingManager : Singleton<PendingManager>
 
     static void OnLevel(Notification notification) => GiftManager.RefreshPendingLevel();
 
-    void OnSecond(Notification notification) => RefreshDataPending(PitchButton);
+    void OnSecond(Notification notification)
+    {
+        RefreshDataPending(PitchButton);
+        RefreshDataPending(Welfare_Online);
+    }
 
     void OnFunctionsOpen(Notification notification)
     {

@@ -1,0 +1,19 @@
+/// <summary>What a daily pack holds beside its product's jade.</summary>
+public sealed class DailyGiftPrototype : BasePrototype
+{
+    GameReward? reward;
+
+    /// <summary>Its worth in jade.</summary>
+    public int Message { get; private set; }
+
+    [Row<ChargePrototype>] public int chargeId { get; private set; }
+
+    public GameReward? GetReward() => reward;
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        reward = GameReward.ConvertReward(XmlUtil.GetAttribute<string>(element, "reward"));
+        Message = XmlUtil.GetAttribute<int>(element, "message");
+        chargeId = XmlUtil.GetAttribute<int>(element, "chargeId");
+    }
+}

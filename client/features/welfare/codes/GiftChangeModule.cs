@@ -1,0 +1,15 @@
+/// <summary>Redeems gift codes.</summary>
+public sealed class GiftChangeModule : BaseObject, IServerMessage
+{
+    public static void SendGiftChangeInfo(string code) => NetManager.Instance.Send(new CGGiftCodeAwardMsg { GiftCode = code });
+
+    public void RegisterMessageHandler() =>
+        NetManager.Instance.Register<GCGiftCodeAwardResult>(MessageID.GCGiftCodeAwardResult, HandleGCGiftChangeInfo);
+
+    static void HandleGCGiftChangeInfo(int msgId, GCGiftCodeAwardResult answer)
+    {
+        bool redeemed = NetManager.ResultSuccess(answer.Result);
+        MessageTipsManager.ShowMessage(redeemed ? LangStringDefine.GiftCode_Redeemed : LangStringDefine.GiftCode_Refused);
+        if (redeemed) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.GiftBag);
+    }
+}

@@ -1,0 +1,23 @@
+/// <summary>A page that draws itself anew when it is shown, and at its notifications while it is.</summary>
+public abstract class WelfarePage(params string[] notifications) : CustomUIBase
+{
+    public sealed override void OnAwake()
+    {
+        foreach (string name in notifications) this.Listen(name, RefreshIfShown);
+        Build();
+    }
+
+    public override void OnEnableUI() => Refresh();
+
+    public override void OnDisableUI() => GiftManager.HideTipsGameReward();
+
+    /// <summary>What is done once.</summary>
+    protected virtual void Build() { }
+
+    protected abstract void Refresh();
+
+    void RefreshIfShown()
+    {
+        if (Node.ActiveInTree) Refresh();
+    }
+}

@@ -1,0 +1,40 @@
+/// <summary>On how many days the player has logged in, and which of their rewards he has taken.</summary>
+public sealed class GiftCumulativeLoginModule : BaseObject, IServerMessage
+{
+    HashSet<int> listLevel = [];
+
+    public static GiftCumulativeLoginModule Instance => ModuleManager.Instance.GetModule<GiftCumulativeLoginModule>()!;
+
+    public bool IsShowUI { get; private set; }
+    public int LoginDay { get; private set; }
+
+    public static void SendMsgCGGetLoginGiftMsg(int id) => NetManager.Instance.Send(new CGGetLoginGiftMsg { LoginGiftId = id });
+
+    public bool IsGetCumulativeLogin(int id) => listLevel.Contains(id);
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCLoginGiftInfo>(MessageID.GCLoginGiftInfo, HandleGCLoginGiftInfo);
+        NetManager.Instance.Register<GCGetLoginGiftResult>(MessageID.GCGetLoginGiftResult, HandleGCGetLoginGiftResult);
+    }
+
+    void HandleGCLoginGiftInfo(int msgId, GCLoginGiftInfo info)
+    {
+        (LoginDay, listLevel) = (info.LoginDay, [.. info.loginGiftIdList]);
+        if (info.HasOpenLimit) IsShowUI = info.OpenLimit == 1;
+        Tell(null);
+    }
+
+    void HandleGCGetLoginGiftResult(int msgId, GCGetLoginGiftResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        listLevel.Add(result.LoginGiftId);
+        Tell(result.LoginGiftId);
+    }
+
+    void Tell(int? claimed)
+    {
+        GiftManager.InitialPendingCumulativeLogin();
+        MessageController.Instance.SendNotification(NotificationNames.GIFT_CUMULATE_LOGIN, this, claimed);
+    }
+}

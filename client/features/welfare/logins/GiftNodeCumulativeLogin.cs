@@ -1,0 +1,81 @@
+using Engine.UI;
+
+/// <summary>The page of the login days, beside the next prize, which the player can turn.</summary>
+[Control("Gift_NodeCumulativeLogin")]
+public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GIFT_CUMULATE_LOGIN)
+{
+    const int pet = 701;
+
+    [Child("viewContent/gird")] readonly Grid _gird = null!;
+    [Child("stage/labNext")] readonly Label _labNext = null!;
+    [Child("stage/labName")] readonly Label _labName = null!;
+    [Child("objectModelNode")] readonly ModelView preview = null!;
+
+    CumulativeLoginPrototype? shown;
+    Vector3 standsAt;
+
+    public override void OnEnableUI()
+    {
+        shown = null;       // so that it faces the player again
+        Refresh();
+    }
+
+    protected override void Build() => standsAt = preview.stand.LocalPosition;
+
+    protected override void Refresh()
+    {
+        _gird.Show(GiftManager.GetMapCumulateLogin().Values, (DayCell cell, CumulativeLoginPrototype day) =>
+        {
+            int id = day.PrototypeId;
+            var state = Claim.StateOf(GiftManager.IsGetCumulativeLogin(id), GiftManager.CanGetCumulativeLogin(id));
+            cell.Show(day.Desc, day.GetReward(), state, () => GiftCumulativeLoginModule.SendMsgCGGetLoginGiftMsg(id));
+        });
+        if (GiftManager.Instance.GetNextModelData() is { } next && next != shown) RefreshModel(shown = next);
+    }
+
+    static BasePrototype? PrizeOf(CumulativeLoginPrototype row)
+    {
+        if (!GiftManager.TryGetCumulativeModel(row.modelId, out int kind, out int id)) return null;
+        return kind switch
+        {
+            (int)EnumSystemOpen.Apperance_fashion => PrototypeManager.Instance.GetPrototype<ExteriorPrototype>(id),
+            (int)EnumSystemOpen.Apperance_ride => PrototypeManager.Instance.GetPrototype<MountPrototype>(id),
+            (int)EnumSystemOpen.Apperance_wing => PrototypeManager.Instance.GetPrototype<WingsPrototype>(id),
+            (int)EnumSystemOpen.Apperance_transformer => PrototypeManager.Instance.GetPrototype<TransformersPrototype>(id),
+            pet => PetBasisPrototype.Of(id),
+            _ => null,
+        };
+    }
+
+    void RefreshModel(CumulativeLoginPrototype row)
+    {
+        var prize = PrizeOf(row);
+        _labNext.Text = LangStringDefine.GetString(LangStringDefine.Gift_LoginGive, row.Desc);
+        _labName.Text = prize?.Name ?? "";
+        preview.Clear();
+        StartLoadModel(row, prize);
+        preview.stand.LocalPosition = standsAt + row.tranSformP.LastOrDefault();
+        preview.stand.LocalRotation = Rotations.FromAngles(row.tranSformR.LastOrDefault());
+    }
+
+    void StartLoadModel(CumulativeLoginPrototype row, BasePrototype? prize)
+    {
+        int sex = EntityManager.User?.sex ?? 0;
+        float scale = row.tranSformS.LastOrDefault(Vector3.One).X;
+        switch (prize)
+        {
+            case MountPrototype mount: preview.Show(mount.modelMount, scale); break;
+            case TransformersPrototype form: preview.Show(form.GetModelPath(sex), scale); break;
+            case PetBasisPrototype companion: preview.Show(companion.Model, scale); break;
+            case ExteriorPrototype costume:
+                preview.ShowUserIn(costume);
+                if (row.Actlevel is [var his, var hers]) preview.Play(sex == 0 ? his : hers);
+                break;
+            case WingsPrototype wings:
+                foreach (var (side, model) in wings.Hangings.Keys.Index())
+                    preview.AddToGroup(model, row.tranSformP.ElementAtOrDefault(side), Rotations.FromAngles(row.tranSformR.ElementAtOrDefault(side)),
+                        row.tranSformS.ElementAtOrDefault(side));
+                break;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+/// <summary>Shakes the money tree, and knows which shake comes next.</summary>
+public sealed class GiftNodeMoneyTreeModule : BaseObject, IServerMessage
+{
+    public static GiftNodeMoneyTreeModule Instance => ModuleManager.Instance.GetModule<GiftNodeMoneyTreeModule>()!;
+
+    /// <summary>The row of the next shake; past the table when the day's are spent.</summary>
+    public int gloryId { get; private set; }
+
+    public MoneyTreePrototype? Next => PrototypeManager.Instance.GetTableDic<MoneyTreePrototype>().GetValueOrDefault(gloryId);
+
+    public static void SendMsgCGGetMoneyTreeMsg() => NetManager.Instance.Send(new CGGetMoneyTreeMsg());
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCMoneyTreeInfo>(MessageID.GCMoneyTreeInfo, (_, info) => MoveOn(info.TreeId, fallen: null));
+        NetManager.Instance.Register<GCGetMoneyTreeResult>(MessageID.GCGetMoneyTreeResult, HandleGCMoneyTreeResult);
+    }
+
+    void HandleGCMoneyTreeResult(int msgId, GCGetMoneyTreeResult result)
+    {
+        LogCtrl.Debug($"The money tree answers {result.Result}; next is {result.TreeId}.");
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        MoveOn(result.TreeId, result.Money);
+        if (result.Crit != 0) MessageController.Instance.SendNotification(NotificationNames.GIFT_MONEYTREE_CIRT, this, result.Crit);
+    }
+
+    void MoveOn(int treeId, int? fallen)
+    {
+        gloryId = treeId;
+        MessageController.Instance.SendNotification(NotificationNames.GIFT_MONEY_TREE, this, fallen);
+        GiftManager.KeepPending(EnumSystemOpen.Welfare_MoneyTree, Next is { IsFree: true });
+    }
+}

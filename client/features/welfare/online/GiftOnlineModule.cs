@@ -1,0 +1,40 @@
+/// <summary>Which rewards for time online are taken, and how much time counts towards the next.</summary>
+public sealed class GiftOnlineModule : BaseObject, IServerMessage
+{
+    HashSet<int> listLevel = [];
+
+    public static GiftOnlineModule Instance => ModuleManager.Instance.GetModule<GiftOnlineModule>()!;
+
+    public bool IsShowUI { get; private set; } = true;
+
+    public static void SendMsgCGGetLevelGiftMsg(int id) => NetManager.Instance.Send(new CGGetOnlineGiftMsg { OnlineId = id });
+
+    public bool IsGetLevelReward(int id) => listLevel.Contains(id);
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCOnlineGiftInfo>(MessageID.GCOnlineGiftInfo, HandleGCOnlineGiftInfo);
+        NetManager.Instance.Register<GCGetOnlineGiftResult>(MessageID.GCGetOnlineGiftResult, HandleGCGetOnlineGiftResult);
+    }
+
+    void HandleGCOnlineGiftInfo(int msgId, GCOnlineGiftInfo info)
+    {
+        listLevel = [.. info.onlineRewardList.Select(taken => taken.OnlineId)];
+        if (info.HasOpenLimit) IsShowUI = info.OpenLimit == 1;
+        CountFrom(info.GetTime, claimed: null);
+    }
+
+    void HandleGCGetOnlineGiftResult(int msgId, GCGetOnlineGiftResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        listLevel.Add(result.OnlineId);
+        CountFrom(0, result.OnlineId);
+    }
+
+    void CountFrom(long earned, int? claimed)
+    {
+        GiftManager.Instance.SetOnlineTime(earned);
+        MessageController.Instance.SendNotification(NotificationNames.GIFT_ONLINE_REFRESH, this, claimed);
+        if (IsShowUI) GiftManager.InitialPendingOnline();
+    }
+}

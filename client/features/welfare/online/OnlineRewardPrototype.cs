@@ -1,0 +1,14 @@
+/// <summary>A reward for staying so many minutes after the one before it was claimed.</summary>
+public sealed class OnlineRewardPrototype : RegisterPrototype
+{
+    public int time { get; private set; }
+
+    /// <summary>In milliseconds.</summary>
+    public long GetRealTime() => time * TimeSpan.MillisecondsPerMinute;
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        base.OnLoadData(element);
+        time = XmlUtil.GetAttribute<int>(element, "time");
+    }
+}

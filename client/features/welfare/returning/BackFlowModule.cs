@@ -1,0 +1,108 @@
+/// <summary>The chain of rewards that a returning player earns by being active, for as long as the server keeps it open for him.</summary>
+public sealed class BackFlowModule : BaseObject, IServerMessage
+{
+    public const int BackFlowType = 1102;
+
+    OperateInfo? operateInfo;
+
+    public static BackFlowModule Instance => ModuleManager.Instance.GetModule<BackFlowModule>()!;
+
+    public bool IsBackFlow { get; private set; }
+
+    /// <summary>The player's points.</summary>
+    public int Activity { get; private set; }
+
+    public int StartID { get; private set; }
+    public List<BackFlowClientConfig> BackFlowConfigs { get; } = [];
+    public BackFlowClientConfig? TempletInfo => BackFlowConfigs.FirstOrDefault();
+
+    /// <summary>The steps that he has taken.</summary>
+    public List<int> History { get; private set; } = [];
+
+    public List<BackFlowData> ShowData { get; } = [];
+
+    public static void SendMsgCGBackFlowReward(int id) => NetManager.Instance.Send(new CGBackFlowReward { Id = id });
+
+    public long GetEndTime() => operateInfo switch
+    {
+        { CliendEndTime: > 0 } => operateInfo.CliendEndTime,
+        { EndTime: > 0 } => operateInfo.EndTime,
+        _ => -1,
+    };
+
+    public string GetTimeString() => TimeManager.Instance.GetLeftTime(GetEndTime(), showMinutes: true, hasSeconds: false);
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCPushBackFlowConfig>(MessageID.GCPushBackFlowConfig, HandleConfig);
+        NetManager.Instance.Register<GCPushBackFlowData>(MessageID.GCPushBackFlowData, HandleData);
+        NetManager.Instance.Register<GCBackFlowRewardResult>(MessageID.GCBackFlowRewardResult, HandleResult);
+        MessageController.Instance.AddNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
+    }
+
+    protected override void OnRelease()
+    {
+        Forget();
+        MessageController.Instance.RemoveNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
+    }
+
+    void Forget()
+    {
+        (IsBackFlow, Activity, StartID, History) = (false, 0, 0, []);
+        BackFlowConfigs.Clear();
+        ShowData.Clear();
+    }
+
+    void HandleOperateInfos(Notification notification)
+    {
+        foreach (var info in notification.Content as IEnumerable<OperateInfo> ?? [])
+            if (info.Sid == BackFlowType) Refresh(info);
+    }
+
+    void Refresh(OperateInfo info)
+    {
+        (operateInfo, IsBackFlow) = (info, info.IsRunning());
+        if (!IsBackFlow) Forget();
+        CheckRed();
+        MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
+    }
+
+    void HandleConfig(int msgId, GCPushBackFlowConfig push)
+    {
+        BackFlowConfigs.Clear();
+        BackFlowConfigs.AddRange(push.configList.Select(config => new BackFlowClientConfig(config)));
+    }
+
+    void HandleData(int msgId, GCPushBackFlowData push)
+    {
+        bool isNewChain = push.StartID != StartID;
+        (Activity, History, StartID) = (push.Activity, [.. push.historyList], push.StartID);
+        if (isNewChain) BuildChain();
+        Tell(isNewChain ? EnumOperateType.Initial : EnumOperateType.RefreshAll);
+    }
+
+    void HandleResult(int msgId, GCBackFlowRewardResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        History = [.. result.historyList];
+        Tell(EnumOperateType.RefreshAll);
+    }
+
+    /// <summary>A chain that leads back into itself ends there.</summary>
+    void BuildChain()
+    {
+        ShowData.Clear();
+        var seen = new HashSet<int>();
+        for (int id = StartID; id != 0 && seen.Add(id) && BackFlowConfigs.Find(config => config.Id == id) is { } step; id = step.NextId)
+            ShowData.Add(new(TempletInfo!, step));
+    }
+
+    void CheckRed() => MainUIRedPointListioner.UpdateRedPointState(
+        EnumSystemOpen.Welfare_BackFlow, ShowData.Exists(step => step.GetState() == ClaimState.Claimable));
+
+    void Tell(EnumOperateType change)
+    {
+        CheckRed();
+        MessageController.Instance.SendNotification(NotificationNames.GIFT_BACK_FLOW, this, change);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Server;
+
+/// <summary>Each character may redeem each code once, in capitals or not.</summary>
+sealed class GiftCodes : Feature
+{
+    [Table("GiftCode")]
+    sealed record CodeRow(int Id, string Code, Goods Reward);
+
+    sealed class CodesUsed
+    {
+        public HashSet<int> Ids = [];
+    }
+
+    [On]
+    void Redeem(Player player, CGGiftCodeAwardMsg wish)
+    {
+        Call.IfRefused(new GCGiftCodeAwardResult { Result = 0 });
+        var row = Tables.All<CodeRow>().FirstOrDefault(row => row.Code.Equals(wish.GiftCode, StringComparison.OrdinalIgnoreCase));
+        Require(row is not null, Texts.GiftCode_Unknown);
+        player.ClaimOnce(player.Kept<CodesUsed>().Ids, row!.Id, row.Reward);
+        player.Send(new GCGiftCodeAwardResult { Result = 1 });
+    }
+}

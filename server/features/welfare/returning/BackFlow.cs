@@ -1,0 +1,91 @@
+namespace Server;
+
+/// <summary>A chain of rewards for all the liveness that a returning character gathers while it is welcomed.</summary>
+sealed class BackFlow : Feature
+{
+    const int operation = 1102;
+
+    /// <param name="Activity">The liveness that it takes.</param>
+    [Table("BackFlow")]
+    sealed record StepRow(int Id, int NextId, int Activity, string Reward,
+        string Banner, string Message1, string Message2, string Button1, string Button2, string Button3, int Ui);
+
+    sealed class BackFlowProgress
+    {
+        public bool IsOpen;
+        public int EarlierDays, Today;
+        public HashSet<int> Taken = [];
+    }
+
+    [On]
+    static void Begin(Player player, CameBack deed)
+    {
+        var progress = player.Kept<BackFlowProgress>();
+        (progress.IsOpen, progress.EarlierDays, progress.Today, progress.Taken) = (true, 0, 0, []);
+    }
+
+    [On]
+    void Claim(Player player, CGBackFlowReward wish)
+    {
+        Call.IfRefused(new GCBackFlowRewardResult { Result = 0 });
+        var (progress, step) = (player.Kept<BackFlowProgress>(), Tables.Get<StepRow>(wish.Id));
+        Require(Get<Comebacks>().IsWelcomed(player), Texts.Operation_Over);
+        Require(progress.EarlierDays + progress.Today >= step.Activity, Texts.Claim_NotReached);
+        player.ClaimOnce(progress.Taken, step.Id, Rewards.Parse(step.Reward).For(player));
+        var result = new GCBackFlowRewardResult { Result = 1 };
+        foreach (int id in progress.Taken) result.AddHistory(id);
+        player.Send(result);
+    }
+
+    [On]
+    void Count(Player player, DidActivity deed)
+    {
+        if (Get<Comebacks>().IsWelcomed(player)) Call.Then(() =>      // when the calendar has counted it
+        {
+            player.Kept<BackFlowProgress>().Today = Get<Liveness>().Of(player);
+            TellProgress(player);
+        });
+    }
+
+    [On]
+    void Renew(Player player, DayTurned deed)
+    {
+        if (player.Kept<BackFlowProgress>() is not { IsOpen: true } progress) return;
+        (progress.EarlierDays, progress.Today) = (progress.EarlierDays + progress.Today, 0);
+        progress.IsOpen = Get<Comebacks>().IsWelcomed(player);
+        if (!progress.IsOpen) TellTimes(player, isOpen: false);
+    }
+
+    [Tells(Arrival.Welfare)]
+    void Tell(Player player)
+    {
+        if (!Get<Comebacks>().IsWelcomed(player)) return;
+        TellTimes(player, isOpen: true);
+        var push = new GCPushBackFlowConfig();
+        foreach (var step in Tables.All<StepRow>())
+        {
+            push.AddConfig(new()
+            {
+                Id = step.Id, NextId = step.NextId, Activity = step.Activity, Reward = step.Reward, Banner = step.Banner, Ui = step.Ui,
+                Message1 = step.Message1, Message2 = step.Message2, Button1 = step.Button1, Button2 = step.Button2, Button3 = step.Button3,
+            });
+        }
+        player.Send(push);
+        TellProgress(player);
+    }
+
+    static void TellTimes(Player player, bool isOpen)
+    {
+        var (comeback, push) = (player.Kept<Comeback>(), new GCPushOperateInfo());
+        push.AddOperateInfos(Operations.Record(new(operation, Number: 1, comeback.Start, comeback.End, comeback.End), isOpen));
+        player.Send(push);
+    }
+
+    void TellProgress(Player player)
+    {
+        var progress = player.Kept<BackFlowProgress>();
+        var push = new GCPushBackFlowData { Activity = progress.EarlierDays + progress.Today, StartID = Tables.All<StepRow>()[0].Id };
+        foreach (int id in progress.Taken) push.AddHistory(id);
+        player.Send(push);
+    }
+}
