@@ -29,6 +29,7 @@ using Tests.ServerRoom;
     ("shop", "opening a shop of 500 goods, and payments while the server restarts", static _ => ShopBench.Run()),
     ("wargroup", "opening and sorting a list of 100 members", static _ => WarGroupBench.Run()),
     ("rankings", "opening the rankings and the dice board, and the server's count of a list", static _ => RankBench.Run()),
+    ("welfare", "opening each page of the welfare window, its work of a second, and forty days of claims", static _ => WelfareBench.Run()),
     ("calendar", "opening the welfare window and the calendar, and their work of a second", static _ => CalendarBench.Run()),
     ("crowd", "100 players and 50 monsters who arrive at once and walk about", static _ => CrowdBench.Run()),
     ("paths", "planning ways, beside a plain A*", static _ => PathBench.Run()),

@@ -2,7 +2,7 @@ namespace Server;
 
 [Table("AttributeLevelGrow")]
 public sealed record LevelRow(
-    int Profession, int Level, long NeedExp, int BaseExp, int MaxSkillExp, Dictionary<Stat, long> AttrInfo);
+    int Profession, int Level, long NeedExp, [Column("basexp")] int BaseExp, int MaxSkillExp, Dictionary<Stat, long> AttrInfo);
 
 /// <summary>Turns experience into levels, and gives each level of a profession its attributes.</summary>
 public sealed class Levels : Feature

@@ -41,7 +41,7 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
             foreach (var tab in OtherTabs(sample.KeepsToPage ? [] : Shown(sample, before)))
             {
                 Click(tab.Node);
-                Look(sample, $"{sample.Name}-{tab.Name}", before);
+                Look(sample, $"{sample.Name}-{(tab.Node.GetAbove<GiftMeunItem>()?.Node ?? tab.Node).Name}", before);
             }
         }
         catch (Exception e) { faults.Add($"{sample.Name}: {e.Message} {e.StackTrace?.Split('\n')[0].Trim()}"); }

@@ -10,6 +10,7 @@ static class CalendarBench
 
     public static void Run()
     {
+        WarmUp.Begin().Wait();      // as the game does while the player logs in
         using var game = TestGame.InWorld(server => server.Settings = server.Settings with { Announces = true }, level: 60);
         foreach (var screen in new[] { EnumUIType.Panel_GiftUI, EnumUIType.ActivityPanel, EnumUIType.ActivityWeekCalendarPanel })
         {

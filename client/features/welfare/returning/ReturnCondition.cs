@@ -7,9 +7,9 @@ public readonly record struct ReturnCondition(int Kind, int Threshold, int TextI
 
     public string Text => Kind switch
     {
-        level => LangStringDefine.GetString(TextId, Threshold),
-        charge => LangStringDefine.GetString(TextId, Value, Threshold),
-        liveness or loginDays => LangStringDefine.GetString(TextId, Value),
+        level => Say(Threshold),
+        charge => Say(Value, Threshold),
+        liveness or loginDays => Say(Value),
         _ => "",
     };
 
@@ -21,4 +21,6 @@ public readonly record struct ReturnCondition(int Kind, int Threshold, int TextI
         loginDays => GiftModule.Instance.ReturnLoginDays,
         _ => null,
     };
+
+    string Say(params object?[] numbers) => Utilities.FormatFailReturnOrigin(BasePrototype.GetString(TextId), numbers);
 }

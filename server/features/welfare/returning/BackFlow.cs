@@ -57,7 +57,7 @@ sealed class BackFlow : Feature
     }
 
     [Tells(Arrival.Welfare)]
-    void Tell(Player player)
+    public void Tell(Player player)
     {
         if (!Get<Comebacks>().IsWelcomed(player)) return;
         TellTimes(player, isOpen: true);

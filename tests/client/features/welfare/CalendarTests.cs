@@ -143,8 +143,7 @@ public class CalendarTests
     public void A_level_gift_can_be_claimed_the_moment_its_level_is_reached_and_only_once()
     {
         using var game = TestGame.InWorld(level: 4);
-        var window = game.Open<GiftUI>(EnumUIType.Panel_GiftUI);
-        game.Pass(1);
+        var window = game.OpenGifts(EnumSystemOpen.Welfare_Level);
         Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
         while (game.Me.Level < 5) game.OnServer(me => me.Trade(get: Goods.Exp(200)));
         game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));

@@ -1,0 +1,28 @@
+using com.quarn.common.message;
+using Server;
+using Tests.Screens;
+
+namespace Tests.ClientRoom.Features.Welfare;
+
+public sealed class WelfareScreens : Samples
+{
+    public override IEnumerable<Sample> All =>
+    [
+        new(EnumUIType.GiftBag),
+        new(EnumUIType.Panel_GiftRewardRecoveryUI, _ => [EnumRecoveryType.Perfect, GiftManager.GetAllRecoveryDatas()[0]]),
+        new(EnumUIType.Panel_GiftUI, AfterALongTime),
+    ];
+
+    static object?[] AfterALongTime(TestGame game)
+    {
+        game.OnServer(me =>
+        {
+            me.Kept<Comeback>().End = game.Server.Clock.In(TimeSpan.FromDays(14).TotalSeconds);
+            me.Did(new CameBack());
+            game.Server.Features.Get<BackFlow>().Tell(me);
+            me.Ask(new CGGetBoundRoleMsg());
+        });
+        game.Until(() => BackFlowModule.Instance.IsBackFlow && GiftModule.Instance.IsShowReturnReward);
+        return [];
+    }
+}

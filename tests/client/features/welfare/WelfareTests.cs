@@ -1,0 +1,234 @@
+using Engine;
+using Engine.UI;
+using Server;
+using static EnumSystemOpen;
+
+namespace Tests.ClientRoom.Features.Welfare;
+
+public class WelfareTests
+{
+    const int sand = 70001;
+    static readonly TimeSpan day = TimeSpan.FromDays(1);
+
+    static long Owned(TestGame game, Stat currency) => game.OnServer(me => me.Kept<Purse>()[currency]);
+
+    static bool IsRed(EnumSystemOpen tab) => MainUIRedPointListioner.GetRedPointState(tab);
+
+    [Fact]
+    public void He_signs_in_makes_up_from_the_latest_day_back_and_claims_the_prize()
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 30);       // on his third day
+        var page = game.Page(Welfare_Register);
+        Assert.True(page.At("gird/0/objectNotGet").Active);
+        GiftModule.SendMsgCGGetRetroactiveMsg(1);           // out of turn
+        foreach (string button in (string[])["gird/2/btnGetReward", "gird/1/btnMakeUp", "gird/0/btnMakeUp"]) game.ClickWhenShown(page, button);
+        game.Until(() => page.Says("labSumCount") == "3/28");
+        Assert.Equal("1", page.Says("labCount"));
+        Assert.True(IsRed(Welfare_Register));
+        game.Click(page, "girdCumulative/1/item");
+        game.Until(() => !IsRed(Welfare_Register));
+
+        game.ReturnAfter(() =>
+        {
+            game.Away(TimeSpan.Zero);
+            game.RestartServer();
+        });
+        game.Until(() => GiftManager.Instance.IsGetRegisterCumu(1));
+        Assert.True(GiftModule.Instance.IsRegister);
+        game.ReturnAfter(() => game.Away(TimeSpan.FromDays(31)));
+        game.Until(() => GiftManager.Instance.CanRegister(6));
+    }
+
+    [Fact]
+    public void A_claimed_login_prize_gives_way_to_the_next()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var page = game.Page(Welfare_CumulativeLogin);
+        Assert.False(page.At("gird/1/btnGetReward").Active);
+        List<string> prizes = [];
+        foreach (int id in GiftManager.GetMapCumulateLogin().Keys)
+        {
+            Assert.NotEmpty(page.At("objectModelNode").GetAllBelow<Renderer>());
+            prizes.Add(page.Says("stage/labName"));
+            game.ClickWhenShown(page, $"gird/{id - 1}/btnGetReward");
+            game.Until(() => GiftManager.IsGetCumulativeLogin(id));
+            game.Skip(day);
+            game.Pass(1);
+            UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_NewSurfaceUI);      // offers the look that he has just won
+            game.Frames(2);
+        }
+        Assert.Equal(5, prizes.Distinct().Count());
+        game.Until(() => !GiftManager.GetShowTypes().Contains(Welfare_CumulativeLogin));
+    }
+
+    [Fact]
+    public void Only_time_online_moves_the_hand()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        GiftOnlineModule.SendMsgCGGetLevelGiftMsg(1);
+        game.Skip(TimeSpan.FromMinutes(1));
+        game.ReturnAfter(() => game.Away(TimeSpan.FromMinutes(30)));
+        var page = game.Page(Welfare_Online);
+        Assert.InRange(GiftManager.Instance.OnlineTimeLeft, 40_000, 60_000);
+        Assert.False(page.At("btnGetReward").Active || IsRed(Welfare_Online));
+        game.Skip(TimeSpan.FromMinutes(1));
+        game.Until(() => IsRed(Welfare_Online));
+        game.ClickWhenShown(page, "btnGetReward");
+        game.Until(() => GiftManager.IsGetOnLine(1));
+        Assert.False(page.At("btnGetReward").Active || IsRed(Welfare_Online));
+    }
+
+    [Fact]
+    public void The_tree_is_free_then_costs_and_is_bare_until_the_next_day()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Trade(get: Goods.Money(Stat.LockYuanBao, 500)));
+        var (jade, silver) = (Owned(game, Stat.LockYuanBao), Owned(game, Stat.Coin));
+        var page = game.Page(Welfare_MoneyTree);
+        for (int left = 10; left > 0; left--)
+        {
+            Assert.Equal(left > 8, IsRed(Welfare_MoneyTree));
+            game.Click(page, "button");
+            game.Until(() => page.Says("DayNum") == $"{left - 1}");
+        }
+        GiftNodeMoneyTreeModule.SendMsgCGGetMoneyTreeMsg();
+        game.Pass(1);
+        Assert.True(page.At("tips").Active);
+        Assert.Equal(jade - 150, Owned(game, Stat.LockYuanBao));
+        Assert.InRange(Owned(game, Stat.Coin) - silver, 51_500, 103_000);
+        game.Skip(day);
+        game.Until(() => page.Says("FreeNum") == "2");
+    }
+
+    [Fact]
+    public void Both_cards_pay_each_day_until_the_month_is_over()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        long jade = Owned(game, Stat.YuanBao);
+        var page = game.Page(MonthCard);
+        foreach (int card in (int[])[1, 2])     // the honour card's button first leads to the month card
+        {
+            game.Click(page, "Grid/1/buyBtn");
+            game.Agree();
+            game.Agree();
+            game.Until(() => RechargeWelfareModule.Instance.dic.GetValueOrDefault(card)?.State == CardState.Waiting);
+            game.Pass(1);
+        }
+        foreach (string daysLeft in (string[])["30 days", "29 days"])
+        {
+            game.Until(() => page.Says("Grid/0/desLabel").Contains(daysLeft) && IsRed(MonthCard));
+            game.Click(page, "Grid/0/buyBtn");
+            game.Click(page, "Grid/1/buyBtn");
+            game.Until(() => !IsRed(MonthCard));
+            game.Skip(day);
+        }
+        Assert.Equal(jade + 300 + 980 + 4 * 30, Owned(game, Stat.YuanBao));
+        game.Skip(28 * day);
+        game.Until(() => page.Says("Grid/0/buyBtn/num").Contains("30") && !IsRed(MonthCard));
+    }
+
+    [Fact]
+    public void A_daily_pack_comes_at_once_and_is_for_sale_again_next_day()
+    {
+        const int chest = 11201;
+        using var game = TestGame.InWorld(level: 30);
+        long chests = game.OnServer(me => me.Kept<Bag>().Count(chest));
+        var page = game.Page(DayGift);
+        game.Click(page, "receiveBtn");
+        game.Click(page, "Grid/0/buyBtn");
+        game.Agree();
+        game.Agree();
+        game.Until(() => page.At("Grid/0/yigoumaiLabel").Active && !IsRed(DayGift));
+        Assert.Equal(chests + 1, game.OnServer(me => me.Kept<Bag>().Count(chest)));
+        game.Skip(day);
+        game.Until(() => page.At("Grid/0/buyBtn").Active && page.At("receiveBtn").Active);
+    }
+
+    [Fact]
+    public void Unused_runs_bring_the_experience_that_the_window_promised()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Did(new DidActivity(CalendarTests.ShadowHunt, Times: 9)));
+        game.Skip(day);
+        game.Until(() => GiftManager.GetRecoveryRewardCount(1) == 1);
+        var page = game.Page(Welfare_RewardRecovery);
+        long exp = Owned(game, Stat.Exp);
+
+        game.Click(page, "Cells/1/prices/btnGetEx");
+        var box = game.Shown<GiftRewardRecoveryUI>(EnumUIType.Panel_GiftRewardRecoveryUI);
+        game.Pass(1);
+        game.Click(box, "more");
+        long promised = long.Parse(box.Says("labExp"));
+        game.Click(box, "btnConfirm");
+        game.Until(() => GiftManager.GetRecoveryRewardCount(2) == 3);
+        Assert.True(promised > 0);
+        Assert.Equal((exp + promised, 3), (Owned(game, Stat.Exp), game.OnServer(me => me.Kept<Bag>().Count(sand))));
+
+        game.Pass(1);
+        game.Click(page, "Cells/0/prices/btnGetNormal");
+        game.Until(() => GiftManager.GetRecoveryRewardCount(1) == 0);
+        game.Click(page, "sprNode/prices/btnGetNormal");
+        game.Until(() => page.At("labEmpty").Active || game.Box is not null);
+        if (game.Box is not null) game.Agree();
+        game.Until(() => page.At("labEmpty").Active && !IsRed(Welfare_RewardRecovery));
+        Assert.True(GiftManager.Instance.CalclateExp(1_000_000, 1000, 1) > int.MaxValue);
+    }
+
+    [Fact]
+    public void After_a_week_away_he_is_welcomed_for_two()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.ReturnAfter(() =>
+        {
+            game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
+            game.Away(8 * day);
+        });
+        game.Until(() => game.Box is not null);
+        game.Answer(ok: false);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NoviceGiftUI);
+        var page = game.Page(Welfare_ReturnReward);
+        game.Agree();       // the page has asked again
+        game.ClickWhenShown(page, "table/0/sprBg/btnGetReward");
+        game.Until(() => page.Says("labProgress") == "100/1000" && !IsRed(Welfare_ReturnReward));
+
+        game.OnServer(me => me.Did(new DidActivity(CalendarTests.ShadowHunt, Times: 10)));
+        game.ClickWhenShown(page, "table/2/sprBg/btnGetReward");
+        game.Until(() => page.Says("labProgress") == "150/1000");
+        page = game.Page(Welfare_BackFlow);
+        foreach (int taken in (int[])[1, 2])
+        {
+            game.Click(page, "table/0/sprBg/btnGetReward");
+            game.Until(() => BackFlowModule.Instance.History.Count == taken);
+        }
+        Assert.False(IsRed(Welfare_BackFlow));
+        game.Skip(14 * day);
+        game.Until(() => !GiftManager.GetShowTypes().Contains(Welfare_BackFlow));
+    }
+
+    [Fact]
+    public void A_code_from_the_settings_is_redeemed_once()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        long jade = Owned(game, Stat.LockYuanBao);
+        var settings = game.Open<SettingUI>(EnumUIType.theSettingUI);
+        foreach (bool stays in (bool[])[false, true])
+        {
+            game.Pass(1);
+            game.Click(settings, "Button_Gift");
+            var box = game.Shown<GiftChangeUI>(EnumUIType.GiftBag);
+            box.At("input").Get<TextInput>()!.Value = " lamplit ";
+            game.Click(box, "button");
+            game.Pass(1);
+            Assert.Equal(stays, !box.Destroyed);
+            Assert.Equal(jade + 88, Owned(game, Stat.LockYuanBao));
+        }
+    }
+
+    [Fact]
+    public void A_locked_tab_keeps_the_page_that_is_shown()
+    {
+        using var game = TestGame.InWorld(level: 5);
+        Assert.Equal((int)Welfare_Register, game.OpenGifts(Welfare_MoneyTree).CurrentType);
+    }
+}
