@@ -7,8 +7,7 @@ sealed class BackFlow : Feature
 
     /// <param name="Activity">The liveness that it takes.</param>
     [Table("BackFlow")]
-    sealed record StepRow(int Id, int NextId, int Activity, string Reward,
-        string Banner, string Message1, string Message2, string Button1, string Button2, string Button3, int Ui);
+    sealed record StepRow(int Id, int Activity, Rewards Reward);
 
     sealed class BackFlowProgress
     {
@@ -31,7 +30,7 @@ sealed class BackFlow : Feature
         var (progress, step) = (player.Kept<BackFlowProgress>(), Tables.Get<StepRow>(wish.Id));
         Require(Get<Comebacks>().IsWelcomed(player), Texts.Operation_Over);
         Require(progress.EarlierDays + progress.Today >= step.Activity, Texts.Claim_NotReached);
-        player.ClaimOnce(progress.Taken, step.Id, Rewards.Parse(step.Reward).For(player));
+        player.ClaimOnce(progress.Taken, step.Id, step.Reward.For(player));
         var result = new GCBackFlowRewardResult { Result = 1 };
         foreach (int id in progress.Taken) result.AddHistory(id);
         player.Send(result);
@@ -62,14 +61,7 @@ sealed class BackFlow : Feature
         if (!Get<Comebacks>().IsWelcomed(player)) return;
         TellTimes(player, isOpen: true);
         var push = new GCPushBackFlowConfig();
-        foreach (var step in Tables.All<StepRow>())
-        {
-            push.AddConfig(new()
-            {
-                Id = step.Id, NextId = step.NextId, Activity = step.Activity, Reward = step.Reward, Banner = step.Banner, Ui = step.Ui,
-                Message1 = step.Message1, Message2 = step.Message2, Button1 = step.Button1, Button2 = step.Button2, Button3 = step.Button3,
-            });
-        }
+        foreach (var step in Tables.Pushed<BackFlowConfig>("BackFlow")) push.AddConfig(step);
         player.Send(push);
         TellProgress(player);
     }

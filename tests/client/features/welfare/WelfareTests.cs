@@ -193,8 +193,6 @@ public class WelfareTests
         game.Until(() => page.Says("labProgress") == "100/1000" && !IsRed(Welfare_ReturnReward));
 
         game.OnServer(me => me.Did(new DidActivity(CalendarTests.ShadowHunt, Times: 10)));
-        game.ClickWhenShown(page, "table/2/sprBg/btnGetReward");
-        game.Until(() => page.Says("labProgress") == "150/1000");
         page = game.Page(Welfare_BackFlow);
         foreach (int taken in (int[])[1, 2])
         {
@@ -202,6 +200,9 @@ public class WelfareTests
             game.Until(() => BackFlowModule.Instance.History.Count == taken);
         }
         Assert.False(IsRed(Welfare_BackFlow));
+        page = game.Page(Welfare_ReturnReward);
+        game.ClickWhenShown(page, "table/2/sprBg/btnGetReward");
+        game.Until(() => page.Says("labProgress") == "150/1000");
         game.Skip(14 * day);
         game.Until(() => !GiftManager.GetShowTypes().Contains(Welfare_BackFlow));
     }
