@@ -62,6 +62,10 @@ public sealed class DieNumber : Component
     /// <summary>Any face but the last.</summary>
     int GetRandomNumber() => (lastNumber + Random.Shared.Next(Faces - 1)) % Faces + 1;
 
-    void TurnTowards(int face, float share) => Node.LocalRotation =
-        Quaternion.Slerp(Node.LocalRotation, GetQuaternion(face), 1 - MathF.Pow(1 - share, Clock.Delta * framesPerSecond));
+    /// <summary>Even in slow frames it is seen between its faces.</summary>
+    void TurnTowards(int face, float share)
+    {
+        float part = Math.Min(Speed, 1 - MathF.Pow(1 - share, Clock.Delta * framesPerSecond));
+        Node.LocalRotation = Quaternion.Slerp(Node.LocalRotation, GetQuaternion(face), part);
+    }
 }

@@ -79,7 +79,7 @@ public class DiceTests
         Assert.Equal((0, 10 * jadePerRoll), (game.Me.Kept<Purse>()[Stat.YuanBao], Board.CurrentPoint));
 
         var (before, progress) = (Board, (Board.CurrentGrid, Board.Cycles, Board.CurrentPoint));
-        game.LeaveAndReturn();
+        game.RestartServer();
         game.Until(() => PreferenceManager.Instance.ContainLogic(id) && Board != before && Board.CurrentPoint > 0);
         Assert.Equal(progress, (Board.CurrentGrid, Board.Cycles, Board.CurrentPoint));
     }
