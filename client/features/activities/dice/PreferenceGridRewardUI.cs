@@ -22,8 +22,9 @@ public sealed class PreferenceGridRewardUI : WindowUI
         prizes.Show(won.Select(item => new GameReward(item.Bid, item.Sid, item.Num)));
 
         // A few prizes stand in the middle.
-        var empty = new Vector3(Math.Max(0, perLine - won.Count), -Math.Max(0, mostLines - GiftManager.CalclateLine(won.Count, perLine)), 0);
-        prizes.Node.LocalPosition += empty * pitch / 2;
+        int emptyColumns = Math.Max(0, perLine - won.Count);
+        int emptyLines = Math.Max(0, mostLines - GiftManager.CalclateLine(won.Count, perLine));
+        prizes.Node.LocalPosition += new Vector3(emptyColumns, -emptyLines, 0) * pitch / 2;
     }
 
     public override void OnRelease() => GiftManager.HideTipsGameReward();

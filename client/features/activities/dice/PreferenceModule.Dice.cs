@@ -46,7 +46,8 @@ public sealed partial class PreferenceModule
 
     void HandleGCRollDiceResult(int msgId, GCRollDiceResult result)
     {
-        if (result.Result == 1) AddGridRollInfo(result.HasRollInfo ? result.RollInfo : null, EnumOperateType.Addition, [.. result.rewardList]);
+        if (result.Result != 1) return;
+        AddGridRollInfo(result.HasRollInfo ? result.RollInfo : null, EnumOperateType.Addition, [.. result.rewardList]);
     }
 
     void HandleGCUpdateMonopolyPoint(int msgId, GCUpdateMonopolyPoint update)

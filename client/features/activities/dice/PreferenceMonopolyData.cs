@@ -9,7 +9,8 @@ public sealed class PreferenceMonopolyData
     {
         TempletInfo = row;
         IsMain = row.HasName;
-        (ConditionMin, ConditionMax) = BasePrototype.GetPrototypeListInt(row.Condition) is [var first, var last] ? (first, last) : (noPlace, noPlace);
+        (ConditionMin, ConditionMax) =
+            BasePrototype.GetPrototypeListInt(row.Condition) is [var first, var last] ? (first, last) : (noPlace, noPlace);
         row.Name = GetLocalizationSplitString(row.Name);
         row.Message1 = GetLocalizationSplitString(row.Message1);
         row.Message2 = GetLocalizationSplitString(row.Message2);
@@ -53,7 +54,8 @@ public sealed class PreferenceMonopolyData
 
     GameReward ReadCost()
     {
-        if (BasePrototype.GetPrototypeListInt(TempletInfo.Cost) is [var currency, var count]) return new((int)EnumBID.Money, currency, count);
+        if (BasePrototype.GetPrototypeListInt(TempletInfo.Cost) is [var currency, var count])
+            return new((int)EnumBID.Money, currency, count);
         LogCtrl.Error(" GetCostReward Is Null  " + TempletInfo.Cost);
         return new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 0);
     }

@@ -7,7 +7,8 @@ public sealed class RankModule : BaseObject, IServerMessage
 
     public static RankModule Instance => ModuleManager.Instance.GetModule<RankModule>()!;
 
-    public void RegisterMessageHandler() => NetManager.Instance.Register<GCRankListResult>(MessageID.GCRankListResult, handleGCRankListResult);
+    public void RegisterMessageHandler() =>
+        NetManager.Instance.Register<GCRankListResult>(MessageID.GCRankListResult, handleGCRankListResult);
 
     /// <summary>The answer is "rank_refresh" with the type as its content; it comes at once while the list is fresh.</summary>
     public void GetRankListByType(int type)

@@ -108,7 +108,8 @@ public sealed class RankUI : WindowUI
 
     void btnTishi_Click()
     {
-        if (RankData.TipsIds is [var title, var body, ..]) CharacterHelp.ShowHelpNote(BasePrototype.GetString(title), BasePrototype.GetString(body));
+        if (RankData.TipsIds is [var title, var body, ..])
+            CharacterHelp.ShowHelpNote(BasePrototype.GetString(title), BasePrototype.GetString(body));
         else CharacterHelp.ShowHelpNote(LangStringDefine.Rank_HelpTitle, LangStringDefine.Rank_Help);
     }
 }

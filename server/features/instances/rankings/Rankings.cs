@@ -32,7 +32,7 @@ public sealed class Rankings : Feature
         .OrderByDescending(place => place.Score).ThenBy(place => place.Player.Id)
         .Take(Length);
 
-    /// <summary>A resident's score in what he doesn't really play: always the same, up to the best, and rather more at a high level.</summary>
+    /// <summary>A resident's score in what he doesn't really play: always the same, at most the best, and more at a high level.</summary>
     /// <param name="contest">Any number; each gives another order.</param>
     public static long Rival(Player resident, int contest, long best)
     {

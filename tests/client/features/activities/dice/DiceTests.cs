@@ -17,9 +17,9 @@ public class DiceTests
         me.Kept<DiceBoards.DiceMarkers>().In(game.Server.Features.Get<Operations>().Running(me, id));
 
     /// <summary>A player who stands on a cell with so many points, and so much jade.</summary>
-    static TestGame On(int cell, int points, int jade = 0)
+    static TestGame On(int cell, int points, int jade = 0, string? serverFolder = null)
     {
-        var game = TestGame.InWorld(level: 30);
+        var game = TestGame.InWorld(level: 30, serverFolder: serverFolder);
         game.OnServer(me =>
         {
             var marker = MarkerOf(game, me);
@@ -71,16 +71,19 @@ public class DiceTests
     [Fact]
     public void Short_of_points_ten_rolls_cost_jade_and_the_progress_outlasts_a_restart()
     {
-        using var game = On(1, points: 0, jade: 10 * jadePerRoll);
-        var page = OpenBoard(game);
-        game.Click(page, "roll2/button");
-        Assert.Equal([1], Watch(game, page));
-        Assert.True(game.See<PreferenceGridRewardUI>(EnumUIType.Panel_PreferenceGridRewardUI).Node.GetBelow<CellList>()!.Count > 1);
-        Assert.Equal((0, 10 * jadePerRoll), (game.Me.Kept<Purse>()[Stat.YuanBao], Board.CurrentPoint));
-
-        var (before, progress) = (Board, (Board.CurrentGrid, Board.Cycles, Board.CurrentPoint));
-        game.RestartServer();
-        game.Until(() => PreferenceManager.Instance.ContainLogic(id) && Board != before && Board.CurrentPoint > 0);
+        using var folder = new TempFolder();
+        (int, int, int) progress;
+        using (var game = On(1, points: 0, jade: 10 * jadePerRoll, folder.Path))
+        {
+            var page = OpenBoard(game);
+            game.Click(page, "roll2/button");
+            Assert.Equal([1], Watch(game, page));
+            Assert.True(game.See<PreferenceGridRewardUI>(EnumUIType.Panel_PreferenceGridRewardUI).Node.GetBelow<CellList>()!.Count > 1);
+            Assert.Equal((0, 10 * jadePerRoll), (game.Me.Kept<Purse>()[Stat.YuanBao], Board.CurrentPoint));
+            progress = (Board.CurrentGrid, Board.Cycles, Board.CurrentPoint);
+        }
+        using var again = TestGame.BackInWorld(folder.Path);
+        again.Until(() => PreferenceManager.Instance.ContainLogic(id) && Board.CurrentPoint > 0);
         Assert.Equal(progress, (Board.CurrentGrid, Board.Cycles, Board.CurrentPoint));
     }
 
