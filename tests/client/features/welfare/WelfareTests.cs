@@ -227,6 +227,14 @@ public class WelfareTests
     }
 
     [Fact]
+    public void Every_page_can_be_shown_again_after_a_night_behind_another()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        for (int round = 0; round < 2; round++, game.Skip(day))
+            foreach (var tab in GiftManager.GetShowTypes()) Assert.Equal((int)tab, game.OpenGifts(tab).CurrentType);
+    }
+
+    [Fact]
     public void A_locked_tab_keeps_the_page_that_is_shown()
     {
         using var game = TestGame.InWorld(level: 5);
