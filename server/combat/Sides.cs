@@ -27,6 +27,9 @@ public sealed class Sides : Feature
     /// <summary>Pairs that features keep from fighting each other, like those of a team.</summary>
     public List<Func<Figure, Figure, bool>> Truces { get; } = [];
 
+    /// <summary>Places with rules of their own say here whether the first may strike the second; none leaves it to the usual ones.</summary>
+    public List<Func<Figure, Figure, bool?>> Contests { get; } = [];
+
     public bool MayStrike(Figure attacker, Figure target) =>
         attacker.Answerable != target.Answerable && target.IsPresent && attacker.Place == target.Place
         && AreFoes(attacker.Answerable, target.Answerable);
@@ -71,6 +74,8 @@ public sealed class Sides : Feature
 
     bool AreFoes(Figure attacker, Figure target)
     {
+        foreach (var contest in Contests)
+            if (contest(attacker, target) is { } foes) return foes;
         if (target.Sheet[Stat.AttackRelation] == 1 || Truces.Exists(holds => holds(attacker, target))) return false;
         var (mine, theirs) = ((int)attacker.Sheet[Stat.Camp], (int)target.Sheet[Stat.Camp]);
         if (attacker is Player one && target is Player other)

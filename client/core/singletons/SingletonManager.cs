@@ -18,6 +18,7 @@ public static class SingletonManager
         "UseDrugManager", "PendingManager", "SurfaceManager", "FollowDirector", "PetFollowDirector", "RedPacketManager",
         "PreferenceManager", "SystemSettingManager", "DynamicLoadManager", "LuaManager", "DropFlyManager", "MessageTipsManager",
         "HodgepodgeManager", "FriendRecommendManager", "GiftManager", "TeamConfirmManager",
+        "ClimbTowerManager", "ClimbTowerMutilManager",
     ];
 
     static readonly Type[] all = GameClasses.Named<BaseSingleton>(Names);

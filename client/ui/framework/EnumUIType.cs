@@ -146,7 +146,9 @@ public enum EnumUIType
     Panel_AttributeChangeUI = 74,
     [UIDefine("Panel_AutoUseItemTipsUI", typeof(AutoUseItemTipsUI))]
     Panel_AutoUseItemTipsUI = 75,
+    [UIDefine("Panel_ClimbTowerInfoUI", typeof(ClimbTowerInfoUI))]
     Panel_ClimbTowerInfoUI = 76,
+    [UIDefine("Panel_ClimbTowerUI", typeof(ClimbTowerUI), isFull: true)]
     Panel_ClimbTowerUI = 77,
     Panel_RunBusinessRobSaleUI = 78,
     Panel_RunBusinessRobInfoUI = 79,
@@ -279,17 +281,23 @@ public enum EnumUIType
     TitleUI = 158,
     [UIDefine("NewAchievement", typeof(NewAchievementUI))]
     NewAchievementUI = 159,
+    [UIDefine("Panel_ClimbTowerMutilUI", typeof(ClimbTowerMutilUI), isFull: true)]
     Panel_ClimbTowerMutilUI = 160,
     [UIDefine("NoticeWebView", typeof(NoticeWebView))]
     NoticeWebView = 161,
     [UIDefine("PeakLevelUI", typeof(PeakLevelUI))]
     PeakLevelUI = 162,
+    [UIDefine("ArenaUI", typeof(ArenaUI), isFull: true)]
     ArenaUI = 163,
     [UIDefine("EquipStrengthenUI", typeof(EquipStrengthenPanelUI))]
     EquipStrengthenPanelUI = 164,
+    [UIDefine("ArenaBattleRewardUI", typeof(ArenaBattleRewardUI))]
     ArenaBattleRewardUI = 165,
+    [UIDefine("ArenaBattleReportUI", typeof(ArenaBattleReportUI))]
     ArenaBattleReportUI = 166,
+    [UIDefine("ArenaBattleUI", typeof(ArenaBattleUI))]
     ArenaBattleUI = 167,
+    [UIDefine("ArenaBattleEndUI", typeof(ArenaBattleEndUI))]
     ArenaBattleEndUI = 168,
     [UIDefine("EquipWashDetailUI", typeof(EquipWashDetailUI))]
     EquipWashDetailUI = 169,

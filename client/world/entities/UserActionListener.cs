@@ -33,6 +33,7 @@ public static class UserActionListener
     {
         HangUpManager.Instance.Stop();
         MapTransferManager.Instance.ChangeSceneFinish();
+        ClimbTowerManager.Instance.ExitAndOpenClimbTowerUI();
         MissionManager.Instance.ChangeSceneFinish();
     }
 

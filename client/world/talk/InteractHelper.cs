@@ -20,7 +20,7 @@ public static class InteractHelper
         [20] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new GCStartActivityBossMsg { NpcId = npc } : null),
         [22] = () => new InteractConditionRequest(option => option.Number is { } link ? new CGResetPos { SceneLinkId = link } : null),
         [23] = () => new InteractConditionItemExchange(),
-        [24] = () => new InteractConditionRequest(_ => new CGGetArenateData(), needs: EnumSystemOpen.Arena),
+        [24] = () => new InteractConditionArena(),
         [25] = () => new InteractConditionSwitchSex(),
     };
 

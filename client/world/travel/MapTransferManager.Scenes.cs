@@ -24,6 +24,7 @@ public sealed partial class MapTransferManager
         else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
         else if (ShowDungeonExitTips(showTip, Retry)) return;
+        else if (ITower.Here is { } tower) tower.SendMsgClimbTowerExit(showTip, Retry);
         else if (!CanEnterScene(sceneId, showTip)) return;
         else if (isFly) SendMsgChangeScene(sceneId, action, showProgress);
         else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)

@@ -21,7 +21,7 @@ public sealed partial class SceneParamManager
     static Action? WayInto(SceneMapPrototype scene, WindowLinkPrototype link) => scene.SceneType switch
     {
         EnumSceneType.Shrine => null,       // only for those who have an identity
-        EnumSceneType.ClimbTower => () => NetManager.Instance.Send(new CGClimbTowerMsg()),
+        EnumSceneType.ClimbTower => ClimbTowerModule.Instance.SendMsgCGClimbTowerMsg,
         EnumSceneType.Dungeon => () => EnterDungeon(scene, link),
         _ => () => ModuleHelper.sceneModule?.SendEnterScene(scene.PrototypeId),
     };

@@ -49,7 +49,8 @@ public static class Markup
             case ['[', 's', ']', ..] or ['[', '/', 's', ']', ..]:
                 look = look with { Struck = text[1] == 's' };
                 break;
-            case ['[', _, _, _, _, _, _, ']', ..] when Colour.TryParse(text[1..7], out var colour):
+            case ['[', _, _, _, _, _, _, ']', ..] or ['[', _, _, _, _, _, _, _, _, ']', ..]
+                when Colour.TryParse(text[1..text.IndexOf(']')], out var colour):
                 open.Push(look.Colour);
                 look = look with { Colour = colour };
                 break;

@@ -30,7 +30,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     {
         if (t == Leave) HangUpManager.Instance.SetState(false);
         LogCtrl.Debug("SendDungeonEnter {0} {1}", id, t);
-        NetManager.Instance.Send(new CGEnterInstancing { Id = id, Type = t });
+        ArenaModule.Instance.CheckIsMatching(() => NetManager.Instance.Send(new CGEnterInstancing { Id = id, Type = t }));
     }
 
     /// <summary>Tells the player what keeps him out, or asks him when he seems too weak.</summary>

@@ -52,7 +52,7 @@ public sealed partial class TeamModule
         (checkedTeamStatusPlayerID, checkedType) = (playerID, type);
     }
 
-    static void SendOutsideArena(PacketDistributed request) => Send(request);
+    static void SendOutsideArena(PacketDistributed request) => ArenaModule.Instance.CheckIsMatching(() => Send(request));
 
     void HandleNearTeamList(GCNearTeamList reply)
     {

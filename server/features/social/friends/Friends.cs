@@ -98,7 +98,7 @@ public sealed partial class Friends : Feature
     [On]
     void Resent(Player killer, Killed deed)
     {
-        if (deed.Victim is not Player victim || victim == killer) return;
+        if (deed.Victim is not Player victim || victim == killer || killer.Place is { IsCopy: true }) return;       // a contest makes no enemies
         var enemies = victim.Kept<Contacts>().Enemies;
         if (!enemies.ContainsKey(killer.Id) && enemies.Count >= MostListed)
         {

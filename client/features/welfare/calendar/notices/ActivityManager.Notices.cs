@@ -28,6 +28,16 @@ public sealed partial class ActivityManager
 
     public void ClearActivityStateList() => ActivityStateList.ForEach(entry => entry.SetHide());
 
+    /// <summary>An activity that is always open is never announced, but its queue needs a notice.</summary>
+    public void ListForQueue(int activityId)
+    {
+        if (GetActivityData(activityId) is not null) return;
+        var entry = new ActivityNotifyData();
+        entry.Create(new() { ActId = activityId });
+        entry.SetHide();
+        ActivityStateList.Add(entry);
+    }
+
     public void ClearActivityById(int activityId) => GetActivityData(activityId)?.SetHide();
 
     public void UpdateWillOpenState(ActivityTimeData? data)

@@ -1,5 +1,5 @@
 /// <summary>A floor of the tower for teams.</summary>
-public sealed class TeamTowerPrototype : BasePrototype
+public sealed class TeamTowerPrototype : BasePrototype, ITowerFloor
 {
     public int Layer { get; private set; }
     [Row<TeamTowerPrototype>] public int NextId { get; private set; }

@@ -1,5 +1,5 @@
 /// <summary>A floor of the tower.</summary>
-public sealed class ClimbTowerPrototype : BasePrototype
+public sealed class ClimbTowerPrototype : BasePrototype, ITowerFloor
 {
     public string floor { get; private set; } = "";
     public int group { get; private set; }
@@ -19,7 +19,12 @@ public sealed class ClimbTowerPrototype : BasePrototype
     /// <summary>The reward for the first time.</summary>
     public string rewardDisposable { get; private set; } = "";
 
-    public int reward { get; private set; }
+    [Row<DropOutPrototype>] public int reward { get; private set; }
+
+    string ITowerFloor.LayerName => Name;
+    string ITowerFloor.IconPos => iconPos;
+    int ITowerFloor.Fighting => fighting;
+    string ITowerFloor.RewardDisposable => rewardDisposable;
 
     protected override void OnLoadData(XmlRow element)
     {

@@ -1,0 +1,77 @@
+using static NotificationNames;
+
+/// <summary>The wait for an opponent.</summary>
+public sealed partial class ArenaModule
+{
+    const float secondsToAccept = 20;
+
+    /// <summary>What waits until the server has taken him out of the queue.</summary>
+    Action? cancelCallback;
+
+    public bool IsMatching { get; private set; }
+
+    /// <summary>Since when, in milliseconds of the server's clock.</summary>
+    public long MatchingTime { get; private set; }
+
+    public ActivityQueue? Queue => IsMatching ? new(MatchingTime, SendCGArenaCancelMatch) : null;
+
+    public static void SendCGArenaMatch() => Send(new CGArenaMatch());
+
+    public static void SendCGArenaCancelMatch() => Send(new CGArenaCancelMatch());
+
+    public static void SendCGEnterArena() => Send(new CGEnterArena());
+
+    /// <summary>For whatever would take him elsewhere: runs it at once, or after he has agreed to leave the queue and is out of it.</summary>
+    public void CheckIsMatching(Action? callback)
+    {
+        if (!IsMatching) callback?.Invoke();
+        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Arena_LeaveQueueFirst),
+            Clicks.Handler(() =>
+            {
+                cancelCallback = callback;
+                SendCGArenaCancelMatch();
+            }));
+    }
+
+    void handleGCArenaMatchResult(int msgId, GCArenaMatchResult reply)
+    {
+        if (reply.Result == refused) return;
+        (IsMatching, MatchingTime) = (true, TimeManager.GetTimeStamp());
+        ActivityManager.Instance.ListForQueue((int)EnumActivityType.Arena);
+        Tell(ARENA_REFRESH_UI);
+        MessageTipsManager.ShowMessage(LangStringDefine.Arena_Matching);
+        ActivityManager.TellOpenState();
+    }
+
+    void handleGCArenaCancelMatchResult(int msgId, GCArenaCancelMatchResult reply)
+    {
+        const int opponentDeclined = 2;
+        var postponed = cancelCallback;
+        cancelCallback = null;
+        if (reply.Result == refused) return;
+        EndMatching();
+        if (reply.Operate == opponentDeclined)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Arena_OpponentDeclined);
+            SendCGArenaMatch();
+        }
+        postponed?.Invoke();
+        MessageTipsManager.ShowMessage(LangStringDefine.Arena_MatchingEnded);
+    }
+
+    void handleGCArenaMatchSuccess(int msgId, GCArenaMatchSuccess found)
+    {
+        EndMatching();
+        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(LangStringDefine.Arena_Found),
+            EnumMessageBoxType.doubleButton, Clicks.Handler(SendCGEnterArena), Clicks.Handler(SendCGArenaCancelMatch),
+            EnumMessageBoxCountDownType.Cancel, secondsToAccept);
+    }
+
+    void EndMatching()
+    {
+        IsMatching = false;
+        ActivityManager.Instance.ClearActivityById((int)EnumActivityType.Arena);
+        Tell(ARENA_REFRESH_UI);
+        ActivityManager.TellOpenState();
+    }
+}

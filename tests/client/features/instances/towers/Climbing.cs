@@ -1,0 +1,54 @@
+using Server;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+/// <summary>The steps of a climb, for tests.</summary>
+static class Climbing
+{
+    public const int City = 1001, Hall = 9001, TeamHall = 9101;
+
+    public static ClimbTowerUI OpenTower(this TestGame game) => Filled(game, game.Open<ClimbTowerUI>(EnumUIType.Panel_ClimbTowerUI));
+
+    public static ClimbTowerMutilUI OpenTeamTower(this TestGame game) =>
+        Filled(game, game.Open<ClimbTowerMutilUI>(EnumUIType.Panel_ClimbTowerMutilUI));
+
+    public static ClimbTowerInfoUI EnterTower(this TestGame game)
+    {
+        game.Click(game.OpenTower(), "btnChallenge");
+        if (game.Box is not null) game.Answer(ok: true);
+        game.ArriveIn(Hall);
+        return game.Shown<ClimbTowerInfoUI>(EnumUIType.Panel_ClimbTowerInfoUI);
+    }
+
+    public static void ClearFloor(this TestGame game)
+    {
+        game.PlayUntil(() => game.Me.Place!.Npcs.Any(npc => npc.IsAlive));
+        foreach (var foe in game.Me.Place!.Npcs.Where(npc => npc.IsAlive)) game.Fell(foe);
+        game.Pass(.5);
+    }
+
+    public static void Fell(this TestGame game, Figure victim) =>
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(victim, victim.Sheet[EnumAttributeType.HP], me));
+
+    public static void CutLine(this TestGame game)
+    {
+        game.Me.Session!.Drop();
+        game.Until(() => game.Server.CountOf<com.quarn.common.message.C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
+        if (game.Box is not null) game.Answer(ok: true);
+        game.Until(() => game.Server.World.Players is [{ IsLoading: false }], seconds: .1f);
+        game.Pass(1);
+    }
+
+    public static void PlayUntil(this TestGame game, Func<bool> condition, int seconds = 30)
+    {
+        for (int step = 0; step < seconds * 5 && !condition(); step++) game.Pass(.2);
+        Assert.True(condition());
+    }
+
+    static T Filled<T>(TestGame game, T screen) where T : BaseUI
+    {
+        game.Until(() => screen.Node.GetBelow<ClimbTowerItem>() is not null);
+        game.Pass(1);
+        return screen;
+    }
+}

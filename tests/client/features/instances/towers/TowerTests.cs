@@ -1,0 +1,143 @@
+using com.quarn.common.message;
+using Engine;
+using Server;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+public class TowerTests
+{
+    const int sweepOrder = 57002;
+
+    static bool IsOpen(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
+
+    static TestGame Climber(int passed, int level = 40)
+    {
+        var game = TestGame.InWorld(level: level);
+        game.OnServer(me => me.Kept<TowerRecord>().Today = me.Kept<TowerRecord>().Best = passed);
+        return game;
+    }
+
+    [Theory]
+    [InlineData(31, "Climb the tower", EnumUIType.Panel_ClimbTowerUI)]
+    [InlineData(32, "Climb with a team", EnumUIType.Panel_ClimbTowerMutilUI)]
+    [InlineData(37, "Step into the ring", EnumUIType.ArenaUI)]
+    public void The_calendar_leads_to_somebody_who_opens_the_screen(int activity, string option, EnumUIType screen)
+    {
+        using var game = TestGame.InWorld(level: 40);
+        ActivityManager.GotoActivity(PrototypeManager.Instance.GetPrototype<ActivityPrototype>(activity), null);
+        game.PlayUntil(() => TestGame.Reads(option));
+        var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
+        game.Click(talk.Node.GetAllBelow<Engine.UI.Label>().Single(label => label.Text.Contains(option)).Node.Parent!);
+        game.Until(() => IsOpen(screen));
+    }
+
+    [Fact]
+    public void A_floor_won_by_auto_battle_pays_counts_the_next_down_and_leaving_brings_the_screen_back()
+    {
+        using var game = Climber(passed: 0);
+        long jade = game.Me.Kept<Purse>()[EnumAttributeType.LockYuanBao];
+        var info = game.EnterTower();
+        HangUpManager.Instance.SetState(true);
+        game.PlayUntil(() => TestGame.Reads("begins in", info), seconds: 90);
+        Assert.Equal((2, jade + 12), (ClimbTowerManager.Instance.ClimpId, game.Me.Kept<Purse>()[EnumAttributeType.LockYuanBao]));
+        game.Click(info, "exit");
+        game.Answer(ok: true);
+        game.PlayUntil(() => IsOpen(EnumUIType.Panel_ClimbTowerUI));
+        Assert.False(IsOpen(EnumUIType.Panel_ClimbTowerInfoUI));
+        game.LeaveAndReturn();
+        Assert.Equal((1, Climbing.City), (game.Me.Kept<TowerRecord>().Best, game.Me.Place!.Scene.Id));
+    }
+
+    [Fact]
+    public void A_warning_left_alone_leaves_the_tower_and_a_cancelled_exit_opens_no_screen_outside()
+    {
+        using var game = Climber(passed: 22, level: 30);
+        game.Click(game.EnterTower(), "exit");
+        game.Answer(ok: false);
+        game.ClearFloor();
+        Assert.Contains("asks for a power", game.Box);
+        game.Skip(TimeSpan.FromSeconds(11));
+        game.PlayUntil(() => SceneParamManager.Instance.SceneId == Climbing.City);
+        game.Pass(2);
+        Assert.False(IsOpen(EnumUIType.Panel_ClimbTowerUI));
+    }
+
+    [Theory]
+    [InlineData("top", 25)]
+    [InlineData("time", 24)]
+    [InlineData("deaths", 24)]
+    [InlineData("cut line", 24)]
+    public void Every_end_of_a_climb_leads_out_alive(string end, int best)
+    {
+        using var game = Climber(passed: 24, level: 100);
+        game.EnterTower();
+        if (end == "top") game.ClearFloor();
+        if (end == "cut line") game.CutLine();
+        if (end == "time") game.Skip(TimeSpan.FromSeconds(180));
+        for (int deaths = 0; end == "deaths" && deaths < 3; deaths++)
+        {
+            game.OnServer(me => game.Server.Features.Get<Revivals>().Rise(me, here: true));
+            game.Pass(.5);
+            game.Fell(game.Me);
+            game.Pass(.5);
+        }
+        game.PlayUntil(() => !IsOpen(EnumUIType.Panel_ClimbTowerInfoUI), seconds: 2);
+        game.PlayUntil(() => SceneParamManager.Instance.SceneId == Climbing.City && !TestGame.IsLoading);
+        game.Pass(1);
+        Assert.Equal((best, true, false), (game.Me.Kept<TowerRecord>().Best, game.Me.IsAlive, IsOpen(EnumUIType.ReviveUI)));
+    }
+
+    [Fact]
+    public void Each_day_one_sweep_pays_up_to_the_record_and_turns_to_its_page()
+    {
+        using var game = Climber(passed: 11);
+        game.Skip(TimeSpan.FromDays(1));
+        long orders = game.Me.Kept<Bag>().Count(sweepOrder);
+        var tower = game.OpenTower();
+        game.Click(tower, "btnSweep");
+        game.PlayUntil(() => TestGame.Reads(" X "));
+        var manager = ClimbTowerManager.Instance;
+        int dropped = manager.ListSweepAward.SelectMany(award => award.itemDataList).Count(thing => thing.Sid == sweepOrder);
+        Assert.Equal((11, 12, orders - 1 + dropped), (manager.ListSweepAward.Count, manager.ClimpId, game.Me.Kept<Bag>().Count(sweepOrder)));
+        Assert.Equal(1, tower.Node.GetBelow<PageScrollView>()!.pageIndex);
+
+        game.OnServer(me => me.Send(new GCSweepResult { SweepState = ClimbTowerManager.Swept }));
+        game.Pass(.5);
+        Assert.Equal((0, 11), (manager.ListSweepAward.Count, manager.PassMaxId));
+    }
+
+    [Fact]
+    public void Picking_a_team_floor_marks_no_unbeaten_one_as_passed_and_new_data_adds_no_pages()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.OnServer(me => me.Kept<TowerRecord>().TeamBest = 2);
+        var tower = game.OpenTeamTower();
+        game.Click(tower, "floor1");
+        game.Click(tower, "floor4");
+        Assert.Equal((1, false), (ClimbTowerMutilManager.Instance.ClimpId, Children.Find(tower.Node, "floor3/labFinish")!.Active));
+        ClimbTowerModule.SendMsgCGGetTeamTowerDataMsg();
+        game.Pass(.5);
+        Assert.Equal(2, tower.Node.GetAllBelow<ClimbTowerPageItem>().Count());
+    }
+
+    [Fact]
+    public void Residents_fight_a_floor_for_their_captain_and_come_out_with_him()
+    {
+        using var game = TestGame.InWorld(level: 60, residents: true);
+        var teams = game.Server.Features.Get<Teams>();
+        Player[] mates = [.. game.Server.World.Players.Where(one => one is { IsResident: true, Level: > 44 } && teams.Of(one) is null).Take(3)];
+        game.OnServer(me =>
+        {
+            var team = teams.Found(me, target: 103);
+            foreach (var mate in mates) teams.Admit(team, mate);
+        });
+        game.Pass(2);
+        game.Click(game.OpenTeamTower(), "btnChallenge");
+        game.ArriveIn(Climbing.TeamHall);
+        game.PlayUntil(() => ClimbTowerMutilManager.Instance.ClimpId == 2, seconds: 120);
+        game.Click(game.Shown<ClimbTowerInfoUI>(EnumUIType.Panel_ClimbTowerInfoUI), "exit");
+        game.Answer(ok: true);
+        game.PlayUntil(() => mates.All(mate => mate.Place is { IsCopy: false }));
+        Assert.Equal(1, game.Me.Kept<TowerRecord>().TeamBest);
+    }
+}
