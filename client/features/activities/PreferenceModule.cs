@@ -19,6 +19,11 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
         RegisterOperateInfos();
         RegisterRaces();
         RegisterDice();
+        RegisterGears();
+        RegisterRushes();
+        RegisterPlans();
+        RegisterRebates();
+        RegisterDailyRebates();
     }
 
     /// <summary>Also of one that has ended.</summary>
@@ -42,8 +47,11 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
     {
         foreach (var info in push.operateInfosList)
         {
+            var known = mapManager.GetValueOrDefault(info.Sid);
+            if (known is not null && known.StartTime != info.StartTime) ForgetRun(info.Sid);
             mapManager[info.Sid] = info;
             if (info.Status == PreferneceEx.Ended || info.CliendEndTime < TimeManager.Instance.GetCurrentTime()) RemoveOperateInfo(info);
+            else if (known is not null) ResumeBackReward(info.Sid);
         }
         if (push.operateInfosList.Count > 0) TellOperateInfos([.. push.operateInfosList]);
         ModuleDebug($"{push.operateInfosList.Count} activities were told.");

@@ -7,6 +7,8 @@ using Engine.UI;
 public abstract class PreferencePage<TLogic> : CustomUIBase where TLogic : PreferenceLogicBase
 {
     [Child("head/title")] readonly Label title = null!;
+    [Child("head/desc")] readonly Label description = null!;
+    [Child("head/banner")] readonly Picture banner = null!;
     [Child("head/time")] readonly Label time = null!;
 
     protected int ActivityId { get; private set; }
@@ -26,6 +28,12 @@ public abstract class PreferencePage<TLogic> : CustomUIBase where TLogic : Prefe
     public override void OnDisableUI() => GiftManager.HideTipsGameReward();
 
     protected abstract void Show(TLogic logic);
+
+    protected void ShowHead(string text, string bannerName)
+    {
+        description.Text = text;
+        Utilities.SetItemIcon(banner, bannerName, makePix: false);
+    }
 
     void Refresh()
     {

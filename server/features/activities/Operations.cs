@@ -36,6 +36,10 @@ public sealed class Operations : Feature
         return run!;
     }
 
+    /// <summary>The run in which what a player does counts now. Nothing counts for residents.</summary>
+    public OperationRun? Counting(Player player, int id) =>
+        !player.IsResident && Find(player.Realm, id) is { } run && run.CountsAt(Clock.Now) ? run : null;
+
     public IEnumerable<OperationRun> All(Realm realm) => Tables.All<TimesRow>().Select(row => RunOf(row, realm)).OfType<OperationRun>();
 
     /// <summary>For an activity with times of its own, such as one for a single player.</summary>

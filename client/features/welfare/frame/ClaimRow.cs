@@ -5,7 +5,7 @@ public sealed class ClaimRow : Component, ICell<Claim>
 {
     [Child("sprBg")] readonly Sprite _sprBg = null!;
     [Child("sprFinish")] readonly Node _sprFinish = null!;
-    [Child("sprFinish/Label")] readonly Label finishCaption = null!;
+    [Child("sprFinish/Label")] readonly Label claimedCaption = null!;
     [Child("labName")] readonly Label _labName = null!;
     [Child("labNote")] readonly Label note = null!;
     [Child("progress")] readonly ProgressBar bar = null!;
@@ -21,12 +21,12 @@ public sealed class ClaimRow : Component, ICell<Claim>
 
     public void Show(Claim claim)
     {
-        (_labName.Text, note.Text) = (claim.Title, claim.Note);
+        (_labName.Text, note.Text) = (claim.Title, claim.Progress is null ? claim.Note : "");
         bar.Node.Active = claim.Progress is not null;
         if (claim.Progress is var (value, most))
         {
             bar.ShowShare(value, most);
-            progress.Text = $"{Math.Min(value, most)}/{most}";
+            progress.Text = claim.Note != "" ? claim.Note : $"{Math.Min(value, most)}/{most}";
         }
         ShowRewards(claim);
         ShowState(claim);
@@ -50,7 +50,8 @@ public sealed class ClaimRow : Component, ICell<Claim>
         takeCaption.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_Take);
         goCaption.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_Go);
         _labNot.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_NotYet);
-        finishCaption.Text = claim.ClaimedCaption ?? LangStringDefine.GetString(LangStringDefine.Claim_Done);
+        claimedCaption.Text = claim.ClaimedCaption ?? LangStringDefine.GetString(LangStringDefine.Claim_Done);
+        go.Interactive = !claim.IsGreyed;
         _btnGetReward.OnClick(claim.Take);
         if (claim.Go is { } lead) go.OnClick(lead);
     }

@@ -1,0 +1,58 @@
+/// <summary>The rushes for level and fight power: which prizes the player has, and how many of each are gone.</summary>
+public sealed partial class PreferenceModule
+{
+    readonly Dictionary<int, List<int>> mapLimitPower = [];
+    readonly Dictionary<int, Dictionary<int, int>> mapGetNumber = [];
+
+    public static void SendMsgCGLimitRewardMapMsg(int type) => NetManager.Instance.Send(new CGLimitRewardMapMsg { Type = type });
+
+    public static void SendMsgCGGetLimitLevelRewardMsg(int id, int type) =>
+        NetManager.Instance.Send(new CGGetLimitLevelRewardMsg { RewardId = id, Type = type });
+
+    public static IEnumerable<UpgradeLimitPrototype> GetUpgradeLimitPrototype(int type) =>
+        PrototypeManager.Instance.GetTableList<UpgradeLimitPrototype>().Where(row => row.type == type);
+
+    public List<int>? GetDataToMapPower(int type) => mapLimitPower.GetValueOrDefault(type);
+
+    public bool GetPowerRewardIdState(int type, int id) => GetDataToMapPower(type)?.Contains(id) ?? false;
+
+    public int GetPowerGetNumber(int type, int id) => mapGetNumber.GetValueOrDefault(type)?.GetValueOrDefault(id) ?? 0;
+
+    void RegisterRushes()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCLimitLevelPowerInfo>(MessageID.GCLimitLevelPowerInfo, HandleGCLimitLevelPowerInfo);
+        net.Register<GCLimitRewardMapResult>(MessageID.GCLimitRewardMapResult, HandleGCLimitRewardMapResult);
+        net.Register<GCGetLimitLevelRewardResult>(MessageID.GCGetLimitLevelRewardResult, HandleGCGetLimitLevelRewardResult);
+        Released += mapLimitPower.Clear;
+        Released += mapGetNumber.Clear;
+    }
+
+    void HandleGCLimitLevelPowerInfo(int msgId, GCLimitLevelPowerInfo info)
+    {
+        mapLimitPower[info.Type] = [.. info.rewardIdList];
+        Manager.TempletMapInitial(GetUpgradeLimitPrototype(info.Type).Select(RechargeOperateInfoClient.ConvertData));
+    }
+
+    void HandleGCLimitRewardMapResult(int msgId, GCLimitRewardMapResult result)
+    {
+        mapGetNumber.Remove(result.Type);
+        foreach (var gone in result.unRewardList) AddDataToMapGetNumber(result.Type, gone.RewardId, gone.Num);
+        Manager.RefreshActivity(result.Type);
+    }
+
+    void HandleGCGetLimitLevelRewardResult(int msgId, GCGetLimitLevelRewardResult result)
+    {
+        var (type, id) = (result.Type, result.RewardId);
+        if (result.Result != NetManager.ResultSuccess) return;
+        GetDataToMapPower(type)?.Add(id);
+        AddDataToMapGetNumber(type, id, GetPowerGetNumber(type, id) + 1);
+        Manager.RefreshLogic(EnumOperateType.Refresh, EnumPreferenceRefreshIdType.Id, [type, id]);
+    }
+
+    void AddDataToMapGetNumber(int type, int id, int count)
+    {
+        mapGetNumber.TryAdd(type, []);
+        mapGetNumber[type][id] = count;
+    }
+}

@@ -1,0 +1,23 @@
+/// <summary>A rebate whose rows change with the day. Its days are the device's: day 1 is the local date of its start.</summary>
+public abstract class PreferenceLogicDayRebate<TConfig, TData>(EnumPreferenceLogicType logicType, int id)
+    : PreferenceLogicRebate<TConfig, TData>(logicType, id) where TConfig : DayRebateConfig where TData : RebateData<TConfig>
+{
+    /// <summary>As the server has told it, if it has.</summary>
+    protected abstract int? Day { get; }
+
+    public static long DateTimeToUnixTime(DateTime local) =>
+        new DateTimeOffset(local, Clock.Machine.LocalTimeZone.GetUtcOffset(local)).ToUnixTimeMilliseconds();
+
+    /// <summary>The first day from this one on that has rows; this one if none has.</summary>
+    public int FindDay(int day) => Rows.Select(row => row.TempletInfo.Day).Where(other => other >= day).DefaultIfEmpty(day).Min();
+
+    public int? GearDay() => Day is { } day ? FindDay(day) : null;
+
+    public override string GetEndTime()
+    {
+        if (GearDay() is not { } day || PreferenceModule.Instance.GetDataOperateInfo(Id) is not { } info) return "";
+        var start = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(info.StartTime), Clock.Machine.LocalTimeZone);
+        long lastSecond = DateTimeToUnixTime(start.Date.AddDays(day).AddSeconds(-1));
+        return CountDown(Head?.Message2, lastSecond, hasSeconds: LogicType == EnumPreferenceLogicType.DailySingleRecharge);
+    }
+}

@@ -1,0 +1,71 @@
+/// <summary>The rebates that run for days on end: the one for growth and the platform's.</summary>
+public sealed partial class PreferenceModule
+{
+    readonly Dictionary<int, int> FosterRebateProgress = [];
+    readonly List<int> FosterRebateHistory = [];
+
+    public int ChannelRebate_Money { get; private set; }
+
+    public static void SendCGFosterRebateReward(int id) => NetManager.Instance.Send(new CGFosterRebateReward { TempalteId = id });
+
+    public int GetFosterRebateProgress(int group) => FosterRebateProgress.GetValueOrDefault(group);
+
+    public bool CheckFosterRebateReceived(int id) => FosterRebateHistory.Contains(id);
+
+    static void MakeRebates<TConfig, TData>(IEnumerable<TConfig> rows, Func<int, PreferenceLogicRebate<TConfig, TData>> make)
+        where TConfig : RebateConfig where TData : RebateData<TConfig> =>
+        Manager.TempletMapInitial(rows, row => row.Type, make, (logic, row) => logic.AddDataToMap(row));
+
+    void RegisterRebates()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCPushFosterRebateXml>(MessageID.GCPushFosterRebateXml, HandleGCPushFosterRebateXml);
+        net.Register<GCPushFosterRebateData>(MessageID.GCPushFosterRebateData, HandleGCPushFosterRebateData);
+        net.Register<GCFosterRebateRewardResult>(MessageID.GCFosterRebateRewardResult, HandleGCFosterRebateRewardResult);
+        net.Register<GCUpdateFosterRebate>(MessageID.GCUpdateFosterRebate, HandleGCUpdateFosterRebate);
+        net.Register<GCPushChannelRebateXml>(MessageID.GCPushChannelRebateXml, HandleGCPushChannelRebateXml);
+        net.Register<GCPushChannelRebateData>(MessageID.GCPushChannelRebateData, HandleGCPushChannelRebateData);
+        Released += FosterRebateProgress.Clear;
+        Released += FosterRebateHistory.Clear;
+        Released += () => ChannelRebate_Money = 0;
+    }
+
+    static void HandleGCPushFosterRebateXml(int msgId, GCPushFosterRebateXml table) =>
+        MakeRebates(table.xmlList.Select(FosterRebateConfig.ConvertData), id => new PreferenceLogicFosterRebate(id));
+
+    void HandleGCPushFosterRebateData(int msgId, GCPushFosterRebateData data)
+    {
+        FosterRebateProgress.Clear();
+        FosterRebateHistory.Clear();
+        foreach (var progress in data.rebateDataList) FosterRebateProgress[progress.Group] = progress.Param;
+        FosterRebateHistory.AddRange(data.historyList);
+        Manager.RefreshLogic(EnumOperateType.Initial, EnumPreferenceRefreshIdType.LogicId, [FosterRebate]);
+    }
+
+    void HandleGCFosterRebateRewardResult(int msgId, GCFosterRebateRewardResult result)
+    {
+        if (result.Result != NetManager.ResultSuccess) return;
+        FosterRebateHistory.Add(result.TempalteId);
+        Manager.RefreshRow(FosterRebate, result.TempalteId);
+    }
+
+    void HandleGCUpdateFosterRebate(int msgId, GCUpdateFosterRebate update)
+    {
+        FosterRebateProgress[update.FosterRebate.Group] = update.FosterRebate.Param;
+        Manager.RefreshActivity(FosterRebate);
+    }
+
+    void HandleGCPushChannelRebateXml(int msgId, GCPushChannelRebateXml table)
+    {
+        ChannelRebate_Money = 0;
+        int platform = Game.Instance.PlatformTools.GetCurrentPlatform();
+        var rows = table.xmlList.Select(ChannelRebateConfig.ConvertConfig).Where(row => row.Channel.Contains(platform));
+        MakeRebates(rows, id => new PreferenceLogicChannelRebate(id));
+    }
+
+    void HandleGCPushChannelRebateData(int msgId, GCPushChannelRebateData data)
+    {
+        ChannelRebate_Money = data.Money;
+        Manager.RefreshLogic(EnumOperateType.Refresh, EnumPreferenceRefreshIdType.LogicId, [ChannelRebateType]);
+    }
+}

@@ -1,0 +1,97 @@
+using Server;
+using static EnumAttributeType;
+
+namespace Tests.ClientRoom.Features.Activities;
+
+public class RebateTests
+{
+    const int sixtyJade = 101, threeHundredJade = 102;
+
+    [Theory]
+    [InlineData(PreferenceModule.FosterRebate, 0, EnumUIType.EquipOperateUI)]
+    [InlineData(PreferenceModule.FosterRebate, 2, (EnumUIType)28)]
+    [InlineData(PreferenceModule.ChannelRebateType, 0, EnumUIType.ShopUI)]
+    [InlineData(PreferenceModule.DailyRebatePay, 0, EnumUIType.ShopUI)]
+    [InlineData(1082, 0, EnumUIType.ShopUI)]
+    public void A_go_button_leads_to_where_progress_is_made(int activity, int row, EnumUIType screen)
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OpenOffer(activity);
+        game.ClickOffer(row, "btnGo");
+        game.Until(() => UIControlCenter.UIManager.GetUIObject(screen) is not null);
+    }
+
+    [Fact]
+    public void Growth_is_counted_by_its_field_and_claimed_once()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OpenOffer(PreferenceModule.FosterRebate);
+        Assert.Equal("NNNNNN", game.OfferStates());
+        for (int level = 2; level <= 4; level++) game.OnServer(me => me.Did(new SkillRaised(SkillId: 1, level)));
+        Assert.Equal("CNNNNN", game.OfferStates());
+        long silver = game.Owned(Coin);
+        game.ClickOffer(0);
+        PreferenceModule.SendCGFosterRebateReward(110303);
+        Assert.Equal(("NNNNNT", silver + 5000), (game.OfferStates(), game.Owned(Coin)));
+    }
+
+    [Fact]
+    public void The_best_tier_of_the_cashback_comes_by_mail()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.Recharge(threeHundredJade);
+        game.OpenOffer(PreferenceModule.ChannelRebateType);
+        Assert.Equal("300/680", game.OfferText(2, "progress/Label"));
+        game.SkipDays(7);
+        var mail = Assert.Single(game.Me.Kept<Mailbox>().Pieces, piece => piece.Row == 65502);
+        Assert.Equal(24, Assert.Single(mail.Attachments).Count);
+        Assert.Equal(0, PreferenceModule.Instance.ChannelRebate_Money);
+    }
+
+    [Theory]
+    [InlineData(PreferenceModule.DailyRebatePay)]
+    [InlineData(PreferenceModule.DailyRebateCon)]
+    public void A_day_has_its_own_amount_and_its_own_rows(int activity)
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.Recharge(threeHundredJade);
+        game.OnServer(me => me.Trade(pay: Goods.Money(YuanBao, 200)));
+        game.OpenOffer(activity);
+        game.ClickOffer(0);
+        Assert.Equal("CNT", game.OfferStates());
+        var logic = PreferenceManager.Instance.GetLogic<PreferenceLogicDailyRebate>(activity)!;
+        int unclaimed = logic.GetAllData()[1].TempletInfo.Id;
+        Assert.NotEmpty(logic.GetEndTime());
+
+        game.SkipDays(1);
+        long silver = game.Owned(Coin);
+        PreferenceModule.SendCGDailyRebateReward(unclaimed);
+        Assert.Equal(("NNN", silver), (game.OfferStates(), game.Owned(Coin)));
+        Assert.DoesNotContain(logic.GetAllData(), row => row.TempletInfo.Id == unclaimed);
+    }
+
+    [Fact]
+    public void A_pack_of_the_day_is_rewarded_for_each_purchase_up_to_its_limit()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OpenOffer(PreferenceModule.DailySingleRecharge);
+        game.Pay(() => game.ClickOffer(0, "btnGo"), questions: 2);
+        game.ClickOffer(0);
+        Assert.Equal("NNN", game.OfferStates());
+        for (int i = 0; i < 3; i++) game.Recharge(sixtyJade);
+        game.ClickOffer(0);
+        game.ClickOffer(0);
+        Assert.Equal("NNT", game.OfferStates());
+    }
+
+    [Fact]
+    public void A_row_that_his_VIP_level_hides_lights_no_red_point()
+    {
+        using var game = TestGame.InWorld();
+        var logic = new PreferenceLogicFosterRebate(PreferenceModule.FosterRebate);
+        logic.AddDataToMap(new() { Id = 1, VipLimit = "3,5" });
+        Assert.False(logic.HasPending());
+        logic.RefreshVipLevel(3);
+        Assert.True(logic.HasPending());
+    }
+}
