@@ -30,6 +30,7 @@ using Tests.ServerRoom;
     ("wargroup", "opening and sorting a list of 100 members", static _ => WarGroupBench.Run()),
     ("rankings", "opening the rankings and the dice board, and the server's count of a list", static _ => RankBench.Run()),
     ("welfare", "opening each page of the welfare window, its work of a second, and forty days of claims", static _ => WelfareBench.Run()),
+    ("offers", "opening the offers with every activity running, and each of their pages", static _ => OffersBench.Run()),
     ("calendar", "opening the welfare window and the calendar, and their work of a second", static _ => CalendarBench.Run()),
     ("crowd", "100 players and 50 monsters who arrive at once and walk about", static _ => CrowdBench.Run()),
     ("paths", "planning ways, beside a plain A*", static _ => PathBench.Run()),

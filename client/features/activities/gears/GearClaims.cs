@@ -20,7 +20,7 @@ public static class GearClaims
         // Where there is no button, the first text takes its place.
         string? caption = button != "" ? button : texts.FirstOrDefault();
         if (button == "" && state == NotBuy) caption ??= LangStringDefine.GetString(LangStringDefine.Gear_NotBought);
-        return new(title, rewards, Claim.StateOf(state == Finish, state is CanGet or CanGetAgain), condition.ExecuteSomething)
+        return new(title, rewards, Claim.StateOf(state == EnumGameRewardState.Finish, state is CanGet or CanGetAgain), condition.ExecuteSomething)
         {
             Caption = caption,
             ClaimedCaption = caption,

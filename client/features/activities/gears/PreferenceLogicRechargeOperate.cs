@@ -20,12 +20,7 @@ public sealed class PreferenceLogicRechargeOperate(int id) : PreferenceLogicBase
     }
 
     /// <summary>The gear that describes the page. It stays so even when the back reward has removed it.</summary>
-    public RechargeOperateData? GetTempletData()
-    {
-        templetData ??= mapData.Values.FirstOrDefault(gear => gear.TempletInfo.Name != "");
-        if (templetData is null) LogCtrl.Error($"None of the {mapData.Count} gears of activity {Id} has a name.");
-        return templetData;
-    }
+    public RechargeOperateData? GetTempletData() => templetData ??= MainRow(mapData.Values, gear => gear.TempletInfo.Name != "");
 
     public bool IsAvailable() => Head is not null;
 

@@ -106,7 +106,7 @@ public sealed partial class PreferenceModule
     void HandleGCGetRechargeOperateResult(int msgId, GCGetRechargeOperateResult result)
     {
         ModuleDebug($"Gear {result.Id} of activity {result.Type}: result {result.Result}.");
-        if (result.Result != NetManager.ResultSuccess) return;
+        if (!NetManager.ResultSuccess(result.Result)) return;
         int id = result.Id;
         AddDataToRecharge(new() { Id = id, Times = (GetRecharge(id)?.Times ?? 0) + 1 });
         if (result is { Type: BackRewardType, Id: Instalment })
@@ -120,7 +120,7 @@ public sealed partial class PreferenceModule
 
     void HandleGCBuyFundGiftBagResult(int msgId, GCBuyFundGiftBagResult result)
     {
-        if (result.Result == NetManager.ResultSuccess) RefreshProgress(result.Type, Bought);
+        if (NetManager.ResultSuccess(result.Result)) RefreshProgress(result.Type, Bought);
     }
 
     void RefreshProgress(int type, int value)

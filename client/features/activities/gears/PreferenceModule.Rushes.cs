@@ -44,7 +44,7 @@ public sealed partial class PreferenceModule
     void HandleGCGetLimitLevelRewardResult(int msgId, GCGetLimitLevelRewardResult result)
     {
         var (type, id) = (result.Type, result.RewardId);
-        if (result.Result != NetManager.ResultSuccess) return;
+        if (!NetManager.ResultSuccess(result.Result)) return;
         GetDataToMapPower(type)?.Add(id);
         AddDataToMapGetNumber(type, id, GetPowerGetNumber(type, id) + 1);
         Manager.RefreshLogic(EnumOperateType.Refresh, EnumPreferenceRefreshIdType.Id, [type, id]);

@@ -38,12 +38,7 @@ public abstract class PreferenceLogicRebate<TConfig, TData>(EnumPreferenceLogicT
         mapData[config.Id].RefreshRechargeOperateInfo(config);
     }
 
-    public TData? GetTempletData()
-    {
-        templetData ??= Rows.FirstOrDefault(row => row.TempletInfo.Name != "");
-        if (templetData is null) LogCtrl.Error($"  Get templet Data Is Null {mapData.Count}");
-        return templetData;
-    }
+    public TData? GetTempletData() => templetData ??= MainRow(mapData.Values, row => row.TempletInfo.Name != "");
 
     /// <summary>The rows that the player is shown.</summary>
     public List<TData> GetAllData() => [.. Rows.Where(row => !row.IsLimit())];

@@ -44,7 +44,7 @@ public sealed partial class PreferenceModule
     void HandleGCDailyRebateRewardResult(int msgId, GCDailyRebateRewardResult result)
     {
         int id = result.TempalteId;
-        if (result.Result != NetManager.ResultSuccess)
+        if (!NetManager.ResultSuccess(result.Result))
         {
             ModuleDebug(" 客户端向服务器发送 每日累计充值消费 领取奖励 失败");
             return;
@@ -73,7 +73,7 @@ public sealed partial class PreferenceModule
     void handleGCDailyPayRewardResult(int msgId, GCDailyPayRewardResult result)
     {
         int id = result.TempalteId;
-        if (result.Result != NetManager.ResultSuccess) return;
+        if (!NetManager.ResultSuccess(result.Result)) return;
         int sid = Manager.GetLogic<PreferenceLogicDailySingleRecharge>(DailySingleRecharge)?.GetSidById(id) ?? NoActivity;
         if (GetDailySingleRechargeData(sid) is null) LogCtrl.Error($"The single recharge {id} has no day's data; its activity is {sid}.");
         if (GetDailyPay(sid, id) is { } today) today.Num = result.Num;

@@ -44,7 +44,7 @@ public sealed partial class PreferenceModule
 
     void HandleGCFosterRebateRewardResult(int msgId, GCFosterRebateRewardResult result)
     {
-        if (result.Result != NetManager.ResultSuccess) return;
+        if (!NetManager.ResultSuccess(result.Result)) return;
         FosterRebateHistory.Add(result.TempalteId);
         Manager.RefreshRow(FosterRebate, result.TempalteId);
     }

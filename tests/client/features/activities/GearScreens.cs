@@ -11,7 +11,7 @@ public sealed class GearScreens : Samples
     {
         if (PreferenceModule.Instance.GetProgressValue(GearTests.TotalRecharge) == 0) Begin(game);
         game.OpenOffer(id);
-    }) with { Name = $"Offer-{id}" });
+    }) with { Name = $"Offer-{id}", KeepsToPage = true });
 
     static void Begin(TestGame game)
     {

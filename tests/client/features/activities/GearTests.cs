@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Server;
 using static EnumAttributeType;
 
@@ -28,7 +29,7 @@ public class GearTests
         PreferenceModule.SendMsgCGGetRechargeOperate(108103, TotalRecharge);
         Assert.Equal(("CNNNNT", silver + 5000), (game.OfferStates(), game.Owned(Coin)));
 
-        game.RestartServer();
+        game.LeaveAndReturn();
         game.OpenOffer(TotalRecharge);
         Assert.Equal("CNNNNT", game.OfferStates());
         game.SkipDays(14);
@@ -98,7 +99,7 @@ public class GearTests
         game.Pay(() => game.Click(game.TopButton()!), questions: 2);
         Assert.Null(game.TopButton());
         game.ClickOffer(0);
-        Karvell.Net.NetManager.Instance.Send(new CGGetEtfReward { Sid = plan, TemplateId = plan * 100 + 2 });
+        NetManager.Instance.Send(new CGGetEtfReward { Sid = plan, TemplateId = plan * 100 + 2 });
         Assert.Equal("NNNNNNT", game.OfferStates());
         game.SkipDays(2);
         Assert.Equal("CCNNNNT", game.OfferStates());
@@ -158,6 +159,7 @@ public class GearTests
         game.SkipDays(1);
         Assert.Equal(("C", "1/7"), (game.OfferStates(), game.OfferText(0, "labNote")));
         game.SkipDays(6);
+        game.OpenOffer(backReward);
         Assert.Equal("NNNNN", game.OfferStates());
         game.SkipDays(7);
         Assert.False(PreferenceManager.Instance.ContainLogic(backReward));

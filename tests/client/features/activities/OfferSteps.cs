@@ -9,14 +9,7 @@ public static class OfferSteps
 {
     static Node Window => UIControlCenter.UIManager.GetUI<PreferenceUI>(EnumUIType.Panel_PreferenceUI)!.Node;
 
-    public static void OpenOffer(this TestGame game, int id)
-    {
-        game.Until(() => PreferenceManager.Instance.ContainLogic(id));
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_PreferenceUI) is null) game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI);
-        game.Pass(1);
-        Children.Find(Window, "Pages")!.Get<TabPages>()!.Switcher.ActiveObject(id);
-        game.Pass(.5);
-    }
+    public static void OpenOffer(this TestGame game, int id) => game.OpenOffer<CustomUIBase>(id);
 
     public static List<Node> OfferRows(this TestGame _) => [.. Window.GetAllBelow<ClaimRow>().Select(row => row.Node).Where(row => row.ActiveInTree)];
 

@@ -9,7 +9,7 @@ public sealed class PreferenceRechargeBackReward(RechargeOperateInfoClient info)
     {
         null or { backNum: < 0 } => None,
         { backNum: 0 } => CanGet,
-        { day: var last } => last < PreferenceModule.GetCurDay() ? CanGet : Finish,
+        { day: var last } => last < PreferenceModule.GetCurDay() ? CanGet : EnumGameRewardState.Finish,
     };
 
     public override string GetStateContent1(EnumGameRewardState state) =>

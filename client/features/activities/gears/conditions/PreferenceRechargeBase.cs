@@ -32,7 +32,7 @@ public abstract class PreferenceRechargeBase(RechargeOperateInfoClient templetIn
     public virtual string GetStateContent1(EnumGameRewardState state) => state switch
     {
         None => NotReachedText(),
-        Finish => templetInfo.State1,
+        EnumGameRewardState.Finish => templetInfo.State1,
         _ => "",
     };
 
@@ -47,7 +47,7 @@ public abstract class PreferenceRechargeBase(RechargeOperateInfoClient templetIn
         else PreferenceManager.ExecuteDoSomething(templetInfo.State3ButtonType, $"{templetInfo.State3ButtonParam}", null, templetInfo.Info);
     }
 
-    protected static EnumGameRewardState StateOf(bool claimed, bool reached) => claimed ? Finish : reached ? CanGet : None;
+    protected static EnumGameRewardState StateOf(bool claimed, bool reached) => claimed ? EnumGameRewardState.Finish : reached ? CanGet : None;
 
     /// <summary>How many midnights of UTC have passed since a moment.</summary>
     protected static long DaysSince(long moment) =>

@@ -10,7 +10,7 @@ public sealed class PreferenceRechargeFundFestival(RechargeOperateInfoClient inf
         if (IsPaid && ActivityProgress == 0) return NotBuy;
         long start = PreferenceManager.Instance.GetEndTime(TempletInfo.Type, out _) - TempletInfo.MaxDay * TimeSpan.MillisecondsPerDay;
         if (DaysSince(start) < TempletInfo.GearParam) return None;
-        return IsTaken(TempletInfo) ? Finish : IsTaken(TempletInfo.Reward2) ? CanGetAgain : CanGet;
+        return IsTaken(TempletInfo) ? EnumGameRewardState.Finish : IsTaken(TempletInfo.Reward2) ? CanGetAgain : CanGet;
     }
 
     public override string GetButtonContent(EnumGameRewardState state) => state switch
