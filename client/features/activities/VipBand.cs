@@ -11,7 +11,8 @@ public readonly record struct VipBand(int MinVipLv, int MaxVipLv)
 
     /// <summary>The band of a text with exactly two numbers; any other text leaves this one.</summary>
     public VipBand Read(string? vipLimit) =>
-        XmlUtil.ParseString(vipLimit, XmlUtil.Commas) is [var low, var high] && int.TryParse(low, out int min) && int.TryParse(high, out int max)
+        XmlUtil.ParseString(vipLimit, XmlUtil.Commas) is [var low, var high]
+        && int.TryParse(low, out int min) && int.TryParse(high, out int max)
             ? new(min, max)
             : this;
 }

@@ -5,8 +5,11 @@ namespace Server;
 /// <param name="VipLimit">The lowest and the highest VIP level to which the row is offered, or nothing.</param>
 abstract record Tier(int Id, int Type, int[] VipLimit, Rewards Reward)
 {
-    public static bool Admits(int[] vipLimit, Player player) =>
-        vipLimit is not [var lowest, var highest] || player.Server.Features.Get<Vips>().LevelOf(player) is var vip && vip >= lowest && vip <= highest;
+    public static bool Admits(int[] vipLimit, Player player)
+    {
+        int vip = player.Server.Features.Get<Vips>().LevelOf(player);
+        return vipLimit is not [var lowest, var highest] || vip >= lowest && vip <= highest;
+    }
 
     public bool IsOfferedTo(Player player) => Admits(VipLimit, player);
 

@@ -3,9 +3,11 @@ using static EnumGameRewardState;
 /// <summary>Puts a gear into the words and buttons of a claim row.</summary>
 public static class GearClaims
 {
-    static (int Profession, int Race) Player => EntityManager.User is { professionData.race: var race } user ? (user.profession, (int)race) : default;
+    static (int Profession, int Race) Player =>
+        EntityManager.User is { professionData.race: var race } user ? (user.profession, (int)race) : default;
 
-    public static Claim Of(RechargeOperateData gear) => Of(Title(gear), gear.GetReward(Player.Profession, Player.Race), gear.RechargeCondition);
+    public static Claim Of(RechargeOperateData gear) =>
+        Of(Title(gear), gear.GetReward(Player.Profession, Player.Race), gear.RechargeCondition);
 
     public static Claim? OfFreeHalf(RechargeOperateData gear) =>
         gear.RechargeCondition2 is { } free ? Of(Title(gear), gear.GetReward2(Player.Profession, Player.Race), free) : null;

@@ -4,10 +4,12 @@ using static EnumPreferenceRefreshIdType;
 public sealed partial class PreferenceManager
 {
     public void TempletMapInitial(IEnumerable<RechargeOperateInfoClient> gears) =>
-        TempletMapInitial(gears, gear => gear.Type, id => new PreferenceLogicRechargeOperate(id), (logic, gear) => logic.AddDataToMap(gear));
+        TempletMapInitial(gears, gear => gear.Type,
+            id => new PreferenceLogicRechargeOperate(id), (logic, gear) => logic.AddDataToMap(gear));
 
     /// <summary>The gears that an activity offers; none if it doesn't run or has no gears.</summary>
-    public List<RechargeOperateData> GearsOf(int type) => (mapLogic.GetValueOrDefault(type) as PreferenceLogicRechargeOperate)?.GetAllData() ?? [];
+    public List<RechargeOperateData> GearsOf(int type) =>
+        (mapLogic.GetValueOrDefault(type) as PreferenceLogicRechargeOperate)?.GetAllData() ?? [];
 
     /// <summary>The gear of this id, else the paid one whose free gear has it.</summary>
     public RechargeOperateInfoClient? GetRechargeOperateInfoClient(int type, int id)

@@ -31,7 +31,8 @@ public sealed class PreferenceNodeStyleA : PreferencePage<PreferenceLogicRecharg
         var head = logic.GetTempletData()!.TempletInfo;
         ShowHead(head.Message1, head.Banner);
         (_labReset.Text, _labBtnNameTop.Text) = (head.Message3, head.BannerButton);
-        _btnGetReward.Node.Active = head.BannerButton != "" && PreferenceModule.Instance.GetProgressValue(head.Type) != PreferenceModule.Bought;
+        bool bought = PreferenceModule.Instance.GetProgressValue(head.Type) == PreferenceModule.Bought;
+        _btnGetReward.Node.Active = head.BannerButton != "" && !bought;
 
         var gears = logic.GetAllData().OrderBy(gear => gear.Id);
         if (head.Type == PreferenceModule.FundFestivalType) pairs.Show(gears.OrderBy(PreferenceNodeStyleAItemFestival.IsDone));

@@ -28,7 +28,8 @@ public sealed class RechargeOperateData
             return false;
         }
         RechargeCondition = condition;
-        if (info is { Kind: EnumPreferenceOperateType.FundFestival, Reward2: { } free }) RechargeCondition2 = new PreferenceRechargeFundFestival(free);
+        if (info is { Kind: EnumPreferenceOperateType.FundFestival, Reward2: { } free })
+            RechargeCondition2 = new PreferenceRechargeFundFestival(free);
         return true;
     }
 

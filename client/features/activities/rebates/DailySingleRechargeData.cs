@@ -1,5 +1,6 @@
 /// <summary>A row of the rebate for a day's single recharges.</summary>
-public sealed class DailySingleRechargeData(PreferenceLogicDailySingleRecharge logic) : DayRebateData<DailySingleRechargeConfig>(logic.GearDay)
+public sealed class DailySingleRechargeData(PreferenceLogicDailySingleRecharge logic)
+    : DayRebateData<DailySingleRechargeConfig>(logic.GearDay)
 {
     DailyPay? Today => Module.GetDailyPay(TempletInfo.Type, TempletInfo.Id);
 
@@ -16,11 +17,12 @@ public sealed class DailySingleRechargeData(PreferenceLogicDailySingleRecharge l
     {
         var row = TempletInfo;
         string left = GetState() == EnumGameRewardState.None ? Fill(row.State3, row.GearParam - (Today?.Num ?? 0)) : "";
-        return Row(Fill(row.Desc, ProductName), PreferenceManager.ConvertRewardForRaceAndProfession(row.Reward), row.Button3) with { Note = left };
+        var rewards = PreferenceManager.ConvertRewardForRaceAndProfession(row.Reward);
+        return Row(Fill(row.Desc, ProductName), rewards, row.Button3) with { Note = left };
     }
 
     protected override void SendClaim() => PreferenceModule.SendCGDailyPayReward(TempletInfo.Id);
 
-    protected override void Go() =>
-        PreferenceManager.ExecuteDoSomething(TempletInfo.State3ButtonType, $"{TempletInfo.ParamType}", null, Fill(TempletInfo.Info, ProductName));
+    protected override void Go() => PreferenceManager.ExecuteDoSomething(
+        TempletInfo.State3ButtonType, $"{TempletInfo.ParamType}", null, Fill(TempletInfo.Info, ProductName));
 }

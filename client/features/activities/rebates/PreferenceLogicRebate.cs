@@ -15,12 +15,14 @@ public abstract class PreferenceLogicRebate(EnumPreferenceLogicType logicType, i
 
     /// <summary>Words with the time that is left in their {0}; nothing without either.</summary>
     protected static string CountDown(string? words, long end, bool hasSeconds) =>
-        TimeManager.Instance.GetLeftTime(end, showMinutes: true, hasSeconds) is not "" and var left ? words?.Replace("{0}", left) ?? "" : "";
+        TimeManager.Instance.GetLeftTime(end, showMinutes: true, hasSeconds) is not "" and var left
+            ? words?.Replace("{0}", left) ?? ""
+            : "";
 }
 
 /// <summary>A rebate with its rows.</summary>
-public abstract class PreferenceLogicRebate<TConfig, TData>(EnumPreferenceLogicType logicType, int id) : PreferenceLogicRebate(logicType, id)
-    where TConfig : RebateConfig where TData : RebateData<TConfig>
+public abstract class PreferenceLogicRebate<TConfig, TData>(EnumPreferenceLogicType logicType, int id)
+    : PreferenceLogicRebate(logicType, id) where TConfig : RebateConfig where TData : RebateData<TConfig>
 {
     readonly OrderedDictionary<int, TData> mapData = [];
     TData? templetData;

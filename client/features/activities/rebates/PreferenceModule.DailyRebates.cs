@@ -14,7 +14,8 @@ public sealed partial class PreferenceModule
 
     public GCPushDailyPayData? GetDailySingleRechargeData(int sid) => dailySingleRechargeDict.GetValueOrDefault(sid);
 
-    public DailyPay? GetDailyPay(int sid, int id) => GetDailySingleRechargeData(sid)?.dailyPaysList.FirstOrDefault(pay => pay.TemplateId == id);
+    public DailyPay? GetDailyPay(int sid, int id) =>
+        GetDailySingleRechargeData(sid)?.dailyPaysList.FirstOrDefault(pay => pay.TemplateId == id);
 
     void RegisterDailyRebates()
     {

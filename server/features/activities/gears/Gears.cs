@@ -100,10 +100,12 @@ sealed class Gears : Feature
             Kind.Compare => standing.Plan >= row.GearParam,
             Kind.Recharge => standing.Purchases.GetValueOrDefault(row.Product) > claims,
             Kind.FundLevel => standing.Plan == bought && player.Level >= row.GearParam,
-            _ => standing.Day < Today && row == Offered(player, run).Where(open => !standing.Claims.ContainsKey(open.Id)).MinBy(open => open.Id),
+            _ => standing.Day < Today && row.Id == Next(),
         });
         standing.Claims[row.Id] = claims + 1;
         if (row.GearType == Kind.WelfarePayment) standing.Day = Today;
+
+        int Next() => Offered(player, run).Select(gear => gear.Id).Except(standing.Claims.Keys).Order().FirstOrDefault();
     }
 
     /// <summary>After the end, the last gear that was reached pays once a day.</summary>

@@ -77,7 +77,8 @@ sealed class Plans : Feature
         var row = Need(FestivalRows.FirstOrDefault(row => (row.Type, row.Id) == (wish.Type, wish.Id)));
         var run = Get<Operations>().Running(player, row.Type);
         var plan = PlanIn(player, run);
-        row.Pay(player, isNew: plan.Claimed.Add(row.Id), reached: (!row.IsPaid || plan.BoughtAt != 0) && DaysSince(run.Start) >= row.GearParam);
+        bool isHis = !row.IsPaid || plan.BoughtAt != 0;
+        row.Pay(player, isNew: plan.Claimed.Add(row.Id), reached: isHis && DaysSince(run.Start) >= row.GearParam);
         player.Send(new GCGetFundFestivalResult { Type = row.Type, Id = row.Id, Result = 1 });
     }
 

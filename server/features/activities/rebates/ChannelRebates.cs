@@ -39,6 +39,7 @@ sealed class ChannelRebates : Feature
     {
         if (deed.Run.Id != activity || !player.Kept<ChannelAmounts>().ByRun.Remove(deed.Run.Number, out int amount)) return;
         var best = Tables.All<ShareRow>().Where(row => amount >= row.Limit && Tier.Admits(row.VipLimit, player)).MaxBy(row => row.Rebate);
-        if (best is not null) Get<Mail>().Send(player, rebateMail, Goods.Money(best.Currency, (long)amount * best.Rebate / 100), amount, best.Rebate);
+        if (best is null) return;
+        Get<Mail>().Send(player, rebateMail, Goods.Money(best.Currency, (long)amount * best.Rebate / 100), amount, best.Rebate);
     }
 }

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Rewards a day's recharges, its spending and its single recharges. As clients count, days turn at the machine's midnight.</summary>
+/// <summary>Rewards a day's recharges, its spending and its single recharges. Days turn at the machine's midnight.</summary>
 sealed class DailyRebates : Feature
 {
     const string totals = "DailyRebate", singles = "DailyPay";

@@ -172,5 +172,6 @@ public class GearTests
     [InlineData("3", 0, false)]
     [InlineData("3,4,5", 0, false)]
     [InlineData("a,b", 0, false)]
-    public void Only_two_numbers_make_a_VIP_band(string text, int vip, bool hidden) => Assert.Equal(hidden, VipBand.None.Read(text).Excludes(vip));
+    public void Only_two_numbers_make_a_VIP_band(string text, int vip, bool hidden) =>
+        Assert.Equal(hidden, VipBand.None.Read(text).Excludes(vip));
 }

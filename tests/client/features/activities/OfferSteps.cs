@@ -11,7 +11,8 @@ public static class OfferSteps
 
     public static void OpenOffer(this TestGame game, int id) => game.OpenOffer<CustomUIBase>(id);
 
-    public static List<Node> OfferRows(this TestGame _) => [.. Window.GetAllBelow<ClaimRow>().Select(row => row.Node).Where(row => row.ActiveInTree)];
+    public static List<Node> OfferRows(this TestGame _) =>
+        [.. Window.GetAllBelow<ClaimRow>().Select(row => row.Node).Where(row => row.ActiveInTree)];
 
     /// <summary>A letter for each row: Claimable, Not yet, or Taken.</summary>
     public static string OfferStates(this TestGame game)
@@ -20,7 +21,8 @@ public static class OfferSteps
         return string.Concat(game.OfferRows().Select(row => Has(row, "btnGetReward") ? 'C' : Has(row, "sprFinish") ? 'T' : 'N'));
     }
 
-    public static string OfferText(this TestGame game, int row, string path) => Children.Find(game.OfferRows()[row], path)!.Get<Label>()!.Text;
+    public static string OfferText(this TestGame game, int row, string path) =>
+        Children.Find(game.OfferRows()[row], path)!.Get<Label>()!.Text;
 
     public static void ClickOffer(this TestGame game, int row, string button = "btnGetReward")
     {

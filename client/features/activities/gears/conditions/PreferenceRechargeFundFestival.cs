@@ -22,8 +22,9 @@ public sealed class PreferenceRechargeFundFestival(RechargeOperateInfoClient inf
 
     public override void ExecuteSomething()
     {
-        if (!IsPaid || GetRewardState() is CanGet or CanGetAgain) PreferenceModule.SendMsgCGGetFundFestival(TempletInfo.Id, TempletInfo.Type);
-        else PreferenceManager.ExecuteDoSomething(TempletInfo.BannerButtonType, TempletInfo.BannerButtonParam, null, TempletInfo.BannerMessage1);
+        var gear = TempletInfo;
+        if (!IsPaid || GetRewardState() is CanGet or CanGetAgain) PreferenceModule.SendMsgCGGetFundFestival(gear.Id, gear.Type);
+        else PreferenceManager.ExecuteDoSomething(gear.BannerButtonType, gear.BannerButtonParam, null, gear.BannerMessage1);
     }
 
     static bool IsTaken(RechargeOperateInfoClient? gear) => gear is not null && Module.GetFundFestivalData(gear.Id) is not null;
