@@ -38,12 +38,12 @@ public sealed class Sides : Feature
     public void Retell(Player player)
     {
         foreach (var viewer in player.Viewers) Tell(viewer, player);
-        foreach (var other in player.View.Seen.OfType<Player>()) Tell(player, other);
+        foreach (var other in player.View.Seen.OfType<Figure>().Where(other => other is Player or Car)) Tell(player, other);
     }
 
     protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
     {
-        if (figure.Answerable is Player && figure != viewer) record.AddCharAttr(Relation(viewer, figure));
+        if (figure.Answerable is Player or Car && figure != viewer) record.AddCharAttr(Relation(viewer, figure));
     }
 
     protected internal override void Tick(Place place)

@@ -22,6 +22,13 @@ sealed class AttackModes : Feature
         public long NextChange;
     }
 
+    /// <summary>Changes a resident's mode at once, whatever it is doing.</summary>
+    public void Put(Player resident, int mode)
+    {
+        resident.Kept<AttackMode>().Mode = mode;
+        resident.Sheet.Rework();
+    }
+
     protected internal override void AddTo(Sums sums, Figure figure)
     {
         if (figure is not Player player) return;

@@ -117,7 +117,7 @@ public sealed class Buff(CharacterEntity entity)
     void Resume()
     {
         bool underWay = entity is UserEntity
-            && (HangUpManager.Instance.IsHangUp || TeamModule.Follows
+            && (HangUpManager.Instance.IsHangUp || TeamModule.Follows || RunBusinessManager.Instance.IsAfterCar
                 || AIController.Instance.GetAIPathState(entity.entityId) == EPathState.Finding);
         Force(underWay ? State.Run : State.Idle);
     }

@@ -48,7 +48,8 @@ public sealed partial class SkillModule
         }
         caster.logicStateMgr?.PlaySkill(message);
         if (caster is PlayerEntity) TeamModule.Current?.StartTeamHangUp(caster, message.MainTarget);
-        if (IsUserOrPet(message.MainTarget) && !IsUserOrPet(caster.entityId)) UserActionListener.ListenHit(caster);
+        bool aimsAtHis = IsUserOrPet(message.MainTarget) || RunBusinessManager.Instance.IsSelfCar(message.MainTarget);
+        if (aimsAtHis && !IsUserOrPet(caster.entityId)) UserActionListener.ListenHit(caster);
     }
 
     static void handlePushSkillHurtInfo(int msgId, GCPushSkillHurtInfo message)

@@ -6,7 +6,7 @@ public sealed partial class PlayerModule
     /// <summary>Asks the server for another mode, unless the player has to wait, fights, or stands on neutral ground.</summary>
     public static void SendChangeAttackState(int mode)
     {
-        if (EntityManager.User is not { } user || PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is null) return;
+        if (EntityManager.User is not { } user || PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is not { } row) return;
         double wait = (ModuleHelper.playerModule!.ChangePkModelTime - Clock.UtcNow).TotalSeconds;
         const int attackAll = 3, identity = 4;
         int current = user.GetIntAttribute((int)EnumAttributeType.PKMode);
@@ -15,7 +15,18 @@ public sealed partial class PlayerModule
         else if (current is attackAll or identity && OnNeutralGround)
             MessageTipsManager.ShowMessage(LangStringDefine.AttackMode_InNeutralScene_NotChange);
         else if (user.IsEnterFight) MessageTipsManager.ShowMessage(LangStringDefine.AttackMode_InFight_NotChange);
+        else if (RunBusinessManager.Instance.HasCommodity())
+        {
+            string question = LangStringDefine.GetString(LangStringDefine.RunBusiness_Change_PkMode, row.Name);
+            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(LeaveCaravan), null);
+        }
         else SendMsgCGChangeAttackState(mode);
+
+        void LeaveCaravan()
+        {
+            if (TeamModule.Current is { TeamMemberCount: > 0 } team) team.SendLeave();
+            SendMsgCGChangeAttackState(mode);
+        }
     }
 
     /// <summary>Asks without looking.</summary>
@@ -37,6 +48,7 @@ public sealed partial class PlayerModule
     void HandleChangeAttackStateResult(int msgId, GCChangeAttackState message)
     {
         if (message.Result != Success || PrototypeManager.Instance.GetPrototype<PkModePrototype>(message.State) is not { } row) return;
+        RunBusinessCommodityManager.Instance.IsAutoChangeIdentity(row);
         int tip = row.group switch
         {
             1 => LangStringDefine.AttackMode_ChangePeace,

@@ -107,6 +107,7 @@ public enum EnumUIType
     ChatSettingUI = 50,
     [UIDefine("Panel_MapUI", typeof(MapUI), isFull: true)]
     Panel_MapUI = 51,
+    [UIDefine("Panel_RunBusinessUI", typeof(RunBusinessUI), isFull: true)]
     Panel_RunBusinessUI = 52,
     [UIDefine("WarGroupApplyPanel", typeof(WarGroupApplyPanel), isFull: true)]
     WarGroupApplyPanel = 54,
@@ -150,11 +151,17 @@ public enum EnumUIType
     Panel_ClimbTowerInfoUI = 76,
     [UIDefine("Panel_ClimbTowerUI", typeof(ClimbTowerUI), isFull: true)]
     Panel_ClimbTowerUI = 77,
+    [UIDefine("Panel_RunBusinessRobSaleUI", typeof(RunBusinessRobSaleUI))]
     Panel_RunBusinessRobSaleUI = 78,
+    [UIDefine("Panel_RunBusinessRobInfoUI", typeof(RunBusinessRobInfoUI))]
     Panel_RunBusinessRobInfoUI = 79,
+    [UIDefine("Panel_RunBusinessConfirmUI", typeof(RunBusinessConfirmUI))]
     Panel_RunBusinessConfirmUI = 80,
+    [UIDefine("Panel_RunBusinessContractUI", typeof(RunBusinessContractUI))]
     Panel_RunbusinessContractUI = 81,
+    [UIDefine("Panel_RunBusinessSimpleUI", typeof(RunBusinessSimpleUI))]
     Panel_RunbusinessSimpleUI = 82,
+    [UIDefine("Panel_RunBusinessInfoUI", typeof(RunBusinessInfoUI))]
     Panel_RunBusinessInfoUI = 83,
     GreatWallDescUI = 84,
     [UIDefine("Panel_zhandoulibianhua", typeof(FightPowerChangeUI))]
@@ -227,6 +234,7 @@ public enum EnumUIType
     SendSystemRedPacketPanel = 126,
     RedPacketDetailPanel = 127,
     SendRedPacketPanel = 128,
+    [UIDefine("Panel_RunBusinessSelectPathUI", typeof(RunBusinessSelectPathUI))]
     RunBusinessSelectPathUI = 129,
     [UIDefine("Panel_FirstStoryTextUI", typeof(FirstStoryTextUI), isFull: true)]
     FirstStoryTextUI = 130,

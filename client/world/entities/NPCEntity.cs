@@ -62,6 +62,13 @@ public sealed class NPCEntity : CharacterEntity
         base.RefreshEntity(record);
     }
 
+    public override void AttributeChange(int key, long curValue, long lastValue)
+    {
+        base.AttributeChange(key, curValue, lastValue);
+        if (EntityBid == EnumBID.Car && key == (int)EnumAttributeType.HP)
+            Notify(NotificationNames.OTHER_PLAYER_ATTRIBUTE_HP_CHANGE, null, null, entityId, curValue, lastValue);
+    }
+
     public override void BuildEntityEnd(PacketDistributed? record)
     {
         MissionManager.Instance.EntityEnterView(this);

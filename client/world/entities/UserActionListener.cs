@@ -17,6 +17,7 @@ public static class UserActionListener
         SmallProgressManager.Instance.StopSmallProgress(false);
         MapTransferManager.Instance.StopAutoFind();
         MapManager.Instance.ClearPathList();
+        RunBusinessManager.Instance.PauseFlowCar();
     }
 
     public static void ListenControlJoyStickEnd(UserEntity user)
@@ -26,7 +27,11 @@ public static class UserActionListener
     }
 
     /// <summary>He sets out on a way of his own will.</summary>
-    public static void ListenInitiativeMove() => StopAutomatics();
+    public static void ListenInitiativeMove()
+    {
+        StopAutomatics();
+        RunBusinessManager.Instance.PauseFlowCar();
+    }
 
     /// <summary>A scene has loaded.</summary>
     public static void ListenTransfer()
@@ -57,6 +62,7 @@ public static class UserActionListener
 
     public static void ListenRevive()
     {
+        RunBusinessManager.Instance.PlayerRevive();
         if (TeamModule.Current is { CaptainInfo: { } captain } team) team.StartFollow(captain.PlayerID);
     }
 

@@ -1,5 +1,5 @@
 /// <summary>Standing about.</summary>
-public sealed class LogicStateIdle(CharacterEntity entity) : LogicStateBase(entity)
+public class LogicStateIdle(CharacterEntity entity) : LogicStateBase(entity)
 {
     /// <summary>Seconds until it does something for a change.</summary>
     const int soonest = 20, latest = 39;

@@ -15,7 +15,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     public static void ProcessShow()
     {
         var screens = UIControlCenter.UIManager;
-        if (Reason() is null) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
+        if (Reason() is null && !RunBusinessManager.Instance.IsAfterCar) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
         else if (screens.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel) is { } open) open.Refresh();
         else screens.OpenUI(EnumUIType.AutoFindPathTipPanel);
     }

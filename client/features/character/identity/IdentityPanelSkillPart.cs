@@ -29,7 +29,7 @@ public sealed class IdentityPanelSkillPart : Component
         effects.Show(learnt, (Label line, SkillLogicPrototype skill) => line.Text = skill.Desc);
         noEffects.Active = learnt.Count == 0;
         daily.Active = identity.identityCamp != EnumIdentityType.Robber;
-        ShowDailyReward(EnumAttributeType.Coin, paid: 0);
+        ShowDailyReward((EnumAttributeType)RunBusinessManager.GetRewardType(), RunBusinessManager.Instance.DailyTotal);
     }
 
     void ShowDailyReward(EnumAttributeType currency, long paid)

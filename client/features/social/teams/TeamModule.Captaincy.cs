@@ -21,6 +21,8 @@ public sealed partial class TeamModule
     public void SendLeave()
     {
         if (IsInDungeon) Ask(LangStringDefine.GetString(LangStringDefine.Team_LeaveTeamInDungeon), SendLeaveTeam);
+        else if (RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness && TeamMemberCount == 1)
+            Ask(LangStringDefine.GetString(LangStringDefine.Team_LeaveTeamInRunBusiness), SendLeaveTeam);
         else SendLeaveTeam();
     }
 

@@ -92,7 +92,8 @@ sealed class TeamMatching : Feature
         if (team is not null) Teams.Admit(team, player);
         else if (seekers.Any(other => other.Key != player && other.Key.Realm == player.Realm && other.Value == target))
             Teams.Found(player, target).IsMatching = true;
-        else if (Get<TeamResidents>().Willing(player).FirstOrDefault() is { } resident) Teams.Found(resident, target).IsMatching = true;
+        else if (Get<TeamResidents>().Willing(player).FirstOrDefault(new Team(0, Tables.Get<TeamTargetRow>(target)).Suits) is { } resident)
+            Teams.Found(resident, target).IsMatching = true;
     }
 
     /// <summary>One resident a round, so that real players have their chance.</summary>

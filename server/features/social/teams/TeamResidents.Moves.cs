@@ -21,6 +21,7 @@ sealed partial class TeamResidents
             march.NextStep = Clock.In(secondsBetweenSteps);
             SetBusy(resident, true);
             if (Minds.FoeOf(resident) is not null || resident.Sheet[Stat.CanMove] == 0) continue;
+            if (team.Captain == resident && team.Target.Id == CaravanResidents.CaravanTarget) continue;     // it goes with its car
             if (team.Captain == resident) Lead(team, place, march);
             else if (team.Followers.Contains(resident) && team.Captain.Place == place) KeepUp(team, resident);
         }

@@ -1,0 +1,26 @@
+/// <summary>A kind of goods that caravans carry.</summary>
+public sealed class CommodityPrototype : BasePrototype
+{
+    public int openLevel { get; private set; }
+
+    /// <summary>1 wears a badge.</summary>
+    public int highProfit { get; private set; }
+
+    public int space { get; private set; }
+    public int price { get; private set; }
+
+    /// <summary>The per cent that robbers can take.</summary>
+    public int drop { get; private set; }
+
+    public int exp { get; private set; }
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        openLevel = XmlUtil.GetAttribute<int>(element, "openLevel");
+        highProfit = XmlUtil.GetAttribute<int>(element, "highProfit");
+        space = XmlUtil.GetAttribute<int>(element, "space");
+        price = XmlUtil.GetAttribute<int>(element, "price");
+        drop = XmlUtil.GetAttribute<int>(element, "drop");
+        exp = XmlUtil.GetAttribute<int>(element, "exp");
+    }
+}

@@ -1,0 +1,19 @@
+using Engine.UI;
+
+/// <summary>A bonus of a car or of its team.</summary>
+[Control("RunBusinessInfoAttributeItem")]
+public sealed class RunBusinessAttributeItem : Component, ICell<AttributeDataLong>
+{
+    [Child("labName")] readonly Label _labName = null!;
+
+    public void Show(AttributeDataLong bonus) => _labName.Text = bonus.Key switch
+    {
+        CommodityCarData.ShieldKey => LangStringDefine.GetString(LangStringDefine.RunBusiness_Shield, bonus.Value),
+        CommodityCarData.BottomRateKey => LangStringDefine.GetString(LangStringDefine.RunBusiness_BottomRate, bonus.Value),
+        _ when CharacterHelp.GetAttributeName(bonus.Key) is { Length: > 0 } name => $"{name}:{Amount(bonus)}",
+        _ => "",
+    };
+
+    static string Amount(AttributeDataLong bonus) =>
+        CharacterHelp.GetAttributeRate(bonus.Key) == EnumAttributeRate.Persent ? $"{bonus.Value / 100}%" : $"{bonus.Value}";
+}

@@ -1,0 +1,32 @@
+using Engine.UI;
+
+/// <summary>The team's vote on a caravan's contract. Who says nothing refuses.</summary>
+public sealed class RunBusinessContractUI : TeamVoteUI
+{
+    [Child("Content/labTime")] readonly Label _labTime = null!;
+    [Child("Content/labTips")] readonly Label _labTips = null!;
+    [Child("labLine")] readonly Label _labLine = null!;
+    [Child("labProfit")] readonly Label _labProfit = null!;
+    [Child("money")] readonly Picture _txMoney = null!;
+    [Child("bonuses")] readonly CellList bonuses = null!;
+
+    CommodityCarData? _carData;
+
+    protected override void LoadContent()
+    {
+        if (_confirmType == EnumConfirmType.RunBusiness) _carData = RunBusinessManager.Instance.GetCommodityCarData();
+        if (_carData is not { } car) return;
+        (_labLine.Text, _labProfit.Text) = (car.GetPathName(), $"{car.Profit}");
+        RunBusinessModule.SetMoneyIcon(_txMoney);
+        bonuses.Show(car.ListCarAttributies);
+    }
+
+    protected override void ShowTime(int seconds, bool hasAgreed)
+    {
+        _labTips.Text = hasAgreed ? LangStringDefine.GetString(LangStringDefine.RunBusiness_WaitOtherTime, seconds) : "";
+        _labTime.Text = hasAgreed ? "" : LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnCancelTime, seconds);
+    }
+
+    protected override void ShowMember(RunBusinessMemberItem item, TeamMember member) =>
+        item.SetItemContent(member, _carData?.PlayerIsHigh(member.PlayerID) ?? false);
+}

@@ -1,0 +1,14 @@
+using Engine.UI;
+
+/// <summary>A leg that the captain may choose: its name, where it leads and what it pays.</summary>
+public sealed class RunBusinessSelectPathItem : Component
+{
+    [Child("labName")] readonly Label _labName = null!;
+    [Child("labGoal")] readonly Label goal = null!;
+
+    public void SetContent(RunBusinessPathProtytype leg, int defaultId)
+    {
+        _labName.Text = leg.PrototypeId == defaultId ? LangStringDefine.GetString(LangStringDefine.RunBusiness_Recommended, leg.pathDes) : leg.pathDes;
+        goal.Text = LangStringDefine.GetString(LangStringDefine.Caravan_LegPays, (leg.Next ?? leg).pathDes, MathF.Round(leg.pathPrice * 100));
+    }
+}

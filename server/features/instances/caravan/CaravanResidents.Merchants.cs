@@ -1,0 +1,122 @@
+namespace Server;
+
+/// <summary>Residents as merchants.</summary>
+sealed partial class CaravanResidents
+{
+    const int secondsBetweenCaravans = 20, secondsBetweenOrders = 4, secondsToSign = 35, kindsOfGoods = 3;
+    const float besideCar = 2.5f, gathered = 15;
+
+    sealed class Road
+    {
+        public long NextCaravan;
+    }
+
+    sealed class Orders
+    {
+        public bool AreGiven;
+        public long NextContract;
+    }
+
+    protected internal override void Tick(Place place)
+    {
+        foreach (var player in place.Players)
+            if (!player.IsResident && Camps.Raids(player) && player.IsPresent) Tempt(player, place);
+    }
+
+    /// <summary>One caravan at a time takes the road on which a raider waits.</summary>
+    void Tempt(Player raider, Place place)
+    {
+        var road = place.Note<Road>();
+        if (Clock.Now < road.NextCaravan) return;
+        road.NextCaravan = Clock.In(secondsBetweenCaravans);
+        if (Get<Cars>().All.Any(car => car.Place == place)) return;
+        if (Tables.All<LegRow>().Where(leg => leg.Residents && leg.SceneId == place.Scene.Id).ToList() is not [_, ..] legs) return;
+        var leg = Dice.Pick(legs);
+        if (Hire(raider, Camps.Merchant, place, leg.Point(0).At) is not { } merchant) return;
+        Pack(merchant);
+        Caravans.SetOut(merchant, leg);
+        Accompany(merchant);
+        raider.Tip(Texts.Caravan_Sighted);
+    }
+
+    /// <summary>Keeps him beside his car, and sends a lone one home when it has arrived.</summary>
+    void Accompany(Player merchant) => Clock.After(1, () =>
+    {
+        var (car, isAlone) = (Get<Cars>().Of(merchant), Teams.Of(merchant) is null);
+        if (car is { Place: { } place } && !(isAlone && car.HasArrived))
+        {
+            Accompany(merchant);
+            if (!merchant.IsAlive || Minds.FoeOf(merchant) is not null) return;
+            if (merchant.Place != place) merchant.Enter(place, car.Position);
+            else if (merchant.DistanceTo(car) > besideCar) merchant.WalkTo(car.Position, besideCar / 2);
+        }
+        else if (isAlone)
+        {
+            Caravans.Unload(merchant);
+            Dismiss(merchant);
+        }
+    });
+
+    /// <summary>A resident's run ends with the server that drove it.</summary>
+    [On]
+    static void Forget(Player player, LoggedIn deed)
+    {
+        if (player.IsResident) player.Kept<Cargo>().Empty();
+    }
+
+    void Pack(Player merchant)
+    {
+        int room = Caravans.RowOf(merchant).Capacity / kindsOfGoods;
+        var goods = Caravans.OfferFor(merchant).TakeLast(kindsOfGoods);
+        Caravans.Load(merchant, goods.Select(row => (row.Id, Math.Clamp(room / row.Space, 1, row.MaxNum))));
+    }
+
+    /// <summary>A resident captain makes one run after the other, for as long as a real player goes with him.</summary>
+    void Lead(Team team)
+    {
+        var captain = team.Captain;
+        if (captain.Note<Orders>().AreGiven) return;
+        captain.Note<Orders>().AreGiven = true;
+        Clock.After(secondsBetweenOrders, () =>
+        {
+            captain.Note<Orders>().AreGiven = false;
+            if (!team.HasRealPlayer || team.Captain != captain || team.Target.Id != CaravanTarget) return;
+            Lead(team);
+            Call.Then(() => GiveOrders(team, captain));
+        });
+    }
+
+    void GiveOrders(Team team, Player captain)
+    {
+        var first = Tables.Get<LegRow>(Caravans.Terms.FirstLeg);
+        if (Get<Cars>().Of(captain) is { } car)
+        {
+            if (!car.HasArrived) return;
+            var open = Tables.Get<LegRow>(car.Leg.NextId).Choices.Where(id => Tables.Get<LegRow>(id).OpenLevel <= captain.Level).ToList();
+            captain.Ask(open is [] ? new CGRunBusinessEnd() : Contract(Dice.Pick(open)));
+        }
+        else if (Caravans.OwnerOf(captain) is null)
+        {
+            captain.Enter(first.SceneId, first.Point(0).At);
+            Pack(captain);
+        }
+        else if (Clock.Now >= captain.Note<Orders>().NextContract && team.Members.TrueForAll(mate => mate.DistanceTo(captain) < gathered))
+        {
+            var unready = team.Members.FindAll(mate => !Camps.Trades(mate));
+            unready.ForEach(mate => mate.Tip(Texts.Caravan_WrongMode, mate.Name));
+            captain.Note<Orders>().NextContract = Clock.In(unready is [] ? secondsToSign : secondsBetweenCaravans / 2);
+            if (unready is []) captain.Ask(Contract(first.Id));
+        }
+
+        static CGMakeTeamConfirm Contract(int leg) => new() { Type = (int)VoteKind.RunBusiness, Param = leg };
+    }
+
+    [Habit]
+    void Agreed(Player resident, GCAllComplete heard)
+    {
+        const int legField = 2;
+        if (heard.Type != (int)VoteKind.RunBusiness || Teams.Of(resident)?.Captain != resident) return;
+        if (Get<Cars>().Of(resident) is null) Accompany(resident);
+        resident.Ask(new CGRunBusinessStart { PathId = Columns.Read<int>(heard.Param.Split('|')[legField]) });
+    }
+}

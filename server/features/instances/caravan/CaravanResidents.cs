@@ -1,0 +1,83 @@
+namespace Server;
+
+/// <summary>Residents in the caravan trade: they guard a player's car or waylay it, and drive their own for him to guard or rob.</summary>
+sealed partial class CaravanResidents : Feature
+{
+    public const int CaravanTarget = 101, RaidTarget = 151;
+
+    const int peace = 1, raidSeconds = 16;
+    const float ambushDistance = 7, rallyRange = 20;
+
+    Caravans Caravans => Get<Caravans>();
+    Teams Teams => Get<Teams>();
+
+    [On]
+    void Enlist(Player player, JoinedTeam deed)
+    {
+        foreach (var resident in deed.Team.Members.Where(member => member.IsResident)) Arm(resident, deed.Team);
+        if (!player.IsResident && deed.Team is { Target.Id: CaravanTarget, Captain.IsResident: true }) Lead(deed.Team);
+    }
+
+    /// <summary>Those who were in the team before it became a caravan's.</summary>
+    [Habit]
+    void Retarget(Player resident, GCUpdateTeam heard)
+    {
+        if (Teams.Of(resident) is { } team) Arm(resident, team);
+    }
+
+    [On]
+    void Discharge(Player player, LeftTeam deed)
+    {
+        if (player.IsResident && (Camps.Trades(player) || Camps.Raids(player))) Get<AttackModes>().Put(player, peace);
+    }
+
+    [On]
+    void Waylay(Car car, CarAdvanced deed)
+    {
+        if (!car.Leg.Ambushes.Contains(deed.Step) || Caravans.Mates(car.Owner).FirstOrDefault(mate => !mate.IsResident) is not { } victim) return;
+        if (Hire(victim, Camps.Raider, car.Place!, car.Position + car.Facing * ambushDistance) is not { } raider) return;
+        Get<Minds>().Engage(raider, car);
+        Clock.After(raidSeconds, () => Dismiss(raider));
+    }
+
+    /// <summary>The residents on both sides join in.</summary>
+    [On]
+    void Rally(Car car, Hurt deed)
+    {
+        if (deed.By.Answerable is not Player raider) return;
+        SetOn(Caravans.Mates(car.Owner), raider);
+        SetOn(Caravans.Mates(raider), car);
+    }
+
+    void SetOn(IEnumerable<Player> side, Figure foe)
+    {
+        foreach (var mate in side)
+            if (mate.IsResident && Minds.FoeOf(mate) is null && mate.DistanceTo(foe) < rallyRange) Get<Minds>().Engage(mate, foe);
+    }
+
+    void Arm(Player resident, Team team)
+    {
+        if (team.Target.Id is CaravanTarget or RaidTarget && team.Suits(resident)) Get<AttackModes>().Put(resident, resident.Kept<Identity>().Camp);
+    }
+
+    /// <summary>Brings the free resident of an identity who is nearest to the player's level.</summary>
+    Player? Hire(Player player, int camp, Place place, Vector2 at)
+    {
+        if (Get<TeamResidents>().Willing(player).FirstOrDefault(other => other.IsAlive && other.Kept<Identity>().Camp == camp) is not { } resident)
+            return null;
+        resident.IsBusy = true;
+        Get<AttackModes>().Put(resident, camp);
+        resident.Enter(place, at);
+        return resident;
+    }
+
+    void Dismiss(Player resident)
+    {
+        resident.IsBusy = false;
+        Get<AttackModes>().Put(resident, peace);
+        Get<Revivals>().Rise(resident, here: true);
+        var row = Residents.RowOf(resident)!;
+        var home = Places.Get(resident.Realm, row.Scene);
+        resident.Enter(home, Get<Pastimes>().Goal(home, resident, row));
+    }
+}

@@ -1,0 +1,45 @@
+namespace Server;
+
+/// <summary>Pays merchants, guards and raiders, each in the currency of his level and up to his day's limit.</summary>
+sealed class CaravanWages : Feature
+{
+    const int currencyByLevel = 3056;       // a setting
+
+    sealed class CaravanEarnings
+    {
+        public Dictionary<Stat, int> Today = [];
+    }
+
+    public int ExpFor(IEnumerable<Bale> bales) => bales.Sum(bale => Tables.Get<CommodityRow>(bale.Goods).Exp * bale.Count);
+
+    public void Pay(Player player, int profit, int exp)
+    {
+        if (player.IsResident) return;
+        var range = Array.Find(Tables.Setting<int[][]>(currencyByLevel), range => range[0] <= player.Level && player.Level <= range[1]);
+        var currency = range is null ? Stat.Coin : (Stat)range[2];
+        int limit = Array.Find(Get<Caravans>().RowOf(player).Limits, entry => entry[1] == (int)currency)?[2] ?? 0;
+        var today = player.Kept<CaravanEarnings>().Today;
+        int paid = Math.Clamp(limit - today.GetValueOrDefault(currency), 0, profit);
+        today[currency] = today.GetValueOrDefault(currency) + paid;
+        player.Trade(get: Goods.Money(currency, paid));
+        player.Send(new GCRunBusinessEnd { Result = 1, Money = paid, IdendityExp = exp });
+        player.Tip(paid < profit ? Texts.Caravan_PaidToLimit : Texts.Caravan_Paid, paid);
+        Tell(player);
+        Get<Identities>().Give(player, exp);
+        player.Did(new DidActivity(Get<Caravans>().Terms.Activity));
+    }
+
+    [On]
+    static void Renew(Player player, DayTurned deed)
+    {
+        player.Kept<CaravanEarnings>().Today.Clear();
+        Tell(player);
+    }
+
+    [Tells(Arrival.Instances)]
+    static void Tell(Player player)
+    {
+        var today = player.Kept<CaravanEarnings>().Today;
+        player.Send(new GCPushTotalReward { TotalCopper = today.GetValueOrDefault(Stat.Coin), TotalGold = today.GetValueOrDefault(Stat.Gold) });
+    }
+}

@@ -1,0 +1,112 @@
+namespace Server;
+
+/// <summary>A caravan run: a merchant loads goods on trust, his team signs for each leg, and a station pays for what arrives.</summary>
+sealed partial class Caravans : Feature
+{
+    const int yes = 1, function = 1006, firstMerchantLevel = 1101;
+
+    /// <summary>Metres from an NPC within which he deals.</summary>
+    const float earshot = 20;
+
+    public CaravanTerms Terms => Tables.All<CaravanTerms>().First();
+
+    Teams Teams => Get<Teams>();
+
+    /// <summary>He, or the one of his team whose goods they carry.</summary>
+    public Player? OwnerOf(Player player) => Mates(player).FirstOrDefault(static mate => mate.Kept<Cargo>().IsLoaded());
+
+    public TraderRow RowOf(Player player) => Tables.Get<TraderRow>(Get<Identities>().RowOf(player)?.Id ?? firstMerchantLevel);
+
+    public bool IsNear(Player player, int npcId) =>
+        player.Place?.Npcs.Any(npc => npc.Row.Id == npcId && player.DistanceTo(npc) <= earshot) ?? false;
+
+    public IEnumerable<CommodityRow> OfferFor(Player player) => Tables.All<CommodityRow>().Where(row => row.OpenLevel <= player.Level);
+
+    public void Load(Player owner, IEnumerable<(int Goods, int Count)> lines)
+    {
+        var cargo = owner.Kept<Cargo>();
+        cargo.Bales = [.. lines.Select(line => new Bale { Goods = line.Goods, Leg = Terms.FirstLeg, Bought = line.Count, Count = line.Count })];
+        foreach (var mate in Mates(owner))
+        {
+            var loaded = new GCBuyCommodityOK { Result = yes, CarryCapacityMax = RowOf(owner).Capacity };
+            if (mate != owner) cargo.Bales.ForEach(bale => loaded.AddCommodityInfoList(bale.Record()));     // with them, his shop would stay open
+            mate.Send(loaded);
+        }
+    }
+
+    /// <summary>Ends his run without pay.</summary>
+    public void Unload(Player owner)
+    {
+        owner.Kept<Cargo>().Empty();
+        Get<Cars>().Unhitch(owner);
+        foreach (var mate in Mates(owner)) mate.Sheet.Rework();
+    }
+
+    public int Profit(Player owner, int leg) => RowOf(owner).ExtraReward + owner.Kept<Cargo>().Bales.Sum(bale => bale.Worth(Tables, leg));
+
+    public IEnumerable<Player> Mates(Player player) => Teams.Of(player)?.Members.ToArray() ?? [player];
+
+    [On]
+    void Offer(Player player, CGRunBusinessEntry wish)
+    {
+        RequireMayLoad(player);
+        var offer = new GCBuyCommodity { Result = yes, CarryCapacityMax = RowOf(player).Capacity };
+        foreach (var row in OfferFor(player))
+        {
+            int most = Math.Min(row.MaxNum, offer.CarryCapacityMax / row.Space);
+            offer.AddCommodityInfoList(new() { CommodityId = row.Id, MaxNum = most, Price = row.Price });
+        }
+        player.Send(new GCRunBusinessEntry { Result = yes });
+        player.Send(offer);
+    }
+
+    [On]
+    void Buy(Player player, CGBuyCommodityOK wish)
+    {
+        RequireMayLoad(player);
+        var lines = wish.commodityInfoListList.Select(line => (Row: Tables.Get<CommodityRow>(line.CommodityId), line.BuyNum)).ToList();
+        Require(lines is not [] && lines.DistinctBy(line => line.Row.Id).Count() == lines.Count);
+        Require(lines.TrueForAll(line => line.BuyNum > 0 && line.BuyNum <= line.Row.MaxNum && line.Row.OpenLevel <= player.Level));
+        Require(lines.Sum(line => line.Row.Space * line.BuyNum) <= RowOf(player).Capacity, Texts.RunBusiness_Commodity_Limit);
+        Load(player, lines.Select(line => (line.Row.Id, line.BuyNum)));
+    }
+
+    [On]
+    void Settle(Player player, CGRunBusinessEnd wish)
+    {
+        if (Camps.Raids(player))
+        {
+            Get<Robberies>().Sell(player);
+            return;
+        }
+        var owner = Need(OwnerOf(Teams.LedBy(player).Captain), Texts.RunBusiness_Not_RunBusiness);
+        StationOf(owner, player);
+        var cargo = owner.Kept<Cargo>();
+        int profit = Profit(owner, cargo.Leg), exp = Get<CaravanWages>().ExpFor(cargo.Bales);
+        foreach (var mate in Mates(player))
+        {
+            if (cargo.Company.Contains(mate.Id) && Camps.Trades(mate)) Get<CaravanWages>().Pay(mate, profit, exp);
+            else mate.Send(new GCRunBusinessEnd { Result = yes });
+        }
+        Unload(owner);
+    }
+
+    /// <summary>A load that hasn't set out may be packed anew.</summary>
+    void RequireMayLoad(Player player)
+    {
+        Get<Functions>().RequireOpen(player, function);
+        Require(player.Sheet[Stat.PKMode] == Camps.Merchant, Texts.RunBusiness_OnlyMerchants);
+        Require(Teams.Of(player) is not { } team || team.Captain == player, Texts.Team_OnlyCaptain);
+        Require(OwnerOf(player) is not { } owner || owner == player && owner.Kept<Cargo>().Leg == 0, Texts.RunBusiness_Purchased);
+        Require(IsNear(player, Tables.Get<LegRow>(Terms.FirstLeg).NpcId), Texts.Caravan_NotAtTrader);
+    }
+
+    /// <summary>Refuses unless car and captain have both reached the end of the leg.</summary>
+    LegRow StationOf(Player owner, Player captain)
+    {
+        Require(Get<Cars>().Of(owner) is { HasArrived: true }, Texts.Caravan_NotArrived);
+        var station = Tables.Get<LegRow>(Tables.Get<LegRow>(owner.Kept<Cargo>().Leg).NextId);
+        Require(IsNear(captain, station.NpcId), Texts.Caravan_NotAtStation);
+        return station;
+    }
+}

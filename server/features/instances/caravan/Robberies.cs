@@ -1,0 +1,116 @@
+namespace Server;
+
+/// <summary>Blows drain a car's shield, then knock goods off it, never the share that is safe. A fence buys the loot.</summary>
+sealed class Robberies : Feature
+{
+    const int yes = 1, whole = 100, haltSeconds = 2, secondsBetweenAlarms = 10, secondsToSellAlong = 60;
+
+    sealed class RaidersSack
+    {
+        public List<Bale> Bales = [];
+    }
+
+    /// <summary>Until then: a car raises no new alarm, and a raider may sell along with a mate.</summary>
+    sealed class Grace
+    {
+        public long Until;
+    }
+
+    Caravans Caravans => Get<Caravans>();
+
+    public void Sell(Player raider)
+    {
+        var (sack, row) = (raider.Kept<RaidersSack>(), Caravans.RowOf(raider));
+        Require(sack.Bales is not [], Texts.RunBusiness_Not_RunBusiness);
+        bool isThere = Caravans.IsNear(raider, Caravans.Terms.Fence);
+        Require(isThere || Clock.Now < raider.Note<Grace>().Until, Texts.Caravan_NotAtFence);
+        int worth = row.ExtraReward + sack.Bales.Sum(bale => bale.Worth(Tables, bale.Leg));
+        Get<CaravanWages>().Pay(raider, Math.Min(worth, row.ProfitSpace), Get<CaravanWages>().ExpFor(sack.Bales));
+        sack.Bales = [];
+        foreach (var mate in Caravans.Mates(raider).Where(mate => isThere && mate.Kept<RaidersSack>().Bales is not []))
+        {
+            mate.Note<Grace>().Until = Clock.In(secondsToSellAlong);
+            mate.Send(new GCPushMemberDeliver());
+        }
+    }
+
+    /// <summary>Clients take a record's goods for those of one leg, so each is told as if it had just been taken.</summary>
+    [Tells(Arrival.Instances)]
+    void Tell(Player player)
+    {
+        if (player.Kept<RaidersSack>().Bales is not [var first, ..] bales || player.Kept<Identity>().Camp != Camps.Raider) return;
+        var loot = new CarInfo { MasterId = player.Id, CarryCapacityMax = Caravans.RowOf(player).Capacity };
+        var others = new GCAttackCarResult { Result = yes };
+        foreach (var bale in bales)
+        {
+            if (bale.Leg == first.Leg) loot.AddCommodityInfoList(bale.Record());
+            else others.AddCommodityInfoList(bale.Record());
+        }
+        player.Send(new GCInitCarInfo { Result = yes, CarInfo = loot });
+        player.Send(others);
+    }
+
+    /// <summary>A car never breaks down: with one point of health left it has nothing more to lose, and rolls on.</summary>
+    [On]
+    void Strike(Car car, Hurt deed)
+    {
+        var (cargo, health) = (car.Cargo, car.Sheet[Stat.MaxHP]);
+        long absorbed = Math.Min(cargo.Shield, deed.Amount);
+        cargo.Shield -= absorbed;
+        cargo.Damage = Math.Min(health, cargo.Damage + deed.Amount - absorbed);
+        car.Sheet[Stat.HP] = Math.Max(1, health - cargo.Damage);
+        if (cargo.Damage < health)
+        {
+            car.HaltsUntil = Clock.In(haltSeconds);
+            car.Stop();
+        }
+        if (absorbed > 0) TellCompany(car, new GCUpdateShield { Val = (int)cargo.Shield });
+        if (Clock.Now >= car.Note<Grace>().Until) TellCompany(car, new GCRefreshCommodityInfo { Result = yes });
+        car.Note<Grace>().Until = Clock.In(secondsBetweenAlarms);
+        if (deed.By.Answerable is Player raider) Plunder(car, Caravans.Mates(raider).FirstOrDefault(IsReal) is { } mate && raider.IsResident ? mate : raider);
+
+        static bool IsReal(Player player) => !player.IsResident && Camps.Raids(player);
+    }
+
+    /// <summary>Of all that can be lost, the share has fallen off that the car has lost of its health.</summary>
+    void Plunder(Car car, Player thief)
+    {
+        var cargo = car.Cargo;
+        double battered = (double)cargo.Damage / car.Sheet[Stat.MaxHP];
+        int due = (int)Math.Ceiling(cargo.Bales.Sum(Losable) * battered) - cargo.Bales.Sum(bale => bale.Bought - bale.Count);
+        for (; due > 0 && cargo.Bales.FindAll(bale => bale.Bought - bale.Count < Losable(bale)) is [_, ..] loose; due--)
+        {
+            var bale = Dice.Pick(loose);
+            var one = new Bale { Goods = bale.Goods, Leg = bale.Leg, Count = 1 };
+            if (!thief.IsResident && !Stow(thief, one)) return;
+            bale.Count--;
+            var loss = new GCRefreshCommodityInfo { Result = yes, ExpectReward = Caravans.Profit(car.Owner, cargo.Leg) };
+            loss.AddCommodityInfoList(one.Record());
+            TellCompany(car, loss);
+        }
+
+        int Losable(Bale bale) =>
+            bale.Bought * Math.Max(0, Tables.Get<CommodityRow>(bale.Goods).Drop - Caravans.Terms.GuardRate * cargo.Guards.Count) / whole;
+    }
+
+    bool Stow(Player raider, Bale taken)
+    {
+        var bales = raider.Kept<RaidersSack>().Bales;
+        if (bales.Append(taken).Sum(bale => Tables.Get<CommodityRow>(bale.Goods).Space * bale.Count) > Caravans.RowOf(raider).Capacity)
+        {
+            raider.Tip(Texts.Caravan_SackFull);
+            return false;
+        }
+        var gain = new GCAttackCarResult { Result = yes };
+        gain.AddCommodityInfoList(taken.Record());
+        raider.Send(gain);
+        if (bales.Find(bale => bale.Goods == taken.Goods && bale.Leg == taken.Leg) is { } same) same.Count += taken.Count;
+        else bales.Add(taken);
+        return true;
+    }
+
+    void TellCompany(Car car, PacketDistributed news)
+    {
+        foreach (var mate in Caravans.Mates(car.Owner)) mate.Send(news);
+    }
+}

@@ -1,0 +1,80 @@
+using Engine;
+using Engine.UI;
+using Server;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+/// <summary>What a player does on a caravan run, step by step.</summary>
+static class CaravanSteps
+{
+    public const int City = 1001, Oasis = 1002, Trader = 19001, Fence = 19005, Grapes = 2, Tea = 3;
+
+    public static RunBusinessManager Run => RunBusinessManager.Instance;
+
+    extension(TestGame game)
+    {
+        public void Become(EnumIdentityType identity)
+        {
+            IdentityModule.SendSelectIdentity((int)identity);
+            game.Shown<IdentityPanel>(EnumUIType.IdentityPanel).Close();
+            game.Pass(1);
+            UIControlCenter.UIManager.CloseUI(EnumUIType.FightPowerChangeUI);
+            UIControlCenter.UIManager.GetUI<NewAchievementUI>(EnumUIType.NewAchievementUI)?.Close();
+            if (identity == EnumIdentityType.BusinessMan) return;       // the trader sees to his mode
+            PlayerModule.SendChangeAttackState((int)identity);
+            game.Until(() => IdentityManager.IsPkMode((int)identity));
+        }
+
+        public RunBusinessUI VisitTrader()
+        {
+            game.GoTo(City, 76, 104);
+            game.Until(() => EntityManager.Instance.GetEntityForSid(Trader) is [_]);
+            InteractManager.Instance.IsSelectEntityInteractNPC(EntityManager.Instance.GetEntityForSid(Trader)[0]);
+            game.Say(0);
+            return game.Shown<RunBusinessUI>(EnumUIType.Panel_RunBusinessUI);
+        }
+
+        /// <summary>Picks an option of the NPC who speaks.</summary>
+        public void Say(int option)
+        {
+            var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
+            game.Pass(1);
+            game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>()[option].Node);
+        }
+
+        /// <summary>Ten grapes and five of tea, worth 2700 before the road.</summary>
+        public void LoadCart(bool together)
+        {
+            var shop = game.VisitTrader();
+            RunBusinessCommodityManager.Instance.BuyCommodity(Grapes, 10);
+            RunBusinessCommodityManager.Instance.BuyCommodity(Tea, 5);
+            game.Click(shop, "Content/btnOK");
+            game.Click(game.Shown<RunBusinessConfirmUI>(EnumUIType.Panel_RunBusinessConfirmUI), "btnOK");
+            game.Answer(ok: together);
+        }
+
+        /// <summary>Lets the game run, for at most so many seconds.</summary>
+        public void Await(Func<bool> done, int seconds = 120)
+        {
+            for (int i = 0; i < seconds * 2 && !done(); i++) game.Pass(.5);
+            Assert.True(done());
+        }
+
+        public T AwaitScreen<T>(EnumUIType type) where T : BaseUI
+        {
+            game.Await(() => UIControlCenter.UIManager.GetUI<T>(type) is not null);
+            return game.Shown<T>(type);
+        }
+
+        /// <summary>A raider beside a resident's car, which he has battered.</summary>
+        public void Rob()
+        {
+            game.Become(EnumIdentityType.Robber);
+            game.GoTo(Oasis, 128, 96);
+            game.Await(() => EntityManager.Instance.GetEntityForType(EnumBID.Car) is [_]);
+            long id = EntityManager.Instance.GetEntityForType(EnumBID.Car)[0].entityId;
+            game.OnServer(me => game.Server.Features.Get<Blows>().Hurt((Figure)me.Place!.Find(id)!, 1_000_000, me));
+            game.Until(() => Run.RunState == EnumRunBusinessState.Robber);
+        }
+    }
+}

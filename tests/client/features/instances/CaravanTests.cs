@@ -1,0 +1,160 @@
+using Engine;
+using Engine.UI;
+using Server;
+using static Tests.ClientRoom.Features.Instances.CaravanSteps;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+public class CaravanTests
+{
+    static CommodityCarData Car => Run.GetCommodityCarData()!;
+
+    static TestGame Merchant(bool residents = false)
+    {
+        var game = TestGame.InWorld(level: 50, residents: residents);
+        game.Become(EnumIdentityType.BusinessMan);
+        return game;
+    }
+
+    static long Silver(TestGame game) => game.Me.Kept<Purse>()[Stat.Coin];
+
+    static void Strike(TestGame game, long damage) =>
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt((Figure)me.Place!.Find(Car.CarId)!, damage, me.Place.Npcs[0]));
+
+    [Fact]
+    public void Sliders_fill_the_cart_as_far_as_there_is_room()
+    {
+        using var game = Merchant();
+        var shop = game.VisitTrader();
+        var purchase = RunBusinessCommodityManager.Instance;
+        game.Click(shop, "Cells/1/sliderCount");
+        Assert.InRange(purchase.GetBuyCount(Grapes), 9, 10);
+        Children.Find(shop.Node, "Cells/1/sliderCount")!.Get<Slider>()!.Value = .71f;
+        var tea = Children.Find(shop.Node, "Cells/2/sliderCount")!.Get<Slider>()!;
+        tea.Value = 1;
+        Assert.Equal((3, .3f), (purchase.GetBuyCount(Tea), tea.Value));
+        Assert.Equal((20, 14 * 130 + 3 * 280, 14 * 78 + 3 * 140), (purchase.TempSpace, purchase.TempCommodityPrice, purchase.TempCommodityPriceMin));
+        Assert.True(TestGame.Reads("20/20", shop));
+    }
+
+    [Fact]
+    public void A_lone_merchant_follows_his_cart_over_two_maps_and_is_paid_until_the_day_s_limit()
+    {
+        using var game = Merchant();
+        game.LoadCart(together: false);
+        game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow);
+        Assert.Equal(("Sunrise City--Oasis Village", 1500), (Car.GetPathName(), Car.GetMaxShieldHp()));
+        game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI);
+        game.Await(() => Car.PathId == 3, seconds: 32);
+        game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
+        long before = Silver(game);
+        game.Say(0);
+        game.Await(() => Run.RunState == EnumRunBusinessState.None);
+        Assert.Equal((4050, 4050), (Silver(game) - before, Run.DailyTotalCoin));
+        Assert.False(Run.IsOpenSimpleUI);
+
+        Run.UpdateDailyTotalReward(new() { TotalCopper = 1_000_000 });
+        var shop = game.VisitTrader();
+        RunBusinessCommodityManager.Instance.BuyCommodity(Tea, 1);
+        game.Click(shop, "Content/btnOK");
+        game.Shown<CombineMsgBoxUI>(EnumUIType.Panel_CombineMsgBoxUI);
+    }
+
+    [Fact]
+    public void Blows_take_the_shield_and_then_goods_but_never_the_safe_share_and_a_restart_keeps_the_rest()
+    {
+        using var game = Merchant();
+        game.LoadCart(together: false);
+        game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness);
+        Strike(game, 1000);
+        game.Pass(1);
+        Assert.True(TestGame.Reads("500", game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI)));
+        Assert.Equal(20, Car.Space);
+        Strike(game, 1_000_000);
+        game.Pass(1);
+        Assert.Equal([6, 3], Car.ListCommodityInfos.Select(goods => goods.Info.NowNum));
+        Assert.InRange(Car.Profit, Car.MinProfit, Car.MinProfit + 400);
+
+        long before = Silver(game);
+        Run.SendRunBusinessEnd(0);
+        game.Pass(1);
+        game.RestartServer();
+        game.Await(() => EntityManager.Instance.GetEntity(Car.CarId) is not null && TeamModule.PlayerIsCaptain());
+        Assert.Equal((EnumRunBusinessState.RunBusiness, 12, before), (Run.RunState, Car.Space, Silver(game)));
+
+        game.Expect("HandleGCRunBusinessTimeout");
+        game.Skip(TimeSpan.FromMinutes(16));
+        game.Await(() => Run.RunState == EnumRunBusinessState.None);
+    }
+
+    [Fact]
+    public void Residents_join_sign_and_fight_off_a_raider()
+    {
+        using var game = Merchant(residents: true);
+        game.LoadCart(together: true);
+        game.Shown<TeamUI>(EnumUIType.theTeamUI).Close();
+        game.Await(() => TeamModule.Instance.IsFull);
+        game.Click(game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI), "btnStart");
+        game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness);
+        game.Pass(1);
+        Assert.True(Car.GetMaxShieldHp() > 1500);
+        game.Click(game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI), "btnFollow");
+        game.Click(game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI), "btnOK");
+        game.Await(() => game.OnServer(me => me.Place!.Players.Any(
+            other => other.Sheet[Stat.PKMode] == (int)EnumIdentityType.Robber && other.Fighter.Grudges.Count > 0)));
+        game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
+        game.Say(0);
+        game.Await(() => Run.DailyTotalCoin > 0);
+    }
+
+    [Fact]
+    public void A_guard_signs_on_with_a_resident_and_gets_his_share()
+    {
+        using var game = TestGame.InWorld(level: 50, residents: true);
+        game.Become(EnumIdentityType.ArmedEscort);
+        game.GoTo(City, 76, 104);
+        TeamModule.Instance.SendPlayerAutoMatch((int)EnumTeamTargetId.RunBusiness);
+        game.Await(() => TeamModule.Instance.IsInTeam);
+        if (game.Box is not null) game.Answer(ok: true);
+        TeamModule.Instance.SendFollowCaptain();
+        game.Click(game.AwaitScreen<RunBusinessContractUI>(EnumUIType.Panel_RunbusinessContractUI), "btnOK");
+        game.Await(() => Run.DailyTotalCoin > 0, seconds: 200);
+    }
+
+    [Fact]
+    public void A_raider_strikes_a_cart_sees_his_loot_and_sells_it_to_the_fence()
+    {
+        using var game = TestGame.InWorld(level: 50, residents: true);
+        game.Rob();
+        var cart = EntityManager.Instance.GetEntityForType(EnumBID.Car)[0];
+        Assert.Equal(0, cart.GetIntAttribute((int)EnumAttributeType.AttackRelation));
+        game.Pass(1);
+        int worth = Car.Profit;
+        game.RestartServer();
+        game.Pass(2);
+        Assert.Equal(worth, Car.Profit);
+        game.Click(game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI), "btnRobList");
+        game.Click(game.Shown<RunBusinessRobInfoUI>(EnumUIType.Panel_RunBusinessRobInfoUI), "btnEnd");
+        game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
+        game.Say(0);
+        long before = Silver(game);
+        game.Click(game.Shown<RunBusinessRobSaleUI>(EnumUIType.Panel_RunBusinessRobSaleUI), "btnOK");
+        game.Await(() => Run.RunState == EnumRunBusinessState.None);
+        Assert.Equal(worth, Silver(game) - before);
+    }
+
+    [Fact]
+    public void A_contract_sets_its_own_profit_and_a_failed_one_leaves_nothing_behind()
+    {
+        using var game = TestGame.InWorld();
+        var car = new CommodityCarData();
+        car.InitialCommodity([new() { CommodityId = Tea, NowNum = 2, PathId = 1 }, new() { CommodityId = 999 }]);
+        car.InitialAttribute("1;5，2:7|300|3|8,9|3009:4|200|5");
+        Assert.Equal((300, 3, 2, 200), (car.Profit, car.PathId, car.ListCarAttributies.Count, car.GetMaxShieldHp()));
+        car.ClearTempPathId();
+        Assert.Equal((672, 1, 0, 0), (car.Profit, car.PathId, car.ListCarAttributies.Count, car.GetMaxShieldHp()));
+        game.Expect("InitialAttribute Is Null");
+        car.InitialAttribute("1;2;3|300|3");
+        Assert.Equal((672, 1), (car.Profit, car.PathId));
+    }
+}
