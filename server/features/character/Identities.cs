@@ -31,6 +31,12 @@ public sealed class Identities : Feature
     const int function = 206;
     const int residentsFromLevel = 30, levelsPerResidentsLevel = 12;
 
+    /// <summary>A realm's residents take the identities in turn.</summary>
+    sealed class ResidentIdentities
+    {
+        public int Given;
+    }
+
     /// <summary>None without an identity.</summary>
     public IdentityLevelRow? RowOf(Player player) => Reached(player).LastOrDefault();
 
@@ -108,7 +114,7 @@ public sealed class Identities : Feature
         var camps = Tables.All<IdentityLevelRow>().Select(row => row.Camp).Distinct().ToArray();
         var identity = player.Kept<Identity>();
         Begin(identity, deed.Level / levelsPerResidentsLevel);
-        identity.Camp = camps[player.Id % camps.Length];
+        identity.Camp = camps[Store.Get<ResidentIdentities>(player.Realm.Id).Given++ % camps.Length];
     }
 
     void Begin(Identity identity, int level) => (identity.Level, identity.Stage) = (level, Tables.All<OutfitStageRow>().First().Id);

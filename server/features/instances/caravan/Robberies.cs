@@ -67,13 +67,16 @@ sealed class Robberies : Feature
         if (absorbed > 0) TellCompany(car, new GCUpdateShield { Val = (int)cargo.Shield });
         if (Clock.Now >= car.Note<Grace>().Until) TellCompany(car, new GCRefreshCommodityInfo { Result = yes });
         car.Note<Grace>().Until = Clock.In(secondsBetweenAlarms);
-        if (deed.By.Answerable is Player raider) Plunder(car, Caravans.Mates(raider).FirstOrDefault(IsReal) is { } mate && raider.IsResident ? mate : raider);
-
-        static bool IsReal(Player player) => !player.IsResident && Camps.Raids(player);
+        Plunder(car, ThiefBehind(deed.By.Answerable));
     }
 
+    /// <summary>What a resident knocks off goes to a real raider of its gang, or is lost.</summary>
+    Player? ThiefBehind(Figure attacker) => attacker is Player { IsResident: true } resident
+        ? Caravans.Mates(resident).FirstOrDefault(static mate => !mate.IsResident && Camps.Raids(mate))
+        : attacker as Player;
+
     /// <summary>Of all that can be lost, the share has fallen off that the car has lost of its health.</summary>
-    void Plunder(Car car, Player thief)
+    void Plunder(Car car, Player? thief)
     {
         var cargo = car.Cargo;
         double battered = (double)cargo.Damage / car.Sheet[Stat.MaxHP];
@@ -82,7 +85,7 @@ sealed class Robberies : Feature
         {
             var bale = Dice.Pick(loose);
             var one = new Bale { Goods = bale.Goods, Leg = bale.Leg, Count = 1 };
-            if (!thief.IsResident && !Stow(thief, one)) return;
+            if (thief is not null && !Stow(thief, one)) return;
             bale.Count--;
             var loss = new GCRefreshCommodityInfo { Result = yes, ExpectReward = Caravans.Profit(car.Owner, cargo.Leg) };
             loss.AddCommodityInfoList(one.Record());

@@ -39,7 +39,7 @@ static class CaravanSteps
         {
             var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
             game.Pass(1);
-            game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>()[option].Node);
+            game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>()[option], "Item_Button");
         }
 
         /// <summary>Ten grapes and five of tea, worth 2700 before the road.</summary>

@@ -78,7 +78,7 @@ public class CaravanTests
         long before = Silver(game);
         Run.SendRunBusinessEnd(0);
         game.Pass(1);
-        game.RestartServer();
+        game.ReturnAfter(game.RestartServer);
         game.Await(() => EntityManager.Instance.GetEntity(Car.CarId) is not null && TeamModule.PlayerIsCaptain());
         Assert.Equal((EnumRunBusinessState.RunBusiness, 12, before), (Run.RunState, Car.Space, Silver(game)));
 
@@ -130,7 +130,7 @@ public class CaravanTests
         Assert.Equal(0, cart.GetIntAttribute((int)EnumAttributeType.AttackRelation));
         game.Pass(1);
         int worth = Car.Profit;
-        game.RestartServer();
+        game.ReturnAfter(game.RestartServer);
         game.Pass(2);
         Assert.Equal(worth, Car.Profit);
         game.Click(game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI), "btnRobList");
