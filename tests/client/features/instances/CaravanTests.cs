@@ -9,9 +9,9 @@ public class CaravanTests
 {
     static CommodityCarData Car => Run.GetCommodityCarData()!;
 
-    static TestGame Merchant(bool residents = false)
+    static TestGame Merchant(bool residents = false, string? folder = null)
     {
-        var game = TestGame.InWorld(level: 50, residents: residents);
+        var game = TestGame.InWorld(serverFolder: folder, level: 50, residents: residents);
         game.Become(EnumIdentityType.BusinessMan);
         return game;
     }
@@ -63,7 +63,21 @@ public class CaravanTests
     [Fact]
     public void Blows_take_the_shield_and_then_goods_but_never_the_safe_share_and_a_restart_keeps_the_rest()
     {
-        using var game = Merchant();
+        using var folder = new TempFolder();
+        long before = LoseGoods(folder.Path);
+        using var game = TestGame.BackInWorld(folder.Path);
+        game.Await(() => EntityManager.Instance.GetEntity(Car.CarId) is not null && TeamModule.PlayerIsCaptain());
+        Assert.Equal((EnumRunBusinessState.RunBusiness, 12, before), (Run.RunState, Car.Space, Silver(game)));
+
+        game.Expect("HandleGCRunBusinessTimeout");
+        game.Skip(TimeSpan.FromMinutes(16));
+        game.Await(() => Run.RunState == EnumRunBusinessState.None);
+    }
+
+    /// <summary>Gives his silver, which a sale before the station must not raise.</summary>
+    static long LoseGoods(string folder)
+    {
+        using var game = Merchant(folder: folder);
         game.LoadCart(together: false);
         game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness);
         Strike(game, 1000);
@@ -78,13 +92,7 @@ public class CaravanTests
         long before = Silver(game);
         Run.SendRunBusinessEnd(0);
         game.Pass(1);
-        game.ReturnAfter(game.RestartServer);
-        game.Await(() => EntityManager.Instance.GetEntity(Car.CarId) is not null && TeamModule.PlayerIsCaptain());
-        Assert.Equal((EnumRunBusinessState.RunBusiness, 12, before), (Run.RunState, Car.Space, Silver(game)));
-
-        game.Expect("HandleGCRunBusinessTimeout");
-        game.Skip(TimeSpan.FromMinutes(16));
-        game.Await(() => Run.RunState == EnumRunBusinessState.None);
+        return before;
     }
 
     [Fact]
@@ -130,7 +138,7 @@ public class CaravanTests
         Assert.Equal(0, cart.GetIntAttribute((int)EnumAttributeType.AttackRelation));
         game.Pass(1);
         int worth = Car.Profit;
-        game.ReturnAfter(game.RestartServer);
+        game.LeaveAndReturn();
         game.Pass(2);
         Assert.Equal(worth, Car.Profit);
         game.Click(game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI), "btnRobList");
@@ -140,7 +148,7 @@ public class CaravanTests
         long before = Silver(game);
         game.Click(game.Shown<RunBusinessRobSaleUI>(EnumUIType.Panel_RunBusinessRobSaleUI), "btnOK");
         game.Await(() => Run.RunState == EnumRunBusinessState.None);
-        Assert.Equal(worth, Silver(game) - before);
+        Assert.Equal(Math.Min(worth, IdentityManager.Instance.ProfitSpace), Silver(game) - before);
     }
 
     [Fact]
