@@ -19,7 +19,8 @@ public sealed class ArenaBattleReportItem : Component, ICell<(int Index, BattleI
         var profession = fight.HasCareer ? SystemPrototype.GetProfessionData(fight.Career) : null;
         lblName.Text = InBrackets(title) + InBrackets(profession) + fight.Name;
         lblResult.Text = ArenaModule.ResultText(fight);
-        lblReward1.Text = LangStringDefine.GetString(ArenaModule.IsWon(fight) ? LangStringDefine.Arena_Gained : LangStringDefine.Arena_Cost);
+        lblReward1.Text =
+            LangStringDefine.GetString(ArenaModule.IsWon(fight) ? LangStringDefine.Arena_Gained : LangStringDefine.Arena_Cost);
         lblScore.Text = $"{fight.Point}";
         txMoney.Active = fight.rewardList.Count > 0;
         lblReward.Text = $"{fight.rewardList.FirstOrDefault()?.Num}";

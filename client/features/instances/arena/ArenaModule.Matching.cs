@@ -21,7 +21,7 @@ public sealed partial class ArenaModule
 
     public static void SendCGEnterArena() => Send(new CGEnterArena());
 
-    /// <summary>For whatever would take him elsewhere: runs it at once, or after he has agreed to leave the queue and is out of it.</summary>
+    /// <summary>For whatever would take him elsewhere: runs it at once, or once he has agreed to leave the queue and is out.</summary>
     public void CheckIsMatching(Action? callback)
     {
         if (!IsMatching) callback?.Invoke();

@@ -20,7 +20,8 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
     /// <summary>The rank that the record names.</summary>
     public ArenaRankPrototype? Rank => ArenaData is null ? null : ArenaRankPrototype.Of(ArenaData.RankId);
 
-    public string WinRate => ArenaData is { CurNum: not 0 } data ? FormattableString.Invariant($"{100f * data.CurWin / data.CurNum:f1}%") : "0%";
+    public string WinRate =>
+        ArenaData is { CurNum: not 0 } data ? FormattableString.Invariant($"{100f * data.CurWin / data.CurNum:f1}%") : "0%";
 
     public static bool IsWon(BattleInfo fight) => fight.Result == 0;
 

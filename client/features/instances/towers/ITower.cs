@@ -26,7 +26,7 @@ public interface ITower
     /// <summary>The floor at which the tower's screen opens.</summary>
     int GetShowClimpId();
 
-    /// <summary>Asks whether to fight a floor that is too hard. After some seconds the answer is no. False when it isn't too hard.</summary>
+    /// <summary>Asks whether to fight a floor that is too hard. No answer soon means no. False when it isn't too hard.</summary>
     bool WarnOfFloor(Action? goOn, Action? giveUp);
 
     /// <param name="showTip">Asks him first.</param>

@@ -74,7 +74,8 @@ public abstract class TowerWindow : WindowUI
 
     void EventRefreshData()
     {
-        _labHistoryHighly.Text = Tower.Floor(Tower.PassMaxId)?.LayerName ?? LangStringDefine.GetString(LangStringDefine.Player_Identity_None);
+        _labHistoryHighly.Text =
+            Tower.Floor(Tower.PassMaxId)?.LayerName ?? LangStringDefine.GetString(LangStringDefine.Player_Identity_None);
         if (Tower.Floor(Tower.GetShowClimpId()) is { } floor) RefreshReward(floor);
     }
 

@@ -65,7 +65,8 @@ sealed class ArenaFights : Feature
         if (Clock.Now >= bout.EndsAt) Decide(place, loser: bout.Pair.MinBy(one => (double)one.Sheet[Stat.HP] / one.Sheet[Stat.MaxHP])!);
         else if (!bout.IsOn && Clock.Now >= bout.BeginsAt) Switch(place, on: true);
         else if (bout.IsOn)
-            foreach (var resident in place.Players.Where(player => player.IsResident)) Get<Minds>().Engage(resident, bout.Against(resident));
+            foreach (var resident in place.Players.Where(player => player.IsResident))
+                Get<Minds>().Engage(resident, bout.Against(resident));
     }
 
     [On]

@@ -5,7 +5,8 @@ namespace Server;
 /// <param name="Win">What a fight brings; the arena's tokens come first.</param>
 [Table("ArenaRank")]
 sealed record ArenaRankRow(
-    int Id, int Min, [Column("time")] int Fights, [Column("rankReward")] Goods Weekly, [Column("item")] Goods Ticket, Goods Win, Goods Loss);
+    int Id, int Min, [Column("time")] int Fights, [Column("rankReward")] Goods Weekly, [Column("item")] Goods Ticket,
+    Goods Win, Goods Loss);
 
 /// <summary>A character's standing in the arena.</summary>
 public sealed class ArenaRecord
@@ -24,7 +25,10 @@ public sealed record PastFight(bool Won, int Rank, int Points, string Name, int 
 {
     internal BattleInfo Record()
     {
-        var info = new BattleInfo { Result = Won ? 0 : 1, RankId = Rank, Point = Points, Name = Name, TitleId = Title, Career = Profession };
+        var info = new BattleInfo
+        {
+            Result = Won ? 0 : 1, RankId = Rank, Point = Points, Name = Name, TitleId = Title, Career = Profession,
+        };
         if (Tokens > 0) info.AddReward(new() { Bid = (int)EnumBID.Money, Sid = (int)Stat.ArenaCoin, Num = Tokens });
         return info;
     }

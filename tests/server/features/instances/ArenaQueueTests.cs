@@ -24,7 +24,8 @@ public class ArenaQueueTests
         server.Pass(125);
         server.Do(lin, player => player.Sheet[EnumAttributeType.HP] /= 2);
         server.Pass(2);
-        Assert.Equal([(1, 0), (1, 40)], both.Select(client => server[client].Kept<ArenaRecord>()).Select(record => (record.Used, record.Points)));
+        Assert.Equal([(1, 0), (1, 40)],
+            both.Select(client => server[client].Kept<ArenaRecord>()).Select(record => (record.Used, record.Points)));
 
         void Meet()
         {

@@ -117,6 +117,16 @@ public class ArenaTests
         game.PlayUntil(() => !Module.IsMatching, seconds: 3);
     }
 
+    [Theory]
+    [InlineData("btnShop", EnumUIType.ShopUI, "Letter of challenge")]
+    [InlineData("btnRank", EnumUIType.RankUI, "Bronze II")]
+    public void The_lobbys_buttons_lead_to_the_arenas_own_page(string button, EnumUIType screen, string words)
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.Click(OpenLobby(game), button);
+        Assert.True(TestGame.Reads(words, game.Shown<BaseUI>(screen)));
+    }
+
     [Fact]
     public void Without_fights_left_a_ticket_buys_one()
     {

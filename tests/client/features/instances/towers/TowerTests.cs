@@ -98,7 +98,8 @@ public class TowerTests
         game.PlayUntil(() => TestGame.Reads(" X "));
         var manager = ClimbTowerManager.Instance;
         int dropped = manager.ListSweepAward.SelectMany(award => award.itemDataList).Count(thing => thing.Sid == sweepOrder);
-        Assert.Equal((11, 12, orders - 1 + dropped), (manager.ListSweepAward.Count, manager.ClimpId, game.Me.Kept<Bag>().Count(sweepOrder)));
+        Assert.Equal((11, 12, orders - 1 + dropped),
+            (manager.ListSweepAward.Count, manager.ClimpId, game.Me.Kept<Bag>().Count(sweepOrder)));
         Assert.Equal(1, tower.Node.GetBelow<PageScrollView>()!.pageIndex);
 
         game.OnServer(me => me.Send(new GCSweepResult { SweepState = ClimbTowerManager.Swept }));
@@ -125,7 +126,8 @@ public class TowerTests
     {
         using var game = TestGame.InWorld(level: 60, residents: true);
         var teams = game.Server.Features.Get<Teams>();
-        Player[] mates = [.. game.Server.World.Players.Where(one => one is { IsResident: true, Level: > 44 } && teams.Of(one) is null).Take(3)];
+        Player[] mates =
+            [.. game.Server.World.Players.Where(one => one is { IsResident: true, Level: > 44 } && teams.Of(one) is null).Take(3)];
         game.OnServer(me =>
         {
             var team = teams.Found(me, target: 103);
