@@ -58,6 +58,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         if (_user is not null)
         {
             _user.RefreshEntity(record);
+            MessageController.Instance.SendNotification(REFRESH_USER_ATTRIBUTE, this, _user);       // a scene may lend health
             FollowUser(_user);
             return;
         }

@@ -67,7 +67,7 @@ public class ArenaTests
         using var game = TestGame.InWorld(level: 40, residents: true);
         var health = EntityManager.User!.maxHp;
         StepIn(game);
-        Assert.Equal(health * 3, EntityManager.User.curHp);
+        Assert.True(TestGame.Reads($"{health * 3}/{health * 3}"));
         if (how == "falls") game.Fell(game.Me);
         else if (how == "logs out") game.LeaveAndReturn();
         else
@@ -77,7 +77,7 @@ public class ArenaTests
         }
         game.PlayUntil(() => SceneParamManager.Instance.SceneId == Climbing.City && EntityManager.User is { IsDeath: false });
         game.PlayUntil(() => Module.ArenaData is { Point: 65, CurNum: 1, CurWin: 0 });
-        Assert.Equal((health, health), (EntityManager.User!.maxHp, EntityManager.User.curHp));
+        game.PlayUntil(() => TestGame.Reads($"{health}/{health}"), seconds: 1);
     }
 
     [Fact]
