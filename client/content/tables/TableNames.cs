@@ -12,7 +12,7 @@ public static class TableNames
         "Shop", "Charge", "Identity", "IdentityEquip", "IdentityLevelGrow", "PetBasis", "PetExp", "PetEvolution", "PetSkillLevelUp",
         "PetBook", "HangUp", "Hangupdrug", "Commodity", "Path", "Building", "Sacrifice", "SacrificeBox", "Power", "WarSkill", "Flag",
         "Weal", "Mail", "DropOut", "ActivityReward", "ActivityTable", "Title", "Glory", "Rank", "Sales", "Guide", "CurrencySummary",
-        "WorldLevel", "FortWar", "GraduationReward", "Progress", "Kill", "Drug", "UserProtocol", "LevelGift", "CumulativeLogin",
+        "WorldLevel", "FortWar", "Question", "GraduationReward", "Progress", "Kill", "Drug", "UserProtocol", "LevelGift", "CumulativeLogin",
         "OnlineReward", "MoneyTree", "Register", "CumulativeRegister", "RewardRecovery", "BattleField", "Vip", "RedPack", "DailyGift",
         "ItemExchange", "ReturnReward", "LevelPowerPurchaseLimit", "WindowLink", "FirstCharge", "UpgradeLimit", "OperationalActivities",
         "TitleTable", "UILabelLanguagePrototype", "BossHome", "GodWeapon", "GodWeaponSkill", "RechargeConsumption", "NpcList", "SceneNpc",

@@ -78,8 +78,9 @@ public sealed partial class WarGroupManager
     /// <summary>The forts that the group holds.</summary>
     public string GetFortressName()
     {
-        //+sieges "" while FortressModule.MapDict is missing; else the names of the forts whose holder is uid, with blanks between
-        return LangStringDefine.GetString(LangStringDefine.WARGROUP_NO_FORTRESS);
+        if (FortressModule.Instance.MapDict is null) return "";
+        string names = string.Join(' ', FortressModule.Instance.OwnForts.Select(fort => fort.Name));
+        return names != "" ? names : LangStringDefine.GetString(LangStringDefine.WARGROUP_NO_FORTRESS);
     }
 
     public void UpdateFireData(GCPushWarGroupExpMsg msg)
@@ -104,6 +105,7 @@ public sealed partial class WarGroupManager
         if (msg.HasActStartTime) AskQuestionStartTime = msg.ActStartTime;
         if (msg.HasAnswerEndTime) AskQuestionEndTime = msg.AnswerEndTime;
         if (msg.HasQuestionId) QuestionId = msg.QuestionId;
+        if (QuestionId < 1) selectQuesId = 0;        // the next quiz may begin with the last one's question
         if (msg.HasId) QuestionIndex = msg.Id;
         Replace(answerList, msg.answersList);
     }

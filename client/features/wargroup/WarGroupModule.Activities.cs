@@ -83,13 +83,16 @@ public sealed partial class WarGroupModule
     static void HandlePushWargroupBossInfo(GCPushWarGroupBossInfoMsg msg)
     {
         Manager.UpdateBossInfo(msg);
-        //+sieges only in a scene of type WarGroup: an open WarGroupExitLand's RefreshBossInfo(), else OpenUI
+        if (!SceneParamManager.Instance.EquipType(EnumSceneType.WarGroup)) return;
+        if (Screens.GetUI<WarGroupExitLand>(EnumUIType.WarGroupExitLand) is { } open) open.RefreshBossInfo();
+        else Screens.OpenUI(EnumUIType.WarGroupExitLand);
     }
 
     static void HandlePushWargroupAnswerMag(GCPushWarGroupAnswerMsg msg)
     {
         Manager.UpdateAskQuestionData(msg);
-        //+sieges with a QuestionId above 0: an open WarGroupAskQuestionPanel's Refresh(), else OpenUI
+        if (Screens.GetUI<WarGroupAskQuestionPanel>(EnumUIType.WarGroupAskQuestionPanel) is { } open) open.Refresh();
+        else if (msg.QuestionId > 0) Screens.OpenUI(EnumUIType.WarGroupAskQuestionPanel);
     }
 
     static void HandleAnswerRightNumResult(GCWarGroupRightNumResult msg) => Manager.answerRightNum = msg.RightNum;

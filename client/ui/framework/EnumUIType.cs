@@ -170,6 +170,7 @@ public enum EnumUIType
     [UIDefine("RankUI", typeof(RankUI), isFull: true)]
     RankUI = 87,
     Panel_ShrineUI = 88,
+    [UIDefine("GreatWallCountDownUI", typeof(GreatWallCountDownUI))]
     GreatWallCountDownUI = 89,
     [UIDefine("Panel_MarketStallUI", typeof(MarketStallUI), isFull: true)]
     Panel_MarketStallUI = 90,
@@ -185,12 +186,17 @@ public enum EnumUIType
     ItemApproachPanel = 95,
     [UIDefine("Panel_ProgressCollectUI", typeof(ProgressCollectUI))]
     ProgressCollectUI = 96,
+    [UIDefine("FortressDescUI", typeof(FortressDescUI))]
     FortressDescUI = 97,
+    [UIDefine("FortressInfoUI", typeof(FortressInfoUI))]
     FortressInfoUI = 98,
     Panel_NovitiateDeleteUI = 99,
+    [UIDefine("FortCancelTakeUI", typeof(FortCancelTakeUI))]
     FortCancelTakeUI = 100,
     SDKLoginUI = 101,
+    [UIDefine("FortressEnterUI", typeof(FortressEnterUI))]
     FortressEnterUI = 102,
+    [UIDefine("FortressFightUI", typeof(FortressFightUI))]
     FortressFightUI = 103,
     [UIDefine("DeleteRolePanel", typeof(DeleteRoleUI))]
     DeleteRoleUI = 104,
@@ -212,9 +218,11 @@ public enum EnumUIType
     Panel_GiftUI = 112,
     [UIDefine("SkillTipsUI", typeof(SkillTipsUI))]
     SkillTipsUI = 113,
+    [UIDefine("Panel_ExitWargroupUI", typeof(WarGroupExitLand))]
     WarGroupExitLand = 114,
     [UIDefine("GiftBag", typeof(GiftChangeUI))]
     GiftBag = 115,
+    [UIDefine("FirePanel", typeof(FirePanelUI))]
     FirePanel = 116,
     [UIDefine("ChatAudioUI", typeof(ChatAudioUI))]
     ChatAudioUI = 117,
@@ -238,6 +246,7 @@ public enum EnumUIType
     RunBusinessSelectPathUI = 129,
     [UIDefine("Panel_FirstStoryTextUI", typeof(FirstStoryTextUI), isFull: true)]
     FirstStoryTextUI = 130,
+    [UIDefine("WarGroupSignUI", typeof(WarGroupSignUI))]
     WarGroupSignUI = 131,
     [UIDefine("Panel_ItemExchangeUI", typeof(ItemExchangeUI))]
     Panel_ItemExchangeUI = 132,
@@ -265,6 +274,7 @@ public enum EnumUIType
     [UIDefine("Panel_DungeonContractUI", typeof(DungeonContractUI))]
     Panel_DungeonContractUI = 144,
     CardTemplate = 145,
+    [UIDefine("WarGroupAskQuestionPanel", typeof(WarGroupAskQuestionPanel))]
     WarGroupAskQuestionPanel = 146,
     Panel_ShrineRankUI = 147,
     [UIDefine("Panel_CombineMsgBoxUI", typeof(CombineMsgBoxUI))]
@@ -315,8 +325,11 @@ public enum EnumUIType
     EmblemUI = 171,
     [UIDefine("EmblemDetailUI", typeof(EmblemDetailUI))]
     EmblemDetailUI = 172,
+    [UIDefine("WarGroupFightUI", typeof(WarGroupFightUI), isFull: true)]
     WarGroupFightUI = 173,
+    [UIDefine("WargroupBattleUI", typeof(WargroupBattleUI))]
     WargroupBattleUI = 174,
+    [UIDefine("WargroupBattleEndUI", typeof(WargroupBattleEndUI))]
     WargroupBattleEndUI = 175,
     BuyLevelPowerPurchaseUI = 176,
     PreferenceLootingUI = 177,

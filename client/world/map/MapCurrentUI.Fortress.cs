@@ -4,7 +4,7 @@ using Engine.UI;
 public sealed partial class MapCurrentUI
 {
     const EnumSceneType siege = (EnumSceneType)190;
-    const int gatesSetting = 5032, powerToChooseRelivePoint = 9;
+    const int gatesSetting = 5032;
 
     [Child("textureCurrent/objectItemNode/reNode")] readonly Node reNode = null!;
     [Child("textureCurrent/objectItemNode/gateNode")] readonly Node gateNode = null!;
@@ -15,18 +15,18 @@ public sealed partial class MapCurrentUI
         {
             if (notification.Content is GCGetReliveIndexResult chosen) ShowRelivePoints(row, chosen.Index);
         });
-        if (row.SceneType == siege) loadFortGate();
+        if (row.SceneType != siege) return;
+        if (FortressModule.Instance.IsAttacker) FortressModule.Instance.SendGetRelivePoint();
+        loadFortGate();
     }
 
     /// <summary>Who may choose among the points sees them all, the others only the chosen one.</summary>
     void ShowRelivePoints(SceneMapPrototype row, int chosen)
     {
         Utilities.DestroyChildren(reNode);
-        var rank = PrototypeManager.Instance.GetPrototype<WarGroupPowerPrototype>(EntityManager.User?.warGroupPos ?? 0);
-        bool mayChoose = rank?.powerList.Contains(powerToChooseRelivePoint) ?? false;
         foreach (var (index, point) in row.fortressUIRelivePoint.Index())
         {
-            if (index != chosen && !mayChoose) continue;
+            if (index != chosen && !FortressModule.UserCommands) continue;
             var mark = AddMark(reNode, "FortressReliveItem", point);
             mark.Find("select")!.Active = index == chosen;
             if (index != chosen) mark.OnClick(() => fortItem_Click(row, index));
@@ -36,7 +36,7 @@ public sealed partial class MapCurrentUI
     void fortItem_Click(SceneMapPrototype row, int index)
     {
         ShowRelivePoints(row, index);
-        NetManager.Instance.Send(new CGSetReliveIndexMsg { Index = index });
+        FortressModule.Instance.SendSetRelivePoint(index);
     }
 
     /// <summary>The setting lists each gate's NPC and place.</summary>
@@ -45,7 +45,7 @@ public sealed partial class MapCurrentUI
         foreach (string gate in XmlUtil.ParseString(SystemPrototype.GetStringParam(gatesSetting), XmlUtil.Bar))
         {
             if (XmlUtil.ParseString<float>(gate, XmlUtil.Commas) is not [var npc, var x, var y, var z]) return;
-            AddMark(gateNode, "FortressGateItem", new(x, y, z)).Name = $"{(int)npc}";
+            AddMark(gateNode, "FortressGateItem", new(x, y, z)).Get<FortressGateItem>()!.Init((int)npc);
         }
     }
 

@@ -47,6 +47,7 @@ public sealed class MapUI : WindowUI
         pages.Add<MapWorldUI>(toggleWorld, index: WorldTab);
         pages.Show(_defualtUI == WorldTab ? WorldTab : currentTab);
         toggleCurrent.Node.Active = toggleWorld.Node.Active = btnGroupWar.Node.Active = MapViewType != EnumMapViewType.Fortress;
+        if (MapViewType == EnumMapViewType.Fortress) FortressModule.SendGetSignInfo();
     }
 
     void SetMapInfo()

@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>One place on the map of the world. A click flies there.</summary>
+/// <summary>One place on the map of the world. A click flies there, or in the fortress view tells of its fort.</summary>
 public sealed class MapWorldItem : Component
 {
     [Child("textureIcon")] readonly Picture icon = null!;
@@ -10,27 +10,39 @@ public sealed class MapWorldItem : Component
     [Child("Fortress/LblName")] readonly Label holder = null!;
     [Child("Fortress/SpriteHigh")] readonly Node highFortress = null!;
     [Child("Fortress/spriteNor")] readonly Node plainFortress = null!;
+    [Child("Fortress/status")] readonly Picture status = null!;
+
+    int fortId;
 
     public void SetItemContent(WorldMapPrototype row, EnumMapViewType viewType)
     {
         Node.Name = $"{row.PrototypeId}";
         if (viewType == EnumMapViewType.None) icon.OnClick(() => CheckCanTransferScene(row.sceneID));
+        else icon.OnClick(() => FortressModule.SendGetFortInfo(row.fortId));
         UIExtraManager.SetButtonEventHandlerSign(Node.Name, icon.Node);
         Utilities.SetItemIcon(icon, row, makePix: true);
         title.Text = row.Name;
         icon.Look = EntityManager.User?.level < SceneMapPrototype.Of(row.sceneID)?.openLv ? CanvasLook.Grey : CanvasLook.Plain;
         here.Active = row.sceneID == SceneParamManager.Instance.SceneId;
-        ShowFortress(row.fortId);
+        (fortId, status.Node.Active) = (row.fortId, viewType == EnumMapViewType.Fortress);
+        ShowFortress();
         if (XmlUtil.ParseString<float>(row.position, XmlUtil.Commas) is [var x, var y, ..]) Node.LocalPosition = new(x, y, 0);
         else LogCtrl.Error(row.Name + "  Position Error " + row.position);
     }
 
-    void ShowFortress(int fortId)
+    protected override void OnWake() => this.Listen(NotificationNames.MAP_REFRESH_FORT, ShowFortress);
+
+    void ShowFortress()
     {
         fortress.Active = fortId > 0;
         if (!fortress.Active) return;
-        holder.Text = LangStringDefine.GetString(LangStringDefine.HeldByNobody);
-        highFortress.Active = PrototypeManager.Instance.GetPrototype<FortressPrototype>(fortId) is { Quality: > 0 };
+        var held = FortressModule.Instance.GetCityWarGroupInfo(fortId);
+        string state = FortressModule.Instance.SignId == fortId ? "yaosaizhan_yixuanzhan"
+            : FortressModule.IsOwnGroup(held?.WarGroupId ?? 0) ? "yaosaizhan_yizhanling"
+            : "yaosaizhan_kexuanzhan";
+        Utilities.SetItemIcon(status, state, makePix: false);
+        holder.Text = held?.WarGroupName ?? LangStringDefine.GetString(LangStringDefine.HeldByNobody);
+        highFortress.Active = FortressPrototype.Of(fortId) is { Quality: > 0 };
         plainFortress.Active = !highFortress.Active;
     }
 

@@ -6,6 +6,8 @@ public sealed class MapWorldUI : Component
     [Child("picture")] readonly Picture picture = null!;
     [Child("objectNode")] readonly Node objectNode = null!;
     [Child("tips")] readonly Label tips = null!;
+    [Child("topTips")] readonly Node topTips = null!;
+    [Child("topTips/content")] readonly Label timeLeft = null!;
 
     readonly List<MapWorldItem> _listItems = [];
     EnumMapViewType _viewType;
@@ -16,6 +18,17 @@ public sealed class MapWorldUI : Component
         Utilities.SetItemIcon(picture, "world_map", makePix: false);
         this.Listen(NotificationNames.MAP_REFRESH_WORLD_TIPS, refreshTips);
         this.Follow(refreshMap, NotificationNames.MAP_REFRESH_WORLD);
+        showFortTopTips();
+        FortressModule.SendGetFortMaster();
+    }
+
+    void showFortTopTips()
+    {
+        long end = ActivityPrototype.Of(EnumActivityType.Fortress) is { } signing && signing.IsUnderWay() ? signing.GetEndTime() : 0;
+        topTips.Active = _viewType == EnumMapViewType.Fortress && end > TimeManager.GetTimeStamp();
+        if (!topTips.Active) return;
+        Countdown.Begin(timeLeft, end, left => LangStringDefine.GetString(LangStringDefine.SignUpEndsIn, TimeManager.Instance.GetTimeFormat(left)),
+            ended: () => topTips.Active = false);
     }
 
     void refreshMap()
@@ -26,5 +39,7 @@ public sealed class MapWorldUI : Component
             (item, row) => item.SetItemContent(row, _viewType));
     }
 
-    void refreshTips(Notification notification) => tips.Text = notification.Content is int text ? LangStringDefine.GetString(text) : "";
+    void refreshTips(Notification notification) => tips.Text = notification.Content is int text
+        ? LangStringDefine.GetString(text, FortressPrototype.Of(FortressModule.Instance.SignId)?.Name ?? "")
+        : "";
 }

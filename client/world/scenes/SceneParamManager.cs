@@ -39,7 +39,8 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     public static void ShowMapTitle(int sceneId)
     {
         if (SceneMapPrototype.Of(sceneId) is not { } row) return;
-        var title = new MapTitleUIData(row, GroupName: "");
+        int fort = mapWorlds.Value.GetValueOrDefault(sceneId)?.fortId ?? 0;
+        var title = new MapTitleUIData(row, FortressModule.Instance.GetCityWarGroupInfo(fort)?.WarGroupName ?? "");
         if (UIControlCenter.UIManager.GetUI<MapTitleUI>(EnumUIType.Panel_MapTitleUI) is { } open)
         {
             open.SetData(title);
@@ -52,6 +53,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     {
         CurrentPrototype = SceneMapPrototype.Of(sceneId);
         MapManager.Instance.ClearAllData();
+        FortressModule.Instance.ForgetSiege();
         DropItemManager.Instance.Clear();
         UIControlCenter.UIManager.CloseOtherAllMutexUI(CurrentPrototype?.GetDontCloseUI() ?? []);
     }

@@ -3,5 +3,19 @@ public sealed class SacrificeBoxPrototype : BasePrototype
 {
     public int score { get; private set; }
 
-    protected override void OnLoadData(XmlRow element) => score = XmlUtil.GetAttribute<int>(element, "score");
+    /// <summary>The kind of what is in it, its row and its count.</summary>
+    public int bid { get; private set; }
+    public int reward { get; private set; }
+    public int num { get; private set; }
+
+    /// <summary>The tip for a box that is open already.</summary>
+    public int msgId { get; private set; }
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        score = XmlUtil.GetAttribute<int>(element, "score");
+        msgId = XmlUtil.GetAttribute<int>(element, "msgId");
+        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "reward"), XmlUtil.Commas) is [var kind, var id, var count])
+            (bid, reward, num) = (kind, id, count);
+    }
 }

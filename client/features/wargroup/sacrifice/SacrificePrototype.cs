@@ -1,8 +1,18 @@
 /// <summary>An offering that a member can make.</summary>
 public sealed class SacrificePrototype : BasePrototype
 {
+    public CostMoneyHelper.CostMoney? cost { get; private set; }
+
+    /// <summary>The merit that he gains.</summary>
+    public int contribute { get; private set; }
+
     /// <summary>What the group's funds gain.</summary>
     public int money { get; private set; }
 
-    protected override void OnLoadData(XmlRow element) => money = XmlUtil.GetAttribute<int>(element, "money");
+    protected override void OnLoadData(XmlRow element)
+    {
+        if (GetPrototypeListInt(element, "cost") is [var currency, var amount]) cost = new((EnumAttributeType)currency, amount);
+        contribute = XmlUtil.GetAttribute<int>(element, "awardBangGong");
+        money = XmlUtil.GetAttribute<int>(element, "awardMoney");
+    }
 }

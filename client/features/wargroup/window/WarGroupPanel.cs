@@ -9,6 +9,8 @@ public sealed class WarGroupPanel : WindowUI
     [Child("Pages")] readonly TabPages _tabGroup = null!;
     [Child("infoTab")] readonly Toggle infoTab = null!;
     [Child("memberTab")] readonly Toggle memberTab = null!;
+    [Child("SacrificeTab")] readonly Toggle sacrificeTab = null!;
+    [Child("wealTab")] readonly Toggle wealTab = null!;
     [Child("buildTab")] readonly Toggle buildTab = null!;
 
     public override void OnLoad()
@@ -16,7 +18,8 @@ public sealed class WarGroupPanel : WindowUI
         CharacterHelp.Instance.SetMoneyItems(_moneyGrid, EnumUIType.WarGroupPanel);
         _tabGroup.Add<WarGroupInfoUI>(infoTab, index: (int)EnumTab.Info);
         _tabGroup.Add<WarGroupMemberUI>(memberTab, EnumSystemOpen.WargroupMember, (int)EnumTab.Member);
-        //+sieges "SacrificeTab" with EnumSystemOpen.wargroupSacrifice, "wealTab" with EnumSystemOpen.WargroupWeal
+        _tabGroup.Add<WarGroupSacrificeUI>(sacrificeTab, EnumSystemOpen.wargroupSacrifice, (int)EnumTab.Sacrifice);
+        _tabGroup.Add<WarGroupWealUI>(wealTab, EnumSystemOpen.WargroupWeal, (int)EnumTab.Weal);
         _tabGroup.Add<WarGroupBuildUI>(buildTab, index: (int)EnumTab.Build);
         _tabGroup.Show((int)EnumTab.Info);
         memberTab.Node.On(EnumButtonEvent.TouchUp, LeaveApplicants);

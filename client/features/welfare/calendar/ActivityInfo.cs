@@ -18,7 +18,7 @@ public sealed class ActivityInfo(ActivityPrototype config)
     public int level => config.level;
     public int sortId => config.sortId;
 
-    bool IsOpenToPlayer => EntityManager.User?.level >= level && IsUnderWay();
+    bool IsOpenToPlayer => EntityManager.User?.level >= level && config.IsInEdition && IsUnderWay();
 
     /// <summary>What the record leaves out stays as it was.</summary>
     public void Update(ActivityData? data)

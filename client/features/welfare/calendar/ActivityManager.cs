@@ -49,7 +49,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
 
     public List<ActivityInfo> GetInfoListByGroup(ActivityPrototype.EGroup group) =>
     [
-        .. Infos.Values.Where(info => info.Group == group
+        .. Infos.Values.Where(info => info.Group == group && info.Config.IsInEdition
             && (info.Identity == EnumIdentityType.None || info.Identity == IdentityManager.Instance.identityCamp)
             && (!info.Config.Is(EnumActivityType.Fortress) || WarGroupManager.Instance.fortWarSign >= 0)),
     ];

@@ -71,6 +71,9 @@ public sealed partial class ActivityPrototype : BasePrototype
     /// <summary>There is a place to walk to, or an option that joins it.</summary>
     public bool LeadsSomewhere => npcInteractiveID > 0 || pos is not null;
 
+    /// <summary>Only the test editions have the groups' contest.</summary>
+    public bool IsInEdition => !Is(EnumActivityType.GroupFight) || Game.Instance.IsTestEdition;
+
     static bool IsOfSecondRace =>
         (EnumProfession?)EntityManager.User?.profession is EnumProfession.ZhanShi or EnumProfession.FaShi or EnumProfession.Mushi;
 

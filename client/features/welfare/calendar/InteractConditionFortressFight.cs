@@ -4,5 +4,5 @@ public sealed class InteractConditionFortressFight : InteractConditionBase
     public override bool CanInteract() =>
         EntityManager.User is { warGroupId: > 0 } && ActivityPrototype.Of(EnumActivityType.FortressFight)?.IsUnderWay() == true;
 
-    public override void ExcuteSomthing() => NetManager.Instance.Send(new CGGetCanJoinFortWarMsg());
+    public override void ExcuteSomthing() => FortressModule.SendGetEnterInfo();
 }

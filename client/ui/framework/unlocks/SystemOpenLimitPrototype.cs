@@ -99,5 +99,6 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
     }
 
     static bool HasScreen(EnumUIType screen) =>
-        UIManager.GetUIDefineAttribute(screen) is not null && (screen != EnumUIType.EmblemUI || Game.Instance.IsTestEdition);
+        UIManager.GetUIDefineAttribute(screen) is not null
+        && (screen is not (EnumUIType.EmblemUI or EnumUIType.WarGroupFightUI) || Game.Instance.IsTestEdition);
 }

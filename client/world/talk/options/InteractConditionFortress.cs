@@ -5,12 +5,12 @@ public sealed class InteractConditionFortress : InteractConditionBase
 
     public override void ExcuteSomthing()
     {
-        if (EntityManager.User is not { warGroupId: > 0 })
+        if (ActivityPrototype.Of(EnumActivityType.Fortress) is null) MessageTipsManager.ShowMessage(LangStringDefine.SiegeIsNotOpen);
+        else if (EntityManager.User is not { warGroupId: > 0 }) MessageTipsManager.ShowMessage(LangStringDefine.SiegeNeedsWarGroup);
+        else
         {
-            MessageTipsManager.ShowMessage(LangStringDefine.SiegeNeedsWarGroup);
-            return;
+            MapManager.OpenWorldMapUI(MapUI.WorldTab, EnumMapViewType.Fortress);
+            CloseUI();
         }
-        MapManager.OpenWorldMapUI(MapUI.WorldTab, EnumMapViewType.Fortress);
-        CloseUI();
     }
 }

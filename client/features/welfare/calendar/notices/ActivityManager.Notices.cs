@@ -42,7 +42,7 @@ public sealed partial class ActivityManager
 
     public void UpdateWillOpenState(ActivityTimeData? data)
     {
-        if (data is null) return;
+        if (data is null || GetActivityInfo(data.ActId) is { Config.IsInEdition: false }) return;
         bool isFirst = ActivityStateList is [];
         if (GetActivityData(data.ActId) is not { } entry) ActivityStateList.Add(entry = new());
         entry.Create(data);

@@ -21,6 +21,10 @@ public sealed class FortressPrototype : BasePrototype
     /// <summary>Kind, id and count of each reward.</summary>
     public string winReward { get; private set; } = "";
 
+    public string loseReward { get; private set; } = "";
+
+    public static FortressPrototype? Of(int fortId) => PrototypeManager.Instance.GetPrototype<FortressPrototype>(fortId);
+
     protected override void OnLoadData(XmlRow element)
     {
         RewardTime = XmlUtil.GetAttribute<int>(element, "rewardTime");
@@ -34,5 +38,6 @@ public sealed class FortressPrototype : BasePrototype
         AttackNum = XmlUtil.GetAttribute<int>(element, "attNumber");
         AttactWarGroupNum = XmlUtil.GetAttribute<int>(element, "attAmount");
         winReward = XmlUtil.GetAttribute<string>(element, "winReward");
+        loseReward = XmlUtil.GetAttribute<string>(element, "loseReward");
     }
 }

@@ -1,0 +1,18 @@
+/// <summary>The boss of a day of the week, from Monday as 1, and how it stands in the lobby.</summary>
+public sealed class GroupFightPrototype : BasePrototype
+{
+    [Row<NPCPrototype>] public int NPCId { get; private set; }
+    public Vector3 Scale { get; private set; }
+    public Vector3 Position { get; private set; }
+
+    public NPCPrototype? Boss => PrototypeManager.Instance.GetPrototype<NPCPrototype>(NPCId);
+
+    public static GroupFightPrototype? Of(DayOfWeek day) =>
+        PrototypeManager.Instance.GetPrototype<GroupFightPrototype>(day == DayOfWeek.Sunday ? 7 : (int)day);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        NPCId = XmlUtil.GetAttribute<int>(element, "npcId");
+        (Scale, Position) = (GetAttribut_vector3(element, "scale"), GetAttribut_vector3(element, "pos"));
+    }
+}

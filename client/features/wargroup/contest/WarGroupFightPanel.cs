@@ -1,0 +1,81 @@
+using Engine.UI;
+using static LangStringDefine;
+
+/// <summary>The lobby's first page: what is left of the day as the boss's health, the rankings, and the way in.</summary>
+public sealed class WarGroupFightPanel : ShownPage
+{
+    const float wholeTime = 19 * TimeSpan.MillisecondsPerHour;
+    const int refreshInterval = 10;     // seconds
+
+    [Child("hp")] readonly ProgressBar health = null!;
+    [Child("hp/p")] readonly Label percent = null!;
+    [Child("switch")] readonly RankingSwitch ranking = null!;
+    [Child("nameTitle")] readonly Label nameTitle = null!;
+    [Child("countTitle")] readonly Node countTitle = null!;
+    [Child("sv")] readonly CellList rankList = null!;
+    [Child("rankSelf")] readonly WarGroupFightRankItem selfRank = null!;
+    [Child("entries")] readonly Label entries = null!;
+    [Child("fight")] readonly Button fight = null!;
+
+    long healthShownAt;
+
+    public static ActivityInfo? Activity => ActivityManager.Instance.GetActivityInfo((int)EnumActivityType.GroupFight);
+
+    static WarGroupModule Module => WarGroupModule.Instance;
+    static long TimeLeft => (ActivityPrototype.Of(EnumActivityType.GroupFight)?.GetEndTime() ?? 0) - TimeManager.GetTimeStamp();
+
+    bool ShowsGroups => ranking.View == WarGroupModule.GroupRanking;
+
+    protected override void OnWake()
+    {
+        fight.OnClick(btnFight_Click);
+        ListenWhileShown(NotificationNames.WARGROUP_REFRESH_FIGHT_RANK, handleRank);
+    }
+
+    protected override void OnShown()
+    {
+        entries.Text = Activity?.GetNumString() ?? "0";
+        Node.GetAbove<WarGroupFightUI>()?.LoadBoss(WarGroupFightUI.TodaysBoss);
+        ranking.Begin(AskForRanking);
+        ShowHealth();
+    }
+
+    protected override void OnStep()
+    {
+        if (TimeManager.GetTimeStamp() - healthShownAt >= refreshInterval * TimeSpan.MillisecondsPerSecond) ShowHealth();
+    }
+
+    void ShowHealth()
+    {
+        healthShownAt = TimeManager.GetTimeStamp();
+        float share = Math.Max(0, TimeLeft / wholeTime);
+        (health.Value, percent.Text) = (share, $"{share * 100:F1}%");
+    }
+
+    void AskForRanking()
+    {
+        (nameTitle.Text, countTitle.Active) = (GetString(ShowsGroups ? ActivityType_Wargroup : ContestPlayer), ShowsGroups);
+        ShowRanks([]);
+        selfRank.Node.Active = false;
+        Module.SendCGGetGroupFightRank(ranking.View);
+    }
+
+    void handleRank(Notification notification)
+    {
+        if (notification.Content is int type && type == ranking.View) ShowRanks(Module.GetWargroupFightRank(type));
+        var own = ShowsGroups ? Module.SelfWargroupRank : Module.SelfRank;
+        selfRank.Node.Active = own is { Guid: not 0 };
+        if (selfRank.Node.Active) selfRank.Init(own!, own!.Rank, ShowsGroups, striped: true);
+    }
+
+    void ShowRanks(List<FightRank> ranks) => rankList.Show(ranks.Index(), (WarGroupFightRankItem row, (int Index, FightRank Entry) line) =>
+        row.Init(line.Entry, line.Index + 1, ShowsGroups, striped: line.Index % 2 == 0));
+
+    static void btnFight_Click()
+    {
+        if (TimeLeft <= 0) MessageTipsManager.ShowMessage(ContestIsOver);
+        else if (Activity?.GetRemainNum() is null or 0) MessageTipsManager.ShowMessage(NoAttemptsLeft);
+        else if (EntityManager.User is { warGroupId: > 0 }) NetManager.Instance.Send(new CGEnterGroupFight());
+        else MessageTipsManager.ShowMessage(NoWarGroupYet);
+    }
+}

@@ -1,0 +1,27 @@
+using Engine.UI;
+
+/// <summary>Lets a war group that holds too many forts give one up.</summary>
+public sealed class FortCancelTakeUI : WindowUI
+{
+    [Child("Grid")] readonly CellList ls = null!;
+    [Child("ok")] readonly Button ok = null!;
+    [Child("cancel")] readonly Button cancel = null!;
+
+    FortressPrototype? chosen;
+
+    public override void OnLoad()
+    {
+        ls.Show<FortressPrototype?>(FortressModule.Instance.OwnForts, fort => chosen = fort);
+        cancel.OnClick(Close);
+        ok.OnClick(() =>
+        {
+            if (chosen is { } fort) WarGroupManager.Ask(() => GiveUp(fort), LangStringDefine.ConfirmGiveUpFort);
+        });
+    }
+
+    void GiveUp(FortressPrototype fort)
+    {
+        FortressModule.SendCancelTakeFort(fort.PrototypeId);
+        Close();
+    }
+}

@@ -1,0 +1,21 @@
+using Engine.UI;
+
+/// <summary>A siege that the player may enter, and on which side.</summary>
+public sealed class FortressEnterItem : Component, ICell<JoinFortWarMsg>
+{
+    [Child("side")] readonly Label LblFightType = null!;
+    [Child("enter")] readonly Button BtnEnter = null!;
+
+    public void Show(JoinFortWarMsg siege)
+    {
+        Node.Get<FortRow>()!.Show(FortressPrototype.Of(siege.FortWarId));
+        LblFightType.Text = LangStringDefine.GetString(siege.Type != 0 ? LangStringDefine.SiegeAttack : LangStringDefine.SiegeDefend);
+        BtnEnter.OnClick(() =>
+        {
+            if (TeamModule.Instance.IsInTeam) WarGroupManager.Ask(Enter, LangStringDefine.SiegeLeavesTeam);
+            else Enter();
+        });
+
+        void Enter() => FortressModule.Instance.SendEnterFort(siege.FortWarId);
+    }
+}

@@ -1,0 +1,75 @@
+using Engine.UI;
+using static LangStringDefine;
+
+/// <summary>A fort: who holds it, who wants it, what it brings, and the way to sign up for it.</summary>
+public sealed class FortressInfoUI : WindowUI
+{
+    [Child("fortName")] readonly Label fortName = null!;
+    [Child("joinNum")] readonly Label joinNum = null!;
+    [Child("wargroupName")] readonly Label holder = null!;
+    [Child("tips")] readonly Label tips = null!;
+    [Child("money")] readonly Label price = null!;
+    [Child("gd")] readonly Grid rewards = null!;
+    [Child("sv")] readonly CellList joinList = null!;
+    [Child("join")] readonly Button join = null!;
+    [Child("cancel")] readonly Button cancel = null!;
+    [Child("rules")] readonly Button rules = null!;
+
+    GCFortWarInfoResult? data;
+
+    static FortressModule Module => FortressModule.Instance;
+    static bool IsTimeToSignUp => ActivityPrototype.Of(EnumActivityType.Fortress)?.IsUnderWay() == true;
+
+    int FortId => data?.FortWarId ?? 0;
+
+    public override void OnLoad()
+    {
+        join.OnClick(Join);
+        cancel.OnClick(() => WarGroupManager.Ask(FortressModule.SendCancelSignUp, WithdrawFromSiege));
+        rules.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortressDescUI));
+        this.Listen(NotificationNames.FORTRESS_SIGN_UP, OnSignedUp);
+        this.Listen(NotificationNames.FORTRESS_SIGN_CANCEL, () => FortressModule.SendGetFortInfo(FortId));
+        Refresh(data ?? Param<GCFortWarInfoResult>(0));
+    }
+
+    public void Refresh(GCFortWarInfoResult info)
+    {
+        data = info;
+        if (fortName is null) return;       // it is still loading, and refreshes itself then
+        bool isEarlyInWeek = TimeManager.Instance.CurrentTimeWithTimezone.DayOfWeek is >= DayOfWeek.Monday and <= DayOfWeek.Thursday;
+        tips.Text = GetString(FortressPublishTips, GetString(isEarlyInWeek ? Thursday : Sunday));
+        holder.Text = info.HasMasterName ? info.MasterName : GetString(HeldByNobody);
+        joinNum.Text = $"{info.joinWarGroupList.Count + info.signUpWarGroupList.Count}";
+        joinList.Show(info.joinWarGroupList.Concat(info.signUpWarGroupList),
+            (FortressJoinItem row, SignUpWarGroup group) => row.Init(group, fights: info.joinWarGroupList.Contains(group)));
+
+        bool mayAct = IsTimeToSignUp && FortressModule.UserCommands && !FortressModule.IsOwnGroup(info.MasterUid);
+        (join.Node.Active, cancel.Node.Active) = (mayAct && Module.SignId != FortId, mayAct && Module.SignId == FortId);
+        if (FortressPrototype.Of(FortId) is not { } fort)
+        {
+            LogCtrl.Error("找不到 要塞战信息表 FortWarId:" + FortId);
+            return;
+        }
+        fortName.Text = fort.Name;
+        UIUtility.SetLabelText(price, $"{fort.SignMoney}", WarGroupManager.Instance.money >= fort.SignMoney);
+        rewards.Show(GameReward.ConvertRewards(fort.winReward));
+    }
+
+    void OnSignedUp()
+    {
+        if (Module.SignId != FortId || data is null) return;
+        if (data.joinWarGroupList.Concat(data.signUpWarGroupList).Any(group => FortressModule.IsOwnGroup(group.Uid))) Refresh(data);
+        else FortressModule.SendGetFortInfo(FortId);
+    }
+
+    void Join()
+    {
+        int fortId = FortId;
+        if (!IsTimeToSignUp) MessageTipsManager.ShowMessage(NotTimeToSignUp);
+        else if (EntityManager.User is not { warGroupId: > 0 }) MessageTipsManager.ShowMessage(SignUpNeedsWarGroup);
+        else if (!FortressModule.UserCommands) MessageTipsManager.ShowMessage(SignUpNeedsRight);
+        else if (Module.SignId != 0 && Module.SignId != fortId) MessageTipsManager.ShowMessage(SignedUpElsewhere);
+        else if (Module.GetAlreadyTakeFortNum() > FortressPrototype.Of(fortId)?.FortMax) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortCancelTakeUI);
+        else WarGroupManager.Ask(() => FortressModule.SendSignUp(fortId), ConfirmSignUp);
+    }
+}

@@ -1,0 +1,25 @@
+using Engine.UI;
+
+/// <summary>One answer of the quiz; at the end it shows whether it was right.</summary>
+public sealed class WarGroupAnswerTemplate : Component
+{
+    [Child("answerLabel")] readonly Label answerLabel = null!;
+    [Child("select")] readonly Node select = null!;
+    [Child("right")] readonly Node right = null!;
+    [Child("wrong")] readonly Node wrong = null!;
+
+    int answerId;
+
+    public void Refresh(string text, int id) => (answerLabel.Text, answerId, right.Active, wrong.Active) = (text, id, false, false);
+
+    public void SetSelect(bool state) => select.Active = state;
+
+    protected override void OnWake() => this.Listen(NotificationNames.WARGROUP_REFRESH_RIGHT_ANSWER, NotifyAnswer);
+
+    void NotifyAnswer()
+    {
+        bool isRight = answerId == QuestionPrototype.rightAnswerIndex;
+        (right.Active, wrong.Active) = (isRight, select.Active && !isRight);
+        if (select.Active) UIParticleController.PlaySetting(Node, isRight ? SystemPrototype.AnswerRightEffect : SystemPrototype.AnswerWrongEffect);
+    }
+}

@@ -1,0 +1,56 @@
+using Engine.UI;
+
+/// <summary>The quiz's question, and its answers to choose from.</summary>
+public sealed class WarGroupAskQuestionPanel : WindowUI
+{
+    const float besideChat = 317;
+
+    static readonly string[] letters = ["A:", "B:", "C:", "D:"];
+
+    [Child("Title")] readonly Label number = null!;
+    [Child("question")] readonly Label question = null!;
+    [Child("answerGrid")] readonly Grid answerGrid = null!;
+
+    protected override Backdrop Backdrop => Backdrop.None;
+
+    static WarGroupManager Group => WarGroupManager.Instance;
+
+    public override void OnLoad()
+    {
+        this.Listen(NotificationNames.CHAT_MAINUI_ENABLE, RefreshPos);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (number is null) return;     // it is still loading, and refreshes itself then
+        number.Text = LangStringDefine.GetString(LangStringDefine.WARGROUP_DATI_INDEX, Group.QuestionIndex);
+        if (PrototypeManager.Instance.GetPrototype<QuestionPrototype>(Group.QuestionId) is not { } row)
+        {
+            Close();
+            return;
+        }
+        if (Group.answerList is []) return;
+        question.Text = row.question;
+        answerGrid.Show(Group.answerList.Index(), (WarGroupAnswerTemplate view, (int Position, int Key) answer) =>
+        {
+            view.Refresh(letters.ElementAtOrDefault(answer.Position) + row.Answer(answer.Key), answer.Key);
+            view.SetSelect(Group.selectQuesId == row.PrototypeId && Group.selectAnswerId == answer.Position);
+            view.Node.OnClick(() => OnAnswerClicked(view, answer.Position));
+        });
+    }
+
+    void RefreshPos(Notification chatIsShut) => Node.LocalPosition = new(chatIsShut.Content is false ? besideChat : 0, 0, 0);
+
+    /// <summary>Every click is sent; only the first is marked, and only the first counts.</summary>
+    static void OnAnswerClicked(WarGroupAnswerTemplate view, int position)
+    {
+        if (TimeManager.GetTimeStamp() > Group.AskQuestionEndTime - FirePanelUI.Closed) return;
+        if (Group.selectQuesId != Group.QuestionId)
+        {
+            view.SetSelect(true);
+            (Group.selectQuesId, Group.selectAnswerId) = (Group.QuestionId, position);
+        }
+        WarGroupModule.SendWarGroupAnswer(new ChatMessage(EnumChatBodyType.Text) { Channel = EnumChatChannel.Gang, Content = $"{position}" }.ToString());
+    }
+}

@@ -1,0 +1,107 @@
+namespace Server;
+
+/// <summary>Lets a war group's member do all the harm he can to the day's boss, a few times a day and against the clock.</summary>
+sealed class GroupFights : Feature
+{
+    const int activity = 38, scene = 15200, fightSeconds = 90, lingerSeconds = 120;
+    const float bossAhead = 7, bossHealth = 400, bossForce = .5f;
+
+    /// <param name="Id">The day of the week, from Monday as 1.</param>
+    [Table("GroupFight")]
+    sealed record BossRow(int Id, int NpcId);
+
+    sealed class Bout
+    {
+        /// <summary>None between two fights.</summary>
+        public Npc? Boss;
+
+        public long Ends;
+    }
+
+    [On]
+    void Enter(Player player, CGEnterGroupFight wish)
+    {
+        Require(!player.IsLoading, Refusal.Silent);
+        Require(player is { IsAlive: true, Place.IsCopy: false }, Texts.LeaveThisPlaceFirst);
+        Admit(player);
+        var place = Get<Instances>().Open(this, activity, player.Realm, scene, fightSeconds + lingerSeconds);
+        Begin(player, place);
+        player.Enter(place);
+    }
+
+    [On]
+    void GoOn(Player player, CGGoOnGroupFight wish)
+    {
+        Require(Instances.Of(player.Place, this) is not null && player.Place!.Note<Bout>().Boss is null, Refusal.Silent);
+        Admit(player);
+        Get<Revivals>().Rise(player, here: false);
+        player.Send(new GCGoOnGroupFightResult { Result = 1 });
+        Begin(player, player.Place!);
+        Places.CloseIn(player.Place!, fightSeconds + lingerSeconds);
+    }
+
+    [On]
+    void Exit(Player player, CGExitGroupFight wish)
+    {
+        Require(Instances.Of(player.Place, this) is not null, Refusal.Silent);
+        player.GoBack();
+    }
+
+    /// <summary>After a broken line his client has forgotten when the fight ends.</summary>
+    [On]
+    void Remind(Player player, EnteredInstance deed)
+    {
+        if (deed.Instance.Host == this) player.Send(new GCEnterGroupFightResult { Result = 1, EndTime = deed.Place.Note<Bout>().Ends });
+    }
+
+    /// <summary>What he has done counts, however he leaves.</summary>
+    [On]
+    void SeeOff(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host != this) return;
+        if (deed.Place.Note<Bout>().Boss is not null) End(player, deed.Place);
+        player.Send(new GCExitGroupFightResult { Result = 1 });
+    }
+
+    [On]
+    void Fall(Npc boss, Died deed)
+    {
+        if (boss.Place is { } place && Instances.Of(place, this) is not null) Call.Then(() => TimeIsUp(place, boss));
+    }
+
+    void Admit(Player player)
+    {
+        Get<Timetable>().RequireOpen(player, activity);
+        var entry = Get<GroupFightRanks>().EntryOf(player, Get<WarGroups>().Own(player));
+        Require(entry.Fights++ < Tables.Get<ActivityRow>(activity).Number, Texts.NoAttemptsLeft);
+        player.Did(new DidActivity(activity));
+    }
+
+    void Begin(Player player, Place place)
+    {
+        int day = Clock.Wall.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)Clock.Wall.DayOfWeek;
+        var (bout, boss) = (place.Note<Bout>(), new Npc(Server, Tables.Get<NpcRow>(Tables.Get<BossRow>(day).NpcId)));
+        Musters.Match(boss, player.Level, bossHealth, bossForce);
+        place.Add(boss, place.Scene.Start + Vector2.UnitY * bossAhead, -Vector2.UnitY);
+        (bout.Boss, bout.Ends) = (boss, Clock.In(fightSeconds));
+        Clock.At(bout.Ends, () => TimeIsUp(place, boss));
+        player.Send(new GCEnterGroupFightResult { Result = 1, EndTime = bout.Ends });
+    }
+
+    void TimeIsUp(Place place, Npc boss)
+    {
+        if (place.Note<Bout>().Boss == boss && place.Players.FirstOrDefault(player => !player.IsResident) is { } fighter)
+            fighter.Send(End(fighter, place));
+    }
+
+    GCGroupFightEnd End(Player player, Place place)
+    {
+        var bout = place.Note<Bout>();
+        bout.Boss?.Remove();
+        bout.Boss = null;
+        Instances.Of(place)!.Damage.Remove(player.Id, out long damage);
+        var entry = Get<GroupFightRanks>().EntryOf(player, Get<WarGroups>().Of(player));
+        (entry.Damage, entry.Best) = (entry.Damage + damage, Math.Max(entry.Best, damage));
+        return new() { Damage = damage, MaxDamge = entry.Best, TodayDamage = entry.Damage };
+    }
+}

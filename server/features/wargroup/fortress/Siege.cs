@@ -1,0 +1,31 @@
+namespace Server;
+
+/// <summary>How a siege stands: a note of its place. Every fort is stormed northwards, gate after gate, up to its heart.</summary>
+sealed class Siege
+{
+    /// <summary>The defending group; 0 when only a garrison is there.</summary>
+    public long Holder;
+
+    public string HolderName = "";
+    public long Ends, NextPulse;
+
+    /// <summary>The gates from the outermost, then the heart; the fallen too.</summary>
+    public List<Npc> Goals = [];
+
+    /// <summary>By attacking group: the harm that it has done to the heart, and where its fallen rise.</summary>
+    public Dictionary<long, long> Harm = [];
+    public Dictionary<long, int> RisePoints = [];
+
+    public Npc Heart => Goals[^1];
+
+    /// <summary>What has to fall next.</summary>
+    public Npc Front => Goals.Find(goal => goal.IsAlive) ?? Heart;
+
+    public static long GroupOf(Player player) => player.Kept<Membership>().Group;
+
+    public bool Defends(Figure figure) => figure.Answerable is not Player player || GroupOf(player) == Holder;
+
+    /// <summary>Whether a gate stands between them.</summary>
+    public bool Parts(Figure one, Figure other) =>
+        Goals.Exists(gate => gate != Heart && gate.IsAlive && one.Position.Y < gate.Home.Y != other.Position.Y < gate.Home.Y);
+}

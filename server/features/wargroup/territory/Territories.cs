@@ -1,0 +1,59 @@
+namespace Server;
+
+/// <summary>A member has come into his group's territory, where nobody was.</summary>
+sealed record OpenedTerritory(Place Place, WarGroup Group) : Deed;
+
+/// <summary>What the territory has given a character today. It begins anew with every visit, so his share is counted here.</summary>
+sealed class TerritoryDay
+{
+    public int Day, Warmings, Answers, Kills;
+    public bool Drank;
+}
+
+/// <summary>Lets the members of a war group into its territory, which they have to themselves, and out again.</summary>
+sealed class Territories : Feature
+{
+    const int scene = 15100, openSeconds = 4 * 60 * 60;
+
+    /// <summary>The territory that he stands in; none anywhere else.</summary>
+    public Place? Of(Player player) => Instances.Of(player.Place, this) is null ? null : player.Place;
+
+    public TerritoryDay DayOf(Player player)
+    {
+        var day = player.Kept<TerritoryDay>();
+        if (day.Day != Clock.Today) (day.Day, day.Warmings, day.Answers, day.Kills, day.Drank) = (Clock.Today, 0, 0, 0, false);
+        return day;
+    }
+
+    /// <summary>The real players whose clients have the place.</summary>
+    public static IEnumerable<Player> Visitors(Place place) => place.Players.Where(player => player is { IsResident: false, IsLoading: false });
+
+    [On]
+    void Enter(Player player, CGEnterManorMsg wish)
+    {
+        var group = Get<WarGroups>().Own(player);
+        Require(!player.IsLoading, Refusal.Silent);
+        Require(Of(player) is null, Texts.AlreadyThere);
+        Require(player is { IsAlive: true, Place.IsCopy: false }, Texts.LeaveThisPlaceFirst);
+        var place = Places.All.FirstOrDefault(open => open.Realm == player.Realm && Instances.Of(open, this)?.Id == group.Number);
+        bool opens = place is null;
+        place ??= Get<Instances>().Open(this, group.Number, player.Realm, scene, openSeconds);
+        player.Send(new GCEnterManorResult { Result = 1 });
+        player.Enter(place);
+        if (opens) player.Did(new OpenedTerritory(place, group));
+    }
+
+    [On]
+    void Exit(Player player, CGExitManorMsg wish)
+    {
+        Require(Of(player) is not null, Refusal.Silent);
+        player.Send(new GCExitManorResult { Result = 1 });
+        player.GoBack();
+    }
+
+    [On]
+    void Expel(Player player, LeftWarGroup deed)
+    {
+        if (Of(player) is not null) player.GoBack();
+    }
+}

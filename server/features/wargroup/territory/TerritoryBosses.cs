@@ -1,0 +1,83 @@
+namespace Server;
+
+/// <summary>Robbers camp in the territory and fight whoever calls them out. A member's first few kills of a day are paid.</summary>
+sealed class TerritoryBosses : Feature
+{
+    const int paidKills = 4100, bounty = 94602, fundsPerKill = 94603;       // settings
+    const int resting = 15102, fighting = 15103, huntSeconds = 20 * 60, bagWasFull = 4;
+    const float reach = 10, helpersWithin = 40, health = 6, helperHealth = 2, helperForce = .6f;
+
+    sealed class Hunt
+    {
+        public long Ends;
+        public int Total, Killed;
+    }
+
+    Territories Territories => Get<Territories>();
+
+    [On]
+    void Begin(Player player, OpenedTerritory deed)
+    {
+        var (place, hunt) = (deed.Place, deed.Place.Note<Hunt>());
+        (hunt.Ends, hunt.Total) = (Clock.In(huntSeconds), place.Npcs.Count(npc => npc.Row.Id == resting));
+        Clock.At(hunt.Ends, () =>
+        {
+            foreach (var robber in place.Npcs.Where(npc => npc.Row.Id is resting or fighting)) robber.Remove();
+        });
+    }
+
+    [On]
+    void Welcome(Player player, EnteredInstance deed)
+    {
+        if (deed.Instance.Host == Territories && !player.IsResident) Tell(player, teamId: 0);
+    }
+
+    [On]
+    void Wake(Player player, CGBattleBossActMsg wish)
+    {
+        var place = Need(Territories.Of(player));
+        var robber = Need(place.Find(wish.NpcUid) as Npc, Refusal.Silent);      // another was first
+        Require(robber.Row.Id == resting && player.IsPresent && player.DistanceTo(robber) <= reach);
+        robber.Remove();
+        var boss = new Npc(Server, Tables.Get<NpcRow>(fighting));
+        Musters.Match(boss, player.Level, health);
+        place.Add(boss, robber.Position, robber.Facing);
+        Get<Minds>().Engage(boss, player);
+        foreach (var helper in place.Near<Player>(boss.Position, helpersWithin).Where(other => other is { IsResident: true, IsAlive: true }))
+        {
+            Musters.Match(helper, player.Level, helperHealth, helperForce);
+            Get<Minds>().Engage(helper, boss);
+        }
+    }
+
+    [On]
+    void Count(Npc boss, Died deed)
+    {
+        if (boss is not { Row.Id: fighting, Place: { } place }) return;
+        place.Note<Hunt>().Killed++;
+        foreach (var player in Territories.Visitors(place)) Call.Then(() => Pay(player, boss));
+    }
+
+    void Pay(Player player, Npc boss)
+    {
+        if (Territories.Of(player) is null) return;
+        var day = Territories.DayOf(player);
+        bool tookPart = player.DistanceTo(boss) <= helpersWithin;
+        if (tookPart && day.Kills < Tables.Setting<int>(paidKills) && Get<WarGroups>().Of(player) is { } group)
+        {
+            day.Kills++;
+            Get<Mail>().GiveOrSend(player, bagWasFull, Tables.Setting<Goods>(bounty));
+            Get<WarGroups>().AddFunds(group, Tables.Setting<int>(fundsPerKill));
+        }
+        Tell(player, tookPart ? Get<Teams>().Of(player)?.Id ?? 0 : 0);
+    }
+
+    void Tell(Player player, long teamId)
+    {
+        var hunt = player.Place!.Note<Hunt>();
+        player.Send(new GCPushWarGroupBossInfoMsg
+        {
+            TotalNum = hunt.Total, TotalKillNum = hunt.Killed, EndTime = hunt.Ends, PlayerKillNum = Territories.DayOf(player).Kills, TeamID = teamId,
+        });
+    }
+}

@@ -1,0 +1,77 @@
+namespace Server;
+
+/// <summary>Takes members' offerings, and opens the boxes that the day's score has reached. Residents follow a player's example.</summary>
+sealed class GroupOfferings : Feature
+{
+    const int mostInDay = 2320;     // setting
+    const int followers = 2, followSeconds = 3;
+
+    [Table("Sacrifice")]
+    sealed record OfferingRow(int Id, Goods Cost, [Column("awardBangGong")] int Merit, [Column("awardMoney")] int Funds, int Score);
+
+    [Table("SacrificeBox")]
+    sealed record BoxRow(int Id, int Score, Goods Reward);
+
+    /// <summary>A character's, whichever group he is in.</summary>
+    sealed class OfferingDay
+    {
+        public int Day, Count;
+        public List<int> Boxes = [];
+    }
+
+    WarGroups Groups => Get<WarGroups>();
+
+    [On]
+    void Offer(Player player, CGWarGroupSacrificeMsg wish)
+    {
+        var (group, row) = (Groups.Own(player), Tables.Get<OfferingRow>(wish.TempId));
+        Require(DayOf(player.Id).Count < Tables.Setting<int>(mostInDay), Texts.WARGROUP_SACRIFICE_COUNT_ENOUGH);
+        player.Trade(pay: row.Cost, get: Goods.Money(Stat.BangGong, row.Merit));
+        Count(group, player.Id, row);
+        player.Send(new GCWarGroupSacrificeResult { Result = 1, TempId = row.Id });
+        long id = group.Id;
+        Clock.After(followSeconds, () => Follow(id));
+    }
+
+    [On]
+    void Open(Player player, CGTakeSacrificeBoxMsg wish)
+    {
+        var (group, box, opened) = (Groups.Own(player), Tables.Get<BoxRow>(wish.Id), DayOf(player.Id).Boxes);
+        Require(!opened.Contains(box.Id), Refusal.Silent);      // a double click asks twice
+        Require(group.Score >= box.Score);
+        player.Trade(get: box.Reward);
+        opened.Add(box.Id);
+        player.Send(new GCTakeSacrificeBoxResult { Result = 1, Id = box.Id });
+    }
+
+    [On]
+    void Tell(Player player, ToldOfWarGroup deed)
+    {
+        if (deed.Group is null) return;
+        deed.Push.SacrificeCount = DayOf(player.Id).Count;
+        foreach (int box in DayOf(player.Id).Boxes) deed.Push.AddSacrificeBoxS(box);
+    }
+
+    void Follow(long groupId)
+    {
+        if (Groups.Find(groupId) is not { } group) return;
+        Groups.Settle(group);
+        var willing = group.Members.Where(member => Store.Get<Role>(member.Id).Account == 0 && DayOf(member.Id).Count < Tables.Setting<int>(mostInDay));
+        foreach (var member in willing.OrderBy(member => DayOf(member.Id).Count).Take(followers))
+            Count(group, member.Id, Dice.Pick(Tables.All<OfferingRow>()));
+    }
+
+    void Count(WarGroup group, long giver, OfferingRow row)
+    {
+        DayOf(giver).Count++;
+        Groups.LogOffering(group, Texts.GroupLogOffered, Store.Get<Role>(giver).Name, row.Funds);
+        Groups.AddFunds(group, row.Funds, row.Score);
+    }
+
+    OfferingDay DayOf(long character)
+    {
+        var day = Store.Get<OfferingDay>(character);
+        if (day.Day != Clock.Today) (day.Day, day.Count, day.Boxes) = (Clock.Today, 0, []);
+        return day;
+    }
+}
