@@ -1,7 +1,14 @@
 namespace Server;
 
+/// <param name="OutPos">Of a passage within one scene, which takes only those who ask.</param>
 [Table("SceneLink")]
-public sealed record LinkRow(int Id, int InSceneId, Vector2 InPos, int ToSceneId);
+public sealed record LinkRow(int Id, int InSceneId, Vector2 InPos, int ToSceneId, Vector2 OutPos)
+{
+    public bool IsPassage => InSceneId == ToSceneId;
+}
+
+/// <summary>He is about to be put through a passage; a listener may refuse.</summary>
+public sealed record Crossing(LinkRow Link) : Deed;
 
 /// <summary>Takes whoever steps into a portal to the scene behind it.</summary>
 sealed class Portals : Feature
@@ -17,6 +24,12 @@ sealed class Portals : Feature
     /// <summary>He arrives a few steps from the portal that leads back, with his back to it.</summary>
     public void Pass(Player player, LinkRow link)
     {
+        if (link.IsPassage)
+        {
+            player.Did(new Crossing(link));
+            player.JumpTo(link.OutPos);
+            return;
+        }
         var scene = Tables.Get<SceneRow>(link.ToSceneId);
         var back = Tables.All<LinkRow>().FirstOrDefault(row => row.InSceneId == scene.Id && row.ToSceneId == link.InSceneId);
         if (player.Level < scene.OpenLv) player.Tip(Texts.ChangeScene_NotLevel, scene.OpenLv);
@@ -44,5 +57,6 @@ sealed class Portals : Feature
     void Arrive(Player player, Entered deed) => player.Note<Footing>().InPortal = Under(player) is not null;
 
     LinkRow? Under(Player player) =>
-        Tables.All<LinkRow>().FirstOrDefault(link => link.InSceneId == player.Place!.Scene.Id && player.DistanceTo(link.InPos) <= reach);
+        Tables.All<LinkRow>().FirstOrDefault(link =>
+            !link.IsPassage && link.InSceneId == player.Place!.Scene.Id && player.DistanceTo(link.InPos) <= reach);
 }

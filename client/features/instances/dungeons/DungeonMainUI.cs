@@ -29,7 +29,7 @@ public sealed class DungeonMainUI : Component
     {
         if (EntityManager.User is not { IsDeath: false }) return;
         if (IsAtGreatWall) NetManager.Instance.Send(new CGQuitGreatWall());      //+wall ask with 14006 while the status is Wait or Begin
-        else if (IsInSiege) NetManager.Instance.Send(new CGExitFortWarMsg());      //+sieges FortressModule.SendExitWar
+        else if (IsInSiege) FortressModule.SendExitWar();
         else if (IsAmongBosses) BossHomeModule.SendLeave();
         else MapTransferManager.Instance.ShowDungeonExitTips(showTip: true, left =>
         {

@@ -12,10 +12,10 @@ public sealed class InstanceClock : Component
     public void ShowExit(bool show) => Show(lblTime.Node.Active, show);
 
     /// <param name="ended">Called once, when it shows "00:00".</param>
-    public void Run(long millisecondsLeft, Action? ended = null)
+    public void Run(long millisecondsLeft, Action? ended = null, Func<long, string>? write = null)
     {
         Show(time: true, btnExit.Node.Active);
-        Countdown.Begin(lblTime, TimeManager.GetTimeStamp() + millisecondsLeft, Write, ended);
+        Countdown.Begin(lblTime, TimeManager.GetTimeStamp() + millisecondsLeft, write ?? Write, ended);
     }
 
     public void HideTime()

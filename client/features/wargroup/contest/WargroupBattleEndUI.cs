@@ -23,14 +23,14 @@ public sealed class WargroupBattleEndUI : WindowUI
         int fights = WarGroupFightPanel.Activity?.GetRemainNum() ?? 0;
         (lblNum.Text, lblHigh.Text, lblCur.Text, lblTotal.Text) = ($"{fights}", $"{data.MaxDamge}", $"{data.Damage}", $"{data.TodayDamage}");
         btnContinue.Node.Active = fights > 0;
-        gdBtn.Reposition();
+        if (fights == 0) gdBtn.Node.LocalPosition += new Vector3(gdBtn.CellWidth / 2, 0, 0);     // the one button stands in the middle
         btnContinue.OnClick(() => NetManager.Instance.Send(new CGGoOnGroupFight()));
         btnExit.OnClick(WargroupBattleUI.Leave);
     }
 
     protected override void OnCloseClicked() => WargroupBattleUI.Leave();
 
-    protected override void OnUpdate(float deltaTime)
+    public override void OnUpdate(float deltaTime)
     {
         if ((secondsLeft -= deltaTime) <= 0)
         {

@@ -1,10 +1,7 @@
-using Engine.UI;
-
 /// <summary>Counts a fight of the contest down, lets the player fight by himself, and offers the way out.</summary>
 public sealed class WargroupBattleUI : BaseUI
 {
-    [Child("labtime")] readonly Label labtime = null!;
-    [Child("btnExit")] readonly Button btnExit = null!;
+    [Child("clock")] readonly InstanceClock clock = null!;
 
     long endTime = -1;
     float untilAutoBattle = .2f;
@@ -14,13 +11,15 @@ public sealed class WargroupBattleUI : BaseUI
     public override void OnLoad()
     {
         UIControlCenter.UIManager.Set2Top(Node);
-        btnExit.OnClick(() => WarGroupManager.Ask(Leave, LangStringDefine.ContestLeaveEarly));
+        clock.OnExit(() => WarGroupManager.Ask(Leave, LangStringDefine.ContestLeaveEarly));
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
     }
 
-    protected override void OnUpdate(float deltaTime)
+    public override void OnUpdate(float deltaTime)
     {
-        if (endTime != WarGroupModule.Instance.BattleEndTime) Countdown.Begin(labtime, endTime = WarGroupModule.Instance.BattleEndTime);
         if (untilAutoBattle > 0 && (untilAutoBattle -= deltaTime) <= 0) HangUpManager.Instance.SetState(true);
+        if (endTime == WarGroupModule.Instance.BattleEndTime) return;
+        endTime = WarGroupModule.Instance.BattleEndTime;
+        clock.Run(endTime - TimeManager.GetTimeStamp(), write: Utilities.GetTimeColddownString);
     }
 }

@@ -12,12 +12,13 @@ public sealed class FortressFightUI : BaseUI
     [Child("defenseWarGroup")] readonly Label holder = null!;
     [Child("attack/{0}")] readonly FortressFightItem[] attackList = null!;
     [Child("defense/{0}")] readonly FortressFightItem[] defenseList = null!;
-    [Child("btnExit")] readonly Button exit = null!;
+    [Child("clock")] readonly InstanceClock clock = null!;
 
     public override void OnLoad()
     {
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
-        exit.OnClick(FortressModule.SendExitWar);
+        clock.OnExit(FortressModule.SendExitWar);
+        clock.HideTime();
         RefreshUI(Param<GCPushHeartHurtMsg>(0));
     }
 

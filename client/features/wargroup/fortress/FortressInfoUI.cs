@@ -15,12 +15,12 @@ public sealed class FortressInfoUI : WindowUI
     [Child("cancel")] readonly Button cancel = null!;
     [Child("rules")] readonly Button rules = null!;
 
-    GCFortWarInfoResult? data;
+    GCFortWarInfoResult? shown;
 
     static FortressModule Module => FortressModule.Instance;
     static bool IsTimeToSignUp => ActivityPrototype.Of(EnumActivityType.Fortress)?.IsUnderWay() == true;
 
-    int FortId => data?.FortWarId ?? 0;
+    int FortId => shown?.FortWarId ?? 0;
 
     public override void OnLoad()
     {
@@ -29,12 +29,12 @@ public sealed class FortressInfoUI : WindowUI
         rules.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortressDescUI));
         this.Listen(NotificationNames.FORTRESS_SIGN_UP, OnSignedUp);
         this.Listen(NotificationNames.FORTRESS_SIGN_CANCEL, () => FortressModule.SendGetFortInfo(FortId));
-        Refresh(data ?? Param<GCFortWarInfoResult>(0));
+        Refresh(shown ?? Param<GCFortWarInfoResult>(0));
     }
 
     public void Refresh(GCFortWarInfoResult info)
     {
-        data = info;
+        shown = info;
         if (fortName is null) return;       // it is still loading, and refreshes itself then
         bool isEarlyInWeek = TimeManager.Instance.CurrentTimeWithTimezone.DayOfWeek is >= DayOfWeek.Monday and <= DayOfWeek.Thursday;
         tips.Text = GetString(FortressPublishTips, GetString(isEarlyInWeek ? Thursday : Sunday));
@@ -57,8 +57,8 @@ public sealed class FortressInfoUI : WindowUI
 
     void OnSignedUp()
     {
-        if (Module.SignId != FortId || data is null) return;
-        if (data.joinWarGroupList.Concat(data.signUpWarGroupList).Any(group => FortressModule.IsOwnGroup(group.Uid))) Refresh(data);
+        if (Module.SignId != FortId || shown is null) return;
+        if (shown.joinWarGroupList.Concat(shown.signUpWarGroupList).Any(group => FortressModule.IsOwnGroup(group.Uid))) Refresh(shown);
         else FortressModule.SendGetFortInfo(FortId);
     }
 

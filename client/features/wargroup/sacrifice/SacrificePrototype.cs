@@ -11,7 +11,7 @@ public sealed class SacrificePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        if (GetPrototypeListInt(element, "cost") is [var currency, var amount]) cost = new((EnumAttributeType)currency, amount);
+        if (XmlUtil.GetAttribute<string>(element, "cost") is { Length: > 0 } price) cost = CostMoneyHelper.CostMoney.Read(price);
         contribute = XmlUtil.GetAttribute<int>(element, "awardBangGong");
         money = XmlUtil.GetAttribute<int>(element, "awardMoney");
     }

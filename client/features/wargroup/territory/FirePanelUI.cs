@@ -36,7 +36,7 @@ public sealed class FirePanelUI : BaseUI
         this.Follow(Refresh, NotificationNames.WARGROUP_REFRESH_FIREUI);
     }
 
-    protected override void OnUpdate(float deltaTime)
+    public override void OnUpdate(float deltaTime)
     {
         if ((curTime += deltaTime) < castIntervalTime) return;
         curTime = 0;

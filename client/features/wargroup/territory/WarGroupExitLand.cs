@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>The way out of the territory, and how the hunt for its bosses stands.</summary>
 public sealed class WarGroupExitLand : BaseUI
 {
-    [Child("btnExit")] readonly Button btnExit = null!;
+    [Child("clock")] readonly InstanceClock clock = null!;
     [Child("bossInfo")] readonly Node bossInfo = null!;
     [Child("lastNum")] readonly Label lastNum = null!;
     [Child("lastTime")] readonly Label lastTime = null!;
@@ -11,7 +11,8 @@ public sealed class WarGroupExitLand : BaseUI
 
     public override void OnLoad()
     {
-        btnExit.OnClick(WarGroupModule.SendExitManor);
+        clock.OnExit(WarGroupModule.SendExitManor);
+        clock.HideTime();
         RefreshBossInfo();
     }
 

@@ -49,6 +49,9 @@ public sealed partial class Chat : Feature
         foreach (var player in World.On(realm)) player.Send(push);
     }
 
+    /// <summary>Says a line in a player's name, whatever his turn on the channel.</summary>
+    public void Speak(Player player, ChatChannel channel, string words) => Push(Hearers(player, channel), LineOf(player, channel, words));
+
     static IEnumerable<string> Commaless(object[] words) => words.Select(word => $"{word}".Replace(',', '，'));
 
     [On]
@@ -114,13 +117,14 @@ public sealed partial class Chat : Feature
         long wait = turns.GetValueOrDefault(channel) - Clock.Now;
         Require(wait <= 0, Texts.Chat_Cooldown, wait / 1000 + 1);
         turns[channel] = Clock.In(row.Interval - slack);
-        return new(player.Id, 0, player.Name, channel, words)
-        {
-            Level = player.Level, PeakLevel = (int)player.Sheet[Stat.PeakLevel], VipLevel = (int)player.Sheet[Stat.VIPLevel],
-            Touxian = (int)player.Sheet[Stat.HonorTitle], BodyType = sent.BodyType == voice ? voice : 0,
-            Job = player.Role.Profession, Sex = player.Role.Sex, Identity = CampOf(player),
-        };
+        return LineOf(player, channel, words) with { BodyType = sent.BodyType == voice ? voice : 0 };
     }
+
+    static ChatBody LineOf(Player player, ChatChannel channel, string words) => new(player.Id, 0, player.Name, channel, words)
+    {
+        Level = player.Level, PeakLevel = (int)player.Sheet[Stat.PeakLevel], VipLevel = (int)player.Sheet[Stat.VIPLevel],
+        Touxian = (int)player.Sheet[Stat.HonorTitle], Job = player.Role.Profession, Sex = player.Role.Sex, Identity = CampOf(player),
+    };
 
     static int CampOf(Player player) => player.Kept<Identity>().Camp;
 

@@ -13,10 +13,11 @@ public sealed record Period(long Start, long End);
 /// <param name="Number">Joins that count in a day; below 0 without a limit.</param>
 /// <param name="Round">Each quest of this round is a join.</param>
 /// <param name="Hunt">So is each foe that falls in this scene while the activity is open.</param>
+/// <param name="HeldOpen">It is open between its periods too, as if an operator had opened it.</param>
 [Table("ActivityTable")]
 public sealed record ActivityRow(
     int Id, [Column("group")] bool IsTimed, [Column("isOpen")] bool IsListed, int Level, int Number, [Column("cycleTime")] Cycle Cycle,
-    [Column("time")] Hours Hours, int RewardActive, int RewardActiveMax, [Column("itemId")] int Box, int Round, int Hunt)
+    [Column("time")] Hours Hours, int RewardActive, int RewardActiveMax, [Column("itemId")] int Box, int Round, int Hunt, bool HeldOpen)
 {
     public int LivenessFor(int joins) => (int)Math.Min((long)joins * RewardActive, Math.Max(0, RewardActiveMax));
 }

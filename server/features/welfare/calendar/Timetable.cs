@@ -17,7 +17,12 @@ public sealed class Timetable : Feature
     public Period? Running(int id) => Coming(id) is { } period && period.Start <= Clock.Now ? period : null;
 
     /// <summary>That one, or else the next.</summary>
-    public Period? Coming(int id) => Tables.Find<ActivityRow>(id) is { IsTimed: true } row ? row.Hours.Coming(row.Cycle, Clock) : null;
+    public Period? Coming(int id)
+    {
+        if (Tables.Find<ActivityRow>(id) is not { IsTimed: true } row) return null;
+        var period = row.Hours.Coming(row.Cycle, Clock);
+        return row.HeldOpen && period?.Start > Clock.Now ? new(Clock.MomentOf(Clock.Wall.Date), period.Start) : period;
+    }
 
     /// <summary>Refuses unless the activity is open, and open to his level.</summary>
     public void RequireOpen(Player player, int id)
@@ -74,7 +79,7 @@ public sealed class Timetable : Feature
         foreach (var row in rows.Where(row => player.Level >= row.Level))
         {
             if (Coming(row.Id) is { } period && period.Start - notice <= Clock.Now)
-                stage.AddTimeData(new() { ActId = row.Id, StartTime = period.Start, EndTime = period.End });
+                stage.AddTimeData(new() { ActId = row.Id, StartTime = period.Start, EndTime = period.End, GmState = row.HeldOpen ? 1 : 0 });
         }
         if (stage.timeDataList.Count > 0) player.Send(stage);
     }

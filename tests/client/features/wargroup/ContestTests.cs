@@ -1,0 +1,40 @@
+namespace Tests.ClientRoom.Features.WarGroups;
+
+public class ContestTests
+{
+    [Fact]
+    public void He_fights_by_himself_against_the_clock_goes_on_and_is_ranked_and_paid_by_mail()
+    {
+        using var game = TestGame.InWorld(level: 40, edition: EnumLanguageType.DEV, residents: true);
+        game.JoinWarGroup();
+        var lobby = game.Open<WarGroupFightUI>(EnumUIType.WarGroupFightUI);
+        game.Until(() => lobby.ShowsPart("rankSelf"));
+        Assert.Equal("Not ranked", lobby.TextAt("rankSelf/rank"));
+        game.Click(lobby, "fight");
+        game.ArriveIn(SiegeHelp.ProvingGround);
+        Assert.Equal(WarGroupFightUI.TodaysBoss!.NPCId, game.Me.Place!.Npcs.Single().Row.Id);
+
+        game.Pass(91);
+        var end = game.Shown<WargroupBattleEndUI>(EnumUIType.WargroupBattleEndUI);
+        long first = long.Parse(end.TextAt("current"), provider: null);
+        Assert.True(first > 10_000, $"{first}");
+        Assert.Equal("2", end.TextAt("fights"));
+        game.Click(end, "btnContinue");
+        game.Pass(20);
+        var battle = game.Shown<WargroupBattleUI>(EnumUIType.WargroupBattleUI);
+        Assert.StartsWith("00:01:", battle.TextAt("time"), StringComparison.Ordinal);
+        game.Click(battle, "exit");
+        game.Pass(.5);
+        game.Answer(ok: true);
+        game.ArriveIn(SiegeHelp.City);
+
+        lobby = game.Open<WarGroupFightUI>(EnumUIType.WarGroupFightUI);
+        game.Click(lobby, "person");
+        game.Pass(1);
+        Assert.True(WarGroupModule.Instance.SelfRank is { Rank: > 0 } own && own.Damage > first);
+        int letters = MailModule.Instance.GetListAllData().Count;
+        game.Skip(TimeSpan.FromDays(1));
+        game.Pass(2);
+        Assert.Equal(2, MailModule.Instance.GetListAllData().Count - letters);
+    }
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Server;
+
+namespace Tests.ClientRoom.Features.WarGroups;
+
+/// <summary>Takes a test's player to what war groups do together.</summary>
+public static class SiegeHelp
+{
+    public const int City = 1001, Territory = 15100, ProvingGround = 15200, Fort = 15300;
+
+    public static WarGroupPanel OpenGroupPage(this TestGame game, string tab)
+    {
+        var window = game.OpenWarGroup();
+        game.Click(window, tab);
+        game.Pass(.5);
+        return window;
+    }
+
+    public static void EnterTerritory(this TestGame game)
+    {
+        game.Click(game.OpenWarGroup(), "goHomeBtn");
+        game.ArriveIn(Territory);
+    }
+
+    /// <summary>Stands before somebody in the scene, and chooses one of his options.</summary>
+    public static void TalkTo(this TestGame game, int npcRow, int option)
+    {
+        var (id, place) = game.OnServer(me => me.Place!.Npcs.Where(npc => npc.Row.Id == npcRow).Select(npc => (npc.Id, npc.Position)).First());
+        game.PutAt(place.X, place.Y - 1.5f);
+        game.Pass(1);
+        InteractManager.Instance.SelectInteractivePrototype(option, EntityManager.Instance.GetEntity(id));
+        game.Pass(1);
+    }
+
+    public static FortressInfoUI OpenFort(this TestGame game, int fort)
+    {
+        const int herald = 15300, signUp = 15301;
+        game.TalkTo(herald, signUp);
+        game.Click(game.Shown<MapUI>(EnumUIType.Panel_MapUI), $"objectNode/{fort + 1}/textureIcon");
+        return game.Shown<FortressInfoUI>(EnumUIType.FortressInfoUI);
+    }
+
+    public static FortressFightUI EnterSiege(this TestGame game)
+    {
+        const int herald = 15300, leadOn = 15302;
+        game.TalkTo(herald, leadOn);
+        game.Click(game.Shown<FortressEnterUI>(EnumUIType.FortressEnterUI), "0/enter");
+        game.ArriveIn(Fort);
+        return game.Shown<FortressFightUI>(EnumUIType.FortressFightUI);
+    }
+
+    /// <summary>The player fells the first living figure of a row with one blow.</summary>
+    public static void Smash(this TestGame game, int npcRow)
+    {
+        game.OnServer(me =>
+        {
+            var victim = me.Place!.Npcs.First(npc => npc.Row.Id == npcRow && npc.IsAlive);
+            game.Server.Features.Get<Blows>().Hurt(victim, victim.Sheet[Stat.HP], me);
+        });
+        game.Pass(1);
+    }
+
+    public static string TextAt(this Component screen, string path) => Children.Find(screen.Node, path)!.Get<Engine.UI.Label>()!.Text;
+
+    public static bool ShowsPart(this Component screen, string path) => Children.Find(screen.Node, path)!.ActiveInTree;
+}

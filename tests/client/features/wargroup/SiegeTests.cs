@@ -1,0 +1,117 @@
+using Engine;
+using Server;
+
+namespace Tests.ClientRoom.Features.WarGroups;
+
+public class SiegeTests
+{
+    const int snowBastion = 2, citadel = 3, outerGate = 15301, innerGate = 15302, heart = 15303;
+
+    static FortressModule Module => FortressModule.Instance;
+
+    [Fact]
+    public void He_signs_up_storms_the_fort_holds_it_and_gives_it_up()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.JoinWarGroup();
+        var info = game.OpenFort(snowBastion);
+        Assert.Equal("Camel Bells", info.TextAt("wargroupName"));
+        foreach (string button in (string[])["join", "cancel", "join"]) Confirm(game, info, button);
+        Assert.Equal((snowBastion, 4000, "3"), (Module.SignId, WarGroupManager.Instance.money, info.TextAt("joinNum")));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+
+        game.EnterSiege();
+        Assert.True(Module.IsAttacker);
+        Assert.True(DynamicEntityBlockMgr.Instance.IsBlock(new System.Numerics.Vector3(37, 0, 42)));
+        Assert.Equal(2, MapManager.Instance.GetListPath().Count);
+        MapManager.OpenWorldMapUI();
+        var map = game.Shown<MapUI>(EnumUIType.Panel_MapUI);
+        game.Pass(1);
+        game.Click(Children.Find(map.Node, "reNode")!.Children[2]);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(1);
+        game.OnServer(me =>
+        {
+            game.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.MaxHP] * 2, me.Place!.Npcs[0]);
+            game.Server.Features.Get<Revivals>().Rise(me, here: false);
+        });
+        game.Pass(1);
+        Assert.Equal(new(51, 27), game.Me.Position);
+
+        game.Smash(heart);
+        Assert.Equal(3, game.Me.Place!.Npcs.Count(npc => npc is { IsMonster: true, IsAlive: true }));
+        foreach (int goal in (int[])[outerGate, innerGate, heart]) game.Smash(goal);
+        game.Pass(10);
+        game.ArriveIn(SiegeHelp.City);
+        Assert.Equal((false, 0), (Module.IsAttacker, Module.SignId));
+        game.RestartServer();
+        game.Until(() => WarGroupManager.Instance.GetFortressName() == "Snow Bastion");
+
+        var hud = game.EnterSiege();
+        Assert.True(hud.ShowsPart("defense"));
+        game.TalkTo(npcRow: 15308, option: 15306);
+        Assert.Equal(new(43, 55), game.Me.Position);
+        game.Click(hud, "exit");
+        game.ArriveIn(SiegeHelp.City);
+
+        game.Click(game.OpenFort(citadel), "join");
+        var held = game.Shown<FortCancelTakeUI>(EnumUIType.FortCancelTakeUI);
+        Assert.Equal(1, held.Node.GetBelow<CellList>()!.Count);
+        game.Click(held, "Cells/0");
+        Confirm(game, held, "ok");
+        Assert.Null(Module.GetCityWarGroupInfo(snowBastion));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(snowBastion, true)]
+    [InlineData(snowBastion, false)]
+    public void Who_fights_takes_the_fort_and_who_only_watches_does_not(int fort, bool fights)
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.JoinWarGroup(others: 0);
+        FortressModule.SendSignUp(fort);
+        game.EnterSiege();
+        var place = game.Me.Place!;
+        int seconds = 0;
+        for (; game.Me.Place == place; seconds += 5)
+        {
+            if (fights && game.Me.IsAlive) Advance(game);
+            game.Pass(5);
+        }
+        game.ArriveIn(SiegeHelp.City);
+        Console.Error.WriteLine($"SIEGE {fort} {fights} {seconds} {Module.GetCityWarGroupInfo(fort)?.WarGroupName}");
+        Assert.Equal(fights, Module.GetAlreadyTakeFortNum() == 1);
+        Assert.All(game.Server.Places.All.SelectMany(open => open.Players), player => Assert.Contains(player, game.Server.World.Players));
+    }
+
+    [Fact]
+    public void A_plain_member_can_neither_sign_up_nor_enter_without_a_sign_up()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(WarGroup.PlainSeat);
+        Assert.False(game.OpenFort(snowBastion).ShowsPart("join"));
+        FortressModule.SendSignUp(snowBastion);
+        Module.SendEnterFort(snowBastion);
+        game.Pass(2);
+        Assert.Equal((0, SiegeHelp.City), (Module.SignId, game.Me.Place!.Scene.Id));
+    }
+
+    /// <summary>Goes to what has to fall next, and fights there.</summary>
+    static void Advance(TestGame game)
+    {
+        if (game.Me.Place!.Npcs.FirstOrDefault(npc => npc is { Row.Id: outerGate or innerGate or heart, IsAlive: true }) is not { } goal) return;
+        if (game.Me.DistanceTo(goal) < 12 && HangUpManager.Instance.IsHangUp) return;
+        HangUpManager.Instance.Stop();
+        game.PutAt(goal.Home.X, goal.Home.Y - 4);
+        HangUpManager.Instance.SetState(true);
+    }
+
+    static void Confirm(TestGame game, BaseUI screen, string button)
+    {
+        game.Click(screen, button);
+        game.Pass(.5);
+        game.Answer(ok: true);
+        game.Pass(1);
+    }
+}

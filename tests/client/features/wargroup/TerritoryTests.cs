@@ -1,0 +1,66 @@
+using Server;
+
+namespace Tests.ClientRoom.Features.WarGroups;
+
+public class TerritoryTests
+{
+    const int restingRobber = 15102, robber = 15103, callOut = 15101;
+
+    static WarGroupManager Group => WarGroupManager.Instance;
+
+    [Fact]
+    public void He_drinks_once_and_only_his_first_answer_counts()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.EnterTerritory();
+        var fire = game.Shown<FirePanelUI>(EnumUIType.FirePanel);
+        Assert.Equal(("200%", "4"), (fire.TextAt("beilv"), fire.TextAt("joinNum")));
+        game.Click(fire, "bearBtn");
+        game.Pass(.5);
+        game.Answer(ok: true);
+        WarGroupModule.SendExpDrink();
+        game.Pass(1);
+        Assert.Equal("220%", fire.TextAt("beilv"));
+
+        foreach (bool rightFirst in (bool[])[false, true])
+        {
+            int number = Group.QuestionIndex;
+            game.Until(() => Group.QuestionIndex > number, seconds: .1f);
+            game.Pass(1);
+            var answers = game.Shown<WarGroupAskQuestionPanel>(EnumUIType.WarGroupAskQuestionPanel).Node.GetAllBelow<WarGroupAnswerTemplate>().ToList();
+            var (right, wrong) = (answers[Group.answerList.IndexOf(0)], answers[Group.answerList.IndexOf(2)]);
+            Assert.False(right.ShowsPart("right"));
+            game.Click((rightFirst ? right : wrong).Node);
+            game.Click((rightFirst ? wrong : right).Node);
+            game.Pass(17.5);
+            Assert.Equal((true, !rightFirst, rightFirst ? 1 : 0), (right.ShowsPart("right"), wrong.ShowsPart("wrong"), Group.answerRightNum));
+        }
+    }
+
+    [Fact]
+    public void Robbers_are_called_out_and_counted_down_and_only_three_a_day_are_paid()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.EnterTerritory();
+        var exit = game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand);
+        int merit = Group.contributeNow;
+        game.TalkTo(restingRobber, callOut);
+        HangUpManager.Instance.SetState(true);
+        game.Until(() => exit.TextAt("lastNum") == "3/4", seconds: .1f);
+        HangUpManager.Instance.Stop();
+        for (int left = 3; left > 0; left--)
+        {
+            game.TalkTo(restingRobber, callOut);
+            game.Smash(robber);
+        }
+        Assert.False(exit.ShowsPart("bossInfo"));
+        Assert.Equal(merit + 3 * 30, Group.contributeNow);
+
+        UIControlCenter.UIManager.CloseUI(EnumUIType.WarGroupAskQuestionPanel);
+        game.Click(exit, "exit");
+        game.ArriveIn(SiegeHelp.City);
+        Assert.Equal([game.Me], game.Server.Places.All.SelectMany(place => place.Players));
+    }
+}

@@ -1,0 +1,72 @@
+using Server;
+
+namespace Tests.ClientRoom.Features.WarGroups;
+
+public class WealTests
+{
+    [Fact]
+    public void He_signs_with_his_own_words_and_claims_the_money_that_his_week_has_earned()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        var window = game.OpenGroupPage("wealTab");
+        game.Click(window, "0/modifyBtn");
+        var words = game.Shown<WarGroupSignUI>(EnumUIType.WarGroupSignUI);
+        words.Node.GetBelow<CountedInput>()!.Value = new('x', 16);
+        game.Click(words, "okBtn");
+        Assert.Equal("A lamp for all.", WarGroupSignUI.SignText);
+        words.Node.GetBelow<CountedInput>()!.Value = "Here I am";
+        game.Click(words, "okBtn");
+        game.Pass(1);
+
+        int merit = WarGroupManager.Instance.contributeNow;
+        game.Click(window, "0/functionBtn");
+        WarGroupModule.SendWarGroupSignMsg("twice");
+        game.Pass(1);
+        Assert.Equal(merit + 20, WarGroupManager.Instance.contributeNow);
+        Assert.Equal("Here I am", Assert.Single(ChatModule.Instance.GetListByChannel(EnumChatChannel.Gang)).Content);
+        Assert.False(window.ShowsPart("0/functionBtn"));
+
+        long silver = game.Me.Kept<Purse>()[Stat.Coin] + WarGroupManager.Instance.rewardMoney;
+        game.Click(window, "1/functionBtn");
+        WarGroupModule.SendGetAwardMoneyRequest();
+        game.Pass(1);
+        Assert.Equal(silver, game.Me.Kept<Purse>()[Stat.Coin]);
+        int promised = WarGroupWealItem.GetRewardMoney();
+        game.Click(window, "2/functionBtn");
+        game.Shown<ShopUI>(EnumUIType.ShopUI);
+
+        game.Skip(TimeSpan.FromDays(7));
+        game.Until(() => !WarGroupManager.Instance.signState);
+        Assert.Equal(promised, WarGroupManager.Instance.rewardMoney);
+    }
+
+    [Fact]
+    public void Three_offerings_a_day_earn_boxes_that_open_once_and_stay_open_over_a_restart()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        var (window, group) = (game.OpenGroupPage("SacrificeTab"), WarGroupManager.Instance);
+        WarGroupModule.SendTakeSacrificeBox(1);
+        game.Pass(1);
+        Assert.Empty(group.sacrificeBoxList);
+
+        for (int click = 0; click < 4; click++)
+        {
+            game.Click(window.Node.GetBelow<WarGroupSacrificeItemUI>()!, "sacrificeBtn");
+            game.Pass(4);
+        }
+        Assert.Equal("3/3", window.TextAt("lastNum"));
+        Assert.True(group.curSacrificeContribute > 30, "the residents have offered too");
+        game.Click(window, "box1/touch");
+        WarGroupModule.SendTakeSacrificeBox(1);
+        game.Pass(1);
+        Assert.Equal([1], group.sacrificeBoxList);
+        Assert.True(window.ShowsPart("box1/openIcon"));
+        game.Click(window.Node.GetBelow<WarGroupSacrificeUI>()!, "historyBtn");
+        game.Until(() => group.sacrificeHistoryList.Count == 9);
+
+        game.RestartServer();
+        game.Until(() => WarGroupManager.Instance is { sacrificeCount: 3, sacrificeBoxList: [1] });
+    }
+}
