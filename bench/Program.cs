@@ -27,6 +27,7 @@ using Tests.ServerRoom;
     ("quests", "a frame in the city with one quest in the tracker and with seven, and one change", static _ => QuestBench.Run()),
     ("cutscenes", "all work from asking for a cut-scene to its first picture", static _ => CutsceneBench.Run()),
     ("shop", "opening a shop of 500 goods, and payments while the server restarts", static _ => ShopBench.Run()),
+    ("siege", "a frame and a tick of a siege, 15 against 15", static _ => SiegeBench.Run()),
     ("wargroup", "opening and sorting a list of 100 members", static _ => WarGroupBench.Run()),
     ("rankings", "opening the rankings and the dice board, and the server's count of a list", static _ => RankBench.Run()),
     ("welfare", "opening each page of the welfare window, its work of a second, and forty days of claims", static _ => WelfareBench.Run()),

@@ -29,6 +29,7 @@ public sealed partial class MapCurrentUI
             if (index != chosen && !FortressModule.UserCommands) continue;
             var mark = AddMark(reNode, "FortressReliveItem", point);
             mark.Find("select")!.Active = index == chosen;
+            mark.Find("desc")!.Get<Label>()!.Text = index == chosen ? LangStringDefine.GetString(LangStringDefine.RiseHere) : "";
             if (index != chosen) mark.OnClick(() => fortItem_Click(row, index));
         }
     }

@@ -38,7 +38,7 @@ sealed class Musters : Feature
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {
-        if (figure.Place is not { IsCopy: true } || figure.Note<Strength>() is not { Level: > 0 } strength) return;
+        if (figure.Note<Strength>() is not { Level: > 0 } strength) return;
         var plain = Tables.All<PlainRow>().Where(row => row.Id <= Math.Min(strength.Level, highestLevel)).MaxBy(row => row.Id)!;
         foreach (var (stat, value) in plain.BaseProto)
         {

@@ -63,9 +63,6 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
             case EWealButtonType.GoNpc:
                 Travel(config.param);
                 break;
-            case EWealButtonType.RedPacket:
-                //+redpacket
-                break;
             case EWealButtonType.Sign:
                 WarGroupModule.SendWarGroupSignMsg(WarGroupSignUI.SignText);
                 break;

@@ -12,11 +12,12 @@ sealed partial class Sieges
     /// <summary>Metres.</summary>
     const float sight = 9, besideGoal = 6, scatter = 3;
 
-    /// <summary>Nothing hurts a goal while one before it stands.</summary>
+    /// <summary>Nothing moves a goal, and nothing hurts it while one before it stands.</summary>
     protected internal override void AddTo(Sums sums, Figure figure)
     {
-        if (figure is Npc npc && Of(npc.Place) is { } siege && siege.Goals.Take(siege.Goals.IndexOf(npc)).Any(goal => goal.IsAlive))
-            sums.Add(Stat.DivineShield, 1);
+        if (figure is not Npc npc || Of(npc.Place) is not { } siege || !siege.Goals.Contains(npc)) return;
+        sums.Set(Stat.CanMove, 0);
+        if (siege.Goals.TakeWhile(goal => goal != npc).Any(goal => goal.IsAlive)) sums.Add(Stat.DivineShield, 1);
     }
 
     /// <summary>Or a defender's skills would pick his own gates.</summary>

@@ -59,6 +59,7 @@ sealed partial class Sieges : Feature
             ?? Raise(player, group, fort);
         var siege = place.Note<Siege>();
         if (group.Id != siege.Holder) siege.Harm.TryAdd(group.Id, 0);
+        Get<Timetable>().Tell(player, activity, new(Clock.Now, siege.Ends));       // his screen's clock counts the activity down
         player.Enter(place, RisePoint(place, group.Id), group.Id == siege.Holder ? -Vector2.UnitY : Vector2.UnitY);
     }
 
@@ -68,6 +69,12 @@ sealed partial class Sieges : Feature
         Require(Of(player.Place) is not null, Refusal.Silent);
         player.Send(new GCExitFortWarResult { Result = 1 });
         player.GoBack();
+    }
+
+    [On]
+    void SeeOff(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host == this && !player.IsResident) Get<Timetable>().Tell(player, activity, own: null);
     }
 
     [On]

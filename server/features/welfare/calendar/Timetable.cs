@@ -35,6 +35,15 @@ public sealed class Timetable : Feature
     /// <summary>For a feature's Start. A period that runs when the server starts opens then.</summary>
     public void Watch(int id, Action<Period>? opened = null, Action<Period>? closed = null) => watchers.Add((id, opened, closed));
 
+    /// <summary>Tells one player of a period that holds for him alone; without one, of the common one again.</summary>
+    public void Tell(Player player, int id, Period? own)
+    {
+        if ((own ?? Coming(id)) is not { } period) return;
+        var stage = new GCActivityStageMsg();
+        stage.AddTimeData(Record(Tables.Get<ActivityRow>(id), period));
+        player.Send(stage);
+    }
+
     protected internal override void Start() => Clock.After(0, Turn);
 
     /// <summary>Runs only when something is announced, opens or closes.</summary>
@@ -79,8 +88,11 @@ public sealed class Timetable : Feature
         foreach (var row in rows.Where(row => player.Level >= row.Level))
         {
             if (Coming(row.Id) is { } period && period.Start - notice <= Clock.Now)
-                stage.AddTimeData(new() { ActId = row.Id, StartTime = period.Start, EndTime = period.End, GmState = row.HeldOpen ? 1 : 0 });
+                stage.AddTimeData(Record(row, period));
         }
         if (stage.timeDataList.Count > 0) player.Send(stage);
     }
+
+    static ActivityTimeData Record(ActivityRow row, Period period) =>
+        new() { ActId = row.Id, StartTime = period.Start, EndTime = period.End, GmState = row.HeldOpen ? 1 : 0 };
 }

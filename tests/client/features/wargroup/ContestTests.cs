@@ -9,7 +9,7 @@ public class ContestTests
         game.JoinWarGroup();
         var lobby = game.Open<WarGroupFightUI>(EnumUIType.WarGroupFightUI);
         game.Until(() => lobby.ShowsPart("rankSelf"));
-        Assert.Equal("Not ranked", lobby.TextAt("rankSelf/rank"));
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), lobby.TextAt("rankSelf/rank"));
         game.Click(lobby, "fight");
         game.ArriveIn(SiegeHelp.ProvingGround);
         Assert.Equal(WarGroupFightUI.TodaysBoss!.NPCId, game.Me.Place!.Npcs.Single().Row.Id);

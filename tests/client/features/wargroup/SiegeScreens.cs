@@ -16,7 +16,7 @@ public sealed class SiegeScreens : Samples
             game.OnServer(me => game.Groups().AddFunds(game.Groups().Of(me)!, 0, score: 120));
             WarGroupModule.SendTakeSacrificeBox(1);
             game.OpenGroupPage("SacrificeTab");
-        }),
+        }) { KeepsToPage = true },
         new(EnumUIType.WarGroupSignUI),
         new(EnumUIType.WarGroupFightUI),
         new(EnumUIType.WargroupBattleEndUI, new GCGroupFightEnd { Damage = 128400, MaxDamge = 140220, TodayDamage = 268620 }),
@@ -29,7 +29,12 @@ public sealed class SiegeScreens : Samples
             FortressModule.SendGetEnterInfo();
         }),
         Sample.Of(EnumUIType.FortressFightUI, game => game.EnterSiege()),
-        new("SiegeMap", _ => MapManager.OpenWorldMapUI()),
+        new("SiegeMap", _ => MapManager.OpenWorldMapUI()) { KeepsToPage = true, Allows = ["clock/exit lies under"] },
+        new("SiegeGate", game =>
+        {
+            game.PutAt(37, 38);
+            game.Pass(6);
+        }),
         Sample.Of(EnumUIType.GreatWallCountDownUI, game =>
         {
             foreach (int goal in (int[])[15301, 15302, 15303]) game.Smash(goal);

@@ -44,7 +44,7 @@ public class SiegeTests
         game.Pass(10);
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal((false, 0), (Module.IsAttacker, Module.SignId));
-        game.RestartServer();
+        game.ReturnAfter(game.RestartServer);
         game.Until(() => WarGroupManager.Instance.GetFortressName() == "Snow Bastion");
 
         var hud = game.EnterSiege();
@@ -73,14 +73,12 @@ public class SiegeTests
         FortressModule.SendSignUp(fort);
         game.EnterSiege();
         var place = game.Me.Place!;
-        int seconds = 0;
-        for (; game.Me.Place == place; seconds += 5)
+        while (game.Me.Place == place)
         {
             if (fights && game.Me.IsAlive) Advance(game);
             game.Pass(5);
         }
         game.ArriveIn(SiegeHelp.City);
-        Console.Error.WriteLine($"SIEGE {fort} {fights} {seconds} {Module.GetCityWarGroupInfo(fort)?.WarGroupName}");
         Assert.Equal(fights, Module.GetAlreadyTakeFortNum() == 1);
         Assert.All(game.Server.Places.All.SelectMany(open => open.Players), player => Assert.Contains(player, game.Server.World.Players));
     }

@@ -58,7 +58,7 @@ public class TerritoryTests
         Assert.False(exit.ShowsPart("bossInfo"));
         Assert.Equal(merit + 3 * 30, Group.contributeNow);
 
-        UIControlCenter.UIManager.CloseUI(EnumUIType.WarGroupAskQuestionPanel);
+        UIControlCenter.UIManager.CloseUI(EnumUIType.NewAchievementUI);
         game.Click(exit, "exit");
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal([game.Me], game.Server.Places.All.SelectMany(place => place.Players));

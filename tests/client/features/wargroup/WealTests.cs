@@ -66,7 +66,7 @@ public class WealTests
         game.Click(window.Node.GetBelow<WarGroupSacrificeUI>()!, "historyBtn");
         game.Until(() => group.sacrificeHistoryList.Count == 9);
 
-        game.RestartServer();
+        game.ReturnAfter(game.RestartServer);
         game.Until(() => WarGroupManager.Instance is { sacrificeCount: 3, sacrificeBoxList: [1] });
     }
 }
