@@ -15,5 +15,7 @@ public sealed class DungeonEventFuncPrototype : BasePrototype
         Delay = XmlUtil.GetAttribute<int>(element, "delay");
         Params = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "param"), XmlUtil.Bar);
         NowComplete = XmlUtil.GetAttribute<int>(element, "nowComplete");
+        if (Type >= (int)DungeonSignalAffectType.DSAT_SEQUENCE_FRAME && !Enum.IsDefined((DungeonSignalAffectType)Type))
+            throw new FormatException($"No handler plays the type {Type}.");
     }
 }

@@ -5,6 +5,10 @@ public sealed class DungeonEventPrototype : BasePrototype
     public string[] Func { get; private set; } = [];
 
     public string[] ServerFunc { get; private set; } = [];
+
+    /// <summary>Both kinds, so that the build refuses one that has no row.</summary>
+    [Row<DungeonEventFuncPrototype>] public List<int> AllFunctions { get; private set; } = [];
+
     public int TriggerType { get; private set; }
     [Row<GuideClientPrototype>] public int GuideId { get; private set; }
     [Row<DungeonEventPrototype>] public int NextId { get; private set; }
@@ -17,6 +21,7 @@ public sealed class DungeonEventPrototype : BasePrototype
     {
         Func = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "funcclient"), XmlUtil.Bar);
         ServerFunc = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "func"), XmlUtil.Bar);
+        AllFunctions = [.. GetPrototypeListInt(element, "funcclient", '|'), .. GetPrototypeListInt(element, "func", '|')];
         TriggerType = XmlUtil.GetAttribute<int>(element, "triggerType");
         GuideId = XmlUtil.GetAttribute<int>(element, "guideId");
         NextId = XmlUtil.GetAttribute<int>(element, "next");

@@ -2,10 +2,11 @@ namespace Server;
 
 /// <param name="TeamSizes">The least and the most members.</param>
 /// <param name="Reward">For each member, when the script says that it is over.</param>
+/// <param name="ActId">The activity of the calendar that counts its runs.</param>
 [Table("Dungeon")]
 public sealed record DungeonRow(
     int Id, int SceneId, int EventId, int SingleOrTeam, [Column("number")] int[] TeamSizes, int Level, int LevelMax,
-    [Column("openTime")] int Seconds, Goods Reward)
+    [Column("openTime")] int Seconds, Goods Reward, int ActId)
 {
     public bool IsForTeams => SingleOrTeam == 2;
 }

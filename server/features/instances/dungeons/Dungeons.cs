@@ -10,6 +10,7 @@ public sealed record PassedDungeon(DungeonRow Dungeon) : Deed;
 public sealed class Dungeons : Feature
 {
     const int enter = 1, leave = 2, done = 1;
+    const int bagWasFull = 4;       // a mail
 
     /// <summary>Opens a dungeon that nobody is in yet. Its script starts when the first player has loaded it.</summary>
     /// <param name="eventId">Where the script takes up.</param>
@@ -25,7 +26,7 @@ public sealed class Dungeons : Feature
     {
         foreach (var member in party)
         {
-            Require(member is { IsPresent: true, Place.IsCopy: false });
+            Require(member is { IsPresent: true, Place.IsCopy: false }, Texts.Dungeon_MemberAway, member.Name);
             Require(member.Level >= row.Level, Texts.LevelTooLow, row.Level);
             member.Did(new EntersDungeon(row));
         }
@@ -46,10 +47,10 @@ public sealed class Dungeons : Feature
         const int secondsToLeave = 120;
         if (Instances.Of(place, this) is not { } instance || !Get<Instances>().Finish(place, secondsToLeave)) return;
         var row = Tables.Get<DungeonRow>(instance.Id);
-        foreach (var player in place.Players.Where(player => !player.IsResident))
+        foreach (var player in place.Players.Where(player => !player.IsResident && Get<DungeonRuns>().Counts(player, row)))
             Call.Then(() =>
             {
-                player.Trade(get: row.Reward);
+                Get<Mail>().GiveOrSend(player, bagWasFull, row.Reward);
                 player.Did(new PassedDungeon(row));
             });
     }
@@ -64,8 +65,29 @@ public sealed class Dungeons : Feature
         }
         Call.IfRefused(new GCEnterInstancingResult { Result = 0, Id = wish.Id, Type = wish.Type });
         var row = Tables.Get<DungeonRow>(wish.Id);
-        Require(wish.Type == enter && !row.IsForTeams && player.Level <= row.LevelMax);
-        Enter(row, [player]);
+        var party = Get<Teams>().Party(player);
+        Require(wish.Type == enter);
+        Require(!player.IsLoading, Refusal.Silent);     // a double click asks twice
+        if (row.IsForTeams) Get<TeamVotes>().Redeem(player, VoteKind.TeamDungeon, row.Id);
+        else Require(party is [_], Texts.Dungeon_OnlyAlone);
+        Require(row.IsForTeams || player.Level <= row.LevelMax);
+        Enter(row, party);
+    }
+
+    [On]
+    void CheckVote(Player captain, VoteAsked vote)
+    {
+        if (vote.Kind != VoteKind.TeamDungeon) return;
+        var row = Tables.Get<DungeonRow>(vote.Subject);
+        Require(row.IsForTeams);
+        Require(Get<Teams>().Party(captain).Length >= row.TeamSizes[0], Texts.Dungeon_TooFew, row.TeamSizes[0]);
+    }
+
+    /// <summary>Residents go home by themselves.</summary>
+    [On]
+    void Desert(Player player, LeftTeam deed)
+    {
+        if (!player.IsResident && Instances.Of(player.Place, this) is { } run && Tables.Get<DungeonRow>(run.Id).IsForTeams) player.GoBack();
     }
 
     [On]

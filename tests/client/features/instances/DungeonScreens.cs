@@ -6,12 +6,14 @@ namespace Tests.ClientRoom.Features.Instances;
 
 public sealed class DungeonScreens : Samples
 {
+    const int cleared = 18104, sealBreaks = 18123;      // messages
+
     static readonly string[] names = ["Gu Changfeng", TestGame.Name, "[ff0000]Lin Qiu", "Shen Wuyou", "Alimu", "Han Xiaoman", "Bai Lu"];
 
     public override IEnumerable<Sample> All =>
     [
-        new(EnumUIType.DungeonTipsUI, _ => [600, LangStringDefine.GetString(LangStringDefine.Dungeon_Exit_Confirm)]),
-        new(EnumUIType.DungeonFinishUI, 600, LangStringDefine.Dungeon_Exit_Confirm),
+        new(EnumUIType.DungeonTipsUI, _ => [600, LangStringDefine.GetString(sealBreaks)]),
+        new(EnumUIType.DungeonFinishUI, 600, cleared),
         new(EnumUIType.Panel_DungeonContractUI, Vote),
         new(EnumUIType.DamageRankUI, _ => [TeamDamage()]),
         new(EnumUIType.BossHomeRankUI, _ => [BossDamage()]),
@@ -46,7 +48,7 @@ public sealed class DungeonScreens : Samples
         game.OnServer(me => teams.Of(me) ?? teams.Found(me, Team.NoTarget));
         game.Until(() => TeamModule.Instance.IsInTeam);
         TeamConfirmModule.Instance.InitialWaitMap(EnumConfirmType.TeamDungeon);
-        ModuleHelper.dungeonModule!.TeamDungeonId = 1;
+        ModuleHelper.dungeonModule!.TeamDungeonId = 21;
         var answers = new GCConfirmResult { Result = 1 };
         answers.AddConfirmInfo(new() { PlayerID = EntityManager.UserId, IsAgree = (int)EnumWaitState.Wait });
         game.OnServer(me => me.Send(answers));

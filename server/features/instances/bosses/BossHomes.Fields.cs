@@ -1,0 +1,142 @@
+namespace Server;
+
+/// <summary>
+/// The fights: a scene's bosses stand in one copy that all share, each player for a time of his own. The kill takes the attempt or
+/// the ticket, so a broken line costs nothing.
+/// </summary>
+public sealed partial class BossHomes
+{
+    const int rivals = 2;
+    const float rareChance = .25f, arrivesBefore = 8;
+
+    /// <summary>A boss's.</summary>
+    sealed class Fight
+    {
+        public BossRow? Boss;
+        public Dictionary<Player, long> Damage = [];
+        public bool HasChanged;
+        public long NextPush;
+    }
+
+    sealed class Visit
+    {
+        public BossRow? Boss;
+        public long Until;
+    }
+
+    protected internal override void Tick(Place place)
+    {
+        if (Instances.Of(place, this) is null) return;
+        foreach (var npc in place.Npcs)
+            if (npc.Note<Fight>() is { HasChanged: true } fight && Clock.Now >= fight.NextPush) TellDamage(place, fight);
+    }
+
+    static bool CanAfford(Player player, BossRow boss) => boss.TakesTickets ? player.CanPay(boss.Item) : AttemptsLeft(player, boss) > 0;
+
+    bool Suits(Player player, BossRow boss) =>
+        boss.LevelMin <= player.Level && player.Level <= boss.LevelMax && Get<Vips>().LevelOf(player) >= boss.VipMin
+        && (!boss.IsForIdentities || player.Kept<Identity>().Camp is not 0 and var camp && (boss.Identity == 0 || boss.Identity == camp));
+
+    Place? FieldOf(Realm realm, BossRow boss) =>
+        Places.All.FirstOrDefault(place => place.Realm == realm && Instances.Of(place, this)?.Id == boss.SceneId);
+
+    Place OpenField(Realm realm, BossRow wanted)
+    {
+        var field = Get<Instances>().Open(this, wanted.SceneId, realm, wanted.SceneId, wanted.Seconds);
+        foreach (var boss in Tables.All<BossRow>().Where(boss => boss.SceneId == wanted.SceneId && BackAt(realm, boss) <= Clock.Now))
+            Spawn(field, boss);
+        return field;
+    }
+
+    static void Spawn(Place field, BossRow boss)
+    {
+        if (field.Npcs.Any(npc => npc.IsAlive && npc.Note<Fight>().Boss == boss)) return;
+        field.Spawn(boss.NpcId, boss.Position, -Vector2.UnitY).Note<Fight>().Boss = boss;
+    }
+
+    [On]
+    void Enter(Player player, CGEnterBossHome wish)
+    {
+        var boss = Tables.Get<BossRow>(wish.TemplateId);
+        Require(player.IsPresent, Refusal.Silent);      // a double click asks twice
+        Require(player.Place is { IsCopy: false }, Texts.Instance_LeaveFirst);
+        Require(Suits(player, boss));
+        Require(CanAfford(player, boss), Texts.Dungeon_NoRunsLeft);
+        var field = FieldOf(player.Realm, boss) ?? OpenField(player.Realm, boss);
+        long until = Clock.In(boss.Seconds);
+        (player.Note<Visit>().Boss, player.Note<Visit>().Until) = (boss, until);
+        if (field.Deadline < until) Places.CloseIn(field, boss.Seconds);
+        Clock.At(until, () =>
+        {
+            if (player.Place == field && player.Note<Visit>().Until == until) player.GoBack();
+        });
+
+        // To the bosses of identities, clients walk by themselves.
+        Vector2? at = boss.IsForIdentities ? null : field.Ground.Nearest(boss.Position - Vector2.UnitY * arrivesBefore);
+        player.Send(new GCEnterBossHomeResult { Result = done });
+        player.Enter(field, at);
+        if (Get<Teams>().Of(player) is not { } team || team.Captain != player) return;
+        foreach (var mate in team.Followers.Where(mate => mate is { IsResident: true, Place.IsCopy: false }).ToList()) mate.Enter(field, at);
+    }
+
+    [On]
+    void Arrive(Player player, EnteredInstance deed)
+    {
+        if (deed.Instance.Host != this || player.Note<Visit>() is not { Boss: { } boss } visit) return;
+        player.Send(new GCBossHomeSceneTime { LimitTime = visit.Until });
+        if (BackAt(player.Realm, boss) > Clock.Now) return;
+        Call.Then(() => Get<Rivals>().Bring(player, rivals + 1 - deed.Place.Players.Count, Tables.Get<NpcRow>(boss.NpcId).Level, player.Position));
+    }
+
+    [On]
+    void Leave(Player player, CGLeaveBossHome wish)
+    {
+        if (Instances.Of(player.Place, this) is not null) player.GoBack();
+    }
+
+    [On]
+    void SeeOff(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host == this) player.Send(new GCLeaveBossHomeResult { Result = done });
+    }
+
+    [On]
+    void Tally(Npc npc, Hurt deed)
+    {
+        if (Instances.Of(npc.Place, this) is null || deed.By.Answerable is not Player by) return;
+        var fight = npc.Note<Fight>();
+        (fight.Damage[by], fight.HasChanged) = (fight.Damage.GetValueOrDefault(by) + deed.Amount, true);
+    }
+
+    [On]
+    void Fall(Npc npc, Died deed)
+    {
+        if (Instances.Of(npc.Place, this) is null || npc.Note<Fight>() is not { Boss: { } boss } fight) return;
+        Bury(npc.Place!.Realm, boss);
+        var (field, spot) = (npc.Place, npc.Position);
+        Call.Then(() =>
+        {
+            foreach (var player in fight.Damage.Keys.Where(player => !player.IsResident && player.Place == field))
+                Call.Then(() => Pay(player, boss, spot));
+        });
+    }
+
+    void Pay(Player player, BossRow boss, Vector2 spot)
+    {
+        Require(Suits(player, boss) && CanAfford(player, boss), Texts.Boss_NoLoot);
+        if (boss.TakesTickets) player.Trade(pay: boss.Item);
+        else Spend(player, boss, attempts: 1);
+        var found = boss.Drops.Where(drop => drop[2] == 0 || Dice.Chance(rareChance));
+        Get<Drops>().Strew(player, [.. found.Select(drop => new Good((EnumBID)drop[0], drop[1], 1))], spot);
+        Tell(player, boss);
+    }
+
+    void TellDamage(Place field, Fight fight)
+    {
+        (fight.HasChanged, fight.NextPush) = (false, Clock.In(1));
+        var ranking = new GCPushHurtRank();
+        foreach (var (player, damage) in fight.Damage.OrderByDescending(entry => entry.Value))
+            ranking.AddInfos(new() { Name = player.Name, Damage = damage, Career = player.Role.Profession, TemplateId = fight.Boss?.Id ?? 0 });
+        foreach (var player in fight.Damage.Keys.Where(player => player.Place == field && !player.IsLoading)) player.Send(ranking);
+    }
+}

@@ -1,0 +1,145 @@
+using Engine.UI;
+using Server;
+using static Tests.ClientRoom.Features.Instances.InstanceGame;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+public class BossHomeTests
+{
+    const int redtail = 1001, ironbristle = 1002, lairs = 1821, tally = 55101, charm = 55102;
+
+    static BossHomeModule Module => BossHomeModule.Instance;
+
+    static string Text(BossHomeUI screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;
+
+    static void Tab(TestGame game, BossHomeUI screen, string words)
+    {
+        game.Click(screen.Node.GetAllBelow<ShopToggleItem>().First(tab => TestGame.Reads(words, tab)).Node);
+        game.Frames(5);
+    }
+
+    static BossHomeUI Open(TestGame game)
+    {
+        game.CloseWindows();
+        game.Click(Main.Node.GetAllBelow<MainUIButtonTemplate>().First(button => button.systemOpen == EnumSystemOpen.BossHome).Node);
+        return game.Shown<BossHomeUI>(EnumUIType.BossHomeUI);
+    }
+
+    [Fact]
+    public void A_boss_is_watched_fought_beside_rivals_and_counted_down_until_it_is_back()
+    {
+        using var game = TestGame.InWorld(level: 20, residents: true);
+        var screen = Open(game);
+        game.Click(screen, "cb");
+        game.Click(screen, "btnFight");
+        game.ArriveIn(lairs);
+        Assert.Matches("10:00|09:5.", ClockText);
+        HangUpManager.Instance.SetState(true);
+        game.Within(30, () => UIControlCenter.UIManager.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI)?.Node.GetBelow<CellList>()!.Count == 3);
+        HangUpManager.Instance.Stop();
+        game.Slay(npc => npc.Row.Level == 18);
+        game.Within(2, () => Module.GetBossReliveTime(redtail) > 0 && Module.GetBossHome(ironbristle)!.Num == 2);
+        Assert.NotEmpty(game.Me.Place!.Things.OfType<Drop>());
+
+        game.CloseWindows();
+        game.Click(Main, "clock/exit");
+        game.ArriveIn(City);
+        Assert.False(IsOpen(EnumUIType.BossHomeRankUI));
+        Assert.DoesNotContain(game.Server.World.Players, player => player.Place!.IsCopy);
+        game.RestartServer();
+        screen = Open(game);
+        Assert.Contains("00:04:", Text(screen, "0/desc"));
+        game.Click(screen, "btnAdd");
+        game.Within(2, () => Text(screen, "count") == "3/3" && Module.GetBossHome(ironbristle)!.Num == 3);
+        Assert.Equal(2, game.Me.Kept<Bag>().Count(tally));
+        game.Skip(TimeSpan.FromMinutes(5));
+        game.Within(2, () => TestGame.Reads("The boss that you watch is back"));
+        game.Within(2, () => Text(screen, "0/desc") == "");
+    }
+
+    [Fact]
+    public void After_a_group_is_chosen_every_boss_can_be_chosen_again_and_a_locked_tab_stays_shut()
+    {
+        using var game = TestGame.InWorld(level: 22);
+        var screen = Open(game);
+        Tab(game, screen, "Mountains");
+        Assert.Equal(("Whitebrow", "Your level is too low"), (Text(screen, "lblBossName"), Text(screen, "lblTips")));
+        Tab(game, screen, "Oasis");
+        game.Click(screen, "Cells/1");
+        Tab(game, screen, "Ancients");
+        Assert.Equal("Ironbristle", Text(screen, "lblBossName"));
+        Assert.Equal([redtail, ironbristle], Module.GetRedPointData().SelectMany(type => type));
+    }
+
+    [Fact]
+    public void A_sealed_boss_takes_its_charm_at_the_kill_and_the_stay_ends_on_time()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var screen = Open(game);
+        Tab(game, screen, "Sealed");
+        game.Click(screen, "btnFight");
+        game.ArriveIn(1824);
+        Assert.Equal(2, game.Me.Kept<Bag>().Count(charm));
+        game.Slay();        // also the one above his level, which takes and gives nothing
+        game.Pass(seconds: 1);
+        Assert.Equal(1, game.Me.Kept<Bag>().Count(charm));
+        game.Skip(TimeSpan.FromMinutes(10));
+        game.ArriveIn(City);
+        Assert.Null(ClockText);
+    }
+
+    [Fact]
+    public void The_boss_of_an_identity_needs_one_and_is_walked_to()
+    {
+        using var game = TestGame.InWorld(level: 45);
+        var screen = Open(game);
+        Tab(game, screen, "Feud");
+        game.Click(screen, "btnFight");
+        game.Within(1, () => TestGame.Reads("Choose an identity"));
+        game.OnServer(me => me.Kept<Identity>().Camp = 11);
+        Module.SendEnterBoss(5001);
+        game.ArriveIn(1826);
+        game.Within(20, () => EntityManager.User!.position.Z > 63);
+    }
+
+    [Fact]
+    public void A_wild_boss_is_marked_on_the_map_while_it_lives()
+    {
+        static int Marks() => MapManager.Instance.GetListPath().Count(point => point.Type == EnumMapPointDataType.WorldBoss);
+        using var game = TestGame.InWorld(level: 60);
+        game.GoTo(1004, 87, 33);
+        Assert.Equal(2, Marks());
+        game.Slay(npc => npc.Row.Id == 2016);
+        game.Within(1, () => Marks() == 1);
+        game.Skip(TimeSpan.FromMinutes(1));
+        game.Within(2, () => Marks() == 2);
+    }
+
+    [Fact]
+    public void The_team_boss_is_ranked_over_pages_and_pays_once_a_period()
+    {
+        const int activity = 41, keeper = 18190;
+        using var game = TestGame.InWorld(level: 35, residents: true);
+        long wait = game.OnServer(me => me.Server.Features.Get<Timetable>().Coming(activity)!.Start - me.Server.Clock.Now);
+        game.Skip(TimeSpan.FromMilliseconds(wait + (wait < 0 ? TimeSpan.MillisecondsPerHour : 0) + 5000));
+        ActivityManager.GotoActivity(ActivityPrototype.Of(EnumActivityType.TeamBoss), null);
+        game.Within(30, () => IsOpen(EnumUIType.Panel_NPCDialogueUI));
+        game.Choose(keeper, "Ring");
+        HangUpManager.Instance.SetState(true);
+        game.Within(40, () => ActivityModule.Instance.teamBossRankList.Count > 6);
+        HangUpManager.Instance.Stop();
+
+        game.Click(Main, "teamBossRankButton");
+        var ranking = game.Shown<TeamBossRankUI>(EnumUIType.Panel_TeamBossRankUI);
+        game.Click(ranking, "btnNext");
+        game.Frames(2);
+        Assert.True(TestGame.Reads("2/2", ranking));
+        game.Slay();
+        game.Within(3, () => TestGame.Reads("2/2", ranking) && game.Me.Place!.Players.Count == 1);
+        Assert.Equal(1, game.OnServer(me => Liveness.Joins(me, activity)));
+        game.CloseWindows();
+        game.PutAt(52, 39.5f);
+        game.Choose(keeper, "Ring");
+        game.Within(2, () => TestGame.Reads("fallen already"));
+    }
+}

@@ -1,0 +1,167 @@
+using com.quarn.common.message;
+using Engine;
+using Server;
+using static Tests.ClientRoom.Features.Instances.InstanceGame;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+public class DungeonTests
+{
+    const int guide = 18100, fort = 1811, tomb = 1812, muster = 1813, soloRuns = 11, teamRuns = 12;
+    const int tally = 55101, charm = 55102, helpful = 8, refuser = 9;
+
+    static void AskGuide(TestGame game, string words)
+    {
+        game.GoTo(City, 72.5f, 82);
+        game.Choose(guide, words);
+    }
+
+    static void Enter(TestGame game, string words, int scene)
+    {
+        AskGuide(game, words);
+        if (game.Box is not null) game.Answer(ok: true);
+        game.Within(10, () => Scene == scene);
+        game.ArriveIn(scene);
+    }
+
+    /// <summary>Reads on, wins each fight, and walks in where the script waits for him.</summary>
+    static void PlayToTheEnd(TestGame game) => game.Within(150, () => IsOpen(EnumUIType.DungeonFinishUI), () =>
+    {
+        DialogueManager.Instance.SkipDialogueUI();
+        game.Slay();
+        if (ModuleHelper.dungeonModule!.CurrentEventId is 1209 or 2110) game.OnServer(me => me.JumpTo(new(37, 88)));
+    });
+
+    static void Recruit(TestGame game, int resident, bool asCaptain = true) => game.OnServer(me =>
+    {
+        var (teams, mate) = (me.Server.Features.Get<Teams>(), me.Server.World.Players.First(one => Residents.RowOf(one)?.Id == resident));
+        mate.Role.Level = me.Level;
+        teams.Admit(teams.Found(asCaptain ? me : mate, Team.NoTarget), asCaptain ? mate : me);
+    });
+
+    static int Runs(TestGame game, int activity) => game.OnServer(me => Liveness.Joins(me, activity));
+
+    [Theory]
+    [InlineData(20, "Quicksand Fort", fort)]
+    [InlineData(35, "Clay Tomb", tomb)]
+    public void A_solo_dungeon_plays_to_its_end_pays_once_and_leads_back_out(int level, string words, int scene)
+    {
+        using var game = TestGame.InWorld(level: level);
+        long before = game.Me.Kept<Bag>().Count(tally);
+        Enter(game, words, scene);
+        Assert.Matches("10:00|09:5.", ClockText);
+        PlayToTheEnd(game);
+        game.Click(Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
+        game.ArriveIn(City);
+        Assert.Null(ClockText);
+        game.RestartServer();
+        Assert.Equal((before + 1, 1), (game.Me.Kept<Bag>().Count(tally), Runs(game, soloRuns)));
+    }
+
+    [Fact]
+    public void The_guide_refuses_a_low_level_and_one_who_has_no_run_left()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        AskGuide(game, "Clay Tomb");
+        Assert.True(TestGame.Reads("You need level 30"));
+        game.OnServer(me => me.Did(new DidActivity(soloRuns, Times: 3)));
+        DungeonModule.SendDungeonEnter(11, DungeonModule.Enter);
+        game.Within(3, () => TestGame.Reads("no attempts left"));
+        Assert.Equal(City, Scene);
+    }
+
+    [Theory]
+    [InlineData(36.5f)]
+    [InlineData(34.3f)]
+    [InlineData(39.7f)]
+    public void The_barricade_holds_until_the_script_opens_it(float x)
+    {
+        using var game = TestGame.InWorld(level: 20);
+        Enter(game, "Quicksand Fort", fort);
+        game.Within(10, () => ModuleHelper.dungeonModule!.CurrentEventId == 1102, DialogueManager.Instance.SkipDialogueUI);
+        game.PutAt(x, 49);
+        game.Hold(120, Key.W);
+        Assert.InRange(EntityManager.User!.position.Z, 49, 52.5f);
+        game.Within(30, () => ModuleHelper.dungeonModule!.CurrentEventId == 1105, () => game.Slay(npc => npc.Home.Y < 52));
+        game.PutAt(37, 49);
+        game.Hold(120, Key.W);
+        Assert.True(EntityManager.User.position.Z > 54);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Leaving_early_or_running_out_of_time_costs_no_run(bool byButton)
+    {
+        using var game = TestGame.InWorld(level: 20);
+        Enter(game, "Quicksand Fort", fort);
+        game.Within(10, () => ModuleHelper.dungeonModule!.CurrentEventId == 1102, DialogueManager.Instance.SkipDialogueUI);
+        if (byButton)
+        {
+            game.Click(Main, "clock/exit");
+            game.Answer(ok: true);
+        }
+        else game.Skip(TimeSpan.FromMinutes(10));
+        game.Within(10, () => Scene == City);
+        game.ArriveIn(City);
+        Assert.Equal((0, null, 0), (ModuleHelper.dungeonModule!.CurrentDungeonId, ClockText, Runs(game, soloRuns)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_team_votes_itself_in_and_who_only_assists_gets_nothing(bool asCaptain)
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        long before = game.Me.Kept<Bag>().Count(charm);
+        Recruit(game, helpful, asCaptain);
+        game.Pass(seconds: 2);
+        if (asCaptain) Enter(game, "Muster", muster);
+        else
+        {
+            var captain = game.Server.Features.Get<Teams>().Of(game.Me)!.Captain;
+            if (game.Box is not null) game.Answer(ok: false);
+            game.OnServer(_ => captain.Ask(new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 }));
+            var vote = game.Shown<DungeonContractUI>(EnumUIType.Panel_DungeonContractUI);
+            game.Click(vote, "cb");
+            game.Click(vote, "btnOK");
+            game.Within(3, () => !IsOpen(EnumUIType.Panel_DungeonContractUI));
+            game.OnServer(_ => captain.Ask(new CGEnterInstancing { Id = 21, Type = DungeonModule.Enter }));
+            game.ArriveIn(muster);
+        }
+        Assert.Equal(2, game.Me.Place!.Players.Count);
+        PlayToTheEnd(game);
+        game.Within(40, () => Scene != muster);
+        int paid = asCaptain ? 1 : 0;
+        Assert.Equal((before + paid, paid), (game.Me.Kept<Bag>().Count(charm), Runs(game, teamRuns)));
+    }
+
+    [Fact]
+    public void A_refusal_names_the_member_and_nobody_gets_in_without_a_vote()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        Recruit(game, refuser);
+        AskGuide(game, "Muster");
+        if (game.Box is not null) game.Answer(ok: true);
+        game.Within(5, () => TestGame.Reads($"{TeamModule.Instance.CurrentTeamMemberList[1].NickName} said no"));
+        DungeonModule.SendDungeonEnter(21, DungeonModule.Enter);
+        game.Pass(seconds: 2);
+        Assert.Equal((City, false), (Scene, IsOpen(EnumUIType.Panel_DungeonContractUI)));
+    }
+
+    [Fact]
+    public void A_quest_leads_into_its_dungeon_and_fights_there()
+    {
+        const int quest = 281;
+        using var game = TestGame.InWorld(level: 40);
+        game.OnServer(me =>
+        {
+            me.Kept<QuestBook>().Done.Remove(quest);
+            me.Server.Features.Get<Quests>().Give(me, quest);
+        });
+        game.Pass(seconds: 1);
+        MissionManager.Instance.AutoExecuteMission(quest, tranShowTip: true);
+        game.ArriveIn(tomb);
+        game.Within(90, () => game.Me.Kept<QuestBook>().Done.Contains(quest), DialogueManager.Instance.SkipDialogueUI);
+    }
+}

@@ -1,0 +1,54 @@
+using Engine.UI;
+using Server;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+/// <summary>What a player does on his way into, through and out of an instance.</summary>
+public static class InstanceGame
+{
+    public const int City = 1001;
+
+    public static MainUI Main => UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)!;
+
+    /// <summary>What the main screen's clock says; none while it is hidden.</summary>
+    public static string? ClockText => Children.Find(Main.Node, "clock/time") is { Active: true } time ? time.Get<Label>()!.Text : null;
+
+    public static int Scene => SceneParamManager.Instance.SceneId;
+
+    public static bool IsOpen(EnumUIType screen) =>
+        UIControlCenter.UIManager.GetUIObject(screen) is not null || UIControlCenter.UIPanelManager.GetTopUIObj(screen) is not null;
+
+    /// <summary>Talks to an NPC nearby, and clicks the option with these words.</summary>
+    public static void Choose(this TestGame game, int npc, string words)
+    {
+        game.Pass(seconds: 1);
+        TargetManager.Instance.SelectTarget(EntityManager.Instance.MapCharacter.Values.First(entity => entity.EntitySid == npc));
+        var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
+        game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>().First(option => TestGame.Reads(words, option)).Node);
+        game.Pass(seconds: .3);
+    }
+
+    /// <summary>The player strikes down every monster of his place that fits.</summary>
+    public static void Slay(this TestGame game, Func<Npc, bool>? which = null) => game.OnServer(me =>
+    {
+        foreach (var npc in me.Place!.Npcs.Where(npc => npc is { IsMonster: true, IsAlive: true } && which?.Invoke(npc) != false))
+            me.Server.Features.Get<Blows>().Hurt(npc, npc.Sheet[Stat.HP], me);
+    });
+
+    public static void Within(this TestGame game, int seconds, Func<bool> done, Action? meanwhile = null)
+    {
+        for (int halves = 0; halves < 2 * seconds && !done(); halves++)
+        {
+            meanwhile?.Invoke();
+            game.Pass(seconds: .5);
+        }
+        Assert.True(done(), $"Not within {seconds} s: scene {Scene}, event {ModuleHelper.dungeonModule!.CurrentEventId}");
+    }
+
+    /// <summary>Closes what a new level or a title has opened.</summary>
+    public static void CloseWindows(this TestGame game)
+    {
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(seconds: .3);
+    }
+}
