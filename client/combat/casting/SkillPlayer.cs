@@ -74,7 +74,7 @@ public abstract class SkillPlayer(CharacterEntity entity)
         if (_selfEntity is UserEntity) TargetManager.Instance.SelectTarget(target.entityId);
 
         float reach = row.castDistance + target.entityRadius;
-        if (row.castDistance > 0 && CommonMathUtils.DistanceRejectY(_selfEntity.position, target.position) >= reach)
+        if (row.castDistance > 0 && CommonMathUtils.DistanceRejectY(_selfEntity.position, target.position) > reach)
         {
             var approach = new AStarAttackEvent();
             approach.Create(_selfEntity, target.position, reach, [id, target, reach]);

@@ -7,6 +7,7 @@ public sealed class BossHomeBtnItem : Component
 
     [Child("icon")] readonly Picture TxIcon = null!;
     [Child("name")] readonly Label LblName = null!;
+    [Child("level")] readonly Label level = null!;
     [Child("desc")] readonly Label LblDesc = null!;
     [Child("high")] readonly Node GoHigh = null!;
     [Child("mask")] readonly Node GoMask = null!;
@@ -18,8 +19,9 @@ public sealed class BossHomeBtnItem : Component
         bool isDead = row.SuitsLevel && record is not null && !BossHomeModule.IsAlive(record);
         Countdown.Stop(LblDesc);
         Utilities.SetItemIcon(TxIcon, row.HeadIcon, makePix: false);
-        (LblName.Text, GoRedPoint.Active) = (row.Npc?.Name ?? "", redPoint);
+        (LblName.Text, level.Text, GoRedPoint.Active) = (row.Npc?.Name ?? "", $"LV.{row.Npc?.Level}", redPoint);
         (TxIcon.Node.Active, GoHigh.Active, GoMask.Active) = (!isDead, isDead, isDead || !row.SuitsLevel);
+        level.Node.Active = !GoMask.Active;
         LblDesc.Text = GoMask.Active ? LangStringDefine.GetString(isDead ? notThere : wrongLevel) : "";
         if (isDead && record!.BeginTime > TimeManager.GetTimeStamp()) Countdown.Begin(LblDesc, record.BeginTime, TimeLeft, () => Revive(record));
     }

@@ -2,13 +2,14 @@
 public abstract class DungeonSignalWalk : DungeonSignalAffectHandle
 {
     AStarDungeonMoveEvent? walk;
+    long walkerId;
 
-    protected override bool IsDone => walk is null || walk.isDelete;
+    protected override bool IsDone => walk is null || walk.isDelete || EntityManager.Instance.GetEntity(walkerId) is null;
 
     protected void Walk(CharacterEntity walker, Vector3 goal)
     {
         walker.AttachAStarComponent();
-        walk = new();
+        (walk, walkerId) = (new(), walker.entityId);
         walk.Create(walker, goal, 0, SetComplete, null);
         if (!AIController.Instance.DoMove(walk, walker)) walk = null;
     }

@@ -82,6 +82,8 @@ public sealed class Scripts : Feature
     {
         if (function.Type == ScriptFunction.Remove)
             foreach (double id in function.Param.SelectMany(line => line)) place.Find((long)id)?.Remove();
+        if (function is { Type: ScriptFunction.ClientsWalkNpc, Param: [[var walker], [var x, _, var z]] })
+            (place.Find((long)walker) as Npc)?.Put(new((float)x, (float)z));
         if (function.Type != ScriptFunction.Spawn) return;
         foreach (double[] line in function.Param)
         {

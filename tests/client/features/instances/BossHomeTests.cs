@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Server;
 using static Tests.ClientRoom.Features.Instances.InstanceGame;
@@ -46,7 +47,7 @@ public class BossHomeTests
         game.ArriveIn(City);
         Assert.False(IsOpen(EnumUIType.BossHomeRankUI));
         Assert.DoesNotContain(game.Server.World.Players, player => player.Place!.IsCopy);
-        game.RestartServer();
+        game.LeaveAndReturn();
         screen = Open(game);
         Assert.Contains("00:04:", Text(screen, "0/desc"));
         game.Click(screen, "btnAdd");

@@ -20,7 +20,7 @@ public class DungeonTests
     {
         AskGuide(game, words);
         if (game.Box is not null) game.Answer(ok: true);
-        game.Within(10, () => Scene == scene);
+        game.Within(10, () => Here == scene);
         game.ArriveIn(scene);
     }
 
@@ -54,7 +54,7 @@ public class DungeonTests
         game.Click(Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
         game.ArriveIn(City);
         Assert.Null(ClockText);
-        game.RestartServer();
+        game.LeaveAndReturn();
         Assert.Equal((before + 1, 1), (game.Me.Kept<Bag>().Count(tally), Runs(game, soloRuns)));
     }
 
@@ -67,7 +67,7 @@ public class DungeonTests
         game.OnServer(me => me.Did(new DidActivity(soloRuns, Times: 3)));
         DungeonModule.SendDungeonEnter(11, DungeonModule.Enter);
         game.Within(3, () => TestGame.Reads("no attempts left"));
-        Assert.Equal(City, Scene);
+        Assert.Equal(City, Here);
     }
 
     [Theory]
@@ -102,7 +102,7 @@ public class DungeonTests
             game.Answer(ok: true);
         }
         else game.Skip(TimeSpan.FromMinutes(10));
-        game.Within(10, () => Scene == City);
+        game.Within(10, () => Here == City);
         game.ArriveIn(City);
         Assert.Equal((0, null, 0), (ModuleHelper.dungeonModule!.CurrentDungeonId, ClockText, Runs(game, soloRuns)));
     }
@@ -131,7 +131,7 @@ public class DungeonTests
         }
         Assert.Equal(2, game.Me.Place!.Players.Count);
         PlayToTheEnd(game);
-        game.Within(40, () => Scene != muster);
+        game.Within(40, () => Here != muster);
         int paid = asCaptain ? 1 : 0;
         Assert.Equal((before + paid, paid), (game.Me.Kept<Bag>().Count(charm), Runs(game, teamRuns)));
     }
@@ -146,7 +146,7 @@ public class DungeonTests
         game.Within(5, () => TestGame.Reads($"{TeamModule.Instance.CurrentTeamMemberList[1].NickName} said no"));
         DungeonModule.SendDungeonEnter(21, DungeonModule.Enter);
         game.Pass(seconds: 2);
-        Assert.Equal((City, false), (Scene, IsOpen(EnumUIType.Panel_DungeonContractUI)));
+        Assert.Equal((City, false), (Here, IsOpen(EnumUIType.Panel_DungeonContractUI)));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Server;
 
@@ -13,7 +14,7 @@ public static class InstanceGame
     /// <summary>What the main screen's clock says; none while it is hidden.</summary>
     public static string? ClockText => Children.Find(Main.Node, "clock/time") is { Active: true } time ? time.Get<Label>()!.Text : null;
 
-    public static int Scene => SceneParamManager.Instance.SceneId;
+    public static int Here => SceneParamManager.Instance.SceneId;
 
     public static bool IsOpen(EnumUIType screen) =>
         UIControlCenter.UIManager.GetUIObject(screen) is not null || UIControlCenter.UIPanelManager.GetTopUIObj(screen) is not null;
@@ -24,7 +25,7 @@ public static class InstanceGame
         game.Pass(seconds: 1);
         TargetManager.Instance.SelectTarget(EntityManager.Instance.MapCharacter.Values.First(entity => entity.EntitySid == npc));
         var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
-        game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>().First(option => TestGame.Reads(words, option)).Node);
+        game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>().First(option => TestGame.Reads(words, option)), "Item_Button");
         game.Pass(seconds: .3);
     }
 
@@ -42,7 +43,7 @@ public static class InstanceGame
             meanwhile?.Invoke();
             game.Pass(seconds: .5);
         }
-        Assert.True(done(), $"Not within {seconds} s: scene {Scene}, event {ModuleHelper.dungeonModule!.CurrentEventId}");
+        Assert.True(done(), $"Not within {seconds} s: scene {Here}, event {ModuleHelper.dungeonModule!.CurrentEventId}");
     }
 
     /// <summary>Closes what a new level or a title has opened.</summary>
