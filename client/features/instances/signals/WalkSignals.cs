@@ -18,9 +18,13 @@ public abstract class DungeonSignalWalk : DungeonSignalAffectHandle
 /// <summary>The player is walked to a "place", and can't steer meanwhile.</summary>
 public sealed class DungeonSignalPlayerWalkAffect : DungeonSignalWalk
 {
+    bool wasFighting;
+
     protected override void Act()
     {
         if (EntityManager.User is not { } user) return;
+        wasFighting = HangUpManager.Instance.IsHangUp;
+        HangUpManager.Instance.Stop();      // it would lead him back to where it began
         user.SetControllerOnOff(false);
         Walk(user, Place(0));
     }
@@ -29,6 +33,7 @@ public sealed class DungeonSignalPlayerWalkAffect : DungeonSignalWalk
     {
         EntityManager.User?.EnterState(EntityLogicStateType.Idle);
         EntityManager.User?.SetControllerOnOff(true);
+        if (wasFighting) HangUpManager.Instance.SetState(true);
     }
 }
 
