@@ -48,7 +48,7 @@ public sealed class Operations : Feature
 
     protected internal override void Start() => Clock.At(Midnight + day, () =>
     {
-        foreach (var player in World.Players.Where(player => player is { Place: not null, IsLoading: false }))
+        foreach (var player in World.Players.Where(player => player.Place is not null))
             Call.Then(() => Update(player, arrives: false));
         Start();
     });

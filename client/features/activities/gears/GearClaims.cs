@@ -22,7 +22,8 @@ public static class GearClaims
         // Where there is no button, the first text takes its place.
         string? caption = button != "" ? button : texts.FirstOrDefault();
         if (button == "" && state == NotBuy) caption ??= LangStringDefine.GetString(LangStringDefine.Gear_NotBought);
-        return new(title, rewards, Claim.StateOf(state == EnumGameRewardState.Finish, state is CanGet or CanGetAgain), condition.ExecuteSomething)
+        var shown = Claim.StateOf(claimed: state == EnumGameRewardState.Finish, reached: state is CanGet or CanGetAgain);
+        return new(title, rewards, shown, condition.ExecuteSomething)
         {
             Caption = caption,
             ClaimedCaption = caption,

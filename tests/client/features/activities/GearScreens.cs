@@ -11,7 +11,17 @@ public sealed class GearScreens : Samples
     {
         if (PreferenceModule.Instance.GetProgressValue(GearTests.TotalRecharge) == 0) Begin(game);
         game.OpenOffer(id);
-    }) with { Name = $"Offer-{id}", KeepsToPage = true });
+    }) with { Name = $"Offer-{id}", KeepsToPage = true })
+        .Append(Sample.Of(EnumUIType.Panel_PreferenceUI, TakeAnInstalment) with { Name = "Offer-instalment", KeepsToPage = true });
+
+    static void TakeAnInstalment(TestGame game)
+    {
+        game.Recharge(102);
+        game.SkipDays(7);
+        game.OpenOffer(PreferenceModule.BackRewardType);
+        game.ClickOffer(0);
+        game.Pass(8);
+    }
 
     static void Begin(TestGame game)
     {

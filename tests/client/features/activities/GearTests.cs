@@ -165,6 +165,33 @@ public class GearTests
         Assert.False(PreferenceManager.Instance.ContainLogic(backReward));
     }
 
+    [Fact]
+    public void Broken_rows_from_a_server_leave_what_works_standing()
+    {
+        using var game = TestGame.InWorld();
+        game.Expect("unknown kind 9");
+        game.Expect("lacks its free gear");
+        var (gears, fund) = (new GCRechargeOperateAllTableMsg(), new GCFundFestivalAllTableMsg());
+        gears.AddRechagreOperate(new() { Id = 1, Type = TotalRecharge, GearType = 9 });
+        gears.AddRechagreOperate(new() { Id = 2, Type = TotalRecharge, GearType = 1, Name = "A", Desc = "{0} {", VipLimit = "x,y" });
+        fund.AddRechagreOperate(new() { Id = 3, Type = festival, GearType = 8, BuyType = 1, FreeGear = 4 });
+        game.OnServer(me => me.Send(gears));
+        game.OnServer(me => me.Send(fund));
+        game.OpenOffer(TotalRecharge);
+        Assert.Equal(("C", 7), (game.OfferStates(), PreferenceManager.Instance.GearsOf(festival).Count));
+    }
+
+    [Fact]
+    public void A_plan_that_is_paid_twice_brings_the_second_by_mail()
+    {
+        const int smithPlan = 31, paidInFull = 65501;
+        using var game = TestGame.InWorld(level: 30);
+        game.Recharge(smithPlan);
+        game.OnServer(me => me.Did(new Recharged(Tables.Built.Get<ChargeRow>(smithPlan), Offer: 0)));
+        var mail = Assert.Single(game.Me.Kept<Mailbox>().Pieces, piece => piece.Row == paidInFull);
+        Assert.Contains(new Good(EnumBID.Money, (int)LockYuanBao, 7 * 30), mail.Attachments);
+    }
+
     [Theory]
     [InlineData("3,5", 2, true)]
     [InlineData("3，5", 6, true)]

@@ -84,6 +84,17 @@ public class RebateTests
         Assert.Equal("NNT", game.OfferStates());
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 5)]
+    [InlineData(6, 6)]
+    public void A_day_without_rows_shows_those_of_the_next_with_some(int day, int shown)
+    {
+        var logic = new PreferenceLogicDailyRebate(PreferenceModule.DailyRebatePay);
+        foreach (int configured in (int[])[5, 1, 2]) logic.AddDataToMap(new() { Id = configured, Day = configured });
+        Assert.Equal(shown, logic.FindDay(day));
+    }
+
     [Fact]
     public void A_row_that_his_VIP_level_hides_lights_no_red_point()
     {

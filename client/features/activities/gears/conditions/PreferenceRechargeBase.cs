@@ -47,7 +47,8 @@ public abstract class PreferenceRechargeBase(RechargeOperateInfoClient templetIn
         else PreferenceManager.ExecuteDoSomething(templetInfo.State3ButtonType, $"{templetInfo.State3ButtonParam}", null, templetInfo.Info);
     }
 
-    protected static EnumGameRewardState StateOf(bool claimed, bool reached) => claimed ? EnumGameRewardState.Finish : reached ? CanGet : None;
+    protected static EnumGameRewardState StateOf(bool claimed, bool reached) =>
+        claimed ? EnumGameRewardState.Finish : reached ? CanGet : None;
 
     /// <summary>How many midnights of UTC have passed since a moment.</summary>
     protected static long DaysSince(long moment) =>
