@@ -9,7 +9,7 @@ public class GearTests
     public const int TotalRecharge = 1081;
 
     const int totalSpending = 1082, singleRecharge = 1083, levelFund = 1084, levelRush = 1085, backReward = 1097, allowance = 1098;
-    const int festival = 1116, sixtyJade = 101, threeHundredJade = 102;
+    const int festival = 1116, sixtyJade = 101, threeHundredJade = 102, smithPlan = 31;
 
     static bool IsLit(int id) => PreferenceManager.Instance.GetLogic(id)!.HasPending();
 
@@ -166,6 +166,25 @@ public class GearTests
     }
 
     [Fact]
+    public void Purchases_progress_and_claims_outlast_a_restart()
+    {
+        using var folder = new TempFolder();
+        using (var before = TestGame.InWorld(serverFolder: folder.Path, level: 30))
+        {
+            before.Recharge(smithPlan);
+            before.OpenOffer(PreferenceModule.ETF1);
+            before.ClickOffer(0);
+        }
+        using var game = TestGame.BackInWorld(folder.Path);
+        (int, string)[] pages = [(PreferenceModule.ETF1, "NNNNNNT"), (backReward, "CCNNN"), (PreferenceModule.DailyRebatePay, "CCN")];
+        foreach (var (activity, states) in pages)
+        {
+            game.OpenOffer(activity);
+            Assert.Equal(states, game.OfferStates());
+        }
+    }
+
+    [Fact]
     public void Broken_rows_from_a_server_leave_what_works_standing()
     {
         using var game = TestGame.InWorld();
@@ -184,7 +203,7 @@ public class GearTests
     [Fact]
     public void A_plan_that_is_paid_twice_brings_the_second_by_mail()
     {
-        const int smithPlan = 31, paidInFull = 65501;
+        const int paidInFull = 65501;
         using var game = TestGame.InWorld(level: 30);
         game.Recharge(smithPlan);
         game.OnServer(me => me.Did(new Recharged(Tables.Built.Get<ChargeRow>(smithPlan), Offer: 0)));
