@@ -67,7 +67,8 @@ public sealed partial class RunBusinessManager
         if (isLogin) return;
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_RunBusinessConfirmUI, EnumUIType.Panel_RunBusinessUI);
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.RunBusiness_AskCompany),
-            LangStringDefine.GetString(LangStringDefine.RunBusiness_GoTogether), LangStringDefine.GetString(LangStringDefine.RunBusiness_GoAlone),
+            LangStringDefine.GetString(LangStringDefine.RunBusiness_GoTogether),
+            LangStringDefine.GetString(LangStringDefine.RunBusiness_GoAlone),
             Clicks.Handler(() => Choose(StartState.Multi)), Clicks.Handler(() => Choose(StartState.Alone)));
 
         void Choose(StartState company)

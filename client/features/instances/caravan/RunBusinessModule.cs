@@ -17,7 +17,7 @@ public sealed partial class RunBusinessModule : BaseObject, IServerMessage
     static RunBusinessManager Run => RunBusinessManager.Instance;
     static RunBusinessCommodityManager Purchase => RunBusinessCommodityManager.Instance;
 
-    public static void SendMsgCGRunBusinessEntry() => ArenaModule.Instance.CheckIsMatching(() => Send(new CGRunBusinessEntry()));
+    public static void SendMsgCGRunBusinessEntry() => ArenaModule.Instance.CheckIsMatching(static () => Send(new CGRunBusinessEntry()));
 
     public static void SendMsgCGBuyCommodityOK(IEnumerable<KeyValuePair<int, int>> counts)
     {

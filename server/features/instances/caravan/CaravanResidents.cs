@@ -34,7 +34,8 @@ sealed partial class CaravanResidents : Feature
     [On]
     void Waylay(Car car, CarAdvanced deed)
     {
-        if (!car.Leg.Ambushes.Contains(deed.Step) || Caravans.Mates(car.Owner).FirstOrDefault(mate => !mate.IsResident) is not { } victim) return;
+        if (!car.Leg.Ambushes.Contains(deed.Step) || Caravans.Mates(car.Owner).FirstOrDefault(mate => !mate.IsResident) is not { } victim)
+            return;
         if (Hire(victim, Camps.Raider, car.Place!, car.Position + car.Facing * ambushDistance) is not { } raider) return;
         Get<Minds>().Engage(raider, car);
         Clock.After(raidSeconds, () => Dismiss(raider));
@@ -57,13 +58,15 @@ sealed partial class CaravanResidents : Feature
 
     void Arm(Player resident, Team team)
     {
-        if (team.Target.Id is CaravanTarget or RaidTarget && team.Suits(resident)) Get<AttackModes>().Put(resident, resident.Kept<Identity>().Camp);
+        if (team.Target.Id is CaravanTarget or RaidTarget && team.Suits(resident))
+            Get<AttackModes>().Put(resident, resident.Kept<Identity>().Camp);
     }
 
     /// <summary>Brings the free resident of an identity who is nearest to the player's level.</summary>
     Player? Hire(Player player, int camp, Place place, Vector2 at)
     {
-        if (Get<TeamResidents>().Willing(player).FirstOrDefault(other => other.IsAlive && other.Kept<Identity>().Camp == camp) is not { } resident)
+        if (Get<TeamResidents>().Willing(player).FirstOrDefault(other => other.IsAlive && other.Kept<Identity>().Camp == camp)
+            is not { } resident)
             return null;
         resident.IsBusy = true;
         Get<AttackModes>().Put(resident, camp);

@@ -35,7 +35,8 @@ sealed partial class Caravans
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {
-        if (figure is Player player && Get<Cars>().Escorted(player) is { } car) sums.AddPassing(Times(Terms.GuardGains, car.Cargo.Guards.Count));
+        if (figure is Player player && Get<Cars>().Escorted(player) is { } car)
+            sums.AddPassing(Times(Terms.GuardGains, car.Cargo.Guards.Count));
     }
 
     [On]
@@ -44,7 +45,8 @@ sealed partial class Caravans
         if (vote.Kind != VoteKind.RunBusiness) return;
         var owner = RequireMayGo(captain, vote.Subject);
         var (company, guards) = (Mates(owner).ToList(), GuardsOf(owner));
-        vote.Text = string.Join('|', Pairs(Terms.CarGains, company.Count), Profit(owner, vote.Subject), vote.Subject, string.Join(',', guards),
+        vote.Text =
+            string.Join('|', Pairs(Terms.CarGains, company.Count), Profit(owner, vote.Subject), vote.Subject, string.Join(',', guards),
             Pairs(Terms.GuardGains, guards.Count), ShieldWith(guards.Count), Terms.GuardRate * guards.Count);
 
         // Clients show only the first contract, so nobody could answer a later one.
@@ -70,7 +72,8 @@ sealed partial class Caravans
         if (deed.Team.Members.Find(mate => mate != player && mate.Kept<Cargo>().IsLoaded()) is not { } owner) return;
         if (player.Kept<Cargo>().IsLoaded()) Unload(player);
         var cargo = owner.Kept<Cargo>();
-        var list = new GCCheckCommodityList { Result = yes, CarryCapacityMax = RowOf(owner).Capacity, Status = cargo.Leg == 0 ? member : stranger };
+        var list =
+            new GCCheckCommodityList { Result = yes, CarryCapacityMax = RowOf(owner).Capacity, Status = cargo.Leg == 0 ? member : stranger };
         cargo.Bales.ForEach(bale => list.AddCommodityInfoList(bale.Record()));
         player.Send(list);
     }
@@ -101,7 +104,11 @@ sealed partial class Caravans
     {
         const float screenIsUp = 1;     // seconds
         if (player.Kept<Cargo>() is { Leg: not 0 } own && own.Ends <= Clock.Now) Unload(player);
-        if (OwnerOf(player) is not { } owner) return;
+        if (OwnerOf(player) is not { } owner)
+        {
+            if (Camps.Trades(player)) player.Send(new GCRunBusinessEnd { Result = yes });       // it may have ended while his line was cut
+            return;
+        }
         if (Teams.Of(player) is null && player.Place is { IsCopy: false }) Teams.Found(player, CaravanResidents.CaravanTarget);
         if (owner.Kept<Cargo>().Leg != 0 && Get<Cars>().Of(owner) is null) Get<Cars>().Hitch(owner);
         Tell(player);
@@ -123,9 +130,12 @@ sealed partial class Caravans
         };
         cargo.Bales.ForEach(bale => car.AddCommodityInfoList(bale.Record()));
         cargo.Guards.ForEach(id => car.AddPlayerIds(id));
-        foreach (var (stat, value) in Times(Terms.CarGains, cargo.Company.Count)) car.AddAttrAddition(new() { Key = (int)stat, Value = value });
-        foreach (var (stat, value) in Times(Terms.GuardGains, guards)) car.AddAttrAdditionOther(new() { Key = (int)stat, Value = (int)value });
-        player.Send(new GCInitCarInfo { Result = yes, CarInfo = car, IsMember = cargo.Leg == 0 || cargo.Company.Contains(player.Id) ? yes : 0 });
+        foreach (var (stat, value) in Times(Terms.CarGains, cargo.Company.Count))
+            car.AddAttrAddition(new() { Key = (int)stat, Value = value });
+        foreach (var (stat, value) in Times(Terms.GuardGains, guards))
+            car.AddAttrAdditionOther(new() { Key = (int)stat, Value = (int)value });
+        player.Send(new GCInitCarInfo { Result =
+            yes, CarInfo = car, IsMember = cargo.Leg == 0 || cargo.Company.Contains(player.Id) ? yes : 0 });
     }
 
     /// <summary>Gives the owner of the goods.</summary>

@@ -25,11 +25,13 @@ sealed partial class Caravans : Feature
     public void Load(Player owner, IEnumerable<(int Goods, int Count)> lines)
     {
         var cargo = owner.Kept<Cargo>();
-        cargo.Bales = [.. lines.Select(line => new Bale { Goods = line.Goods, Leg = Terms.FirstLeg, Bought = line.Count, Count = line.Count })];
+        cargo.Bales =
+            [.. lines.Select(line => new Bale { Goods = line.Goods, Leg = Terms.FirstLeg, Bought = line.Count, Count = line.Count })];
         foreach (var mate in Mates(owner))
         {
             var loaded = new GCBuyCommodityOK { Result = yes, CarryCapacityMax = RowOf(owner).Capacity };
-            if (mate != owner) cargo.Bales.ForEach(bale => loaded.AddCommodityInfoList(bale.Record()));     // with them, his shop would stay open
+            // The buyer gets no list: with them, his shop would stay open.
+            if (mate != owner) cargo.Bales.ForEach(bale => loaded.AddCommodityInfoList(bale.Record()));
             mate.Send(loaded);
         }
     }
@@ -89,6 +91,17 @@ sealed partial class Caravans : Feature
             else mate.Send(new GCRunBusinessEnd { Result = yes });
         }
         Unload(owner);
+        var tally = Goods.Item(Terms.Tally);
+        if (!owner.IsResident && owner.Kept<Bag>().Count(Terms.Tally) == 0 && owner.CanCarry(tally)) owner.Trade(get: tally);
+    }
+
+    /// <summary>Who turns raider gives the goods back.</summary>
+    [On]
+    void Turn(Player player, RoseInIdentity deed)
+    {
+        if (player.Kept<Identity>().Camp != Camps.Raider || !player.Kept<Cargo>().IsLoaded()) return;
+        Unload(player);
+        foreach (var mate in Mates(player)) mate.Send(new GCRunBusinessEnd { Result = yes });
     }
 
     /// <summary>A load that hasn't set out may be packed anew.</summary>

@@ -54,6 +54,9 @@ sealed class Cars : Feature
         car.Remove();
     }
 
+    protected internal override void Start() => Get<Sides>().Truces.Add(
+        (attacker, target) => target is Car car && attacker is Player player && Caravans.Mates(player).Contains(car.Owner));
+
     protected internal override void AddTo(Sums sums, Figure figure)
     {
         if (figure is not Car car) return;

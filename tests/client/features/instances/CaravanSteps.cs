@@ -54,11 +54,7 @@ static class CaravanSteps
         }
 
         /// <summary>Lets the game run, for at most so many seconds.</summary>
-        public void Await(Func<bool> done, int seconds = 120)
-        {
-            for (int i = 0; i < seconds * 2 && !done(); i++) game.Pass(.5);
-            Assert.True(done());
-        }
+        public void Await(Func<bool> done, int seconds = 120) => game.PlayUntil(done, seconds);
 
         public T AwaitScreen<T>(EnumUIType type) where T : BaseUI
         {
@@ -66,15 +62,19 @@ static class CaravanSteps
             return game.Shown<T>(type);
         }
 
-        /// <summary>A raider beside a resident's car, which he has battered.</summary>
+        /// <summary>Waits for a resident's car, and strikes it until he has some loot.</summary>
         public void Rob()
         {
             game.Become(EnumIdentityType.Robber);
             game.GoTo(Oasis, 128, 96);
             game.Await(() => EntityManager.Instance.GetEntityForType(EnumBID.Car) is [_]);
             long id = EntityManager.Instance.GetEntityForType(EnumBID.Car)[0].entityId;
-            game.OnServer(me => game.Server.Features.Get<Blows>().Hurt((Figure)me.Place!.Find(id)!, 1_000_000, me));
-            game.Until(() => Run.RunState == EnumRunBusinessState.Robber);
+            game.Await(() =>
+            {
+                TargetManager.Instance.SelectTarget(id);
+                EntityManager.User!.CastSkill(0);
+                return Run.GetCommodityCarData() is { Space: > 0 };
+            }, seconds: 60);
         }
     }
 }

@@ -33,7 +33,8 @@ public class CaravanTests
         var tea = Children.Find(shop.Node, "Cells/2/sliderCount")!.Get<Slider>()!;
         tea.Value = 1;
         Assert.Equal((3, .3f), (purchase.GetBuyCount(Tea), tea.Value));
-        Assert.Equal((20, 14 * 130 + 3 * 280, 14 * 78 + 3 * 140), (purchase.TempSpace, purchase.TempCommodityPrice, purchase.TempCommodityPriceMin));
+        Assert.Equal((20, 14 * 130 + 3 * 280, 14 * 78 + 3 * 140),
+            (purchase.TempSpace, purchase.TempCommodityPrice, purchase.TempCommodityPriceMin));
         Assert.True(TestGame.Reads("20/20", shop));
     }
 
@@ -46,6 +47,9 @@ public class CaravanTests
         Assert.Equal(("Sunrise City--Oasis Village", 1500), (Car.GetPathName(), Car.GetMaxShieldHp()));
         game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI);
         game.Await(() => Car.PathId == 3, seconds: 32);
+        game.Pass(3);
+        game.Expect("socket");
+        game.CutLine();
         game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
         long before = Silver(game);
         game.Say(0);
@@ -134,9 +138,8 @@ public class CaravanTests
     {
         using var game = TestGame.InWorld(level: 50, residents: true);
         game.Rob();
-        var cart = EntityManager.Instance.GetEntityForType(EnumBID.Car)[0];
-        Assert.Equal(0, cart.GetIntAttribute((int)EnumAttributeType.AttackRelation));
-        game.Pass(1);
+        game.Pass(2);
+        game.GoTo(Oasis, 140, 158);
         int worth = Car.Profit;
         game.LeaveAndReturn();
         game.Pass(2);
@@ -149,6 +152,23 @@ public class CaravanTests
         game.Click(game.Shown<RunBusinessRobSaleUI>(EnumUIType.Panel_RunBusinessRobSaleUI), "btnOK");
         game.Await(() => Run.RunState == EnumRunBusinessState.None);
         Assert.Equal(Math.Min(worth, IdentityManager.Instance.ProfitSpace), Silver(game) - before);
+    }
+
+    [Fact]
+    public void Every_leg_can_be_driven_and_ends_beside_its_station()
+    {
+        using var game = TestGame.InWorld();
+        var tables = PrototypeManager.Instance.GetTableList<RunBusinessPathProtytype>();
+        foreach (var leg in tables.Where(leg => leg.pos is not null))
+        {
+            var points = leg.pos!.Select(point => XmlUtil.ParseString<float>(point, XmlUtil.Commas))
+                .Select(point => (Scene: (int)point[0], At: new System.Numerics.Vector2(point[1], point[2]))).ToList();
+            Assert.All(points, point =>
+                Assert.True(game.OnServer(me => game.Server.Places.Get(me.Realm, point.Scene).Ground.CanStand(point.At))));
+            var station = game.Server.Tables.All<SpawnRow>().Single(spawn => spawn.NpcId == leg.Next!.npcId);
+            Assert.Equal(station.SceneId, points[^1].Scene);
+            Assert.InRange((station.BirthPos - points[^1].At).Length(), 1, InteractManager.GetInteractDistance());
+        }
     }
 
     [Fact]

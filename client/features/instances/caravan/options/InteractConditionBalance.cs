@@ -3,7 +3,8 @@ public sealed class InteractConditionBalance : InteractConditionBase
 {
     public override bool CanInteract()
     {
-        bool decides = TeamModule.Current is not { IsInTeam: true, IsCaptain: false } || IdentityManager.IsPkMode((int)EnumIdentityType.Robber);
+        bool decides =
+            TeamModule.Current is not { IsInTeam: true, IsCaptain: false } || IdentityManager.IsPkMode((int)EnumIdentityType.Robber);
         return decides && RunBusinessManager.Instance.HasCommodity();
     }
 

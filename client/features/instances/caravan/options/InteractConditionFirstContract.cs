@@ -6,7 +6,8 @@ public sealed class InteractConditionFirstContract : InteractConditionBase
     static RunBusinessManager Run => RunBusinessManager.Instance;
 
     public override bool CanInteract() =>
-        RunBusinessManager.Trades(IdentityManager.GetUserPkMode()) && Run.RunState == EnumRunBusinessState.BuyCommodity && Run.HasCommodity();
+        RunBusinessManager.Trades(IdentityManager.GetUserPkMode())
+        && Run.RunState == EnumRunBusinessState.BuyCommodity && Run.HasCommodity();
 
     public override void ExcuteSomthing()
     {

@@ -17,7 +17,8 @@ public sealed class RunBusinessRobInfoUI : RunBusinessSheetUI
     public override void OnLoad()
     {
         _btnOK.OnClick(Close);
-        _btnEnd.OnClick(static () => RunBusinessManager.FindNpc(SystemPrototype.GetStringConfig((int)EnumSystemIntParam.RunBusinessRobEndPos)));
+        _btnEnd.OnClick(static () =>
+            RunBusinessManager.FindNpc(SystemPrototype.GetStringConfig((int)EnumSystemIntParam.RunBusinessRobEndPos)));
         _btnAutoMatch.OnClick(static () => Team.SendPlayerAutoMatch((int)EnumTeamTargetId.RobRunBusiness));
         _btnCancelAutoMatch.OnClick(Team.SendCancelPlayerAutoMatch);
         _btnExitTeam.OnClick(Team.SendLeave);

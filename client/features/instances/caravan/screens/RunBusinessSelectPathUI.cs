@@ -1,6 +1,8 @@
 using Engine.UI;
 
-/// <summary>The captain chooses how the caravan goes on, or sells here; after 30 seconds the marked leg is taken. Parameter: the station.</summary>
+/// <summary>
+/// The captain chooses how the caravan goes on, or sells here; after 30 seconds the marked leg is taken. Parameter: the station.
+/// </summary>
 public sealed class RunBusinessSelectPathUI : WindowUI
 {
     const int secondsToChoose = 30, someSeconds = 309;
