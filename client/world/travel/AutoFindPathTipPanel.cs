@@ -15,7 +15,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     public static void ProcessShow()
     {
         var screens = UIControlCenter.UIManager;
-        if (Reason() is null && !RunBusinessManager.Instance.IsAfterCar) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
+        if (Reason() is null) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
         else if (screens.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel) is { } open) open.Refresh();
         else screens.OpenUI(EnumUIType.AutoFindPathTipPanel);
     }
@@ -41,6 +41,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     {
         if (TeamModule.Follows) return LangStringDefine.AutoTeamFollow;
         if (HangUpManager.Instance.IsHangUp) return LangStringDefine.AutoHang;
+        if (RunBusinessManager.Instance.IsAfterCar) return LangStringDefine.Caravan_Following;
         bool walks = AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
         return walks && EntityManager.User is not { moveToAttack: true } ? LangStringDefine.AutoFindPath : null;
     }
