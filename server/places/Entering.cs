@@ -5,6 +5,9 @@ sealed class Entering : Feature
 {
     const int rememberSeconds = 5;
 
+    /// <summary>Clients travel to scenes of this type, but by a request of their own that leads to their group's copy.</summary>
+    const int territory = 100;
+
     protected internal override void Start()
     {
         Clock.Every(ServerClock.TickSeconds, Places.Tick);
@@ -19,7 +22,7 @@ sealed class Entering : Feature
         if (player.IsLoading) return;       // a second click; the answer to the first is on its way
         Call.IfRefused(new GCEnterScene { Flag = 0, SceneId = wish.SceneId });
         var scene = Tables.Get<SceneRow>(wish.SceneId);
-        Require(scene is { Transmit: not 0, IsArea: false } && player.IsAlive);
+        Require(scene is { Transmit: not 0, IsArea: false, Type: not territory } && player.IsAlive);
         Require(player.Level >= scene.OpenLv, Texts.LevelTooLow, scene.OpenLv);
         player.Enter(scene.Id);
     }

@@ -10,6 +10,7 @@ sealed class Musters : Feature
 
     sealed class Strength
     {
+        public bool IsSummoned;
         public int Level;
         public double Health, Force;
     }
@@ -21,6 +22,7 @@ sealed class Musters : Feature
             .Select(member => Server.Players.Character(place.Realm, member.Id)).OfType<Player>().Where(IsFree).Take(most)];
         foreach (var resident in called)
         {
+            resident.Note<Strength>().IsSummoned = true;
             resident.Enter(place, Dice.Around(at, radius));
             resident.Sheet.Refill();
         }
@@ -53,8 +55,8 @@ sealed class Musters : Feature
     [On]
     void Dismiss(Player player, LeftInstance deed)
     {
-        if (!player.IsResident) return;
-        player.Note<Strength>().Level = 0;
+        if (player.Note<Strength>() is not { IsSummoned: true } strength) return;
+        (strength.IsSummoned, strength.Level) = (false, 0);
         if (World.Find(player.Id) != player) Call.Then(player.Remove);
     }
 

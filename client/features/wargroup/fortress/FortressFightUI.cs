@@ -12,13 +12,12 @@ public sealed class FortressFightUI : BaseUI
     [Child("defenseWarGroup")] readonly Label holder = null!;
     [Child("attack/{0}")] readonly FortressFightItem[] attackList = null!;
     [Child("defense/{0}")] readonly FortressFightItem[] defenseList = null!;
-    [Child("clock")] readonly InstanceClock clock = null!;
+    [Child("exit")] readonly Button exit = null!;
 
     public override void OnLoad()
     {
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
-        clock.OnExit(FortressModule.SendExitWar);
-        clock.HideTime();
+        exit.OnClick(FortressModule.SendExitWar);
         RefreshUI(Param<GCPushHeartHurtMsg>(0));
     }
 

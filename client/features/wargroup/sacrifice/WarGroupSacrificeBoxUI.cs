@@ -19,6 +19,7 @@ public sealed class WarGroupSacrificeBoxUI : Component
         (openIcon.Node.Active, awardItem.Node.Active) = (opened, !opened);
         if (opened) Utilities.SetItemIcon(openIcon, config, makePix: false);
         else awardItem.Init(config.bid, config.reward, config.num, isShowTouchTips: false);
+        awardItem.Select(reached ? config.reward : 0);
         Glow(reached && !opened);
         touch.OnClick(() =>
         {

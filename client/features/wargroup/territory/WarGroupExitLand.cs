@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>The way out of the territory, and how the hunt for its bosses stands.</summary>
 public sealed class WarGroupExitLand : BaseUI
 {
-    [Child("clock")] readonly InstanceClock clock = null!;
+    [Child("exit")] readonly Button exit = null!;
     [Child("bossInfo")] readonly Node bossInfo = null!;
     [Child("lastNum")] readonly Label lastNum = null!;
     [Child("lastTime")] readonly Label lastTime = null!;
@@ -11,8 +11,7 @@ public sealed class WarGroupExitLand : BaseUI
 
     public override void OnLoad()
     {
-        clock.OnExit(WarGroupModule.SendExitManor);
-        clock.HideTime();
+        exit.OnClick(WarGroupModule.SendExitManor);
         RefreshBossInfo();
     }
 

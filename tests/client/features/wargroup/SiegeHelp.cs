@@ -60,6 +60,13 @@ public static class SiegeHelp
         game.Pass(1);
     }
 
+    public static void ReturnToNewServer(this TestGame game) => game.ReturnAfter(() =>
+    {
+        GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
+        game.Until(() => game.Server.World.Players.All(player => player.IsResident));
+        game.RestartServer();
+    });
+
     public static string TextAt(this Component screen, string path) => Children.Find(screen.Node, path)!.Get<Engine.UI.Label>()!.Text;
 
     public static bool ShowsPart(this Component screen, string path) => Children.Find(screen.Node, path)!.ActiveInTree;

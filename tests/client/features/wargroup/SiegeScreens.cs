@@ -29,7 +29,7 @@ public sealed class SiegeScreens : Samples
             FortressModule.SendGetEnterInfo();
         }),
         Sample.Of(EnumUIType.FortressFightUI, game => game.EnterSiege()),
-        new("SiegeMap", _ => MapManager.OpenWorldMapUI()) { KeepsToPage = true, Allows = ["clock/exit lies under"] },
+        new("SiegeMap", _ => MapManager.OpenWorldMapUI()) { KeepsToPage = true, Allows = ["exit lies under"] },
         new("SiegeGate", game =>
         {
             game.PutAt(37, 38);

@@ -1,5 +1,7 @@
+using com.quarn.common.message;
 using Engine;
 using Server;
+using Tests.ClientRoom.Features.Instances;
 
 namespace Tests.ClientRoom.Features.WarGroups;
 
@@ -12,7 +14,8 @@ public class SiegeTests
     [Fact]
     public void He_signs_up_storms_the_fort_holds_it_and_gives_it_up()
     {
-        using var game = TestGame.InWorld(level: 40, residents: true);
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 40, residents: true);
         game.JoinWarGroup();
         var info = game.OpenFort(snowBastion);
         Assert.Equal("Camel Bells", info.TextAt("wargroupName"));
@@ -44,7 +47,7 @@ public class SiegeTests
         game.Pass(10);
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal((false, 0), (Module.IsAttacker, Module.SignId));
-        game.ReturnAfter(game.RestartServer);
+        game.ReturnToNewServer();
         game.Until(() => WarGroupManager.Instance.GetFortressName() == "Snow Bastion");
 
         var hud = game.EnterSiege();
@@ -81,6 +84,35 @@ public class SiegeTests
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal(fights, Module.GetAlreadyTakeFortNum() == 1);
         Assert.All(game.Server.Places.All.SelectMany(open => open.Players), player => Assert.Contains(player, game.Server.World.Players));
+    }
+
+    [Fact]
+    public void A_gate_bars_the_way_until_it_falls_and_a_cut_line_keeps_the_sign_up()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 0);
+        FortressModule.SendSignUp(snowBastion);
+        game.EnterSiege();
+        game.PutAt(43, 38);
+        NetManager.Instance.Send(new CGResetPos { SceneLinkId = 15301 });
+        game.Pass(1);
+        Assert.True(game.Me.Position.Y < 42, "the postern is for defenders");
+        game.PutAt(37, 38);
+        MapTransferManager.TransferMapNone(new(37, 0, 48), null, offset: 0);
+        game.Pass(4);
+        Assert.True(game.Me.Position.Y < 42, $"he walked through the gate to {game.Me.Position}");
+
+        game.Smash(outerGate);
+        game.Pass(1);
+        Assert.Equal((0f, 1f), (Module.GetGateHp(outerGate), Module.GetGateHp(innerGate)));
+        MapTransferManager.TransferMapNone(new(37, 0, 48), null, offset: 0);
+        game.Pass(4);
+        Assert.True(game.Me.Position.Y > 44);
+
+        game.CutLine();
+        game.ArriveIn(SiegeHelp.City);
+        Assert.False(Module.IsAttacker);
+        game.EnterSiege();
     }
 
     [Fact]

@@ -43,7 +43,9 @@ public class TerritoryTests
     {
         using var game = TestGame.InWorld(level: 30);
         game.JoinWarGroup();
-        game.EnterTerritory();
+        ActivityManager.GotoActivity(ActivityPrototype.Of(EnumActivityType.Quiz), null);
+        game.Pass(8);
+        game.ArriveIn(SiegeHelp.Territory);
         var exit = game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand);
         int merit = Group.contributeNow;
         game.TalkTo(restingRobber, callOut);

@@ -39,12 +39,17 @@ public class WealTests
         game.Skip(TimeSpan.FromDays(7));
         game.Until(() => !WarGroupManager.Instance.signState);
         Assert.Equal(promised, WarGroupManager.Instance.rewardMoney);
+
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Click(game.OpenGroupPage("wealTab"), "3/functionBtn");
+        game.Until(() => game.Me.DistanceTo(new System.Numerics.Vector2(72, 85)) < 4, seconds: .1f);
     }
 
     [Fact]
     public void Three_offerings_a_day_earn_boxes_that_open_once_and_stay_open_over_a_restart()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 30);
         game.JoinWarGroup();
         var (window, group) = (game.OpenGroupPage("SacrificeTab"), WarGroupManager.Instance);
         WarGroupModule.SendTakeSacrificeBox(1);
@@ -66,7 +71,7 @@ public class WealTests
         game.Click(window.Node.GetBelow<WarGroupSacrificeUI>()!, "historyBtn");
         game.Until(() => group.sacrificeHistoryList.Count == 9);
 
-        game.ReturnAfter(game.RestartServer);
+        game.ReturnToNewServer();
         game.Until(() => WarGroupManager.Instance is { sacrificeCount: 3, sacrificeBoxList: [1] });
     }
 }
