@@ -49,7 +49,7 @@ public sealed class Revivals : Feature
         if (wish.Type == unstick)
         {
             Require(player.IsPresent && !player.IsFighting);
-            player.Enter(player.Place!);        // anew, at its start: whatever held him is gone then
+            player.Enter(player.Place!, Armies.PostOf(player)?.Home);        // anew, at its start: whatever held him is gone then
             return;
         }
         Require(!player.IsAlive && wish.Type is atSafePoint or onTheSpot, Refusal.Silent);      // a double click asks twice
@@ -109,5 +109,6 @@ public sealed class Revivals : Feature
         counts.Paid++;
     }
 
-    static void ToSafePoint(Player player) => player.JumpTo(player.Place!.Scene.Start, player.Place.Scene.StartFacing);
+    static void ToSafePoint(Player player) =>
+        player.JumpTo(Armies.PostOf(player)?.Home ?? player.Place!.Scene.Start, player.Place!.Scene.StartFacing);
 }

@@ -163,12 +163,15 @@ public enum EnumUIType
     Panel_RunbusinessSimpleUI = 82,
     [UIDefine("Panel_RunBusinessInfoUI", typeof(RunBusinessInfoUI))]
     Panel_RunBusinessInfoUI = 83,
+    [UIDefine("GreatWallDescUI", typeof(GreatWallDescUI))]
     GreatWallDescUI = 84,
     [UIDefine("Panel_zhandoulibianhua", typeof(FightPowerChangeUI))]
     FightPowerChangeUI = 85,
+    [UIDefine("GreatWallResultUI", typeof(GreatWallResultUI))]
     GreatWallResultUI = 86,
     [UIDefine("RankUI", typeof(RankUI), isFull: true)]
     RankUI = 87,
+    [UIDefine("Panel_ShrineUI", typeof(ShrineUI))]
     Panel_ShrineUI = 88,
     [UIDefine("GreatWallCountDownUI", typeof(GreatWallCountDownUI))]
     GreatWallCountDownUI = 89,
@@ -230,6 +233,7 @@ public enum EnumUIType
     ItemTipsWithApproachPanel = 119,
     [UIDefine("NewTitle", typeof(NewTitleUI))]
     NewTitle = 120,
+    [UIDefine("WallCampUI", typeof(WallCampUI))]
     WallCampUI = 121,
     [UIDefine("Panel_GiftRewardRecoveryUI", typeof(GiftRewardRecoveryUI))]
     Panel_GiftRewardRecoveryUI = 122,
@@ -276,6 +280,7 @@ public enum EnumUIType
     CardTemplate = 145,
     [UIDefine("WarGroupAskQuestionPanel", typeof(WarGroupAskQuestionPanel))]
     WarGroupAskQuestionPanel = 146,
+    [UIDefine("Panel_ShrineRankUI", typeof(ShrineRankUI))]
     Panel_ShrineRankUI = 147,
     [UIDefine("Panel_CombineMsgBoxUI", typeof(CombineMsgBoxUI))]
     Panel_CombineMsgBoxUI = 148,
@@ -342,10 +347,13 @@ public enum EnumUIType
     NoviceGiftUI = 181,
     [UIDefine("Panel_FriendSendGiftsUI", typeof(FriendSendGiftsUI))]
     Panel_FriendSendGiftsUI = 182,
+    [UIDefine("LimitDungeonPanel", typeof(LimitDungeonPanel))]
     LimitDungeonPanel = 183,
+    [UIDefine("LimitDungeonBattleUI", typeof(LimitDungeonBattleUI))]
     LimitDungeonBattleUI = 184,
     [UIDefine("DamageRankUI", typeof(DamageRankUI))]
     DamageRankUI = 185,
+    [UIDefine("LimitDungeonRankUI", typeof(LimitDungeonRankUI))]
     LimitDungeonRankUI = 186,
     [UIDefine("GemOperateUI", typeof(GemOperateUI), isFull: true)]
     GemOperateUI = 187,

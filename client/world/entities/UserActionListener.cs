@@ -39,6 +39,7 @@ public static class UserActionListener
         HangUpManager.Instance.Stop();
         MapTransferManager.Instance.ChangeSceneFinish();
         ClimbTowerManager.Instance.ExitAndOpenClimbTowerUI();
+        LimitDungeonManager.Instance.ExitAndOpenLimitDungeonPanel();
         MissionManager.Instance.ChangeSceneFinish();
     }
 

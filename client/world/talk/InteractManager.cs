@@ -74,6 +74,11 @@ public sealed class InteractManager : Singleton<InteractManager>
     {
         if (!long.TryParse(notification.Content?.ToString(), out long id) || EntityManager.Instance.GetEntity(id) is not { } entity) return;
         LogCtrl.Debug("选中 {0} {1} {2}", id, entity.entityName, Clock.Frame);
+        if (GreatWallModule.Instance.IsFlag(entity))
+        {
+            GreatWallModule.OpearteFlag(entity);
+            return;
+        }
         if (CheckCamp(entity)) return;
         bool isQuests = MissionManager.Instance.CanMissionInteract(entity, isSelect: true);
         if (isQuests || IsInInteractionDistance(entity) && IsSelectEntityInteractNPC(entity)) SetNpcDirection(entity);

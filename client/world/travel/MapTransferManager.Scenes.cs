@@ -25,6 +25,8 @@ public sealed partial class MapTransferManager
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
         else if (ShowDungeonExitTips(showTip, Retry)) return;
         else if (ITower.Here is { } tower) tower.SendMsgClimbTowerExit(showTip, Retry);
+        else if (LimitDungeonManager.IsInside) LimitDungeonManager.Exit(showTip, Retry);
+        else if (GreatWallModule.IsInside) GreatWallModule.Instance.ExitForTransfer(showTip, Retry);
         else if (!CanEnterScene(sceneId, showTip)) return;
         else if (isFly) SendMsgChangeScene(sceneId, action, showProgress);
         else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)

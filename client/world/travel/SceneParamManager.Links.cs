@@ -18,13 +18,27 @@ public sealed partial class SceneParamManager
     }
 
     /// <summary>None when the player isn't to be asked at all.</summary>
-    static Action? WayInto(SceneMapPrototype scene, WindowLinkPrototype link) => scene.SceneType switch
+    Action? WayInto(SceneMapPrototype scene, WindowLinkPrototype link) => scene.SceneType switch
     {
-        EnumSceneType.Shrine => null,       // only for those who have an identity
+        EnumSceneType.Shrine => IdentityManager.Instance.HasIdentity ? EnterShrine : null,
         EnumSceneType.ClimbTower => ClimbTowerModule.Instance.SendMsgCGClimbTowerMsg,
         EnumSceneType.Dungeon => () => EnterDungeon(scene, link),
         _ => () => ModuleHelper.sceneModule?.SendEnterScene(scene.PrototypeId),
     };
+
+    /// <summary>In the attack mode of his identity, to which he changes first.</summary>
+    void EnterShrine()
+    {
+        const int identityModes = 4;
+        if (IdentityManager.GetPkModeGroup() == identityModes)
+        {
+            ShrineModule.SendMsgCGEnterShrine();
+            return;
+        }
+        tempAction = EnterShrine;
+        LogCtrl.Debug(" 弹窗 开始自动切换 身份 。 ");
+        PlayerModule.SendMsgCGChangeAttackState((int)IdentityManager.Instance.identityCamp);
+    }
 
     static void EnterDungeon(SceneMapPrototype scene, WindowLinkPrototype link)
     {

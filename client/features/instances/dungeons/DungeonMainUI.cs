@@ -28,7 +28,7 @@ public sealed class DungeonMainUI : Component
     static void BtnExit_Click()
     {
         if (EntityManager.User is not { IsDeath: false }) return;
-        if (IsAtGreatWall) NetManager.Instance.Send(new CGQuitGreatWall());      //+wall ask with 14006 while the status is Wait or Begin
+        if (IsAtGreatWall) GreatWallModule.Instance.AskToQuit();
         else if (IsInSiege) FortressModule.SendExitWar();
         else if (IsAmongBosses) BossHomeModule.SendLeave();
         else MapTransferManager.Instance.ShowDungeonExitTips(showTip: true, left =>

@@ -16,7 +16,7 @@ public sealed class InteractConditionActivity : InteractConditionBase
         }
         else if (IdentityManager.Instance.HasIdentity)
         {
-            NetManager.Instance.Send(new CGEnterShrine());
+            ShrineModule.SendMsgCGEnterShrine();
             CloseUI();
         }
         else

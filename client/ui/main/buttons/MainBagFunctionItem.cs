@@ -38,7 +38,9 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     {
         Utilities.SetActive(_bagButton, SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PackageButton));
         Fill(topOneList, _topGridOne.Node, SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopFirst));
-        Fill(topTwoList, _topGridTwo.Node, SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopSecond));
+        var second = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopSecond);
+        second.RemoveAll(row => row.uiId == LimitDungeonModule.Id && LimitDungeonModule.Instance.GetOperateInfo()?.IsRunning() != true);
+        Fill(topTwoList, _topGridTwo.Node, second);
         var corner = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.RightCorner);
         Fill(rightVerList, VerticalGrid, [.. corner.Take(inVerticalGrid)]);
         Fill(rightHorList, HorizontalGrid, [.. corner.Skip(inVerticalGrid)]);

@@ -5,6 +5,7 @@ public readonly record struct ActivityQueue(long Since, Action Leave)
     /// <summary>By the activity's function; none while he doesn't wait. An activity with a line joins here.</summary>
     static readonly Dictionary<EnumSystemOpen, Func<ActivityQueue?>> lines = new()
     {
+        [EnumSystemOpen.GreateWall] = () => GreatWallModule.Instance.Queue,
         [EnumSystemOpen.Arena] = () => ArenaModule.Instance.Queue,
     };
 

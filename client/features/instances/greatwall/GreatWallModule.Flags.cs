@@ -1,0 +1,64 @@
+/// <summary>The flags: which may be taken, taking one, and their marks on the map.</summary>
+public sealed partial class GreatWallModule
+{
+    const int flagReach = 5015;       // a setting
+
+    public static BattleFieldPrototype? GetGreateWallBattleField() => PrototypeManager.Instance.GetPrototype<BattleFieldPrototype>(1);
+
+    public static bool IsGreateWallFlagNone(int sid) => sid == GetGreateWallBattleField()?.flagColorless;
+
+    public static bool IsGreateWallFlagBlue(int sid) => sid == GetGreateWallBattleField()?.flagBlue;
+
+    public static bool IsGreateWallFlagRed(int sid) => sid == GetGreateWallBattleField()?.flagRed;
+
+    /// <summary>A flag that the player may take: any but his own camp's.</summary>
+    public bool IsFlag(BaseEntity? be)
+    {
+        if (be is not { EntityBid: EnumBID.Flag, EntitySid: var sid } || GetGreateWallBattleField() is null) return false;
+        bool isOwn = CurrentCamp == EnumGreatWallCampType.Blue && IsGreateWallFlagBlue(sid)
+            || CurrentCamp == EnumGreatWallCampType.Red && IsGreateWallFlagRed(sid);
+        return !isOwn;
+    }
+
+    /// <summary>Takes a flag, and walks to it first if need be.</summary>
+    public static void OpearteFlag(BaseEntity be)
+    {
+        const float stopsBefore = 1;
+        if (IsInReach(be)) getTheFlag(be.entityId, be.EntitySid, be);
+        else if (EntityManager.User is { } user)
+        {
+            var there = new ActionQueue();
+            there.QueueAction(moveToFlagEnd, be);
+            AIController.Instance.DoMove<AStartMovePosition>(user, be.position, stopsBefore, [there]);
+        }
+    }
+
+    static void moveToFlagEnd(BaseEntity entity)
+    {
+        bool isThere = EntityManager.Instance.GetEntity(entity.entityId) == entity;
+        if (isThere && IsInReach(entity)) getTheFlag(entity.entityId, entity.EntitySid, entity);
+    }
+
+    static void getTheFlag(long pid, int sid, BaseEntity entity)
+    {
+        const int start = 1;
+        if (EntityManager.User is not { } user) return;
+        if (user.HasFlag)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.GreatWall_HasFlag);
+            return;
+        }
+        user.LookAtTarget(entity);
+        ModuleHelper.playerModule?.SendCGGather(sid, pid, start, null);
+    }
+
+    static bool IsInReach(BaseEntity flag) => InteractManager.IsInInteractionDistance(flag, SystemPrototype.GetFloatParam(flagReach));
+
+    static void handleGCPushFlagPos(int msgId, GCPushMapFlagPos flag) =>
+        MapManager.Instance.AddIfNoExistMovePath(new(flag.Id, CommonUtils.ToVector3(flag.Pos), EnumMapPointDataType.GrateWall,
+            IsGreateWallFlagBlue(flag.Sid) ? MapPathPointData.BlueFlag
+            : IsGreateWallFlagRed(flag.Sid) ? MapPathPointData.RedFlag
+            : IsGreateWallFlagNone(flag.Sid) ? MapPathPointData.ColourlessFlag : 0));
+
+    static void handleGCPushMapFlagDel(int msgId, GCPushMapFlagDel flag) => MapManager.Instance.ClearData(flag.Id, EnumMapPointDataType.GrateWall);
+}

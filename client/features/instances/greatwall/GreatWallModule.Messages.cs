@@ -1,0 +1,120 @@
+using static NotificationNames;
+
+/// <summary>What the server says of the queue and the battle.</summary>
+public sealed partial class GreatWallModule
+{
+    const int done = 1;
+    const int secondsToAnswer = 5004, blockingWalls = 5021;       // settings
+
+    static UIManager Screens => UIControlCenter.UIManager;
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCGreatWallEntry>(MessageID.GCGreatWallEntry, handleGCGreatWallEntry);
+        net.Register<GCEnterGreatWallRequest>(MessageID.GCEnterGreatWallRequest, handleGCEnterGreatWallRequest);
+        net.Register<GCUpdateGreatWallState>(MessageID.GCUpdateGreatWallState, handleGCUpdateGreatWallState);
+        net.Register<GCBroadcastGreatWallNotice>(MessageID.GCBroadcastGreatWallNotice, handleGCBroadcastGreatWallNotice);
+        net.Register<GCUpdateGreatWallCampScore>(MessageID.GCUpdateGreatWallCampScore, handleGCUpdateGreatWallCampScore);
+        net.Register<GCGreatWallViewScore>(MessageID.GCGreatWallViewScore, handleGCGreatWallViewScore);
+        net.Register<GCCountDown>(MessageID.GCCountDown, handleGCCountDown);
+        net.Register<GCReEnrollGreatWall>(MessageID.GCReEnrollGreatWall, handleGCReEnrollGreatWall);
+        net.Register<GCGreatWallReward>(MessageID.GCGreatWallReward, handleGCGreatWallReward);
+        net.Register<GCPickupFlag>(MessageID.GCPickupFlag, static (_, _) => { });       // the carrier's record shows the flag
+        net.Register<GCPushMapFlagPos>(MessageID.GCPushMapFlagPos, handleGCPushFlagPos);
+        net.Register<GCPushMapFlagDel>(MessageID.GCPushMapFlagDel, handleGCPushMapFlagDel);
+        net.Register<GCCancelGreatWall>(MessageID.GCCancelGreatWall, handleCancelGreatWall);
+    }
+
+    void handleGCGreatWallEntry(int msgId, GCGreatWallEntry reply)
+    {
+        if (reply.Result != done)
+        {
+            LogCtrl.Debug("战场加入失败");
+            return;
+        }
+        (SignUpTime, IsInWaitQueue) = (reply.SignUp, true);
+        ActivityManager.Instance.ListForQueue((int)EnumActivityType.GreatWall);
+        if (reply.IsLogin == 0) MessageTipsManager.ShowMessage(LangStringDefine.GreatWall_Enrolled);
+        MessageController.Instance.SendNotification(ACTIVITY_SHOW_OPEN_STATE);
+    }
+
+    void handleCancelGreatWall(int msgId, GCCancelGreatWall reply)
+    {
+        if (reply.Result == done) LeaveQueue();
+    }
+
+    void handleGCEnterGreatWallRequest(int msgId, GCEnterGreatWallRequest offer)
+    {
+        LogCtrl.Debug($"A place in room {offer.RoomId}");
+        CurrentRoomId = offer.RoomId;
+        LeaveQueue();
+        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(LangStringDefine.GreatWall_Offer),
+            EnumMessageBoxType.doubleButton, Clicks.Handler(Accept), Clicks.Handler(() => SendEnterTheWar(refuse)),
+            EnumMessageBoxCountDownType.OK, SystemPrototype.GetFloatParam(secondsToAnswer));
+
+        void Accept()
+        {
+            IsShowCamp = false;
+            SendEnterTheWar(accept);
+        }
+    }
+
+    void handleGCUpdateGreatWallState(int msgId, GCUpdateGreatWallState push)
+    {
+        var state = (EnumGreateWallStatusType)push.State;
+        if (state is >= EnumGreateWallStatusType.Wait and <= EnumGreateWallStatusType.End) CurrentStatus = state;
+        if (push.HasRoomId) CurrentRoomId = push.RoomId;
+        if (push.HasCamp) CurrentCamp = (EnumGreatWallCampType)push.Camp;
+        if (!IsShowCamp) Screens.OpenUI(EnumUIType.WallCampUI, false, WallCampUI.GreatWall);
+        IsShowCamp = true;
+        if (CurrentStatus == EnumGreateWallStatusType.Begin) OpenWalls();
+        if (push.HasRewardTime) RunClock(push.RewardTime);
+        LogCtrl.Debug($"{CurrentStatus} in room {CurrentRoomId}, camp {CurrentCamp}");
+    }
+
+    void RunClock(long end)
+    {
+        EndTime = end;
+        long left = end - TimeManager.GetTimeStamp();
+        if (left is >= int.MinValue and <= int.MaxValue) MessageController.Instance.SendNotification(DUNGEON_RESET_TIME, null, (int)left);
+    }
+
+    static void OpenWalls()
+    {
+        foreach (string piece in SystemPrototype.GetStringParam(blockingWalls).Split(','))
+            if (long.TryParse(piece, out long id))
+                DynamicEntityBlockMgr.Instance.DeleteDynamicEntity(EntityManager.Instance.GetEntity<NPCEntity>(id));
+        LogCtrl.Debug("删除了长城阻挡");
+    }
+
+    static void handleGCBroadcastGreatWallNotice(int msgId, GCBroadcastGreatWallNotice notice)
+    {
+        LogCtrl.Debug("收到一条战场公告：{0}", LangStringDefine.GetString(notice.MsgId));
+        MessageTipsManager.ShowMessage(notice.MsgId);
+    }
+
+    void handleGCUpdateGreatWallCampScore(int msgId, GCUpdateGreatWallCampScore score) =>
+        MessageController.Instance.SendNotification(GFW_UPDATE_SCORE, this, score);
+
+    static void handleGCGreatWallViewScore(int msgId, GCGreatWallViewScore list)
+    {
+        UIControlCenter.UIPanelManager.CloseConnectingUI();
+        Screens.OpenMutexUI(EnumUIType.GreatWallDescUI, [list]);
+    }
+
+    static void handleGCCountDown(int msgId, GCCountDown count)
+    {
+        LogCtrl.Debug("开始倒计时");
+        Utilities.ShowCountDownUI(count.Time, EnumCountDownType.GreatWall);
+    }
+
+    static void handleGCReEnrollGreatWall(int msgId, GCReEnrollGreatWall question) => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
+        LangStringDefine.GetString(LangStringDefine.GreatWall_EnrolAgain), Clicks.Handler(SendReJoinTheWar));
+
+    void handleGCGreatWallReward(int msgId, GCGreatWallReward result)
+    {
+        Result = result;
+        Screens.OpenMutexUI(true, EnumUIType.GreatWallResultUI);
+    }
+}

@@ -1,0 +1,35 @@
+/// <summary>What a range of places in the trial's ranking earns. The server sends these rows; the first also holds what counts for all.</summary>
+public sealed class LimitDungeonPrototype
+{
+    string reward = "";
+    List<GameReward>? rewardList;
+    int profession = -1, race = -1;
+
+    public int Id { get; private set; }
+    public int Type { get; private set; }
+    public int First { get; private set; }
+    public int NextId { get; private set; }
+
+    /// <summary>Runs alone in a day.</summary>
+    public int Amount { get; private set; }
+
+    public int RankStart { get; private set; }
+    public int RankEnd { get; private set; }
+    public string TipTitle { get; private set; } = "";
+    public string TipDesc { get; private set; } = "";
+
+    public void InitData(ActDungeonConfig config)
+    {
+        (Id, Type, First, NextId, Amount) = (config.Id, config.Type, config.First, config.NextId, config.Amount);
+        (RankStart, RankEnd, reward) = (config.RankStart, config.RankEnd, config.ItemId);
+        TipTitle = LocalizationConfig.GetLocalizationSplitString(config.Title);
+        TipDesc = LocalizationConfig.GetLocalizationSplitString(config.Desc);
+    }
+
+    public List<GameReward> GetReward(int profession, int race)
+    {
+        if (rewardList is not null && (this.profession, this.race) == (profession, race)) return rewardList;
+        (this.profession, this.race) = (profession, race);
+        return rewardList = GameReward.ConvertRewardListByRaceAndProfession(reward, race, profession);
+    }
+}

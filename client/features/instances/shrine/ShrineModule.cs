@@ -1,0 +1,93 @@
+using static NotificationNames;
+
+/// <summary>The shrine, where the identities first compete for points and then fight its warden: keeps what the server has counted.</summary>
+public sealed class ShrineModule : BaseObject, IServerMessage
+{
+    const string dead = "0";
+
+    static readonly int[] camps = [12, 11, 13];
+
+    readonly OrderedDictionary<int, IdentiyPoint> _mapAllData = [];
+    readonly List<ShrineRank> listRank = [];
+
+    public static ShrineModule Instance => ModuleManager.Instance.GetModule<ShrineModule>()!;
+
+    /// <summary>In the server's words; none until it has told.</summary>
+    public string? BossHp { get; set; }
+
+    public static void SendMsgCGEnterShrine()
+    {
+        NetManager.Instance.Send(new CGEnterShrine());
+        LogCtrl.Debug("Asked to enter the shrine.");
+    }
+
+    public List<IdentiyPoint> GetAllData() => [.. _mapAllData.Values];
+
+    public List<ShrineRank> GetAllRanks() => listRank;
+
+    public bool BossIsDead() => BossHp == dead;
+
+    public void RefreshMapData(IdentiyPoint point) => _mapAllData[point.Type] = point;
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCEnterShrine>(MessageID.GCEnterShrine, HandleGCEnterShrine);
+        net.Register<GCUpdatePoint>(MessageID.GCUpdatePoint, HandleGCUpdatePoint);
+        net.Register<GCPushPointList>(MessageID.GCPushPointList, HandleGCPushPointList);
+        net.Register<GCShrineBossHp>(MessageID.GCShrineBossHp, HandleGCShrineBossHp);
+        net.Register<GCPushShrineRank>(MessageID.GCPushShrineRank, HandleGCPushShrineRank);
+    }
+
+    protected override void OnLoad()
+    {
+        foreach (int camp in camps) RefreshMapData(new() { Type = camp });
+        MessageController.Instance.AddNotification(CHANGE_SCENE, EventChangeScene);
+    }
+
+    protected override void OnRelease()
+    {
+        MessageController.Instance.RemoveNotification(CHANGE_SCENE, EventChangeScene);
+        _mapAllData.Clear();
+        listRank.Clear();
+    }
+
+    void EventChangeScene(Notification notification)
+    {
+        if (SceneParamManager.Instance.CurrentPrototype is not { } scene) return;
+        if (scene.SceneType == EnumSceneType.Shrine) UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_ShrineUI);
+        else
+        {
+            BossHp = null;      // or the next visit would begin with this one's boss
+            UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_ShrineUI);
+        }
+    }
+
+    static void HandleGCEnterShrine(int msgId, GCEnterShrine reply) => LogCtrl.Debug("The shrine has answered.");
+
+    void HandleGCUpdatePoint(int msgId, GCUpdatePoint update)
+    {
+        if (update.HasIdentiyPoint) TakePoints([update.IdentiyPoint]);
+    }
+
+    void HandleGCPushPointList(int msgId, GCPushPointList push) => TakePoints(push.pointsList);
+
+    void TakePoints(IEnumerable<IdentiyPoint> points)
+    {
+        foreach (var point in points) RefreshMapData(point);
+        if (BossHp is null or "" or dead) MessageController.Instance.SendNotification(SHRINE_REFRESH_POINT, null, ShrineUI.PointsView);
+    }
+
+    void HandleGCShrineBossHp(int msgId, GCShrineBossHp push)
+    {
+        BossHp = push.Hp;
+        MessageController.Instance.SendNotification(SHRINE_REFRESH_POINT, null, ShrineUI.BossView);
+    }
+
+    void HandleGCPushShrineRank(int msgId, GCPushShrineRank push)
+    {
+        listRank.Clear();
+        listRank.AddRange(push.shrineRankList);
+        MessageController.Instance.SendNotification(SHRINE_REFRESH_RANK);
+    }
+}

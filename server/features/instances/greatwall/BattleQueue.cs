@@ -1,0 +1,103 @@
+namespace Server;
+
+/// <summary>Keeps who waits for the battle on the wall, and offers him a place after a few seconds.</summary>
+sealed class BattleQueue : Feature
+{
+    const int done = 1, accepts = 1;
+    const int secondsToAnswer = 5004;       // a setting
+    const int secondsInQueue = 6, secondsOfGrace = 10;
+
+    sealed class WallEnrolment
+    {
+        /// <summary>0 while he doesn't wait.</summary>
+        public long Since;
+    }
+
+    sealed class Turn
+    {
+        /// <summary>The room that he has been offered, or 0.</summary>
+        public int Room;
+
+        public Alarm? Next;
+    }
+
+    int lastRoom;
+
+    [On] void Enrol(Player player, CGGreatWallEntry wish) => Enrol(player);
+    [On] void EnrolAgain(Player player, CGReEnrollGreatWall wish) => Enrol(player);
+    [On] static void Cancel(Player player, CGCancelGreatWall wish) => Withdraw(player);
+    [On] static void Pause(Player player, LoggedOut deed) => Expect(player, null);
+
+    [On]
+    void Answer(Player player, CGEnterGreatWallResponse answer)
+    {
+        Require(answer.RoomId != 0 && player.Note<Turn>().Room == answer.RoomId, Refusal.Silent);
+        if (answer.Agree != accepts || !IsFree(player))
+        {
+            Decline(player);
+            return;
+        }
+        Expect(player, null);
+        Get<Battlefields>().Admit(player, answer.RoomId);
+    }
+
+    [Tells(Arrival.Instances)]
+    void Tell(Player player)
+    {
+        if (player.Kept<WallEnrolment>().Since > 0) Wait(player, isLogin: true);
+    }
+
+    void Enrol(Player player)
+    {
+        Get<Timetable>().RequireOpen(player, Battlefields.Activity);
+        Require(player.Place is { IsCopy: false }, Texts.LimitDungeon_LeaveFirst);
+        var enrolment = player.Kept<WallEnrolment>();
+        if (enrolment.Since == 0) enrolment.Since = Clock.Now;
+        Wait(player, isLogin: false);
+    }
+
+    void Wait(Player player, bool isLogin)
+    {
+        player.Send(new GCGreatWallEntry { Result = done, IsLogin = isLogin ? 1 : 0, SignUp = player.Kept<WallEnrolment>().Since });
+        Expect(player, Clock.After(secondsInQueue, () => Offer(player)));
+    }
+
+    /// <summary>Nobody is called out of another instance.</summary>
+    void Offer(Player player)
+    {
+        if (!Get<Timetable>().IsOpen(Battlefields.Activity))
+        {
+            Withdraw(player);
+            player.Tip(Texts.Activity_NotOpen);
+        }
+        else if (!IsFree(player)) Expect(player, Clock.After(secondsInQueue, () => Offer(player)));
+        else
+        {
+            player.Kept<WallEnrolment>().Since = 0;
+            Expect(player, Clock.After(Tables.Setting<double>(secondsToAnswer) + secondsOfGrace, () => Decline(player)), ++lastRoom);
+            player.Send(new GCEnterGreatWallRequest { RoomId = lastRoom });
+        }
+    }
+
+    static bool IsFree(Player player) => player is { IsPresent: true, Place.IsCopy: false };
+
+    static void Decline(Player player)
+    {
+        Expect(player, null);
+        player.Send(new GCReEnrollGreatWall());
+    }
+
+    static void Withdraw(Player player)
+    {
+        player.Kept<WallEnrolment>().Since = 0;
+        Expect(player, null);
+        player.Send(new GCCancelGreatWall { Result = done });
+    }
+
+    static void Expect(Player player, Alarm? next, int room = 0)
+    {
+        var turn = player.Note<Turn>();
+        turn.Next?.Cancel();
+        (turn.Next, turn.Room) = (next, room);
+    }
+}

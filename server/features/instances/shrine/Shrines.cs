@@ -1,0 +1,164 @@
+namespace Server;
+
+/// <summary>
+/// Plays the shrine, one for each realm: first the three identities score by beating shades and each other, then all fight the
+/// warden. The counts are the realm's, so that nothing begins anew when the place has stood empty.
+/// </summary>
+sealed partial class Shrines : Feature
+{
+    const int contest = 18, bossFight = 22;     // activities
+    const int invitation = 19501, rewardMail = 19504;
+    const int shades = 95804;       // a setting
+    const int peace = 1;
+
+    /// <param name="Id">The identity.</param>
+    /// <param name="Camp">Its row of the camp table while the identities are foes.</param>
+    [Table("ShrineCamp")]
+    sealed record CampRow(int Id, int Camp, Vector2 Home);
+
+    [Table("Shrine")]
+    sealed record ShrineRow(
+        int Scene, int Residents, Vector2 Middle, float Radius, int Shades, int ShadePoints, int KillPoints, Goods Win, Goods Lose);
+
+    sealed class ShrineRound
+    {
+        /// <summary>The end of the boss fight that these counts belong to.</summary>
+        public long Ends;
+
+        public Dictionary<int, int> Points = [];
+        public HashSet<long> Scorers = [];
+        public bool IsWardenDead;
+    }
+
+    sealed class Visit
+    {
+        /// <summary>That of the player who opened it; the foes are his match.</summary>
+        public int Level;
+
+        public long NextTurn;
+        public Npc? Warden;
+        public string Health = "";
+
+        /// <summary>The identity that each fights for.</summary>
+        public readonly Dictionary<long, int> Identities = [];
+    }
+
+    ShrineRow Row => Tables.Get<ShrineRow>(1);
+
+    Timetable Timetable => Get<Timetable>();
+
+    IEnumerable<Place> Open => Places.All.Where(place => Instances.Of(place, this) is { IsOver: false });
+
+    protected internal override void Start()
+    {
+        Timetable.Watch(contest, opened: _ => Invite());
+        Timetable.Watch(bossFight, opened: _ =>
+        {
+            foreach (var place in Open.Where(place => place.Note<Visit>().Warden is null)) EndContest(place);
+        });
+    }
+
+    protected internal override void Tick(Place place)
+    {
+        if (Instances.Of(place, this) is not { IsOver: false } || Clock.Now < place.Note<Visit>().NextTurn) return;
+        var visit = place.Note<Visit>();
+        visit.NextTurn = Clock.In(1);
+        if (visit.Warden is not null) TellHealth(place);
+        else if (place.Npcs.Count(npc => npc.IsMonster) < Row.Shades) place.Spawn(Get<Armies>().FoeFor(visit.Level, shades), Spot(place));
+        foreach (var resident in place.Players.Where(Armies.IsIdle))
+            if (!Get<Armies>().Skirmish(resident, Row.Radius) && !resident.IsMoving) resident.WalkTo(Spot(place));
+    }
+
+    [On]
+    void Enter(Player player, CGEnterShrine wish)
+    {
+        Timetable.RequireOpen(player, Timetable.IsOpen(bossFight) ? bossFight : contest);
+        int identity = player.Kept<Identity>().Camp;
+        Require(identity != 0, Texts.ShrineNeedsIdentity);
+        Require(player is { IsPresent: true, Place.IsCopy: false }, Texts.LimitDungeon_LeaveFirst);
+        Require(!RoundOf(player.Realm).IsWardenDead, Texts.Shrine_WardenDead);
+        player.Send(new GCEnterShrine { Result = 1 });
+        Seat(Open.FirstOrDefault(place => place.Realm == player.Realm) ?? OpenFor(player), player, identity);
+    }
+
+    [On]
+    void Arrive(Player player, EnteredInstance deed)
+    {
+        if (deed.Instance.Host != this || player.IsResident) return;
+        var visit = deed.Place.Note<Visit>();
+        if (visit.Warden is not null)
+        {
+            player.Send(new GCShrineBossHp { Hp = HealthOf(visit.Warden) });
+            player.Send(Ranking(deed.Place));
+            return;
+        }
+        var (list, points) = (new GCPushPointList(), RoundOf(player.Realm).Points);
+        foreach (var camp in Tables.All<CampRow>()) list.AddPoints(new() { Type = camp.Id, Point = points.GetValueOrDefault(camp.Id) });
+        player.Send(list);
+    }
+
+    [On]
+    void Score(Player killer, Killed deed)
+    {
+        if (Instances.Of(killer.Place, this) is null || killer.Place!.Note<Visit>() is not { Warden: null } visit) return;
+        var (round, identity) = (RoundOf(killer.Realm), visit.Identities[killer.Id]);
+        int points = round.Points.GetValueOrDefault(identity) + (deed.Victim is Player ? Row.KillPoints : Row.ShadePoints);
+        round.Points[identity] = points;
+        round.Scorers.Add(killer.Id);
+        killer.Place.Send(new GCUpdatePoint { IdentiyPoint = new() { Type = identity, Point = points } });
+    }
+
+    void Invite()
+    {
+        if (!Server.Settings.Announces) return;
+        int level = Tables.Get<ActivityRow>(contest).Level;
+        foreach (var player in World.Players.Where(player => player is { IsPresent: true, IsFighting: false, Place.IsCopy: false }))
+            if (player.Level >= level) player.Send(new GCOpenDialog { Operate = invitation });
+    }
+
+    ShrineRound RoundOf(Realm realm)
+    {
+        var (round, ends) = (Store.Get<ShrineRound>(realm.Id), Timetable.Coming(bossFight)!.End);
+        if (round.Ends != ends) (round.Ends, round.Points, round.Scorers, round.IsWardenDead) = (ends, [], [], false);
+        return round;
+    }
+
+    Place OpenFor(Player player)
+    {
+        var place = Get<Instances>().Open(this, id: 0, player.Realm, Row.Scene, (RoundOf(player.Realm).Ends - Clock.Now) / 1000.0);
+        place.Note<Visit>().Level = player.Level;
+        if (Timetable.IsOpen(bossFight)) WakeWarden(place);
+        else Get<Armies>().SetWar(place, on: true);
+        var camps = Tables.All<CampRow>();
+        foreach (var (index, resident) in Get<Armies>().Levy(place, player, Row.Residents).Index())
+            Seat(place, resident, resident.Kept<Identity>().Camp is > 0 and var own ? own : camps[index % camps.Count].Id);
+        return place;
+    }
+
+    void Seat(Place place, Player player, int identity)
+    {
+        var (camp, visit) = (Tables.Get<CampRow>(identity), place.Note<Visit>());
+        visit.Identities[player.Id] = identity;
+        Get<Armies>().Enlist(place, player, new(visit.Warden is null ? camp.Camp : peace, camp.Home), facing: Row.Middle - camp.Home);
+    }
+
+    /// <summary>Pays those who have scored and stayed, and makes allies of all.</summary>
+    void EndContest(Place place)
+    {
+        var (round, posts) = (RoundOf(place.Realm), place.Note<Front>().Posts);
+        foreach (var player in place.Players)
+        {
+            posts[player.Id] = posts[player.Id] with { Camp = peace };
+            player.Sheet.Rework();
+            if (player.IsResident || !round.Scorers.Contains(player.Id)) continue;
+            bool won = round.Points.GetValueOrDefault(place.Note<Visit>().Identities[player.Id]) == round.Points.Values.Max();
+            Get<Mail>().GiveOrSend(player, rewardMail, won ? Row.Win : Row.Lose);
+            player.Did(new DidActivity(contest));
+        }
+        foreach (var shade in place.Npcs.Where(npc => npc.IsMonster)) shade.Remove();
+        Get<Armies>().SetWar(place, on: false);
+        WakeWarden(place);
+    }
+
+    Vector2 Spot(Place place) => place.Ground.Nearest(Dice.Around(Row.Middle, Row.Radius)) ?? Row.Middle;
+}

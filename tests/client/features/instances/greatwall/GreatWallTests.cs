@@ -1,0 +1,136 @@
+using com.quarn.common.message;
+using Engine;
+using Server;
+using static Tests.ClientRoom.Features.Instances.Soldiering;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+public class GreatWallTests
+{
+    static GreatWallModule Module => GreatWallModule.Instance;
+
+    static GreatWallMainUI Bar => Node.FindComponent<GreatWallMainUI>()!;
+
+    static Battlefields Fields(TestGame game) => game.Server.Features.Get<Battlefields>();
+
+    static Device FlagOf(TestGame game, int camp) => game.Me.Place!.Things.OfType<BattleFlags.Flag>().Single(flag => flag.Camp == camp);
+
+    static void TakeFlag(TestGame game, int camp)
+    {
+        TargetManager.Instance.SelectTarget(FlagOf(game, camp).Id);
+        game.PlayUntil(() => EntityManager.User!.HasFlag);
+    }
+
+    [Fact]
+    public void He_passes_the_opened_gate_brings_a_flag_home_and_is_paid_once_for_the_win()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        long honour = game.Honour();
+        game.EnterWall();
+        int camp = (int)Module.CurrentCamp;
+        var gate = new System.Numerics.Vector3(37, 0, camp == Battle.Red ? 34 : 86);
+        Assert.True(TestGame.Reads($"{Module.CurrentCamp}", game.Shown<WallCampUI>(EnumUIType.WallCampUI)));
+        game.PlayUntil(() => Shows(EnumUIType.GreatWallCountDownUI));
+        Assert.All([-4, -2, 0, 2, 3.5f], aside => Assert.True(DynamicEntityBlockMgr.Instance.IsBlock(gate with { X = gate.X + aside })));
+        game.AwaitBattle();
+        game.Pass(1);
+        Assert.False(DynamicEntityBlockMgr.Instance.IsBlock(gate));
+        Assert.Equal(3, MapManager.Instance.GetListPath().Count);
+        Assert.False(Module.IsFlag(EntityManager.Instance.GetEntity(FlagOf(game, camp).Id)));
+
+        TakeFlag(game, Battle.Nobody);
+        MapTransferManager.TransferMapNone(EntityManager.Instance.GetEntity(FlagOf(game, camp).Id)!.position, null, 0);
+        game.PlayUntil(() => TestGame.Reads("50", Bar));
+        Assert.False(EntityManager.User!.HasFlag);
+        Assert.Equal(2, MapManager.Instance.GetListPath().Count);
+        game.Click(Bar, "midBg");
+        Assert.True(TestGame.Reads(TestGame.Name, game.Shown<GreatWallDescUI>(EnumUIType.GreatWallDescUI)));
+
+        game.OnServer(me => Fields(game).Score(me, Fields(game).Row.KillWin));
+        var result = game.Shown<GreatWallResultUI>(EnumUIType.GreatWallResultUI);
+        game.Pass(.5);
+        Assert.True(TestGame.Reads("Victory", result) && TestGame.Reads(TestGame.Name, result));
+        game.Click(result, "ok");
+        game.ArriveIn(Climbing.City);
+        game.Skip(TimeSpan.FromMinutes(6));
+        Assert.Equal(honour + 300, game.Honour());
+        Assert.False(TestGame.Reads("0", Bar));
+    }
+
+    [Fact]
+    public void Residents_of_both_camps_kill_and_carry_until_the_end_and_then_go_home()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.EnterWall();
+        var (field, fighters) = (game.Me.Place!, game.Me.Place!.Players);
+        Assert.Equal(Fields(game).Row.NumberMin, fighters.Count);
+        game.PlayUntil(() => Module.Result is not null, seconds: 330);
+        var battle = game.OnServer(_ => field.Note<Battle>());
+        Assert.All(battle.Scores.Values, score => Assert.True(score > 0));
+        Assert.Contains(battle.Tallies.Values, tally => tally.Kills > 0);
+        Assert.Contains(battle.Tallies.Values, tally => tally.Score > tally.Kills * Fields(game).Row.KillScore);
+        Console.WriteLine($"DBG {string.Join(' ', battle.Scores)} {string.Join(' ', battle.Tallies.Values)} {game.Server.Clock.Now - Server.Instances.Of(field)!.Began}");
+
+        game.PlayUntil(() => field.IsClosed, seconds: 50);
+        game.ArriveIn(Climbing.City);
+        Assert.Equal(EnumGreateWallStatusType.None, Module.CurrentStatus);
+        Assert.False(Shows(EnumUIType.GreatWallResultUI));
+        Assert.All(fighters, fighter => Assert.True(game.OnServer(_ => fighter is { IsBusy: false, IsAlive: true, Place.IsCopy: false })));
+    }
+
+    [Fact]
+    public void A_bearer_who_falls_loses_the_flag_and_rises_in_his_own_yard_and_a_cut_line_ends_in_the_city()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        long honour = game.Honour();
+        game.EnterWall();
+        game.AwaitBattle();
+        game.Pass(1);
+        TakeFlag(game, Battle.Nobody);
+        game.Fell(game.Me);
+        game.PlayUntil(() => game.Me.IsAlive, seconds: 40);
+        Assert.False(EntityManager.User!.HasFlag);
+        Assert.Equal(Fields(game).Row.HomeOf((int)Module.CurrentCamp), game.Me.Position);
+        Assert.NotNull(FlagOf(game, Battle.Nobody));
+
+        game.CutLine();
+        game.ArriveIn(Climbing.City);
+        Assert.Equal((EnumGreateWallStatusType.None, honour), (Module.CurrentStatus, game.Honour()));
+        Assert.Equal(0, EntityManager.User!.GetIntAttribute((int)EnumAttributeType.GreatWallCamp));
+    }
+
+    [Fact]
+    public void The_queue_outlasts_a_login_and_a_refused_cancel_and_a_declined_offer_asks_to_enrol_again()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.Enrol();
+        game.OnServer(me => me.Send(new GCCancelGreatWall { Result = 0 }));
+        game.Pass(.5);
+        Assert.True(Module.IsInWaitQueue);
+        game.LeaveAndReturn();
+        game.Until(() => Module.IsInWaitQueue);
+
+        game.PlayUntil(() => game.Box is not null);
+        game.Answer(ok: false);
+        game.PlayUntil(() => game.Box?.Contains("Sign up again") == true);
+        game.Answer(ok: true);
+        game.Until(() => Module.IsInWaitQueue);
+        Module.Queue!.Value.Leave();
+        game.Pass(10);
+        Assert.False(Module.IsInWaitQueue || game.Box is not null);
+    }
+
+    [Fact]
+    public void An_unanswered_offer_accepts_and_a_journey_asks_before_it_takes_him_off_the_wall()
+    {
+        const int oasis = 1002;
+        using var game = TestGame.InWorld(level: 40);
+        game.Enrol();
+        game.PlayUntil(() => game.Me.Place!.Scene.Id == Wall);
+        game.ArriveIn(Wall);
+        MapTransferManager.Instance.ChangeScene(oasis, null, showProgress: false);
+        game.Until(() => game.Box is not null);
+        game.Answer(ok: true);
+        game.PlayUntil(() => game.Me.Place!.Scene.Id == oasis);
+    }
+}

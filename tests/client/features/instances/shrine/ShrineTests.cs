@@ -1,0 +1,81 @@
+using Server;
+using static Tests.ClientRoom.Features.Instances.Soldiering;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+public class ShrineTests
+{
+    public const int Shrine = 5001, Rite = 18, WardenFight = 22;
+    const int keeper = 19520, guard = 12;
+
+    static ShrineModule Module => ShrineModule.Instance;
+
+    public static ShrineUI Enter(TestGame game, int phase)
+    {
+        game.SkipToStartOf(phase);
+        game.AskNpc(keeper);
+        game.ArriveIn(Shrine);
+        return game.Shown<ShrineUI>(EnumUIType.Panel_ShrineUI);
+    }
+
+    public static void BecomeGuard(TestGame game)
+    {
+        NetManager.Instance.Send(new com.quarn.common.message.SELECTMSG);
+        game.Until(() => IdentityManager.Instance.HasIdentity);
+    }
+
+    [Fact]
+    public void The_camps_score_then_fell_the_warden_together_and_it_pays_only_once()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        BecomeGuard(game);
+        var panel = Enter(game, Rite);
+        game.PlayUntil(() => Module.GetAllData().All(camp => camp.Point > 0), seconds: 90);
+        Assert.True(TestGame.Reads("Raider", panel));
+        game.PlayUntil(() => game.Me.IsAlive && game.Me.Place!.Npcs.Any(npc => npc.IsAlive), seconds: 60);
+        game.Fell(game.Me.Place!.Npcs.First(npc => npc is { IsAlive: true }));
+        game.OnServer(me => me.Did(new Killed(me.Place!.Npcs[0])));
+        long honour = game.Honour();
+
+        game.SkipToStartOf(WardenFight);
+        game.PlayUntil(() => TestGame.Reads("%", panel) && game.Me.IsAlive, seconds: 40);
+        Assert.True(game.Honour() > honour);
+        var warden = game.Me.Place!.Npcs.Single(npc => npc.IsBoss);
+        game.Click(panel, "btnGoTo");
+        game.PlayUntil(() => game.Me.DistanceTo(warden) < 8);
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(warden, 1, me));
+        honour = game.Honour();
+        long began = game.Server.Clock.Now;
+        game.PlayUntil(() => Shows(EnumUIType.Panel_ShrineRankUI), seconds: 300);
+        Console.WriteLine($"DBG warden {game.Server.Clock.Now - began}");
+        Assert.True(Module.BossIsDead() && Module.GetAllRanks().Count > 6);
+        Assert.Equal(honour + 100, game.Honour());
+
+        game.PlayUntil(() => !game.Me.Place!.IsCopy, seconds: 65);
+        game.ArriveIn(Climbing.City);
+        Assert.True(Module.BossHp is null && !Shows(EnumUIType.Panel_ShrineUI));
+        ShrineModule.SendMsgCGEnterShrine();
+        game.PlayUntil(() => TestGame.Reads("The warden has fallen"));
+    }
+
+    [Fact]
+    public void The_invitation_changes_his_attack_mode_and_takes_him_in_and_an_earlier_boss_does_not_freeze_the_points()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        BecomeGuard(game);
+        Enter(game, WardenFight);
+        game.PlayUntil(() => Module.BossHp == "100");
+        game.OnServer(me => me.GoBack());
+        game.ArriveIn(Climbing.City);
+
+        game.Server.Settings = game.Server.Settings with { Announces = true };
+        game.SkipToStartOf(Rite);
+        game.PlayUntil(() => game.Box?.Contains("The shrine is open") == true);
+        game.Answer(ok: true);
+        game.ArriveIn(Shrine);
+        Assert.Equal(guard, game.Me.Sheet[EnumAttributeType.PKMode]);
+        game.PlayUntil(() => game.Me.Place!.Npcs.Count > 0);
+        game.Fell(game.Me.Place!.Npcs[0]);
+        game.PlayUntil(() => TestGame.Reads("5", game.Shown<ShrineUI>(EnumUIType.Panel_ShrineUI)));
+    }
+}
