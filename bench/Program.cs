@@ -37,6 +37,7 @@ using Tests.ServerRoom;
     ("paths", "planning ways, beside a plain A*", static _ => PathBench.Run()),
     ("streaming", "a ride through the streamed oasis, and fifty changes of map", static _ => StreamingBench.Run()),
     ("fights", "40 fighters with 30 casts a second, before drawing", FightBench.Run),
+    ("battlefield", "15 against 15 on the wall: a frame before drawing, and a tick of the server", static _ => BattlefieldBench.Run()),
     ("hunt", "half an hour of auto-battle on a stepped clock: errors, and what piles up", static _ => HuntBench.Run()),
     ("drops", "100 drops in the air, and on their way to the player", static _ => DropBench.Run()),
     ("careless-player", "evenings of 2,000 random clicks, drags, keys and texts; the number is how many", CarelessBench.Player),

@@ -110,6 +110,6 @@ public class LimitDungeonTests
         game.PlayUntil(() => TestGame.Reads($"{Module.GetTeamBestDamage()}", Children.Find(ranking.Node, "selfPanel")!.Get<RankLine>()));
         game.Skip(TimeSpan.FromDays(7));
         game.PlayUntil(() => Module.GetTeamBestDamage() == 0);
-        Assert.Contains(game.Me.Kept<Mailbox>().Letters, letter => letter.Row == 19503);
+        Assert.Contains(game.Me.Kept<Mailbox>().Pieces, letter => letter.Row == 19503);
     }
 }

@@ -20,7 +20,7 @@ public class ShrineTests
 
     public static void BecomeGuard(TestGame game)
     {
-        NetManager.Instance.Send(new com.quarn.common.message.SELECTMSG);
+        NetManager.Instance.Send(new com.quarn.common.message.CGSelectidentity { Type = guard });
         game.Until(() => IdentityManager.Instance.HasIdentity);
     }
 
