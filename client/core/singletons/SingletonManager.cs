@@ -18,7 +18,7 @@ public static class SingletonManager
         "UseDrugManager", "PendingManager", "SurfaceManager", "FollowDirector", "PetFollowDirector", "RedPacketManager",
         "PreferenceManager", "SystemSettingManager", "DynamicLoadManager", "LuaManager", "DropFlyManager", "MessageTipsManager",
         "HodgepodgeManager", "FriendRecommendManager", "GiftManager", "TeamConfirmManager",
-        "ClimbTowerManager", "ClimbTowerMutilManager",
+        "ClimbTowerManager", "ClimbTowerMutilManager", "LimitDungeonManager", "RunBusinessCommodityManager",
     ];
 
     static readonly Type[] all = GameClasses.Named<BaseSingleton>(Names);

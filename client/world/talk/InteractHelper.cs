@@ -14,7 +14,7 @@ public static class InteractHelper
         [9] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new CGBattleBossActMsg { NpcUid = npc } : null),
         [10] = () => new InteractConditionLevelDungeon(),
         [11] = () => new InteractConditionLookingItem(),
-        [12] = () => new InteractConditionRequest(_ => new CGGreatWallEntry()),
+        [12] = () => new InteractConditionGreatWall(),
         [13] = () => new InteractConditionActivity(),
         [14] = () => new InteractConditionTeamDungeon(),
         [15] = () => new InteractConditionQuickTeam(),

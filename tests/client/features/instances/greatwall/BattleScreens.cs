@@ -15,7 +15,26 @@ public sealed class BattleScreens : Samples
         new(EnumUIType.LimitDungeonPanel),
         new(EnumUIType.LimitDungeonRankUI),
         new(EnumUIType.Panel_ShrineRankUI, ShrineRanks),
+        new(EnumUIType.LimitDungeonBattleUI, true),
+        Sample.Of(EnumUIType.Panel_ShrineUI, game => OpenShrine(game, Points())),
+        Sample.Of(EnumUIType.Panel_ShrineUI, game => OpenShrine(game, new GCShrineBossHp { Hp = "64" })) with { Name = "ShrineBoss" },
     ];
+
+    protected override bool HasResidents => true;
+
+    static void OpenShrine(TestGame game, PacketDistributed push)
+    {
+        game.Open<ShrineUI>(EnumUIType.Panel_ShrineUI);
+        game.OnServer(me => me.Send(push));
+        game.Pass(.5);
+    }
+
+    static GCPushPointList Points()
+    {
+        var list = new GCPushPointList();
+        foreach (var (camp, points) in new[] { (11, 30), (12, 90), (13, 60) }) list.AddPoints(new() { Type = camp, Point = points });
+        return list;
+    }
 
     static long IdAt(int index) => names[index] == TestGame.Name ? EntityManager.UserId : 9000 + index;
 

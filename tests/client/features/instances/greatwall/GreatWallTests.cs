@@ -69,7 +69,6 @@ public class GreatWallTests
         Assert.All(battle.Scores.Values, score => Assert.True(score > 0));
         Assert.Contains(battle.Tallies.Values, tally => tally.Kills > 0);
         Assert.Contains(battle.Tallies.Values, tally => tally.Score > tally.Kills * Fields(game).Row.KillScore);
-        Console.WriteLine($"DBG {string.Join(' ', battle.Scores)} {string.Join(' ', battle.Tallies.Values)} {game.Server.Clock.Now - Server.Instances.Of(field)!.Began}");
 
         game.PlayUntil(() => field.IsClosed, seconds: 50);
         game.ArriveIn(Climbing.City);

@@ -45,9 +45,7 @@ public class ShrineTests
         game.PlayUntil(() => game.Me.DistanceTo(warden) < 8);
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(warden, 1, me));
         honour = game.Honour();
-        long began = game.Server.Clock.Now;
         game.PlayUntil(() => Shows(EnumUIType.Panel_ShrineRankUI), seconds: 300);
-        Console.WriteLine($"DBG warden {game.Server.Clock.Now - began}");
         Assert.True(Module.BossIsDead() && Module.GetAllRanks().Count > 6);
         Assert.Equal(honour + 100, game.Honour());
 
