@@ -15,6 +15,7 @@ public sealed class DungeonScreens : Samples
         new(EnumUIType.DungeonTipsUI, _ => [600, LangStringDefine.GetString(sealBreaks)]),
         new(EnumUIType.DungeonFinishUI, 600, cleared),
         new(EnumUIType.Panel_DungeonContractUI, Vote),
+        new(EnumUIType.BossHomeUI),
         new(EnumUIType.DamageRankUI, _ => [TeamDamage()]),
         new(EnumUIType.BossHomeRankUI, _ => [BossDamage()]),
         new(EnumUIType.Panel_TeamBossRankUI, TeamBossRanks),
