@@ -11,8 +11,9 @@ public sealed class NpcListItem : Component
         if (row.boosHome != 0) this.Follow(() => RefreshTime(row), NotificationNames.GAMETIMECOUNT_ONESECOND);
     }
 
-    void RefreshTime(NpcListPrototype row) => Node.Get<Label>()!.Text = BossHomeModule.Instance.GetBossReliveTime(row.boosHome) is > 0 and var left
-        ? $"{row.TotalName}\n[e6372e]{Utilities.GetTimeColddownString(left)}[-]" : row.TotalName;
+    void RefreshTime(NpcListPrototype row) =>
+        Node.Get<Label>()!.Text = BossHomeModule.Instance.GetBossReliveTime(row.boosHome) is > 0 and var left
+            ? $"{row.TotalName}\n[e6372e]{Utilities.GetTimeColddownString(left)}[-]" : row.TotalName;
 
     static void WalkTo(int npcId)
     {

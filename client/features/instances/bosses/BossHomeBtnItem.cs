@@ -23,7 +23,8 @@ public sealed class BossHomeBtnItem : Component
         (TxIcon.Node.Active, GoHigh.Active, GoMask.Active) = (!isDead, isDead, isDead || !row.SuitsLevel);
         level.Node.Active = !GoMask.Active;
         LblDesc.Text = GoMask.Active ? LangStringDefine.GetString(isDead ? notThere : wrongLevel) : "";
-        if (isDead && record!.BeginTime > TimeManager.GetTimeStamp()) Countdown.Begin(LblDesc, record.BeginTime, TimeLeft, () => Revive(record));
+        if (isDead && record!.BeginTime > TimeManager.GetTimeStamp())
+            Countdown.Begin(LblDesc, record.BeginTime, TimeLeft, () => Revive(record));
     }
 
     static string TimeLeft(long milliseconds) => $"{LangStringDefine.GetString(notThere)}\n{Utilities.GetTimeColddownString(milliseconds)}";

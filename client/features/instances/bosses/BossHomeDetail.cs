@@ -45,7 +45,8 @@ public sealed class BossHomeDetail : Component
 
     static string RuleOf(BossHomePrototype boss)
     {
-        string level = LangStringDefine.GetString(LangStringDefine.SomeLevel, UIUtility.GetConditionStr($"{boss.LimitLevelMin}", boss.SuitsLevel));
+        string least = UIUtility.GetConditionStr($"{boss.LimitLevelMin}", boss.SuitsLevel);
+        string level = LangStringDefine.GetString(LangStringDefine.SomeLevel, least);
         return boss.LimitVIPLevel < 1 ? level
             : $"{level} {LangStringDefine.GetString(vip, UIUtility.GetConditionStr($"{boss.LimitVIPLevel}", boss.SuitsVip))}";
     }
@@ -60,7 +61,8 @@ public sealed class BossHomeDetail : Component
     {
         if (row is null) return;
         if (row.IsForIdentities && !IdentityManager.Instance.HasIdentity) MessageTipsManager.ShowMessage(needsIdentity);
-        else if (SceneParamManager.EquipSceneType(SceneParamManager.Instance.GetCurrentType(), row.SceneId)) MessageTipsManager.ShowMessage(alreadyHere);
+        else if (SceneParamManager.EquipSceneType(SceneParamManager.Instance.GetCurrentType(), row.SceneId))
+            MessageTipsManager.ShowMessage(alreadyHere);
         else if (Module.GetBossHome(row.PrototypeId) is not { } record) return;
         else if (record.Num < 1 && row.Time != needsNoEntries) MessageTipsManager.ShowMessage(noEntries);
         else if (row is { TakesTickets: true, LacksItem: true }) BossHomeStage.TellLack(row);

@@ -55,7 +55,8 @@ public sealed class BossHomePrototype : BasePrototype
     public bool SuitsLevel => EntityManager.User is { } user && LimitLevelMin <= user.level && user.level <= LimitLevelMax;
     public bool SuitsVip => EntityManager.User?.VIPLevel >= LimitVIPLevel;
     public bool SuitsIdentity => Identity == 0 || Identity == (int)IdentityManager.Instance.identityCamp;
-    public bool LacksItem => AddNumItem is [var kind, var id, var count, ..] && !(ModuleHelper.packageModule?.GetItemNum(kind, id) >= count);
+    public bool LacksItem =>
+        AddNumItem is [var kind, var id, var count, ..] && !(ModuleHelper.packageModule?.GetItemNum(kind, id) >= count);
 
     public static BossHomePrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<BossHomePrototype>(id);
 
@@ -72,7 +73,8 @@ public sealed class BossHomePrototype : BasePrototype
         HeadIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
         AddNumItem = GetPrototypeListInt(element, "itemID");
         DropList = [.. XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dropShow"), XmlUtil.Bar).Select(GetPrototypeListInt)];
-        if (DropList is [] || DropList.Exists(drop => drop.Count != 3)) throw new FormatException("dropShow takes drops like \"4000,11201,0\".");
+        if (DropList is [] || DropList.Exists(drop => drop.Count != 3))
+            throw new FormatException("dropShow takes drops like \"4000,11201,0\".");
         if (AddNumItem.Count is not (0 or 3)) throw new FormatException("itemID takes a kind, an id and a count.");
         if (Scale == default) throw new FormatException("scale takes three numbers, like \"100,100,100\".");
     }

@@ -21,7 +21,8 @@ public sealed class BossHomeStage : Component
     public static void TellLack(BossHomePrototype boss)
     {
         if (Utilities.GetItemDataInfo(boss.AddNumItem[0], boss.AddNumItem[1], 1) is { } item)
-            MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Item, SystemPrototype.GetColorStringByQuality(item.Quality, item.Name));
+            MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Item,
+                SystemPrototype.GetColorStringByQuality(item.Quality, item.Name));
     }
 
     public void Show(BossHomePrototype boss)

@@ -45,7 +45,8 @@ public sealed class BossHomeUI : WindowUI
 
     void shopToggle_Click(int type)
     {
-        var function = type is > 1 and <= BossHomePrototype.LastIdentityType ? EnumSystemOpen.BossHome_1 + (type - 1) : EnumSystemOpen.BossHome_1;
+        var function = type is > 1 and <= BossHomePrototype.LastIdentityType
+            ? EnumSystemOpen.BossHome_1 + (type - 1) : EnumSystemOpen.BossHome_1;
         if (SystemOpenLimitManager.Instance.IsOpen(function, sendMsg: true) && type != curSelectData?.BOSSType) showBossType(type);
         else ShowLists();
     }
@@ -72,7 +73,8 @@ public sealed class BossHomeUI : WindowUI
         bool IsReady(BossHomePrototype row) => ready[row.BOSSType].Contains(row.PrototypeId);
 
         gdToggle.Show<ShopToggleItem, int>(BossHomeModule.BossData.Keys, (tab, type) =>
-            tab.Init(BossHomeModule.BossData[type].GetAt(0).Value[0].TypeName, type == shown.BOSSType, ready.Contains(type)), shopToggle_Click);
+            tab.Init(BossHomeModule.BossData[type].GetAt(0).Value[0].TypeName, type == shown.BOSSType, ready.Contains(type)),
+            shopToggle_Click);
         gdState.Show<ShopToggleItem, List<BossHomePrototype>>(groups.Count > 1 ? groups : [], (tab, rows) =>
             tab.Init(rows[0].GroupName, rows.Contains(shown), rows.Exists(IsReady)), btnState_Click);
         var bosses = Beside(shown);

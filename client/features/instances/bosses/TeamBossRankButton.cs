@@ -8,6 +8,7 @@ public sealed class TeamBossRankButton : Component
     protected override void OnStart()
     {
         teamBossRankButton.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_TeamBossRankUI));
-        this.Listen(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, (Notification shown) => teamBossRankButton.Node.Active = shown.Content is true);
+        this.Listen(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON,
+            (Notification shown) => teamBossRankButton.Node.Active = shown.Content is true);
     }
 }

@@ -28,7 +28,8 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
     public void RemoveData(WildWorldBossInfo? info)
     {
         if (info is null) LogCtrl.Error("RemoveData Is Error ");
-        else if (listAllDatas.RemoveAll(listed => listed.Guid == info.Guid) == 0) LogCtrl.Error("Get  WildWorldBossInfo Is Error  " + info.NpcID);
+        else if (listAllDatas.RemoveAll(listed => listed.Guid == info.Guid) == 0)
+            LogCtrl.Error("Get  WildWorldBossInfo Is Error  " + info.NpcID);
     }
 
     protected override void OnLoad()
@@ -70,7 +71,8 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
     {
         const EnumMapPointDataType kind = EnumMapPointDataType.WorldBoss;
         var here = GetAllDatas(boss => boss.SceneID == SceneParamManager.Instance.SceneId);
+        var marks = here.ConvertAll(boss => new MapPathPointData(boss.Guid, CommonUtils.ToVector3(boss.Pos), kind));
         MapManager.Instance.ClearData(kind);
-        MapManager.Instance.AddIfNoExistMovePath(here.ConvertAll(boss => new MapPathPointData(boss.Guid, CommonUtils.ToVector3(boss.Pos), kind)), kind);
+        MapManager.Instance.AddIfNoExistMovePath(marks, kind);
     }
 }

@@ -39,7 +39,8 @@ public sealed partial class DungeonModule : ITeamVote
         long power = members.Sum(static member => (long)member.FightValue);
         if (!TeamModule.PlayerIsCaptain()) Refuse(callback, notCaptain, row.MiniNum);
         else if (TeamSize < row.MiniNum) Refuse(callback, tooFew, row.MiniNum);
-        else if (members.FirstOrDefault(member => member.Level < row.Level) is { } low) Refuse(callback, memberTooLow, Markup.Literal(low.NickName));
+        else if (members.FirstOrDefault(member => member.Level < row.Level) is { } low)
+            Refuse(callback, memberTooLow, Markup.Literal(low.NickName));
         else if (power >= row.Fighting) callback(true);
         else Warn(callback, LangStringDefine.GetString(weak, row.Name, row.Fighting, power));
     }

@@ -37,7 +37,8 @@ public abstract class TeamVoteUI : WindowUI
     /// <summary>Names who has refused, and closes.</summary>
     public void Fail()
     {
-        if (Refuser() is { } member) MessageTipsManager.ShowMessage(LangStringDefine.RunBusiness_Refuse_Contract, Markup.Literal(member.NickName));
+        if (Refuser() is { } member)
+            MessageTipsManager.ShowMessage(LangStringDefine.RunBusiness_Refuse_Contract, Markup.Literal(member.NickName));
         Close();
     }
 

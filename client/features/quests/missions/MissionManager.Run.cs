@@ -58,7 +58,8 @@ public sealed partial class MissionManager
     {
         if (quest is null) return;
         CurRuningMissionId = quest.missionId;
-        int wanted = quest.GetMissionStatus() == MissionStatusType.Complete ? quest.table_Mission.completeFubenId : quest.table_Mission.fuBenId;
+        var row = quest.table_Mission;
+        int wanted = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
         if (ModuleHelper.dungeonModule is { CurrentDungeonId: > 0 and var current } && current != wanted) isWaitSceneChange = true;
         else AutoExecuteMission(quest.missionId, tranShowTip: false);
     }

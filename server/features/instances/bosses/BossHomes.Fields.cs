@@ -76,7 +76,8 @@ public sealed partial class BossHomes
         player.Send(new GCEnterBossHomeResult { Result = done });
         player.Enter(field, at);
         if (Get<Teams>().Of(player) is not { } team || team.Captain != player) return;
-        foreach (var mate in team.Followers.Where(mate => mate is { IsResident: true, Place.IsCopy: false }).ToList()) mate.Enter(field, at);
+        foreach (var mate in team.Followers.Where(mate => mate is { IsResident: true, Place.IsCopy: false }).ToList())
+            mate.Enter(field, at);
     }
 
     [On]
@@ -85,7 +86,8 @@ public sealed partial class BossHomes
         if (deed.Instance.Host != this || player.Note<Visit>() is not { Boss: { } boss } visit) return;
         player.Send(new GCBossHomeSceneTime { LimitTime = visit.Until });
         if (BackAt(player.Realm, boss) > Clock.Now) return;
-        Call.Then(() => Get<Rivals>().Bring(player, rivals + 1 - deed.Place.Players.Count, Tables.Get<NpcRow>(boss.NpcId).Level, player.Position));
+        int missing = rivals + 1 - deed.Place.Players.Count, level = Tables.Get<NpcRow>(boss.NpcId).Level;
+        Call.Then(() => Get<Rivals>().Bring(player, missing, level, player.Position));
     }
 
     [On]
@@ -136,7 +138,7 @@ public sealed partial class BossHomes
         (fight.HasChanged, fight.NextPush) = (false, Clock.In(1));
         var ranking = new GCPushHurtRank();
         foreach (var (player, damage) in fight.Damage.OrderByDescending(entry => entry.Value))
-            ranking.AddInfos(new() { Name = player.Name, Damage = damage, Career = player.Role.Profession, TemplateId = fight.Boss?.Id ?? 0 });
+            ranking.AddInfos(new() { Name = player.Name, Damage = damage, Career = player.Role.Profession });
         foreach (var player in fight.Damage.Keys.Where(player => player.Place == field && !player.IsLoading)) player.Send(ranking);
     }
 }

@@ -42,7 +42,9 @@ public sealed partial class BossHomes : Feature
     {
         long back = BackAt(player.Realm, boss);
         bool isDead = back > Clock.Now + slackMilliseconds;
-        return new() { TmplateId = boss.Id, Num = AttemptsLeft(player, boss), BeginTime = isDead ? back : 0, KillStatus = isDead ? killed : 0 };
+        var record = new BossHome { TmplateId = boss.Id, Num = AttemptsLeft(player, boss) };
+        if (isDead) (record.BeginTime, record.KillStatus) = (back, killed);
+        return record;
     }
 
     void Tell(Player player, BossRow boss) => player.Send(new GCUpdateBossHome { BossHome = Record(player, boss) });
@@ -63,6 +65,14 @@ public sealed partial class BossHomes : Feature
     {
         player.Kept<BossAttempts>().SpentByType.Clear();
         if (player is { Place: not null, IsLoading: false }) TellAll(player);
+    }
+
+    /// <summary>Clients work out their red points only when they hear of the bosses.</summary>
+    [On]
+    void Offer(Player player, Levelled deed)
+    {
+        bool opens = Tables.All<BossRow>().Any(boss => deed.From < boss.LevelMin && boss.LevelMin <= deed.To);
+        if (opens && player is { IsResident: false, Place: not null, IsLoading: false }) Call.Then(() => TellAll(player));
     }
 
     [On]
@@ -87,7 +97,8 @@ public sealed partial class BossHomes : Feature
     void Bury(Realm realm, BossRow boss)
     {
         long back = Store.Get<BossReturns>(realm.Id).ByBoss[boss.Id] = Clock.In(boss.RespawnSeconds);
-        foreach (var player in Audience(realm)) player.Send(new GCBossFreshTime { TemplateId = boss.Id, FreshTime = back, Status = killed });
+        foreach (var player in Audience(realm))
+            player.Send(new GCBossFreshTime { TemplateId = boss.Id, FreshTime = back, Status = killed });
         AwaitReturn(realm, boss);
     }
 

@@ -48,7 +48,10 @@ public sealed class TeamBosses : Feature
     {
         var ranking = new GCPushTeamBossRankInfo();
         foreach (long id in raid.Ranked)
-            ranking.AddRankInfo(new() { Guid = id, Name = raid.Sides[id].Name, Type = raid.Sides[id].Type, Damage = raid.Sides[id].Damage });
+        {
+            var (name, type, damage) = raid.Sides[id];
+            ranking.AddRankInfo(new() { Guid = id, Name = name, Type = type, Damage = damage });
+        }
         return ranking;
     }
 

@@ -42,7 +42,7 @@ public enum ScriptFunction
     /// <summary>Its delay is the time that is left from now on.</summary>
     NewClock = 112,
 
-    /// <summary>Clients walk an NPC by "object|x,y,z". It must stand there for the server too, or it would drop out of their view.</summary>
+    /// <summary>Clients walk an NPC by "object|x,y,z". The server puts it there too, or it would leave their view.</summary>
     ClientsWalkNpc = 204,
 
     /// <summary>A new clock, as a function of the clients; the time is its parameter.</summary>

@@ -137,6 +137,17 @@ public class DungeonTests
     }
 
     [Fact]
+    public void Who_quits_the_game_inside_comes_back_outside_with_the_main_screen_as_before()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        Enter(game, "Quicksand Fort", fort);
+        game.LeaveAndReturn();
+        game.Pass(seconds: 1);
+        Assert.Equal((City, null, 0), (Here, ClockText, Runs(game, soloRuns)));
+        Enter(game, "Quicksand Fort", fort);
+    }
+
+    [Fact]
     public void A_refusal_names_the_member_and_nobody_gets_in_without_a_vote()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);

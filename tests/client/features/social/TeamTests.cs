@@ -6,7 +6,7 @@ namespace Tests.ClientRoom.Features.Social;
 
 public class TeamTests
 {
-    const int oasisHunt = 12, oasis = 1002, refuser = 9, dungeon = 7;
+    const int oasisHunt = 12, oasis = 1002, refuser = 9, dungeon = 21;
 
     static TeamModule Mine => TeamModule.Instance;
 
