@@ -148,6 +148,32 @@ public class DungeonTests
     }
 
     [Fact]
+    public void The_option_by_level_picks_his_dungeon_and_warns_one_who_is_weak()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me => me.Role.Level = 15);        // with a beginner's gear
+        game.LeaveAndReturn();
+        game.CloseWindows();
+        game.GoTo(1004, 88, 41.5f);
+        game.Choose(18106, "where I can cope");
+        game.Within(3, () => game.Box?.Contains("Quicksand Fort asks for a power", StringComparison.Ordinal) == true);
+        game.Answer(ok: true);
+        game.ArriveIn(fort);
+    }
+
+    [Fact]
+    public void A_member_who_says_nothing_agrees_after_thirty_seconds()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        Recruit(game, helpful, asCaptain: false);
+        game.OnServer(me => me.Server.Features.Get<Teams>().Of(me)!.Captain.Ask(
+            new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 }));
+        game.Pass(seconds: 29);
+        Assert.True(IsOpen(EnumUIType.Panel_DungeonContractUI));
+        game.Within(5, () => !IsOpen(EnumUIType.Panel_DungeonContractUI) && TeamConfirmModule.Instance.IsAllAgree());
+    }
+
+    [Fact]
     public void A_refusal_names_the_member_and_nobody_gets_in_without_a_vote()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
