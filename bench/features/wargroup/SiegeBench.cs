@@ -24,7 +24,8 @@ static class SiegeBench
             {
                 while (me.Place!.Players.Count(player => player.Kept<Membership>().Group == holder == defends) < side)
                 {
-                    var recruit = game.Server.Players.Create(me.Realm, $"Recruit {me.Place.Players.Count}", career: 101, level: 60, resident: true);
+                    var recruit =
+                        game.Server.Players.Create(me.Realm, $"Recruit {me.Place.Players.Count}", career: 101, level: 60, resident: true);
                     game.Groups().Admit(defends ? game.Groups().Find(holder)! : game.Groups().Of(me)!, recruit);
                     recruit.Enter(me.Place, game.Server.Dice.Around(new(37, 52), 5));
                 }

@@ -27,7 +27,8 @@ public sealed class MapWorldUI : Component
         long end = ActivityPrototype.Of(EnumActivityType.Fortress) is { } signing && signing.IsUnderWay() ? signing.GetEndTime() : 0;
         topTips.Active = _viewType == EnumMapViewType.Fortress && end > TimeManager.GetTimeStamp();
         if (!topTips.Active) return;
-        Countdown.Begin(timeLeft, end, left => LangStringDefine.GetString(LangStringDefine.SignUpEndsIn, TimeManager.Instance.GetTimeFormat(left)),
+        Countdown.Begin(timeLeft, end, left =>
+            LangStringDefine.GetString(LangStringDefine.SignUpEndsIn, TimeManager.Instance.GetTimeFormat(left)),
             ended: () => topTips.Active = false);
     }
 

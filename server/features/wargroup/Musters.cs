@@ -44,7 +44,8 @@ sealed class Musters : Feature
         var plain = Tables.All<PlainRow>().Where(row => row.Id <= Math.Min(strength.Level, highestLevel)).MaxBy(row => row.Id)!;
         foreach (var (stat, value) in plain.BaseProto)
         {
-            double factor = stat switch { Stat.MaxHP => strength.Health, Stat.MinPhysicalAttack or Stat.MaxPhysicalAttack => strength.Force, _ => 1 };
+            double factor =
+                stat switch { Stat.MaxHP => strength.Health, Stat.MinPhysicalAttack or Stat.MaxPhysicalAttack => strength.Force, _ => 1 };
             sums.Set(stat, (long)(value * factor));
         }
         sums.Set(Stat.MaxMagicAttack, 0);
@@ -61,5 +62,6 @@ sealed class Musters : Feature
     }
 
     bool IsFree(Player player) => player.IsResident
-        && (World.Find(player.Id) is null || player is { Place.IsCopy: false, IsAlive: true, IsBusy: false } && Get<Teams>().Of(player) is null);
+        && (World.Find(player.Id) is null
+            || player is { Place.IsCopy: false, IsAlive: true, IsBusy: false } && Get<Teams>().Of(player) is null);
 }

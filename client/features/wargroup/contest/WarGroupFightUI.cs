@@ -25,7 +25,8 @@ public sealed class WarGroupFightUI : WindowUI
         LoadBoss(TodaysBoss);
         pages.Add<WarGroupFightPanel>(fightToggle, index: (int)EnumWarGroupFightUIType.Fight);
         pages.Add<WarGroupFightRewardPanel>(rewardToggle, index: (int)EnumWarGroupFightUIType.Reward);
-        pages.Show(Param(0, otherwise: 0) is (int)EnumWarGroupFightUIType.Reward and var asked ? asked : (int)EnumWarGroupFightUIType.Fight);
+        bool asksForRewards = Param(0, otherwise: 0) == (int)EnumWarGroupFightUIType.Reward;
+        pages.Show((int)(asksForRewards ? EnumWarGroupFightUIType.Reward : EnumWarGroupFightUIType.Fight));
     }
 
     public void LoadBoss(GroupFightPrototype? row)

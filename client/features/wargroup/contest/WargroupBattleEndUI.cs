@@ -21,7 +21,8 @@ public sealed class WargroupBattleEndUI : WindowUI
     {
         var data = Param(0, otherwise: new GCGroupFightEnd());
         int fights = WarGroupFightPanel.Activity?.GetRemainNum() ?? 0;
-        (lblNum.Text, lblHigh.Text, lblCur.Text, lblTotal.Text) = ($"{fights}", $"{data.MaxDamge}", $"{data.Damage}", $"{data.TodayDamage}");
+        (lblNum.Text, lblHigh.Text, lblCur.Text, lblTotal.Text) =
+            ($"{fights}", $"{data.MaxDamge}", $"{data.Damage}", $"{data.TodayDamage}");
         btnContinue.Node.Active = fights > 0;
         if (fights == 0) gdBtn.Node.LocalPosition += new Vector3(gdBtn.CellWidth / 2, 0, 0);     // the one button stands in the middle
         btnContinue.OnClick(() => NetManager.Instance.Send(new CGGoOnGroupFight()));

@@ -69,7 +69,8 @@ public sealed class FortressInfoUI : WindowUI
         else if (EntityManager.User is not { warGroupId: > 0 }) MessageTipsManager.ShowMessage(SignUpNeedsWarGroup);
         else if (!FortressModule.UserCommands) MessageTipsManager.ShowMessage(SignUpNeedsRight);
         else if (Module.SignId != 0 && Module.SignId != fortId) MessageTipsManager.ShowMessage(SignedUpElsewhere);
-        else if (Module.GetAlreadyTakeFortNum() > FortressPrototype.Of(fortId)?.FortMax) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortCancelTakeUI);
+        else if (Module.GetAlreadyTakeFortNum() > FortressPrototype.Of(fortId)?.FortMax)
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortCancelTakeUI);
         else WarGroupManager.Ask(() => FortressModule.SendSignUp(fortId), ConfirmSignUp);
     }
 }

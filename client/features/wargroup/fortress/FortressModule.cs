@@ -17,11 +17,13 @@ public sealed partial class FortressModule : BaseObject, IServerMessage
     public bool IsAttacker { get; private set; }
 
     /// <summary>His seat lets him sign the group up, give forts up, and choose where the fallen rise.</summary>
-    public static bool UserCommands => WarGroupPowerPrototype.HasPower(EntityManager.User?.warGroupPos ?? 0, EWarGroupMemberPrivilege.Privilege_Fortess);
+    public static bool UserCommands =>
+        WarGroupPowerPrototype.HasPower(EntityManager.User?.warGroupPos ?? 0, EWarGroupMemberPrivilege.Privilege_Fortess);
 
     public static bool IsOwnGroup(long id) => id > 0 && id == EntityManager.User?.warGroupId;
 
-    public IEnumerable<FortressPrototype> OwnForts => OwnHoldings.Select(held => FortressPrototype.Of(held.FortWarId)).OfType<FortressPrototype>();
+    public IEnumerable<FortressPrototype> OwnForts =>
+        OwnHoldings.Select(held => FortressPrototype.Of(held.FortWarId)).OfType<FortressPrototype>();
 
     IEnumerable<FortWarMasterInfo> OwnHoldings => MapDict?.Values.Where(held => IsOwnGroup(held.WarGroupId)) ?? [];
 

@@ -27,7 +27,8 @@ public sealed class WarGroupSacrificeUI : ShownPage
     {
         curProgress.Text = $"{Group.curSacrificeContribute}/{Group.maxSacrificeContribute}";
         progress.Value = ShareOf(Group.curSacrificeContribute);
-        (lastNum.Text, funds.Text, merit.Text) = ($"{Group.sacrificeCount}/{Group.maxSacrificeCount}", $"{Group.money}", $"{Group.contributeNow}");
+        (lastNum.Text, funds.Text, merit.Text) =
+            ($"{Group.sacrificeCount}/{Group.maxSacrificeCount}", $"{Group.money}", $"{Group.contributeNow}");
         sacrificeGrid.Show(PrototypeManager.Instance.GetTableList<SacrificePrototype>());
         float length = progress.Node.Get<Widget>()!.Width;
         Utilities.SetListData(boxes, PrototypeManager.Instance.GetTableList<SacrificeBoxPrototype>(),

@@ -46,7 +46,8 @@ public sealed class FirePanelUI : BaseUI
     void Refresh()
     {
         time.Text = Utilities.GetTimeColddownString(Math.Max(0, Group.expEndTime - TimeManager.GetTimeStamp()));
-        (rate.Text, joinNum.Text, answerNum.Text) = ($"{Group.fireAddOdds + usualExperience}%", $"{Group.firDrinkNum}", $"{Group.answerRightNum}");
+        (rate.Text, joinNum.Text, answerNum.Text) =
+            ($"{Group.fireAddOdds + usualExperience}%", $"{Group.firDrinkNum}", $"{Group.answerRightNum}");
         RefreshDatiTime();
     }
 
@@ -54,7 +55,8 @@ public sealed class FirePanelUI : BaseUI
     {
         long left = Group.AskQuestionEndTime - TimeManager.GetTimeStamp();
         if (UntilQuiz > 0) quizTime.Text = GetString(WARGROUP_DATI_START_TIME, UntilQuiz / second);
-        else if (left >= Closed) (sendRefreshAnswer, quizTime.Text) = (false, GetString(WARGROUP_DATI_SINGLE_ENDTIME, (left - Closed) / second));
+        else if (left >= Closed)
+            (sendRefreshAnswer, quizTime.Text) = (false, GetString(WARGROUP_DATI_SINGLE_ENDTIME, (left - Closed) / second));
         else if (left < revealed && !sendRefreshAnswer)
         {
             sendRefreshAnswer = true;
@@ -66,7 +68,8 @@ public sealed class FirePanelUI : BaseUI
     {
         if (Group.fireDrinkState) MessageTipsManager.ShowMessage(WARGROUP_DRINKED);
         else if (Group.fireDrinkFull) MessageTipsManager.ShowMessage(WARGROUP_ALL_DRINKED);
-        else WarGroupManager.Ask(WarGroupModule.SendExpDrink, WARGROUP_DRINK_CONFIRM, SystemPrototype.GetIntParam(SystemPrototype.WarGroupDrinkCost));
+        else WarGroupManager.Ask(WarGroupModule.SendExpDrink, WARGROUP_DRINK_CONFIRM,
+            SystemPrototype.GetIntParam(SystemPrototype.WarGroupDrinkCost));
     }
 
     static void OpenQuiz()

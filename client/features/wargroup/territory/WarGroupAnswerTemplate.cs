@@ -20,6 +20,7 @@ public sealed class WarGroupAnswerTemplate : Component
     {
         bool isRight = answerId == QuestionPrototype.rightAnswerIndex;
         (right.Active, wrong.Active) = (isRight, select.Active && !isRight);
-        if (select.Active) UIParticleController.PlaySetting(Node, isRight ? SystemPrototype.AnswerRightEffect : SystemPrototype.AnswerWrongEffect);
+        if (select.Active)
+            UIParticleController.PlaySetting(Node, isRight ? SystemPrototype.AnswerRightEffect : SystemPrototype.AnswerWrongEffect);
     }
 }

@@ -51,6 +51,7 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
             view.SetSelect(true);
             (Group.selectQuesId, Group.selectAnswerId) = (Group.QuestionId, position);
         }
-        WarGroupModule.SendWarGroupAnswer(new ChatMessage(EnumChatBodyType.Text) { Channel = EnumChatChannel.Gang, Content = $"{position}" }.ToString());
+        var answer = new ChatMessage(EnumChatBodyType.Text) { Channel = EnumChatChannel.Gang, Content = $"{position}" };
+        WarGroupModule.SendWarGroupAnswer(answer.ToString());
     }
 }

@@ -4,5 +4,10 @@ public sealed class InteractConditionFortressFight : InteractConditionBase
     public override bool CanInteract() =>
         EntityManager.User is { warGroupId: > 0 } && ActivityPrototype.Of(EnumActivityType.FortressFight)?.IsUnderWay() == true;
 
-    public override void ExcuteSomthing() => FortressModule.SendGetEnterInfo();
+    /// <summary>The talk ends, or it would hide the list of sieges.</summary>
+    public override void ExcuteSomthing()
+    {
+        FortressModule.SendGetEnterInfo();
+        CloseUI();
+    }
 }

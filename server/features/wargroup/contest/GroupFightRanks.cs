@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>Ranks players and war groups by the day's harm to the boss, with residents as rivals, and mails the rewards the day after.</summary>
+/// <summary>
+/// Ranks players and war groups by the day's harm to the boss, with residents as rivals, and mails the rewards the day after.
+/// </summary>
 sealed class GroupFightRanks : Feature
 {
     const int players = 1, groups = 2, longestList = 20, rivalsPerGroup = 2;
@@ -44,7 +46,8 @@ sealed class GroupFightRanks : Feature
             SelfPersonRank = Own(players, player.Id, player.Name), SelfGroupRank = Own(groups, group?.Id ?? 0, group?.Name ?? ""),
         });
 
-        FightRank Own(int type, long id, string name) => Ranking(day, type).Find(rank => rank.Guid == id) ?? new() { Guid = id, Name = name };
+        FightRank Own(int type, long id, string name) =>
+            Ranking(day, type).Find(rank => rank.Guid == id) ?? new() { Guid = id, Name = name };
     }
 
     [On]
@@ -61,7 +64,8 @@ sealed class GroupFightRanks : Feature
         day.Day = Clock.Today;
         foreach (var group in Get<WarGroups>().All(realm).Where(Get<WarGroups>().IsLedByResident))
         {
-            foreach (var role in group.Members.Select(member => Store.Get<Role>(member.Id)).Where(role => role.Account == 0).Take(rivalsPerGroup))
+            foreach (var role in group.Members.Select(member => Store.Get<Role>(member.Id)).Where(role => role.Account == 0)
+                .Take(rivalsPerGroup))
                 day.Entries[role.Id] = new() { Group = group.Id, Damage = RivalsDamage(role.Level) };
         }
         return day;
@@ -85,7 +89,8 @@ sealed class GroupFightRanks : Feature
         void Reward(Player player, int type, long id, int mail)
         {
             int rank = Ranking(day, type).Find(other => other.Guid == id)?.Rank ?? 0;
-            if (Tables.All<RewardRow>().FirstOrDefault(row => row.Type == type && row.Rank[0] <= rank && rank <= row.Rank[^1]) is { } earned)
+            if (Tables.All<RewardRow>()
+                .FirstOrDefault(row => row.Type == type && row.Rank[0] <= rank && rank <= row.Rank[^1]) is { } earned)
                 Get<Mail>().Send(player, mail, earned.Reward, rank);
         }
     }
@@ -93,7 +98,10 @@ sealed class GroupFightRanks : Feature
     List<FightRank> Ranking(ContestDay day, int type)
     {
         var ranks = day.Entries.Where(entry => entry.Value.Damage > 0).GroupBy(entry => type == groups ? entry.Value.Group : entry.Key)
-            .Select(same => new FightRank { Guid = same.Key, Name = NameOf(same.Key), Num = same.Count(), Damage = same.Sum(entry => entry.Value.Damage) })
+            .Select(same => new FightRank
+            {
+                Guid = same.Key, Name = NameOf(same.Key), Num = same.Count(), Damage = same.Sum(entry => entry.Value.Damage),
+            })
             .Where(rank => rank.Name != "").OrderByDescending(rank => rank.Damage).ToList();
         foreach (var (index, rank) in ranks.Index()) rank.Rank = index + 1;
         return ranks;

@@ -2,11 +2,13 @@ namespace Server;
 
 /// <param name="FortMax">The most forts that a group holds when it signs up.</param>
 /// <param name="Defenders">How many residents of the holder come, and <paramref name="Attackers"/> of each attacking group.</param>
-/// <param name="HeldBy">The row of the residents' group that holds it at first, and <paramref name="Rivals"/> those that always want it.</param>
+/// <param name="HeldBy">The row of the residents' group that holds it at first, and <paramref name="Rivals"/> those that
+/// always want it.</param>
 [Table("FortWar")]
 sealed record FortRow(
     int Id, int SceneId, int SignMoney, int SignLevel, [Column("signPopulation")] int SignMembers, int FortMax,
-    [Column("defendNumber")] int Defenders, [Column("attNumber")] int Attackers, Goods WinReward, Goods LoseReward, int HeldBy, int[] Rivals);
+    [Column("defendNumber")] int Defenders, [Column("attNumber")] int Attackers, Goods WinReward, Goods LoseReward,
+    int HeldBy, int[] Rivals);
 
 /// <summary>Keeps who holds a realm's forts, and who has signed up to take them.</summary>
 sealed class Forts : Feature
@@ -73,7 +75,8 @@ sealed class Forts : Feature
     [On] void ShowHolders(Player player, CGGetFortWarMasterMsg wish) => player.Send(Holders(player.Realm));
 
     [On]
-    void ShowGoal(Player player, CGGetSignUpInfoMsg wish) => player.Send(new GCSignUpInfoResult { FortWarId = GoalOf(player.Realm, Groups.Of(player)) });
+    void ShowGoal(Player player, CGGetSignUpInfoMsg wish) =>
+        player.Send(new GCSignUpInfoResult { FortWarId = GoalOf(player.Realm, Groups.Of(player)) });
 
     [On]
     void Show(Player player, CGGetFortWarInfoMsg wish)
@@ -95,7 +98,8 @@ sealed class Forts : Feature
         Get<Timetable>().RequireOpen(player, signingUp);
         Require(GoalOf(realm, group) == 0, Texts.SignedUpElsewhere);
         Require(HolderOf(realm, fort.Id) != group && Book(realm).Holders.Values.Count(id => id == group.Id) <= fort.FortMax);
-        Require(Groups.LevelOf(group) >= fort.SignLevel && group.Members.Count >= fort.SignMembers, Texts.GroupTooSmallForFort, fort.SignLevel, fort.SignMembers);
+        Require(Groups.LevelOf(group) >= fort.SignLevel && group.Members.Count >= fort.SignMembers,
+            Texts.GroupTooSmallForFort, fort.SignLevel, fort.SignMembers);
         Groups.AddFunds(group, -fort.SignMoney);
         Book(realm).SignUps[group.Id] = fort.Id;
         Groups.Chronicle(group, Texts.GroupLogSignedUp, player.Name);
@@ -144,7 +148,8 @@ sealed class Forts : Feature
     {
         var list = new GCFortWarMasterResult();
         foreach (int fort in Book(realm).Holders.Keys)
-            if (HolderOf(realm, fort) is { } group) list.AddMasterInfo(new() { FortWarId = fort, WarGroupId = group.Id, WarGroupName = group.Name });
+            if (HolderOf(realm, fort) is { } group)
+                list.AddMasterInfo(new() { FortWarId = fort, WarGroupId = group.Id, WarGroupName = group.Name });
         return list;
     }
 }

@@ -23,7 +23,8 @@ sealed partial class Sieges
     /// <summary>Or a defender's skills would pick his own gates.</summary>
     protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
     {
-        if (figure is Npc && Of(figure.Place)?.Defends(viewer) == true) record.AddCharAttr(new() { Key = (int)Stat.AttackRelation, Value = 1 });
+        if (figure is Npc && Of(figure.Place)?.Defends(viewer) == true)
+            record.AddCharAttr(new() { Key = (int)Stat.AttackRelation, Value = 1 });
     }
 
     [On]
@@ -77,7 +78,8 @@ sealed partial class Sieges
     Vector2 RisePoint(Place place, long group)
     {
         var (siege, camps) = (place.Note<Siege>(), Tables.Get<CampRow>(place.Scene.Id).RisePoints);
-        return group == siege.Holder ? siege.Heart.Home + Vector2.UnitY * besideGoal : camps[siege.RisePoints.GetValueOrDefault(group) % camps.Length];
+        return group == siege.Holder
+            ? siege.Heart.Home + Vector2.UnitY * besideGoal : camps[siege.RisePoints.GetValueOrDefault(group) % camps.Length];
     }
 
     /// <summary>Defenders wait behind the gate that is stormed, and at last before the heart.</summary>

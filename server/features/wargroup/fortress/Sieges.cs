@@ -55,7 +55,8 @@ sealed partial class Sieges : Feature
         Require(FightsFor(player.Realm, group, fort), Texts.NotSignedUpForFort);
         Require(player is { IsAlive: true, Place.IsCopy: false }, Texts.LeaveThisPlaceFirst);
         if (Get<Teams>().Of(player) is not null) Get<Teams>().Dismiss(player);
-        var place = Places.All.FirstOrDefault(open => open.Realm == player.Realm && Instances.Of(open, this) is { IsOver: false } at && at.Id == fort.Id)
+        var place = Places.All.FirstOrDefault(open =>
+            open.Realm == player.Realm && Instances.Of(open, this) is { IsOver: false } at && at.Id == fort.Id)
             ?? Raise(player, group, fort);
         var siege = place.Note<Siege>();
         if (group.Id != siege.Holder) siege.Harm.TryAdd(group.Id, 0);
@@ -136,7 +137,8 @@ sealed partial class Sieges : Feature
     bool FightsFor(Realm realm, WarGroup group, FortRow fort) =>
         Forts.GoalOf(realm, group) == fort.Id || Forts.HolderOf(realm, fort.Id) == group || Forts.RivalsFor(realm, fort).Contains(group);
 
-    static IEnumerable<Player> Comrades(Player player) => player.Place!.Players.Where(other => Siege.GroupOf(other) == Siege.GroupOf(player));
+    static IEnumerable<Player> Comrades(Player player) =>
+        player.Place!.Players.Where(other => Siege.GroupOf(other) == Siege.GroupOf(player));
 
     void Decide(Place place, WarGroup? taker)
     {
@@ -160,16 +162,23 @@ sealed partial class Sieges : Feature
 
     void Report(Place place, Siege siege)
     {
-        var heart = new GCPushHeartHurtMsg { NowHp = siege.Heart.Sheet[Stat.HP], MaxHp = siege.Heart.Sheet[Stat.MaxHP], MasterId = siege.Holder };
+        var heart =
+            new GCPushHeartHurtMsg { NowHp = siege.Heart.Sheet[Stat.HP], MaxHp = siege.Heart.Sheet[Stat.MaxHP], MasterId = siege.Holder };
         if (siege.Holder != 0) heart.MasterName = siege.HolderName;
         foreach (var (id, harm) in siege.Harm.OrderByDescending(harm => harm.Value))
         {
             int present = place.Players.Count(player => Siege.GroupOf(player) == id);
-            heart.AddHurtInfo(new() { WarGroupId = id, WarGroupName = Get<WarGroups>().Find(id)?.Name ?? "", Hurt = harm, MemberNum = present });
+            heart.AddHurtInfo(new()
+            {
+                WarGroupId = id, WarGroupName = Get<WarGroups>().Find(id)?.Name ?? "", Hurt = harm, MemberNum = present,
+            });
         }
         var gates = new GCPushMonsterHp();
         foreach (var gate in siege.Goals.SkipLast(1))
-            gates.AddMonsterHp(new() { NpcId = gate.Row.Id, Hp = gate.Sheet[Stat.HP], MaxHp = gate.Sheet[Stat.MaxHP], Pos = gate.Home.ToWire() });
+            gates.AddMonsterHp(new()
+            {
+                NpcId = gate.Row.Id, Hp = gate.Sheet[Stat.HP], MaxHp = gate.Sheet[Stat.MaxHP], Pos = gate.Home.ToWire(),
+            });
         foreach (var player in Territories.Visitors(place))
         {
             var comrades = new GCPushWarMemberPos();

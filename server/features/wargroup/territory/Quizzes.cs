@@ -43,7 +43,8 @@ sealed class Quizzes : Feature
     void Answer(Player player, CGWarGroupAnswerMsg wish)
     {
         var quiz = Need(Get<Territories>().Of(player)).Note<Quiz>();
-        Require(int.TryParse(ChatBody.Read(wish.AnswerContent)?.Content, out int position) && (uint)position < quiz.Order.Length, Refusal.Silent);
+        Require(int.TryParse(ChatBody.Read(wish.AnswerContent)?.Content, out int position)
+            && (uint)position < quiz.Order.Length, Refusal.Silent);
         bool counts = Clock.Now <= quiz.Ends - (revealSeconds - 1) * 1000 && quiz.Choices.TryAdd(player.Id, quiz.Order[position]);
         player.Send(new GCWarGroupAnswerResult { Result = counts ? 1 : 0, AnswerId = quiz.Number });
     }
@@ -84,7 +85,10 @@ sealed class Quizzes : Feature
 
     static GCPushWarGroupAnswerMsg Record(Quiz quiz)
     {
-        var push = new GCPushWarGroupAnswerMsg { Id = quiz.Number, QuestionId = quiz.Question, ActStartTime = quiz.Starts, AnswerEndTime = quiz.Ends };
+        var push = new GCPushWarGroupAnswerMsg
+        {
+            Id = quiz.Number, QuestionId = quiz.Question, ActStartTime = quiz.Starts, AnswerEndTime = quiz.Ends,
+        };
         foreach (int key in quiz.Order) push.AddAnswers(key);
         return push;
     }

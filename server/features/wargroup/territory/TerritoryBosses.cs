@@ -43,7 +43,8 @@ sealed class TerritoryBosses : Feature
         Musters.Match(boss, player.Level, health);
         place.Add(boss, robber.Position, robber.Facing);
         Get<Minds>().Engage(boss, player);
-        foreach (var helper in place.Near<Player>(boss.Position, helpersWithin).Where(other => other is { IsResident: true, IsAlive: true }))
+        foreach (var helper in place.Near<Player>(boss.Position, helpersWithin)
+            .Where(other => other is { IsResident: true, IsAlive: true }))
         {
             Musters.Match(helper, player.Level, helperHealth, helperForce);
             Get<Minds>().Engage(helper, boss);
@@ -77,7 +78,8 @@ sealed class TerritoryBosses : Feature
         var hunt = player.Place!.Note<Hunt>();
         player.Send(new GCPushWarGroupBossInfoMsg
         {
-            TotalNum = hunt.Total, TotalKillNum = hunt.Killed, EndTime = hunt.Ends, PlayerKillNum = Territories.DayOf(player).Kills, TeamID = teamId,
+            TotalNum = hunt.Total, TotalKillNum = hunt.Killed, EndTime = hunt.Ends,
+            PlayerKillNum = Territories.DayOf(player).Kills, TeamID = teamId,
         });
     }
 }

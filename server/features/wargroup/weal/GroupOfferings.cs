@@ -56,7 +56,8 @@ sealed class GroupOfferings : Feature
     {
         if (Groups.Find(groupId) is not { } group) return;
         Groups.Settle(group);
-        var willing = group.Members.Where(member => Store.Get<Role>(member.Id).Account == 0 && DayOf(member.Id).Count < Tables.Setting<int>(mostInDay));
+        var willing = group.Members.Where(member =>
+            Store.Get<Role>(member.Id).Account == 0 && DayOf(member.Id).Count < Tables.Setting<int>(mostInDay));
         foreach (var member in willing.OrderBy(member => DayOf(member.Id).Count).Take(followers))
             Count(group, member.Id, Dice.Pick(Tables.All<OfferingRow>()));
     }

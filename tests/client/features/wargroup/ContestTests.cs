@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tests.ClientRoom.Features.WarGroups;
 
 public class ContestTests
@@ -7,7 +9,8 @@ public class ContestTests
     {
         using var game = TestGame.InWorld(level: 40, edition: EnumLanguageType.DEV, residents: true);
         game.JoinWarGroup();
-        var lobby = game.Open<WarGroupFightUI>(EnumUIType.WarGroupFightUI);
+        game.Click(Node.FindComponent<MainBagFunctionItem>()!, "Bottom_Grid/0000000008");
+        var lobby = game.Shown<WarGroupFightUI>(EnumUIType.WarGroupFightUI);
         game.Until(() => lobby.ShowsPart("rankSelf"));
         Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), lobby.TextAt("rankSelf/rank"));
         game.Click(lobby, "fight");

@@ -25,7 +25,8 @@ public static class SiegeHelp
     /// <summary>Stands before somebody in the scene, and chooses one of his options.</summary>
     public static void TalkTo(this TestGame game, int npcRow, int option)
     {
-        var (id, place) = game.OnServer(me => me.Place!.Npcs.Where(npc => npc.Row.Id == npcRow).Select(npc => (npc.Id, npc.Position)).First());
+        var (id, place) =
+            game.OnServer(me => me.Place!.Npcs.Where(npc => npc.Row.Id == npcRow).Select(npc => (npc.Id, npc.Position)).First());
         game.PutAt(place.X, place.Y - 1.5f);
         game.Pass(1);
         InteractManager.Instance.SelectInteractivePrototype(option, EntityManager.Instance.GetEntity(id));

@@ -61,7 +61,8 @@ public sealed class SiegeScreens : Samples
         Sample.Of(EnumUIType.WarGroupAskQuestionPanel, game =>
         {
             game.Pass(20);
-            game.Click(game.Shown<WarGroupAskQuestionPanel>(EnumUIType.WarGroupAskQuestionPanel).Node.GetBelow<WarGroupAnswerTemplate>()!.Node);
+            game.Click(game.Shown<WarGroupAskQuestionPanel>(EnumUIType.WarGroupAskQuestionPanel)
+                .Node.GetBelow<WarGroupAnswerTemplate>()!.Node);
         }),
     ];
 }

@@ -130,7 +130,8 @@ public class SiegeTests
     /// <summary>Goes to what has to fall next, and fights there.</summary>
     static void Advance(TestGame game)
     {
-        if (game.Me.Place!.Npcs.FirstOrDefault(npc => npc is { Row.Id: outerGate or innerGate or heart, IsAlive: true }) is not { } goal) return;
+        if (game.Me.Place!.Npcs.FirstOrDefault(npc => npc is { Row.Id: outerGate or innerGate or heart, IsAlive: true }) is not { } goal)
+            return;
         if (game.Me.DistanceTo(goal) < 12 && HangUpManager.Instance.IsHangUp) return;
         HangUpManager.Instance.Stop();
         game.PutAt(goal.Home.X, goal.Home.Y - 4);

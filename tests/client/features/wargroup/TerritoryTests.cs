@@ -28,13 +28,15 @@ public class TerritoryTests
             int number = Group.QuestionIndex;
             game.Until(() => Group.QuestionIndex > number, seconds: .1f);
             game.Pass(1);
-            var answers = game.Shown<WarGroupAskQuestionPanel>(EnumUIType.WarGroupAskQuestionPanel).Node.GetAllBelow<WarGroupAnswerTemplate>().ToList();
+            var answers = game.Shown<WarGroupAskQuestionPanel>(EnumUIType.WarGroupAskQuestionPanel)
+                .Node.GetAllBelow<WarGroupAnswerTemplate>().ToList();
             var (right, wrong) = (answers[Group.answerList.IndexOf(0)], answers[Group.answerList.IndexOf(2)]);
             Assert.False(right.ShowsPart("right"));
             game.Click((rightFirst ? right : wrong).Node);
             game.Click((rightFirst ? wrong : right).Node);
             game.Pass(17.5);
-            Assert.Equal((true, !rightFirst, rightFirst ? 1 : 0), (right.ShowsPart("right"), wrong.ShowsPart("wrong"), Group.answerRightNum));
+            Assert.Equal((true, !rightFirst, rightFirst ? 1 : 0),
+                (right.ShowsPart("right"), wrong.ShowsPart("wrong"), Group.answerRightNum));
         }
     }
 
