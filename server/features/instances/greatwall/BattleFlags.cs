@@ -86,7 +86,7 @@ sealed class BattleFlags : Feature
     void Raise(Place place, int camp)
     {
         if (place.IsClosed || Fields.Raging(place) is null) return;
-        var flag = place.Add(new Flag(Server, Fields.Row.FlagOf(camp), camp), Fields.Row.StandOf(camp));
+        var flag = place.Add(new Flag(Server, Fields.Row.FlagOf(camp), camp), Fields.Row.StandOf(camp), facing: -Vector2.UnitX);
         Battlefields.Announce(place, Mark(flag, flag));
     }
 

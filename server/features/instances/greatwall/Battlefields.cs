@@ -7,6 +7,9 @@ public sealed class Battlefields : Feature
     const int wallIds = 5021;       // a setting
     const int rewardMail = 19501;
 
+    /// <summary>The result waits for the tips of what was gained, which would lie over its heading.</summary>
+    const float secondsOfTips = 2.5f;
+
     public BattlefieldRow Row => Tables.Get<BattlefieldRow>(1);
 
     /// <summary>The battle that is fought in a place just now.</summary>
@@ -127,7 +130,10 @@ public sealed class Battlefields : Feature
             foreach (var good in goods) result.AddItemList(new() { Bid = (int)good.Kind, Sid = good.Id, Num = (int)good.Count });
             Get<Mail>().GiveOrSend(player, rewardMail, goods);
             player.Did(new DidActivity(Activity));
-            player.Send(result);
+            Clock.After(secondsOfTips, () =>
+            {
+                if (player.Place == place) player.Send(result);
+            });
         }
     }
 

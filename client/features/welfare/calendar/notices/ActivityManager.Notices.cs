@@ -6,10 +6,8 @@ public sealed partial class ActivityManager
     readonly List<ActivityNotifyData> ActivityStateList = [];
     readonly Queue<ActivityPrototype> _openTipActivityList = [];
 
-    /// <summary>Kept instead of a flag: another question can take the box away without an answer.</summary>
-    MessageBoxCountDown? tipBox;
-
-    bool showTips => tipBox != null && tipBox.Node.ActiveInTree;
+    /// <summary>Any question counts, not only a reminder: the next one would take it away unanswered.</summary>
+    static bool showTips => UIControlCenter.UIPanelManager.GetMsgBoxOpen();
 
     public static void TellOpenState()
     {
@@ -66,14 +64,13 @@ public sealed partial class ActivityManager
     {
         if (row is null || SceneParamManager.Instance.SceneId == row.sceneMapId) return;
         if (row.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.HasSignedUp) return;
-        tipBox = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
+        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
             LangStringDefine.GetString(LangStringDefine.ActivityOpenTips, row.Name), EnumMessageBoxType.doubleButton,
-            Clicks.Handler(Accept), Clicks.Handler(() => tipBox = null), EnumMessageBoxCountDownType.Cancel, tipSeconds);
+            Clicks.Handler(Accept), null, EnumMessageBoxCountDownType.Cancel, tipSeconds);
         Game.Instance.PlatformTools.MessageVibrate(vibrationMilliseconds);
 
         void Accept()
         {
-            tipBox = null;
             _openTipActivityList.Clear();
             GotoActivity(row, null);
         }

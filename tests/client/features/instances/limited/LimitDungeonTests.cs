@@ -68,6 +68,16 @@ public class LimitDungeonTests
     }
 
     [Fact]
+    public void A_restart_inside_ends_in_the_city_with_the_attempt_spent()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        Enter(game, "singleBtn", alone);
+        game.RestartServer();
+        game.Until(() => Module.GetRemainChallengeTimes() == 2);
+        Assert.False(game.Me.Place!.IsCopy || Shows(EnumUIType.LimitDungeonBattleUI));
+    }
+
+    [Fact]
     public void The_server_refuses_a_fourth_run_and_a_double_click_costs_one()
     {
         using var game = TestGame.InWorld(level: 40);
