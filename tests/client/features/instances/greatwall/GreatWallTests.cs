@@ -120,13 +120,19 @@ public class GreatWallTests
     }
 
     [Fact]
-    public void An_unanswered_offer_outlasts_the_reminders_and_accepts_and_a_journey_asks_before_it_takes_him_off_the_wall()
+    public void An_unanswered_offer_outlasts_the_reminders_and_accepts()
     {
-        const int oasis = 1002;
         using var game = TestGame.InWorld(server => server.Settings = server.Settings with { Announces = true }, level: 40);
         game.Enrol();
         game.PlayUntil(() => game.Me.Place!.Scene.Id == Wall);
-        game.ArriveIn(Wall);
+    }
+
+    [Fact]
+    public void A_journey_asks_before_it_takes_him_off_the_wall()
+    {
+        const int oasis = 1002;
+        using var game = TestGame.InWorld(level: 40);
+        game.EnterWall();
         MapTransferManager.Instance.ChangeScene(oasis, null, showProgress: false);
         game.Until(() => game.Box is not null);
         game.Answer(ok: true);

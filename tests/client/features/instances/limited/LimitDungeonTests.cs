@@ -70,9 +70,17 @@ public class LimitDungeonTests
     [Fact]
     public void A_restart_inside_ends_in_the_city_with_the_attempt_spent()
     {
-        using var game = TestGame.InWorld(level: 40);
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 40);
         Enter(game, "singleBtn", alone);
-        game.RestartServer();
+        game.Expect("A client was cut off");
+        game.ReturnAfter(() =>
+        {
+            game.RestartServer();
+            game.Answer(ok: true);
+            game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
+            game.Answer(ok: true);
+        });
         game.Until(() => Module.GetRemainChallengeTimes() == 2);
         Assert.False(game.Me.Place!.IsCopy || Shows(EnumUIType.LimitDungeonBattleUI));
     }

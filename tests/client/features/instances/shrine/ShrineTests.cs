@@ -5,12 +5,12 @@ namespace Tests.ClientRoom.Features.Instances;
 
 public class ShrineTests
 {
-    public const int Shrine = 5001, Rite = 18, WardenFight = 22;
+    const int Shrine = 5001, Rite = 18, WardenFight = 22;
     const int keeper = 19520, guard = 12;
 
     static ShrineModule Module => ShrineModule.Instance;
 
-    public static ShrineUI Enter(TestGame game, int phase)
+    static ShrineUI Enter(TestGame game, int phase)
     {
         game.SkipToStartOf(phase);
         game.AskNpc(keeper);
@@ -18,7 +18,7 @@ public class ShrineTests
         return game.Shown<ShrineUI>(EnumUIType.Panel_ShrineUI);
     }
 
-    public static void BecomeGuard(TestGame game)
+    static void BecomeGuard(TestGame game)
     {
         NetManager.Instance.Send(new com.quarn.common.message.CGSelectidentity { Type = guard });
         game.Until(() => IdentityManager.Instance.HasIdentity);
