@@ -13,6 +13,7 @@ static class BattlefieldBench
 
     public static void Run()
     {
+        GameLog.LogCtrl.IsDebug = false;
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.EnterWall();
         game.OnServer(me => FillUp(game.Server, me));
