@@ -43,6 +43,7 @@ public sealed partial class UIPanelManager
     public MessageBox? OpenDoubleMessageBox(string str, string ok, string cancel, OnTouchButtonHandler? confireHandler,
         OnTouchButtonHandler? cancleHandler = null, bool isReplace = true, bool needSort = false)
     {
+        if (!isReplace && messageBox.Box is { } open) return open;      // with its own captions: its buttons do something else
         var box = OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
         box?.SetTextButton(ok, cancel);
         return box;

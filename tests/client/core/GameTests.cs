@@ -63,6 +63,16 @@ public class GameTests
     }
 
     [Fact]
+    public void The_question_about_leaving_does_not_rename_the_buttons_of_another()
+    {
+        using var game = TestGame.WithContent();
+        var box = UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Delete it?", "Delete", "Keep", null)!;
+        game.Game.exitGame();
+        game.Frames(30);
+        Assert.True(TestGame.Reads("Keep", box));
+    }
+
+    [Fact]
     public void The_Back_key_asks_before_the_game_ends()
     {
         using var game = TestGame.WithContent();
