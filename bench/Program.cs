@@ -43,6 +43,7 @@ using Tests.ServerRoom;
     ("careless-player", "evenings of 2,000 random clicks, drags, keys and texts; the number is how many", CarelessBench.Player),
     ("careless-server", "every message with absurd values, in any order; the number is how many games hear them", CarelessBench.Server),
     ("chat", "fifty lines a second into the open chat window", static _ => ChatBench.Run()),
+    ("chat-strangers", "a hundred thousand random texts with tags into the chat window", static _ => ChatBench.Strangers()),
     ("wardrobe", "trying on every look, from the pick to the frame that shows it", static _ => WardrobeBench.Run()),
     ("evening", "four hours of fights, journeys and windows on a stepped clock: what piles up, and the slowest window", static _ => EveningBench.Run()),
     ("picture", "drawing a place with 25 figures at each quality level (needs a window)", static _ => PictureBench.Run()),

@@ -19,14 +19,14 @@ public static class AppConst
     /// <summary>The packages that came with the program.</summary>
     public static string GetStreamingAssetsPath(bool isAddIOSFileHeader = false) => Join(App.InstallFolder, product);
 
-    public static string GetRecordFilePath() => Join(App.DataFolder, VOICE_RECORD_PATH);
+    public static string GetRecordFilePath(long playerId) => Join(Join(App.DataFolder, VOICE_RECORD_PATH), $"{playerId}");
 
-    public static string GetDownloadRecordFilePath() => Join(App.DataFolder, VOICE_DOWNLOAD_PATH);
+    public static string GetDownloadRecordFilePath(long playerId) => Join(Join(App.DataFolder, VOICE_DOWNLOAD_PATH), $"{playerId}");
 
-    /// <summary>Drops the voice messages of earlier runs.</summary>
-    public static void InitVoiceFloder()
+    /// <summary>Drops the voice messages of a character's earlier runs; another game may be running beside this one.</summary>
+    public static void InitVoiceFloder(long playerId)
     {
-        foreach (string folder in (string[])[GetRecordFilePath(), GetDownloadRecordFilePath()])
+        foreach (string folder in (string[])[GetRecordFilePath(playerId), GetDownloadRecordFilePath(playerId)])
         {
             if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
             Directory.CreateDirectory(folder);

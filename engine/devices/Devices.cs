@@ -18,6 +18,10 @@ public interface IScreen
     int DisplayWidth { get; }
     int DisplayHeight { get; }
     bool CloseRequested { get; }
+
+    /// <summary>Nothing of the window can be seen.</summary>
+    bool Hidden { get; }
+
     string Clipboard { get; set; }
     int FrameRate { get; set; }
 
@@ -35,6 +39,7 @@ public sealed class HeadlessScreen : IScreen
     public int DisplayWidth { get; set; } = 1920;
     public int DisplayHeight { get; set; } = 1080;
     public bool CloseRequested { get; set; }
+    public bool Hidden { get; set; }
     public string Clipboard { get; set; } = "";
     public int FrameRate { get; set; } = 60;
     public bool NeverSleeps { get; set; }

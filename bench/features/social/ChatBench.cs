@@ -30,6 +30,15 @@ static class ChatBench
         }
     }
 
+    public static void Strangers()
+    {
+        const int count = 100_000;
+        Log.Print = static (_, _) => { };
+        var watch = Stopwatch.StartNew();
+        Tests.ClientRoom.Features.Social.StrangeLines.Read(count);
+        Console.WriteLine($"{count} random lines were laid out in {watch.Elapsed.TotalSeconds:0} s.");
+    }
+
     static void Say(string text) => ChatModule.Instance.Add(new(EnumChatBodyType.Text)
     {
         From = 77, Name = "Ann", Level = 30, Job = EnumProfession.JianDun, Channel = EnumChatChannel.World, Content = text,

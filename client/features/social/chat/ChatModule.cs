@@ -70,6 +70,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     public void OnUpdate(float ElapsedSeconds)
     {
         while (tempQueue.TryDequeue(out var message)) Post(NotificationNames.CHAT_REFRESH, message);
+        if (hasUnsavedLines) SaveHistory();
         WatchNpcLine();
         voice?.Poll();
     }
@@ -84,6 +85,8 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     {
         MessageController.Instance.RemoveNotification(NotificationNames.USER_BUILD_END, LoadHistory);
         SaveHistory();
+        _isLoadLocalRecord = false;
+        privateDict.Clear();
         tempQueue.Clear();
         chatDict.Clear();
         textShieldList.Clear();
@@ -98,7 +101,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
         foreach (var info in push.chatInfosList)
         {
             if (ChatMessage.Parse(info, (EnumChatChannel)push.Channel) is not { ContentQueue: not null } message) continue;
-            if (FriendManager.IsFriend(EnumFriendType.BlackList, message.From)) continue;
+            if (message.IsBlocked) continue;
             addToDict(message);
             createABubble(message);
             if (!message.IsSpeaker) continue;
@@ -125,6 +128,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
             long partner = isOwn ? msg.To : msg.From;
             privateDict.TryAdd(partner, []);
             Keep(privateDict[partner], msg);
+            hasUnsavedLines = true;
             if (!isOwn) FriendModule.Instance.AddRecent(msg);
         }
         else if (chatDict.TryGetValue(msg.Channel, out var lines)) Keep(lines, msg);

@@ -5,6 +5,9 @@ public sealed partial class ChatModule
 
     bool _isLoadLocalRecord;
 
+    /// <summary>The server keeps no copy of a line that it has delivered, so a game that is killed would lose it.</summary>
+    bool hasUnsavedLines;
+
     /// <summary>Lines that have come before the player was built stay, after the old ones.</summary>
     void LoadHistory(Notification notification)
     {
@@ -22,8 +25,8 @@ public sealed partial class ChatModule
     /// <summary>Never before the load: the file would be that of the character before.</summary>
     void SaveHistory()
     {
-        if (_isLoadLocalRecord) FriendLocalRecord.Instance.SaveChatRecord(privateDict);
-        _isLoadLocalRecord = false;
-        privateDict.Clear();
+        if (!_isLoadLocalRecord) return;
+        hasUnsavedLines = false;
+        FriendLocalRecord.Instance.SaveChatRecord(privateDict);
     }
 }

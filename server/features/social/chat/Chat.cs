@@ -39,20 +39,21 @@ public sealed partial class Chat : Feature
 
     /// <summary>Writes a row of the message table into the chat of some players.</summary>
     public void Tell(IEnumerable<Player> readers, ChatChannel channel, int text, params object[] words) =>
-        Push(readers, new(-1, 0, "", channel, string.Join(',', [$"{text}", .. Commaless(words)])));
+        Push(readers, new(-1, 0, "", channel, string.Join(',', [$"{text}", .. Harmless(words)])));
 
     /// <summary>Lets a row of the message table run across every screen of a realm.</summary>
     public void Announce(Realm realm, int text, params object[] words)
     {
         var push = new GCPushLamp();
-        push.AddLampDatas(new LampData { MsgID = text, Content = string.Join(',', Commaless(words)) });
+        push.AddLampDatas(new LampData { MsgID = text, Content = string.Join(',', Harmless(words)) });
         foreach (var player in World.On(realm)) player.Send(push);
     }
 
     /// <summary>Says a line in a player's name, whatever his turn on the channel.</summary>
     public void Speak(Player player, ChatChannel channel, string words) => Push(Hearers(player, channel), LineOf(player, channel, words));
 
-    static IEnumerable<string> Commaless(object[] words) => words.Select(word => $"{word}".Replace(',', '，'));
+    /// <summary>A name may hold anything, but must neither shift the other words nor become a colour or a link of the system's.</summary>
+    static IEnumerable<string> Harmless(object[] words) => words.Select(word => $"{word}".Replace(',', '，').Replace('[', '［'));
 
     [On]
     void Say(Player player, CGSendChatMsg wish)

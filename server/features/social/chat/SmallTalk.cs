@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Keeps a realm with few players from being silent: residents chat and answer, townsfolk call out, the marquee passes.</summary>
+/// <summary>Keeps a realm with few players from being silent: residents chat and answer, townsfolk call out, news passes.</summary>
 sealed class SmallTalk : Feature
 {
     const int chatEvery = 25, callEvery = 40, announceEvery = 300, bubbleSeconds = 4, earshot = 18, callers = 2;
@@ -10,6 +10,11 @@ sealed class SmallTalk : Feature
 
     [Table("SmallTalk")]
     sealed record TalkRow(int Id, ChatChannel Channel, string Chinese, string English);
+
+    sealed class LastSaid
+    {
+        public int Row;
+    }
 
     bool hasBegun;
 
@@ -27,6 +32,23 @@ sealed class SmallTalk : Feature
         {
             foreach (var realm in Listeners.Select(one => one.Realm).Distinct()) Get<Chat>().Announce(realm, Texts.Chat_Lamp_Road);
         });
+    }
+
+    /// <summary>The chat window opens on the events first.</summary>
+    [Tells(Arrival.Chat)]
+    void Greet(Player player) => Report(player, Texts.Chat_Event_Arrived);
+
+    [On]
+    void Congratulate(Player player, Levelled deed)
+    {
+        const int milestone = 10;
+        if (player.Place is not null && deed.To / milestone > deed.From / milestone) Report(player, Texts.Chat_Event_Level, deed.To);
+    }
+
+    void Report(Player player, int text, params object[] words)
+    {
+        if (Server.Settings.Residents && !player.IsResident)
+            Get<Chat>().Tell(World.On(player.Realm), ChatChannel.Event, text, [player.Name, .. words]);
     }
 
     [Habit]
@@ -63,7 +85,9 @@ sealed class SmallTalk : Feature
 
     void Speak(Player resident, ChatChannel channel, long to = 0)
     {
-        var row = Dice.Pick([.. Tables.All<TalkRow>().Where(talk => talk.Channel == channel)]);
+        var last = resident.Note<LastSaid>();
+        var row = Dice.Pick([.. Tables.All<TalkRow>().Where(talk => talk.Channel == channel && talk.Id != last.Row)]);
+        last.Row = row.Id;
         var line = new ChatBody(resident.Id, to, resident.Name, channel, Words.Say(row.Chinese, row.English));
         resident.Ask(new CGSendChatMsg { Channel = (int)channel, TargetId = to, Content = line.Write() });
     }

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Server;
 
-/// <summary>Keeps the newest voice messages for those who are in the world. It can't turn speech into text.</summary>
+/// <summary>Keeps the newest voice messages for those who have logged in. It can't turn speech into text.</summary>
 sealed class VoiceClips : Feature
 {
     const int mostKept = 200, mostSigns = 400_000, idLength = 32;
@@ -24,12 +24,14 @@ sealed class VoiceClips : Feature
 
     protected internal override void Start()
     {
+        Server.Web.Answer("voice/key", asked => new { granted = IsPlayer(asked) ? "yes" : null });
         Server.Web.Answer("voice/upload", asked => new { fileId = IsPlayer(asked) ? Keep(asked["sound"]?.ToString()) : null });
         Server.Web.Answer("voice/download", asked => new { sound = IsPlayer(asked) ? Find(asked["fileId"]?.ToString()) : null });
         Server.Web.Answer("voice/text", _ => new { });
     }
 
-    bool IsPlayer(JsonObject asked) => long.TryParse(asked["playerId"]?.ToString(), out long id) && World.Find(id) is { IsResident: false };
+    bool IsPlayer(JsonObject asked) =>
+        long.TryParse(asked["account"]?.ToString(), out long id) && Server.Accounts.Open(id, asked["key"]?.ToString() ?? "") is not null;
 
     string? Keep(string? sound)
     {

@@ -2,6 +2,7 @@ using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.Character;
 using Tests.Screens;
 
 namespace Tests.ClientRoom.Features.Social;
@@ -155,44 +156,61 @@ public class ChatTests
     }
 
     [Fact]
-    public void No_text_of_a_stranger_breaks_a_line()
+    public void No_text_of_a_stranger_breaks_a_line() => StrangeLines.Read(count: 3000);
+
+    [Fact]
+    public void A_switched_off_channel_and_a_blocked_player_leave_what_is_shown_already()
     {
-        string[] scraps = ["[msg:", "]", ":", "|", "4", "2", "3", "6", "8", "4000", "5000", "11001", "-1", "[ff0000]", "{0}", " ", "沙漠",
-            "😀", "\n", "WWWWWWWWWWWWWWWW", "_ITEM_", "_MAKETEAM_", ",", "[msg:4:a:9:", "[msg:3:", "[msg:6:"];
-        using var game = TestGame.InWorld();
-        var lines = OpenWorld(game).Node.GetBelow<ChatConversation>()!;
-        var random = new Random(7);
-        for (int i = 0; i < 3000; i++)
-        {
-            var line = Line(string.Concat(random.GetItems(scraps, random.Next(1, 16))), from: 77);
-            line.AnalyzeContent();
-            line.ToSpeakerString();
-            lines.Add(line);
-            if (i % 100 == 0) game.Frames();
-        }
+        using var game = TestGame.InWorld(level: 30);
+        long pest = game.OnServer(me => me.Server.Players.Create(me.Realm, "Pest", 102).Id);
+        var strip = Node.FindComponent<ChatMainUI>()!;
+        foreach (long sender in (long[])[pest, 77]) ChatModule.Instance.Add(Line("Buy my gold", sender));
+        game.Frames(3);
+        var window = OpenWorld(game);
+        game.Click(window, "portrait");
+        game.Use(game.Shown<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI), "BlackList_Button");
+        game.Until(() => Senders(window) is [77]);
+
+        ChatModule.SendShieldChannel([EnumChatChannel.World], [], isWifiPlay: false);
+        game.Until(() => ChatModule.Instance.ShieldTextChannel is [_]);
+        game.Click(window, "parent/close");
+        game.Pass(1);
+        Assert.Empty(Senders(strip));
+
+        static long[] Senders(Component view) => [.. view.Node.GetAllBelow<ChatItem>().Select(item => item.Message.From)];
     }
 
     [Fact]
-    public void A_spoken_line_goes_through_the_service_and_plays_with_the_music_off()
+    public void A_link_from_a_tip_and_an_emoji_leave_the_keys_to_the_input()
     {
         using var game = TestGame.InWorld(level: 30);
-        game.Game.languageType = EnumLanguageType.DROVIK;
-        var chat = ChatModule.Instance;
-        chat.InitVoice();
-        ((ScriptedMicrophone)Runtime.Devices.Microphone).Heard = [.. Enumerable.Range(0, 24000).Select(i => (short)(8000 * Math.Sin(i / 9.0)))];
-        var window = OpenWorld(game);
-        chat.ShowChatAudioUI(EnumChatChannel.World, pressed: true, 0);
-        game.Pass(1.5);
-        chat.ShowChatAudioUI(EnumChatChannel.World, pressed: false, 0);
-        game.Until(() => window.Node.GetBelow<ChatAudioItem>() is not null);
-        Assert.EndsWith("|2]", World[0].Content);
-
-        game.Click(window.Node.GetBelow<ChatAudioItem>()!, "bg");
-        game.Until(() => chat.AlreadyReadList.Count == 1);
-        Assert.False(SystemSettingManager.Instance.IsOpenBackground);
+        var input = OpenWorld(game).Node.GetBelow<TextInput>()!;
+        TipsManager.Instance.ShowEquipTips(ModuleHelper.packageModule!.GetAllEquip()[0], EnumItemViewType.Chat);
+        game.Pass(1);
+        game.Click(Node.FindComponents<EquipTipsPanel>().Select(tip => Children.Find(tip.Node, "btnSend")!).Single(send => send.ActiveInTree));
+        game.Frames(3);
+        Assert.Matches(@"^\[.+\]$", input.Value);
+        Assert.True(input.Focused);
     }
 
-    static ChatUI OpenWorld(TestGame game)
+    [Fact]
+    public void A_name_in_a_line_of_the_system_is_no_link_and_a_broken_marquee_drops_only_itself()
+    {
+        using var game = TestGame.InWorld();
+        var lamps = new GCPushLamp();
+        foreach (int row in (int[])[424242, LangStringDefine.Chat_Lamp_Road]) lamps.AddLampDatas(new LampData { MsgID = row });
+        game.Expect("Null Content");
+        game.OnServer(me =>
+        {
+            me.Server.Features.Get<Chat>().Tell([me], ChatChannel.World, LangStringDefine.Chat_Event_Level, "[msg:14:a,b:1:1]", 20);
+            me.Send(lamps);
+        });
+        game.Until(() => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Chat_Lamp_Road)));
+        Assert.Equal(EnumChatData.String, World.Single().ContentQueue!.Single().DataType);
+        Assert.EndsWith("level 20", World[0].Content);
+    }
+
+    internal static ChatUI OpenWorld(TestGame game)
     {
         ChatModule.Instance.Common_Open_Channel = EnumChatChannel.World;
         var window = game.Open<ChatUI>(EnumUIType.ChatUI);

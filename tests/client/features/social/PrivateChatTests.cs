@@ -69,6 +69,35 @@ public sealed class PrivateChatTests
     }
 
     [Fact]
+    public void A_line_that_came_while_he_was_away_is_marked_and_saved_at_once()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        game.Pass(1);
+        var (resident, me) = (game.Server.World.Players.First(player => player.IsResident), EntityManager.UserId);
+        var line = new com.quarn.common.message.CGSendChatMsg
+        {
+            Channel = (int)EnumChatChannel.Private, TargetId = me, Content = Line(resident.Id, me, "Where are you?").ToBody(),
+        };
+        game.ReturnAfter(() =>
+        {
+            GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
+            game.Until(() => game.Server.World.Find(me) is null);
+            game.Server.Ask(() =>
+            {
+                resident.Ask(line);
+                return true;
+            });
+        });
+        game.Until(() => FriendManager.Unread?.Contain(resident.Id) == true);
+        game.Pass(1);
+        Assert.True(Children.Find(Node.FindComponent<ChatMainUI>()!.Node, "Reds/redPoint")!.Active);
+        Assert.Equal("Where are you?", FriendLocalRecord.Instance.LoadLocalRecord()![resident.Id].Single().Content);
+
+        game.LeaveAndReturn();      // the next character might be another
+        Assert.False(FriendManager.Unread?.Contain(resident.Id) == true);
+    }
+
+    [Fact]
     public void The_file_keeps_the_last_lines_with_their_senders_and_passes_over_damaged_ones()
     {
         using var game = TestGame.InWorld();

@@ -32,6 +32,8 @@ public sealed partial class ChatItem : Component
     /// <summary>The node is the upper right corner instead: the look of the player's own lines.</summary>
     [Setting] public bool IsMirrored { get; set; }
 
+    public ChatMessage Message => message;
+
     /// <summary>With its padding.</summary>
     public float Height { get; private set; }
 

@@ -6,7 +6,7 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
 {
     public const int EmojiSize = 30, AudioLength = 190;
 
-    const int emojiInset = 2, gangCreated = 4601, goThere = 9903;
+    const int emojiInset = 2, clipHeight = 26, gangCreated = 4601, goThere = 9903;
 
     readonly List<ChatContentData> contentList = [], lineContent = [];
     int used, rows;
@@ -74,9 +74,11 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
             bool isMark = piece.DataType is EnumChatData.ChannelIcon or EnumChatData.VIPIcon;
             piece.Position = piece.Position with { Y = piece.IsEmoji ? emojiY : isMark ? iconY : textY };
         }
+        bool hasClip = lineContent.Exists(piece => piece.DataType == EnumChatData.Audio);
+        float rowHeight = Math.Max(size + heightInterval, hasClip ? clipHeight : hasEmoji ? EmojiSize - (emojiY - textY) : 0);
         contentList.AddRange(lineContent);
         lineContent.Clear();
-        (Width, Height) = (rows == 0 ? used : totalWidth, -textY + size + heightInterval);
+        (Width, Height) = (rows == 0 ? used : totalWidth, -textY + rowHeight);
         (used, rows) = (0, rows + 1);
     }
 

@@ -12,6 +12,9 @@ public sealed partial class ChatMessage
     /// <summary>What a player wrote can neither colour itself nor send the reader anywhere.</summary>
     public bool IsByPlayer => From > 0;
 
+    /// <summary>Its sender is on the reader's blacklist.</summary>
+    public bool IsBlocked => FriendManager.IsFriend(EnumFriendType.BlackList, From);
+
     [GeneratedRegex(@"\[msg:.*?]", RegexOptions.IgnoreCase | RegexOptions.NonBacktracking)]
     public static partial Regex Tags();
 

@@ -21,24 +21,25 @@ public sealed partial class ChatModule
     public bool IsCancelVoiceMsg { get; set; }
     public IReadOnlySet<string> AlreadyReadList => alreadyListenList;
 
-    /// <summary>A folder for each character, as two games may run side by side.</summary>
-    static string Recordings => Path.Join(AppConst.GetRecordFilePath(), $"{EntityManager.UserId}");
-    static string Downloads => Path.Join(AppConst.GetDownloadRecordFilePath(), $"{EntityManager.UserId}");
+    static string Recordings => AppConst.GetRecordFilePath(EntityManager.UserId);
+    static string Downloads => AppConst.GetDownloadRecordFilePath(EntityManager.UserId);
 
     public void InitVoice()
     {
         if (LocalizationConfig.IsNotShowChatVoice()) return;
         ReleaseVoice();
-        foreach (string folder in (string[])[Recordings, Downloads])
-        {
-            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-            Directory.CreateDirectory(folder);
-        }
+        AppConst.InitVoiceFloder(EntityManager.UserId);
         string address = HttpTranslateManager.ChangeHttpHeadURL(DeviceSettings.Current.WebAddress + "voice/");
-        voice = new(address, EntityManager.UserId, Common_Time_Audio);
+        var login = Game.Instance.PlatformTools;
+        voice = new(address, login.AccountId, login.BossKey, Common_Time_Audio);
+        SetVoiceMode(VoiceMode.Messages);
     }
 
-    public void SetVoiceMode(VoiceMode mode) => currentVoiceMode = mode;
+    public void SetVoiceMode(VoiceMode mode)
+    {
+        currentVoiceMode = mode;
+        voice?.ApplyMessageKey(OnVoiceKeyApplied);
+    }
 
     public void PauseVoice(bool pause) => voice?.IsPaused = pause;
 
@@ -99,10 +100,12 @@ public sealed partial class ChatModule
         if (isMute ? settings.IsOpenAudioEffect : isOpenSFX) (isOpenSFX, settings.IsOpenAudioEffect) = (isMute, !isMute);
     }
 
+    static void OnVoiceKeyApplied(bool isGranted) => LogCtrl.Info(isGranted ? "离线语音许可申请成功" : "离线语音许可申请失败");
+
     void EndRecording(VoiceService service)
     {
         endRecordTime = Now;
-        service.StopRecording();
+        service.StopRecording(endRecordTime - startRecordTime);
         if (IsCancelVoiceMsg) return;
         if (currentVoiceMode == VoiceMode.SpeechToText) service.Transcribe(OnSpeechToText);
         else if (endRecordTime - startRecordTime > Common_Time_Audio) MessageTipsManager.ShowMessage(tooLong, Common_Time_Audio);

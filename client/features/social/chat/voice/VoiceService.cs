@@ -3,11 +3,12 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 
 /// <summary>Records, packs, sends, fetches and plays speech. Whatever takes time tells its end from <see cref="Poll"/>.</summary>
-public sealed class VoiceService(string address, long playerId, int mostSeconds) : IDisposable
+/// <param name="key">That of the account's login, which the service asks for with every request.</param>
+public sealed class VoiceService(string address, long account, string key, int mostSeconds) : IDisposable
 {
-    const int rate = 16000, timeOut = 10000, mostAnswerBytes = 1 << 20;
+    const int rate = 16000, timeOut = 10000, keyTimeOut = 31000, mostAnswerBytes = 1 << 20;
 
-    readonly HttpClient http = new() { Timeout = TimeSpan.FromMilliseconds(timeOut), MaxResponseContentBufferSize = mostAnswerBytes };
+    readonly HttpClient http = new() { MaxResponseContentBufferSize = mostAnswerBytes };
     readonly List<(Task<string?> Work, Action<string?> Done)> running = [];
     short[] recorded = [];
     bool isRecording;
@@ -17,9 +18,19 @@ public sealed class VoiceService(string address, long playerId, int mostSeconds)
     /// <summary>While it is, nothing is told.</summary>
     public bool IsPaused { get; set; }
 
+    /// <param name="done">Hears whether the service serves this login.</param>
+    public void ApplyMessageKey(Action<bool> done) =>
+        Begin(answer => done(answer is not null), () => Ask("key", new { account, key }, "granted", keyTimeOut));
+
     public void StartRecording() => (recorded, isRecording) = ([], Runtime.Devices.Microphone.Start(rate));
 
-    public void StopRecording() => (recorded, isRecording) = (isRecording ? Runtime.Devices.Microphone.Stop() : [], false);
+    /// <param name="seconds">Since the start. A device without a clock of its own delivers more than can have been said.</param>
+    public void StopRecording(float seconds)
+    {
+        short[] heard = isRecording ? Runtime.Devices.Microphone.Stop() : [];
+        int most = (int)(Math.Min(seconds, mostSeconds) * rate);
+        (recorded, isRecording) = (heard.Length > most ? heard[..most] : heard, false);
+    }
 
     /// <summary>Sends the last recording, and keeps it in a file. False when there is none.</summary>
     /// <param name="done">Gets its id at the service; none after a failure.</param>
@@ -31,7 +42,7 @@ public sealed class VoiceService(string address, long playerId, int mostSeconds)
         {
             byte[] sound = Pack(samples);
             await File.WriteAllBytesAsync(file, sound);
-            return await Ask("upload", new { playerId, sound }, "fileId");
+            return await Ask("upload", new { account, key, sound }, "fileId");
         });
         return true;
     }
@@ -40,13 +51,13 @@ public sealed class VoiceService(string address, long playerId, int mostSeconds)
     public void Transcribe(Action<string?> done)
     {
         short[] samples = recorded;
-        Begin(done, () => Ask("text", new { playerId, sound = Pack(samples) }, "text"));
+        Begin(done, () => Ask("text", new { account, key, sound = Pack(samples) }, "text"));
     }
 
     /// <param name="done">Gets the file; none after a failure.</param>
     public void Download(string fileId, string file, Action<string?> done) => Begin(done, async () =>
     {
-        if (await Ask("download", new { playerId, fileId }, "sound") is not { } sound) return null;
+        if (await Ask("download", new { account, key, fileId }, "sound") is not { } sound) return null;
         await File.WriteAllBytesAsync(file, Convert.FromBase64String(sound));
         return file;
     });
@@ -81,7 +92,7 @@ public sealed class VoiceService(string address, long playerId, int mostSeconds)
 
     public void Dispose()
     {
-        StopRecording();
+        StopRecording(seconds: 0);
         http.Dispose();
         if (source != null) source.Node.Destroy();
     }
@@ -101,10 +112,11 @@ public sealed class VoiceService(string address, long playerId, int mostSeconds)
 
     void Begin(Action<string?> done, Func<Task<string?>> work) => running.Add((Task.Run(work), done));
 
-    async Task<string?> Ask(string service, object members, string wanted)
+    async Task<string?> Ask(string service, object members, string wanted, int milliseconds = timeOut)
     {
+        using var patience = new CancellationTokenSource(milliseconds);
         using var content = new StringContent(JsonSerializer.Serialize(members));
-        using var response = await http.PostAsync(address + service, content);
+        using var response = await http.PostAsync(address + service, content, patience.Token);
         var answer = await response.EnsureSuccessStatusCode().Content.ReadFromJsonAsync<JsonObject>();
         return answer?[wanted]?.ToString();
     }

@@ -56,7 +56,9 @@ public sealed class ChatInputRow : Component
 
     void AddEmoji(Notification notification)
     {
-        if (Running) input.Value += notification.Content as string;
+        if (!Running) return;
+        input.Value += notification.Content as string;
+        Focus.Set(input);       // or the rest of the sentence would steer the figure
     }
 
     void AddLink(Notification notification)
@@ -67,6 +69,7 @@ public sealed class ChatInputRow : Component
             input.Value = input.Value.Replace(itemInfo.Name, link.Name, anyCase);
         else input.Value += link.Name;
         itemInfo = link;
+        Focus.Set(input);
     }
 
     void btnSend_Click()

@@ -4,7 +4,7 @@ using Engine.UI;
 [Control("MainChat")]
 public sealed class ChatMainUI : Component, IRedPointable
 {
-    const int mostLines = 4, lineWidth = 340;
+    const int mostLines = 4, lineWidth = 340, upperMargin = 5;
 
     [Child("Chat")] readonly Node GoClickArea = null!;
     [Child("Lines")] readonly Panel TbCommon = null!;
@@ -45,6 +45,7 @@ public sealed class ChatMainUI : Component, IRedPointable
             TsChannel.Node.Find($"{channel}")!.OnClick(() => BtnChannel_Click(channel));
         this.Listen(NotificationNames.CHAT_REFRESH, handleChat);
         this.Listen(NotificationNames.CHAT_MAINUI_ENABLE, handleEnable);
+        this.Listen(NotificationNames.FRIEND_REFRESH_LIST, DropUnwanted);
         this.Follow(EventOpenFunction, NotificationNames.SYSTEM_OPEN_FUNCTION);
         this.Follow(RefreshMailTip, NotificationNames.MAIL_REFRESH);
         MainUIRedPointListioner.RegisterRedPoint(this);
@@ -86,31 +87,50 @@ public sealed class ChatMainUI : Component, IRedPointable
     {
         isWindowOpen = notification.Content is false;
         EventOpenFunction();
+        DropUnwanted();
     }
 
     void handleChat(Notification notification)
     {
-        if (notification.Content is not ChatMessage { Channel: not EnumChatChannel.Private } line) return;
-        if (ChatModule.Instance.ShieldTextChannel.Contains(line.Channel)) return;
+        if (notification.Content is not ChatMessage { Channel: not EnumChatChannel.Private } line || IsUnwanted(line)) return;
         if (tempList.Count == mostLines) tempList.Dequeue();
         tempList.Enqueue(line);
     }
 
+    static bool IsUnwanted(ChatMessage line) => line.IsBlocked || ChatModule.Running?.ShieldTextChannel.Contains(line.Channel) == true;
+
+    /// <summary>A channel that is switched off, or a sender who is blocked, also leaves what the strip shows already.</summary>
+    void DropUnwanted()
+    {
+        foreach (var item in queueCommon.FindAll(item => IsUnwanted(item.Message))) Drop(item);
+        Arrange();
+    }
+
+    void Drop(ChatItem item)
+    {
+        queueCommon.Remove(item);
+        item.Node.Destroy();
+    }
+
     void loadList()
     {
-        empty.Active = false;
         while (tempList.TryDequeue(out var line))
         {
+            if (IsUnwanted(line)) continue;
             var item = UIUtility.LoadAndInstance<ChatItem>(cells, "ChatMainItem")!;
             item.InitData(line, lineWidth, LblTemplate, isCanClick: true, heightPadding: 0, isInMainUI: true);
             queueCommon.Add(item);
-            if (queueCommon.Count <= mostLines) continue;
-            queueCommon[0].Node.Destroy();
-            queueCommon.RemoveAt(0);
+            if (queueCommon.Count > mostLines) Drop(queueCommon[0]);
         }
+        Arrange();
+    }
 
-        // Long lines push the older ones out at the top.
-        float y = Math.Max(0, queueCommon.Sum(item => item.Height) - TbCommon.Height);
+    /// <summary>Long lines push older ones out, whole: none is cut at the upper edge.</summary>
+    void Arrange()
+    {
+        while (queueCommon.Count > 1 && queueCommon.Sum(item => item.Height) > TbCommon.Height - upperMargin) Drop(queueCommon[0]);
+        empty.Active = queueCommon.Count == 0;
+        float y = 0;
         foreach (var item in queueCommon)
         {
             item.Node.LocalPosition = new(0, y, 0);

@@ -4,7 +4,7 @@ using static EnumChatChannel;
 /// <summary>The chat window: one public channel at a time, and what comes through the loudspeaker.</summary>
 public sealed class ChatUI : WindowUI
 {
-    const int speakerWidth = 360, speakerShowTime = 5;
+    const int speakerWidth = 500, speakerShowTime = 5;
     const EnumSceneType siege = (EnumSceneType)190;
 
     static readonly (string Name, EnumChatChannel Channel)[] tabs =
@@ -38,6 +38,7 @@ public sealed class ChatUI : WindowUI
         openSpeaker.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.SpeakerUI));
         this.Listen(NotificationNames.CHAT_REFRESH, handleChat);
         this.Listen(NotificationNames.CHAT_SPEAKER, notification => speakerQueue.Enqueue((ChatMessage)notification.Content!));
+        this.Listen(NotificationNames.FRIEND_REFRESH_LIST, OnListChanged);
         editionNotice.Active = Game.Instance.languageType == EnumLanguageType.KR;
 
         bool isAtWar = ModuleHelper.sceneModule?.sceneMapPrototype?.SceneType is EnumSceneType.GreatWall or siege;
@@ -79,7 +80,15 @@ public sealed class ChatUI : WindowUI
         bool isReadOnly = channel is EnumChatChannel.System or Event or MakeTeam;
         (notice.Active, input.Node.Active) = (isReadOnly, !isReadOnly);
         input.ShowVoice(false);
-        lines.Show(ChatModule.Instance.GetListByChannel(channel));
+        loadChannelContent();
+    }
+
+    void loadChannelContent() => lines.Show(ChatModule.Instance.GetListByChannel(currentChannel).Where(line => !line.IsBlocked));
+
+    void OnListChanged(Notification notification)
+    {
+        if (notification.Content is not EnumFriendType.BlackList) return;
+        if (lines.Node.GetAllBelow<ChatItem>().Any(item => item.Message.IsBlocked)) loadChannelContent();
     }
 
     void handleChat(Notification notification)
