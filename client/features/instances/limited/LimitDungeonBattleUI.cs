@@ -1,9 +1,12 @@
+using Engine.UI;
+
 /// <summary>The trial's clock and exit. When the time is up it takes the player out.</summary>
 public sealed class LimitDungeonBattleUI : WindowUI
 {
     const int secondsAfterKill = 10;
 
     [Child("clock")] readonly InstanceClock clock = null!;
+    [Child("clock")] readonly Anchor m_anchor_topRight = null!;
 
     long countsTo;
 
@@ -15,6 +18,7 @@ public sealed class LimitDungeonBattleUI : WindowUI
     {
         this.Listen(NotificationNames.KILL_BOSS_SUCCESS, () => Manager.SetEndTime(secondsAfterKill, true));
         clock.OnExit(() => LimitDungeonManager.Exit(showTip: true, Manager.SetNeedOpenUIState));
+        UIAdapte();
     }
 
     public override void OnUpdate(float deltaTime)
@@ -22,6 +26,15 @@ public sealed class LimitDungeonBattleUI : WindowUI
         if (!Manager.EndTimeState || Manager.EndTime == countsTo) return;
         countsTo = Manager.EndTime;
         clock.Run(countsTo - TimeManager.GetTimeStamp(), TimeIsUp);
+    }
+
+    /// <summary>On a very wide screen the clock keeps away from the edge.</summary>
+    void UIAdapte()
+    {
+        const float veryWide = 2, inwards = 100;
+        if (Runtime.Devices.Screen.Width <= Runtime.Devices.Screen.Height * veryWide) return;
+        m_anchor_topRight.Offset -= new Vector2(inwards, 0);
+        m_anchor_topRight.Place();
     }
 
     void TimeIsUp()

@@ -128,6 +128,20 @@ public class GreatWallTests
     }
 
     [Fact]
+    public void Quitting_from_the_score_list_asks_first_and_pays_nothing()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        long honour = game.Honour();
+        game.EnterWall();
+        game.Click(Bar, "midBg");
+        game.Click(game.Shown<GreatWallDescUI>(EnumUIType.GreatWallDescUI), "quit");
+        game.Answer(ok: true);
+        game.ArriveIn(Climbing.City);
+        game.Skip(TimeSpan.FromMinutes(6));
+        Assert.Equal((honour, null), (game.Honour(), Module.Result));
+    }
+
+    [Fact]
     public void A_journey_asks_before_it_takes_him_off_the_wall()
     {
         const int oasis = 1002;

@@ -32,6 +32,11 @@ public class ShrineTests
         var panel = Enter(game, Rite);
         game.PlayUntil(() => Module.GetAllData().All(camp => camp.Point > 0), seconds: 90);
         Assert.True(TestGame.Reads("Raider", panel));
+        game.Click(panel, "toggleHide");
+        game.Pass(.5);
+        Assert.False(TestGame.Reads("Raider", panel));
+        game.Click(Engine.Node.FindComponent<MainBagFunctionItem>()!, "topControl");
+        Assert.True(TestGame.Reads("Raider", panel));
         game.PlayUntil(() => game.Me.IsAlive && game.Me.Place!.Npcs.Any(npc => npc.IsAlive), seconds: 60);
         game.Fell(game.Me.Place!.Npcs.First(npc => npc is { IsAlive: true }));
         game.OnServer(me => me.Did(new Killed(me.Place!.Npcs[0])));
@@ -48,6 +53,9 @@ public class ShrineTests
         game.PlayUntil(() => Shows(EnumUIType.Panel_ShrineRankUI), seconds: 300);
         Assert.True(Module.BossIsDead() && Module.GetAllRanks().Count > 6);
         Assert.Equal(honour + 100, game.Honour());
+        var ranking = game.Shown<ShrineRankUI>(EnumUIType.Panel_ShrineRankUI);
+        game.Click(ranking, "btnNext");
+        Assert.True(TestGame.Reads("2/2", ranking));
 
         game.PlayUntil(() => !game.Me.Place!.IsCopy, seconds: 65);
         game.ArriveIn(Climbing.City);
