@@ -19,6 +19,9 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
         RegisterOperateInfos();
         RegisterRaces();
         RegisterDice();
+        RegisterStore();
+        RegisterExchange();
+        RegisterFestival();
         RegisterGears();
         RegisterRushes();
         RegisterPlans();
@@ -52,6 +55,7 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
             mapManager[info.Sid] = info;
             if (info.Status == PreferneceEx.Ended || info.CliendEndTime < TimeManager.Instance.GetCurrentTime()) RemoveOperateInfo(info);
             else if (known is not null) ResumeBackReward(info.Sid);
+            if (info.Sid == LootingModule.LootingType) LootingModule.Instance.Refresh(info);
         }
         if (push.operateInfosList.Count > 0) TellOperateInfos([.. push.operateInfosList]);
         ModuleDebug($"{push.operateInfosList.Count} activities were told.");

@@ -15,6 +15,18 @@ public sealed partial class GiftManager : Singleton<GiftManager>
 
     public static void HideTipsGameReward() => TipsManager.Instance.HideTips();
 
+    /// <summary>What names a reward and gives it its picture; none for a kind without a table.</summary>
+    public static BasePrototype? RowOf(GameReward reward) => (EnumBID)reward.Type switch
+    {
+        EnumBID.Player or EnumBID.Money => PrototypeManager.Instance.GetPrototype<InitPrototype>(reward.ID),
+        EnumBID.Item => PrototypeManager.Instance.GetPrototype<ItemPrototype>(reward.ID),
+        EnumBID.Equip => PrototypeManager.Instance.GetPrototype<EquipPrototype>(reward.ID),
+        _ => null,
+    };
+
+    public static string ColouredName(GameReward reward) =>
+        RowOf(reward) is { } row ? SystemPrototype.GetColorStringByQuality(row.Quality, row.Name) : "";
+
     /// <summary>How many lines of <paramref name="lineCount"/> cells hold so many.</summary>
     public static int CalclateLine(int count, int lineCount) => lineCount == 0 ? 0 : (count + lineCount - 1) / lineCount;
 
@@ -24,6 +36,11 @@ public sealed partial class GiftManager : Singleton<GiftManager>
         if (keep) PendingManager.Instance.CreateOrRefreshPending(function);
         else PendingManager.Instance.RemovePending(function);
     }
+
+    public static void RefreshPendingJourney() => KeepPending(EnumSystemOpen.Welfare_Journey, GiftJourneyModule.Instance.CheckRed());
+
+    public static void RefreshPendingWishTree() =>
+        KeepPending(EnumSystemOpen.Welfare_WishingTree, GiftNodeWishingTreeModule.WishState != WishingTreeState.None);
 
     /// <summary>Reads "kind,id": 1 a transformation, 2 a mount, 3 a costume with an id for each sex, 4 wings.</summary>
     public static bool TryGetCumulativeModel(string? param, out int type, out int id)

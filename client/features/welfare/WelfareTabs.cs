@@ -14,6 +14,7 @@ public static class WelfareTabs
     {
         [MonthCard] = (MenuPage.Of<GiftMonthCardUI>(), () => true),
         [DayGift] = (MenuPage.Of<Gift_DayGiftUI>(), () => true),
+        [Welfare_Journey] = (MenuPage.Of<GiftNodeJourney>(), () => GiftJourneyModule.Instance.IsOpen && IsUnlocked(Welfare_Journey)),
         [Welfare_Register] = (MenuPage.Of<GiftNodeRegister>(), () => true),
         [Welfare_Level] = (MenuPage.Of<GiftNodeLevel>(), () => GiftModule.Instance.IsShowUILevel),
         [Welfare_Online] = (MenuPage.Of<GiftNodeOnline>(), () => GiftOnlineModule.Instance.IsShowUI),
@@ -23,10 +24,13 @@ public static class WelfareTabs
             (MenuPage.Of<GiftNodeRewardRecovery>(), () => GiftManager.Instance.HasRewardRevovery() || GiftManager.Instance.IsTempRewardRecovery),
         [Welfare_ReturnReward] =
             (MenuPage.Of<GiftNodeReturnReward>(), () => GiftModule.Instance.IsShowReturnReward && !GiftModule.Instance.IsReturnRewardComplete()),
+        [Welfare_WishingTree] = (MenuPage.Of<GiftNodeWishingTree>(), () => IsUnlocked(Welfare_WishingTree)),
         [Welfare_BackFlow] = (MenuPage.Of<BackFlowNodeUI>(), () => BackFlowModule.Instance.IsBackFlow),
     };
 
     public static List<EnumSystemOpen> Listed() => [.. order.Where(type => tabs.TryGetValue(type, out var tab) && tab.IsListed())];
 
     public static MenuPage? PageOf(EnumSystemOpen type) => tabs.GetValueOrDefault(type).Page;
+
+    static bool IsUnlocked(EnumSystemOpen type) => SystemOpenLimitManager.Instance.IsAlreadyOpen(type);
 }

@@ -299,6 +299,7 @@ public enum EnumUIType
     PurchaseGiftUI = 155,
     [UIDefine("EquipRebuildDetailUI", typeof(EquipRebuildDetailUI))]
     EquipRebuildDetailUI = 156,
+    [UIDefine("WishTreeDetailUI", typeof(WishTreeDetailUI))]
     WishTreeDetailUI = 157,
     [UIDefine("TitleUI", typeof(TitleUI))]
     TitleUI = 158,
@@ -337,7 +338,9 @@ public enum EnumUIType
     [UIDefine("WargroupBattleEndUI", typeof(WargroupBattleEndUI))]
     WargroupBattleEndUI = 175,
     BuyLevelPowerPurchaseUI = 176,
+    [UIDefine("LootingPanel", typeof(PreferenceLootingUI), isFull: true)]
     PreferenceLootingUI = 177,
+    [UIDefine("LootingAwardRecord", typeof(LootingAwardRecord))]
     LootingAwardRecord = 178,
     [UIDefine("HierarchicalProtocolUI", typeof(HierarchicalProtocolUI))]
     HierarchicalProtocolUI = 179,

@@ -18,6 +18,9 @@ public sealed record OperationOpened(OperationRun Run) : Deed;
 /// <summary>Midnight of UTC has passed in a run that goes on; the client has just been told its times again.</summary>
 public sealed record OperationDayTurned(OperationRun Run) : Deed;
 
+/// <summary>Midnight of UTC has passed while the player is in the world.</summary>
+public sealed record UtcDayTurned : Deed;
+
 /// <summary>A run that the player knew is over: at that moment, or at his next login, and before the next one opens for him.</summary>
 public sealed record OperationEnded(OperationRun Run) : Deed;
 

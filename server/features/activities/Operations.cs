@@ -49,7 +49,10 @@ public sealed class Operations : Feature
     protected internal override void Start() => Clock.At(Midnight + day, () =>
     {
         foreach (var player in World.Players.Where(player => player.Place is not null))
+        {
             Call.Then(() => Update(player, arrives: false));
+            Call.Then(() => player.Did(new UtcDayTurned()));
+        }
         Start();
     });
 

@@ -1,5 +1,7 @@
 namespace Server;
 
+public sealed record TrainedOutfit : Deed;
+
 /// <param name="Attributes">Each: the attribute, its cap, and what one training adds.</param>
 /// <param name="Pieces">The row of equipment for each camp.</param>
 [Table("IdentityEquip")]
@@ -54,6 +56,7 @@ sealed class IdentityOutfits : Feature
         player.Trade(pay: stage.TrainingCost);
         trained[stat] = Math.Min(trained.GetValueOrDefault(stat) + step, cap);
         player.Send(new GCIdentityEquipAddExpResult { Result = 1, Type = wish.Type, Value = trained[stat] });
+        player.Did(new TrainedOutfit());
     }
 
     [On]

@@ -103,6 +103,9 @@ public sealed class RankUI : WindowUI
         own.BattleNum = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.Fighting) ?? 0;
         if (RankData.ShowTitle == RankColumns.Kills) own.Param1 = WarGroupManager.Instance.RankKillNum;
         if (RankData.ShowTitle == RankColumns.Damage) own.Param5 = WarGroupManager.Instance.RankDamage;
+        if (PreferenceLogicEidActivitis.GetInstance() is not { } festival) return own;
+        if (RankData.Id == PreferenceLogicEidActivitis.SentList) own.Param1 = festival.SendNum;
+        if (RankData.Id == PreferenceLogicEidActivitis.ReceivedList) own.Param1 = festival.RecvNum;
         return own;
     }
 

@@ -33,7 +33,9 @@ public sealed partial class FriendModule
 
     static void OnGiftSent(int msgId, GCCandySendItemResult result)
     {
-        if (result.Result == yes) MessageTipsManager.ShowMessage(LangStringDefine.EidActivitis_Send);
+        if (result.Result != yes) return;
+        MessageTipsManager.ShowMessage(LangStringDefine.EidActivitis_Send);
+        PreferenceLogicEidActivitis.GetInstance()?.RefreshCount(result.SendNum, -1);
     }
 
     void OnFriends(int msgId, GCPushFriends push)

@@ -89,6 +89,7 @@ public sealed class FriendOperateTipUI : WindowUI
         container.Node.Active = true;
         (delete.Active, add.Active) = (isFriend, !isFriend);
         (unblock.Active, block.Active) = (isBlocked, !isBlocked);
+        gift.Active = isFriend && PreferenceLogicEidActivitis.GetInstance() is not null;
         invite.Active = teamStatus == withoutTeam && !TeamModule.Instance.IsFull;
         join.Active = teamStatus == inTeam && !TeamModule.Instance.IsInTeam;
         UIItemFreshUtility.RefreshFriend(person, Module.Latest(info));

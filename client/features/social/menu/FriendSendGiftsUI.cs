@@ -4,6 +4,7 @@ using Engine.UI;
 public sealed class FriendSendGiftsUI : WindowUI
 {
     [Child("itemInfo")] readonly UIItemNormalScr person = null!;
+    [Child("Menu_Grid")] readonly CellList gifts = null!;
     [Child("Cancel_Button")] readonly Button cancel = null!;
 
     FriendInfo? Friend => Param<object?>(0, otherwise: null) as FriendInfo;
@@ -11,6 +12,8 @@ public sealed class FriendSendGiftsUI : WindowUI
     public override void OnLoad()
     {
         UIItemFreshUtility.RefreshFriend(person, Friend);
+        if (Friend is { } receiver && PreferenceLogicEidActivitis.GetInstance() is { } festival)
+            gifts.Show(festival.GetAllSendButtonData(), (SendGiftsItem row, EidActivitisPrototype gift) => row.Init(gift, receiver));
         cancel.OnClick(() =>
         {
             var friend = Friend;

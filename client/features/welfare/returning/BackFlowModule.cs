@@ -23,12 +23,7 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
 
     public static void SendMsgCGBackFlowReward(int id) => NetManager.Instance.Send(new CGBackFlowReward { Id = id });
 
-    public long GetEndTime() => operateInfo switch
-    {
-        { CliendEndTime: > 0 } => operateInfo.CliendEndTime,
-        { EndTime: > 0 } => operateInfo.EndTime,
-        _ => -1,
-    };
+    public long GetEndTime() => operateInfo.ShownEnd();
 
     public string GetTimeString() => TimeManager.Instance.GetLeftTime(GetEndTime(), showMinutes: true, hasSeconds: false);
 

@@ -22,6 +22,8 @@ public sealed class PendingManager : Singleton<PendingManager>
         [Welfare_CumulativeLogin] = key => new PendingWhile(key, () => GiftManager.GetMapCumulateLogin().Keys.Any(GiftManager.CanGetCumulativeLogin)),
         [Welfare_MoneyTree] = key => new PendingAlways(key),
         [Welfare_Online] = key => new PendingWhile(key, () => GiftManager.Instance.CanGetOnlineReward()),
+        [Welfare_WishingTree] = key => new PendingWhile(key, () => GiftNodeWishingTreeModule.Instance.CheckRedPoint()),
+        [Welfare_Journey] = key => new PendingWhile(key, () => GiftJourneyModule.Instance.CheckRed()),
         [DayGift] = key => new PendingAlways(key),
         [MonthCard] = key => new PendingAlways(key),
     };

@@ -34,6 +34,17 @@ public sealed class UIParticleController : Component
         player.Play(row);
     }
 
+    /// <summary>Keeps an effect going at a node: the same one isn't begun anew, and an id below 1 stops what plays.</summary>
+    public static void KeepAt(Node node, int effect)
+    {
+        if (effect < 1 || PrototypeManager.Instance.GetPrototype<ParticelPrototype>(effect) is not { } row) StopAt(node);
+        else if (node.Need<UIParticleController>() is var player && player.config != row)
+        {
+            player.TargetPanel = node.GetAbove<Panel>();
+            player.Play(row);
+        }
+    }
+
     public static void StopAt(Node node) => node.Get<UIParticleController>()?.Stop();
 
     public void Stop()

@@ -1,5 +1,7 @@
 namespace Server;
 
+public sealed record TrainedPet(int Times) : Deed;
+
 /// <summary>Proposes changes of a pet's talents, and applies those that its master saves.</summary>
 sealed class PetTraining : Feature
 {
@@ -43,6 +45,7 @@ sealed class PetTraining : Feature
         Require(talents.Any(row => Room(row) > 0), Texts.PetTrainFull);
         player.Trade(pay: Tables.Setting<Goods>(price) * times);
         pet.Proposal = talents.ToDictionary(row => row.Talent, Change);
+        player.Did(new TrainedPet(times));
         return pet;
 
         long Room(PetTalentRow row) => values[row.Cap] - values[row.Talent] - pet.Trained.GetValueOrDefault(row.Talent);

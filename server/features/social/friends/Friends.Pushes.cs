@@ -26,6 +26,18 @@ public sealed partial class Friends
         PushConfig(player);
     }
 
+    /// <summary>Raises how close two friends are, for each who has the other on his list.</summary>
+    public void BringCloser(Player one, Player other, int by)
+    {
+        foreach (var (player, friend) in ((Player, Player)[])[(one, other), (other, one)])
+        {
+            var friends = player.Kept<Contacts>().Friends;
+            if (!friends.ContainsKey(friend.Id)) continue;
+            friends[friend.Id] += by;
+            PushFriends(player, Change.Update, [friend.Id]);
+        }
+    }
+
     [On]
     void List(Player player, GCFriendList wish) => PushFriends(player, Change.Replace, Pruned(player).Friends.Keys);
 

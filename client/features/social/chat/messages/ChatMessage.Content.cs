@@ -56,11 +56,18 @@ public sealed partial class ChatMessage
     {
         string[] parts = content.Split(',');
         if (!int.TryParse(parts[0], out int id)) return content;
-        if (id == storeNotice && parts.Length > 2) parts[2] = LocalizationConfig.GetLocalizationSplitString(parts[2]);
+        if (id == storeNotice && parts is [_, var buyer, var ware, var number, ..])
+            (parts[1], parts[2], parts[3]) = (Markup.Literal(buyer), LocalizationConfig.GetLocalizationSplitString(ware), DiscountOf(number));
         if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return "";
         string text = Filled(row, [.. parts.Skip(1).Select(LocalizationConfig.AnalyzeSystemMessage)]) ?? content;
         MessageTipsManager.ShowChatToMessage(row, text);
         return text;
+    }
+
+    static string DiscountOf(string goods)
+    {
+        var store = PreferenceManager.Instance.GetLogic<PreferenceLogicMysticalStore>(PreferenceModule.MysticalStore);
+        return (int.TryParse(goods, out int id) ? store?.GetData(id)?.GetDissCount() : null) ?? "";
     }
 
     /// <summary>None, with an error in the log, when the values don't fit the row's gaps.</summary>

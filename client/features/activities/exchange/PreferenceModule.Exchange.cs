@@ -1,0 +1,38 @@
+/// <summary>How often each offer of the item exchange was taken, by the player and by all.</summary>
+public sealed partial class PreferenceModule
+{
+    readonly Dictionary<int, OperateItemInfo> mapPropExchangeProgress = [];
+
+    public static void SendMsgPropExchange(int id) => NetManager.Instance.Send(new CGIemExchange { Id = id });
+
+    public OperateItemInfo? GetPropExchangeProgress(int id) => mapPropExchangeProgress.GetValueOrDefault(id);
+
+    void RegisterExchange()
+    {
+        NetManager.Instance.Register<GCLoginPushConfig>(MessageID.GCLoginPushConfig, HandleGCLoginPushConfig);
+        NetManager.Instance.Register<GCLoginPushItemChangeInfo>(MessageID.GCLoginPushItemChangeInfo, HandleGCLoginPushItemChangeInfo);
+        NetManager.Instance.Register<GCIemExchangeResult>(MessageID.GCIemExchangeResult, HandleGCIemExchangeResult);
+        NetManager.Instance.Register<GCUpdateTotalNum>(MessageID.GCUpdateTotalNum, HandleGCUpdateTotalNum);
+        Released += mapPropExchangeProgress.Clear;
+    }
+
+    static void HandleGCLoginPushConfig(int msgId, GCLoginPushConfig push) => PreferenceManager.Instance.TempletMapInitial(
+        push.configList.Select(PropExchangeClient.ConvertData), row => row.Type,
+        id => new PreferenceLogicItemExchange(id), (logic, row) => logic.AddDataToMap(row));
+
+    void HandleGCLoginPushItemChangeInfo(int msgId, GCLoginPushItemChangeInfo push) => KeepExchangeCounts(push.operateItemInfoList);
+
+    void HandleGCIemExchangeResult(int msgId, GCIemExchangeResult result)
+    {
+        if (NetManager.ResultSuccess(result.Result) && result.HasOperateItemInfo) KeepExchangeCounts(result.OperateItemInfo);
+    }
+
+    void HandleGCUpdateTotalNum(int msgId, GCUpdateTotalNum update) => KeepExchangeCounts(
+        new OperateItemInfo { Id = update.Id, ServerNum = update.ServerNum, ExchangeNum = GetPropExchangeProgress(update.Id)?.ExchangeNum ?? 0 });
+
+    void KeepExchangeCounts(params IEnumerable<OperateItemInfo> records)
+    {
+        foreach (var counts in records) mapPropExchangeProgress[counts.Id] = counts;
+        PreferenceManager.Instance.RefreshLogic(EnumOperateType.RefreshAll, EnumPreferenceRefreshIdType.LogicId, [PropExchange]);
+    }
+}

@@ -1,0 +1,23 @@
+/// <summary>The festival's rows, and the gifts that the player has sent and got.</summary>
+public sealed partial class PreferenceModule
+{
+    static void RegisterFestival()
+    {
+        NetManager.Instance.Register<GCOperateCandyConfig>(MessageID.GCOperateCandyConfig, handleGCOperateCandyConfig);
+        NetManager.Instance.Register<GCPushCandyInfo>(MessageID.GCPushCandyInfo, handleGCPushCandyInfo);
+    }
+
+    static void handleGCOperateCandyConfig(int msgId, GCOperateCandyConfig push)
+    {
+        PreferenceManager.Instance.TempletMapInitial(
+            push.operateCandyList.Where(row => row.Type == EidActivitis).Select(EidActivitisPrototype.ConvertData), row => row.Type,
+            id => new PreferenceLogicEidActivitis(id), (logic, row) => logic.AddDataToMap(row));
+        SystemOpenLimitManager.Instance.Open((int)EnumSystemOpen.SendGiftsRankUI, 0);
+    }
+
+    static void handleGCPushCandyInfo(int msgId, GCPushCandyInfo push)
+    {
+        if (PreferenceLogicEidActivitis.GetInstance() is { } festival && festival.IsAvailable())
+            festival.RefreshCount(push.SendNum, push.RecvNum);
+    }
+}

@@ -1,0 +1,112 @@
+/// <summary>The tasks of a new character's first days: how far he is with each kind, and what he has claimed.</summary>
+public sealed class GiftJourneyModule : BaseObject, IServerMessage
+{
+    const int operation = (int)EnumSystemOpen.Welfare_Journey;
+
+    readonly Dictionary<Enum_Journey_Type, int> ParamProgress = [];
+    readonly HashSet<(Enum_Journey_Type Kind, int Id)> ReceivedID = [];
+    List<GiftJourneyLogic> TableDict = [];
+    OperateInfo? operateInfo;
+
+    public static GiftJourneyModule Instance => ModuleManager.Instance.GetModule<GiftJourneyModule>()!;
+
+    public bool IsOpen => TimeManager.Instance.GetCurrentTime() < operateInfo?.CliendEndTime;
+
+    public static void SendMsgCGGetJourneyReward(int id) => NetManager.Instance.Send(new CGGetJourneyReward { Sid = id });
+
+    public int GetProgress(Enum_Journey_Type kind) => ParamProgress.GetValueOrDefault(kind);
+
+    public bool IsReceivedID(Enum_Journey_Type kind, int id) => ReceivedID.Contains((kind, id));
+
+    public GiftJourneyLogic? GetLogicByDay(int day) => TableDict.Find(logic => logic.Day == day);
+
+    public IReadOnlyList<GiftJourneyLogic> GetAllDayInfo() => TableDict;
+
+    /// <summary>How many days have begun. The start is a time on the server's wall, written as if it were UTC.</summary>
+    public int GetCurDay()
+    {
+        if (operateInfo is null) return 0;
+        var start = TimeManager.Instance.UnixConvertToTime(operateInfo.StartTime / TimeSpan.MillisecondsPerSecond);
+        return (int)Math.Ceiling((TimeManager.Instance.CurrentTimeWithTimezone - start).TotalDays);
+    }
+
+    public bool CheckRedByDay(int day) =>
+        GetLogicByDay(day)?.Tasks.Any(task => GiftJourneyLogic.GetState(task) == ClaimState.Claimable) ?? false;
+
+    public bool CheckRed() => TableDict.TakeWhile(logic => logic.Day <= GetCurDay()).Any(logic => CheckRedByDay(logic.Day));
+
+    public long GetEndTime() => operateInfo.ShownEnd();
+
+    public string GetTimeString() => TimeManager.Instance.GetLeftTime(GetEndTime(), showMinutes: true, hasSeconds: false);
+
+    /// <summary>Once the journey has ended, nothing opens it again before the next login.</summary>
+    public void RefreshInfo(OperateInfo info)
+    {
+        LogCtrl.Debug($"The journey has the status {info.Status} until {info.CliendEndTime}.");
+        operateInfo = info;
+        if (info.IsRunning()) ReadTasks();
+        else OnRelease();
+        GiftManager.RefreshPendingJourney();
+        MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
+    }
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCPushJourneyInfo>(MessageID.GCPushJourneyInfo, (_, push) => InitData(push.infoList));
+        NetManager.Instance.Register<GCGetJourneyRewardResult>(MessageID.GCGetJourneyRewardResult, HandleResult);
+        NetManager.Instance.Register<GCUpdateJourneyParam>(MessageID.GCUpdateJourneyParam, HandleProgress);
+        MessageController.Instance.AddNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
+    }
+
+    protected override void OnRelease()
+    {
+        (operateInfo, TableDict) = (null, []);
+        ParamProgress.Clear();
+        MessageController.Instance.RemoveNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
+    }
+
+    void HandleOperateInfos(Notification notification)
+    {
+        foreach (var info in notification.Content as IEnumerable<OperateInfo> ?? [])
+            if (info.Sid == operation) RefreshInfo(info);
+    }
+
+    void ReadTasks()
+    {
+        var days = PrototypeManager.Instance.GetTableList<JourneyPrototype>().GroupBy(task => task.Day);
+        TableDict = [.. days.Select(day => new GiftJourneyLogic(day.Key, [.. day]))];
+    }
+
+    void InitData(IEnumerable<JourneyInfo> kinds)
+    {
+        ReadTasks();
+        ReceivedID.Clear();
+        foreach (var info in kinds)
+        {
+            var kind = (Enum_Journey_Type)info.Type;
+            ReceivedID.UnionWith(info.ownIdList.Select(id => (kind, id)));
+            ParamProgress[kind] = info.Param;
+        }
+        Tell(EnumOperateType.Initial);
+    }
+
+    void HandleProgress(int msgId, GCUpdateJourneyParam update)
+    {
+        ParamProgress[(Enum_Journey_Type)update.Type] = update.Param;
+        Tell(EnumOperateType.RefreshAll);
+    }
+
+    void HandleResult(int msgId, GCGetJourneyRewardResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        if (PrototypeManager.Instance.GetPrototype<JourneyPrototype>(result.Sid) is { } task) ReceivedID.Add((task.JourneyType, result.Sid));
+        Tell(EnumOperateType.Refresh);
+        MessageController.Instance.SendNotification(NotificationNames.GIFT_JOURNEY_REFRESHITEM, this);
+    }
+
+    void Tell(EnumOperateType change)
+    {
+        GiftManager.RefreshPendingJourney();
+        MessageController.Instance.SendNotification(NotificationNames.GIFT_JOURNEY_REFRESH, this, change);
+    }
+}

@@ -1,0 +1,36 @@
+/// <summary>What a journey's task counts. Only the server knows what each means.</summary>
+public enum Enum_Journey_Type
+{
+    None, LevelUp, Activity, Strengthen, SkillLvUp, CulturePets, EquipForge, EquipSuccinct, EquipAlchemy, IdentityLevel, IdentityTraining,
+}
+
+/// <summary>A task of a new character's first days.</summary>
+public sealed class JourneyPrototype : BasePrototype
+{
+    /// <summary>From 1.</summary>
+    public int Day { get; private set; }
+
+    [Text] public int GroupNameId { get; private set; }
+    public string GroupName => GetString(GroupNameId);
+    public Enum_Journey_Type JourneyType { get; private set; }
+
+    /// <summary>The progress that it takes.</summary>
+    public int TypeParam { get; private set; }
+
+    public string Reward { get; private set; } = "";
+
+    /// <summary>Where the progress is made; 0 for nowhere.</summary>
+    [Row<SystemOpenLimitPrototype>] public int UiId { get; private set; }
+
+    public List<GameReward> GetReward(int profession, int race) => GameReward.ConvertRewardListByRaceAndProfession(Reward, race, profession);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        Day = XmlUtil.GetAttribute<int>(element, "day");
+        GroupNameId = XmlUtil.GetAttribute<int>(element, "groupName1");
+        JourneyType = (Enum_Journey_Type)XmlUtil.GetAttribute<int>(element, "type");
+        TypeParam = XmlUtil.GetAttribute<int>(element, "typeParam");
+        Reward = XmlUtil.GetAttribute<string>(element, "reward");
+        UiId = XmlUtil.GetAttribute<int>(element, "uiId");
+    }
+}

@@ -1,0 +1,65 @@
+/// <summary>What can be done at the wishing tree today: nothing, watering or harvesting.</summary>
+public enum WishingTreeState { None, Sow, Receive }
+
+/// <summary>Waters the wishing tree at the weekend and harvests it on Monday.</summary>
+public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
+{
+    public static GiftNodeWishingTreeModule Instance => ModuleManager.Instance.GetModule<GiftNodeWishingTreeModule>()!;
+
+    /// <summary>By the weekday of UTC, whatever the server's zone.</summary>
+    public static WishingTreeState WishState => TimeManager.Instance.currenTime.DayOfWeek switch
+    {
+        DayOfWeek.Saturday or DayOfWeek.Sunday => WishingTreeState.Sow,
+        DayOfWeek.Monday => WishingTreeState.Receive,
+        _ => WishingTreeState.None,
+    };
+
+    public static int Max_Time => PrototypeManager.Instance.GetPrototype<WishTreePrototype>(1)?.Time ?? 0;
+
+    public WishTreeData WishData { get; } = new();
+
+    public static void SendMsgCGWaterWishTree() => NetManager.Instance.Send(new CGWaterWishTree());
+
+    public static void SendMsgCGWishTreeReward() => NetManager.Instance.Send(new CGWishTreeReward());
+
+    public new bool CheckRedPoint() => WishState switch
+    {
+        WishingTreeState.Sow => WishData.Num < Max_Time,
+        WishingTreeState.Receive => WishData is { Status: false, FruitList.Count: > 0 },
+        _ => false,
+    };
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCPushWishData>(MessageID.GCPushWishData, HandleData);
+        NetManager.Instance.Register<GCWaterWishTreeResult>(MessageID.GCWaterWishTreeResult, HandleWatered);
+        NetManager.Instance.Register<GCWishTreeRewardResult>(MessageID.GCWishTreeRewardResult, HandleHarvested);
+    }
+
+    void HandleData(int msgId, GCPushWishData push)
+    {
+        WishData.Refresh(push);
+        Tell();
+    }
+
+    void HandleWatered(int msgId, GCWaterWishTreeResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        WishData.RefreshFruit(result.fruitList);
+        WishData.Num = result.Num;
+        Tell(WishData.FruitList is [.., var newest] ? newest.Name : "");
+    }
+
+    void HandleHarvested(int msgId, GCWishTreeRewardResult result)
+    {
+        if (!NetManager.ResultSuccess(result.Result)) return;
+        WishData.Status = true;
+        Tell();
+    }
+
+    void Tell(string? newFruit = null)
+    {
+        MessageController.Instance.SendNotification(NotificationNames.GIFT_WISHTREE_REFRESH, this, newFruit);
+        GiftManager.RefreshPendingWishTree();
+    }
+}
