@@ -60,7 +60,7 @@ public class StoreTests
     {
         using var game = TestGame.InWorld(level: 30);
         game.Until(() => PreferenceManager.Instance.ContainLogic(id));
-        var line = new ChatMessage { From = -1, Content = "7712,Gu,_ITEM_25108,4" };
+        var line = new ChatMessage(default) { From = -1, Content = "7712,Gu,_ITEM_25108,4" };
         line.AnalyzeContent();
         Assert.Contains("50%", line.Content);
         Assert.Contains(PrototypeManager.Instance.GetPrototype<ItemPrototype>(25108)!.Name, line.Content);
