@@ -30,6 +30,7 @@ using Tests.ServerRoom;
     ("siege", "a frame and a tick of a siege, 15 against 15", static _ => SiegeBench.Run()),
     ("wargroup", "opening and sorting a list of 100 members", static _ => WarGroupBench.Run()),
     ("rankings", "opening the rankings and the dice board, and the server's count of a list", static _ => RankBench.Run()),
+    ("events", "opening the raffle, the trader and the item exchange, and the raffle's work of a second", static _ => WelfareBench.Events()),
     ("welfare", "opening each page of the welfare window, its work of a second, and forty days of claims", static _ => WelfareBench.Run()),
     ("offers", "opening the offers with every activity running, and each of their pages", static _ => OffersBench.Run()),
     ("calendar", "opening the welfare window and the calendar, and their work of a second", static _ => CalendarBench.Run()),

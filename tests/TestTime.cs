@@ -5,7 +5,9 @@ public sealed class TestTime : TimeProvider
 {
     long ticks = new DateTimeOffset(2026, 3, 4, 12, 0, 0, TimeSpan.Zero).UtcTicks;
 
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+
+    public override TimeZoneInfo LocalTimeZone => Zone;
 
     public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref ticks), TimeSpan.Zero);
 

@@ -17,6 +17,25 @@ static class WelfareBench
         foreach (var (answer, count) in FortyDaysTests.Live()) Console.WriteLine($"| forty days: {answer} | {count} granted |");
     }
 
+    public static void Events()
+    {
+        WarmUp.Begin().Wait();
+        using var game = TestGame.InWorld(level: 60, residents: true);
+        Measure("the raffle opens", () => game.Open<PreferenceLootingUI>(EnumUIType.PreferenceLootingUI));
+        Measure("a second of it", () => MessageController.Instance.SendNotification(NotificationNames.GAMETIMECOUNT_ONESECOND), seconds);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.PreferenceLootingUI);
+        var offers = game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI);
+        game.Pass(1);
+        foreach (int id in (int[])[PreferenceModule.PropExchange, PreferenceModule.MysticalStore])
+        {
+            Measure($"{PreferenceManager.Instance.GetTypeName(id)} opens", () =>
+            {
+                game.Click(offers, $"tableMenu/{id}/btnNode");
+                game.Frames(framesToShow);
+            });
+        }
+    }
+
     static void Pages()
     {
         using var game = TestGame.InWorld(level: 60);

@@ -20,6 +20,7 @@ sealed class Keepsakes : Feature
         if (player.IsResident || deed.Victim is not Npc monster || monster.Place != player.Place) return;
         int kills = ++player.Kept<KeepsakeHunt>().Kills;
         foreach (var row in Tables.All<KeepsakeRow>().Where(row => kills % row.Every == 0 && player.Level >= row.Level))
-            if (Get<Operations>().Find(player.Realm, row.Activity) is not null) Get<Drops>().Strew(player, Goods.Item(row.Id), monster.Position);
+            if (Get<Operations>().Find(player.Realm, row.Activity) is not null)
+                Get<Drops>().Strew(player, Goods.Item(row.Id), monster.Position);
     }
 }

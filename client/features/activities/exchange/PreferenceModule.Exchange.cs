@@ -27,8 +27,10 @@ public sealed partial class PreferenceModule
         if (NetManager.ResultSuccess(result.Result) && result.HasOperateItemInfo) KeepExchangeCounts(result.OperateItemInfo);
     }
 
-    void HandleGCUpdateTotalNum(int msgId, GCUpdateTotalNum update) => KeepExchangeCounts(
-        new OperateItemInfo { Id = update.Id, ServerNum = update.ServerNum, ExchangeNum = GetPropExchangeProgress(update.Id)?.ExchangeNum ?? 0 });
+    void HandleGCUpdateTotalNum(int msgId, GCUpdateTotalNum update) => KeepExchangeCounts(new OperateItemInfo
+    {
+        Id = update.Id, ServerNum = update.ServerNum, ExchangeNum = GetPropExchangeProgress(update.Id)?.ExchangeNum ?? 0,
+    });
 
     void KeepExchangeCounts(params IEnumerable<OperateItemInfo> records)
     {

@@ -20,7 +20,7 @@ public sealed class PreferenceNodeStyleFItem : Component, ICell<PropExchangeData
     {
         var (state, cells) = (offer.GetRewardState(), offer.GetReward().Index().ToList());
         (title.Text, leftForHim.Text, leftForAll.Text) = (offer.TempletInfo.Message3, offer.GetLabBomParam(), offer.GetLabShowTimes());
-        grid.Show(cells, (PropExchangeRewardItem cell, (int Place, GameReward? Reward) entry) => cell.SetContent(entry.Reward, entry.Place));
+        grid.Show(cells, (PropExchangeRewardItem cell, (int Place, GameReward? Reward) term) => cell.SetContent(term.Reward, term.Place));
         if (baseHeight == 0) baseHeight = ground.Height;
         ground.Height = baseHeight + Math.Max(0, GiftManager.CalclateLine(cells.Count, grid.CellsPerLine) - 1) * grid.CellHeight;
         ground.OnClick(GiftManager.HideTipsGameReward);

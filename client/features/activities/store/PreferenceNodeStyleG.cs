@@ -27,8 +27,9 @@ public sealed class PreferenceNodeStyleG : PreferencePage<PreferenceLogicMystica
         ShowWares(_viewContent, logic.GetAllData(), areOffered: true);
     }
 
-    static void ShowWares(CellList list, List<MysticalStoreData> wares, bool areOffered) => list.Show(
-        wares.OrderBy(ware => ware.TempletInfo.Id), (PreferenceNodeStyleGItem cell, MysticalStoreData ware) => cell.SetContent(ware, areOffered));
+    static void ShowWares(CellList list, List<MysticalStoreData> wares, bool areOffered) =>
+        list.Show(wares.OrderBy(ware => ware.TempletInfo.Id),
+            (PreferenceNodeStyleGItem cell, MysticalStoreData ware) => cell.SetContent(ware, areOffered));
 
     void EventClickbtnRefresh()
     {

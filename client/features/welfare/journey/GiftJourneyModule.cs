@@ -99,7 +99,8 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
     void HandleResult(int msgId, GCGetJourneyRewardResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
-        if (PrototypeManager.Instance.GetPrototype<JourneyPrototype>(result.Sid) is { } task) ReceivedID.Add((task.JourneyType, result.Sid));
+        if (PrototypeManager.Instance.GetPrototype<JourneyPrototype>(result.Sid) is { } task)
+            ReceivedID.Add((task.JourneyType, result.Sid));
         Tell(EnumOperateType.Refresh);
         MessageController.Instance.SendNotification(NotificationNames.GIFT_JOURNEY_REFRESHITEM, this);
     }

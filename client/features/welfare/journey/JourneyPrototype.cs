@@ -22,7 +22,8 @@ public sealed class JourneyPrototype : BasePrototype
     /// <summary>Where the progress is made; 0 for nowhere.</summary>
     [Row<SystemOpenLimitPrototype>] public int UiId { get; private set; }
 
-    public List<GameReward> GetReward(int profession, int race) => GameReward.ConvertRewardListByRaceAndProfession(Reward, race, profession);
+    public List<GameReward> GetReward(int profession, int race) =>
+        GameReward.ConvertRewardListByRaceAndProfession(Reward, race, profession);
 
     protected override void OnLoadData(XmlRow element)
     {

@@ -14,11 +14,11 @@ public sealed class PreferenceLootingUI : WindowUI
     [Child("bgName/labName")] readonly Label recordsCaption = null!;
     [Child("tanhao")] readonly Button help = null!;
     [Child("Panel/Cards")] readonly CellList lootRewardInfos = null!;
-    [Child("BuyPlayers/Heading")] readonly Label namesTitle = null!;
+    [Child("namesTitle")] readonly Label namesTitle = null!;
     [Child("BuyPlayers/Names")] readonly NameTicker Namelist = null!;
-    [Child("infoUI/Heading")] readonly Label rewardsTitle = null!;
+    [Child("rewardsTitle")] readonly Label rewardsTitle = null!;
     [Child("infoUI/awardGrid")] readonly Grid _listRewardItems = null!;
-    [Child("costUI/Heading")] readonly Label costTitle = null!;
+    [Child("costTitle")] readonly Label costTitle = null!;
     [Child("costUI/Grid")] readonly Grid lootingCostNumItems = null!;
 
     /// <summary>Places among the tabs and among the counts.</summary>
@@ -78,7 +78,8 @@ public sealed class PreferenceLootingUI : WindowUI
     void RefreshPlayerName()
     {
         if (chosen is null) return;
-        Namelist.Show(Module.GetBuyPlayers(chosen.group).ConvertAll(name => LangStringDefine.GetString(LangStringDefine.Looting_Bought, name)));
+        var buyers = Module.GetBuyPlayers(chosen.group);
+        Namelist.Show(buyers.ConvertAll(name => LangStringDefine.GetString(LangStringDefine.Looting_Bought, name)));
     }
 
     void RefreshCostNum(LootingData row)

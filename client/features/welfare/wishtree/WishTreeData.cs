@@ -15,6 +15,6 @@ public sealed class WishTreeData
         RefreshFruit(push.fruitList);
     }
 
-    public void RefreshFruit(IEnumerable<int> ids) =>
-        FruitList = [.. ids.Select(PrototypeManager.Instance.GetTableDic<WishTreePrototype>().GetValueOrDefault).OfType<WishTreePrototype>()];
+    public void RefreshFruit(IEnumerable<int> ids) => FruitList =
+        [.. ids.Select(PrototypeManager.Instance.GetTableDic<WishTreePrototype>().GetValueOrDefault).OfType<WishTreePrototype>()];
 }

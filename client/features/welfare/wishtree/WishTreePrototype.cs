@@ -1,7 +1,8 @@
 /// <summary>A fruit that the wishing tree can grow.</summary>
 public sealed class WishTreePrototype : BasePrototype
 {
-    static readonly Vector3[] usualSlots = [new(0, 0, 0), new(40, 10, 0), new(80, 90, 0), new(120, 40, 0), new(180, 10, 0), new(220, 50, 0)];
+    static readonly Vector3[] usualSlots =
+        [new(0, 0, 0), new(40, 10, 0), new(80, 90, 0), new(120, 40, 0), new(180, 10, 0), new(220, 50, 0)];
 
     /// <summary>The waterings of a weekend; only the first row's counts.</summary>
     public int Time { get; private set; }

@@ -77,5 +77,6 @@ sealed class Festival : Feature
         list == sentList ? player.Kept<FestivalGifts>().Sent : player.Kept<FestivalGifts>().Received;
 
     static int Score(Player player, OperationRun run, int list) =>
-        Counts(player, list).GetValueOrDefault(run.Number) + (player.IsResident ? (int)Rankings.Rival(player, list * run.Number, rivalsBest) : 0);
+        Counts(player, list).GetValueOrDefault(run.Number)
+        + (player.IsResident ? (int)Rankings.Rival(player, list * run.Number, rivalsBest) : 0);
 }

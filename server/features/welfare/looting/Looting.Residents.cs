@@ -23,7 +23,8 @@ sealed partial class Looting
         if (Clock.Now > Before(draw, Prizes[0].StopBuyTime)) return;
         double part = double.Lerp(lastPart, firstPart, (double)(draw.DrawsAt - Clock.Now) / day);
         foreach (var prize in Prizes)
-            while (draw.Sold(prize.Id, stake => stake.IsResident) < prize.MaxBuyNum * part && draw.Sold(prize.Id) + sharesAtOnce <= prize.MaxBuyNum)
+            while (draw.Sold(prize.Id, stake => stake.IsResident) < prize.MaxBuyNum * part
+                && draw.Sold(prize.Id) + sharesAtOnce <= prize.MaxBuyNum)
                 Sell(InTurn(draw.Stakes.Count), draw, prize, sharesAtOnce);
     }
 }

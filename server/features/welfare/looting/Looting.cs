@@ -90,7 +90,8 @@ sealed partial class Looting : Feature
             var lucky = Dice.Pick(lots, stake => stake.Shares);
             lots.RemoveAll(stake => stake.Buyer == lucky.Buyer);
             draw.Winners.Add(Win(prize, lucky.Name, draw.DrawsAt));
-            if (!lucky.IsResident && Server.Players.Character(realm, lucky.Buyer) is { } winner) Get<Mail>().Send(winner, prizeMail, prize.Reward);
+            if (!lucky.IsResident && Server.Players.Character(realm, lucky.Buyer) is { } winner)
+                Get<Mail>().Send(winner, prizeMail, prize.Reward);
         }
     }
 

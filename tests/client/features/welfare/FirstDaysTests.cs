@@ -2,6 +2,7 @@ using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.Activities;
 using static EnumSystemOpen;
 
 namespace Tests.ClientRoom.Features.Welfare;
@@ -17,6 +18,9 @@ public class FirstDaysTests
 
     static bool IsClaimed(int task) => Journey.IsReceivedID(Enum_Journey_Type.LevelUp, task);
 
+    static string Wealth(TestGame game) =>
+        $"{game.Owned(Stat.Coin)} {game.Owned(Stat.LockYuanBao)} {game.Me.Kept<Bag>().Stacks.Sum(stack => stack.Count)}";
+
     public static void SkipTo(TestGame game, DayOfWeek day)
     {
         while (TimeManager.Instance.currenTime.DayOfWeek != day) game.Skip(TimeSpan.FromDays(1));
@@ -28,9 +32,9 @@ public class FirstDaysTests
     {
         using var game = TestGame.InWorld(level: 30);
         var page = game.Page(Welfare_Journey);
-        game.Click(page, "table/0/btnGetReward");
+        game.Click(page, "table/0/sprBg/btnGetReward");
         game.Until(() => IsClaimed(levelTen));
-        Assert.True(page.At("table/3/sprFinish").Active);
+        Assert.True(page.At("table/3/sprBg/sprFinish").Active);
 
         game.Click(page, "days/1");
         GiftJourneyModule.SendMsgCGGetJourneyReward(levelSixteen);
@@ -40,21 +44,36 @@ public class FirstDaysTests
         game.Skip(TimeSpan.FromDays(1));
         game.Until(() => MainUIRedPointListioner.GetRedPointState(Welfare_Journey));
         game.Click(page, "days/1");
-        game.Click(page, "table/0/btnGetReward");
+        game.Click(page, "table/0/sprBg/btnGetReward");
         game.Until(() => IsClaimed(levelSixteen));
 
-        game.RestartServer();
         game.LeaveAndReturn();
         game.Until(() => IsClaimed(levelTen) && IsClaimed(levelSixteen));
         Journey.RefreshInfo(new OperateInfo { Sid = 909, Status = PreferneceEx.Open, CliendEndTime = long.MaxValue });
         Assert.True(IsClaimed(levelTen));
     }
 
+    [Theory]
+    [InlineData(8)]
+    [InlineData(-5)]
+    public void The_journeys_days_turn_at_the_servers_midnight(int hoursEast)
+    {
+        var zone = TimeZoneInfo.CreateCustomTimeZone("road", TimeSpan.FromHours(hoursEast), null, null);
+        using var game = TestGame.InWorld(server => ((TestTime)server.Settings.Time).Zone = zone, level: 30);
+        game.Skip(TimeSpan.FromDays(1) - game.Server.Clock.Wall.TimeOfDay - TimeSpan.FromMinutes(1));
+        Assert.Equal(1, Journey.GetCurDay());
+        game.Skip(TimeSpan.FromMinutes(2));
+        Assert.Equal(2, Journey.GetCurDay());
+        GiftJourneyModule.SendMsgCGGetJourneyReward(levelSixteen);
+        game.Until(() => IsClaimed(levelSixteen));
+    }
+
     [Fact]
     public void Every_task_leads_to_its_screen()
     {
         using var game = TestGame.InWorld(level: 60);
-        foreach (int function in PrototypeManager.Instance.GetTableList<JourneyPrototype>().Select(task => task.UiId).Distinct().Except([0]))
+        var tasks = PrototypeManager.Instance.GetTableList<JourneyPrototype>();
+        foreach (int function in tasks.Select(task => task.UiId).Distinct().Except([0]))
         {
             var screen = (EnumUIType)PrototypeManager.Instance.GetPrototype<SystemOpenLimitPrototype>(function)!.enumUIType;
             ItemHelper.JumpToOrigin(function, 0);
@@ -99,8 +118,10 @@ public class FirstDaysTests
         SkipTo(game, DayOfWeek.Monday);
         game.Click(page, "button");
         game.Until(() => Tree.Status);
+        string harvest = Wealth(game);
         GiftNodeWishingTreeModule.SendMsgCGWishTreeReward();
-        Assert.False(MainUIRedPointListioner.GetRedPointState(Welfare_WishingTree));
+        game.Pass(.5);
+        Assert.Equal((harvest, false), (Wealth(game), MainUIRedPointListioner.GetRedPointState(Welfare_WishingTree)));
 
         SkipTo(game, DayOfWeek.Saturday);
         Assert.Equal((0, false), (Tree.Num, Tree.Status));

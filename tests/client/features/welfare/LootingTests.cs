@@ -26,9 +26,9 @@ public class LootingTests
     }
 
     /// <summary>With a whole day of sale ahead.</summary>
-    static TestGame AfterADraw(bool residents = false)
+    static TestGame AfterADraw(string? folder = null)
     {
-        var game = TestGame.InWorld(level: 30, residents: residents);
+        var game = TestGame.InWorld(level: 30, serverFolder: folder);
         game.Until(() => Module.startTime > 0);
         SkipTo(game, Module.startTime + 1000);
         game.OnServer(me => me.Trade(get: Goods.Money(Stat.Coin, 100_000)));
@@ -45,20 +45,22 @@ public class LootingTests
     [Fact]
     public void He_buys_up_to_his_limit_wins_once_and_finds_the_draw_in_the_records()
     {
-        using var game = AfterADraw();
-        var window = Open(game);
-        Buy(game, window, option: 1);
-        Buy(game, window, option: 2);
-        Assert.Equal(2, Module.GetBuyNum(chest));       // five more would be too many
-        Buy(game, window, option: 1);
-        Buy(game, window, option: 0);
-        Assert.Equal($"{limit}/120", window.Says("Cells/0/totalProgress/status"));
-        game.Click(window, buy);
-        game.Agree();
-        game.See<ShopUI>(EnumUIType.ShopUI);
+        using var folder = new TempFolder();
+        using (var first = AfterADraw(folder.Path))
+        {
+            var window = Open(first);
+            Buy(first, window, option: 1);
+            Buy(first, window, option: 2);
+            Assert.Equal(2, Module.GetBuyNum(chest));       // five more would be too many
+            Buy(first, window, option: 1);
+            Buy(first, window, option: 0);
+            Assert.Equal($"{limit}/120", window.Says("Cells/0/totalProgress/status"));
+            first.Click(window, buy);
+            WelfareSteps.Agree(first);
+            first.See<ShopUI>(EnumUIType.ShopUI);
+        }
 
-        game.RestartServer();
-        game.LeaveAndReturn();
+        using var game = TestGame.BackInWorld(folder.Path);
         game.Until(() => Module.GetBuyNum(chest) == limit);
         SkipTo(game, Module.startTime + 1000);
         game.LeaveAndReturn();

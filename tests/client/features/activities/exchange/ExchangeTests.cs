@@ -29,11 +29,11 @@ public class ExchangeTests
     {
         using var game = WithPlenty();
         var page = Open(game);
-        Assert.Equal(("=", "+"), (page.Says("table/0/grid/1/InfoLabel"), page.Says("table/0/grid/3/InfoLabel")));
+        Assert.Equal(("=", "+"), (page.Says("table/0/sprBg/grid/1/InfoLabel"), page.Says("table/0/sprBg/grid/3/InfoLabel")));
         long before = game.Me.Kept<Bag>().Count(paper);
         for (int i = 0; i < 5; i++)
         {
-            game.Click(page, "table/0/btnGetReward");
+            game.Click(page, "table/0/sprBg/btnGetReward");
             game.Pass(.5);
         }
         foreach (int refused in (int[])[horse, chest, daily, forVips]) PreferenceModule.SendMsgPropExchange(refused);
@@ -44,6 +44,20 @@ public class ExchangeTests
         game.Skip(TimeSpan.FromDays(1));
         game.Until(() => Taken(daily) == 0);
         Assert.Equal(EnumGameRewardState.Finish, StateOf(chest));
+    }
+
+    [Fact]
+    public void Foes_leave_what_the_exchange_asks_for()
+    {
+        const int wolf = 2001, kills = 11;
+        using var game = TestGame.InWorld(level: 30);
+        var found = game.OnServer(me =>
+        {
+            var foe = me.Place!.Spawn(wolf, me.Position);
+            for (int i = 0; i < kills; i++) me.Did(new Killed(foe));
+            return me.Place.Near<Drop>(me.Position, 20).Select(drop => drop.Good.Id).ToHashSet();
+        });
+        Assert.Superset(new HashSet<int> { paper, wick }, found);
     }
 
     [Fact]

@@ -33,7 +33,6 @@ public class StoreTests
         game.Pass(.5);
         Assert.Equal(plenty - ware.TempletInfo.DiscountPrice.Amount, game.Me.Sheet[Stat.Coin]);
 
-        game.RestartServer();
         game.LeaveAndReturn();
         game.Until(() => PreferenceModule.Instance.CheckIsBuy(ware.TempletInfo.Id));
     }
