@@ -11,12 +11,18 @@ static class OffersWindow
         game.Until(() => PreferenceManager.Instance.ContainLogic(activity));
         var window = game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI);
         game.Pass(seconds: 1);
-        var entry = Children.Find(window.Node, $"tableMenu/{activity}")!;
+        game.ClickEntry(window, activity);
+        game.Pass(seconds: .5);
+        return window.Node.GetBelow<T>()!;
+    }
+
+    /// <summary>Scrolls to an entry of a menu window, and clicks it.</summary>
+    public static void ClickEntry(this TestGame game, MenuWindowUI window, int id)
+    {
+        var entry = Children.Find(window.Node, $"tableMenu/{id}")!;
         entry.GetAbove<ScrollView>()!.SetDragAmount(0, (float)entry.Parent!.Children.ToList().IndexOf(entry) / entry.Parent.Children.Count);
         game.Frames(2);
         game.Click(entry.Get<GiftMeunItem>()!.ToggleItem.Node);
-        game.Pass(seconds: .5);
-        return window.Node.GetBelow<T>()!;
     }
 
     public static string TextOf(this Component screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Tests.ClientRoom.Features.Activities;
 
 namespace Tests.ClientRoom.Features.Welfare;
 
@@ -10,7 +11,7 @@ public static class WelfareSteps
     {
         var window = UIControlCenter.UIManager.GetUI<GiftUI>(EnumUIType.Panel_GiftUI) ?? game.Open<GiftUI>(EnumUIType.Panel_GiftUI);
         game.Pass(1);       // the menu slides in
-        game.Click(window, $"tableMenu/{(int)tab}/btnNode");
+        game.ClickEntry(window, (int)tab);
         game.Frames(3);
         return window;
     }
