@@ -21,7 +21,7 @@ public class FirstDaysTests
     static string Wealth(TestGame game) =>
         $"{game.Owned(Stat.Coin)} {game.Owned(Stat.LockYuanBao)} {game.Me.Kept<Bag>().Stacks.Sum(stack => stack.Count)}";
 
-    public static void SkipTo(TestGame game, DayOfWeek day)
+    internal static void SkipTo(TestGame game, DayOfWeek day)
     {
         while (TimeManager.Instance.currenTime.DayOfWeek != day) game.Skip(TimeSpan.FromDays(1));
         game.Pass(1);
