@@ -97,7 +97,7 @@ public class GridView : Grid
     {
         if ((uint)destIndex >= allItemDatalist.Count || Panel is not { } panel || panel.Node.Get<ScrollView>() is not { } view) return;
         float seen = Down ? panel.FinalClip.W : panel.FinalClip.Z, whole = (Down ? allRow : allCol) * Pitch - Gap;
-        float to = Math.Clamp(destIndex / PerLine * Pitch - (seen - Pitch) / 2, 0, Math.Max(0, whole - seen));
+        float to = Math.Clamp(destIndex / PerLine * Pitch - (seen - Pitch) / 2, -Padding, Math.Max(-Padding, whole + Padding - seen));
         float by = to - Scrolled(panel);
         view.MoveRelative(Down ? new(0, by, 0) : new(-by, 0, 0));
         UpdateData(anew: false);
