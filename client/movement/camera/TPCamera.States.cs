@@ -33,7 +33,8 @@ public sealed partial class TPCamera
         ChangeState("Surface", hasSmooth: true);
         isLerpCamera = true;
         if (target == null) return;
-        float swing = float.RadiansToDegrees(Rotations.YawOf(target!.Forward) - Rotations.YawOf(-Node.Forward));
+        // By its yaw, not by where it looks: that lags behind while it still swings.
+        float swing = float.RadiansToDegrees(Rotations.YawOf(-target!.Forward)) - mouseX;
         lerpState.mouseX = mouseX + MathF.IEEERemainder(swing, Turn);
     }
 

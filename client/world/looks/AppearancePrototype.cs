@@ -28,8 +28,12 @@ public abstract class AppearancePrototype : BasePrototype
 
     public List<ILimitable> GetLimits() => limits ??= LimitLockHelper.ConvertLimitListArray(conditionLimit) ?? [];
 
+    // For the servers and the tables' authors.
+    public int charm { get; private set; }
+
     protected override void OnLoadData(XmlRow element)
     {
+        charm = XmlUtil.GetAttribute<int>(element, "charm");
         colourId = XmlUtil.GetAttribute<int>(element, "colourId");
         timeLimit = XmlUtil.GetAttribute<int>(element, "timeLimit");
         TimeLimitDescId = XmlUtil.GetAttribute<int>(element, "timeLimitDescId");

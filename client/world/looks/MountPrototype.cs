@@ -25,9 +25,15 @@ public sealed class MountPrototype : AppearancePrototype
 
     public BodyCapsule Body { get; private set; } = BodyCapsule.Default;
 
+    // For the servers and the tables' authors.
+    public string ack { get; private set; } = "";
+    public int moveSpeed { get; private set; }
+
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
+        ack = XmlUtil.GetAttribute<string>(element, "ack");
+        moveSpeed = XmlUtil.GetAttribute<int>(element, "moveSpeed");
         modelMount = XmlUtil.GetAttribute<string>(element, "modelMount");
         attachBoneId = (EStickBone)XmlUtil.GetAttribute<int>(element, "attachBoneId");
         playerBoneId = (EStickBone)XmlUtil.GetAttribute<int>(element, "playerBoneId");

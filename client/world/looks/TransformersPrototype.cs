@@ -20,9 +20,13 @@ public sealed class TransformersPrototype : AppearancePrototype
     /// <summary>The icon for women.</summary>
     [Icon] public string Icon1 { get; private set; } = "";
 
+    // For the servers and the tables' authors.
+    public int buffId { get; private set; }
+
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
+        buffId = XmlUtil.GetAttribute<int>(element, "buffId");
         Icon1 = XmlUtil.GetAttribute<string>(element, "icon1");
         modelM = XmlUtil.GetAttribute<string>(element, "modelM");
         modelW = XmlUtil.GetAttribute<string>(element, "modelW");

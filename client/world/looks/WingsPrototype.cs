@@ -10,9 +10,17 @@ public sealed class WingsPrototype : AppearancePrototype
     /// <summary>1: they belong to a transformation, and the wardrobe leaves them out.</summary>
     public int transformWing { get; private set; }
 
+    // For the servers and the tables' authors.
+    public string des { get; private set; } = "";
+    public int effectId { get; private set; }
+    public int attachBoneId { get; private set; }
+
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
+        des = XmlUtil.GetAttribute<string>(element, "des");
+        effectId = XmlUtil.GetAttribute<int>(element, "effectId");
+        attachBoneId = XmlUtil.GetAttribute<int>(element, "attachBoneId");
         transformWing = XmlUtil.GetAttribute<int>(element, "transformWing");
         leftEffect = XmlUtil.GetAttribute<int>(element, "effectWingsLeft");
         rightEffect = XmlUtil.GetAttribute<int>(element, "effectWingsRight");

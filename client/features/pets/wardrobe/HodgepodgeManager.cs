@@ -15,13 +15,19 @@ public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
             field = value;
             ActorManager.Instance.HideRoot(EnumBID.NPC, show: !value);
             EntityManager.Instance.SetAllHeadUIVisible(!value);
-            Utilities.SetActive(EntityManager.UserPet?.characterInstance?.tran, !value);
-            AimCamera();
+            SurfaceUIEvent();
         }
     }
 
+    /// <summary>Again in every frame of the wardrobe: his pet may come meanwhile, and he may mount.</summary>
+    public void SurfaceUIEvent()
+    {
+        Utilities.SetActive(EntityManager.UserPet?.characterInstance?.tran, !SurfaceUIIsShow);
+        AimCamera();
+    }
+
     /// <summary>On foot he is seen close up and from the front; a rider needs the usual view.</summary>
-    public void AimCamera()
+    void AimCamera()
     {
         bool wanted = SurfaceUIIsShow && EntityManager.User is { mountInstance: null };
         if (wanted == facesHim) return;

@@ -64,6 +64,7 @@ public sealed class PetHuanhuaUI : PetPageBase
 
         var born = new PetSkill(form.BornSkill, IsActive: true);
         skillIcon.Init(born.Row?.Icon ?? "", born.Row?.Quality ?? 1);
+        skillIcon.OnClick(born.ShowTips);
         (lblSkillName.Text, lblSkillDesc.Text) = (born.ColouredName, born.Row?.Desc ?? "");
 
         var price = Manager.PriceOf(form);

@@ -53,7 +53,7 @@ public sealed class SurfaceUI : WindowUI
 
     public override void OnUpdate(float deltaTime)
     {
-        HodgepodgeManager.Instance.AimCamera();
+        HodgepodgeManager.Instance.SurfaceUIEvent();
         _buttonon.Active = Manager.isMount;
     }
 

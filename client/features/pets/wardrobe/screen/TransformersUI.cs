@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>The wardrobe's panes, for every kind: the looks, their colours and durations, and what the picked one costs or gives.</summary>
 public sealed class TransformersUI : Component
 {
-    const int mostAttributes = 7;
-
     [Child("itemView")] readonly CellList _itemView = null!;
     [Child("labelName")] readonly Label _labelName = null!;
     [Child("labelDesc")] readonly Label _labelDesc = null!;
@@ -15,7 +13,7 @@ public sealed class TransformersUI : Component
     [Child("labLimit")] readonly Label _labLimit = null!;
     [Child("gridLimit")] readonly Grid _gridLimit = null!;
     [Child("gridCost")] readonly Grid _gridCost = null!;
-    [Child("AttributeView")] readonly Grid _goAttributeView = null!;
+    [Child("AttributeView")] readonly TransformersAttributeViewUI _goAttributeView = null!;
     [Child("labelEquip")] readonly Node _labelEquip = null!;
     [Child("labelEquipDefault")] readonly Node _labelEquipDefault = null!;
     [Child("buttonUnlock")] readonly Node _buttonUnlock = null!;
@@ -106,8 +104,7 @@ public sealed class TransformersUI : Component
     {
         (_labelName.Text, _labelDesc.Text) = (row.Name, row.Desc);
         RefreshTime();
-        _goAttributeView.Show(row.timeLimit < 1 ? row.Attributes.Take(mostAttributes) : [],
-            (Label line, KeyValuePair<int, int> gain) => line.Text = $"{CharacterHelp.GetAttributeName(gain.Key)} +{gain.Value}");
+        _goAttributeView.Init(row);
 
         bool locked = data.Module.IsLockId(row.PrototypeId);
         _gridLimit.Show(locked ? row.GetLimits() : [], (Label line, ILimitable limit) =>

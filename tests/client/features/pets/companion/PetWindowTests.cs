@@ -48,7 +48,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Open("train");
         Press("wash");
         Press("wash20");
-        Assert.True(Count(treat) == 14 && TestGame.Reads("Please wait 1 seconds"));
+        Assert.True(Count(treat) == 14 && TestGame.Reads("Please wait 1 s"));
         game.Pass(1);
         Press("wash20");
         string proposed = Text(Window!, "grow/value");

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Engine;
+using Server;
+
+namespace Tests.ClientRoom.Features.Pets;
+
+/// <summary>Looks and pets over cut lines, restarts and journeys, and when their time runs out.</summary>
+public sealed class WardrobeSetbackTests() : PetGame(level: 40)
+{
+    const int ticket = 37001, silk = 37002, snowForAWeek = 5201, whiteHorseForAWeek = 3201, feathers = 1;
+
+    static UserEntity User => EntityManager.User!;
+
+    static string Body => User.characterInstance!.GetModelObj()!.Name;
+
+    static TransformersModule Forms => TransformersModule.Instance;
+
+    [Fact]
+    public void Opened_again_at_once_the_wardrobe_still_shows_his_face()
+    {
+        OpenWardrobe();
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_SurfaceUI);
+        game.Frames(6);
+        OpenWardrobe();
+        var looking = Vector3.Normalize(TPCamera.instance.Node.Forward with { Y = 0 });
+        Assert.InRange(Vector3.Dot(looking, User.forward), -1.01, -.99);
+    }
+
+    [Fact]
+    public void A_pet_that_comes_while_he_dresses_stays_out_of_sight_until_he_is_done()
+    {
+        OpenWardrobe();
+        PetModule.SendCallPet(PetManager.EnumPetFightState.Fight);
+        game.Pass(1);
+        Assert.False(Manager.PetEntity!.characterInstance!.tran.Active);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_SurfaceUI);
+        Assert.True(Manager.PetEntity.characterInstance.tran.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_that_he_tried_on_stays_after_a_journey_or_a_cut_line(bool cut)
+    {
+        string own = Body;
+        CallOut();
+        OpenWardrobe();
+        if (cut)
+        {
+            CutTheLine();
+            Press("closeButton", game.Shown<SurfaceUI>(EnumUIType.Panel_SurfaceUI));
+        }
+        else
+        {
+            game.OnServer(me => me.Enter(1002));
+            game.ArriveIn(1002);
+        }
+        game.Pass(2);
+        Assert.Equal((false, own), (HodgepodgeManager.Instance.SurfaceUIIsShow, Body));
+        Assert.True(Manager.PetEntity!.characterInstance!.tran.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_transformation_ends_also_over_a_cut_line()
+    {
+        string own = Body;
+        game.OnServer(me => me.Sheet[Stat.SP] = 100);
+        TransformersModule.SendMsgCGTransformers(Forms.CurrentSelectId);
+        game.Pass(1);
+        CutTheLine();
+        Assert.Equal(Forms.IsTransformers, Body != own);
+        game.Pass(31);
+        Assert.Equal((false, own), (Forms.IsTransformers, Body));
+    }
+
+    [Fact]
+    public void A_mount_and_a_form_that_run_out_leave_him_on_foot_and_with_his_first_form()
+    {
+        Give($"{ticket},50");
+        Forms.SendUnlock(snowForAWeek);
+        MountModule.Instance.SendUnlock(whiteHorseForAWeek);
+        MountModule.Instance.SendGetOn(whiteHorseForAWeek);
+        MountModule.SendMsgCGGetMountMsg(MountModule.GetOn);
+        game.Pass(1);
+        Assert.Equal((whiteHorseForAWeek, snowForAWeek), (User.mountId, Forms.CurrentSelectId));
+        game.Skip(TimeSpan.FromDays(8));
+        game.Pass(1);
+        Assert.Equal((false, Closet.FirstForm, true), (User.isMount, Forms.CurrentSelectId, Forms.IsLockId(snowForAWeek)));
+    }
+
+    [Fact]
+    public void Pet_wings_growth_and_spirit_survive_a_restart()
+    {
+        Give($"{ticket},50|{silk},1");
+        CallOut();
+        PetModule.SendRenameMsg("Fang");
+        WingsModule.Instance.SendUnlock(feathers);
+        WingsModule.Instance.SendGetOn(feathers);
+        NetManager.Instance.Send(new com.quarn.common.message.CGAddLimbExp { TemplateID = 101, Item = silk });
+        game.OnServer(me => me.Sheet[Stat.SP] = 40);
+        game.Pass(1);
+        long power = Owned(EnumAttributeType.Fighting);
+        game.RestartServer();
+        game.Pass(1);
+        Assert.Equal(("Fang", feathers, 40), (Manager.PetEntity!.entityName, User.CurrentEquipInfo!.Wing, (int)User.curSp));
+        Assert.Equal((2, power), (FancyDressModule.Instance.Wings.GetServerData(1)!.Exp, Owned(EnumAttributeType.Fighting)));
+    }
+
+    void OpenWardrobe()
+    {
+        SurfaceManager.OpenSurfaceUI();
+        game.Pass(2);
+    }
+
+    void CutTheLine()
+    {
+        game.Server.DropAll();
+        game.Answer(ok: true);
+        game.Until(() => game.Box is null && !TestGame.IsLoading);
+        game.Pass(2);
+    }
+}
