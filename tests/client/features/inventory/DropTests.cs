@@ -58,6 +58,8 @@ public sealed class DropTests
         var bag = ModuleHelper.packageModule!;
         Assert.Equal((2, 1), (bag.GetItemNum((int)EnumBID.Item, fang), bag.GetItemNum((int)EnumBID.Equip, blueSword)));
         Assert.True(bag.IsNewItem(bag.GetPackItemBySid(fang)!.pos));
+        var links = Node.FindComponent<ChatMainUI>()!.Node.GetAllBelow<Engine.UI.Label>().Where(label => label.Node.Name == "Item");
+        Assert.Equal(2, links.Count());
     }
 
     [Fact]

@@ -98,6 +98,18 @@ public sealed class PrivateChatTests
     }
 
     [Fact]
+    public void An_emoji_for_a_private_talk_stays_out_of_the_chat_window_beneath()
+    {
+        using var game = TestGame.InWorld();
+        var world = ChatTests.OpenWorld(game).Node.GetBelow<TextInput>()!;
+        FriendManager.Instance.OpenFriendChat(77, "Ann", level: 30, profession: 1);
+        var talk = game.Shown<SocialUI>(EnumUIType.Panel_SocialUI);
+        game.Pass(1);
+        MessageController.Instance.SendNotification(NotificationNames.CHAT_EMOJI, null, "[msg:2:1]");
+        Assert.Equal(("", "[msg:2:1]"), (world.Value, talk.Node.GetBelow<TextInput>()!.Value));
+    }
+
+    [Fact]
     public void The_file_keeps_the_last_lines_with_their_senders_and_passes_over_damaged_ones()
     {
         using var game = TestGame.InWorld();

@@ -23,6 +23,10 @@ public sealed class ChatInputRow : Component
     /// <summary>Sends in the row's place, and says whether it went; only then is the input emptied.</summary>
     public Func<string, ChatItemInfo?, bool>? Send { get; set; }
 
+    /// <summary>The chat window stays open beneath a private talk that began in it.</summary>
+    bool TakesInserts =>
+        Running && (Channel == EnumChatChannel.Private || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_SocialUI) is null);
+
     /// <summary>How long a text counts as: links and emoji have their own weights.</summary>
     public static int calculateCharNum(string text, ChatItemInfo? link)
     {
@@ -56,7 +60,7 @@ public sealed class ChatInputRow : Component
 
     void AddEmoji(Notification notification)
     {
-        if (!Running) return;
+        if (!TakesInserts) return;
         input.Value += notification.Content as string;
         Focus.Set(input);       // or the rest of the sentence would steer the figure
     }
@@ -64,7 +68,7 @@ public sealed class ChatInputRow : Component
     void AddLink(Notification notification)
     {
         const StringComparison anyCase = StringComparison.OrdinalIgnoreCase;
-        if (!Running || notification.Content is not ChatItemInfo link) return;
+        if (!TakesInserts || notification.Content is not ChatItemInfo link) return;
         if (itemInfo is not null && input.Value.Contains(itemInfo.Name, anyCase))
             input.Value = input.Value.Replace(itemInfo.Name, link.Name, anyCase);
         else input.Value += link.Name;
