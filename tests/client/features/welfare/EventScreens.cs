@@ -10,6 +10,7 @@ public sealed class EventScreens : Samples
     public override IEnumerable<Sample> All =>
     [
         new(EnumUIType.PreferenceLootingUI),
+        new Sample(EnumUIType.PreferenceLootingUI).After("tanhao"),
         new(EnumUIType.LootingAwardRecord, _ => [LootingModule.Instance.GetLootingData(group: 1)]),
         new("Journey", game => game.Page(EnumSystemOpen.Welfare_Journey)) { KeepsToPage = true },
         new("WishingTree", InFruit) { KeepsToPage = true },
