@@ -243,8 +243,11 @@ public enum EnumUIType
     Panel_PreferenceUI = 124,
     [UIDefine("Panel_NewSurfaceUI", typeof(NewSurfaceUI))]
     Panel_NewSurfaceUI = 125,
+    [UIDefine("SendSystemRedPacketPanel", typeof(SendSystemRedPacketPanel))]
     SendSystemRedPacketPanel = 126,
+    [UIDefine("RedPacketDetailPanel", typeof(RedPacketDetailPanel))]
     RedPacketDetailPanel = 127,
+    [UIDefine("SendRedPacketPanel", typeof(SendRedPacketPanel))]
     SendRedPacketPanel = 128,
     [UIDefine("Panel_RunBusinessSelectPathUI", typeof(RunBusinessSelectPathUI))]
     RunBusinessSelectPathUI = 129,
@@ -254,6 +257,7 @@ public enum EnumUIType
     WarGroupSignUI = 131,
     [UIDefine("Panel_ItemExchangeUI", typeof(ItemExchangeUI))]
     Panel_ItemExchangeUI = 132,
+    [UIDefine("LevelPowerPurchaseUI", typeof(LevelPowerPurchaseUI))]
     LevelPowerPurchaseUI = 133,
     [UIDefine("ActivityWeekCalendar", typeof(ActivityWeekCalendarPanel))]
     ActivityWeekCalendarPanel = 134,
@@ -296,6 +300,7 @@ public enum EnumUIType
     GodWeaponSkillUI = 153,
     [UIDefine("Panel_LanguageSelect", typeof(LanguageSelect))]
     LanguageSelect = 154,
+    [UIDefine("Panel_PurchaseGift", typeof(PurchaseGiftUI))]
     PurchaseGiftUI = 155,
     [UIDefine("EquipRebuildDetailUI", typeof(EquipRebuildDetailUI))]
     EquipRebuildDetailUI = 156,
@@ -337,6 +342,7 @@ public enum EnumUIType
     WargroupBattleUI = 174,
     [UIDefine("WargroupBattleEndUI", typeof(WargroupBattleEndUI))]
     WargroupBattleEndUI = 175,
+    [UIDefine("BuyLevelPowerPurchaseUI", typeof(BuyLevelPowerPurchaseUI))]
     BuyLevelPowerPurchaseUI = 176,
     [UIDefine("LootingPanel", typeof(PreferenceLootingUI), isFull: true)]
     PreferenceLootingUI = 177,

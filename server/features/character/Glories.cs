@@ -114,7 +114,11 @@ sealed class Glories : Feature
 
     void Announce(Player player)
     {
-        foreach (int id in Earn(player)) player.Send(new GCGetNewGlory { GloryInfo = Record(id, player.Kept<Renown>().Glories[id]) });
+        foreach (int id in Earn(player))
+        {
+            player.Send(new GCGetNewGlory { GloryInfo = Record(id, player.Kept<Renown>().Glories[id]) });
+            player.Did(new EarnedGlory(id));
+        }
     }
 
     List<int> Earn(Player player)

@@ -7,6 +7,7 @@ public sealed class CharacterUI : WindowUI
     [Child("Grid/Attribute_Toggle")] readonly Toggle _toggleAttribute = null!;
     [Child("Grid/Bag_Toggle")] readonly Toggle _toggleBag = null!;
     [Child("Grid/Title_Toggle")] readonly Toggle _toggleHonorTitle = null!;
+    [Child("Grid/RedPacket_Toggle")] readonly Toggle _toggleRedPacket = null!;
     [Child("titleTemplate/moneyGrid")] readonly Grid _gridMoney = null!;
     [Child("Pages")] readonly TabPages pages = null!;
     [Child("Character_Equip")] readonly Node _characterEquip = null!;
@@ -27,6 +28,7 @@ public sealed class CharacterUI : WindowUI
         pages.Add<CharacterAttributeUI>(_toggleAttribute, index: (int)Tab.Attribute);
         pages.Add<PackageUI>(_toggleBag, index: (int)Tab.Bag);
         pages.Add<CharacterHonorTitleUI>(_toggleHonorTitle, index: (int)Tab.Title);
+        pages.Add<CharacterRedPacketUI>(_toggleRedPacket, index: (int)Tab.RedPacket, clicked: RedPacketModule.SendViewRedPacketList);
         _toggleBag.FollowRedPoint(EnumSystemOpen.PackageButton);
         _toggleHonorTitle.FollowRedPoint(EnumSystemOpen.Honor);
         pages.Changed += type => OpenCharacterUIType((Tab)type);

@@ -106,6 +106,7 @@ public sealed class RankUI : WindowUI
         if (PreferenceLogicEidActivitis.GetInstance() is not { } festival) return own;
         if (RankData.Id == PreferenceLogicEidActivitis.SentList) own.Param1 = festival.SendNum;
         if (RankData.Id == PreferenceLogicEidActivitis.ReceivedList) own.Param1 = festival.RecvNum;
+        if (RankData.ShowTitle == RankColumns.RedPackets) own.Param5 = RedPacketManager.Instance.point;
         return own;
     }
 

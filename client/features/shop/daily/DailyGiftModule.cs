@@ -14,6 +14,7 @@ public sealed partial class DailyGiftModule : BaseObject, IServerMessage
     {
         NetManager.Instance.Register<GCRefreshDailyGift>(MessageID.GCRefreshDailyGift, HandleGCRefreshDailyGift);
         NetManager.Instance.Register<GCLoginPushDailyGift>(MessageID.GCLoginPushDailyGift, HandleGCLoginPushReceive);
+        RegisterOfferHandlers();
     }
 
     void HandleGCLoginPushReceive(int msgId, GCLoginPushDailyGift push)

@@ -3,7 +3,7 @@ public abstract class WelcomeOfferPrototype : BasePrototype
 {
     const int opensShop = 1, confirmText = 7531;
 
-    (int Profession, int Race, List<GameReward>? Rewards) cached;
+    RewardsByCareer rewards = new("");
 
     /// <summary>1 leads to the shop; any other buys <see cref="PayId"/>.</summary>
     public int ButtonType { get; private set; }
@@ -15,16 +15,9 @@ public abstract class WelcomeOfferPrototype : BasePrototype
     public string ChargeMoney { get; private set; } = "";
     public string RewardMoney { get; private set; } = "";
 
-    public List<GameReward> UserRewards => EntityManager.User?.professionData is { } career
-        ? GetReward(EntityManager.User.profession, (int)career.race)
-        : [];
+    public List<GameReward> UserRewards => rewards.OfUser;
 
-    public List<GameReward> GetReward(int profession, int race)
-    {
-        if (cached.Rewards is null || (cached.Profession, cached.Race) != (profession, race))
-            cached = (profession, race, GameReward.ConvertRewardListByRaceAndProfession(reward, race, profession));
-        return cached.Rewards!;
-    }
+    public List<GameReward> GetReward(int profession, int race) => rewards.Of(profession, race);
 
     /// <summary>Leads to the recharge page, or asks whether to order the offer's own product.</summary>
     public void GoToPay(bool withFirstBonus)
@@ -49,6 +42,7 @@ public abstract class WelcomeOfferPrototype : BasePrototype
         ButtonType = XmlUtil.GetAttribute<int>(element, "buttonType");
         PayId = XmlUtil.GetAttribute<int>(element, "payId");
         reward = XmlUtil.GetAttribute<string>(element, "reward");
+        rewards = new(reward);
         ChargeMoney = XmlUtil.GetAttribute<string>(element, "chargeMoney");
         RewardMoney = XmlUtil.GetAttribute<string>(element, "rewardMoney");
     }

@@ -63,6 +63,9 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
             case EWealButtonType.GoNpc:
                 Travel(config.param);
                 break;
+            case EWealButtonType.RedPacket:
+                RedPacketModule.SendViewRedPacketList();
+                break;
             case EWealButtonType.Sign:
                 WarGroupModule.SendWarGroupSignMsg(WarGroupSignUI.SignText);
                 break;

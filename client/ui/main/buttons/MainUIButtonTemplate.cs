@@ -8,6 +8,7 @@ public sealed class MainUIButtonTemplate : Component
     [Child("redPoint")] readonly Sprite _spRedPoint = null!;
 
     SystemOpenLimitPrototype? data;
+    string caption = "";
     long endTime;
     bool isUpdate;
 
@@ -20,6 +21,7 @@ public sealed class MainUIButtonTemplate : Component
         _icon.Size = row.buttonSize;
         endTime = row.ShowType == EnumShowType.CoutDown ? EndTimeOf(row) : 0;
         isUpdate = endTime >= TimeManager.GetTimeStamp();
+        caption = (isUpdate ? ModuleManager.Instance.GetModule<DailyGiftModule>()?.OfferOf(systemOpen)?.Name : null) ?? row.Name;
         _name.Text = isUpdate ? "" : row.Name;
         Node.Name = $"{row.positionIndex:D10}";        // the grids sort by name
         ShowRedPoint(MainUIRedPointListioner.GetRedPointState(systemOpen));
@@ -49,7 +51,7 @@ public sealed class MainUIButtonTemplate : Component
         if (!isUpdate || data is not { } row) return;
         long left = endTime - TimeManager.GetTimeStamp();
         string time = systemOpen == EnumSystemOpen.BuyLevelPowerPurchase ? Utilities.GetTimeHourString(left) : Utilities.GetTimeColddownString(left);
-        _name.Text = $"{row.Name}\n{time}";
+        _name.Text = $"{caption}\n{time}";
         if (left >= 0) return;
         isUpdate = false;
         SystemOpenLimitManager.Instance.Close(row.uiId);

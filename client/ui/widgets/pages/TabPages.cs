@@ -18,11 +18,16 @@ public sealed class TabPages : Component
     /// <summary>Puts a page behind a tab. Its file is the control that its class is named after, or names with [Control].</summary>
     /// <param name="function">The page opens only with this function, says why not, and its tab shows the function's red point.</param>
     /// <param name="index">The page's number; else they count from 0 as they are added.</param>
-    public void Add<T>(Toggle tab, EnumSystemOpen? function = null, int index = -1) where T : Component, new()
+    /// <param name="clicked">What else a click on the tab does.</param>
+    public void Add<T>(Toggle tab, EnumSystemOpen? function = null, int index = -1, Action? clicked = null) where T : Component, new()
     {
         string control = typeof(T).GetCustomAttributes<ControlAttribute>().FirstOrDefault()?.Name ?? typeof(T).Name;
         if (((ToggleUIDataManager)manager).AddData<T>(control, Node, tab, MayShow, index) is not { } page) return;
-        tab.OnClick(() => Show(page, isClick: true));
+        tab.OnClick(() =>
+        {
+            Show(page, isClick: true);
+            clicked?.Invoke();
+        });
         if (function is { } followed) tab.FollowRedPoint(followed);
 
         EnumActiveType MayShow(Toggle toggle, int number, bool isClick) =>

@@ -1,0 +1,44 @@
+using Engine.UI;
+
+/// <summary>What both windows of the timed offers show of one, and the way to buy it: the part "levelOffer".</summary>
+public abstract class LevelOfferUI : WindowUI
+{
+    const int tooLateText = 7704;
+
+    [Child("parent/btnGet")] protected readonly Button btnBuy = null!;
+    [Child("parent/btnGet/labGetReward")] protected readonly Label lblBtn = null!;
+    [Child("parent/time")] protected readonly Label lblTime = null!;
+    [Child("parent/picture")] readonly Picture picture = null!;
+    [Child("parent/title")] readonly Label lblTitle = null!;
+    [Child("parent/content")] readonly Label lblContent = null!;
+    [Child("parent/warn")] readonly Label lblWarn = null!;
+    [Child("parent/cost")] readonly Label lblCost = null!;
+    [Child("parent/gd")] readonly Grid gd = null!;
+
+    protected abstract bool HasEffects { get; }
+
+    protected abstract string TimeText(long milliseconds);
+
+    protected abstract void SendBuy(int id);
+
+    protected void ShowOffer(LevelPowerPurchaseLimitPrototype data, long endTime)
+    {
+        (lblTitle.Text, lblContent.Text, lblWarn.Text) = (data.Name, data.Description, data.WarnDesc);
+        (lblBtn.Text, lblCost.Text) = (data.BtnDesc, data.PriceText);
+        Utilities.SetItemIcon(picture, data, makePix: false);
+        gd.Show(data.Reward.OfUser.Index(), (CommonIcon icon, (int Index, GameReward Item) reward) =>
+        {
+            icon.Show(reward.Item);
+            if (HasEffects) icon.Shine(data.GetEffectId(reward.Index));
+        });
+        Countdown.Begin(lblTime, endTime, left => string.Format(data.TimeDesc, TimeText(left)));
+        btnBuy.OnClick(() => Ask(data, endTime));
+    }
+
+    void Ask(LevelPowerPurchaseLimitPrototype data, long endTime) =>
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(string.Format(data.PayDesc, data.PriceText, data.Name), Clicks.Handler(() =>
+        {
+            if (TimeManager.GetTimeStamp() > endTime) MessageTipsManager.ShowMessage(tooLateText);
+            else SendBuy(data.PrototypeId);
+        }));
+}

@@ -1,0 +1,54 @@
+/// <summary>A pack that is for sale for a while after the player has reached a level.</summary>
+public sealed class LevelPowerPurchaseLimitPrototype : BasePrototype
+{
+    int timeText, warningText, buttonText, questionText, descriptionText;
+    int[] effect = [];
+
+    public int ActityType { get; private set; }
+    public int GearType { get; private set; }
+
+    /// <summary>What the player has reached.</summary>
+    public int GearParam { get; private set; }
+
+    public int TimeParam { get; private set; }
+    public int BtnType { get; private set; }
+    [Row<ChargePrototype>] public int PayId { get; private set; }
+    public RewardsByCareer Reward { get; private set; } = new("");
+
+    /// <summary>{0} is the time that is left.</summary>
+    public string TimeDesc => GetString(timeText);
+
+    public string WarnDesc => GetString(warningText);
+    public string BtnDesc => GetString(buttonText);
+
+    /// <summary>{0} is the price, {1} the name.</summary>
+    public string PayDesc => GetString(questionText);
+
+    public string Description => string.Format(GetString(descriptionText), GearParam, Name);
+    public string PriceText => ChargePrototype.Find(PayId)?.PriceText ?? "";
+
+    public static LevelPowerPurchaseLimitPrototype? Find(int id) =>
+        PrototypeManager.Instance.GetPrototype<LevelPowerPurchaseLimitPrototype>(id);
+
+    public List<GameReward> GetReward(int profession, int race) => Reward.Of(profession, race);
+
+    /// <summary>What shines on the icon of a reward; 0 for nothing.</summary>
+    public int GetEffectId(int index) => effect.ElementAtOrDefault(index);
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        ActityType = XmlUtil.GetAttribute<int>(element, "type");
+        GearType = XmlUtil.GetAttribute<int>(element, "gearType");
+        GearParam = XmlUtil.GetAttribute<int>(element, "gearParam");
+        TimeParam = XmlUtil.GetAttribute<int>(element, "timeParam");
+        BtnType = XmlUtil.GetAttribute<int>(element, "buttontype");
+        PayId = XmlUtil.GetAttribute<int>(element, "payId");
+        timeText = XmlUtil.GetAttribute<int>(element, "msg1Id");
+        warningText = XmlUtil.GetAttribute<int>(element, "msg2Id");
+        buttonText = XmlUtil.GetAttribute<int>(element, "buttonId");
+        questionText = XmlUtil.GetAttribute<int>(element, "infoId");
+        descriptionText = XmlUtil.GetAttribute<int>(element, "descriptionId");
+        Reward = new(XmlUtil.GetAttribute<string>(element, "reward"));
+        effect = Array.ConvertAll(XmlUtil.GetAttribute<string>(element, "effect").Split('|'), piece => int.TryParse(piece, out int id) ? id : 0);
+    }
+}

@@ -1,0 +1,76 @@
+using static NotificationNames;
+
+/// <summary>Sends, lists and takes red packets.</summary>
+public sealed class RedPacketModule : BaseObject, IServerMessage
+{
+    static RedPacketManager Packets => RedPacketManager.Instance;
+    static bool IsWindowOpen => UIControlCenter.UIManager.GetUIObject(EnumUIType.CharacterUI) is not null;
+
+    public static void SendRedPacket(RedPacketPrototype.SendType type, int prototypeId, int num, int money, string desc)
+    {
+        Packets.Sending = 0;
+        NetManager.Instance.Send(new CGSendRedPackMsg { PlatType = (int)type, TempId = prototypeId, Num = num, Money = money, Desc = desc });
+    }
+
+    public static void SendSystemRedPacket(long uid)
+    {
+        Packets.Sending = uid;
+        NetManager.Instance.Send(new CGSendRedPackSystemMsg { Uid = uid });
+    }
+
+    public static void SendViewRedPacketList() => NetManager.Instance.Send(new CGViewRedPackListMsg());
+
+    public static void SendRobRedPacket(long uid) => NetManager.Instance.Send(new CGTakeRedPackMsg { Uid = uid });
+
+    public void RegisterMessageHandler()
+    {
+        var net = NetManager.Instance;
+        net.Register<GCSendSysRedPackMsg>(MessageID.GCSendSysRedPackMsg, SystemRedPacketNotify);
+        net.Register<GCSendRedPackResult>(MessageID.GCSendRedPackResult, HandleSendPackResult);
+        net.Register<GCViewRedPackResult>(MessageID.GCViewRedPackResult, HandleViewDetailResult);
+        net.Register<GCViewRedPackListResult>(MessageID.GCViewRedPackListResult, HandleViewRedPacketListResult);
+        net.Register<GCTakeRedPackResult>(MessageID.GCTakeRedPackResult, HandleRobRedPacketResulut);
+        net.Register<GCPushNewRedPackMsg>(MessageID.GCPushNewRedPackMsg, PushNewRedPacketNotify);
+        net.Register<GCPushRebBagPoint>(MessageID.GCPushRebBagPoint, HandlePushRebBagPointNotify);
+    }
+
+    static void SystemRedPacketNotify(int msgId, GCSendSysRedPackMsg packet) => Packets.AddSystemRedPacket(packet);
+
+    static void HandlePushRebBagPointNotify(int msgId, GCPushRebBagPoint push) => Packets.point = push.Point;
+
+    static void HandleSendPackResult(int msgId, GCSendRedPackResult answer)
+    {
+        if (!NetManager.ResultSuccess(answer.Result)) return;
+        Packets.DeleteSystemRedPacketCache(Packets.Sending);
+        if (IsWindowOpen) SendViewRedPacketList();
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.SendRedPacketPanel, EnumUIType.SendSystemRedPacketPanel);
+        MessageTipsManager.ShowMessage(LangStringDefine.REDPACKET_SEND_SUCCESS);
+    }
+
+    void HandleViewRedPacketListResult(int msgId, GCViewRedPackListResult lists)
+    {
+        Packets.CacheAllRedPacketInfo(lists);
+        if (IsWindowOpen) MessageController.Instance.SendNotification(REDPACKET_REFRESH_ALL_PACKAGE, this);
+        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI, [EnumCharacterUIType.RedPacket]);
+    }
+
+    void HandleViewDetailResult(int msgId, GCViewRedPackResult answer)
+    {
+        if (!answer.HasRedPackInfo) return;
+        Packets.AddRedPacketDetail(answer.RedPackInfo);
+        Packets.UpdateCacheAllRedPacketInfo(answer.RedPackInfo);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.RedPacketDetailPanel, [answer.RedPackInfo]);
+        MessageController.Instance.SendNotification(REDPACKET_REFRESH_ALL_PACKAGE, this);
+    }
+
+    void HandleRobRedPacketResulut(int msgId, GCTakeRedPackResult answer)
+    {
+        if (!NetManager.ResultSuccess(answer.Result)) return;
+        Packets.receiveNum++;
+        MessageController.Instance.SendNotification(REDPACKET_REFRESH_ALL_PACKAGE_NUM, this);
+        MessageController.Instance.SendNotification(REDPAKCET_PUSH_NEW, this);
+    }
+
+    void PushNewRedPacketNotify(int msgId, GCPushNewRedPackMsg push) =>
+        MessageController.Instance.SendNotification(REDPAKCET_PUSH_NEW, this, push.Uid);
+}

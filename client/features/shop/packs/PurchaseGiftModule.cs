@@ -1,0 +1,59 @@
+/// <summary>Hears which gift packs there are and which are on offer, and orders them.</summary>
+public sealed class PurchaseGiftModule : BaseObject, IServerMessage
+{
+    /// <summary>The operational activity whose packs are offered.</summary>
+    public const int PG_Type = 1101;
+
+    readonly Dictionary<int, PurchaseGiftLogic> logicDict = [];
+
+    public static PurchaseGiftModule Instance => ModuleManager.Instance.GetModule<PurchaseGiftModule>()!;
+
+    public static void SendCGOperateBagBuy(int templateId) => NetManager.Instance.Send(new CGOperateBagBuy { TemplateId = templateId });
+
+    public PurchaseGiftLogic? GetLogic(int logicId) => logicDict.GetValueOrDefault(logicId);
+
+    public void RegisterMessageHandler()
+    {
+        NetManager.Instance.Register<GCPushOperateBagConfig>(MessageID.GCPushOperateBagConfig, HandleGCPushOperateBagConfig);
+        NetManager.Instance.Register<GCPushOperateBagMsg>(MessageID.GCPushOperateBagMsg, HandleGCPushOperateBagMsg);
+        NetManager.Instance.Register<GCOperateBagBuyResult>(MessageID.GCOperateBagBuyResult, HandleGCOperateBagBuyResult);
+        MessageController.Instance.AddNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshUserAttribute);
+        MessageController.Instance.AddNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
+    }
+
+    protected override void OnRelease()
+    {
+        logicDict.Clear();
+        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshUserAttribute);
+        MessageController.Instance.RemoveNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
+    }
+
+    static void HandleGCOperateBagBuyResult(int msgId, GCOperateBagBuyResult answer)
+    {
+        if (NetManager.ResultSuccess(answer.Result)) PurchaseGiftLogic.Tell(PurchaseGiftState.CloseUI);
+    }
+
+    void HandleGCPushOperateBagConfig(int msgId, GCPushOperateBagConfig push)
+    {
+        foreach (var template in push.configList.Select(PurchaseGiftPrototype.ConvertData))
+        {
+            if (!logicDict.TryGetValue(template.Type, out var logic)) logicDict[template.Type] = logic = new();
+            logic.AddDataToMap(template);
+        }
+    }
+
+    void HandleGCPushOperateBagMsg(int msgId, GCPushOperateBagMsg push)
+    {
+        if (push.bagMsgList.Count == 0) return;
+        if (GetLogic(PG_Type) is { } logic) logic.RefreshInfo(push.bagMsgList);
+        else LogCtrl.Error("Gift packs are offered before they are described.");
+    }
+
+    void EventRefreshUserAttribute(Notification notification) => GetLogic(PG_Type)?.ResfeshPurchaseGiftInfo();
+
+    void EventPushOperateInfo(Notification notification)
+    {
+        bool hasEnded = notification.Content is List<OperateInfo> infos && infos.Exists(info => info.Sid == PG_Type && !info.IsRunning());
+        if (hasEnded && logicDict.Remove(PG_Type, out var logic)) logic.ClosePurchase();
+    }
+}

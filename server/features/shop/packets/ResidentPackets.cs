@@ -1,0 +1,51 @@
+namespace Server;
+
+/// <summary>Residents send the world a packet soon after a player has come and then hourly, and take their shares of all packets.</summary>
+sealed class ResidentPackets : Feature
+{
+    const int secondsToFirst = 90, secondsBetween = 3600, quickest = 4, slowest = 60;
+
+    /// <summary>Of their own packets, so that a player who is slow still gets one.</summary>
+    const int sharesLeftOver = 2;
+
+    [Table("ResidentPacket")]
+    sealed record GiftRow(int Id, string Chinese, string English, int Packet, int Shares, int Money);
+
+    sealed class TownGifts
+    {
+        public long Next;
+    }
+
+    [On]
+    void Begin(Player player, ResidentsWoke deed) =>
+        Clock.At(Math.Max(Store.Get<TownGifts>(player.Realm.Id).Next, Clock.In(secondsToFirst)), () => Give(player.Realm));
+
+    [On]
+    void Reach(Player sender, SentPacket deed)
+    {
+        var packet = deed.Packet;
+        var takers = ResidentsOf(sender.Realm).FindAll(resident => Get<RedPackets>().IsFor(resident, packet));
+        for (int left = packet.Count - (sender.IsResident ? sharesLeftOver : 0); left > 0 && takers.Count > 0; left--)
+        {
+            var taker = Dice.Pick(takers);
+            takers.Remove(taker);
+            Clock.After(Dice.Roll(quickest, slowest), () => taker.Ask(new CGTakeRedPackMsg { Uid = packet.Id }));
+        }
+    }
+
+    /// <summary>Each login sets an alarm; only the first that rings in an hour goes on.</summary>
+    void Give(Realm realm)
+    {
+        var (gifts, residents) = (Store.Get<TownGifts>(realm.Id), ResidentsOf(realm));
+        if (gifts.Next > Clock.Now || World.Playing(realm) == 0 || residents.Count == 0) return;
+        gifts.Next = Clock.In(secondsBetween);
+        Clock.At(gifts.Next, () => Give(realm));
+
+        var (sender, gift) = (Dice.Pick(residents), Dice.Pick(Tables.All<GiftRow>()));
+        var packet = Get<RedPackets>().Fill(sender, Tables.Get<PacketRow>(gift.Packet), gift.Shares, gift.Money);
+        packet.Blessing = Words.Say(gift.Chinese, gift.English);
+        Get<RedPackets>().HandOut(sender, packet, PacketAudience.World);
+    }
+
+    List<Player> ResidentsOf(Realm realm) => [.. World.On(realm).Where(player => player.IsResident)];
+}

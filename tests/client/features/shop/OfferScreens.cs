@@ -1,0 +1,41 @@
+using Server;
+using Tests.Screens;
+
+namespace Tests.ClientRoom.Features.Shop;
+
+public sealed class OfferScreens : Samples
+{
+    const int veteran = 2;
+
+    public override IEnumerable<Sample> All =>
+    [
+        Sample.Of(EnumUIType.PurchaseGiftUI, game =>
+        {
+            game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
+            game.LeaveAndReturn();
+            game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI);
+            UIControlCenter.UIManager.CloseOtherAllMutexUI(EnumUIType.PurchaseGiftUI);
+        }),
+        new(EnumUIType.LevelPowerPurchaseUI),
+        new(EnumUIType.BuyLevelPowerPurchaseUI),
+        new(EnumUIType.SendRedPacketPanel),
+        Sample.Of(EnumUIType.SendSystemRedPacketPanel, game =>
+        {
+            game.OnServer(me => me.Did(new EarnedGlory(veteran)));
+            game.Shown<SendSystemRedPacketPanel>(EnumUIType.SendSystemRedPacketPanel);
+        }),
+        Sample.Of(EnumUIType.RedPacketDetailPanel, game =>
+        {
+            game.SendToWorld("Safe roads to all!");
+            RedPacketModule.SendRobRedPacket(game.NewestPacket());
+            game.Shown<RedPacketDetailPanel>(EnumUIType.RedPacketDetailPanel);
+        }),
+        new("Packets", game =>
+        {
+            game.SendToWorld("Tea is on me, and the dumplings");
+            RedPacketModule.SendViewRedPacketList();
+            game.Click(game.Shown<CharacterUI>(EnumUIType.CharacterUI), "tableGroup/world");
+        }) { KeepsToPage = true },
+        new("Buttons", game => game.SendToWorld("One more")),
+    ];
+}

@@ -1,0 +1,96 @@
+using Engine;
+using Engine.UI;
+using Server;
+using Tests.ClientRoom.Features.Instances;
+
+namespace Tests.ClientRoom.Features.Shop;
+
+public class OfferTests
+{
+    const int singleOffer = (int)EnumSystemOpen.LevelPowerPurchase, offerList = (int)EnumSystemOpen.BuyLevelPowerPurchase;
+
+    static DailyGiftModule Offers => DailyGiftModule.Instance;
+    static PurchaseGiftLogic Packs => PurchaseGiftModule.Instance.GetLogic(PurchaseGiftModule.PG_Type)!;
+
+    static Node? ButtonOf(int function) => Node.FindComponent<MainBagFunctionItem>()!.Node.GetAllBelow<MainUIButtonTemplate>()
+        .FirstOrDefault(button => button.Node.Active && (int)button.systemOpen == function)?.Node;
+
+    static void Buy(TestGame game, Component screen, string button)
+    {
+        game.Click(screen, button);
+        game.Answer(ok: true);
+        game.Until(() => game.Box?.Contains('\n') == true);     // the till
+        game.Answer(ok: true);
+    }
+
+    [Fact]
+    public void Levels_bring_offers_and_the_button_follows_those_that_are_neither_bought_nor_over()
+    {
+        const int salve = 11002;
+        using var game = TestGame.InWorld(level: 9);
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 19));
+        game.Until(() => Offers.LevelPowers.Count == 3);
+        game.Pass(10);
+        long salves = game.Me.Kept<Bag>().Count(salve);
+        game.Click(ButtonOf(singleOffer)!);
+        var single = game.Shown<LevelPowerPurchaseUI>(EnumUIType.LevelPowerPurchaseUI);
+        Buy(game, single, "btnGet");
+        game.Until(() => ButtonOf(singleOffer) is null);
+        Assert.Equal(salves + 30, game.Me.Kept<Bag>().Count(salve));
+        single.Close();
+        game.Frames(30);
+
+        game.Click(ButtonOf(offerList)!);
+        Buy(game, game.Shown<BuyLevelPowerPurchaseUI>(EnumUIType.BuyLevelPowerPurchaseUI), "btnGet");
+        game.Until(() => Offers.GetLevelPowersDefaultId() == 3);
+        Assert.Equal(Offers.LevelPowers[0].LimitTime, SystemOpenLimitManager.Instance.GetEndTime(offerList));
+
+        game.LeaveAndReturn();
+        game.Until(() => Offers.LevelPowers.Count == 2);
+        Assert.Equal(0, Offers.LevelPowerPurchaseId);
+        game.Skip(TimeSpan.FromHours(3.5));
+        game.Until(() => Offers.LevelPowers is [{ Id: 4 }] && ButtonOf(offerList) is not null);
+        game.Open<BuyLevelPowerPurchaseUI>(EnumUIType.BuyLevelPowerPurchaseUI);
+        game.Skip(TimeSpan.FromHours(1));
+        game.Until(() => ButtonOf(offerList) is null && Node.FindComponent<BuyLevelPowerPurchaseUI>() is null);
+    }
+
+    [Theory]
+    [InlineData(121)]
+    [InlineData(131)]
+    public void What_is_not_on_offer_cannot_be_ordered_by_its_product(int product)
+    {
+        using var game = TestGame.InWorld(level: 30);
+        ShopModule.SendCreateOrder(product);
+        game.Pass(2);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
+    public void A_gift_pack_opens_by_itself_and_gives_way_to_the_next_when_bought_or_over()
+    {
+        using var game = TestGame.InWorld(server => server.Settings = server.Settings with { OffersPopUp = true }, level: 30);
+        game.Click(game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "closeBtn");
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Frames(30);
+        game.Click(Node.FindComponent<PurchaseGiftBtn>()!.Node);
+        Buy(game, game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "btnBuy");
+        game.Until(() => Packs.TempletInfo?.Id == 2 && Node.FindComponent<PurchaseGiftUI>() is null);
+
+        game.Expect("socket");
+        game.CutLine();
+        game.Pass(10);
+        game.Skip(TimeSpan.FromHours(25));
+        game.Until(() => Packs.TempletInfo?.Id == 3);
+    }
+
+    [Theory]
+    [InlineData("¥6", "300", "[s]¥18.00[/s]")]
+    [InlineData("6元", "250", "[s]15.00元[/s]")]
+    [InlineData("4.99 USD", "200", "[s]9.98 USD[/s]")]
+    [InlineData("4,99 €", "200", "[s]9.98 €[/s]")]
+    [InlineData("$1,299.50", "200", "[s]$2599.00[/s]")]
+    [InlineData("null", "200", "")]
+    public void The_struck_out_price_keeps_the_currency_and_the_cents(string price, string percent, string struck) =>
+        Assert.Equal(struck, PurchaseGiftUI.StruckPrice(price, percent));
+}
