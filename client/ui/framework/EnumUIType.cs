@@ -193,6 +193,7 @@ public enum EnumUIType
     FortressDescUI = 97,
     [UIDefine("FortressInfoUI", typeof(FortressInfoUI))]
     FortressInfoUI = 98,
+    [UIDefine("Panel_NovitiateDeleteUI", typeof(NovitiateDeleteUI))]
     Panel_NovitiateDeleteUI = 99,
     [UIDefine("FortCancelTakeUI", typeof(FortCancelTakeUI))]
     FortCancelTakeUI = 100,

@@ -19,6 +19,7 @@ public static class InteractHelper
         [14] = () => new InteractConditionTeamDungeon(),
         [15] = () => new InteractConditionQuickTeam(),
         [16] = () => new InteractConditionFortress(),
+        [17] = () => new InteractConditionNovitiate(),
         [18] = () => new InteractConditionChangeScene(),
         [19] = () => new InteractConditionFortressFight(),
         [20] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new GCStartActivityBossMsg { NpcId = npc } : null),

@@ -36,14 +36,15 @@ public sealed partial class FriendManager : Singleton<FriendManager>
     public static FriendInfo? CreateFriendInfo(NovitiateInfo? info) =>
         info is null ? null : CreateFriendInfo(info.PlayerID, info.Name, info.Level, info.Capper);
 
-    /// <summary>Those who are there first, then the closer ones.</summary>
+    /// <summary>Master and apprentices first, then those who are there, then the closer ones.</summary>
     public static int CompareToFriend(FriendInfo one, FriendInfo other) =>
-        (other.Online == FriendGroupInfo.Online, other.Friendly).CompareTo((one.Online == FriendGroupInfo.Online, one.Friendly));
+        Closeness(other).CompareTo(Closeness(one));
 
-    /// <summary>Who has written last comes first.</summary>
+    /// <summary>Master and apprentices first, then who has written last.</summary>
     public static int CompareToFriendRecent(FriendInfo one, FriendInfo other)
     {
-        int byTime = FriendModule.Instance.GetRecentTime(other.PlayerID).CompareTo(FriendModule.Instance.GetRecentTime(one.PlayerID));
+        int byTime = (IsPartner(other), FriendModule.Instance.GetRecentTime(other.PlayerID))
+            .CompareTo((IsPartner(one), FriendModule.Instance.GetRecentTime(one.PlayerID)));
         return byTime != 0 ? byTime : CompareToFriend(one, other);
     }
 
@@ -122,6 +123,10 @@ public sealed partial class FriendManager : Singleton<FriendManager>
 
     static IEnumerable<EnumFriendType> Holding(long playerId, params EnumFriendType[] types) =>
         types.Where(type => IsFriend(type, playerId));
+
+    static bool IsPartner(FriendInfo info) => NovitiateManager.GetPlayerIdType(info.PlayerID) != EnumNovitiateLevelType.None;
+
+    static (bool, bool, long) Closeness(FriendInfo info) => (IsPartner(info), info.Online == FriendGroupInfo.Online, info.Friendly);
 
     static void OnSecond(Notification notification) => GetFriendModule()?.SendCGFriendList();
 

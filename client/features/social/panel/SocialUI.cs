@@ -1,10 +1,11 @@
 using Engine.UI;
 
-/// <summary>Friends with the private chat, and mail. Parameter: the function whose tab is shown first.</summary>
+/// <summary>Friends with the private chat, mail, and the apprenticeship. Parameter: the function whose tab is shown first.</summary>
 public sealed class SocialUI : WindowUI
 {
     [Child("Friend_Toggle")] readonly Toggle _togFriend = null!;
     [Child("Email_Toggle")] readonly Toggle _togEmail = null!;
+    [Child("toggleNovitiate")] readonly Toggle _togNovitiate = null!;
     [Child("moneyGrid")] readonly Grid _moneyGrid = null!;
     [Child("Pages")] readonly TabPages pages = null!;
 
@@ -24,6 +25,7 @@ public sealed class SocialUI : WindowUI
         CharacterHelp.Instance.SetMoneyItems(_moneyGrid, UIType);
         Add<SocialFriendUI>(_togFriend, EnumSystemOpen.Social_Friend);
         Add<SocialEmailUI>(_togEmail, EnumSystemOpen.Social_Mail);
+        Add<SocialNovitiateUI>(_togNovitiate, EnumSystemOpen.Social_Novitiate);
         pages.Show(Param(0, otherwise: (int)EnumSystemOpen.Social_Friend));
         FriendModule.Instance.ResetSendFriendListTime();
     }

@@ -35,8 +35,8 @@ public sealed class FriendRecommendManager : Singleton<FriendRecommendManager>
             case FindFriend when name is not null: FriendModule.SendMsgCGFindFriend(name); break;
             case FindFriend: LogCtrl.Error(" Find Friend Type Error   "); break;
             case Friend: FriendModule.SendMsgRecommend(); break;
-            case Disciple: NetManager.Instance.Send(new CGGetPupils()); break;
-            case Teacher: NetManager.Instance.Send(new CGGetMasters()); break;
+            case Disciple: NovitiateModule.SendMsgCGGetPupils(); break;
+            case Teacher: NovitiateModule.SendMsgCGGetMasters(); break;
             default: LogCtrl.Error($" RequestRecommend Type Error  {type}"); break;
         }
     }

@@ -4,8 +4,6 @@ using static EnumRecommendType;
 /// <summary>Players to get to know, four at a time, and a search by name.</summary>
 public sealed class FriendRecommendUI : WindowUI
 {
-    const int asMaster = 0, asApprentice = 1;
-
     [Child("inputContent")] readonly TextInput inputContent = null!;
     [Child("btnSelect")] readonly Button btnSelect = null!;
     [Child("gridItems")] readonly Grid gridItems = null!;
@@ -30,8 +28,8 @@ public sealed class FriendRecommendUI : WindowUI
         inputContent.Submitted += _ => Search();
         btnReset.OnClick(Manager.ReRequestDatas);
         btnAdd.OnClick(AddPage);
-        btnSignUpTeacher.OnClick(() => NetManager.Instance.Send(new CGSignUp { Type = asMaster }));
-        btnSignUpDisciple.OnClick(() => NetManager.Instance.Send(new CGSignUp { Type = asApprentice }));
+        btnSignUpTeacher.OnClick(() => NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Teacher));
+        btnSignUpDisciple.OnClick(() => NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Disciple));
         this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, ShowWait);
         this.Listen(NotificationNames.FRIEND_SEND_MSG, Close);
         this.Follow(RefreshListContent, NotificationNames.FRIEND_RECOMMEND, NotificationNames.FRIEND_REFRESH_LIST);

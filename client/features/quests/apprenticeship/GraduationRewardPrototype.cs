@@ -1,0 +1,12 @@
+/// <summary>What a graduation brings when so many percent of the goals are reached.</summary>
+public sealed class GraduationRewardPrototype : BasePrototype
+{
+    public int completion { get; private set; }
+    public List<int> reward { get; private set; } = [];
+
+    protected override void OnLoadData(XmlRow element)
+    {
+        completion = XmlUtil.GetAttribute<int>(element, "completion");
+        reward = GetPrototypeListInt(element, "reward");
+    }
+}

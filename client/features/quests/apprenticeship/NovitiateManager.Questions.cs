@@ -1,0 +1,104 @@
+using Engine.UI;
+using static EnumNovitiateLevelType;
+using static LangStringDefine;
+
+/// <summary>The questions that begin and end an apprenticeship.</summary>
+public sealed partial class NovitiateManager
+{
+    /// <summary>The player's one team mate. Without such a team he is told so.</summary>
+    public static TeamMember? GetOtherMember(EnumNovitiateLevelType type)
+    {
+        var members = TeamModule.Instance.CurrentTeamMemberList;
+        if (members.Count == 2) return members.FirstOrDefault(member => member.PlayerID != EntityManager.UserId);
+        MessageTipsManager.ShowMessage(members.Count == 0 && type == Disciple ? Novitiate_Team_NULL_Disciple : Novitiate_Team_Number_Error);
+        return null;
+    }
+
+    public static bool CanGraduate(int lv, bool showTips)
+    {
+        if (Levels(EnumSystemIntParam.NovitiateGraduateRegion) is not [var least, var beyond])
+        {
+            LogCtrl.Error($"  Convert Error   {SystemPrototype.GetStringParam((int)EnumSystemIntParam.NovitiateGraduateRegion)}");
+            return false;
+        }
+        bool fits = least <= lv && lv < beyond;
+        if (!fits && showTips) MessageTipsManager.ShowMessage(Novitiate_Disciple_Region);
+        return fits;
+    }
+
+    /// <summary>At some levels, who has no partner is asked to look for one.</summary>
+    public void RefreshLevelType(EnumNovitiateLevelType type, int lv)
+    {
+        if (!IsOpen(showTip: false) || GetRealDatas(type).Count > 0) return;
+        if (type == Teacher && Levels(EnumSystemIntParam.NovitiateMsgLevelTeacher).Contains(lv)) AskBriefly(Novitiate_Need_Disciple, "", OpenPage);
+        if (type == Disciple && Levels(EnumSystemIntParam.NovitiateMsgLevelDisciple).Contains(lv)) AskBriefly(Novitiate_Need_Teacher, "", GoToNpc);
+    }
+
+    public void TakeAsMaster()
+    {
+        if (GetOtherMember(Teacher) is not { } partner) return;
+        if (HasCountDwonTime()) MessageTipsManager.ShowMessage(Novitiate_CD_Teacher);
+        else if (!FriendManager.IsFriend(EnumFriendType.Friend, partner.PlayerID)) MessageTipsManager.ShowMessage(Novitiate_Is_Friend);
+        else AskBriefly(Novitiate_Sure_Disciple, partner.NickName, () => NovitiateModule.SendMsgCGTakeAsMaster(partner.PlayerID));
+    }
+
+    public void PushApplyMsg(long masterID, string masterName) => AskBriefly(Novitiate_Sure_Teacher, masterName,
+        yes: () => NovitiateModule.SendMsgCGApplyChoice(accepts: true, masterID),
+        no: () => NovitiateModule.SendMsgCGApplyChoice(accepts: false, masterID));
+
+    public void DiscipleGraduateForTeacher()
+    {
+        if (GetOtherMember(Teacher) is { } partner && CanGraduate(partner.Level, showTips: true))
+            AskBriefly(Novitiate_Box_Graduate_Teacher, partner.NickName, () => NovitiateModule.SendMsgCGGraduate(partner.PlayerID));
+    }
+
+    public void DiscipleGraduateForDisciple(string masterName) => AskBriefly(Novitiate_Box_Graduate_Disciple, masterName,
+        yes: () => NovitiateModule.SendMsgCGGraduateChoice(agrees: true),
+        no: () => NovitiateModule.SendMsgCGGraduateChoice(agrees: false));
+
+    public void ShowDeleteDisciple() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NovitiateDeleteUI);
+
+    /// <param name="action">Hears whether the player went through with it.</param>
+    public void DeleteDisciple(NovitiateInfo? info, Action<bool> action)
+    {
+        if (info is null || !IsEquipCurrentType(Teacher)) return;
+        AskToPart(info, no: () => action(false), yes: () =>
+        {
+            NovitiateModule.SendMsgCGDelPupil(info.PlayerID);
+            action(true);
+        });
+    }
+
+    public void DeleteTeacher()
+    {
+        if (!IsEquipCurrentType(Disciple)) return;
+        if (GetRealDatas(Disciple) is [var master, ..]) AskToPart(master, NovitiateModule.SendMsgCGDelMaster);
+        else LogCtrl.Error(" Teacher Is Null ");
+    }
+
+    static int[] Levels(EnumSystemIntParam setting) =>
+        [.. SystemPrototype.GetStringParam((int)setting).Split(',', '，').Where(piece => int.TryParse(piece, out _)).Select(int.Parse)];
+
+    static void OpenPage() => SocialUI.Open(EnumSystemOpen.Social_Novitiate);
+
+    static void GoToNpc()
+    {
+        if (TeamModule.Follows && !TeamModule.Instance.IsCaptain) OpenPage();
+        else RunBusinessManager.FindNpc(SystemPrototype.GetStringParam((int)EnumSystemIntParam.FindNovitiateNpc));
+    }
+
+    /// <summary>Silence is a no.</summary>
+    static void AskBriefly(int text, string name, Action yes, Action? no = null) =>
+        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(GetString(text, Markup.Literal(name)), EnumMessageBoxType.doubleButton,
+            Clicks.Handler(yes), no is null ? null : Clicks.Handler(no), EnumMessageBoxCountDownType.Cancel);
+
+    static void AskToPart(NovitiateInfo partner, Action yes, Action? no = null) =>
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(GetString(Novitiate_Force_Delete_Disciple, Markup.Literal(partner.Name)),
+            Clicks.Handler(yes), no is null ? null : Clicks.Handler(no));
+
+    bool IsEquipCurrentType(EnumNovitiateLevelType type)
+    {
+        if (GetCurrentType() != type) LogCtrl.Error($"{type} Error.  CurrentType {GetCurrentType()}");
+        return GetCurrentType() == type;
+    }
+}

@@ -1,0 +1,123 @@
+using static EnumNovitiateLevelType;
+
+/// <summary>What goes to the server, and what comes back.</summary>
+public sealed partial class NovitiateModule
+{
+    static NetManager Net => NetManager.Instance;
+
+    public static void SendMsgCGSignUp(EnumNovitiateLevelType type) => Net.Send(new CGSignUp { Type = (int)type });
+
+    public static void SendMsgCGGetMasters() => Net.Send(new CGGetMasters());
+
+    public static void SendMsgCGGetPupils() => Net.Send(new CGGetPupils());
+
+    public static void SendMsgCGTakeAsMaster(long id) => Net.Send(new CGTakeAsMaster { Guid = id });
+
+    public static void SendMsgCGApplyChoice(bool accepts, long uid) => Net.Send(new CGApplyChoice { Operate = accepts ? 1 : 0, MasterID = uid });
+
+    public static void SendMsgCGDelMaster() => Net.Send(new CGDelMaster());
+
+    public static void SendMsgCGDelPupil(long uid) => Net.Send(new CGDelPupil { Guid = uid });
+
+    public static void SendMsgCGGraduate(long uid) => Net.Send(new CGGraduate { Guid = uid });
+
+    public static void SendMsgCGGraduateChoice(bool agrees) => Net.Send(new CGGraduateChoice { Operate = agrees ? 1 : 0 });
+
+    public static void SendMsgCGGetNovitiateReward(int id, EnumNovitiateLevelType type, long discipleId) =>
+        Net.Send(new CGGetNovitiateReward { Id = id, Type = (int)type, Guid = discipleId });
+
+    public void RegisterMessageHandler()
+    {
+        Net.Register<GCSignUpResult>(MessageID.GCSignUpResult, HandleGCSignUpResult);
+        Net.Register<GCGetMasters>(MessageID.GCGetMasters, (_, found) => Recommend(EnumRecommendType.Teacher, found.infosList));
+        Net.Register<GCGetPupils>(MessageID.GCGetPupils, (_, found) => Recommend(EnumRecommendType.Disciple, found.infosList));
+        Net.Register<GCTakeAsMaster>(MessageID.GCTakeAsMaster, (_, answer) => LogCtrl.Debug($"GCTakeAsMaster {answer.Result}"));
+        Net.Register<GCPushApplyMsg>(MessageID.GCPushApplyMsg, (_, asked) => Manager.PushApplyMsg(asked.MasterID, asked.MasterName));
+        Net.Register<GCApplyChoice>(MessageID.GCApplyChoice, (_, answer) => LogCtrl.Debug($"GCApplyChoice {answer.Result}"));
+        Net.Register<GCDelMaster>(MessageID.GCDelMaster, HandleGCDelMaster);
+        Net.Register<GCDelPupil>(MessageID.GCDelPupil, HandleGCDelPupil);
+        Net.Register<GCSendGraduateMsg>(MessageID.GCSendGraduateMsg, (_, asked) => Manager.DiscipleGraduateForDisciple(asked.MasterName));
+        Net.Register<GCGraduateChoiceResult>(MessageID.GCGraduateChoiceResult, HandleGCGraduateChoiceResult);
+        Net.Register<GCLoginPushNovitiate>(MessageID.GCLoginPushNovitiate, HandleGCLoginPushNovitiate);
+        Net.Register<GCUpdateNovitiateInfo>(MessageID.GCUpdateNovitiateInfo, HandleGCUpdateNovitiateInfo);
+        Net.Register<GCGetNovitiateReward>(MessageID.GCGetNovitiateReward, HandleGCGetNovitiateReward);
+        Net.Register<GCLoginPushNovitiateAchive>(MessageID.GCLoginPushNovitiateAchive, HandleGCLoginPushNovitiateAchive);
+        Net.Register<GCUpdateNovitiateAchive>(MessageID.GCUpdateNovitiateAchive, HandleGCUpdateNovitiateAchive);
+    }
+
+    static void Recommend(EnumRecommendType type, IEnumerable<NovitiateInfo> infos) =>
+        FriendRecommendManager.Instance.ProcessDatasNovitiate(type, infos);
+
+    static void HandleGCSignUpResult(int msgId, GCSignUpResult answer)
+    {
+        if (NetManager.ResultSuccess(answer.Result)) MessageTipsManager.ShowMessage(LangStringDefine.Novitiate_Sigin_Succeed);
+    }
+
+    void HandleGCDelMaster(int msgId, GCDelMaster answer)
+    {
+        if (!NetManager.ResultSuccess(answer.Result)) return;
+        CDTime = answer.CdTime;
+        int removed = Listed(Teacher).RemoveAll(info => info.Status != Graduated);
+        if (removed != 1) LogCtrl.Error($"HandleGCDelMaster Error    {removed}");
+        Manager.RefreshDataList();
+    }
+
+    void HandleGCDelPupil(int msgId, GCDelPupil answer)
+    {
+        if (!NetManager.ResultSuccess(answer.Result)) return;
+        CDTime = answer.CdTime;
+        RemoveDataToMap(Disciple, answer.Guid);
+        Manager.RefreshDataList();
+    }
+
+    void HandleGCGraduateChoiceResult(int msgId, GCGraduateChoiceResult answer)
+    {
+        if (!NetManager.ResultSuccess(answer.Result)) return;
+        IsGraduate = true;
+        if (answer.Guid > 0)
+        {
+            DiscipleCount++;
+            if (GetMapData(Disciple, answer.Guid) is { } info) info.Status = answer.Auto == 1 ? GraduatedByItself : Graduated;
+            else LogCtrl.Error($"The graduate {answer.Guid} isn't listed.");
+        }
+        Manager.RefreshDataList();
+    }
+
+    /// <summary>It comes again after a broken line, and is the whole truth then too.</summary>
+    void HandleGCLoginPushNovitiate(int msgId, GCLoginPushNovitiate push)
+    {
+        if (push.HasCdTime) CDTime = push.CdTime;
+        if (push.HasNum) DiscipleCount = push.Num;
+        if (push.HasStatus) IsGraduate = push.Status == Graduated;
+        mapAllDatas.Clear();
+        if (push.HasMasterInfo) AddDataToMap(Teacher, push.MasterInfo);
+        RefreshMapData(Disciple, EnumOperateType.Initial, push.pupilInfosList);
+    }
+
+    void HandleGCUpdateNovitiateInfo(int msgId, GCUpdateNovitiateInfo update)
+    {
+        RefreshMapData((EnumNovitiateLevelType)update.Type, (EnumOperateType)update.Operate, update.infosList);
+        Manager.RefreshDataList();
+    }
+
+    void HandleGCGetNovitiateReward(int msgId, GCGetNovitiateReward answer)
+    {
+        if (!NetManager.ResultSuccess(answer.Result)) return;
+        mapReward.TryAdd(answer.Guid, []);
+        mapReward[answer.Guid].Add(answer.Id);
+        Manager.RefreshDataList();
+    }
+
+    void HandleGCLoginPushNovitiateAchive(int msgId, GCLoginPushNovitiateAchive push)
+    {
+        foreach (var counter in push.achivesList) mapAchive[(counter.Guid, counter.Type)] = counter.Param;
+        foreach (var claimed in push.neciveRewardsList) mapReward[claimed.Guid] = [.. claimed.reciveIdsList];
+        Manager.RefreshDataList();
+    }
+
+    void HandleGCUpdateNovitiateAchive(int msgId, GCUpdateNovitiateAchive counter)
+    {
+        mapAchive[(counter.Guid, counter.Type)] = counter.Param;
+        Manager.RefreshDataList();
+    }
+}

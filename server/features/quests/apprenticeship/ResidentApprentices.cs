@@ -1,0 +1,84 @@
+namespace Server;
+
+/// <summary>
+/// Residents as masters and apprentices: they come to who has signed up, propose and accept, and as apprentices they learn fast
+/// while their master plays.
+/// </summary>
+sealed class ResidentApprentices : Feature
+{
+    const int yes = 1, thinkingSeconds = 2, secondsToCome = 12, secondsPerLevel = 30, killsPerLevel = 15, questsPerLevel = 2;
+
+    sealed class Lessons
+    {
+        public long Next;
+    }
+
+    Apprenticeships Bonds => Get<Apprenticeships>();
+
+    [Habit]
+    void Asked(Player resident, GCPushApplyMsg heard) => Say(resident, new CGApplyChoice { Operate = yes, MasterID = heard.MasterID });
+
+    [Habit] void Examined(Player resident, GCSendGraduateMsg heard) => Say(resident, new CGGraduateChoice { Operate = yes });
+
+    [On]
+    void Come(Player player, SignedUp deed) => Clock.After(secondsToCome, () =>
+    {
+        if (player.Session is null || !player.Kept<Apprenticeship>().IsSignedUp) return;
+        if (Get<Teams>().Of(player) is not null)
+        {
+            Speak(player);
+            return;
+        }
+        if (Bonds.Candidates(player).FirstOrDefault(other => other is { IsResident: true, IsBusy: false }) is not { } resident) return;
+        var invitation = new CGInviteJoinTeam();
+        invitation.AddBeInviterIds(player.Id);
+        resident.Ask(invitation);
+    });
+
+    [On]
+    void Meet(Player player, JoinedTeam deed)
+    {
+        if (deed.Team.Members.Find(member => !member.IsResident) is { } real) Speak(real);
+    }
+
+    [On]
+    void Grow(Player player, Levelled deed)
+    {
+        if (player is { IsResident: false, Session: not null } && player.Kept<Apprenticeship>().Master != 0) Speak(player);
+    }
+
+    [On] void Teach(Player master, TookPupil deed) => PlanLesson(master);
+
+    [On] void Teach(Player master, LoggedIn deed) => PlanLesson(master);
+
+    void Say(Player resident, PacketDistributed request) => Clock.After(thinkingSeconds, () => resident.Ask(request));
+
+    /// <summary>A resident who is alone with the player in a team proposes what is due.</summary>
+    void Speak(Player player)
+    {
+        if (Bonds.MateOf(player) is not { IsResident: true } resident) return;
+        var own = player.Kept<Apprenticeship>();
+        if (own.Master == resident.Id && Bonds.MayGraduate(player)) Say(resident, new CGGraduate { Guid = player.Id });
+        if (!own.IsSignedUp || Bonds.Obstacle(resident, player) != 0) return;
+        if (!Get<Friends>().AreFriends(player, resident.Id)) resident.Ask(new CGAddFriend { PlayerID = player.Id });
+        Say(resident, new CGTakeAsMaster { Guid = player.Id });
+    }
+
+    void PlanLesson(Player master)
+    {
+        var lessons = master.Note<Lessons>();
+        if (lessons.Next > Clock.Now || !Bonds.PupilsOf(master).Exists(pupil => pupil.IsResident)) return;
+        lessons.Next = Clock.In(secondsPerLevel);
+        Clock.At(lessons.Next, () =>
+        {
+            if (master.Session is null) return;
+            foreach (var pupil in Bonds.PupilsOf(master).Where(pupil => pupil.IsResident))
+            {
+                Bonds.Count(pupil, LessonKind.Kills, killsPerLevel);
+                Bonds.Count(pupil, LessonKind.Quests, questsPerLevel);
+                Get<Levels>().Raise(pupil, pupil.Level + 1);
+            }
+            PlanLesson(master);
+        });
+    }
+}

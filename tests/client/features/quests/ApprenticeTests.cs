@@ -1,0 +1,101 @@
+using Engine;
+using Engine.UI;
+using Server;
+using Tests.ClientRoom.Features.Instances;
+using static Tests.ClientRoom.Features.Story.ApprenticeSteps;
+
+namespace Tests.ClientRoom.Features.Story;
+
+public class ApprenticeTests
+{
+    const string firstPlace = "nodeLeft/view/View/Cells/0", firstClaim = "viewRight/View/Cells/1/btnGetReward";
+
+    static NovitiateModule Module => NovitiateModule.Instance;
+
+    static void Raise(TestGame game, int level) => game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, level));
+
+    [Fact]
+    public void An_apprentice_is_led_to_the_keeper_enrols_claims_and_graduates()
+    {
+        const int salve = 11002;
+        using var game = TestGame.InWorld(level: 12, residents: true);
+        Raise(game, 13);
+        game.Agree();
+        game.Until(() => TestGame.Reads(PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(FindMaster)!.Name), seconds: .1f);
+        Choose(FindMaster);
+        game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI).Close();
+        Assert.NotEmpty(FriendRecommendManager.Instance.GetDatasNovitiate());
+        game.EnrolWithCandidate();
+
+        Raise(game, 15);
+        game.Pass(15);
+        long salves = game.Me.Kept<Bag>().Count(salve);
+        var page = game.OpenApprentices();
+        game.Click(page, firstPlace);
+        game.Click(page, firstClaim);
+        game.Until(() => Module.ContainReward(NovitiateModule.OwnKey, 1));
+        NovitiateManager.Instance.SendMsgGetReward(1);
+        game.Pass(1);
+        Assert.Equal(salves + 20, game.Me.Kept<Bag>().Count(salve));
+
+        Raise(game, 20);
+        game.Agree();
+        game.Until(() => Module.IsGraduate && Partners.Count == 0);
+        Assert.False(Children.Find(page.Node, "objectNodeProgress")!.Active);
+    }
+
+    [Fact]
+    public void A_master_sees_his_apprentice_grow_after_a_return_and_acknowledges_the_graduation()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.EnrolWithCandidate();
+        game.LeaveAndReturn();
+        for (int lesson = 0; lesson < 20; lesson++)
+        {
+            game.Skip(TimeSpan.FromSeconds(31));
+            game.Frames(5);
+        }
+        game.Until(() => Partners is [{ Status: NovitiateModule.GraduatedByItself, Level: 30 }]);
+        game.Click(game.OpenApprentices(), $"{firstPlace}/objectInfo/btnOK");
+        Assert.Equal((0, 1), (Partners.Count, Module.DiscipleCount));
+        Assert.True(game.Me.Kept<Purse>()[Stat.TeacherValue] > 0);
+    }
+
+    [Fact]
+    public void Who_dismisses_an_apprentice_waits_in_the_empty_places()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.EnrolWithCandidate();
+        Choose(Dismiss);
+        var screen = game.Shown<NovitiateDeleteUI>(EnumUIType.Panel_NovitiateDeleteUI);
+        game.Click(screen, "Cells/0");
+        game.Click(screen, "btnOK");
+        game.Answer(ok: true);
+        game.Until(() => Partners.Count == 0);
+
+        var wait = Children.Find(game.OpenApprentices().Node, $"{firstPlace}/labTime")!;
+        Assert.StartsWith("00:29", wait.Get<Label>()!.Text, StringComparison.Ordinal);
+        NovitiateModule.SendMsgCGTakeAsMaster(NovitiateManager.GetOtherMember(EnumNovitiateLevelType.Teacher)!.PlayerID);
+        game.Pass(5);
+        Assert.Empty(Partners);
+        game.Skip(TimeSpan.FromMinutes(30));
+        game.Until(() => !wait.Active);
+    }
+
+    [Fact]
+    public void A_resident_proposes_to_who_has_signed_up_and_may_be_left_again()
+    {
+        using var game = TestGame.InWorld(level: 15, residents: true);
+        NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Disciple);
+        game.Pass(1);
+        game.TeamUpWithCandidate();
+        game.Agree();
+        game.Until(() => Partners.Count == 1);
+        game.CutLine();
+        game.Pass(10);
+
+        Choose(Leave);
+        game.Answer(ok: true);
+        game.Until(() => Partners.Count == 0 && NovitiateManager.Instance.HasCountDwonTime());
+    }
+}
