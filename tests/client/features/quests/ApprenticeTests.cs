@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Server;
-using Tests.ClientRoom.Features.Instances;
 using static Tests.ClientRoom.Features.Story.ApprenticeSteps;
 
 namespace Tests.ClientRoom.Features.Story;
@@ -91,8 +90,6 @@ public class ApprenticeTests
         game.TeamUpWithCandidate();
         game.Agree();
         game.Until(() => Partners.Count == 1);
-        game.CutLine();
-        game.Pass(10);
 
         Choose(Leave);
         game.Answer(ok: true);
