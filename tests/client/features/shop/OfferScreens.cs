@@ -9,13 +9,7 @@ public sealed class OfferScreens : Samples
 
     public override IEnumerable<Sample> All =>
     [
-        Sample.Of(EnumUIType.PurchaseGiftUI, game =>
-        {
-            game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
-            game.LeaveAndReturn();
-            game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI);
-            UIControlCenter.UIManager.CloseOtherAllMutexUI(EnumUIType.PurchaseGiftUI);
-        }),
+        new(EnumUIType.PurchaseGiftUI, PurchaseGiftModule.PG_Type),
         new(EnumUIType.LevelPowerPurchaseUI),
         new(EnumUIType.BuyLevelPowerPurchaseUI),
         new(EnumUIType.SendRedPacketPanel),
@@ -36,6 +30,16 @@ public sealed class OfferScreens : Samples
             RedPacketModule.SendViewRedPacketList();
             game.Click(game.Shown<CharacterUI>(EnumUIType.CharacterUI), "tableGroup/world");
         }) { KeepsToPage = true },
-        new("Buttons", game => game.SendToWorld("One more")),
     ];
+
+    public override TestGame Start(DeviceLanguage language, TestWindow? window)
+    {
+        var game = base.Start(language, window);
+        game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
+        game.LeaveAndReturn();
+        game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI).Close();
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NoviceGiftUI);
+        game.Frames(30);
+        return game;
+    }
 }
