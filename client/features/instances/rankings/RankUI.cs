@@ -103,10 +103,10 @@ public sealed class RankUI : WindowUI
         own.BattleNum = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.Fighting) ?? 0;
         if (RankData.ShowTitle == RankColumns.Kills) own.Param1 = WarGroupManager.Instance.RankKillNum;
         if (RankData.ShowTitle == RankColumns.Damage) own.Param5 = WarGroupManager.Instance.RankDamage;
+        if (RankData.ShowTitle == RankColumns.RedPackets) own.Param5 = RedPacketManager.Instance.point;
         if (PreferenceLogicEidActivitis.GetInstance() is not { } festival) return own;
         if (RankData.Id == PreferenceLogicEidActivitis.SentList) own.Param1 = festival.SendNum;
         if (RankData.Id == PreferenceLogicEidActivitis.ReceivedList) own.Param1 = festival.RecvNum;
-        if (RankData.ShowTitle == RankColumns.RedPackets) own.Param5 = RedPacketManager.Instance.point;
         return own;
     }
 

@@ -31,6 +31,8 @@ public class OfferTests
         game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 19));
         game.Until(() => Offers.LevelPowers.Count == 3);
         game.Pass(10);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NewAchievementUI);
+        game.Frames(30);
         long salves = game.Me.Kept<Bag>().Count(salve);
         game.Click(ButtonOf(singleOffer)!);
         var single = game.Shown<LevelPowerPurchaseUI>(EnumUIType.LevelPowerPurchaseUI);
@@ -77,9 +79,9 @@ public class OfferTests
         Buy(game, game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "btnBuy");
         game.Until(() => Packs.TempletInfo?.Id == 2 && Node.FindComponent<PurchaseGiftUI>() is null);
 
-        game.Expect("socket");
         game.CutLine();
         game.Pass(10);
+        Assert.All(game.TakeErrors(), error => Assert.Contains("socket", error, StringComparison.OrdinalIgnoreCase));
         game.Skip(TimeSpan.FromHours(25));
         game.Until(() => Packs.TempletInfo?.Id == 3);
     }
