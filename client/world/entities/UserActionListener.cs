@@ -114,7 +114,9 @@ public static class UserActionListener
         DynamicLoadManager.Instance.UpdatePos(p);
         CustomManager.Instance.UserPositionToUI?.Invoke(p);
         TPCamera.instance.AudioListenerTransform?.Position = p;
+        if (!SmallProgressManager.Instance.IsBusy) return;
         SmallProgressManager.Instance.StopSmallProgress(false);
+        MissionManager.Instance.ResumeAfterShove();
     }
 
     static void StrikeBack(BaseEntity attacker)

@@ -31,9 +31,13 @@ public sealed class MissionInfo
         return null;
     }
 
+    /// <summary>Whether a row with that trigger shows something as its quest comes to that status.</summary>
+    public static bool CheckHasEvent(int triggerType, MissionStatusType status) => (triggerType, status)
+        is (MissionPrototype.OnReceiving, MissionStatusType.NotComplete) or (MissionPrototype.OnCompleting, MissionStatusType.Complete);
+
     public void OnInit()
     {
-        awaitsAction = isNewMission && table_Mission.triggerType == MissionPrototype.OnReceiving;
+        awaitsAction = isNewMission && CheckHasEvent(table_Mission.triggerType, MissionStatusType.NotComplete);
         if (!awaitsAction) missionLogic.OnInit(this);
         else PlayActions(() =>
         {
@@ -54,7 +58,7 @@ public sealed class MissionInfo
 
     public void OnEnd()
     {
-        if (table_Mission.triggerType != MissionPrototype.OnCompleting) missionLogic.OnEnd(this);
+        if (!CheckHasEvent(table_Mission.triggerType, MissionStatusType.Complete)) missionLogic.OnEnd(this);
         else PlayActions(() =>
         {
             missionLogic.OnEnd(this);

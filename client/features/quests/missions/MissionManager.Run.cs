@@ -76,6 +76,18 @@ public sealed partial class MissionManager
         if (isAutoMission && dic_Mission.ContainsKey(CurRuningMissionId)) AutoExecuteMission(CurRuningMissionId, tranShowTip: false);
     }
 
+    /// <summary>A step has broken off his gathering, using or flying. If the run is still on, the step wasn't his own.</summary>
+    public void ResumeAfterShove()
+    {
+        const float secondsToRecover = .5f;
+        if (!isAutoMission) return;
+        int shoved = CurRuningMissionId;
+        Game.Instance.After(secondsToRecover, () =>
+        {
+            if (shoved == CurRuningMissionId && !SmallProgressManager.Instance.IsBusy) ReceiveAutoMission();
+        });
+    }
+
     /// <summary>Sets the player off on the story.</summary>
     public void ReceiveMainMission()
     {
@@ -89,7 +101,10 @@ public sealed partial class MissionManager
     {
         if (!isAutoMission) return;
         foreach (var quest in dic_Mission.Values) quest.OnStop();
-        if (!isPause) (CurRuningMissionId, isAutoMission) = (none, false);
+        if (isPause) return;
+        (CurRuningMissionId, isAutoMission) = (none, false);
+        SmallProgressManager.Instance.StopSmallProgress(false);     // or a flight that it has begun would still carry him off
+        MapTransferManager.Instance.StopAutoFind();
     }
 
     public void PlayMovie(bool isPlay)

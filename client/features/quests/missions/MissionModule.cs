@@ -10,6 +10,7 @@ public sealed class MissionModule : BaseObject, IServerMessage
 
     readonly Dictionary<int, TaskInfor> dic_InitMission = [];
     readonly Dictionary<int, com.quarn.common.message.TaskStatus> dic_MissionStatus = [];
+    readonly Dictionary<int, List<int>> dic_callMonsterIds = [];
     readonly HashSet<int> dic_completeMission = [];
 
     /// <summary>In the order in which they came; a quest that follows another has its place.</summary>
@@ -45,6 +46,9 @@ public sealed class MissionModule : BaseObject, IServerMessage
 
     public TaskInfor? GetInitTaskInfo(EnumMissionType type) => dic_InitMission.GetValueOrDefault((int)type);
 
+    /// <summary>The rows of the monsters that were summoned for a held quest.</summary>
+    public List<int>? GetMonsterIds(int missionId) => dic_callMonsterIds.GetValueOrDefault(missionId);
+
     public bool IsCompleteMission(int missionId) => dic_completeMission.Contains(missionId);
 
     public IReadOnlySet<int> GetCompleteTaskDic() => dic_completeMission;
@@ -62,7 +66,7 @@ public sealed class MissionModule : BaseObject, IServerMessage
         net.Register<GCTaskListBack>(MessageID.GCTaskListBack, HandleList);
         net.Register<GCTaskInforBack>(MessageID.GCTaskInforBack, HandleUpdate);
         net.Register<GCSendMainTasks>(MessageID.GCSendMainTasks, HandleCompleted);
-        net.Register<GCSendTaskMonster>(MessageID.GCSendTaskMonster, (_, message) => LogCtrl.Debug("summoned {0}", message.MosnterID));
+        net.Register<GCSendTaskMonster>(MessageID.GCSendTaskMonster, HandleSummoned);
     }
 
     protected override void OnRelease()
@@ -72,6 +76,13 @@ public sealed class MissionModule : BaseObject, IServerMessage
         dic_InitMission.Clear();
         dic_MissionStatus.Clear();
         dic_completeMission.Clear();
+        dic_callMonsterIds.Clear();
+    }
+
+    void HandleSummoned(int msgId, GCSendTaskMonster message)
+    {
+        LogCtrl.Debug("summoned {0}", message.MosnterID);
+        if (GetTaskInfo(message.TaskID) is not null) dic_callMonsterIds[message.TaskID] = [message.MosnterID];
     }
 
     void HandleList(int msgId, GCTaskListBack message)
@@ -87,8 +98,14 @@ public sealed class MissionModule : BaseObject, IServerMessage
         {
             case (MissionUpdate.New, { } record) when GetTaskInfo(record.TaskID) is null: list_Mission.Add(record); break;
             case (MissionUpdate.New or MissionUpdate.Changed, { } record): Replace(record.TaskID, record); break;
-            case (MissionUpdate.Finished, { } record): list_Mission.RemoveAll(held => held.TaskID == record.TaskID); break;
-            case (MissionUpdate.Followed, { } record): Replace(message.OldTaskID, record); break;
+            case (MissionUpdate.Finished, { } record):
+                list_Mission.RemoveAll(held => held.TaskID == record.TaskID);
+                dic_callMonsterIds.Remove(record.TaskID);
+                break;
+            case (MissionUpdate.Followed, { } record):
+                Replace(message.OldTaskID, record);
+                dic_callMonsterIds.Remove(message.OldTaskID);
+                break;
             case (MissionUpdate.Stages, _):
                 foreach (var stage in message.stageInfoList) dic_InitMission[stage.Type] = stage;
                 break;

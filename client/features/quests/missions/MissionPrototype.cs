@@ -76,6 +76,18 @@ public sealed class MissionPrototype : BasePrototype
     public string playbackParameters1 { get; private set; } = "";
     public bool isShowEffect { get; private set; }
 
+    // Columns that tables may carry; no rule hangs on them.
+    public int popBoard { get; private set; }
+    public int playMovieType { get; private set; }
+    public int showWaitUI { get; private set; }
+    public int showStatus { get; private set; }
+    public List<int> showUIParam { get; private set; } = [];
+    public string pokedexList { get; private set; } = "";
+    public string acceptEvent { get; private set; } = "";
+    public string deliverEvent { get; private set; } = "";
+    public string movieName { get; private set; } = "";
+    public string interactId { get; private set; } = "";
+
     public string typeName => GetString(TypeNameId);
     public string des => GetString(desId);
     public string notCompleteTarget => GetString(NotCompleteTargetId);
@@ -123,6 +135,10 @@ public sealed class MissionPrototype : BasePrototype
         (movieId, triggerType, isShowEffect) = (Number("movieId"), Number("triggerType"), Number("isShowEff") == 1);
         (playType, playbackParameters) = (Number("playType"), Text("playbackParameters"));
         (playType1, playbackParameters1) = (Number("playType1"), Text("playbackParameters1"));
+        (popBoard, playMovieType, movieName) = (Number("popBoard"), Number("playMovieType"), Text("movieName"));
+        (showWaitUI, showStatus, showUIParam) = (Number("showWaitUI"), Number("showStatus"), GetPrototypeListInt(element, "showUIParam"));
+        (acceptEvent, deliverEvent) = (Text("acceptEvent"), Text("deliverEvent"));
+        (pokedexList, interactId) = (Text("pokedexList"), Text("interactId"));
 
         int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
         string Text(string column) => XmlUtil.GetAttribute<string>(element, column);

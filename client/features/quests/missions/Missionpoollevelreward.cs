@@ -15,6 +15,9 @@ public sealed class Missionpoollevelreward : BasePrototype
     /// <summary>For the round's last quest.</summary>
     public string special { get; private set; } = "";
 
+    public string ordinaryRandom { get; private set; } = "";
+    public string specialRandom { get; private set; } = "";
+
     protected override void OnLoadData(XmlRow element)
     {
         type = (EnumMissionType)XmlUtil.GetAttribute<int>(element, "type");
@@ -24,5 +27,7 @@ public sealed class Missionpoollevelreward : BasePrototype
         specialTask = [.. GetPrototypeListInt(element, "specialTask")];
         ordinary = XmlUtil.GetAttribute<string>(element, "ordinary");
         special = XmlUtil.GetAttribute<string>(element, "special");
+        ordinaryRandom = XmlUtil.GetAttribute<string>(element, "ordinaryRandom");
+        specialRandom = XmlUtil.GetAttribute<string>(element, "specialRandom");
     }
 }

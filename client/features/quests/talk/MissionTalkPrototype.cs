@@ -9,6 +9,8 @@ public sealed class MissionTalkPrototype : BasePrototype
     /// <summary>The voice; for the player a man's, then a woman's.</summary>
     [Row<AudioPrototype>] public int[] soundID { get; private set; } = [];
 
+    public int womansoundID { get; private set; }
+
     [Text] public int TalkId { get; private set; }
 
     public string talk => GetString(TalkId);
@@ -24,6 +26,7 @@ public sealed class MissionTalkPrototype : BasePrototype
         talkType = XmlUtil.GetAttribute<int>(element, "talkType");
         npcId = XmlUtil.GetAttribute<int>(element, "npcId");
         soundID = [.. GetPrototypeListInt(element, "soundID")];
+        womansoundID = XmlUtil.GetAttribute<int>(element, "womansoundID");
         TalkId = XmlUtil.GetAttribute<int>(element, "talkId");
     }
 }

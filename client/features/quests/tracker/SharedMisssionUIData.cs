@@ -4,6 +4,24 @@ public static class SharedMisssionUIData
     /// <summary>The values of a row's completeType that have a counter.</summary>
     const int kills = 1, dungeon = 2, gathering = 3, use = 4, level = 7, camps = 8, items = 12;
 
+    /// <summary>A quest's row has only the first four.</summary>
+    public enum TableField { Name, Desc, TypeName, Explain, Info, Param, Words, Source, QualityName, GroupName, DivisionName }
+
+    public static string GetTable_Mission(MissionPrototype? row, TableField field)
+    {
+        if (row is null) return "";
+        switch (field)
+        {
+            case TableField.Name: return row.Name;
+            case TableField.Desc: return row.des;
+            case TableField.TypeName: return row.notCompleteTarget;
+            case TableField.Explain: return row.completeTarget;
+            default:
+                LogCtrl.Error($"The quest {row.PrototypeId} has no text {field}.");
+                return "";
+        }
+    }
+
     /// <summary>For players; <see cref="MissionManager.GetMissionTypeName"/> is for sorting.</summary>
     public static string GetMissionTypeName(EnumMissionType type) =>
         LangStringDefine.GetString(LangStringDefine.Mission_Type_Name + (int)type);

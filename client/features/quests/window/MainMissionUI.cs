@@ -1,4 +1,5 @@
 using Engine.UI;
+using static SharedMisssionUIData;
 
 /// <summary>The quest window: all held quests by kind, and the story and rewards of the chosen one.</summary>
 public sealed class MainMissionUI : WindowUI
@@ -77,7 +78,9 @@ public sealed class MainMissionUI : WindowUI
     void ShowDetails(MissionInfo quest)
     {
         var row = quest.table_Mission;
-        (questName.Text, label_MissionName.Text, label_MissionDes.Text) = (row.Name, row.completeTarget, row.des);
+        questName.Text = GetTable_Mission(row, TableField.Name);
+        label_MissionName.Text = GetTable_Mission(row, TableField.Explain);
+        label_MissionDes.Text = GetTable_Mission(row, TableField.Desc);
         bool isComplete = quest.ServerStatus == MissionStatusType.Complete;
         (button_GoTo.Node.Active, _btnComplete.Node.Active) = (!isComplete, isComplete);
         var rewards = GetMissionReward(row).ToLookup(reward => (EnumBID)reward.Type is EnumBID.Item or EnumBID.Equip);

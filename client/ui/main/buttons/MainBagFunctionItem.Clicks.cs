@@ -4,7 +4,7 @@ using Function = EnumSystemOpen;
 public sealed partial class MainBagFunctionItem
 {
     const int firstShop = 3031;         // the system parameter that names it
-    const int bagPage = 2, strengthenPage = 2, inlayPage = 1, giftRanks = 18;
+    const int bagPage = 2, refinePage = 2, inlayPage = 1, giftRanks = 18;
 
     void Wire()
     {
@@ -49,7 +49,7 @@ public sealed partial class MainBagFunctionItem
             case Function.BossHome: Open(EnumUIType.BossHomeUI); break;
             case Function.CharacterButton: OpenAlone(EnumUIType.CharacterUI); break;
             case Function.SkillButton: OpenAlone(EnumUIType.Panel_SkillLearnUI); break;
-            case Function.IntensifyButton: OpenAlone(EnumUIType.EquipOperateUI, strengthenPage); break;
+            case Function.IntensifyButton: OpenAlone(EnumUIType.EquipOperateUI, refinePage); break;
             case Function.WarGroupButton: WarGroupFinder.Instance.ShowWarGroupUI(); break;
             case Function.SettingButton: OpenAlone(EnumUIType.theSettingUI); break;
             case Function.IdentityButton: OpenAlone(IdentityManager.Instance.Screen); break;

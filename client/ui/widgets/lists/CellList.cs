@@ -111,11 +111,13 @@ public sealed class CellList : Component
 
         public override void SetItemCellData(object? data, Component? manager)
         {
+            if (!wired && (List.Selects || List.clicked is not null))       // first: a new handler wipes the sign that filling gives
+            {
+                wired = true;
+                Node.OnClick(() => List.Choose(ItemIndex));
+            }
             List.fill!(Node, data);
             List.ShowSelection(this);
-            if (wired || !List.Selects && List.clicked is null) return;
-            wired = true;
-            Node.OnClick(() => List.Choose(ItemIndex));
         }
     }
 }

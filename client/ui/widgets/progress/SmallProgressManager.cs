@@ -30,6 +30,8 @@ public sealed class SmallProgressManager : Singleton<SmallProgressManager>
         progress.Start();
     }
 
+    public bool IsBusy => mapProgress.Count > 0;
+
     public bool ContainKey(EnumUIType type) => mapProgress.ContainsKey(type);
 
     public float GetProgress(EnumUIType type, SmallProgressShowType showType) => mapProgress.GetValueOrDefault(type)?.GetProgress(showType) ?? 0;

@@ -4,7 +4,7 @@ namespace Server;
 public sealed class Guides : Feature
 {
     [Table("Guide")]
-    sealed record StepRow(int Id, [Column("guideFragment")] int Fragment, int SkipId, int NextId);
+    sealed record StepRow(int Id, [Column("guideFragment")] int Fragment, int SkipId, int NextId, int TaskId);
 
     public sealed class GuideProgress
     {
@@ -22,6 +22,14 @@ public sealed class Guides : Feature
 
     [On]
     void Follow(Player player, ReachedEvent deed) => Begin(player, deed.Event.GuideId);
+
+    /// <summary>A step that waits for something he never did must not hold up those that come with later quests.</summary>
+    [On]
+    void CatchUp(Player player, FinishedQuest deed)
+    {
+        if (player.Kept<GuideProgress>().Step == 0) return;
+        if (Tables.All<StepRow>().FirstOrDefault(row => row.TaskId == deed.Quest.Id) is { } step) Begin(player, step.Id);
+    }
 
     /// <summary>A client may be further on in the fragment than the step that it was sent back to.</summary>
     [On]

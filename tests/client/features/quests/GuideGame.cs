@@ -34,14 +34,18 @@ static class GuideGame
             game.Frames(5);
         }
 
-        /// <summary>Does what the guide asks, and strikes at whatever stands there, until something is so.</summary>
         public void FightUntil(Func<bool> done) => game.ReadOnUntil(done, meanwhile: () =>
         {
-            if (done() || TestGame.IsLoading) return;
+            if (!done() && !TestGame.IsLoading) game.Fight();
+        });
+
+        /// <summary>One move in the first battle: what the guide asks, or a blow at whatever stands there.</summary>
+        public void Fight()
+        {
             if (Event == 103) game.Hold(10, Key.W);
             else if (Event is 105 or 107 or 109)
                 game.ClickAt(Button(NoviceGuideUI.Shown?.Step?.buttonId ?? (Clock.Frame % 3 == 0 ? "FirstSkill" : "NormalAttack")).Position);
-        });
+        }
 
         public void HoldDown(Node button)
         {

@@ -21,12 +21,16 @@ public class GuideTests
         game.ReadOnUntil(() => CinemaManager.IsShowing);
         game.ReadOnUntil(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
         Assert.True(QuestGame.IsDone(104));
+        game.AwaitStep(42);
+        game.Click(NoviceGuideUI.Shown!, "Skip");
+        game.Pass(seconds: 1);
+        MissionManager.Instance.ReceiveMainMission();
         game.AwaitStep(52);
         game.Click(Button("Potion"));
         Assert.Equal(52, Step);
         game.HoldDown(Button("Potion"));
         game.AwaitStep(53);
-        game.Click(Button("PotionChoice"));
+        game.Click(Button("PotionChoice|111001"));
         game.AwaitStep(54);
         long salves = game.Me.Kept<Bag>().Count(11001);
         game.OnServer(me => me.Sheet[Stat.HP] = 20);
@@ -50,10 +54,11 @@ public class GuideTests
         game.Pass(seconds: 1);
         Assert.Equal((0, 61), (Step, game.Me.Kept<Guides.GuideProgress>().Step));
 
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, 121));
         TalkToWuchen(game);
         game.Click(Button("NPCDialogue_Item|1"));
         game.Pass(seconds: 1);
-        Assert.Equal(0, game.Me.Kept<Guides.GuideProgress>().Step);
+        Assert.Equal(131, game.Me.Kept<Guides.GuideProgress>().Step);
         Assert.True(MissionManager.Instance.ContainMissionType(EnumMissionType.Ghost));
     }
 
@@ -75,6 +80,6 @@ public class GuideTests
         game.PutAt(72.4f, 63);
         game.Pass(seconds: .5);
         TargetManager.Instance.SelectTarget(EntityManager.Instance.GetEntityForSid(1005)[0]);
-        game.AwaitStep(61);
+        game.AwaitStep(121);
     }
 }

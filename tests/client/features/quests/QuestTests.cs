@@ -8,7 +8,7 @@ namespace Tests.ClientRoom.Features.Story;
 
 public class QuestTests
 {
-    const int first = 101, rider = 102, captain = 103, wolves = 106, villageLamp = 109, fangs = 201, toyHorse = 202;
+    const int first = 101, rider = 102, captain = 103, wolves = 106, liquorice = 107, villageLamp = 109, fangs = 201, toyHorse = 202;
 
     static MissionManager Missions => MissionManager.Instance;
 
@@ -93,6 +93,60 @@ public class QuestTests
         game.OnServer(me => me.Trade(pay: Goods.Piece(helmet, 2)));
         game.ClickTracker();
         game.Until(() => IsDone(villageLamp));
+    }
+
+    [Theory]
+    [InlineData(villageLamp, EnumUIType.Panel_MissionUsePropUI)]
+    [InlineData(liquorice, EnumUIType.ProgressCollectUI)]
+    [InlineData(villageLamp, EnumUIType.Panel_SmallProgress)]
+    public void A_shove_breaks_a_bar_off_and_the_run_begins_it_again(int quest, EnumUIType bar)
+    {
+        using var game = Start(level: 20);
+        game.Give(quest);
+        game.ClickTracker();
+        game.ReadOnUntil(() => IsOpen(bar));
+        game.PutAt(game.Me.Position.X + 1, game.Me.Position.Y);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(quest) is null);
+    }
+
+    [Fact]
+    public void A_run_that_is_stopped_during_its_flight_leaves_him_where_he_is()
+    {
+        using var game = Start(level: 20);
+        game.Give(wolves);
+        game.ClickTracker();
+        game.Until(() => IsOpen(EnumUIType.Panel_SmallProgress));
+        Missions.StopAllMissionLogic(isPause: false);
+        game.Pass(seconds: 5);
+        Assert.Equal(GuideGame.City, game.Me.Place!.Scene.Id);
+    }
+
+    [Theory]
+    [InlineData("death")]
+    [InlineData("cut line")]
+    [InlineData("restart")]
+    public void After_a_setback_in_a_hunt_the_count_stands_and_a_click_goes_on(string setback)
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 10, language: DeviceLanguage.English);
+        game.Give(wolves);
+        game.ClickTracker();
+        game.ReadOnUntil(() => Tracker[1].EndsWith("(2 / 5)"));
+        if (setback == "death") game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me.Place!.Npcs[0]));
+        else if (setback == "cut line") game.Me.Session!.Drop();
+        else game.RestartServer();
+        game.Until(IsBack, seconds: .1f);
+        game.Pass(seconds: 3);
+        Assert.InRange(Missions.GetMissionInfo(wolves)!.TaskInformation.Num, 2, 3);
+        game.ClickTracker();
+        game.ReadOnUntil(() => Missions.GetMissionInfo(wolves) is null);
+        Assert.All(game.TakeErrors(), error => Assert.Contains(Whole.CarelessPlayer.LostOnACutLine, error));
+
+        bool IsBack()
+        {
+            new Whole.WayBack(game).Take();
+            return game.Server.World.Players is [{ IsLoading: false, IsAlive: true, Session: not null }];
+        }
     }
 
     [Fact]

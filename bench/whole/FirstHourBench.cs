@@ -1,0 +1,13 @@
+using Tests.Whole;
+
+namespace Bench;
+
+/// <summary>The first hour of every profession, with a diary of its pace.</summary>
+static class FirstHourBench
+{
+    public static void Run()
+    {
+        foreach (var profession in (EnumProfession[])[EnumProfession.JianDun, EnumProfession.ChangDao, EnumProfession.ChangGong, EnumProfession.FaShi])
+            Console.WriteLine($"| {profession} | {FirstHourTests.Play(profession, Console.WriteLine):0} minutes |");
+    }
+}
