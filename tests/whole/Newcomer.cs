@@ -115,9 +115,9 @@ public sealed class Newcomer(TestGame game)
 
     static BaseUI? Screen(EnumUIType type) => UIControlCenter.UIManager.GetUI<BaseUI>(type) is { State: EnumObjectState.Ready } open ? open : null;
 
-    /// <summary>One that is in his way; offers and news in a corner end by themselves.</summary>
+    /// <summary>The offer of a better piece isn't one: it ends by itself.</summary>
     static BaseUI? TopWindow() => UIControlCenter.UIManager.OpenScreens.Select(open => Screen(open.UIType)).OfType<WindowUI>()
-        .LastOrDefault(window => window.Node.Get<UIMessageBlock>() is not null && window.Node.GetAllBelow<CloseButton>().Count > 0);
+        .LastOrDefault(window => window is not EquipNewTips && window.Node.GetAllBelow<CloseButton>().Count > 0);
 
     void Wait(float seconds)
     {
@@ -126,5 +126,6 @@ public sealed class Newcomer(TestGame game)
         if (TestGame.IsLoading) game.Until(() => !TestGame.IsLoading);
     }
 
-    void Note(string what) => Diary?.Invoke($"{Minutes,5:0.0} min, level {game.Me.Level,2}, {Health,3} % health: {what}");
+    void Note(string what) =>
+        Diary?.Invoke($"{Minutes,5:0.0} min, level {game.Me.Level,2}, {Health,3} % health, {game.Me.Kept<Bag>().Stacks.Count,2} in the bag: {what}");
 }

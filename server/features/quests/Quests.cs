@@ -53,7 +53,7 @@ public sealed class Quests : Feature
         var row = Tables.Get<QuestRow>(held.Id);
         Require(!row.IsHandedInAtNpc || row.HandIn.IsNear(player), Texts.QuestTooFar);
         var ofRound = row.IsOfRound ? Get<Rounds>().RewardFor(player, row, held) : Goods.None;
-        player.Trade(get: ofRound + row.RewardFor(player.Role.Profession));
+        Pay(player, ofRound + row.RewardFor(player.Role.Profession));
         if (!row.IsOfRound) MarkDone(player, row);
 
         var next = row.IsOfRound ? Get<Rounds>().Next(player, row, held)
@@ -80,6 +80,19 @@ public sealed class Quests : Feature
         book.Held.Clear();
         book.Done.UnionWith(Tables.All<QuestRow>()
             .Where(row => row.Kind == QuestKind.Main || row.Kind == QuestKind.Side && row.LevelLimit <= deed.Level).Select(row => row.Id));
+    }
+
+    /// <summary>A full bag doesn't hold the story up: its things come by mail then.</summary>
+    internal void Pay(Player player, Goods reward)
+    {
+        const int bagWasFull = 4;       // a mail
+        if (player.CanCarry(reward))
+        {
+            player.Trade(get: reward);
+            return;
+        }
+        player.Trade(get: [.. reward.Where(good => !good.FillsBag)]);
+        Get<Mail>().Send(player, bagWasFull, [.. reward.Where(good => good.FillsBag)]);
     }
 
     QuestRow? After(Player player, QuestRow row) =>

@@ -4,7 +4,6 @@ namespace Server;
 sealed class Rounds : Feature
 {
     const int leastTeam = 1206;     // a setting
-    const int bagWasFull = 4;       // a mail
 
     /// <param name="Function">What must be open.</param>
     [Table("MissionPoolLevelReward")]
@@ -57,7 +56,7 @@ sealed class Rounds : Feature
         int stage = taken.GetValueOrDefault(QuestKind.Team) + 1;
         if (PoolOf(mate, QuestKind.Team) is not { } pool || stage > pool.Total) return;
         taken[QuestKind.Team] = stage;
-        Get<Mail>().GiveOrSend(mate, bagWasFull, stage < pool.Total ? pool.Ordinary : pool.Special);
+        Get<Quests>().Pay(mate, stage < pool.Total ? pool.Ordinary : pool.Special);
         TellCounts(mate);
     }
 

@@ -90,7 +90,21 @@ public sealed class NoviceGuideUI : Component
         var arrow = tweenPosition.Node;
         arrow.Active = row.isNeedarrow != 0;
         if (MissionActionData.Numbers(row.arrowsRotate) is [var yaw, var roll, ..]) arrow.LocalAngles = new(0, yaw, roll);
-        var place = MissionActionData.Numbers(row.arrowsPos) is [var x, var y, ..] ? new(x, y, 0) : (tweenPosition.From + tweenPosition.To) / 2;
+        SwingArrow(MissionActionData.Numbers(row.arrowsPos) is [var x, var y, ..] ? new(x, y, 0) : (tweenPosition.From + tweenPosition.To) / 2);
+    }
+
+    /// <summary>For rows that name no place: their button moves as others open beside it.</summary>
+    void AimArrow(Node button)
+    {
+        const float gap = 60;
+        if (button.Get<Widget>() is not { } face) return;
+        var edge = tweenPosition.Node.Parent!.ToLocal(button.ToWorld(new(face.Min.X, (face.Min.Y + face.Max.Y) / 2, 0)));
+        SwingArrow(new(edge.X - gap, edge.Y, 0));
+    }
+
+    void SwingArrow(Vector3 place)
+    {
+        var arrow = tweenPosition.Node;
         (tweenPosition.From, tweenPosition.To) = (place - arrow.Right * tw_speed, place + arrow.Right * tw_speed);
         tweenPosition.Reset();
         tweenPosition.PlayForward();
@@ -110,6 +124,7 @@ public sealed class NoviceGuideUI : Component
         var side = Math.Abs(button.Node.Position.X) > UIRoot.DesignWidth / 4 ? button.Node.Position : Vector3.Zero;
         hints.LocalPosition =
             new(Math.Sign(side.X) * (root.Width - UIRoot.DesignWidth) / 2, Math.Sign(side.Y) * (root.Height - UIRoot.DesignHeight) / 2, 0);
+        if (row.arrowsPos == "") AimArrow(button.Node);
     }
 
     void Lower()

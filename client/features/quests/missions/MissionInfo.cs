@@ -50,7 +50,7 @@ public sealed class MissionInfo
     {
         if (awaitsAction && MissionSubtitleUI.IsOpen) return;
         Begin();        // the page may have been closed over the player's head
-        // A quest that hands itself in is still here when the bag was full.
+        // A quest that hands itself in is still here when its request was lost with the line.
         if (!MissionBaseLogic.IsAutoDeliver(this, autoDev: true)) missionLogic.OnStart(this);
     }
 

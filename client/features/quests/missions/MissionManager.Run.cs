@@ -105,6 +105,7 @@ public sealed partial class MissionManager
         (CurRuningMissionId, isAutoMission) = (none, false);
         SmallProgressManager.Instance.StopSmallProgress(false);     // or a flight that it has begun would still carry him off
         MapTransferManager.Instance.StopAutoFind();
+        AutoFindPathTipPanel.ProcessShow();
     }
 
     public void PlayMovie(bool isPlay)

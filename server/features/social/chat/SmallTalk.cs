@@ -11,10 +11,8 @@ sealed class SmallTalk : Feature
     [Table("SmallTalk")]
     sealed record TalkRow(int Id, ChatChannel Channel, string Chinese, string English);
 
-    sealed class LastSaid
-    {
-        public int Row;
-    }
+    /// <summary>The latest lines, oldest first. None comes again before half of its channel's have been said.</summary>
+    readonly List<TalkRow> said = [];
 
     bool hasBegun;
 
@@ -85,9 +83,11 @@ sealed class SmallTalk : Feature
 
     void Speak(Player resident, ChatChannel channel, long to = 0)
     {
-        var last = resident.Note<LastSaid>();
-        var row = Dice.Pick([.. Tables.All<TalkRow>().Where(talk => talk.Channel == channel && talk.Id != last.Row)]);
-        last.Row = row.Id;
+        List<TalkRow> lines = [.. Tables.All<TalkRow>().Where(talk => talk.Channel == channel)];
+        var recent = said.FindAll(lines.Contains);
+        var row = Dice.Pick([.. lines.Except(recent)]);
+        said.Add(row);
+        if (recent.Count >= lines.Count / 2) said.Remove(recent.FirstOrDefault(row));
         var line = new ChatBody(resident.Id, to, resident.Name, channel, Words.Say(row.Chinese, row.English));
         resident.Ask(new CGSendChatMsg { Channel = (int)channel, TargetId = to, Content = line.Write() });
     }

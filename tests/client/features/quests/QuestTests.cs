@@ -74,9 +74,9 @@ public class QuestTests
     }
 
     [Fact]
-    public void A_quest_that_a_full_bag_held_up_is_handed_in_by_the_next_click()
+    public void What_a_full_bag_has_no_room_for_comes_by_mail_and_the_story_goes_on()
     {
-        const int helmet = 1201;
+        const int helmet = 1201, whetstone = 25001;
         using var game = Start();
         game.OnServer(me =>
         {
@@ -88,11 +88,9 @@ public class QuestTests
         game.LeaveAndReturn();
         game.GoTo(1002, 134, 104);
         Missions.AutoExecuteMission(villageLamp, tranShowTip: true);
-        game.Pass(seconds: 8);
-        Assert.Equal(MissionStatusType.Complete, Missions.GetMissionInfo(villageLamp)?.ServerStatus);
-        game.OnServer(me => me.Trade(pay: Goods.Piece(helmet, 2)));
-        game.ClickTracker();
-        game.Until(() => IsDone(villageLamp));
+        game.ReadOnUntil(() => IsDone(villageLamp));
+        Assert.True(game.Me.Level > 1);
+        Assert.Contains(game.Me.Kept<Mailbox>().Pieces, mail => mail.Attachments is [{ Id: whetstone }]);
     }
 
     [Theory]

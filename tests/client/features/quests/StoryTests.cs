@@ -5,9 +5,7 @@ namespace Tests.ClientRoom.Features.Story;
 
 public class StoryTests
 {
-    const int qigong = 118, levelGate = 120, identity = 123, pelts = 128, last = 133, shadowHunt = 16001;
-
-    static MissionManager Missions => MissionManager.Instance;
+    const int qigong = 118, northernLamp = 135;
 
     [Fact]
     public void Every_quest_leads_to_a_place_that_can_be_walked_to()
@@ -26,46 +24,32 @@ public class StoryTests
         Assert.True(faults is [], string.Join('\n', faults));
     }
 
-    /// <summary>He wears none of his rewards and raises no skill. A mage has no qigong to choose.</summary>
     [Theory]
-    [InlineData(EnumProfession.JianDun)]
-    [InlineData(EnumProfession.FaShi)]
-    public void A_new_character_plays_the_whole_story_with_a_click_wherever_it_asks_something_of_him(EnumProfession profession)
+    [InlineData(EnumProfession.JianDun, qigong)]
+    [InlineData(EnumProfession.FaShi, qigong + 1)]
+    public void The_story_asks_for_a_qigong_only_of_those_who_can_take_one_up(EnumProfession profession, int next)
     {
-        using var game = Start(profession: profession);
-        long begin = game.Server.Clock.Now;
+        using var game = Start(level: 17, profession);
+        game.Give(northernLamp);
         game.ClickTracker();
-        if (profession != EnumProfession.FaShi)
-        {
-            Play(() => IsOpen(EnumUIType.Panel_SkillLearnUI));
-            Assert.NotNull(Missions.GetMissionInfo(qigong));
-            UIControlCenter.UIManager.CloseAllMutexUI();
-            SkillModule.SendLearnQiGong((int)EnumProfession.Thunder, operate: 0);
-        }
+        game.ReadOnUntil(() => MissionManager.Instance.GetMissionInfo(northernLamp) is null);
+        Assert.NotNull(MissionManager.Instance.GetMissionInfo(next));
+    }
 
-        Play(() => Missions.GetMissionInfo(levelGate) is not null);
-        Assert.False(Missions.GetIsAutoMission());
-        Assert.True(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.DayMission));
-        InteractManager.Instance.SelectInteractivePrototype(shadowHunt, null);
-        Play(() => IsDone(levelGate));
+    [Fact]
+    public void A_lamp_burns_from_the_moment_he_has_lit_it_and_still_after_a_login()
+    {
+        using var game = Start();
+        game.Give(northernLamp);
+        game.GoTo(1002, 153, 237);
+        Assert.Empty(Burning());
+        MissionManager.Instance.AutoExecuteMission(northernLamp, tranShowTip: false);
+        game.ReadOnUntil(() => IsDone(northernLamp));
+        Assert.Equal([northernLamp], Burning());
+        game.LeaveAndReturn();
+        game.Pass(seconds: 1);
+        Assert.Equal([northernLamp], Burning());
 
-        Missions.ReceiveMainMission();
-        Play(() => IsOpen(EnumUIType.GetIdentityPanel));
-        Assert.NotNull(Missions.GetMissionInfo(identity));
-        NetManager.Instance.Send(new com.quarn.common.message.CGSelectidentity { Type = (int)EnumIdentityType.BusinessMan });
-        Play(() => IsDone(identity));
-        UIControlCenter.UIManager.CloseAllMutexUI();
-
-        Play(() => IsOpen(EnumUIType.Panel_NPCDialogueUI));
-        Assert.NotNull(Missions.GetMissionInfo(pelts));
-        game.Click(game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI), "Item_Button");
-        game.Click(game.Shown<MissionItemListUI>(EnumUIType.Panel_MissionItemListUI), "btnOK");
-        Play(() => IsDone(last));
-
-        double minutes = TimeSpan.FromMilliseconds(game.Server.Clock.Now - begin).TotalMinutes;
-        Assert.InRange(game.Me.Level, 30, 34);
-        Assert.InRange(minutes, 0, 60);
-
-        void Play(Func<bool> until) => game.ReadOnUntil(until, seconds: 1200, meanwhile: () => Assert.True(game.Me.IsAlive, Tracker[0]));
+        static int[] Burning() => [.. Engine.Node.FindComponents<QuestLamp>().Select(lamp => lamp.quest)];
     }
 }
