@@ -130,20 +130,21 @@ public class QuestTests
         game.Give(wolves);
         game.ClickTracker();
         game.ReadOnUntil(() => Tracker[1].EndsWith("(2 / 5)"));
+        var lost = setback == "death" ? null : game.Me.Session;
         if (setback == "death") game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me.Place!.Npcs[0]));
         else if (setback == "cut line") game.Me.Session!.Drop();
         else game.RestartServer();
         game.Until(IsBack, seconds: .1f);
         game.Pass(seconds: 3);
+        Assert.All(game.TakeErrors(), error => Assert.Contains(Whole.CarelessPlayer.LostOnACutLine, error));
         Assert.InRange(Missions.GetMissionInfo(wolves)!.TaskInformation.Num, 2, 3);
         game.ClickTracker();
         game.ReadOnUntil(() => Missions.GetMissionInfo(wolves) is null);
-        Assert.All(game.TakeErrors(), error => Assert.Contains(Whole.CarelessPlayer.LostOnACutLine, error));
 
         bool IsBack()
         {
             new Whole.WayBack(game).Take();
-            return game.Server.World.Players is [{ IsLoading: false, IsAlive: true, Session: not null }];
+            return game.Server.World.Players is [{ IsLoading: false, IsAlive: true, Session: { } line }] && line != lost;
         }
     }
 
