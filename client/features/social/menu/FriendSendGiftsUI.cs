@@ -11,7 +11,7 @@ public sealed class FriendSendGiftsUI : WindowUI
 
     public override void OnLoad()
     {
-        UIItemFreshUtility.RefreshFriend(person, Friend);
+        this.Follow(ShowFriend, NotificationNames.FRIEND_REFRESH_LIST);       // each gift brings them closer
         if (Friend is { } receiver && PreferenceLogicEidActivitis.GetInstance() is { } festival)
             gifts.Show(festival.GetAllSendButtonData(), (SendGiftsItem row, EidActivitisPrototype gift) => row.Init(gift, receiver));
         cancel.OnClick(() =>
@@ -21,4 +21,6 @@ public sealed class FriendSendGiftsUI : WindowUI
             FriendManager.OpenFriendOperateTip(friend);
         });
     }
+
+    void ShowFriend() => UIItemFreshUtility.RefreshFriend(person, Friend is { } friend ? FriendModule.Instance.Latest(friend) : null);
 }

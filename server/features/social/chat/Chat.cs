@@ -129,6 +129,8 @@ public sealed partial class Chat : Feature
 
     static int CampOf(Player player) => player.Kept<Identity>().Camp;
 
+    static int WallCampOf(Player player) => (int)player.Sheet[Stat.GreatWallCamp];
+
     List<Player> Hearers(Player player, ChatChannel channel)
     {
         var all = World.On(player.Realm);
@@ -137,6 +139,8 @@ public sealed partial class Chat : Feature
             ChatChannel.World or ChatChannel.MakeTeam => all,
             ChatChannel.Current => all.Where(other => other == player || other.View.Seen.Contains(player)),
             ChatChannel.Identity when CampOf(player) != 0 => all.Where(other => CampOf(other) == CampOf(player)),
+            ChatChannel.War when WallCampOf(player) != 0 =>
+                player.Place?.Players.Where(other => WallCampOf(other) == WallCampOf(player)) ?? [],
             _ => Members.GetValueOrDefault(channel)?.Invoke(player) ?? [],
         }];
         Require(hearers.Count > 0, channel switch

@@ -58,6 +58,15 @@ public class GreatWallTests
     }
 
     [Fact]
+    public void His_camp_has_the_battle_channel()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.EnterWall();
+        ChatModule.Instance.SendChat(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.War, Content = "To the flag" });
+        game.Until(() => ChatModule.Instance.GetListByChannel(EnumChatChannel.War) is [_]);
+    }
+
+    [Fact]
     public void Residents_of_both_camps_kill_and_carry_until_the_end_and_then_go_home()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
