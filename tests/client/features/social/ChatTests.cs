@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Server;
 using Tests.ClientRoom.Features.Character;
+using Tests.ClientRoom.Features.Instances;
 using Tests.Screens;
 
 namespace Tests.ClientRoom.Features.Social;
@@ -107,6 +108,18 @@ public class ChatTests
         game.Until(() => ChatModule.Instance.ShieldTextChannel is [EnumChatChannel.World]);
         game.LeaveAndReturn();
         game.Until(() => ChatModule.Instance.ShieldTextChannel is [EnumChatChannel.World]);
+    }
+
+    [Fact]
+    public void The_chat_goes_on_after_a_cut_line()
+    {
+        using var game = TestGame.InWorld();
+        ChatModule.SendShieldChannel([EnumChatChannel.Team], [], isWifiPlay: false);
+        game.Until(() => ChatModule.Instance.ShieldTextChannel is [_]);
+        game.CutLine();
+        ChatModule.Instance.SendChat(Line("Back again", from: 0));
+        game.Until(() => World is [_]);
+        Assert.Equal([EnumChatChannel.Team], ChatModule.Instance.ShieldTextChannel);
     }
 
     [Fact]

@@ -36,6 +36,16 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
+    public void The_longest_message_fits_the_service()
+    {
+        var noise = new Random(1);
+        var microphone = (ScriptedMicrophone)Runtime.Devices.Microphone;
+        microphone.Heard = [.. microphone.Heard.Select(_ => (short)noise.Next(-8000, 8000))];
+        Speak(ChatModule.Common_Time_Audio - .5);
+        game.Until(() => World is [_]);
+    }
+
+    [Fact]
     public void The_service_takes_nothing_without_the_login()
     {
         game.Game.PlatformTools.BossKey = "guessed";
