@@ -47,4 +47,4 @@ point 0  head 0 1.02 .80
 point 10 body 0 .70 0
 point 11 name 0 1.45 0
 point 12 name 0 1.00 0
-point 14 saddle 0 .06 -.02
+point 14 saddle 0 .30 -.02
