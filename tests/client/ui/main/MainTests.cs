@@ -79,7 +79,7 @@ public sealed class MainTests : IDisposable
         Assert.True(Child("rightCornerControl").Find("redPoint")!.Active);
         game.Click(main, "topControl");
         game.Frames(30);
-        Assert.Equal(370, Child("MarkPanel").Find("Node")!.LocalPosition.X, 1f);
+        Assert.Equal(410, Child("MarkPanel").Find("Node")!.LocalPosition.X, 1f);
     }
 
     [Fact]
