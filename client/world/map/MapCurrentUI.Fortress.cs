@@ -3,7 +3,6 @@ using Engine.UI;
 /// <summary>In a siege the map also shows the gates, and where the attackers rise again.</summary>
 public sealed partial class MapCurrentUI
 {
-    const EnumSceneType siege = (EnumSceneType)190;
     const int gatesSetting = 5032;
 
     [Child("textureCurrent/objectItemNode/reNode")] readonly Node reNode = null!;
@@ -15,7 +14,7 @@ public sealed partial class MapCurrentUI
         {
             if (notification.Content is GCGetReliveIndexResult chosen) ShowRelivePoints(row, chosen.Index);
         });
-        if (row.SceneType != siege) return;
+        if (row.SceneType != EnumSceneType.FortressWar) return;
         if (FortressModule.Instance.IsAttacker) FortressModule.Instance.SendGetRelivePoint();
         loadFortGate();
     }
@@ -27,10 +26,7 @@ public sealed partial class MapCurrentUI
         foreach (var (index, point) in row.fortressUIRelivePoint.Index())
         {
             if (index != chosen && !FortressModule.UserCommands) continue;
-            var mark = AddMark(reNode, "FortressReliveItem", point);
-            mark.Find("select")!.Active = index == chosen;
-            mark.Find("desc")!.Get<Label>()!.Text = index == chosen ? LangStringDefine.GetString(LangStringDefine.RiseHere) : "";
-            if (index != chosen) mark.OnClick(() => fortItem_Click(row, index));
+            AddMark(reNode, "FortressReliveItem", point).Get<FortressReliveItem>()!.Init(index == chosen, () => fortItem_Click(row, index));
         }
     }
 

@@ -11,7 +11,7 @@ public static class InteractHelper
         [6] = () => new InteractConditionCommdity(),
         [7] = () => new InteractConditionFirstContract(),
         [8] = () => new InteractConditionBalance(),
-        [9] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new CGBattleBossActMsg { NpcUid = npc } : null),
+        [9] = () => new InteractConditionWarGroupBoss(),
         [10] = () => new InteractConditionLevelDungeon(),
         [11] = () => new InteractConditionLookingItem(),
         [12] = () => new InteractConditionGreatWall(),

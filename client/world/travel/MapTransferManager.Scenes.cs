@@ -77,7 +77,7 @@ public sealed partial class MapTransferManager
             return;
         }
         _sceneCallback = callback;
-        if (toManor) NetManager.Instance.Send(new CGEnterManorMsg());
+        if (toManor) WarGroupModule.SendEnterManor();
         else ModuleHelper.sceneModule?.SendEnterScene(sceneId);
     }
 

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Server;
 
 /// <summary>Founds war groups, and changes what they are called and what they declare.</summary>
-sealed class GroupFounding : Feature
+sealed partial class GroupFounding : Feature
 {
     const int leastLevel = 2048, price = 2049, renamePrice = 2054;      // settings
     const int longestName = 16, longestNotice = 80;
@@ -46,10 +48,15 @@ sealed class GroupFounding : Feature
     {
         string name = wanted.Trim();
         Require(name != "" && !name.Any(char.IsControl), Texts.WARGROUP_NAME_NAME_LENGTH);
+        Require(!Token().IsMatch(name), Texts.WarGroupNameIsToken);
         Require(Width(name) <= longestName, Texts.WarGroupNameTooLong, longestName, longestName / 2);
         Require(!Groups.All(realm).Any(group => group.Name.Equals(name, StringComparison.OrdinalIgnoreCase)), Texts.WarGroupNameTaken);
         return name;
     }
+
+    /// <summary>In tips and in the history, clients would show the row that such a name points at.</summary>
+    [GeneratedRegex("_[A-Z]+_")]
+    private static partial Regex Token();
 
     static string Notice(string wanted)
     {

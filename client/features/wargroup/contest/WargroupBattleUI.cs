@@ -1,10 +1,12 @@
 /// <summary>Counts a fight of the contest down, lets the player fight by himself, and offers the way out.</summary>
 public sealed class WargroupBattleUI : BaseUI
 {
+    const float autoBattleDelay = .2f;      // seconds into every fight: a death in the last one has switched it off
+
     [Child("clock")] readonly InstanceClock clock = null!;
 
     long endTime = -1;
-    float untilAutoBattle = .2f;
+    float untilAutoBattle;
 
     public static void Leave() => NetManager.Instance.Send(new CGExitGroupFight());
 
@@ -19,7 +21,7 @@ public sealed class WargroupBattleUI : BaseUI
     {
         if (untilAutoBattle > 0 && (untilAutoBattle -= deltaTime) <= 0) HangUpManager.Instance.SetState(true);
         if (endTime == WarGroupModule.Instance.BattleEndTime) return;
-        endTime = WarGroupModule.Instance.BattleEndTime;
+        (endTime, untilAutoBattle) = (WarGroupModule.Instance.BattleEndTime, autoBattleDelay);
         clock.Run(endTime - TimeManager.GetTimeStamp(), write: Utilities.GetTimeColddownString);
     }
 }

@@ -18,7 +18,6 @@ public sealed class WarGroupApplyDetailUI : ShownPage
     [Child("selectNode/contactHeader")] readonly Button contact = null!;
     [Child("emptyNode")] readonly Node nothingFound = null!;
     [Child("serverEmptyUI")] readonly Node noGroups = null!;
-    [Child("serverEmptyUI/createBtn")] readonly Button create = null!;
     [Child("applyBtn")] readonly Button apply = null!;
     [Child("batchApplyBtn")] readonly Button applyToAll = null!;
 
@@ -37,7 +36,6 @@ public sealed class WarGroupApplyDetailUI : ShownPage
         contact.OnClick(WriteToLeader);
         apply.OnClick(Apply);
         applyToAll.OnClick(() => AskFor(shown.Where(group => !HasApplied(group) && !IsFull(group))));
-        create.OnClick(() => Node.GetAbove<WarGroupApplyPanel>()?.ClickTab(WarGroupApplyPanel.EnumTab.Create));
         searchInput.Changed += text => clearSearch.Node.Active = text != "";
         searchInput.Submitted += _ => Search();
         ListenWhileShown(WARGROUP_APPLYUI_REFRESH_WARGROUPLIST, told => ShowPage(told.ParamLength > 0 ? told.GetParam<int>(0) : _curPage));

@@ -44,8 +44,7 @@ public sealed class WarGroupCreateUI : ShownPage
         _txLevelCheck.Active = HasLevel;
         _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
         _inputDeclaration.Value = LangStringDefine.GetString(LangStringDefine.WARGROUP_CREATE_DECLARATION);
-        _iconGrid.Show(PrototypeManager.Instance.GetTableList<WarGroupFlagPrototype>(),
-            (Picture choice, WarGroupFlagPrototype row) => WarGroupFlagPrototype.Show(choice, row.PrototypeId), SetIcon);
+        _iconGrid.Show(PrototypeManager.Instance.GetTableList<WarGroupFlagPrototype>(), SetIcon);
         _iconGrid.Choose(0);
     }
 

@@ -120,7 +120,7 @@ public sealed partial class WarGroupModule
     {
         Manager.HideWarGroupUI();
         Screens.CloseMutexUI(EnumUIType.WarGroupBuildSetSkillPanel, EnumUIType.WarGroupModifyDecalaraPanel, EnumUIType.WarGroupPosPanel,
-            EnumUIType.WarGroupPosSettingPanel, EnumUIType.WarGroupRenamePanel, EnumUIType.WarGroupHistoryPanel);
+            EnumUIType.WarGroupPosSettingPanel, EnumUIType.WarGroupRenamePanel, EnumUIType.WarGroupHistoryPanel, EnumUIType.WarGroupSignUI);
         Manager.MarkApplicants(unseen: false);
         Manager.Clear();
     }

@@ -7,14 +7,9 @@ public sealed class WarGroupLearnSkillDetail : Component
 {
     const int manyLessons = 10;
 
-    [Child("levelnode/name")] readonly Label _name = null!;
-    [Child("levelnode/level")] readonly Label _level = null!;
-    [Child("levelnode/icon")] readonly Picture _icon = null!;
-    [Child("levelnode/progress")] readonly ProgressBar _progress = null!;
-    [Child("progress/progressNum")] readonly Label _progressNum = null!;
+    [Child("levelnode")] readonly LevelNode _levelNode = null!;
     [Child("attrImproveGrid")] readonly Grid _attrImproveGrid = null!;
-    [Child("neededLevel")] readonly Label _conditionlevel = null!;
-    [Child("contribute")] readonly Label _conditionContribute = null!;
+    [Child("learnCondition")] readonly ConditionNode _conditionNode = null!;
     [Child("costItem")] readonly UIItemNormalScr _costItem = null!;
     [Child("costGrid")] readonly Grid _costGrid = null!;
     [Child("costTenGrid")] readonly Grid _costTenGrid = null!;
@@ -30,13 +25,9 @@ public sealed class WarGroupLearnSkillDetail : Component
     public void RefreshDetail(WarGroupSkillPrototype config)
     {
         _config = config;
-        Utilities.SetItemIcon(_icon, config, makePix: false);
-        (_name.Text, _level.Text) = (config.Name, LangStringDefine.GetString(LangStringDefine.SomeLevel, config.skillLevel));
-        int gathered = Group.GetSkillDataById(config.PrototypeId)?.NowExp ?? 0;
-        (_progress.Value, _progressNum.Text) = (config.exp < 1 ? 0 : (float)gathered / config.exp, $"{gathered}/{config.exp}");
+        _levelNode.Refresh(config);
         _attrImproveGrid.Show(config.attrList, (SkillAttrTemplate line, AttributeParse attr) => line.Refresh(attr, Of(config.nextSkill)));
-        UIUtility.SetLabelText(_conditionlevel, $"{config.roleLevel}", EntityManager.User?.level >= config.roleLevel);
-        UIUtility.SetLabelText(_conditionContribute, $"{config.needHistory}", Group.contributeNow >= config.needHistory);
+        _conditionNode.Refresh(config);
         UIItemFreshUtility.FreshUICostItem(_costItem, (int)EnumBID.Item, config.costItem, 0, 1, EFreshCountType.OwnNum);
         ShowCosts(_costGrid, 1);
         ShowCosts(_costTenGrid, manyLessons);

@@ -55,6 +55,7 @@ public sealed class FirePanelUI : BaseUI
     {
         long left = Group.AskQuestionEndTime - TimeManager.GetTimeStamp();
         if (UntilQuiz > 0) quizTime.Text = GetString(WARGROUP_DATI_START_TIME, UntilQuiz / second);
+        else if (Group.QuestionId < 1) quizTime.Text = "";
         else if (left >= Closed)
             (sendRefreshAnswer, quizTime.Text) = (false, GetString(WARGROUP_DATI_SINGLE_ENDTIME, (left - Closed) / second));
         else if (left < revealed && !sendRefreshAnswer)

@@ -20,7 +20,8 @@ public sealed class WarGroupAnswerTemplate : Component
     {
         bool isRight = answerId == QuestionPrototype.rightAnswerIndex;
         (right.Active, wrong.Active) = (isRight, select.Active && !isRight);
-        if (select.Active)
-            UIParticleController.PlaySetting(Node, isRight ? SystemPrototype.AnswerRightEffect : SystemPrototype.AnswerWrongEffect);
+        if (!select.Active) return;
+        if (isRight) UIParticleController.PlaySetting(right, SystemPrototype.AnswerRightEffect);
+        else UIParticleController.PlaySetting(wrong, SystemPrototype.AnswerWrongEffect);
     }
 }

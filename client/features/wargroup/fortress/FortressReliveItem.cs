@@ -1,0 +1,14 @@
+using Engine.UI;
+
+/// <summary>A place on the map where a siege's attackers can rise again.</summary>
+public sealed class FortressReliveItem : Component
+{
+    [Child("select")] readonly Node GoSelect = null!;
+    [Child("desc")] readonly Label LblDesc = null!;
+
+    public void Init(bool chosen, Action choose)
+    {
+        (GoSelect.Active, LblDesc.Text) = (chosen, LangStringDefine.GetString(LangStringDefine.RiseHere));
+        if (!chosen) Node.OnClick(choose);
+    }
+}

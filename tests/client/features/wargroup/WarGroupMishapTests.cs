@@ -1,0 +1,81 @@
+using com.quarn.common.message;
+using Server;
+using Tests.ClientRoom.Features.Instances;
+
+namespace Tests.ClientRoom.Features.WarGroups;
+
+public class WarGroupMishapTests
+{
+    const int snowBastion = 2, outerGate = 15301, innerGate = 15302, heart = 15303;
+
+    [Fact]
+    public void A_name_neither_marks_up_the_news_of_a_siege_nor_passes_for_another_text()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 0, name: "[s]Lamps");
+        WarGroupModule.SendRenameWarGroupName("_MESSAGE_8547");
+        game.Until(() => TestGame.Reads("cannot be used"));
+        Take(game);
+        game.Until(() => TestGame.Reads("\"[s]Lamps\" has taken") || TestGame.Reads(Engine.UI.Markup.Literal("\"[s]Lamps\" has taken")));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_defence_is_fought_to_its_end(bool holds)
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.JoinWarGroup();
+        Take(game);
+        game.Pass(10);
+        game.ArriveIn(SiegeHelp.City);
+        game.EnterSiege();
+        var place = game.Me.Place!;
+        if (holds) game.Skip(TimeSpan.FromSeconds(475));
+        while (game.Me.Place == place) game.Pass(5, frame: .1f);
+        game.ArriveIn(SiegeHelp.City);
+        Assert.Equal(holds ? 1 : 0, FortressModule.Instance.GetAlreadyTakeFortNum());
+        Assert.True(game.Me.IsAlive || UIControlCenter.UIManager.GetUIObject(EnumUIType.ReviveUI) is not null);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_falls_in_the_contest_fights_on_or_comes_home_alive(bool goesOn)
+    {
+        using var game = TestGame.InWorld(level: 40, edition: EnumLanguageType.DEV);
+        game.JoinWarGroup();
+        NetManager.Instance.Send(new CGEnterGroupFight());
+        game.ArriveIn(SiegeHelp.ProvingGround);
+        game.Pass(85, frame: .1f);
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.MaxHP] * 2, me.Place!.Npcs[0]));
+        game.PlayUntil(() => UIControlCenter.UIManager.GetUIObject(EnumUIType.WargroupBattleEndUI) is not null);
+        var end = game.Shown<WargroupBattleEndUI>(EnumUIType.WargroupBattleEndUI);
+        if (goesOn) game.Click(end, "btnContinue");
+        game.Pass(12);
+        if (!goesOn) game.ArriveIn(SiegeHelp.City);
+        Assert.Equal((goesOn ? SiegeHelp.ProvingGround : SiegeHelp.City, true, false),
+            (game.Me.Place!.Scene.Id, game.Me.IsAlive, EntityManager.User!.IsDeath));
+        Assert.Equal(goesOn, global::Server.Instances.Of(game.Me.Place)?.Damage.GetValueOrDefault(game.Me.Id) > 0);
+    }
+
+    [Fact]
+    public void The_territory_outlasts_its_fire_and_puts_out_who_leaves_the_group()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup(WarGroup.PlainSeat);
+        game.EnterTerritory();
+        game.Shown<FirePanelUI>(EnumUIType.FirePanel);
+        game.Skip(TimeSpan.FromMinutes(21));
+        game.Pass(12);
+        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.FirePanel));
+        Assert.False(game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand).ShowsPart("bossInfo"));
+        WarGroupModule.SendLeaveWarGroupRequest();
+        game.ArriveIn(SiegeHelp.City);
+    }
+
+    static void Take(TestGame game)
+    {
+        FortressModule.SendSignUp(snowBastion);
+        game.EnterSiege();
+        foreach (int goal in (int[])[outerGate, innerGate, heart]) game.Smash(goal);
+    }
+}
