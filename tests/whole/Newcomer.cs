@@ -54,7 +54,7 @@ public sealed class Newcomer(TestGame game)
     {
         if (CinemaManager.IsShowing || Node.FindComponent<NewFeatureOpen>() is { Running: true }) return;
         if (NoviceGuideUI.Shown?.Step is { } step) Obey(step);
-        else if (game.Box is not null) game.Answer(ok: true);
+        else if (game.Box is not null) game.Answer(ok: TopWindow() is not null);      // yes to his own choices, no to invitations
         else if (Screen(EnumUIType.Panel_MissionDialogueUI) is { } talk) Read(talk);
         else if (Screen(EnumUIType.Panel_MissionSubtitleUI) is { } page) Read(page);
         else if (SceneParamManager.Instance.SceneId == OldGate) game.Fight();

@@ -31,15 +31,16 @@ public sealed class Toggle : Button
     {
         if (value == on) return;
         value = on;
-        if (on && Group != "") SwitchOthersOff();
+        SwitchOthersOff();
         ShowMarks();
         Refresh();
         Changed?.Invoke(this);
     }
 
-    void SwitchOthersOff()
+    /// <summary>Also for one that was switched on while it stood elsewhere.</summary>
+    public void SwitchOthersOff()
     {
-        if (Node is null) return;
+        if (!value || Group == "" || Node is null) return;
         var home = Node.GetAbove<Panel>()?.Node ?? Node.Root;
         foreach (var other in home.GetAllBelow<Toggle>(inactiveToo: true))
             if (other != this && other.Group == Group) other.Set(false);

@@ -38,6 +38,7 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
     {
         if (text.Split('|') is [var first, var position, var last] && int.TryParse(first, out int scene) && int.TryParse(last, out int npc))
         {
+            MissionManager.Instance.StopAllMissionLogic(isPause: false);       // or its next step would fetch him back
             MapTransferManager.TransferMapSid(scene, Utilities.TryParse(position), null, npc, isSelect: true,
                 MapTransferManager.Near, npcSearchRadius);
         }

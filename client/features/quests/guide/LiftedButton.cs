@@ -33,5 +33,6 @@ sealed class LiftedButton
         node.SetParent(buttonSrcParent, keepWorld: false);
         node.Place(buttonLocalPos, buttonSrcRotation, buttonSrcScal);
         (node.Index, node.Active) = (index, isSrcActive);
+        node.Get<Engine.UI.Toggle>()?.SwitchOthersOff();
     }
 }

@@ -15,7 +15,9 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     protected static NoviceGuideManager Manager => NoviceGuideManager.Instance;
 
-    protected bool HasButton => UIControlCenter.UIManager.GetButtonScript(Row.buttonId) is not null;
+    /// <summary>Lifted out of a window that still grows, it would stand beside its place.</summary>
+    protected bool HasButton => UIControlCenter.UIManager.GetButtonScript(Row.buttonId) is { } button
+        && button.Node.GetAbove<SubPanelScalEffect>()?.Node.LocalScale.X is null or 1;
 
     /// <summary>The main screen's groups report their opening only once, and don't stay listed.</summary>
     protected bool IsGroupOpen => groupHasOpened || Manager.IsButtonEffectComplete(Group);

@@ -75,6 +75,21 @@ public class GuideTests
         Assert.Equal(0, Step);
     }
 
+    [Fact]
+    public void A_lifted_tab_stands_in_its_place_and_switches_its_neighbours_off()
+    {
+        const int strengthenTab = 63;
+        using var game = QuestGame.Start(level: 20);
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, strengthenTab));
+        var smithy = game.Open<EquipOperateUI>(EnumUIType.EquipOperateUI, EnumEquipOperateUIType.Refine);
+        game.AwaitStep(strengthenTab);
+        var (tab, lifted) = (Button("StrengthenTab"), Button("StrengthenTab").Position);
+        game.Click(tab);
+        game.Pass(seconds: 1);
+        Assert.Equal(tab.Position.X, lifted.X, tolerance: 1f);
+        Assert.Single(Children.Find(smithy.Node, "Grid_Toggle")!.GetAllBelow<Engine.UI.Toggle>(), toggle => toggle.Value);
+    }
+
     internal static void TalkToWuchen(TestGame game)
     {
         game.PutAt(72.4f, 63);

@@ -108,6 +108,32 @@ public class QuestTests
     }
 
     [Fact]
+    public void A_rider_dismounts_to_gather_and_the_run_goes_on()
+    {
+        using var game = Start(level: 30);
+        game.Give(liquorice);
+        game.GoTo(1002, 134, 35);
+        MountModule.SendMsgCGGetMountMsg(MountModule.GetOn);
+        game.ReadOnUntil(() => EntityManager.User!.isMount, seconds: 10);
+        game.ClickTracker();
+        game.ReadOnUntil(() => IsOpen(EnumUIType.ProgressCollectUI));
+        Assert.False(EntityManager.User!.isMount);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(liquorice) is null);
+    }
+
+    [Fact]
+    public void The_late_side_quests_run_to_their_end()
+    {
+        using var game = Start(level: 45);
+        foreach (int quest in (int[])[203, 204, 205, 206])
+        {
+            game.Give(quest);
+            game.ClickTracker();
+            game.ReadOnUntil(() => Missions.GetMissionInfo(quest) is null);
+        }
+    }
+
+    [Fact]
     public void A_run_that_is_stopped_during_its_flight_leaves_him_where_he_is()
     {
         using var game = Start(level: 20);
