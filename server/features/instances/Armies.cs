@@ -11,19 +11,12 @@ public sealed class Front
 
     /// <summary>The camps may strike each other.</summary>
     public bool AtWar { get; set; }
-
-    /// <summary>What the residents here fight with.</summary>
-    public Dictionary<Stat, long> Drill { get; } = [];
 }
 
-/// <summary>Puts players into camps, and fills the ranks with residents who are a match for them whatever their own level.</summary>
+/// <summary>Puts players into camps that may strike each other, and keeps the residents among them fighting.</summary>
 public sealed class Armies : Feature
 {
-    const int residentStrength = 95801;     // a setting: per cent of the player for whom they came
     const float scatter = 3.5f, secondsDown = 8;
-
-    static readonly Stat[] drilled =
-        [Stat.MaxHP, .. Enum.GetValues<Stat>().Where(stat => stat is >= Stat.MinPhysicalAttack and <= Stat.Evade)];
 
     public static Post? PostOf(Figure figure) =>
         figure is Player { Place: { IsCopy: true } place } ? place.Note<Front>().Posts.GetValueOrDefault(figure.Id) : null;
@@ -32,19 +25,7 @@ public sealed class Armies : Feature
     public void Enlist(Place place, Player player, Post post, Vector2 facing = default)
     {
         place.Note<Front>().Posts[player.Id] = post;
-        if (player.IsResident) player.IsBusy = true;
-        player.Enter(place, Dice.Around(post.Home, scatter), facing);
-        player.Sheet.Refill();
-    }
-
-    /// <summary>As many of so many residents as have nothing else to do. They still have to be enlisted.</summary>
-    public Player[] Levy(Place place, Player player, int count)
-    {
-        int percent = Tables.Setting<int>(residentStrength);
-        foreach (var stat in drilled) place.Note<Front>().Drill[stat] = player.Sheet[stat] * percent / 100;
-        return [.. World.On(player.Realm)
-            .Where(other => other is { IsResident: true, IsBusy: false, Place.IsCopy: false } && Get<Teams>().Of(other) is null)
-            .OrderBy(other => Math.Abs(other.Level - player.Level)).Take(count)];
+        Musters.Bring(player, place, Dice.Around(post.Home, scatter), facing);
     }
 
     public void SetWar(Place place, bool on)
@@ -77,12 +58,6 @@ public sealed class Armies : Feature
     protected internal override void Start() => Get<Sides>().Contests.Add((attacker, target) =>
         PostOf(attacker) is { } one && PostOf(target) is { } other ? one.Camp != other.Camp && attacker.Place!.Note<Front>().AtWar : null);
 
-    protected internal override void AddTo(Sums sums, Figure figure)
-    {
-        if (figure is not Player { IsResident: true } || PostOf(figure) is null) return;
-        foreach (var (stat, value) in figure.Place!.Note<Front>().Drill) sums.Set(stat, value);
-    }
-
     [On]
     void Fall(Player player, Died deed)
     {
@@ -90,8 +65,5 @@ public sealed class Armies : Feature
     }
 
     [On]
-    static void Dismiss(Player player, LeftInstance deed)
-    {
-        if (deed.Place.Note<Front>().Posts.Remove(player.Id) && player.IsResident) player.IsBusy = false;
-    }
+    static void Dismiss(Player player, LeftInstance deed) => deed.Place.Note<Front>().Posts.Remove(player.Id);
 }

@@ -44,9 +44,8 @@ sealed class ArenaFights : Feature
         {
             player.Kept<ArenaRecord>().Used++;
             player.Send(new GCEnterArenaResult { Result = done, Count = Get<ArenaRecords>().FightsLeft(player), Guid = opponent.Id });
-            if (player.IsResident) player.IsBusy = true;
             place.Note<Bout>().Lent[player.Id] = new() { [Stat.MaxHP] = player.Sheet[Stat.MaxHP] * lentHealth };
-            player.Enter(place, at, looking);
+            Musters.Bring(player, place, at, looking);
         }
     }
 
@@ -103,7 +102,6 @@ sealed class ArenaFights : Feature
     {
         if (deed.Instance.Host != this) return;
         Decide(deed.Place, loser: player);
-        if (player.IsResident) player.IsBusy = false;
         player.Send(new GCLeaveArenaResult { Result = done });
     }
 

@@ -29,6 +29,8 @@ sealed class ArenaQueue : Feature
 
     static Seat SeatOf(Player player) => player.Note<Seat>();
 
+    static bool IsSeated(Player player) => SeatOf(player) is { Waits: true } or { Opponent: not null };
+
     static void Reset(Player player)
     {
         var seat = SeatOf(player);
@@ -48,14 +50,14 @@ sealed class ArenaQueue : Feature
 
     static void WithdrawIfSeated(Player player)
     {
-        if (SeatOf(player) is { Waits: true } or { Opponent: not null }) Withdraw(player);
+        if (IsSeated(player)) Withdraw(player);
     }
 
     [On]
     void Join(Player player, CGArenaMatch wish)
     {
         var seat = SeatOf(player);
-        if (seat.Waits || seat.Opponent is not null) return;        // a second click
+        if (IsSeated(player)) return;        // a second click
         Get<Functions>().RequireOpen(player, ArenaRecords.Function);
         Require(IsFree(player), Texts.Tower_Elsewhere, player.Name);
         Require(Get<ArenaRecords>().FightsLeft(player) > 0, Texts.Arena_NoFightsLeft);
@@ -70,7 +72,7 @@ sealed class ArenaQueue : Feature
     [On]
     static void Quit(Player player, LoggedOut deed)
     {
-        if (SeatOf(player).Waits) player.Kept<LostSeat>().Untold = true;
+        if (IsSeated(player)) player.Kept<LostSeat>().Untold = true;
         WithdrawIfSeated(player);
     }
 

@@ -87,7 +87,7 @@ public sealed partial class BossHomes
         player.Send(new GCBossHomeSceneTime { LimitTime = visit.Until });
         if (BackAt(player.Realm, boss) > Clock.Now) return;
         int missing = rivals + 1 - deed.Place.Players.Count, level = Tables.Get<NpcRow>(boss.NpcId).Level;
-        Call.Then(() => Get<Rivals>().Bring(player, missing, level, player.Position));
+        Call.Then(() => Get<Musters>().BringRivals(player, missing, level, player.Position));
     }
 
     [On]

@@ -60,7 +60,7 @@ public sealed class TeamBosses : Feature
         var raid = place.Note<Raid>();
         if (raid.Boss is { IsAlive: true } boss) boss.Remove();
         raid.Boss = null;
-        Rivals.SendBack(place);
+        Musters.SendBack(place);
     }
 
     bool IsYard(Place place) => place.Scene.Id == Row.SceneId;
@@ -77,7 +77,7 @@ public sealed class TeamBosses : Feature
         Require(Store.Get<TeamBossPaid>(player.Realm.Id).Period != period, Texts.TeamBoss_HasFallen);
         (raid.Boss, raid.Period, raid.HasChanged) = (yard.Spawn(Row.Boss, Row.Position, -Vector2.UnitY), period, true);
         (raid.Sides, raid.Fighters) = ([], []);
-        Get<Rivals>().Bring(player, Row.Rivals, raid.Boss.Row.Level, (player.Position + Row.Position) / 2);
+        Get<Musters>().BringRivals(player, Row.Rivals, raid.Boss.Row.Level, (player.Position + Row.Position) / 2);
         yard.Send(new GCOpenTimeBossResult());
     }
 

@@ -25,8 +25,12 @@ public sealed class Battlefields : Feature
             return;
         }
         var place = Open(player.Realm, room);
-        var residents = Get<Armies>().Levy(place, player, Row.NumberMin - 1);
-        foreach (var fighter in residents.Prepend(player)) Seat(place, fighter);
+        Seat(place, player);
+        foreach (var resident in Get<Musters>().Free(player).Take(Row.NumberMin - 1).ToList())
+        {
+            Seat(place, resident);
+            Get<Musters>().Match(resident, player);
+        }
     }
 
     /// <summary>Into the smaller camp.</summary>

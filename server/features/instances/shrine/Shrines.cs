@@ -129,10 +129,22 @@ sealed partial class Shrines : Feature
         place.Note<Visit>().Level = player.Level;
         if (Timetable.IsOpen(bossFight)) WakeWarden(place);
         else Get<Armies>().SetWar(place, on: true);
-        var camps = Tables.All<CampRow>();
-        foreach (var (index, resident) in Get<Armies>().Levy(place, player, Row.Residents).Index())
-            Seat(place, resident, resident.Kept<Identity>().Camp is > 0 and var own ? own : camps[index % camps.Count].Id);
+        Fill(place, player);
         return place;
+    }
+
+    /// <summary>Evenly: a camp takes the residents of its identity first, then those of none, and then any.</summary>
+    void Fill(Place place, Player player)
+    {
+        var (camps, free) = (Tables.All<CampRow>(), Get<Musters>().Free(player).ToList());
+        for (int seat = 0; seat < Row.Residents && free.Count > 0; seat++)
+        {
+            int identity = camps[seat % camps.Count].Id;
+            var resident = free.Find(one => one.Kept<Identity>().Camp == identity) ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
+            free.Remove(resident);
+            Seat(place, resident, identity);
+            Get<Musters>().Match(resident, player);
+        }
     }
 
     void Seat(Place place, Player player, int identity)

@@ -81,7 +81,7 @@ sealed class GroupFights : Feature
     {
         int day = Clock.Wall.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)Clock.Wall.DayOfWeek;
         var (bout, boss) = (place.Note<Bout>(), new Npc(Server, Tables.Get<NpcRow>(Tables.Get<BossRow>(day).NpcId)));
-        Musters.Match(boss, player.Level, bossHealth, bossForce);
+        Get<Musters>().Match(boss, player.Level, bossHealth, bossForce);
         place.Add(boss, place.Scene.Start + Vector2.UnitY * bossAhead, -Vector2.UnitY);
         (bout.Boss, bout.Ends) = (boss, Clock.In(fightSeconds));
         Clock.At(bout.Ends, () => TimeIsUp(place, boss));

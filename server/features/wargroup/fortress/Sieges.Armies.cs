@@ -60,18 +60,18 @@ sealed partial class Sieges
         var (siege, holder) = (place.Note<Siege>(), Forts.HolderOf(player.Realm, fort.Id));
         (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(siegeSeconds));
         siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
-        foreach (var goal in siege.Goals) Musters.Match(goal, player.Level, goal == siege.Heart ? heartHealth : gateHealth);
+        foreach (var goal in siege.Goals) Get<Musters>().Match(goal, player.Level, goal == siege.Heart ? heartHealth : gateHealth);
 
         List<Figure> fighters = holder is not null
-            ? [.. Get<Musters>().Summon(holder, place, fort.Defenders, Post(siege), scatter)]
+            ? [.. Get<Musters>().BringMembers(holder, place, fort.Defenders, Post(siege), scatter)]
             : [.. Enumerable.Range(0, fort.Defenders).Select(_ => place.Spawn(guard, Dice.Around(Post(siege), scatter), -Vector2.UnitY))];
         foreach (var attackers in Forts.RivalsFor(player.Realm, fort).Append(group).Distinct().Where(other => other != holder))
         {
             siege.RisePoints[attackers.Id] = attackers == group ? 0 : siege.Harm.Count + 1;
             siege.Harm[attackers.Id] = 0;
-            fighters.AddRange(Get<Musters>().Summon(attackers, place, fort.Attackers, RisePoint(place, attackers.Id), scatter));
+            fighters.AddRange(Get<Musters>().BringMembers(attackers, place, fort.Attackers, RisePoint(place, attackers.Id), scatter));
         }
-        foreach (var fighter in fighters) Musters.Match(fighter, player.Level, fighterHealth, fighterForce);
+        foreach (var fighter in fighters) Get<Musters>().Match(fighter, player.Level, fighterHealth, fighterForce);
         return place;
     }
 

@@ -26,7 +26,7 @@ sealed class Bonfires : Feature
         var place = deed.Place;
         var flames = place.Npcs.First(npc => npc.Row.Id == fireEffect);
         place.Note<Fire>().Ends = Clock.In(burnSeconds);
-        foreach (var (seat, guest) in Get<Musters>().Summon(deed.Group, place, guests, flames.Position, ringRadius).Index())
+        foreach (var (seat, guest) in Get<Musters>().BringMembers(deed.Group, place, guests, flames.Position, ringRadius).Index())
         {
             var (sin, cos) = MathF.SinCos((seat - (guests - 1) / 2f) * MathF.Tau / (guests + 1));
             guest.JumpTo(flames.Position + new Vector2(sin, cos) * ringRadius, new(-sin, -cos));

@@ -40,13 +40,13 @@ sealed class TerritoryBosses : Feature
         Require(robber.Row.Id == resting && player.IsPresent && player.DistanceTo(robber) <= reach);
         robber.Remove();
         var boss = new Npc(Server, Tables.Get<NpcRow>(fighting));
-        Musters.Match(boss, player.Level, health);
+        Get<Musters>().Match(boss, player.Level, health);
         place.Add(boss, robber.Position, robber.Facing);
         Get<Minds>().Engage(boss, player);
         foreach (var helper in place.Near<Player>(boss.Position, helpersWithin)
             .Where(other => other is { IsResident: true, IsAlive: true }))
         {
-            Musters.Match(helper, player.Level, helperHealth, helperForce);
+            Get<Musters>().Match(helper, player.Level, helperHealth, helperForce);
             Get<Minds>().Engage(helper, boss);
         }
     }

@@ -30,6 +30,8 @@ public class ShrineTests
         using var game = TestGame.InWorld(level: 40, residents: true);
         BecomeGuard(game);
         var panel = Enter(game, Rite);
+        var sizes = game.OnServer(me => me.Place!.Players.Where(one => one.IsResident).CountBy(one => Armies.PostOf(one)!.Camp).ToList());
+        Assert.InRange(sizes.Max(camp => camp.Value) - sizes.Min(camp => camp.Value), 0, 1);
         game.PlayUntil(() => Module.GetAllData().All(camp => camp.Point > 0), seconds: 90);
         Assert.True(TestGame.Reads("Raider", panel));
         game.Click(panel, "toggleHide");

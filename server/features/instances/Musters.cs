@@ -1,0 +1,138 @@
+namespace Server;
+
+/// <summary>Brings residents into a fight, makes them and their foes a match for a player, and frees them when they leave it.</summary>
+public sealed class Musters : Feature
+{
+    const int residentStrength = 95801;     // a setting: per cent of the player for whom they came
+    const int highestLevel = 100;           // the rows above are bosses'
+
+    /// <summary>Much stronger rivals would leave the player nothing to do.</summary>
+    const int levelsAbove = 10, levelsBelow = 15;
+
+    const float spread = 3, joinsWithin = 16;
+
+    static readonly Stat[] fighting =
+        [Stat.MaxHP, .. Enum.GetValues<Stat>().Where(stat => stat is >= Stat.MinPhysicalAttack and <= Stat.Evade)];
+
+    [Table("MonsterAttr")]
+    sealed record PlainRow(int Id, Dictionary<Stat, long> BaseProto);
+
+    sealed class Duty
+    {
+        public bool IsCalled, IsRival;
+
+        /// <summary>What it fights with instead of its own.</summary>
+        public Dictionary<Stat, long>? Strength;
+
+        /// <summary>None for one who is never in the world.</summary>
+        public Place? From;
+
+        public Vector2 At;
+    }
+
+    /// <summary>The residents who have nothing else to do, those of about his level first.</summary>
+    public IEnumerable<Player> Free(Player player) =>
+        World.On(player.Realm).Where(IsFree).OrderBy(resident => Math.Abs(resident.Level - player.Level));
+
+    /// <summary>Takes him there with all his health. A resident stays busy until it leaves.</summary>
+    public static void Bring(Player player, Place place, Vector2? at, Vector2 facing = default)
+    {
+        var (from, stood) = (player.Place, player.Position);
+        player.Enter(place, at, facing);
+        if (player.IsResident)
+        {
+            var duty = player.Note<Duty>();
+            (duty.IsCalled, duty.From, duty.At, player.IsBusy) = (true, from, stood, true);
+            player.Sheet.Rework();
+        }
+        player.Sheet.Refill();
+    }
+
+    /// <summary>Brings a war group's residents: those who are about come first, then those who are never in the world.</summary>
+    public List<Player> BringMembers(WarGroup group, Place place, int most, Vector2 at, float radius)
+    {
+        List<Player> called = [.. group.Members.OrderBy(member => World.Find(member.Id) is null)
+            .Select(member => Server.Players.Character(place.Realm, member.Id)).OfType<Player>()
+            .Where(member => World.Find(member.Id) is null ? member.IsResident : IsFree(member)).Take(most)];
+        foreach (var resident in called) Bring(resident, place, Dice.Around(at, radius));
+        return called;
+    }
+
+    /// <summary>Brings residents of about a boss's level, who strike it once a real player does.</summary>
+    public void BringRivals(Player caller, int most, int level, Vector2 near)
+    {
+        if (caller.Place is not { } place) return;
+        var suited = Free(caller).Where(resident => resident.Level <= level + levelsAbove && resident.Level >= level - levelsBelow);
+        foreach (var resident in suited.Take(most).ToList())
+        {
+            Bring(resident, place, near + Dice.Direction() * spread);
+            resident.Note<Duty>().IsRival = true;
+        }
+    }
+
+    /// <summary>For the open world; a copy sends all back by itself.</summary>
+    public static void SendBack(Place place)
+    {
+        foreach (var resident in place.Players)
+            if (resident.Note<Duty>() is { From: { } from, At: var at }) resident.Enter(from, at);
+    }
+
+    /// <summary>Makes a resident a little weaker than the player, whatever its own level.</summary>
+    public void Match(Player resident, Player player)
+    {
+        int percent = Tables.Setting<int>(residentStrength);
+        Lend(resident, fighting.ToDictionary(stat => stat, stat => player.Sheet[stat] * percent / 100));
+    }
+
+    /// <summary>Its health and its blows become so many times those of a plain monster of that level.</summary>
+    public void Match(Figure figure, int level, double health, double force = 1)
+    {
+        var plain = Tables.All<PlainRow>().Where(row => row.Id <= Math.Min(level, highestLevel)).MaxBy(row => row.Id)!;
+        var strength = plain.BaseProto.ToDictionary(pair => pair.Key, pair => (long)(pair.Value * FactorOf(pair.Key)));
+        strength[Stat.MaxMagicAttack] = 0;
+        if (figure is Npc) strength[Stat.Level] = level;
+        Lend(figure, strength);
+
+        double FactorOf(Stat stat) => stat switch { Stat.MaxHP => health, Stat.MinPhysicalAttack or Stat.MaxPhysicalAttack => force, _ => 1 };
+    }
+
+    protected internal override void AddTo(Sums sums, Figure figure)
+    {
+        if (figure.Note<Duty>().Strength is not { } strength) return;
+        foreach (var (stat, value) in strength) sums.Set(stat, value);
+    }
+
+    static void Lend(Figure figure, Dictionary<Stat, long> strength)
+    {
+        figure.Note<Duty>().Strength = strength;
+        figure.Sheet.Rework();
+        figure.Sheet.Refill();
+    }
+
+    bool IsFree(Player player) =>
+        player is { IsResident: true, IsAlive: true, IsBusy: false, Place.IsCopy: false } && Get<Teams>().Of(player) is null;
+
+    [On]
+    void JoinIn(Npc boss, Hurt deed)
+    {
+        if (boss is not { IsBoss: true, IsAlive: true, Place: { } place } || deed.By.Answerable is not Player { IsResident: false }) return;
+        foreach (var rival in place.Players)
+        {
+            if (!rival.Note<Duty>().IsRival || !rival.IsAlive || Minds.FoeOf(rival) is not null) continue;
+            if (rival.DistanceTo(boss) < joinsWithin) Get<Minds>().Engage(rival, boss);
+            else if (!rival.IsMoving) rival.WalkTo(boss.Position, joinsWithin / 2);
+        }
+    }
+
+    /// <summary>Who was never in the world isn't to stay there when the instance sends him back.</summary>
+    [On]
+    void Release(Player resident, Left deed)
+    {
+        var duty = resident.Note<Duty>();
+        if (duty is { IsCalled: false, Strength: null }) return;
+        if (duty.IsCalled) resident.IsBusy = false;
+        (duty.IsCalled, duty.IsRival, duty.Strength, duty.From) = (false, false, null, null);
+        resident.Sheet.Rework();
+        if (World.Find(resident.Id) != resident) Call.Then(resident.Remove);
+    }
+}
