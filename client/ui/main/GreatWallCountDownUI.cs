@@ -1,39 +1,45 @@
 using Engine.UI;
 
-/// <summary>Counts a few seconds down in the middle of the screen, and tells when they are over.</summary>
+/// <summary>Counts a few seconds down in the middle of the screen, and tells when they are over. Parameters: how many, and for what.</summary>
 public sealed class GreatWallCountDownUI : BaseUI
 {
     const int urgentBelow = 4;
     const float urgentScale = 1.5f;
 
-    [Child("count")] readonly Label count = null!;
-    [Child("count")] readonly TweenAlpha fade = null!;
+    [Child("num")] readonly Label lblNum = null!;
+    [Child("num")] readonly TweenAlpha ta = null!;
+    [Child("num")] readonly TweenScale ts = null!;
 
-    int left;
+    int currentNum;
+
+    EnumCountDownType countDownType => Param(1, otherwise: EnumCountDownType.None);
 
     public override void OnLoad()
     {
-        left = Param(0, otherwise: urgentBelow);
-        fade.AddFinished(_ => Count());
+        UIControlCenter.UIManager.Set2Top(Node);
+        currentNum = Param(0, otherwise: urgentBelow);
+        ta.AddFinished(_ => callback());
         Show();
     }
 
-    void Count()
+    void callback()
     {
-        if (--left > 0)
+        if (--currentNum > 0)
         {
             Show();
             return;
         }
-        MessageController.Instance.SendNotification(NotificationNames.COUNT_DOWN_FINISH, this, Param(1, otherwise: EnumCountDownType.None));
+        MessageController.Instance.SendNotification(NotificationNames.COUNT_DOWN_FINISH, this, countDownType);
         Close();
     }
 
     void Show()
     {
-        bool urgent = left < urgentBelow;
-        (count.Text, count.Node.LocalScale) = (urgent ? $"[FFE27A]{left}[-]" : $"{left}", new(urgent ? urgentScale : 1));
-        fade.Reset();
-        fade.PlayForward();
+        bool urgent = currentNum < urgentBelow;
+        (lblNum.Text, ts.To) = (urgent ? $"[FFE27A]{currentNum}[-]" : $"{currentNum}", new(urgent ? urgentScale : 1));
+        ta.Reset();
+        ts.Reset();
+        ta.PlayForward();
+        ts.PlayForward();
     }
 }

@@ -45,7 +45,7 @@ public sealed class ArenaBattleUI : BaseUI
     void CountTo(long moment)
     {
         endTime = moment;
-        clock.Run(moment - TimeManager.GetTimeStamp(), ended: () =>
+        clock.Run(moment - TimeManager.GetTimeStamp(), write: Utilities.GetTimeColddownString, ended: () =>
         {
             if (queueTime.TryDequeue(out long next)) CountTo(next);
         });

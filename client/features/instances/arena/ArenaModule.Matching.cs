@@ -8,6 +8,9 @@ public sealed partial class ArenaModule
     /// <summary>What waits until the server has taken him out of the queue.</summary>
     Action? cancelCallback;
 
+    /// <summary>Whether he wants to leave the queue.</summary>
+    MessageBox? question;
+
     public bool IsMatching { get; private set; }
 
     /// <summary>Since when, in milliseconds of the server's clock.</summary>
@@ -25,13 +28,16 @@ public sealed partial class ArenaModule
     public void CheckIsMatching(Action? callback)
     {
         if (!IsMatching) callback?.Invoke();
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Arena_LeaveQueueFirst),
-            Clicks.Handler(() =>
-            {
-                cancelCallback = callback;
-                SendCGArenaCancelMatch();
-            }));
+        else AskToCancel(LangStringDefine.Arena_LeaveQueueFirst, callback);
     }
+
+    /// <param name="callback">Runs once he has agreed and is out of the queue.</param>
+    public void AskToCancel(int text, Action? callback = null) =>
+        question = UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(text), Clicks.Handler(() =>
+        {
+            cancelCallback = callback;
+            SendCGArenaCancelMatch();
+        }));
 
     void handleGCArenaMatchResult(int msgId, GCArenaMatchResult reply)
     {
@@ -62,6 +68,7 @@ public sealed partial class ArenaModule
     void handleGCArenaMatchSuccess(int msgId, GCArenaMatchSuccess found)
     {
         EndMatching();
+        if (question != null) question.CloseMySelf();       // or it would follow him into the ring
         UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(LangStringDefine.Arena_Found),
             EnumMessageBoxType.doubleButton, Clicks.Handler(SendCGEnterArena), Clicks.Handler(SendCGArenaCancelMatch),
             EnumMessageBoxCountDownType.Cancel, secondsToAccept);

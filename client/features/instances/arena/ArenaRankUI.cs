@@ -56,8 +56,7 @@ public sealed class ArenaRankUI : Component
     static void btnFight_Click()
     {
         if (Arena.ArenaData is not { } data) return;
-        if (Arena.IsMatching) UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-            GetString(Arena_StopMatching), Clicks.Handler(ArenaModule.SendCGArenaCancelMatch));
+        if (Arena.IsMatching) Arena.AskToCancel(Arena_StopMatching);
         else if (data.Count != 0) ArenaModule.SendCGArenaMatch();
         else OfferFight();
     }

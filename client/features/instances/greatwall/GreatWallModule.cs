@@ -70,6 +70,7 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
     {
         (CurrentStatus, CurrentRoomId, CurrentCamp) = (EnumGreateWallStatusType.None, 0, EnumGreatWallCampType.Blue);
         LeaveQueue();
+        Screens.CloseUI(EnumUIType.GreatWallCountDownUI);       // or it would go on counting in the city
     }
 
     protected override void OnLoad() => MessageController.Instance.AddNotification(NotificationNames.CHANGE_SCENE, EventChangeScene);

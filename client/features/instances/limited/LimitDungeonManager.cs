@@ -40,9 +40,9 @@ public sealed class LimitDungeonManager : Singleton<LimitDungeonManager>
         needOpenUI = false;
     }
 
-    static void ExitSingleLimitDungeon(bool showTip, Action<bool>? tipRes) => MapTransferManager.Instance.AskToLeave(
+    public static void ExitSingleLimitDungeon(bool showTip, Action<bool>? tipRes) => MapTransferManager.Instance.AskToLeave(
         LangStringDefine.GetString(LangStringDefine.LimitDungeon_LeaveAlone), showTip, LimitDungeonModule.SendMsgToCGActDungeonExit, tipRes);
 
-    static void ExitMultiLimitDungeon(bool showTip, Action<bool>? tipRes) => MapTransferManager.Instance.AskToLeave(
+    public static void ExitMultiLimitDungeon(bool showTip, Action<bool>? tipRes) => MapTransferManager.Instance.AskToLeave(
         LangStringDefine.GetString(LangStringDefine.LimitDungeon_LeaveTeam), showTip, LimitDungeonModule.SendMsgToCGActDungeonTeamExit, tipRes);
 }

@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine.UI;
 using Server;
 
@@ -38,7 +39,7 @@ public class ArenaTests
         using var game = TestGame.InWorld(level: 40, residents: true);
         var opponent = StepIn(game);
         Assert.False(game.OnServer(me => game.Server.Features.Get<Sides>().MayStrike(me, opponent)));
-        Assert.True(TestGame.Reads("00:0", game.Shown<ArenaBattleUI>(EnumUIType.ArenaBattleUI)));
+        Assert.True(TestGame.Reads("00:00:0", game.Shown<ArenaBattleUI>(EnumUIType.ArenaBattleUI)));
         HangUpManager.Instance.SetState(true);
         game.PlayUntil(() => new[] { game.Me, opponent }.All(one => one.Sheet[EnumAttributeType.HP] < one.Sheet[EnumAttributeType.MaxHP]));
         game.Fell(opponent);
@@ -106,6 +107,36 @@ public class ArenaTests
             game.Pass(.5);
             Assert.Equal((agrees ? 1 : 0, !agrees), (runs, Module.IsMatching));
         }
+    }
+
+    [Fact]
+    public void What_waited_for_a_refused_cancel_does_not_run_at_a_later_one()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        Queue(game);
+        bool ran = false;
+        Module.CheckIsMatching(() => ran = true);
+        game.Pass(.5);
+        game.OnServer(me => me.Send(new GCArenaCancelMatchResult { Result = 0 }));
+        Engine.Node.FindComponent<MessageBox>()!.Press(ok: true);      // the refusal is the first answer that he hears
+        game.PlayUntil(() => !Module.IsMatching);
+        Assert.False(ran);
+    }
+
+    [Fact]
+    public void The_question_of_a_second_click_goes_when_an_opponent_is_found_and_a_fight_that_runs_out_is_decided()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        Queue(game);
+        game.Click(game.Shown<ArenaUI>(EnumUIType.ArenaUI), "btnFight");
+        game.PlayUntil(() => !Module.IsMatching);
+        Assert.False(UIControlCenter.UIPanelManager.IsOpenMessageBoxUI());
+
+        game.Answer(ok: true);
+        game.ArriveIn(ring);
+        game.OnServer(me => game.Server.World.Find(Module.EnemyId)!.Sheet[EnumAttributeType.HP] /= 2);
+        game.Skip(TimeSpan.FromSeconds(127));
+        game.PlayUntil(() => Module.ArenaData is { CurWin: 1 } && Soldiering.Shows(EnumUIType.ArenaBattleEndUI));
     }
 
     [Fact]

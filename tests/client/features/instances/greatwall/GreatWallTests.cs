@@ -1,3 +1,4 @@
+using System.Numerics;
 using com.quarn.common.message;
 using Engine;
 using Server;
@@ -17,7 +18,10 @@ public class GreatWallTests
 
     static void TakeFlag(TestGame game, int camp)
     {
-        TargetManager.Instance.SelectTarget(FlagOf(game, camp).Id);
+        var flag = FlagOf(game, camp);
+        game.PutAt(flag.Position.X, flag.Position.Y - 4);
+        var cloth = EntityManager.Instance.GetEntity(flag.Id)!.position + Vector3.UnitY;
+        game.DragMouse(Camera.Main!.WorldToScreen(cloth).AsVector2(), Vector2.Zero, frames: 0);
         game.PlayUntil(() => EntityManager.User!.HasFlag);
     }
 
@@ -28,7 +32,7 @@ public class GreatWallTests
         long honour = game.Honour();
         game.EnterWall();
         int camp = (int)Module.CurrentCamp;
-        var gate = new System.Numerics.Vector3(37, 0, camp == Battle.Red ? 34 : 86);
+        var gate = new Vector3(37, 0, camp == Battle.Red ? 34 : 86);
         Assert.True(TestGame.Reads($"{Module.CurrentCamp}", game.Shown<WallCampUI>(EnumUIType.WallCampUI)));
         game.PlayUntil(() => Shows(EnumUIType.GreatWallCountDownUI));
         Assert.All([-4, -2, 0, 2, 3.5f], aside => Assert.True(DynamicEntityBlockMgr.Instance.IsBlock(gate with { X = gate.X + aside })));

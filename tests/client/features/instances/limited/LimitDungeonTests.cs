@@ -73,14 +73,7 @@ public class LimitDungeonTests
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path, level: 40);
         Enter(game, "singleBtn", alone);
-        game.Expect("A client was cut off");
-        game.ReturnAfter(() =>
-        {
-            game.RestartServer();
-            game.Answer(ok: true);
-            game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
-            game.Answer(ok: true);
-        });
+        game.RestartAndReturn();
         game.Until(() => Module.GetRemainChallengeTimes() == 2);
         Assert.False(game.Me.Place!.IsCopy || Shows(EnumUIType.LimitDungeonBattleUI));
     }

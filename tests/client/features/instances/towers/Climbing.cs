@@ -20,6 +20,18 @@ static class Climbing
         return game.Shown<ClimbTowerInfoUI>(EnumUIType.Panel_ClimbTowerInfoUI);
     }
 
+    /// <summary>He leads two residents of about his level.</summary>
+    public static void FormTeam(this TestGame game)
+    {
+        var features = game.Server.Features;
+        game.OnServer(me =>
+        {
+            var team = features.Get<Teams>().Found(me, Team.NoTarget);
+            foreach (var mate in features.Get<TeamResidents>().Willing(me).Take(2).ToList()) features.Get<Teams>().Admit(team, mate);
+        });
+        game.Pass(2);
+    }
+
     public static void ClearFloor(this TestGame game)
     {
         game.PlayUntil(() => game.Me.Place!.Npcs.Any(npc => npc.IsAlive));
@@ -35,8 +47,20 @@ static class Climbing
         game.Me.Session!.Drop();
         game.Until(() => game.Server.CountOf<com.quarn.common.message.C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
         if (game.Box is not null) game.Answer(ok: true);
-        game.Until(() => game.Server.World.Players is [{ IsLoading: false }], seconds: .1f);
+        game.Until(() => game.Server.World.Players.Any(player => player is { IsResident: false, IsLoading: false }), seconds: .1f);
         game.Pass(1);
+    }
+
+    public static void RestartAndReturn(this TestGame game)
+    {
+        game.Expect("A client was cut off");
+        game.ReturnAfter(() =>
+        {
+            game.RestartServer();
+            game.Answer(ok: true);
+            game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
+            game.Answer(ok: true);
+        });
     }
 
     public static void PlayUntil(this TestGame game, Func<bool> condition, int seconds = 30)

@@ -122,6 +122,24 @@ public class TowerTests
     }
 
     [Fact]
+    public void A_team_floor_is_coloured_by_the_power_of_all_and_the_climb_ends_below_a_floor_that_he_is_too_young_for()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.FormTeam();
+        var tower = game.OpenTeamTower();
+        Assert.True(ClimbTowerManager.Instance.Power < ClimbTowerMutilManager.GetAllDatas()[0].Fighting);
+        Assert.StartsWith("[179443FF]", Children.Find(tower.Node, "floor1/labPower")!.Get<Engine.UI.Label>()!.Text);
+
+        int last = ClimbTowerMutilManager.GetAllDatas().Last(floor => floor.Level <= 40).PrototypeId;
+        game.OnServer(me => me.Kept<TowerRecord>().TeamBest = last - 1);
+        game.Click(tower, "btnChallenge");
+        game.ArriveIn(Climbing.TeamHall);
+        game.ClearFloor();
+        game.PlayUntil(() => !game.Me.Place!.IsCopy, seconds: 7);
+        Assert.Equal(last, game.Me.Kept<TowerRecord>().TeamBest);
+    }
+
+    [Fact]
     public void Residents_fight_a_floor_for_their_captain_and_come_out_with_him()
     {
         using var game = TestGame.InWorld(level: 60, residents: true);

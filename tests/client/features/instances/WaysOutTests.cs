@@ -1,0 +1,93 @@
+using com.quarn.common.message;
+using Server;
+using static EnumUIType;
+
+namespace Tests.ClientRoom.Features.Instances;
+
+/// <summary>However a stay in a tower, the ring, the wall, the trial or the shrine is broken off, the game goes on as before it.</summary>
+public class WaysOutTests
+{
+    const int oasis = 1002;
+
+    static readonly EnumUIType[] onlyInside =
+    [
+        Panel_ClimbTowerInfoUI, EnumUIType.ArenaBattleUI, EnumUIType.ArenaBattleEndUI, EnumUIType.LimitDungeonBattleUI,
+        EnumUIType.DamageRankUI, Panel_ShrineUI, EnumUIType.GreatWallCountDownUI, EnumUIType.ReviveUI,
+    ];
+
+    public static MatrixTheoryData<string, string> Cases =>
+        new(["tower", "team tower", "ring", "wall", "team trial", "shrine"], ["restart", "cut line", "dead, cut line", "journey"]);
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void He_ends_alive_in_the_open_with_the_main_screen_as_before_and_the_residents_are_free(string instance, string end)
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 60, residents: true);
+        bool menuWasOpen = TestGame.Reads("Trial");
+        Enter(game, instance);
+        var place = game.Me.Place!;
+        var residents = place.Players.Where(player => player.IsResident && !instance.StartsWith("team")).ToList();
+
+        if (end.StartsWith("dead")) game.Fell(game.Me);
+        if (end.EndsWith("cut line")) game.CutLine();
+        if (end == "restart") game.RestartAndReturn();
+        if (end == "journey") Travel(game);
+        game.PlayUntil(() => !game.Me.Place!.IsCopy && !TestGame.IsLoading);
+        game.Pass(2);
+
+        Assert.Equal(game.Me.Place!.Scene.Id, SceneParamManager.Instance.SceneId);
+        Assert.Equal((true, false, menuWasOpen), (game.Me.IsAlive, EntityManager.User!.IsDeath, TestGame.Reads("Trial")));
+        Assert.DoesNotContain(onlyInside, Soldiering.Shows);
+        Assert.False(TestGame.Reads("Leave"));
+        if (end == "restart") return;
+        Assert.True(place.IsClosed);
+        Assert.All(residents, one => Assert.True(game.OnServer(_ => one is { IsAlive: true, IsBusy: false, Place.IsCopy: false })));
+    }
+
+    [Fact]
+    public void A_new_login_does_not_wait_in_the_ring_queue_of_the_last_one()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        ArenaModule.SendCGArenaMatch();
+        game.Until(() => ArenaModule.Instance.IsMatching);
+        game.LeaveAndReturn();
+        Assert.False(ArenaModule.Instance.IsMatching);
+    }
+
+    internal static void Enter(TestGame game, string instance)
+    {
+        if (instance.StartsWith("team")) game.FormTeam();
+        if (instance == "wall") game.SkipToStartOf(Battlefields.Activity);
+        if (instance == "shrine")
+        {
+            game.SkipToStartOf((int)EnumActivityType.Shrine);
+            NetManager.Instance.Send(new CGSelectidentity { Type = 12 });
+        }
+        NetManager.Instance.Send(instance switch
+        {
+            "tower" => new CGClimbTowerMsg(),
+            "team tower" => new CGTeamTowerMsg(),
+            "ring" => new CGArenaMatch(),
+            "wall" => new CGGreatWallEntry(),
+            "team trial" => new CGActDungeonTeamEnter(),
+            _ => new CGEnterShrine(),
+        });
+        if (instance is "ring" or "wall")
+        {
+            game.PlayUntil(() => game.Box is not null);
+            game.Answer(ok: true);
+        }
+        game.PlayUntil(() => game.Me.Place!.IsCopy);
+        game.ArriveIn(game.Me.Place!.Scene.Id);
+        if (instance == "wall") game.PlayUntil(() => Soldiering.Shows(EnumUIType.GreatWallCountDownUI));
+    }
+
+    static void Travel(TestGame game)
+    {
+        MapTransferManager.Instance.ChangeScene(oasis, null, showProgress: false);
+        game.Pass(.2);
+        if (game.Box is not null) game.Answer(ok: true);
+        game.PlayUntil(() => game.Me.Place!.Scene.Id == oasis);
+    }
+}
