@@ -117,8 +117,8 @@ public class ArenaTests
         bool ran = false;
         Module.CheckIsMatching(() => ran = true);
         game.Pass(.5);
-        game.OnServer(me => me.Send(new GCArenaCancelMatchResult { Result = 0 }));
-        Engine.Node.FindComponent<MessageBox>()!.Press(ok: true);      // the refusal is the first answer that he hears
+        Engine.Node.FindComponent<MessageBox>()!.Press(ok: true);
+        MessageDataFactory.DispatcherMessageData((int)MessageID.GCArenaCancelMatchResult, new GCArenaCancelMatchResult { Result = 0 });
         game.PlayUntil(() => !Module.IsMatching);
         Assert.False(ran);
     }

@@ -49,6 +49,7 @@ static class Climbing
         if (game.Box is not null) game.Answer(ok: true);
         game.Until(() => game.Server.World.Players.Any(player => player is { IsResident: false, IsLoading: false }), seconds: .1f);
         game.Pass(1);
+        Assert.All(game.TakeErrors(), error => Assert.Contains("!socket.Connected", error));
     }
 
     public static void RestartAndReturn(this TestGame game)

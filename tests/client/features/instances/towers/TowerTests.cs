@@ -128,7 +128,7 @@ public class TowerTests
         game.FormTeam();
         var tower = game.OpenTeamTower();
         Assert.True(ClimbTowerManager.Instance.Power < ClimbTowerMutilManager.GetAllDatas()[0].Fighting);
-        Assert.StartsWith("[179443FF]", Children.Find(tower.Node, "floor1/labPower")!.Get<Engine.UI.Label>()!.Text);
+        Assert.StartsWith("[179443FF]", Children.Find(tower.Node, "floor1/plate/labPower")!.Get<Engine.UI.Label>()!.Text);
 
         int last = ClimbTowerMutilManager.GetAllDatas().Last(floor => floor.Level <= 40).PrototypeId;
         game.OnServer(me => me.Kept<TowerRecord>().TeamBest = last - 1);
