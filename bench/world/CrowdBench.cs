@@ -37,6 +37,38 @@ static class CrowdBench
             one.SeverNotifyStartMove(one.position, Vector3.Normalize((square - one.position) with { Y = 0 } + new Vector3(.1f, 0, 0)));
             return Frame();
         });
+        Festival(crowd);
+    }
+
+    /// <summary>A minute in which every player has his pet, and the chat runs.</summary>
+    static void Festival(CharacterEntity[] crowd)
+    {
+        const int frames = 60 * 60, framesALine = 12, pet = 100001;
+        EntityManager.Instance.CreateCharactorEntitysInView([.. crowd.OfType<PlayerEntity>().Select(PetOf)]);
+        int waited = 0;
+        BenchGame.Until(() => waited++ > arrivalFrames);
+        var everybody = EntityManager.Instance.MapCharacter.Values.Cast<CharacterEntity>().ToArray();
+        GC.Collect();
+        var (times, collections) = (new double[frames], GC.CollectionCount(2));
+        for (int i = 0; i < frames; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            var one = everybody[i % everybody.Length];
+            one.SeverNotifyStartMove(one.position, Vector3.Normalize((square - one.position) with { Y = 0 } + new Vector3(.1f, 0, 0)));
+            if (i % framesALine == 0) ChatBench.Say($"Anybody for caravan {i} tonight?");
+            Frame();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        Console.WriteLine($"| {everybody.Length} figures, pets among them, and five lines of chat a second | {times[frames / 2]:0.00} ms, "
+            + $"99% under {times[frames * 99 / 100]:0.0} ms | {GC.CollectionCount(2) - collections} collections of the old generation |");
+
+        static PBCharacterInfo PetOf(PlayerEntity master)
+        {
+            var record = Records.Figure(master.entityId + 1000, EnumBID.Pet, pet, master.position + Vector3.UnitX);
+            (record.MasterUid, record.MasterName, record.CharName) = (master.entityId, "Traveller", "Cub");
+            return record;
+        }
     }
 
     static object? Frame()

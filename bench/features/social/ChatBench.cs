@@ -39,7 +39,7 @@ static class ChatBench
         Console.WriteLine($"{count} random lines were laid out in {watch.Elapsed.TotalSeconds:0} s.");
     }
 
-    static void Say(string text) => ChatModule.Instance.Add(new(EnumChatBodyType.Text)
+    public static void Say(string text) => ChatModule.Instance.Add(new(EnumChatBodyType.Text)
     {
         From = 77, Name = "Ann", Level = 30, Job = EnumProfession.JianDun, Channel = EnumChatChannel.World, Content = text,
     });

@@ -1,9 +1,9 @@
 /// <summary>A function of the game: what opens it, and where its button stands.</summary>
 public sealed class SystemOpenLimitPrototype : BasePrototype
 {
-    /// <summary>In table order. A function whose screen the game doesn't have isn't there yet.</summary>
+    /// <summary>In table order; those of this edition.</summary>
     static readonly FromTables<List<SystemOpenLimitPrototype>> _configList = new(() =>
-        PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>().FindAll(row => row.enumUIType < 0 || HasScreen((EnumUIType)row.enumUIType)));
+        PrototypeManager.Instance.GetTableList<SystemOpenLimitPrototype>().FindAll(row => Game.Instance.IsTestEdition || !row.IsOnTrial));
 
     static readonly FromTables<Dictionary<int, SystemOpenLimitPrototype>> byFunction = new(() =>
     {
@@ -98,7 +98,6 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
         if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "buttonSize"), XmlUtil.Bar) is [var width, var height]) buttonSize = new(width, height);
     }
 
-    static bool HasScreen(EnumUIType screen) =>
-        UIManager.GetUIDefineAttribute(screen) is not null
-        && (screen is not (EnumUIType.EmblemUI or EnumUIType.WarGroupFightUI) || Game.Instance.IsTestEdition);
+    /// <summary>Only the test editions load the tables of these two.</summary>
+    bool IsOnTrial => (EnumUIType)enumUIType is EnumUIType.EmblemUI or EnumUIType.WarGroupFightUI;
 }
