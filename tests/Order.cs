@@ -12,8 +12,8 @@ static class OwnFolder
     [ModuleInitializer]
     internal static void Use()
     {
-        App.DataFolder = Directory.CreateTempSubdirectory("lamplit-tests-").FullName;
+        string folder = App.DataFolder = Directory.CreateTempSubdirectory("lamplit-tests-").FullName;
         Store.File = null;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(App.DataFolder, recursive: true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
 }

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public abstract class Component : EngineObject
 {
-    bool enabled = true, awake, running;
+    bool enabled = true, awake, bound, running;
     Action? atEnd;
     internal bool Started;
 
@@ -70,13 +70,21 @@ public abstract class Component : EngineObject
         if (!awake)
         {
             awake = true;
-            Guard(static c => Children.Bind(c, c.Node));
+            BindChildren();
             Guard(static c => c.OnWake());
         }
         if (running || !enabled || Destroyed || !Node.ActiveInTree) return;
         running = true;
         Runtime.Join(this);
         Guard(static c => c.OnEnabled());
+    }
+
+    /// <summary>When it wakes, or earlier when its owner does: that one may call it while it is hidden or still waits for its turn.</summary>
+    internal void BindChildren()
+    {
+        if (bound) return;
+        bound = true;
+        Guard(static c => Children.Bind(c, c.Node));
     }
 
     internal void Deactivate()

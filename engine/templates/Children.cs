@@ -36,7 +36,9 @@ public static class Children
                 if (!child.Optional) faults.Add($"{type.Name}.{field.Name} needs \"{child.Path}\"{(wanted == typeof(Node) ? "" : $" with a {(wanted.GetElementType() ?? wanted).Name}")} in {node.Name}.");
                 continue;
             }
-            if (owner is not null) field.SetValue(owner, found);
+            if (owner is null) continue;
+            field.SetValue(owner, found);
+            (found as Component)?.BindChildren();
         }
         return faults;
     }

@@ -218,4 +218,26 @@ public class LifeTests
             yield return 1;
         }
     }
+
+    [Fact]
+    public void An_owner_can_use_a_part_that_has_not_woken_yet()
+    {
+        var window = new Node("Window") { Active = false };
+        var part = new Node("Part", window) { Active = false };
+        var text = new Node("Text", part);
+        part.Add<HiddenPart>();
+        var owner = window.Add<Owner>();
+        window.Active = true;
+        Assert.Same(text, owner.Part.Text);
+    }
+
+    sealed class Owner : Component
+    {
+        [Child("Part")] public readonly HiddenPart Part = null!;
+    }
+
+    sealed class HiddenPart : Component
+    {
+        [Child("Text")] public readonly Node Text = null!;
+    }
 }
