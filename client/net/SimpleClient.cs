@@ -42,8 +42,7 @@ public sealed class SimpleClient : ISimpleNet
     {
         var number = MessageNumbers.Of(data);
         var frame = Packet.Encode((int)number, data, ServerDataType.protobuf, isHeader: true);
-        m_TcpClient.SendData(frame, frame.Length, number);
-        sent++;
+        if (m_TcpClient.SendData(frame, frame.Length, number)) sent++;
     }
 
     public void Register<T>(int msgId, MsgPBCallbackDelegate<T> callback) where T : PacketDistributed =>

@@ -48,19 +48,20 @@ public sealed class TcpClient
     /// <summary>Ends the connection or the attempt. Any thread may call it; none is waited for.</summary>
     public void Close() => End(null);
 
-    /// <summary>Sends one frame. Frames arrive in the order of the calls.</summary>
-    public void SendData(byte[]? buf, int dataSize, MessageID messageID)
+    /// <summary>Sends one frame; false when it is lost. Frames arrive in the order of the calls.</summary>
+    public bool SendData(byte[]? buf, int dataSize, MessageID messageID)
     {
+        bool isTrying = _status == ConnectionStatus.TRY_CONNECTING;     // read first: the attempt may succeed at any moment
         if (_socket is not { Connected: true } socket)
         {
             LogCtrl.Error("!socket.Connected");
-            if (_status != ConnectionStatus.TRY_CONNECTING) Close();        // an attempt goes on: somebody waits to hear how it went
-            return;
+            if (!isTrying) Close();        // an attempt goes on: somebody waits to hear how it went
+            return false;
         }
         if (buf is null || dataSize <= 0)
         {
             LogCtrl.Error("buf == null || dataSize <= 0");
-            return;
+            return false;
         }
         if (LogCtrl.IsDebug) LogCtrl.Warn("发送消息 {0}", messageID);
         try
@@ -68,12 +69,14 @@ public sealed class TcpClient
             var sending = socket.SendAsync(buf, SocketFlags.None, CancellationToken.None);
             if (sending.IsCompleted) sending.GetAwaiter().GetResult();
             else _ = FinishSend(sending);
+            return true;
         }
         catch (Exception e) when (e is ObjectDisposedException or SocketException { SocketErrorCode: SocketError.Shutdown or SocketError.ConnectionReset })
         {
             // The line ended between the question and the sending: the same as if it had ended a moment earlier.
             LogCtrl.Error("!socket.Connected");
             Close();
+            return false;
         }
         catch (Exception e)
         {
