@@ -17,6 +17,9 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
 
     public List<InstancingData>? dungeonList { get; private set; }
 
+    /// <summary>The bones at which the script has given the player something; it stays in the dungeon however he leaves.</summary>
+    public HashSet<int> CarriedAt { get; } = [];
+
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
@@ -37,9 +40,9 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     public static void CheckEnterDungeon(int id, Action<bool> callback)
     {
         const int inTeam = 3001, levelTooLow = 3006, weak = 3012, levelTooHigh = 3018;      // messages
-        if (DungeonPrototype.Of(id) is not { } row || EntityManager.User is not { } user || TeamModule.Current is not { } team) callback(false);
-        else if (row.IsTeam) CheckTeam(team, row, callback);
-        else if (team.TeamMemberCount > 1) Refuse(callback, inTeam);
+        if (DungeonPrototype.Of(id) is not { } row || EntityManager.User is not { } user) callback(false);
+        else if (row.IsTeam) CheckTeam(row, callback);
+        else if (TeamSize > 1) Refuse(callback, inTeam);
         else if (user.level < row.Level) Refuse(callback, levelTooLow, row.Level);
         else if (user.level > row.levelMax) Refuse(callback, levelTooHigh, row.levelMax);
         else if (user.GetIntAttribute((int)EnumAttributeType.Fighting) >= row.Fighting) callback(true);
@@ -50,18 +53,6 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     public void EnterScene(int sceneId)
     {
         if (CurrentDungeonId > 0 && DungeonPrototype.Of(CurrentDungeonId)?.SceneId != sceneId) MoveTo(0, 0);
-    }
-
-    static void CheckTeam(TeamModule team, DungeonPrototype row, Action<bool> callback)
-    {
-        const int tooFew = 3002, memberTooLow = 3007, weak = 3013, notCaptain = 3020;       // messages
-        long power = team.CurrentTeamMemberList.Sum(member => (long)member.FightValue);
-        if (!team.IsCaptain) Refuse(callback, notCaptain, row.MiniNum);
-        else if (team.TeamMemberCount < row.MiniNum) Refuse(callback, tooFew, row.MiniNum);
-        else if (team.CurrentTeamMemberList.FirstOrDefault(member => member.Level < row.Level) is { } low)
-            Refuse(callback, memberTooLow, Engine.UI.Markup.Literal(low.NickName));
-        else if (power >= row.Fighting) callback(true);
-        else Warn(callback, LangStringDefine.GetString(weak, row.Name, row.Fighting, power));
     }
 
     static void Refuse(Action<bool> callback, int tip, params object?[] words)
@@ -91,6 +82,8 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     void MoveTo(int dungeonId, int progress)
     {
         SignalManager.Instance.onRelease();
+        foreach (int bone in CarriedAt) EntityManager.User?.characterInstance?.UnAttchingSth(bone);
+        CarriedAt.Clear();
         (CurrentDungeonId, arrFinish) = (dungeonId, null);
         UserDungeonGuideManager.Instance.SetCurDungeonId(dungeonId, progress);
     }

@@ -35,6 +35,7 @@ public sealed class RankPrototype : BasePrototype
         ShowTitle = (RankColumns)XmlUtil.GetAttribute<int>(element, "paramType");
         titleIds = Ids("title");
         TipsIds = Ids("tips");
+        if (ShowTitle == RankColumns.Custom && titleIds is not [_, _, _]) throw new FormatException("paramType 7 takes three titles.");
 
         int[]? Ids(string column) =>
             XmlUtil.GetAttribute<string>(element, column) is { Length: > 0 } ids ? Array.ConvertAll(ids.Split(','), int.Parse) : null;

@@ -83,6 +83,12 @@ public sealed class DungeonSignalAttachSomething : DungeonSignalAffectHandle
         if (bearer is null) LogCtrl.Error($"找不到ID:{Text(1)}的NPC！");
         else if (PrototypeManager.Instance.GetPrototype<NPCPrototype>(Int(2)) is not { } row) throw new FormatException($"There is no Npc {Text(2)}.");
         else if (Int(0) == 0) bearer.characterInstance?.UnAttchingSth(row.HangingPoint);
-        else bearer.Attach(bearer.characterInstance?.Carry(row.ModelName), EAttachMode.UserBone, row.HangingPoint);
+        else PickUp(bearer, row);
+    }
+
+    static void PickUp(CharacterEntity bearer, NPCPrototype thing)
+    {
+        bearer.Attach(bearer.characterInstance?.Carry(thing.ModelName), EAttachMode.UserBone, thing.HangingPoint);
+        if (bearer == EntityManager.User) ModuleHelper.dungeonModule?.CarriedAt.Add(thing.HangingPoint);
     }
 }

@@ -39,5 +39,8 @@ static class Camps
 
     public static bool Trades(Player player) => player.Sheet[Stat.PKMode] is Merchant or Guard;
 
+    /// <summary>By his identity, whatever his mode.</summary>
+    public static bool IsRaider(Player player) => player.Kept<Identity>().Camp == Raider;
+
     public static bool Raids(Player player) => player.Sheet[Stat.PKMode] == Raider;
 }

@@ -40,7 +40,7 @@ sealed class CaravanWages : Feature
     static void Tell(Player player)
     {
         var today = player.Kept<CaravanEarnings>().Today;
-        player.Send(new GCPushTotalReward { TotalCopper =
-            today.GetValueOrDefault(Stat.Coin), TotalGold = today.GetValueOrDefault(Stat.Gold) });
+        var (silver, gold) = (today.GetValueOrDefault(Stat.Coin), today.GetValueOrDefault(Stat.Gold));
+        player.Send(new GCPushTotalReward { TotalCopper = silver, TotalGold = gold });
     }
 }

@@ -85,9 +85,12 @@ sealed partial class Caravans
         if (player.Kept<Cargo>().IsLoaded())
         {
             Unload(player);
-            deed.Team.Send(new GCRunBusinessEnd { Result = yes });
-            foreach (var mate in deed.Team.Members) mate.Tip(Texts.RunBusiness_Cancel);
-            deed.Team.Members.ForEach(static mate => mate.Sheet.Rework());
+            foreach (var mate in deed.Team.Members)
+            {
+                TellEnd(mate);
+                mate.Tip(Texts.RunBusiness_Cancel);
+                mate.Sheet.Rework();
+            }
         }
         else if (deed.Team.Members.Find(static mate => mate.Kept<Cargo>().IsLoaded()) is { } owner)
         {
@@ -95,7 +98,7 @@ sealed partial class Caravans
             player.Sheet.Rework();
         }
         else return;
-        player.Send(new GCRunBusinessEnd { Result = yes });
+        TellEnd(player);
     }
 
     /// <summary>Teams don't outlast a restart: a merchant gets a new one, for clients drop the load of one who has none.</summary>
@@ -120,7 +123,7 @@ sealed partial class Caravans
 
     void Tell(Player player)
     {
-        if (OwnerOf(player) is not { } owner || player.Kept<Identity>().Camp == Camps.Raider) return;
+        if (OwnerOf(player) is not { } owner || Camps.IsRaider(player)) return;
         var cargo = owner.Kept<Cargo>();
         int guards = cargo.Guards.Count;
         var car = new CarInfo
@@ -134,8 +137,8 @@ sealed partial class Caravans
             car.AddAttrAddition(new() { Key = (int)stat, Value = value });
         foreach (var (stat, value) in Times(Terms.GuardGains, guards))
             car.AddAttrAdditionOther(new() { Key = (int)stat, Value = (int)value });
-        player.Send(new GCInitCarInfo { Result =
-            yes, CarInfo = car, IsMember = cargo.Leg == 0 || cargo.Company.Contains(player.Id) ? yes : 0 });
+        bool isMember = cargo.Leg == 0 || cargo.Company.Contains(player.Id);
+        player.Send(new GCInitCarInfo { Result = yes, CarInfo = car, IsMember = isMember ? yes : 0 });
     }
 
     /// <summary>Gives the owner of the goods.</summary>

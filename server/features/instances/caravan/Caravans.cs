@@ -30,7 +30,7 @@ sealed partial class Caravans : Feature
         foreach (var mate in Mates(owner))
         {
             var loaded = new GCBuyCommodityOK { Result = yes, CarryCapacityMax = RowOf(owner).Capacity };
-            // The buyer gets no list: with them, his shop would stay open.
+            // The buyer gets no goods: with them, his shop would stay open.
             if (mate != owner) cargo.Bales.ForEach(bale => loaded.AddCommodityInfoList(bale.Record()));
             mate.Send(loaded);
         }
@@ -88,7 +88,7 @@ sealed partial class Caravans : Feature
         foreach (var mate in Mates(player))
         {
             if (cargo.Company.Contains(mate.Id) && Camps.Trades(mate)) Get<CaravanWages>().Pay(mate, profit, exp);
-            else mate.Send(new GCRunBusinessEnd { Result = yes });
+            else TellEnd(mate);
         }
         Unload(owner);
         var tally = Goods.Item(Terms.Tally);
@@ -99,9 +99,16 @@ sealed partial class Caravans : Feature
     [On]
     void Turn(Player player, RoseInIdentity deed)
     {
-        if (player.Kept<Identity>().Camp != Camps.Raider || !player.Kept<Cargo>().IsLoaded()) return;
+        if (!Camps.IsRaider(player) || !player.Kept<Cargo>().IsLoaded()) return;
         Unload(player);
-        foreach (var mate in Mates(player)) mate.Send(new GCRunBusinessEnd { Result = yes });
+        foreach (var mate in Mates(player)) TellEnd(mate);
+    }
+
+    /// <summary>A client empties both cars at this, so a raider hears of his loot anew.</summary>
+    void TellEnd(Player player)
+    {
+        player.Send(new GCRunBusinessEnd { Result = yes });
+        Get<Robberies>().Tell(player);
     }
 
     /// <summary>A load that hasn't set out may be packed anew.</summary>

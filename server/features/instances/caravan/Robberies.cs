@@ -36,9 +36,9 @@ sealed class Robberies : Feature
 
     /// <summary>Clients take a record's goods for those of one leg, so each is told as if it had just been taken.</summary>
     [Tells(Arrival.Instances)]
-    void Tell(Player player)
+    public void Tell(Player player)
     {
-        if (player.Kept<RaidersSack>().Bales is not [var first, ..] bales || player.Kept<Identity>().Camp != Camps.Raider) return;
+        if (player.Kept<RaidersSack>().Bales is not [var first, ..] bales || !Camps.IsRaider(player)) return;
         var loot = new CarInfo { MasterId = player.Id, CarryCapacityMax = Caravans.RowOf(player).Capacity };
         var others = new GCAttackCarResult { Result = yes };
         foreach (var bale in bales)
@@ -48,6 +48,15 @@ sealed class Robberies : Feature
         }
         player.Send(new GCInitCarInfo { Result = yes, CarInfo = loot });
         player.Send(others);
+    }
+
+    /// <summary>Who changes sides leaves his loot behind.</summary>
+    [On]
+    static void Turn(Player player, RoseInIdentity deed)
+    {
+        if (Camps.IsRaider(player) || player.Kept<RaidersSack>().Bales is []) return;
+        player.Kept<RaidersSack>().Bales = [];
+        player.Send(new GCRunBusinessEnd { Result = yes });
     }
 
     /// <summary>A car never breaks down: with one point of health left it has nothing more to lose, and rolls on.</summary>

@@ -10,6 +10,7 @@ public sealed record PassedDungeon(DungeonRow Dungeon) : Deed;
 public sealed class Dungeons : Feature
 {
     const int enter = 1, leave = 2, done = 1;
+    const float apart = 2;          // metres between the captain and his team at the entrance
     const int bagWasFull = 4;       // a mail
 
     /// <summary>Opens a dungeon that nobody is in yet. Its script starts when the first player has loaded it.</summary>
@@ -34,7 +35,7 @@ public sealed class Dungeons : Feature
         foreach (var member in party)
         {
             TellEntry(member, row, row.EventId);
-            member.Enter(place);
+            member.Enter(place, member == party[0] ? null : place.Ground.Nearest(place.Scene.Start + Dice.Direction() * apart));
         }
     }
 

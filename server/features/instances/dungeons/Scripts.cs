@@ -14,8 +14,11 @@ public sealed class Scripts : Feature
         /// <summary>None once the script has ended.</summary>
         public EventRow? Event;
 
-        public bool HasStarted, HasOwnClock;
+        public bool HasStarted;
         public long Since;
+
+        /// <summary>When the clock runs out that the script has set; 0 while the row's holds.</summary>
+        public long OwnClockEnds;
     }
 
     /// <summary>Gives a place its script. Of the events that are passed over, the people stay that they have brought.</summary>
@@ -38,7 +41,7 @@ public sealed class Scripts : Feature
     void Arrive(Player player, EnteredInstance deed)
     {
         if (player.IsResident || deed.Place.Note<Run>() is not { Event: { } row } run) return;
-        if (run.HasStarted) Tell(player, run);
+        if (run.HasStarted) Tell(player, run, isBack: true);
         else Begin(deed.Place, row.Id);
     }
 
@@ -63,17 +66,18 @@ public sealed class Scripts : Feature
             if (function.Type == ScriptFunction.Over) Get<Dungeons>().Win(place);
             if (function.Type is not (ScriptFunction.NewClock or ScriptFunction.ClientsNewClock)) continue;
             Places.CloseIn(place, (function.Delay + (function.Param is [[var time]] ? time : 0)) / 1000);
-            run.HasOwnClock = true;
+            run.OwnClockEnds = place.Deadline;
         }
-        foreach (var player in place.Players.Where(player => !player.IsLoading)) Tell(player, run);
+        foreach (var player in place.Players.Where(player => !player.IsLoading)) Tell(player, run, isBack: false);
     }
 
-    /// <summary>The time spent would undo a clock that the script has set.</summary>
-    void Tell(Player player, Run run)
+    /// <summary>The time spent would undo a clock that the script has set; who is back gets one that leaves what that clock does.</summary>
+    void Tell(Player player, Run run, bool isBack)
     {
         var instance = player.Place!.Note<Instance>();
         var change = new GCChangeSchedule { Schedule = run.Event!.Id };
-        if (!run.HasOwnClock) change.ChangeTime = Clock.Now - instance.Began;
+        if (run.OwnClockEnds == 0) change.ChangeTime = Clock.Now - instance.Began;
+        else if (isBack) change.ChangeTime = Tables.Get<DungeonRow>(instance.Id).Seconds * 1000L - (run.OwnClockEnds - Clock.Now);
         player.Send(change);
         player.Did(new ReachedEvent(instance, run.Event));
     }

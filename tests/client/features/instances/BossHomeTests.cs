@@ -143,4 +143,28 @@ public class BossHomeTests
         game.Choose(keeper, "Ring");
         game.Within(2, () => TestGame.Reads("fallen already"));
     }
+
+    [Theory]
+    [InlineData(Mishap.CutLine)]
+    [InlineData(Mishap.Death)]
+    [InlineData(Mishap.TimeOut)]
+    [InlineData(Mishap.Restart)]
+    public void A_mishap_in_the_fight_costs_no_attempt_and_leaves_the_main_screen_as_before(Mishap mishap)
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(level: 20, residents: true, serverFolder: folder.Path);
+        game.Click(Open(game), "btnFight");
+        game.ArriveIn(lairs);
+        HangUpManager.Instance.SetState(true);
+        game.Within(30, () => IsOpen(EnumUIType.BossHomeRankUI));
+        HangUpManager.Instance.Stop();
+        game.Suffer(mishap);
+        if (Here == lairs) game.Click(Main, "clock/exit");
+        game.ArriveIn(City);
+        Assert.Equal((null, false), (ClockText, IsOpen(EnumUIType.BossHomeRankUI)));
+        Assert.DoesNotContain(game.Server.World.Players, player => player.Place!.IsCopy);
+        if (Module.GetBossReliveTime(redtail) == 0) Assert.Equal(3, Module.GetBossHome(redtail)!.Num);
+        game.CloseWindows();
+        game.AssertPlayable();
+    }
 }

@@ -9,12 +9,16 @@ public class CaravanTests
 {
     static CommodityCarData Car => Run.GetCommodityCarData()!;
 
+    static BaseEntity? Cart => EntityManager.Instance.GetEntity(Car.CarId);
+
     static TestGame Merchant(bool residents = false, string? folder = null)
     {
         var game = TestGame.InWorld(serverFolder: folder, level: 50, residents: residents);
         game.Become(EnumIdentityType.BusinessMan);
         return game;
     }
+
+    static RunBusinessSimpleUI Corner(TestGame game) => game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI);
 
     static long Silver(TestGame game) => game.Me.Kept<Purse>()[Stat.Coin];
 
@@ -70,7 +74,7 @@ public class CaravanTests
         using var folder = new TempFolder();
         long before = LoseGoods(folder.Path);
         using var game = TestGame.BackInWorld(folder.Path);
-        game.Await(() => EntityManager.Instance.GetEntity(Car.CarId) is not null && TeamModule.PlayerIsCaptain());
+        game.Await(() => Cart is not null && TeamModule.PlayerIsCaptain());
         Assert.Equal((EnumRunBusinessState.RunBusiness, 12, before), (Run.RunState, Car.Space, Silver(game)));
 
         game.Expect("HandleGCRunBusinessTimeout");
@@ -86,7 +90,7 @@ public class CaravanTests
         game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness);
         Strike(game, 1000);
         game.Pass(1);
-        Assert.True(TestGame.Reads("500", game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI)));
+        Assert.True(TestGame.Reads("500", Corner(game)));
         Assert.Equal(20, Car.Space);
         Strike(game, 1_000_000);
         game.Pass(1);
@@ -106,11 +110,11 @@ public class CaravanTests
         game.LoadCart(together: true);
         game.Shown<TeamUI>(EnumUIType.theTeamUI).Close();
         game.Await(() => TeamModule.Instance.IsFull);
-        game.Click(game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI), "btnStart");
+        game.Click(Corner(game), "btnStart");
         game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness);
         game.Pass(1);
         Assert.True(Car.GetMaxShieldHp() > 1500);
-        game.Click(game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI), "btnFollow");
+        game.Click(Corner(game), "btnFollow");
         game.Click(game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI), "btnOK");
         game.Await(() => game.OnServer(me => me.Place!.Players.Any(
             other => other.Sheet[Stat.PKMode] == (int)EnumIdentityType.Robber && other.Fighter.Grudges.Count > 0)));
@@ -144,7 +148,7 @@ public class CaravanTests
         game.LeaveAndReturn();
         game.Pass(2);
         Assert.Equal(worth, Car.Profit);
-        game.Click(game.Shown<RunBusinessSimpleUI>(EnumUIType.Panel_RunbusinessSimpleUI), "btnRobList");
+        game.Click(Corner(game), "btnRobList");
         game.Click(game.Shown<RunBusinessRobInfoUI>(EnumUIType.Panel_RunBusinessRobInfoUI), "btnEnd");
         game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
         game.Say(0);
@@ -184,5 +188,72 @@ public class CaravanTests
         game.Expect("InitialAttribute Is Null");
         car.InitialAttribute("1;2;3|300|3");
         Assert.Equal((672, 1), (car.Profit, car.PathId));
+    }
+
+    [Theory]
+    [InlineData(Mishap.CutLine, false)]
+    [InlineData(Mishap.Death, false)]
+    [InlineData(Mishap.Restart, true)]
+    [InlineData(Mishap.CutLine, true)]
+    public void After_a_mishap_he_finds_his_cart_again_and_takes_the_boars_track(Mishap mishap, bool together)
+    {
+        const int keeper = 19002;
+        using var folder = new TempFolder();
+        using var game = Merchant(residents: together, folder.Path);
+        game.LoadCart(together);
+        if (together)
+        {
+            game.Shown<TeamUI>(EnumUIType.theTeamUI).Close();
+            game.Await(() => TeamModule.Instance.IsFull);
+            game.Click(Corner(game), "btnStart");
+        }
+        game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness);
+        game.Pass(2);
+        game.Suffer(mishap);
+        if (!Run.IsAfterCar) game.Click(Corner(game), "btnFollow");
+        if (mishap == Mishap.Restart)       // only a contract that this client has seen walks him to the station's keeper
+        {
+            game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow && Cart?.position.Z is > 83.9f and < 90);
+            game.Click(Corner(game), "btnFollowCancel");
+            game.PutAt(129.5f, 83.5f);
+            game.Choose(keeper, "Travel on");
+        }
+        var fork = game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI);
+        game.Click(fork, "Cells/1");
+        game.Click(fork, "btnOK");
+        game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
+        var (before, worth, leg) = (Silver(game), Car.Profit, Car.PathId);
+        game.Say(0);
+        game.Await(() => Run.RunState == EnumRunBusinessState.None);
+        Assert.Equal((4, worth), (leg, Silver(game) - before));
+    }
+
+    [Fact]
+    public void A_raider_who_changes_sides_gives_up_his_loot()
+    {
+        using var game = TestGame.InWorld(level: 50, residents: true);
+        game.Rob();
+        game.GoTo(City, 76, 104);
+        game.Become(EnumIdentityType.BusinessMan);
+        Assert.Equal((EnumRunBusinessState.None, false), (Run.RunState, Run.IsOpenSimpleUI));
+    }
+
+    [Fact]
+    public void A_captain_who_steps_aside_takes_up_following_again_and_one_who_leaves_his_team_is_rid_of_the_cart()
+    {
+        using var game = Merchant();
+        game.LoadCart(together: false);
+        game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow);
+        game.Hold(20, Key.S);
+        Assert.Equal(EnumRunBusinessFlowState.PauseFlow, Run.FindCarState);
+        game.Await(() => Run.IsAfterCar, seconds: 30);
+        game.Await(() => SceneParamManager.Instance.SceneId == Oasis && Run.FindCarState == EnumRunBusinessFlowState.Flow);
+
+        game.Click(Corner(game), "btnCommodityList");
+        game.Click(game.Shown<RunBusinessInfoUI>(EnumUIType.Panel_RunBusinessInfoUI), "btnExit");
+        while (game.Box is not null) game.Answer(ok: true);
+        game.Await(() => Run.RunState == EnumRunBusinessState.None, seconds: 3);
+        Assert.Empty(EntityManager.Instance.GetEntityForType(EnumBID.Car));
+        game.AssertPlayable();
     }
 }

@@ -8,7 +8,7 @@ namespace Tests.ClientRoom.Features.Instances;
 public class DungeonTests
 {
     const int guide = 18100, fort = 1811, tomb = 1812, muster = 1813, soloRuns = 11, teamRuns = 12;
-    const int tally = 55101, charm = 55102, helpful = 8, refuser = 9;
+    const int tally = 55101, charm = 55102, lamp = 18105, helpful = 8, refuser = 9;
 
     static void AskGuide(TestGame game, string words)
     {
@@ -25,12 +25,18 @@ public class DungeonTests
     }
 
     /// <summary>Reads on, wins each fight, and walks in where the script waits for him.</summary>
-    static void PlayToTheEnd(TestGame game) => game.Within(150, () => IsOpen(EnumUIType.DungeonFinishUI), () =>
+    static void PlayUntil(TestGame game, Func<bool> done) => game.Within(150, done, () =>
     {
         DialogueManager.Instance.SkipDialogueUI();
         game.Slay();
         if (ModuleHelper.dungeonModule!.CurrentEventId is 1209 or 2110) game.OnServer(me => me.JumpTo(new(37, 88)));
     });
+
+    static void PlayToTheEnd(TestGame game) => PlayUntil(game, () => IsOpen(EnumUIType.DungeonFinishUI));
+
+    static bool CarriesLamp => EntityManager.User!.characterInstance!
+        .GetBoneByIndex(PrototypeManager.Instance.GetPrototype<NPCPrototype>(lamp)!.HangingPoint)!.Children
+        .Any(thing => thing.Name.Contains("lamp", StringComparison.OrdinalIgnoreCase));
 
     static void Recruit(TestGame game, int resident, bool asCaptain = true) => game.OnServer(me =>
     {
@@ -200,5 +206,52 @@ public class DungeonTests
         MissionManager.Instance.AutoExecuteMission(quest, tranShowTip: true);
         game.ArriveIn(tomb);
         game.Within(90, () => game.Me.Kept<QuestBook>().Done.Contains(quest), DialogueManager.Instance.SkipDialogueUI);
+    }
+
+    [Fact]
+    public void Who_is_freed_from_a_corner_keeps_the_clock_that_the_script_has_set()
+    {
+        const int unstick = 2;
+        using var game = TestGame.InWorld(level: 35);
+        Enter(game, "Clay Tomb", tomb);
+        PlayUntil(game, () => ModuleHelper.dungeonModule!.CurrentEventId == 1212);
+        game.PutAt(37, 70);
+        game.Pass(seconds: 20);
+        game.OnServer(me => me.Ask(new CGRebornThere { Type = unstick }));
+        game.Within(5, () => EntityManager.User!.position.Z < 30);
+        game.ArriveIn(tomb);
+        Assert.Matches("^04:[34]", ClockText);
+    }
+
+    /// <summary>The tomb's events: the talk, a forced walk, the cut-scene, the boss under the script's own clock, and the end.</summary>
+    [Theory]
+    [InlineData(1201, Mishap.TimeOut)]
+    [InlineData(1204, Mishap.CutLine)]
+    [InlineData(1204, Mishap.Death)]
+    [InlineData(1204, Mishap.Restart)]
+    [InlineData(1210, Mishap.CutLine)]
+    [InlineData(1210, Mishap.TimeOut)]
+    [InlineData(1212, Mishap.Death)]
+    [InlineData(1214, Mishap.CutLine)]
+    [InlineData(1214, Mishap.Restart)]
+    public void After_a_mishap_he_plays_on_or_stands_outside_and_is_paid_at_most_once(int during, Mishap mishap)
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(level: 35, serverFolder: folder.Path);
+        long before = game.Me.Kept<Bag>().Count(tally);
+        Enter(game, "Clay Tomb", tomb);
+        PlayUntil(game, () => ModuleHelper.dungeonModule!.CurrentEventId == during);
+        game.Pass(seconds: during == 1204 ? 1 : 2);
+        Assert.Equal(during is > 1201 and < 1214, CarriesLamp);
+        game.Suffer(mishap);
+        bool wins = Here == tomb || during == 1214;
+        PlayUntil(game, () => Here == City);
+        game.ArriveIn(City);
+        game.CloseWindows();
+        Assert.Equal((null, 0), (ClockText, Math.Max(0, ModuleHelper.dungeonModule!.CurrentDungeonId)));
+        Assert.Equal(before + (wins ? 1 : 0), game.Me.Kept<Bag>().Count(tally));
+        Assert.False(CarriesLamp);
+        Assert.All(game.TakeErrors(), error => Assert.Contains("找不到ID", error));     // who rises at the entrance doesn't see the guide
+        game.AssertPlayable();
     }
 }

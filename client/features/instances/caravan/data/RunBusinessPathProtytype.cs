@@ -38,5 +38,6 @@ public sealed class RunBusinessPathProtytype : BasePrototype
         pathPrice = XmlUtil.GetAttribute<float>(element, "pathPrice");
         PathDesId = XmlUtil.GetAttribute<int>(element, "pathDesId");
         choiceId = GetPrototypeListInt(element, "choiceId");
+        if (pos is not null && nextId < 1) throw new FormatException("A leg with a way needs a nextId: it leads nowhere.");
     }
 }
