@@ -12,10 +12,11 @@ public sealed class RankItem : Component
     [Child("level")] readonly Label LblLevel = null!;
     [Child("fight")] readonly Label LblFight = null!;
 
-    public void Init(int index, RankInfo info, RankPrototype row)
+    public void Init(int index, RankInfo info, RankPrototype row, bool own)
     {
         Node.Get<RankLine>()!.Show(index, info);
         var (gang, level, fight) = Columns(row.ShowTitle, info);
+        if (own && GiftsSoFar(row.Id) is { } gifts) gang = $"{gifts}";
         bool gangLeads = row.ShowTitle is Pet or WarGroup;
         MoveTo(TranName, gangLeads ? nameSecond : nameFirst);
         Show(LblGang, gang, gangLeads ? gangFirst : row.ShowTitle == Custom ? last : gangSecond);
@@ -42,6 +43,14 @@ public sealed class RankItem : Component
     static string Nothing => LangStringDefine.GetString(LangStringDefine.Nothing);
 
     static T? Row<T>(int id) where T : BasePrototype => id == 0 ? null : PrototypeManager.Instance.GetPrototype<T>(id);
+
+    /// <summary>The festival knows his count before the list does.</summary>
+    static int? GiftsSoFar(int list) => list switch
+    {
+        PreferenceLogicEidActivitis.SentList => PreferenceLogicEidActivitis.GetInstance()?.SendNum,
+        PreferenceLogicEidActivitis.ReceivedList => PreferenceLogicEidActivitis.GetInstance()?.RecvNum,
+        _ => null,
+    };
 
     static string LevelText(RankInfo info) =>
         info.PeakLevel < 1 ? $"{info.Level}" : $"{info.Level} {LangStringDefine.GetString(LangStringDefine.Peak)} {info.PeakLevel}";

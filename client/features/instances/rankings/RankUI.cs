@@ -80,10 +80,8 @@ public sealed class RankUI : WindowUI
         if (own.Count == 0 && why == 0) own.Add((RankLine.Unranked, OwnEntry()));
         lblTips.Node.Active = why != 0;
         if (why != 0) lblTips.Text = LangStringDefine.GetString(why);
-        lv.Show<RankItem, (int, RankInfo)>(places, Fill);
-        selfPanel.Show<RankItem, (int, RankInfo)>(own, Fill);
-
-        void Fill(RankItem item, (int Index, RankInfo Info) place) => item.Init(place.Index, place.Info, row);
+        lv.Show<RankItem, (int Index, RankInfo Info)>(places, (item, place) => item.Init(place.Index, place.Info, row, own: false));
+        selfPanel.Show<RankItem, (int Index, RankInfo Info)>(own, (item, place) => item.Init(place.Index, place.Info, row, own: true));
     }
 
     bool IsOwn(RankInfo info) =>
@@ -104,9 +102,6 @@ public sealed class RankUI : WindowUI
         if (RankData.ShowTitle == RankColumns.Kills) own.Param1 = WarGroupManager.Instance.RankKillNum;
         if (RankData.ShowTitle == RankColumns.Damage) own.Param5 = WarGroupManager.Instance.RankDamage;
         if (RankData.ShowTitle == RankColumns.RedPackets) own.Param5 = RedPacketManager.Instance.point;
-        if (PreferenceLogicEidActivitis.GetInstance() is not { } festival) return own;
-        if (RankData.Id == PreferenceLogicEidActivitis.SentList) own.Param1 = festival.SendNum;
-        if (RankData.Id == PreferenceLogicEidActivitis.ReceivedList) own.Param1 = festival.RecvNum;
         return own;
     }
 

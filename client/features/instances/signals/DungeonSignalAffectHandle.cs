@@ -29,6 +29,7 @@ public abstract class DungeonSignalAffectHandle : SignalHandleBase
         if (hasActed)
         {
             timeCount += Clock.Delta;
+            GoOn();
             if (IsDone) SetComplete();
         }
         else if (m_fCurrentTime >= m_fDelayTime) Begin();
@@ -55,6 +56,9 @@ public abstract class DungeonSignalAffectHandle : SignalHandleBase
     protected virtual bool IsDone => true;
 
     protected abstract void Act();
+
+    /// <summary>Each frame after it has acted.</summary>
+    protected virtual void GoOn() { }
 
     /// <summary>Gives back what it has taken from the player, however it ends.</summary>
     protected virtual void Restore() { }

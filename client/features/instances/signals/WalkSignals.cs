@@ -1,17 +1,30 @@
 /// <summary>A function that lasts until a walk has ended, at its goal or not.</summary>
 public abstract class DungeonSignalWalk : DungeonSignalAffectHandle
 {
+    /// <summary>Seconds that it waits for a walker who is in the middle of a blow, and for one whom a barrier holds up.</summary>
+    const float toSetOut = 3, toArrive = 30;
+
     AStarDungeonMoveEvent? walk;
     long walkerId;
+    Vector3 goal;
 
-    protected override bool IsDone => walk is null || walk.isDelete || EntityManager.Instance.GetEntity(walkerId) is null;
+    protected override bool IsDone => Walker is null || walk is { isDelete: true } || timeCount >= (walk is null ? toSetOut : toArrive);
 
-    protected void Walk(CharacterEntity walker, Vector3 goal)
+    CharacterEntity? Walker => EntityManager.Instance.GetEntity<CharacterEntity>(walkerId);
+
+    protected void Walk(CharacterEntity walker, Vector3 to)
     {
         walker.AttachAStarComponent();
-        (walk, walkerId) = (new(), walker.entityId);
+        (walkerId, goal) = (walker.entityId, to);
+        GoOn();
+    }
+
+    protected override void GoOn()
+    {
+        if (walk is not null || Walker is not { } walker || walker.logicStateMgr?.CanEnterMoveState() != true) return;
+        walk = new();
         walk.Create(walker, goal, 0, SetComplete, null);
-        if (!AIController.Instance.DoMove(walk, walker)) walk = null;
+        AIController.Instance.DoMove(walk, walker);
     }
 }
 

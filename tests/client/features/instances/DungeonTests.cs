@@ -209,6 +209,16 @@ public class DungeonTests
     }
 
     [Fact]
+    public void Forced_walks_last_to_their_goals_so_that_the_muster_is_won_without_a_hand()
+    {
+        using var game = TestGame.InWorld(level: 36, residents: true, profession: EnumProfession.ChangGong);
+        Recruit(game, helpful);
+        game.Pass(seconds: 2);
+        Enter(game, "Muster", muster);
+        game.Within(240, () => IsOpen(EnumUIType.DungeonFinishUI));
+    }
+
+    [Fact]
     public void Who_is_freed_from_a_corner_keeps_the_clock_that_the_script_has_set()
     {
         const int unstick = 2;

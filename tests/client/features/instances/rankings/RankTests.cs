@@ -68,7 +68,7 @@ public class RankTests
         using var game = TestGame.InWorld(level: 30);
         var screen = Open(game, pets);
         Assert.NotEqual("", Text(screen, "Cells/0/gang"));
-        Children.Find(screen.Node, "Cells/0")!.Get<RankItem>()!.Init(0, new RankInfo { PetId = 7 }, screen.RankData);
+        Children.Find(screen.Node, "Cells/0")!.Get<RankItem>()!.Init(0, new RankInfo { PetId = 7 }, screen.RankData, own: false);
         Assert.Equal("", Text(screen, "Cells/0/gang"));
     }
 }
