@@ -72,8 +72,8 @@ sealed partial class Caravans
         if (deed.Team.Members.Find(mate => mate != player && mate.Kept<Cargo>().IsLoaded()) is not { } owner) return;
         if (player.Kept<Cargo>().IsLoaded()) Unload(player);
         var cargo = owner.Kept<Cargo>();
-        var list =
-            new GCCheckCommodityList { Result = yes, CarryCapacityMax = RowOf(owner).Capacity, Status = cargo.Leg == 0 ? member : stranger };
+        int status = cargo.Leg == 0 ? member : stranger;
+        var list = new GCCheckCommodityList { Result = yes, CarryCapacityMax = RowOf(owner).Capacity, Status = status };
         cargo.Bales.ForEach(bale => list.AddCommodityInfoList(bale.Record()));
         player.Send(list);
     }

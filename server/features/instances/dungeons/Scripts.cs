@@ -59,7 +59,9 @@ public sealed class Scripts : Feature
         var run = place.Note<Run>();
         (run.Event, run.HasStarted, run.Since) = (Tables.Find<EventRow>(eventId), true, Clock.Now);
         if (run.Event is not { } row) return;
-        var functions = row.IsServers ? FunctionsOf(row) : Tables.Get<ClientEventRow>(row.Id).Functions.Select(Tables.Get<ScriptFunctionRow>);
+        var functions = row.IsServers
+            ? FunctionsOf(row)
+            : Tables.Get<ClientEventRow>(row.Id).Functions.Select(Tables.Get<ScriptFunctionRow>);
         foreach (var function in functions)
         {
             Populate(place, function, withMonsters: true);
@@ -71,7 +73,7 @@ public sealed class Scripts : Feature
         foreach (var player in place.Players.Where(player => !player.IsLoading)) Tell(player, run, isBack: false);
     }
 
-    /// <summary>The time spent would undo a clock that the script has set; who is back gets one that leaves what that clock does.</summary>
+    /// <summary>The time spent would undo a clock that the script has set; who is back gets one that agrees with it.</summary>
     void Tell(Player player, Run run, bool isBack)
     {
         var instance = player.Place!.Note<Instance>();

@@ -261,7 +261,7 @@ public class DungeonTests
         Assert.Equal((null, 0), (ClockText, Math.Max(0, ModuleHelper.dungeonModule!.CurrentDungeonId)));
         Assert.Equal(before + (wins ? 1 : 0), game.Me.Kept<Bag>().Count(tally));
         Assert.False(CarriesLamp);
-        Assert.All(game.TakeErrors(), error => Assert.Contains("找不到ID", error));     // who rises at the entrance doesn't see the guide
+        Assert.All(game.TakeErrors(), error => Assert.Contains("找不到ID", error));     // risen at the entrance, far from the guide
         game.AssertPlayable();
     }
 }
