@@ -34,7 +34,7 @@ sealed class AttackModes : Feature
         if (figure is not Player player) return;
         var mode = ModeOf(player);
         sums.Set(Stat.PKMode, mode.Id);
-        sums.Set(Stat.Camp, Armies.PostOf(player)?.Camp ?? mode.Camp);
+        sums.Set(Stat.Camp, Armies.PostOf(player)?.Camp ?? Get<Sieges>().CampOf(player) ?? mode.Camp);
     }
 
     [On]

@@ -5,12 +5,16 @@ sealed partial class Sieges
 {
     const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304;     // figures
     const int riseSeconds = 15;
+    const int defendersCamp = 6, attackersCamp = 7;
 
     /// <summary>In plain monsters of the level of him who began it.</summary>
     const float gateHealth = 8, heartHealth = 16, fighterHealth = 1.5f, fighterForce = .6f;
 
     /// <summary>Metres.</summary>
-    const float sight = 9, besideGoal = 6, scatter = 3;
+    const float sight = 9, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
+
+    /// <summary>Clients colour names and rings by it. None outside a siege.</summary>
+    public int? CampOf(Player player) => Of(player.Place) is not { } siege ? null : siege.Defends(player) ? defendersCamp : attackersCamp;
 
     /// <summary>Nothing moves a goal, and nothing hurts it while one before it stands.</summary>
     protected internal override void AddTo(Sums sums, Figure figure)
@@ -79,7 +83,7 @@ sealed partial class Sieges
     {
         var (siege, camps) = (place.Note<Siege>(), Tables.Get<CampRow>(place.Scene.Id).RisePoints);
         return group == siege.Holder
-            ? siege.Heart.Home + Vector2.UnitY * besideGoal : camps[siege.RisePoints.GetValueOrDefault(group) % camps.Length];
+            ? siege.Heart.Home + Vector2.UnitY * behindHeart : camps[siege.RisePoints.GetValueOrDefault(group) % camps.Length];
     }
 
     /// <summary>Defenders wait behind the gate that is stormed, and at last before the heart.</summary>

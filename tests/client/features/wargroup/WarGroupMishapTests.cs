@@ -72,6 +72,43 @@ public class WarGroupMishapTests
         game.ArriveIn(SiegeHelp.City);
     }
 
+    [Fact]
+    public void Defenders_show_as_foes_and_can_be_fought_where_they_rise()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.JoinWarGroup();
+        FortressModule.SendSignUp(snowBastion);
+        game.EnterSiege();
+        foreach (int gate in (int[])[outerGate, innerGate]) game.Smash(gate);
+        game.PutAt(41, 71);
+        game.Pass(1);
+        var (defender, ally) = game.OnServer(me =>
+        {
+            var siege = me.Place!.Note<Siege>();
+            var others = me.Place.Players.Where(other => other != me).ToList();
+            foreach (var other in others) game.Server.Features.Get<Blows>().Hurt(other, other.Sheet[Stat.MaxHP] * 2, siege.Heart);
+            var risen = others.First(siege.Defends);
+            game.Server.Features.Get<Revivals>().Rise(risen, here: false);
+            others.Last().JumpTo(me.Position);
+            return (risen, others.Last());
+        });
+        game.Pass(.5);
+        var (targets, foe) = (TargetManager.Instance, EntityManager.Instance.GetEntity(defender.Id));
+        Assert.Equal((EnumCamp.UnFriendly, EnumCamp.Friendly),
+            (targets.GetTargetCamp(foe), targets.GetTargetCamp(EntityManager.Instance.GetEntity(ally.Id))));
+
+        targets.SelectTarget(defender.Id);
+        HangUpManager.Instance.SetState(true);
+        game.Pass(8);
+        Assert.True(defender.Sheet[Stat.HP] < defender.Sheet[Stat.MaxHP], $"{game.Me.Position} doesn't reach {defender.Position}");
+
+        FortressModule.SendExitWar();
+        game.ArriveIn(SiegeHelp.City);
+        game.Pass(1);
+        Assert.All([game.Me, .. game.Server.World.Players.Where(other => other == ally || other == defender)],
+            player => Assert.Equal(1, player.Sheet[Stat.Camp]));
+    }
+
     static void Take(TestGame game)
     {
         FortressModule.SendSignUp(snowBastion);
