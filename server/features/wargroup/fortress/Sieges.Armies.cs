@@ -34,10 +34,11 @@ sealed partial class Sieges
     [On]
     void Guard(Player player, Crossing deed) => Require(Of(player.Place)?.Defends(player) != false);
 
+    /// <summary>Attackers have the whole way to run again. Defenders rise at the heart, so they lie as long as anybody does.</summary>
     [On]
     void Fall(Player player, Died deed)
     {
-        if (player.IsResident && Of(player.Place) is not null) Clock.After(riseSeconds, () =>
+        if (player.IsResident && Of(player.Place)?.Defends(player) == false) Clock.After(riseSeconds, () =>
         {
             if (Of(player.Place) is not null) Get<Revivals>().Rise(player, here: false);
         });

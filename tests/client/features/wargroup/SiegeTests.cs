@@ -82,7 +82,8 @@ public class SiegeTests
             game.Pass(5);
         }
         game.ArriveIn(SiegeHelp.City);
-        Assert.Equal(fights, Module.GetAlreadyTakeFortNum() == 1);
+        string harms = string.Join(", ", place.Note<Siege>().Harm.Values);
+        Assert.True(fights == (Module.GetAlreadyTakeFortNum() == 1), $"the groups' harm to the heart, his last: {harms}");
         Assert.All(game.Server.Places.All.SelectMany(open => open.Players), player => Assert.Contains(player, game.Server.World.Players));
     }
 

@@ -31,10 +31,14 @@ public class WarGroupMishapTests
         game.EnterSiege();
         var place = game.Me.Place!;
         if (holds) game.Skip(TimeSpan.FromSeconds(475));
+        else foreach (var goal in place.Note<Siege>().Goals)
+        {
+            var rival = place.Players.First(other => !place.Note<Siege>().Defends(other));
+            game.OnServer(_ => game.Server.Features.Get<Blows>().Hurt(goal, goal.Sheet[Stat.HP], rival));
+        }
         while (game.Me.Place == place) game.Pass(5, frame: .1f);
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal(holds ? 1 : 0, FortressModule.Instance.GetAlreadyTakeFortNum());
-        Assert.True(game.Me.IsAlive || UIControlCenter.UIManager.GetUIObject(EnumUIType.ReviveUI) is not null);
     }
 
     [Theory]
