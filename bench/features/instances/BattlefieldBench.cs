@@ -13,8 +13,8 @@ static class BattlefieldBench
 
     public static void Run()
     {
-        GameLog.LogCtrl.IsDebug = false;
         using var game = TestGame.InWorld(level: 40, residents: true);
+        GameLog.LogCtrl.IsDebug = false;
         game.EnterWall();
         game.OnServer(me => FillUp(game.Server, me));
         game.AwaitBattle();
@@ -49,6 +49,7 @@ static class BattlefieldBench
             var recruit = server.Players.Create(me.Realm, $"Recruit {field.Players.Count}", career: 101 + field.Players.Count % 3, me.Level, true);
             server.World.Bring(recruit);
             server.Features.Get<Battlefields>().Seat(field, recruit);
+            server.Features.Get<Musters>().Match(recruit, me);
         }
     }
 

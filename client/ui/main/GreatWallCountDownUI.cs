@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>Counts a few seconds down in the middle of the screen, and tells when they are over. Parameters: how many, and for what.</summary>
+/// <summary>Counts a few seconds down, and tells when they are over. Parameters: how many, and for what.</summary>
 public sealed class GreatWallCountDownUI : BaseUI
 {
     const int urgentBelow = 4;

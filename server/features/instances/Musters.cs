@@ -93,7 +93,8 @@ public sealed class Musters : Feature
         if (figure is Npc) strength[Stat.Level] = level;
         Lend(figure, strength);
 
-        double FactorOf(Stat stat) => stat switch { Stat.MaxHP => health, Stat.MinPhysicalAttack or Stat.MaxPhysicalAttack => force, _ => 1 };
+        double FactorOf(Stat stat) =>
+            stat switch { Stat.MaxHP => health, Stat.MinPhysicalAttack or Stat.MaxPhysicalAttack => force, _ => 1 };
     }
 
     protected internal override void AddTo(Sums sums, Figure figure)

@@ -30,6 +30,7 @@ public sealed class GreatWallMainUI : Component
 
     void responeScore(Notification notify)
     {
-        if (notify.Content is GCUpdateGreatWallCampScore score) (lblRed.Text, lblBlue.Text) = ($"{score.CampRedScore}", $"{score.CampBlueScore}");
+        if (notify.Content is GCUpdateGreatWallCampScore score)
+            (lblRed.Text, lblBlue.Text) = ($"{score.CampRedScore}", $"{score.CampBlueScore}");
     }
 }

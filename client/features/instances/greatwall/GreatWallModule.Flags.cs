@@ -60,5 +60,6 @@ public sealed partial class GreatWallModule
             : IsGreateWallFlagRed(flag.Sid) ? MapPathPointData.RedFlag
             : IsGreateWallFlagNone(flag.Sid) ? MapPathPointData.ColourlessFlag : 0));
 
-    static void handleGCPushMapFlagDel(int msgId, GCPushMapFlagDel flag) => MapManager.Instance.ClearData(flag.Id, EnumMapPointDataType.GrateWall);
+    static void handleGCPushMapFlagDel(int msgId, GCPushMapFlagDel flag) =>
+        MapManager.Instance.ClearData(flag.Id, EnumMapPointDataType.GrateWall);
 }

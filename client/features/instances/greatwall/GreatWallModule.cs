@@ -35,7 +35,8 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ActivityPanel);
     }
 
-    public void SendEnterTheWar(int agree) => NetManager.Instance.Send(new CGEnterGreatWallResponse { RoomId = CurrentRoomId, Agree = agree });
+    public void SendEnterTheWar(int agree) =>
+        NetManager.Instance.Send(new CGEnterGreatWallResponse { RoomId = CurrentRoomId, Agree = agree });
 
     public void SendViewScore()
     {
@@ -53,7 +54,8 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
     public void AskToQuit(Action? quitted = null)
     {
         if (CurrentStatus is not (EnumGreateWallStatusType.Wait or EnumGreateWallStatusType.Begin)) Quit();
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.GreatWall_Quit), Clicks.Handler(Quit));
+        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.GreatWall_Quit),
+            Clicks.Handler(Quit));
 
         void Quit()
         {
@@ -64,7 +66,8 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
 
     /// <summary>The same for a journey, which goes on when he is outside.</summary>
     public void ExitForTransfer(bool showTip, Action<bool> outside) => MapTransferManager.Instance.AskToLeave(
-        LangStringDefine.GetString(LangStringDefine.GreatWall_Quit), showTip && CurrentStatus != EnumGreateWallStatusType.End, SendQuitWar, outside);
+        LangStringDefine.GetString(LangStringDefine.GreatWall_Quit),
+        showTip && CurrentStatus != EnumGreateWallStatusType.End, SendQuitWar, outside);
 
     public void endTheWar()
     {

@@ -9,6 +9,7 @@ public sealed class LimitDungeonItem : Component, ICell<LimitDungeonPrototype>
     public void Show(LimitDungeonPrototype tier)
     {
         m_lab_rank.Text = tier.RankStart == tier.RankEnd ? $"{tier.RankStart}" : $"{tier.RankStart}-{tier.RankEnd}";
-        if (EntityManager.User is { professionData.race: var race } user) m_listView_reward.Show(tier.GetReward(user.profession, (int)race));
+        if (EntityManager.User is { professionData.race: var race } user)
+            m_listView_reward.Show(tier.GetReward(user.profession, (int)race));
     }
 }

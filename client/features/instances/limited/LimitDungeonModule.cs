@@ -116,7 +116,8 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
 
     static void HandleGCActDungeonResult(int msgId, GCActDungeonResult result) => Apply("单人秘境挑战", result.Result, result.LastTime);
 
-    static void HandleGCActDungeonTeamResult(int msgId, GCActDungeonTeamResult result) => Apply("团队秘境挑战", result.Result, result.LastTime);
+    static void HandleGCActDungeonTeamResult(int msgId, GCActDungeonTeamResult result) =>
+        Apply("团队秘境挑战", result.Result, result.LastTime);
 
     static void Apply(string kind, int result, int secondsLeft)
     {

@@ -20,14 +20,14 @@ public sealed class LimitDungeonPanel : WindowUI
         m_btn_single.OnClick(OnSingleDungeonBtnClicked);
         m_btn_team.OnClick(OnTeamDungeonBtnClicked);
         m_btn_rank.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LimitDungeonRankUI, [LimitDungeonModule.Id]));
-        m_btn_tips.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote, [Module.GetTipDesc(), Module.GetTipTitle()]));
+        m_btn_tips.OnClick(() => CharacterHelp.ShowHelpNote(Module.GetTipTitle(), Module.GetTipDesc()));
         Refresh();
     }
 
     void Refresh()
     {
-        m_lab_challengeTimes.Text =
-            LangStringDefine.GetString(LangStringDefine.LimitDungeon_Attempts, Module.GetRemainChallengeTimes(), Module.GetTotalChallengTimes());
+        m_lab_challengeTimes.Text = LangStringDefine.GetString(LangStringDefine.LimitDungeon_Attempts,
+            Module.GetRemainChallengeTimes(), Module.GetTotalChallengTimes());
         m_listView_item.Show(Module.GetAllPrototype());
     }
 

@@ -1,4 +1,4 @@
-/// <summary>What a range of places in the trial's ranking earns. The server sends these rows; the first also holds what counts for all.</summary>
+/// <summary>What a range of places in the trial's ranking earns. The first row also holds what counts for all.</summary>
 public sealed class LimitDungeonPrototype
 {
     string reward = "";

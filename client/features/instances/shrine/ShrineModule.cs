@@ -1,6 +1,6 @@
 using static NotificationNames;
 
-/// <summary>The shrine, where the identities first compete for points and then fight its warden: keeps what the server has counted.</summary>
+/// <summary>The shrine, where identities compete for points and then fight its warden: keeps the server's counts.</summary>
 public sealed class ShrineModule : BaseObject, IServerMessage
 {
     const string dead = "0";

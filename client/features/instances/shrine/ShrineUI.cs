@@ -56,7 +56,8 @@ public sealed class ShrineUI : BaseUI
         else LogCtrl.Error("EventClickbtnGoTo Error  " + place);
     }
 
-    static bool IsUnderWay(EnumActivityType phase) => PrototypeManager.Instance.GetPrototype<ActivityPrototype>((int)phase)?.IsUnderWay() == true;
+    static bool IsUnderWay(EnumActivityType phase) =>
+        PrototypeManager.Instance.GetPrototype<ActivityPrototype>((int)phase)?.IsUnderWay() == true;
 
     void EventRefrePoint(Notification notification)
     {

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The three flags on the wall. One that is carried to the bearer's own stand scores; then, or when he falls, it goes back.</summary>
+/// <summary>The three flags on the wall. One brought to the bearer's stand scores; then, or when he falls, it goes back.</summary>
 sealed class BattleFlags : Feature
 {
     const float homeWithin = 5, secondsAway = 15, secondsBetweenMarks = 1;
@@ -55,7 +55,8 @@ sealed class BattleFlags : Feature
         flag.Remove();
         Load(player, flag);
         player.Tip(Texts.GreatWall_CarryHome);
-        if (flag.Camp != Battle.Nobody) Notify(player.Place!, flag.Camp == Battle.Red ? Texts.GreatWall_RedFlagTaken : Texts.GreatWall_BlueFlagTaken);
+        if (flag.Camp != Battle.Nobody)
+            Notify(player.Place!, flag.Camp == Battle.Red ? Texts.GreatWall_RedFlagTaken : Texts.GreatWall_BlueFlagTaken);
     }
 
     [On] void Fall(Player player, Died deed) => Drop(player, player.Place!);

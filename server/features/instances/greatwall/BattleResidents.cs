@@ -26,8 +26,7 @@ sealed class BattleResidents : Feature
         var row = Get<Battlefields>().Row;
         if (BattleFlags.CarriedBy(resident) is not null) resident.WalkTo(row.StandOf(camp));
         else if (Get<Armies>().Skirmish(resident, sight) || resident.IsMoving) return;
-        else if (resident.Place!.Things.OfType<BattleFlags.Flag>().Where(flag => flag.Camp != camp).MinBy(resident.DistanceTo) is not { } flag)
-            Advance(resident, row.StandOf(Battle.Nobody));
+        else if (NearestFlag(resident, camp) is not { } flag) Advance(resident, row.StandOf(Battle.Nobody));
         else if (resident.DistanceTo(flag) > spread * 2) Advance(resident, flag.Position);
         else if (resident.DistanceTo(flag) > atFlag) resident.WalkTo(flag.Position, atFlag / 2);
         else
@@ -36,6 +35,9 @@ sealed class BattleResidents : Feature
             resident.Ask(new CGGather { Id = flag.Sid, Guid = flag.Id, State = 1 });
         }
     }
+
+    static BattleFlags.Flag? NearestFlag(Player resident, int camp) =>
+        resident.Place!.Things.OfType<BattleFlags.Flag>().Where(flag => flag.Camp != camp).MinBy(resident.DistanceTo);
 
     /// <summary>Each to a spot of its own, so that a camp comes on as a line and not in file.</summary>
     void Advance(Player resident, Vector2 goal) => resident.WalkTo(resident.Place!.Ground.Nearest(Dice.Around(goal, spread)) ?? goal);

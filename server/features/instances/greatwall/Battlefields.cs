@@ -13,8 +13,8 @@ public sealed class Battlefields : Feature
     public BattlefieldRow Row => Tables.Get<BattlefieldRow>(1);
 
     /// <summary>The battle that is fought in a place just now.</summary>
-    public Battle? Raging(Place? place) => Instances.Of(place, this) is not null && place!.Note<Battle>() is { Phase: BattlePhase.Begin } battle
-        ? battle : null;
+    public Battle? Raging(Place? place) =>
+        Instances.Of(place, this) is not null && place!.Note<Battle>() is { Phase: BattlePhase.Begin } battle ? battle : null;
 
     /// <summary>Takes him into a room that still lets people in, or else into a new one of that number.</summary>
     public void Admit(Player player, int room)
@@ -161,7 +161,8 @@ public sealed class Battlefields : Feature
         var battle = player.Place!.Note<Battle>();
         player.Send(new GCUpdateGreatWallState
         {
-            State = (int)battle.Phase, RoomId = Instances.Of(player.Place)!.Id, Camp = Armies.PostOf(player)!.Camp, RewardTime = battle.PhaseEnds,
+            State = (int)battle.Phase, RoomId = Instances.Of(player.Place)!.Id, Camp = Armies.PostOf(player)!.Camp,
+            RewardTime = battle.PhaseEnds,
         });
     }
 

@@ -47,7 +47,8 @@ sealed partial class Shrines
     IEnumerable<(Player Player, long Damage, Goods Reward)> Fighters(Place place) => place.Players
         .Select(player => (Player: player, Damage: Instances.Of(place)!.Damage.GetValueOrDefault(player.Id)))
         .Where(fighter => fighter.Damage > 0).OrderByDescending(fighter => fighter.Damage)
-        .Select((fighter, index) => (fighter.Player, fighter.Damage, Tables.All<RewardRow>().FirstOrDefault(row => index < row.Id)?.Reward ?? []));
+        .Select((fighter, index) =>
+            (fighter.Player, fighter.Damage, Tables.All<RewardRow>().FirstOrDefault(row => index < row.Id)?.Reward ?? []));
 
     GCPushShrineRank Ranking(Place place)
     {

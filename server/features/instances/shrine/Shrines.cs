@@ -140,7 +140,8 @@ sealed partial class Shrines : Feature
         for (int seat = 0; seat < Row.Residents && free.Count > 0; seat++)
         {
             int identity = camps[seat % camps.Count].Id;
-            var resident = free.Find(one => one.Kept<Identity>().Camp == identity) ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
+            var resident = free.Find(one => one.Kept<Identity>().Camp == identity)
+                ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
             free.Remove(resident);
             Seat(place, resident, identity);
             Get<Musters>().Match(resident, player);

@@ -67,6 +67,18 @@ public class ShrineTests
     }
 
     [Fact]
+    public void A_warden_that_outlasts_its_time_pays_nothing_and_all_go_home()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        BecomeGuard(game);
+        Enter(game, WardenFight);
+        long honour = game.Honour();
+        game.Skip(TimeSpan.FromMinutes(15));
+        game.ArriveIn(Climbing.City);
+        Assert.Equal((honour, true, false), (game.Honour(), game.Me.IsAlive, Shows(EnumUIType.Panel_ShrineUI)));
+    }
+
+    [Fact]
     public void The_invitation_changes_his_attack_mode_and_takes_him_in_and_an_earlier_boss_does_not_freeze_the_points()
     {
         using var game = TestGame.InWorld(level: 40);

@@ -140,6 +140,22 @@ public class TowerTests
     }
 
     [Fact]
+    public void A_team_that_has_shrunk_is_shown_out_at_the_next_floor()
+    {
+        using var game = TestGame.InWorld(level: 60, residents: true);
+        game.FormTeam();
+        game.Click(game.OpenTeamTower(), "btnChallenge");
+        game.ArriveIn(Climbing.TeamHall);
+        var mate = game.Me.Place!.Players.First(player => player.IsResident);
+        game.OnServer(_ => game.Server.Features.Get<Teams>().Dismiss(mate));
+        game.Pass(3);       // his foe runs home first, and can't be hurt meanwhile
+        game.ClearFloor();
+        Assert.Equal((false, "It takes a team of three or more."), (mate.Place!.IsCopy, game.Box));
+        game.Answer(ok: true);
+        game.ArriveIn(Climbing.City);
+    }
+
+    [Fact]
     public void Residents_fight_a_floor_for_their_captain_and_come_out_with_him()
     {
         using var game = TestGame.InWorld(level: 60, residents: true);

@@ -1,0 +1,39 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public class BattleQueueTests
+{
+    [Fact]
+    public void Two_players_share_a_room_in_opposite_camps_and_the_battle_goes_on_for_the_one_who_stays()
+    {
+        using var server = new TestServer();
+        RawClient lin = server.Join("Lin"), mei = server.Join("Mei");
+        RawClient[] both = [lin, mei];
+        foreach (var client in both) server.Do(client, player => player.Role.Level = 30);
+        long opens = server.Server.Ask(() => server.Server.Features.Get<Timetable>().Coming(Battlefields.Activity)!.Start);
+        server.Skip(TimeSpan.FromMilliseconds(Math.Max(1, opens - server.Server.Clock.Now)));
+
+        foreach (var client in both) client.Hear(new CGGreatWallEntry());
+        server.Pass(7);
+        int[] rooms = [.. both.Select(client => client.Expect<GCEnterGreatWallRequest>().RoomId)];
+        foreach (var (client, room) in both.Zip(rooms))
+        {
+            client.Hear(new CGEnterGreatWallResponse { RoomId = room, Agree = 1 });
+            client.Hear(new CGEnterSceneOk { Flag = 1 });
+        }
+        Assert.False(AreFoes());
+        server.Pass(20);
+        Assert.True(AreFoes());
+
+        server.Do(lin, player => server.Server.Features.Get<Blows>().Hurt(server[mei], server[mei].Sheet[EnumAttributeType.HP], player));
+        mei.Hear(new CGQuitGreatWall());
+        server.Pass(303);
+        var result = lin.Expect<GCGreatWallReward>();
+        Assert.Equal((1, "Lin"), (result.Victory, result.Mvp));
+        Assert.Equal([300, 0], both.Select(client => server[client].Kept<Purse>()[EnumAttributeType.Honor]));
+
+        bool AreFoes() => server.Server.Ask(() => server.Server.Features.Get<Sides>().MayStrike(server[lin], server[mei]));
+    }
+}
