@@ -12,6 +12,9 @@ public sealed record Created : Deed;
 /// </summary>
 public sealed record Seasoned(int Level) : Deed;
 
+/// <summary>The character is about to be deleted; he is offline, and still has his documents.</summary>
+public sealed record Deleting : Deed;
+
 /// <summary>Before anything is told, and again after a broken line.</summary>
 public sealed record LoggedIn : Deed;
 

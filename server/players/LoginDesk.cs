@@ -80,7 +80,7 @@ sealed class LoginDesk
     void Delete(Session session, Account account, CLDelRole wish)
     {
         bool gone = Roles(session, account).Any(role => role.Id == wish.PlayerID) && server.World.Find(wish.PlayerID) is null;
-        if (gone) server.Players.Delete(account, wish.PlayerID);
+        if (gone) server.Players.Delete(session.Realm, account, wish.PlayerID);
         session.Send(new LCDelRoleResult { Result = gone ? 1 : 0, PlayerID = wish.PlayerID });
     }
 

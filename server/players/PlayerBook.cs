@@ -55,8 +55,9 @@ public sealed partial class PlayerBook
         return player;
     }
 
-    internal void Delete(Account account, long role)
+    internal void Delete(Realm realm, Account account, long role)
     {
+        Character(realm, role)?.Did(new Deleting());
         account.RoleIds.Remove(role);
         Store.Delete(role);
     }

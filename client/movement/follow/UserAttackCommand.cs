@@ -9,5 +9,8 @@ public sealed class UserAttackCommand : ICommand
 
     public bool Finish() => EntityManager.User?.skillPlayer?.IsOver() != false || TeamModule.IsLeftBehind(leftBehindBeyond);
 
-    public void Excute() => HangUpManager.Instance.SetState(true);
+    public void Excute()
+    {
+        if (!HangUpManager.Instance.IsHangUp) HangUpManager.Instance.SetState(true);
+    }
 }

@@ -1,11 +1,18 @@
-/// <summary>An NPC's option that opens the team's window on the target that its row names.</summary>
+/// <summary>An NPC's option that opens the team's window on the hardest of its row's targets that suits the player's level.</summary>
 public sealed class InteractConditionQuickTeam : InteractConditionBase
 {
-    public override bool CanInteract() => true;
+    static int Level => EntityManager.User?.level ?? 0;
+
+    TeamTargetPrototype? Target => XmlUtil.ParseString<int>(InteractData.StrParam, XmlUtil.Commas)
+        .Select(TeamModule.TargetRow).OfType<TeamTargetPrototype>()
+        .Where(static row => row.levelLimit <= Level && Level <= row.maxLimit)
+        .MaxBy(static row => row.levelLimit);
+
+    public override bool CanInteract() => Target is not null;
 
     public override void ExcuteSomthing()
     {
         CloseUI();
-        TeamModule.Instance.OpenTeamUIToTarget(Number ?? TeamModule.NoTarget);
+        if (Target is { } target) TeamModule.Instance.OpenTeamUIToTarget(target.PrototypeId);
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class TeamModule
     /// <summary>The player follows his captain, and doesn't steer.</summary>
     public static bool Follows => Current is { IsFollow: true };
 
+    public static bool MayFollowHere => Scene is { CanFollow: true };
+
     /// <summary>Where the other members were last seen by the server.</summary>
     public Dictionary<long, PlayerPos> playerDataList { get; } = [];
 
@@ -78,10 +80,9 @@ public sealed partial class TeamModule
 
     static bool SendWhereAllowed(PacketDistributed request)
     {
-        bool allowed = Scene is { CanFollow: true };
-        if (allowed) Send(request);
+        if (MayFollowHere) Send(request);
         else Tip(LangStringDefine.Team_CantFollow);
-        return allowed;
+        return MayFollowHere;
     }
 
     static void StopFollowing()

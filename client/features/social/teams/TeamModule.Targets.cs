@@ -64,7 +64,9 @@ public sealed partial class TeamModule
 
     public void OpenTeamUIToTarget(int target = none)
     {
-        if (TargetRow(target) is { } row) (targetData, targetDataMainType, isOpenTargetChangeUI) = (target, row.typeId, IsInTeam);
+        // A member has nothing to choose; the wish would wait for him until he is captain.
+        if (TargetRow(target) is { } row && (!IsInTeam || IsCaptain))
+            (targetData, targetDataMainType, isOpenTargetChangeUI) = (target, row.typeId, IsCaptain);
         UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.theTeamUI);
     }
 
@@ -79,7 +81,8 @@ public sealed partial class TeamModule
     public void SendOneKeyCall(EnumChatChannel type)
     {
         string link = $"{TeamID}|{MinLevel}|{MaxLevel}|{TargetID}";
-        string call = LocalizationConfig.GetMakeTeamString(LangStringDefine.Team_OneKeyCall, TargetID, TeamMemberCount, MinLevel, MaxLevel, link);
+        string call = LocalizationConfig.GetMakeTeamString(
+            LangStringDefine.Team_OneKeyCall, TargetID, TeamMemberCount, MinLevel, MaxLevel, link);
         ChatModule.Instance.SendChat(new(EnumChatBodyType.Text) { Channel = type, Content = call });
     }
 

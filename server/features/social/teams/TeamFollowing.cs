@@ -47,6 +47,13 @@ sealed class TeamFollowing : Feature
         foreach (var follower in team.Followers) Fetch(team, follower);
     }
 
+    /// <summary>The captain may have gone on while he lay dead.</summary>
+    [On]
+    void CatchUp(Player player, Revived deed)
+    {
+        if (Teams.Of(player) is { } team) Fetch(team, player);
+    }
+
     bool Allows(Place? place) => place is not null && Tables.Get<Teams.SceneRules>(place.Scene.Id).CanFollow;
 
     /// <summary>Copies have their own ways in and out.</summary>

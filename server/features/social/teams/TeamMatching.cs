@@ -89,11 +89,17 @@ sealed class TeamMatching : Feature
         if (Teams.Of(player) is not null) return;
         var team = Teams.All.FirstOrDefault(team => team.Target.Id == target && team.Captain.Realm == player.Realm
             && (team.IsMatching || !team.HasRealPlayer) && !team.IsFull && team.Suits(player));
-        if (team is not null) Teams.Admit(team, player);
-        else if (seekers.Any(other => other.Key != player && other.Key.Realm == player.Realm && other.Value == target))
-            Teams.Found(player, target).IsMatching = true;
-        else if (Get<TeamResidents>().Willing(player).FirstOrDefault(new Team(0, Tables.Get<TeamTargetRow>(target)).Suits) is { } resident)
-            Teams.Found(resident, target).IsMatching = true;
+        if (team is null && Founder(player, target) is { } founder) team = Teams.Found(founder, target, isMatching: true);
+        if (team is not null && team.Captain != player) Teams.Admit(team, player);
+    }
+
+    /// <summary>He himself when other players look for the same; else a resident.</summary>
+    Player? Founder(Player player, int target)
+    {
+        bool hasCompany = seekers.Any(other => other.Key != player && other.Key.Realm == player.Realm && other.Value == target);
+        if (hasCompany && Teams.MayFound(player)) return player;
+        var wanted = new Team(0, Tables.Get<TeamTargetRow>(target));
+        return Get<TeamResidents>().Willing(player).Where(Teams.MayFound).FirstOrDefault(wanted.Suits);
     }
 
     /// <summary>One resident a round, so that real players have their chance.</summary>

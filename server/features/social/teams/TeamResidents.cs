@@ -59,15 +59,18 @@ sealed partial class TeamResidents : Feature
     [On]
     void Part(Player player, LeftTeam deed)
     {
-        if (Residents.RowOf(player) is { } row) GoHome(player, row);
+        if (Residents.RowOf(player) is { } row)
+        {
+            GoHome(player, row);
+            Call.Then(() => TakeUsualSeat(player));
+        }
         else if (!deed.Team.HasRealPlayer) Call.Then(() => Disband(deed.Team));
     }
 
+    /// <summary>Leaders first, so that their teams stand again when the others look for them.</summary>
     void Disband(Team team)
     {
-        Player[] residents = [.. team.Members.OrderByDescending(member => HabitOf(member)?.Leads)];
-        foreach (var resident in residents) Teams.Dismiss(resident);
-        foreach (var resident in residents) Call.Then(() => TakeUsualSeat(resident));
+        foreach (var resident in team.Members.OrderByDescending(member => HabitOf(member)?.Leads).ToList()) Teams.Dismiss(resident);
     }
 
     void GoHome(Player resident, ResidentRow row)

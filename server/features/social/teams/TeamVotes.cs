@@ -16,7 +16,7 @@ public sealed class TeamVotes : Feature
 {
     const int yes = Teams.Yes, no = 0, openSeconds = 60;
 
-    sealed record Vote(VoteAsked Question, List<Player> Agreed);
+    sealed record Vote(VoteAsked Question, Player[] Asked, List<Player> Agreed);
 
     readonly Dictionary<Team, Vote> votes = [];
 
@@ -37,7 +37,7 @@ public sealed class TeamVotes : Feature
         Require(Enum.IsDefined(question.Kind));
         Require(team.Members.TrueForAll(Team.IsOnline), Texts.Team_Away);
         player.Did(question);
-        var vote = votes[team] = new(question, []);
+        var vote = votes[team] = new(question, [.. team.Members], []);
         team.Send(new GCMakeTeamConfirm { Result = yes, Type = wish.Type, Param = question.Text });
         Count(team, vote, player, agrees: true);
         Clock.After(openSeconds, () =>
@@ -75,7 +75,7 @@ public sealed class TeamVotes : Feature
         var answers = new GCConfirmResult { Result = yes };
         foreach (var member in vote.Agreed) answers.AddConfirmInfo(new() { PlayerID = member.Id, IsAgree = yes });
         answers.AddConfirmInfo(new() { PlayerID = voter.Id, IsAgree = agrees ? yes : no });
-        team.Send(answers);
+        foreach (var member in vote.Asked) member.Send(answers);      // one who has just left must close his screen, too
         if (!agrees)
         {
             votes.Remove(team);

@@ -1,18 +1,19 @@
 namespace Server;
 
-/// <summary>Remembers what a player's settings say about teams; his client tells at every login.</summary>
+/// <summary>Hears what a player's settings say about teams; his client tells at every login.</summary>
 sealed class TeamWishes : Feature
 {
-    const int on = 1;
-
-    public sealed class Wishes
+    sealed class Wishes
     {
-        public bool Follows, AcceptsInvitations;
+        public bool DeclinesInvitations;
     }
 
+    public static bool Declines(Player player) => player.Note<Wishes>().DeclinesInvitations;
+
+    /// <summary>Nothing to keep: his client answers the captain's call by itself.</summary>
     [On]
-    static void Follow(Player player, CGSetAutoFollow wish) => player.Note<Wishes>().Follows = wish.AutoFollow == on;
+    static void Follow(Player player, CGSetAutoFollow wish) { }
 
     [On]
-    static void Accept(Player player, CGAutoRecvTeamInvite wish) => player.Note<Wishes>().AcceptsInvitations = wish.Type == on;
+    static void Accept(Player player, CGAutoRecvTeamInvite wish) => player.Note<Wishes>().DeclinesInvitations = wish.Type != Teams.Yes;
 }

@@ -81,6 +81,11 @@ public sealed partial class Teams
         var team = Of(player) ?? Found(player, Team.NoTarget);
         foreach (var guest in guests.Where(guest => !Get<Friends>().Blocks(guest, player.Id)))
         {
+            if (TeamWishes.Declines(guest))
+            {
+                player.Send(new GCRefuseInvite { PlayerName = guest.Name });
+                continue;
+            }
             guest.Note<Invitations>().ByInviter[player.Id] = team;
             guest.Send(new GCInviteJoinTeam
             {

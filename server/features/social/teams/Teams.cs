@@ -39,11 +39,13 @@ public sealed partial class Teams : Feature
         foreach (var member in Party(player)) member.Enter(place, at);
     }
 
-    public Team Found(Player captain, int target)
+    public bool MayFound(Player player) => player.Place is { } place && Tables.Get<SceneRules>(place.Scene.Id).CreateTeam;
+
+    public Team Found(Player captain, int target, bool isMatching = false)
     {
         Require(Of(captain) is null, Texts.Team_InTeam);
-        Require(captain.Place is { } place && Tables.Get<SceneRules>(place.Scene.Id).CreateTeam, Texts.Team_CantCreateTeamInScene);
-        var team = new Team(++lastId, Tables.Get<TeamTargetRow>(target));
+        Require(MayFound(captain), Texts.Team_CantCreateTeamInScene);
+        var team = new Team(++lastId, Tables.Get<TeamTargetRow>(target)) { IsMatching = isMatching };
         all.Add(team);
         Seat(team, captain);
         captain.Send(new GCCreateTeam { Result = Yes, TeamInfo = team.Record() });
@@ -200,6 +202,13 @@ public sealed partial class Teams : Feature
     {
         if (graces.Remove(player.Id, out var grace)) grace.Cancel();
         if (Of(player) is { } team) team.Members[team.Members.FindIndex(member => member.Id == player.Id)] = player;
+    }
+
+    [On]
+    void Forget(Player player, Deleting deed)
+    {
+        if (graces.Remove(player.Id, out var grace)) grace.Cancel();
+        if (Of(player)?.Members.Find(member => member.Id == player.Id) is { } absent) Dismiss(absent);
     }
 
     Player MateOf(Player captain, long id) => Need(LedBy(captain).Members.Find(member => member.Id == id && member != captain));

@@ -150,6 +150,15 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void A_hole_without_gems_leads_to_its_gem_in_the_shop()
+    {
+        var window = Open(Inlay);
+        Press(window, $"{holes}/1");
+        Press(window, "btn_jumpShop");
+        Assert.True(TestGame.Reads("Amber 1", game.Shown<ShopUI>(EnumUIType.ShopUI).Node.GetBelow<ShopDetail>()));
+    }
+
+    [Fact]
     public void The_inlay_list_has_the_last_stack_of_each_level_and_binding_from_the_top()
     {
         Give($"{ruby3},100|{ruby5 + free},1|{ruby3 + free},1");

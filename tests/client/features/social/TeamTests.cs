@@ -1,6 +1,5 @@
-using com.quarn.common.message;
 using Server;
-using Tests.ServerRoom;
+using Tests.ClientRoom.Features.Instances;
 
 namespace Tests.ClientRoom.Features.Social;
 
@@ -18,17 +17,17 @@ public class TeamTests
         game.Click(window.Node.GetBelow<TeamTargetTree>()!, "Cells/2");
         game.Until(() => Mine.TeamInfoList is [{ TargetID: oasisHunt }]);
         game.Click(window, "TeamInfoList/View/Cells/0/Button_Deed");
-        Within(game, 5, () => game.Box is not null);
+        game.Within(5, () => game.Box is not null);
         game.Answer(ok: true);
         window.Close();
-        Within(game, 60, () => game.Me.Place?.Scene.Id == oasis && !TestGame.IsLoading);
-        Within(game, 90, () => HangUpManager.Instance.IsHangUp);
+        game.Within(60, () => game.Me.Place?.Scene.Id == oasis && !TestGame.IsLoading);
+        game.Within(90, () => HangUpManager.Instance.IsHangUp);
         Assert.True(Mine.IsFollow);
 
         Mine.AskToLeave();
         game.Frames(20);
         game.Answer(ok: true);
-        Within(game, 5, () => !Mine.IsInTeam);
+        game.Within(5, () => !Mine.IsInTeam);
         Assert.False(HangUpManager.Instance.IsHangUp);
     }
 
@@ -43,18 +42,18 @@ public class TeamTests
         game.Click(window.Node.GetBelow<TeamTargetTree>()!, "Cells/2");
         game.Click(window, "Panel_LevelLeft/Down");
         game.Click(window, "Button_Confirm");
-        Within(game, 20, () => Mine.IsFull);
+        game.Within(20, () => Mine.IsFull);
         Assert.Equal((oasisHunt, 10, 100, false), (Mine.TargetID, Mine.MinLevel, Mine.MaxLevel, Mine.IsTeamMatching));
         window.Close();
 
         game.OnServer(me => me.Enter(oasis));
         game.ArriveIn(oasis);
-        Within(game, 5, () => Mine.playerDataList.Values.Count(mate => mate.SceneID == oasis) == 4);
+        game.Within(5, () => Mine.playerDataList.Values.Count(mate => mate.SceneID == oasis) == 4);
         Mine.SendKick(Mine.CurrentTeamMemberList[4].PlayerID);
         Mine.SendChangeCaptain(Mine.CurrentTeamMemberList[1].PlayerID);
-        Within(game, 5, () => Mine is { IsCaptain: false, IsFollow: true, TeamMemberCount: 4 });
+        game.Within(5, () => Mine is { IsCaptain: false, IsFollow: true, TeamMemberCount: 4 });
         Mine.SendApplyCaptain();
-        Within(game, 5, () => Mine is { IsCaptain: true, IsFollow: false, selfIndex: 1 });
+        game.Within(5, () => Mine is { IsCaptain: true, IsFollow: false, selfIndex: 1 });
     }
 
     [Fact]
@@ -70,7 +69,7 @@ public class TeamTests
         game.Click(window, "Button_OneKeyCall");
         game.Frames(2);
         game.Click(Engine.Node.FindComponent<PopMenu>()!.Node.Find("Grid")!.Children[0]);
-        Within(game, 5, () => Mine.ApplyList.Count == 3);
+        game.Within(5, () => Mine.ApplyList.Count == 3);
         game.Click(window, "Button_ApplyList");
         var applicants = window.Node.GetBelow<TeamApplyListUI>()!;
         game.Click(applicants, "0/MemberInfo/Button_Accept");
@@ -78,7 +77,7 @@ public class TeamTests
         game.Click(applicants, "0/MemberInfo/Button_Refuse");
         game.Until(() => Mine.ApplyList.Count == 1);
         window.Close();
-        Within(game, 30, () => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Team_Near), strip));
+        game.Within(30, () => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Team_Near), strip));
     }
 
     [Fact]
@@ -89,9 +88,9 @@ public class TeamTests
         Mine.SendCreateTeam(oasisHunt);
         game.Until(() => Mine.IsCaptain);
         Mine.SendTeamAutoMatch();
-        Within(game, 20, () => Mine.TeamMemberCount >= 3);
+        game.Within(20, () => Mine.TeamMemberCount >= 3);
         Assert.True(MissionManager.SendMsgCGReciveTask(EnumMissionType.Team));
-        Within(game, 240, () => game.Me.Kept<QuestBook>().Taken.GetValueOrDefault(QuestKind.Team) > 1);
+        game.Within(240, () => game.Me.Kept<QuestBook>().Taken.GetValueOrDefault(QuestKind.Team) > 1);
     }
 
     [Fact]
@@ -102,7 +101,7 @@ public class TeamTests
         Mine.SendGetSelfTeamInfo();
         game.Pass(seconds: 1);
         Assert.True(Mine.IsMatchingTeam);
-        Within(game, 20, () => Mine is { TeamMemberCount: > 2, IsMatchingTeam: false, TargetID: 102 });
+        game.Within(20, () => Mine is { TeamMemberCount: > 2, IsMatchingTeam: false, TargetID: 102 });
     }
 
     [Theory]
@@ -119,7 +118,7 @@ public class TeamTests
             teams.Admit(teams.Found(me, Team.NoTarget), me.Server.World.Players.First(one => Residents.RowOf(one)?.Id == resident));
         });
         TeamConfirmModule.SendCGMakeTeamConfirm(EnumConfirmType.TeamDungeon, dungeon);
-        Within(game, 5, () => screen.Steps.Count == 2);
+        game.Within(5, () => screen.Steps.Count == 2);
         Assert.Equal([$"{dungeon}", carried ? "complete" : "failed"], screen.Steps);
         Assert.Equal(carried, TeamConfirmModule.Instance.IsAllAgree());
         if (!carried) return;
@@ -140,28 +139,6 @@ public class TeamTests
         using var game = TestGame.InWorld();
         Mine.OneKeyCallBack(link);
         Assert.Contains("OneKeyCallBack", Assert.Single(game.TakeErrors()));
-    }
-
-    [Fact]
-    public void Two_players_meet_by_invitation_and_only_the_captain_commands()
-    {
-        using var server = new TestServer();
-        using RawClient lin = server.Join("Lin"), mo = server.Join("Mo");
-        Assert.Empty(mo.Hear(new CGInviteResult { Result = 1, InviterId = lin.Id }).OfType<GCJoinTeam>());
-        var invitation = new CGInviteJoinTeam();
-        invitation.AddBeInviterIds(mo.Id);
-        lin.Hear(invitation);
-        var heard = mo.Hear(new CGInviteResult { Result = 1, InviterId = lin.Id });
-        Assert.InRange(heard.FindIndex(one => one is GCJoinTeam), 0, heard.FindIndex(one => one is GCSelfTeamInfo));
-        mo.Hear(new CGLeaveTeam { Reason = 2, BeLeaveMember = lin.Id }, new CGSwapCaptain { PlayerID = mo.Id });
-        var team = lin.Hear(new CGSelfTeamInfo()).OfType<GCSelfTeamInfo>().Last().TeamInfo;
-        Assert.Equal((lin.Id, 2), (team.CaptionID, team.MemberNum));
-    }
-
-    static void Within(TestGame game, int seconds, Func<bool> condition)
-    {
-        for (int step = 0; step < seconds * 5 && !condition(); step++) game.Pass(seconds: .2);
-        Assert.True(condition());
     }
 
     sealed class VoteScreen : ITeamVote

@@ -25,7 +25,7 @@ public sealed class TeamMainControlCell : Component
 
     void ButtonOnClick_Follow()
     {
-        ShowFollowing(!Team.IsFollow);
+        ShowFollowing(!Team.IsFollow && TeamModule.MayFollowHere);
         if (Team.IsCaptain) Team.SendCaptainCallFollow();
         else if (Team.IsFollow) Team.SendCancelFollow();
         else Team.SendFollowCaptain();

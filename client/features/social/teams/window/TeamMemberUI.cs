@@ -41,7 +41,7 @@ public sealed class TeamMemberUI : Component
             REFRESH_TEAM_DATA, TEAM_CHANGEFOLLOW, TEAM_REFRESH_TEAM_TARGET_DATA, TEAM_CHANGE_TEAM_MATCH, TEAM_REFRESH_APPLAY_LIST);
     }
 
-    protected override void OnStart() => targetPanel.Active = Team.isOpenTargetChangeUI && Team.IsCaptain;
+    protected override void OnStart() => targetPanel.Active = Team.isOpenTargetChangeUI;
 
     void Refresh()
     {

@@ -1,0 +1,199 @@
+using com.quarn.common.message;
+using Engine;
+using Engine.UI;
+using Kw.Follow;
+using Server;
+using Tests.ClientRoom.Features.Instances;
+using static Tests.ClientRoom.Features.Instances.InstanceGame;
+
+namespace Tests.ClientRoom.Features.Social;
+
+/// <summary>A seasoned player among the residents, who uses boxes, links and menus, and loses his line.</summary>
+public sealed class TeamLifeTests : IDisposable
+{
+    const int oasis = 1002, helpful = 8, oasisCaptain = 19, teamDungeon = 104, guide = 18100;
+
+    readonly TempFolder folder = new();
+    readonly TestGame game;
+
+    public TeamLifeTests() => game = TestGame.InWorld(serverFolder: folder.Path, level: 30, residents: true);
+
+    static TeamModule Mine => TeamModule.Instance;
+
+    static MissionAndTeamControl Strip => Node.FindComponent<MissionAndTeamControl>()!;
+
+    Teams Teams => game.Server.Features.Get<Teams>();
+
+    Player Resident(int row) => game.Server.Ask(() => game.Server.World.Players.First(one => Residents.RowOf(one)?.Id == row));
+
+    void ChooseInMenu(string words)
+    {
+        game.Pass(.3);
+        game.Click(Node.FindComponent<PopMenu>()!.Node.GetAllBelow<Button>().Single(button => TestGame.Reads(words, button)).Node);
+        game.Pass(.3);
+    }
+
+    void FollowTheOasisCaptain()
+    {
+        game.OnServer(me => Teams.Admit(Teams.Of(Resident(oasisCaptain))!, me));
+        game.Pass(.5);
+        game.Answer(ok: true);
+        game.Within(5, () => Mine.IsFollow);
+    }
+
+    [Fact]
+    public void An_invitation_is_refused_then_accepted_and_an_absent_mate_is_marked()
+    {
+        using var mo = new Tests.ServerRoom.RawClient(game.Server);
+        mo.Play("Mo");
+        var invitation = new CGInviteJoinTeam();
+        invitation.AddBeInviterIds(game.Me.Id);
+        mo.Hear(new CGEnterSceneOk { Flag = 1 }, invitation);
+        game.Pass(.5);
+        game.Answer(ok: false);
+        Assert.Single(mo.Hear(invitation).OfType<GCRefuseInvite>());
+        game.Answer(ok: true);
+        game.Within(3, () => Mine.TeamMemberCount == 2);
+        game.Within(12, () => game.Box is null);
+        Assert.False(Mine.IsFollow);
+
+        game.OnServer(_ => game.Server.World.Find(mo.Id)!.Enter(oasis));
+        game.Within(3, () => TestGame.Reads(SceneMapPrototype.Of(oasis)!.Name, Strip));
+        mo.Dispose();
+        game.Until(() => Mine.IsCaptain);
+        game.Within(3, () => TestGame.Reads("Offline", Strip));
+    }
+
+    [Fact]
+    public void A_click_on_a_captains_call_applies_to_his_team()
+    {
+        using var mo = new Tests.ServerRoom.RawClient(game.Server);
+        mo.Play("Mo");
+        long team = mo.Hear(new CGEnterSceneOk { Flag = 1 }, new CGCreateTeam { TargetID = 12 }).OfType<GCCreateTeam>().Single().TeamInfo.TeamID;
+        string call = LocalizationConfig.GetMakeTeamString(LangStringDefine.Team_OneKeyCall, 12, 1, 1, 100, $"{team}|1|100|12");
+        mo.Hear(new CGSendChatMsg { Channel = (int)ChatChannel.MakeTeam, Content = $$"""{"Content":"{{call}}"}""" });
+        ChatModule.Instance.Common_Open_Channel = EnumChatChannel.MakeTeam;
+        var chat = game.Open<ChatUI>(EnumUIType.ChatUI);
+        game.Pass(1);
+        game.Click(chat, "content/Team");
+        game.Pass(.3);
+        Assert.Contains(mo.Hear().OfType<GCAskList>().Last().askPlayerListList, applicant => applicant.PlayerID == game.Me.Id);
+    }
+
+    [Fact]
+    public void The_menus_of_strip_and_window_remove_hand_over_and_ask_back()
+    {
+        game.OnServer(me => Teams.Found(me, teamDungeon));
+        var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
+        game.Pass(.5);
+        game.Click(window, "Members/Grid_List/4");
+        game.Click(window, "Toggle_Near");
+        game.Pass(.3);
+        game.Click(window, "PlayerInfoList/View/Cells/0/Button_Deed");
+        game.Click(window.Node.GetBelow<TeamInviteMemberUI>()!, "Button_Back");
+        game.Click(window, "Button_MatchPlayer");
+        game.Within(20, () => Mine.IsFull);
+        game.Click(window, "Members/Grid_List/4/MemberInfo/objectPoint");
+        ChooseInMenu("Remove");
+        Assert.Equal(4, Mine.TeamMemberCount);
+        game.Click(window, "closeButton");
+        game.Pass(.5);
+
+        game.Click(Strip, "Team_Tab");
+        game.Pass(1);
+        game.Click(Strip, "Members/1");
+        ChooseInMenu("Make captain");
+        Assert.Equal((false, true), (Mine.IsCaptain, Mine.IsFollow));
+        game.Click(Strip, "Members/0");
+        ChooseInMenu("Ask to lead");
+        game.Within(3, () => Mine is { IsCaptain: true, IsFollow: false });
+        game.Click(Strip, "Button_Follow");
+        game.Hold(120, Key.S);
+        game.Pass(4);
+        Assert.All(Teams.Party(game.Me), mate => Assert.True(game.OnServer(me => me.DistanceTo(mate)) < 8));
+    }
+
+    [Fact]
+    public void The_guide_offers_the_target_that_suits_and_only_a_captain_gets_to_choose_it()
+    {
+        game.GoTo(City, 72.5f, 82);
+        game.OnServer(me => Teams.Admit(Teams.Found(Resident(helpful), Team.NoTarget), me));
+        game.Answer(ok: false);
+        game.Choose(guide, "Find a team");
+        game.CloseWindows();
+        Mine.SendApplyCaptain();
+        game.Within(3, () => Mine.IsCaptain);
+        Mine.OpenTeamUIToTarget();
+        Assert.Null(game.Shown<TeamUI>(EnumUIType.theTeamUI).Node.GetBelow<TeamTargetChangeUI>());
+        game.CloseWindows();
+
+        game.Choose(guide, "Find a team");
+        var choice = game.Shown<TeamUI>(EnumUIType.theTeamUI).Node.GetBelow<TeamTargetChangeUI>()!;
+        Assert.Equal(teamDungeon, choice.Node.GetBelow<TeamTargetTree>()!.Chosen!.PrototypeId);
+    }
+
+    [Fact]
+    public void A_resident_who_is_removed_from_his_own_team_founds_it_anew()
+    {
+        FollowTheOasisCaptain();
+        Mine.SendApplyCaptain();
+        game.Within(3, () => Mine.IsCaptain);
+        Mine.SendKick(Resident(oasisCaptain).Id);
+        game.Pass(1);
+        Assert.Equal((1, Resident(oasisCaptain)), (Mine.TeamMemberCount, Teams.Of(Resident(oasisCaptain))?.Captain));
+    }
+
+    [Fact]
+    public void A_follower_fights_where_his_captain_does_and_switches_the_auto_battle_on_once()
+    {
+        FollowTheOasisCaptain();
+        game.Within(60, () => Here == oasis && !TestGame.IsLoading);
+        game.Pass(2);
+        game.Within(90, () => HangUpManager.Instance.IsHangUp);
+        int switches = 0;
+        MessageController.Instance.AddNotification(NotificationNames.HANGUP_REFRESH_STATE, _ => switches++);
+        game.Pass(30);
+        Assert.Equal(0, switches);
+        Assert.InRange(game.OnServer(me => me.DistanceTo(Resident(oasisCaptain))), 0, 16);
+    }
+
+    [Theory]
+    [InlineData("line")]
+    [InlineData("characters")]
+    [InlineData("server")]
+    public void A_follower_steers_again_after_a_break(string broken)
+    {
+        FollowTheOasisCaptain();
+        game.Within(60, () => Here == oasis && !TestGame.IsLoading);
+        game.Within(90, () => HangUpManager.Instance.IsHangUp);
+        if (broken == "characters") game.LeaveAndReturn();
+        else if (broken == "server")
+        {
+            game.Expect("A client was cut off");
+            game.ReturnAfter(() =>
+            {
+                game.RestartServer();
+                game.Answer(ok: true);
+                game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
+                game.Answer(ok: true);
+            });
+        }
+        else
+        {
+            game.Me.Session!.Drop();
+            game.Until(() => game.Server.CountOf<C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
+            if (game.Box is not null) game.Answer(ok: true);
+            game.Until(() => !Mine.IsFollow, seconds: .1f);
+        }
+        game.Pass(2);
+        Assert.All(game.TakeErrors(), error => Assert.EndsWith("!socket.Connected", error));        // he fought on without a line
+        Assert.Equal((broken != "server", false), (Mine.IsInTeam, Mine.IsFollow));
+        Assert.Equal(EnumCommondType.None, FollowDirector.Instance.GetCurrentCommond());
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+}

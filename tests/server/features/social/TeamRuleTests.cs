@@ -1,0 +1,129 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+/// <summary>Teams of real players, each on a line of his own.</summary>
+public sealed class TeamRuleTests : IDisposable
+{
+    const int oasis = 1002, oasisHunt = 12, graceSeconds = 300;
+
+    readonly TestServer server = new(new() { Level = 30 });
+    readonly RawClient lin, mo;
+
+    public TeamRuleTests() => (lin, mo) = (server.Join("Lin"), server.Join("Mo"));
+
+    static CGInviteJoinTeam Invitation(RawClient guest)
+    {
+        var invitation = new CGInviteJoinTeam();
+        invitation.AddBeInviterIds(guest.Id);
+        return invitation;
+    }
+
+    static TeamInfo TeamOf(RawClient member) => member.Hear(new CGSelfTeamInfo()).OfType<GCSelfTeamInfo>().Last().TeamInfo;
+
+    List<PacketDistributed> Join(RawClient guest)
+    {
+        lin.Hear(Invitation(guest));
+        return guest.Hear(new CGInviteResult { Result = 1, InviterId = lin.Id });
+    }
+
+    void Cut(RawClient client)
+    {
+        client.Dispose();
+        Assert.True(SpinWait.SpinUntil(() => server.Server.Ask(() => server.Server.World.Find(client.Id) is null), TimeSpan.FromSeconds(30)));
+    }
+
+    [Fact]
+    public void Two_players_meet_by_invitation_and_only_the_captain_commands()
+    {
+        Assert.Empty(mo.Hear(new CGInviteResult { Result = 1, InviterId = lin.Id }).OfType<GCJoinTeam>());
+        var heard = Join(mo);
+        Assert.InRange(heard.FindIndex(one => one is GCJoinTeam), 0, heard.FindIndex(one => one is GCSelfTeamInfo));
+        mo.Hear(new CGLeaveTeam { Reason = 2, BeLeaveMember = lin.Id }, new CGSwapCaptain { PlayerID = mo.Id });
+        Assert.Equal((lin.Id, 2), (TeamOf(lin).CaptionID, TeamOf(lin).MemberNum));
+    }
+
+    [Fact]
+    public void Who_has_switched_invitations_off_refuses_at_once()
+    {
+        mo.Hear(new CGAutoRecvTeamInvite { Type = 0 });
+        Assert.Equal("Mo", lin.Hear(Invitation(mo)).OfType<GCRefuseInvite>().Single().PlayerName);
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void A_captain_who_loses_his_line_hands_over_and_keeps_his_place_for_a_while(bool returns, int members)
+    {
+        Join(mo);
+        Cut(lin);
+        Assert.Equal((mo.Id, 0), (TeamOf(mo).CaptionID, TeamOf(mo).memberInfoList[1].OnLine));
+        using var back = returns ? server.Join("Lin") : null;
+        server.Skip(TimeSpan.FromSeconds(graceSeconds + 1));
+        Assert.Equal(members, TeamOf(mo).MemberNum);
+    }
+
+    [Fact]
+    public void A_character_who_is_deleted_leaves_no_nameless_mate_behind()
+    {
+        Join(mo);
+        Cut(mo);
+        using var desk = server.Connect();
+        desk.LogIn("Mo");
+        desk.Send(new CLDelRole { PlayerID = mo.Id });
+        Assert.Equal(1, desk.Expect<LCDelRoleResult>().Result);
+        server.Pass(2);
+        Assert.Equal("Lin", Assert.Single(TeamOf(lin).memberInfoList).NickName);
+    }
+
+    [Fact]
+    public void A_change_of_the_team_ends_the_vote_for_those_who_were_asked()
+    {
+        using var gu = server.Join("Gu");
+        var vote = new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 };
+        Join(mo);
+        Assert.Single(lin.Hear(vote).OfType<GCMakeTeamConfirm>());
+        Assert.Empty(Join(gu).OfType<GCConfirmResult>());
+
+        lin.Hear(vote);
+        var last = gu.Hear(new CGLeaveTeam { Reason = 1 }).OfType<GCConfirmResult>().Last();
+        Assert.Contains(last.confirmInfoList, answer => answer.IsAgree == 0);
+    }
+
+    [Fact]
+    public void Two_who_look_for_the_same_find_each_other_and_know_that_their_team_looks_on()
+    {
+        foreach (var seeker in (RawClient[])[lin, mo]) seeker.Hear(new CGPlayerAutoMatch { TargetId = oasisHunt });
+        server.Pass(3);
+        Assert.All(lin.Hear().OfType<GCSelfTeamInfo>(), told => Assert.Equal(1, told.IsAutoMatch));
+        Assert.Equal(2, TeamOf(mo).MemberNum);
+    }
+
+    [Fact]
+    public void A_follower_who_lay_dead_while_the_captain_went_on_catches_up_when_he_rises()
+    {
+        Join(mo);
+        mo.Hear(new CGJoinFollow());
+        server.Do(mo, me => me.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.HP], me));
+        server.Do(lin, me => me.Enter(oasis));
+        lin.Hear(new CGEnterSceneOk { Flag = 1 });
+        Assert.NotEqual(oasis, server[mo].Place!.Scene.Id);
+        server.Do(mo, me => me.Server.Features.Get<Revivals>().Rise(me, here: true));
+        Assert.Equal(oasis, mo.Hear().OfType<GCEnterScene>().Single().SceneId);
+    }
+
+    [Fact]
+    public void A_mate_in_the_same_place_is_paid_for_the_captains_quest_five_times_a_day()
+    {
+        Join(mo);
+        var quest = server.Server.Tables.Get<QuestRow>(351);
+        long before = Silver();
+        for (int round = 0; round < 6; round++) server.Do(lin, me => me.Did(new FinishedQuest(quest)));
+        Assert.Equal(4 * 600 + 1800, Silver() - before);
+
+        long Silver() => server[mo].Kept<Purse>().Amounts[Stat.Coin];
+    }
+
+    public void Dispose() => server.Dispose();
+}
