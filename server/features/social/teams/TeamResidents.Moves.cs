@@ -4,6 +4,7 @@ namespace Server;
 sealed partial class TeamResidents
 {
     const float secondsBetweenSteps = .5f, spacing = 1.6f, lostBeyond = 40, fightsWithin = 12, waitsBeyond = 14, gateRange = 10;
+    const float crowdedWithin = .5f;
 
     sealed class March
     {
@@ -52,9 +53,18 @@ sealed partial class TeamResidents
 
     static void KeepUp(Team team, Player resident)
     {
-        float distance = resident.DistanceTo(team.Captain), wanted = spacing * team.Members.IndexOf(resident);
+        int rank = team.Members.IndexOf(resident);
+        float distance = resident.DistanceTo(team.Captain), wanted = spacing * rank;
         if (distance > lostBeyond) resident.JumpTo(team.Captain.Position);
         else if (distance > wanted + 1) resident.WalkTo(team.Captain.Position, wanted);
+        else if (distance < crowdedWithin && !resident.IsMoving) StepAside(resident, MathF.Tau * rank / Team.MostMembers);
+    }
+
+    /// <summary>A team arrives on one spot; each leaves it in a direction of his own.</summary>
+    static void StepAside(Player resident, float angle)
+    {
+        var aside = resident.Position + new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * spacing;
+        if (resident.Place!.Ground.Nearest(aside) is { } free) resident.WalkTo(free);
     }
 
     /// <summary>It sets out when a real player follows, and waits for him when he falls behind.</summary>

@@ -49,6 +49,7 @@ public class TeamTests
         game.OnServer(me => me.Enter(oasis));
         game.ArriveIn(oasis);
         game.Within(5, () => Mine.playerDataList.Values.Count(mate => mate.SceneID == oasis) == 4);
+        game.Within(3, () => Mine.playerDataList.Values.DistinctBy(mate => (mate.Pos.X, mate.Pos.Z)).Count() == 4);
         Mine.SendKick(Mine.CurrentTeamMemberList[4].PlayerID);
         Mine.SendChangeCaptain(Mine.CurrentTeamMemberList[1].PlayerID);
         game.Within(5, () => Mine is { IsCaptain: false, IsFollow: true, TeamMemberCount: 4 });
