@@ -167,24 +167,8 @@ public sealed class TeamLifeTests : IDisposable
         game.Within(60, () => Here == oasis && !TestGame.IsLoading);
         game.Within(90, () => HangUpManager.Instance.IsHangUp);
         if (broken == "characters") game.LeaveAndReturn();
-        else if (broken == "server")
-        {
-            game.Expect("A client was cut off");
-            game.ReturnAfter(() =>
-            {
-                game.RestartServer();
-                game.Answer(ok: true);
-                game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
-                game.Answer(ok: true);
-            });
-        }
-        else
-        {
-            game.Me.Session!.Drop();
-            game.Until(() => game.Server.CountOf<C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
-            if (game.Box is not null) game.Answer(ok: true);
-            game.Until(() => !Mine.IsFollow, seconds: .1f);
-        }
+        else if (broken == "server") game.RestartAndReturn();
+        else game.CutLine();
         game.Pass(2);
         Assert.All(game.TakeErrors(), error => Assert.EndsWith("!socket.Connected", error));        // he fought on without a line
         Assert.Equal((broken != "server", false), (Mine.IsInTeam, Mine.IsFollow));
