@@ -41,6 +41,10 @@ public class WealTests
         Assert.Equal(promised, WarGroupManager.Instance.rewardMoney);
 
         UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Click(game.OpenGroupPage("wealTab"), "4/functionBtn");
+        game.Shown<CharacterUI>(EnumUIType.CharacterUI);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(.5);
         game.Click(game.OpenGroupPage("wealTab"), "3/functionBtn");
         game.Until(() => game.Me.DistanceTo(new System.Numerics.Vector2(72, 85)) < 4, seconds: .1f);
     }
