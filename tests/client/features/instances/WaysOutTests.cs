@@ -31,7 +31,7 @@ public class WaysOutTests
 
         if (end.StartsWith("dead")) game.Fell(game.Me);
         if (end.EndsWith("cut line")) game.CutLine();
-        if (end == "restart") game.RestartAndReturn();
+        if (end == "restart") game.Suffer(Mishap.Restart);
         if (end == "journey") Travel(game);
         game.PlayUntil(() => !game.Me.Place!.IsCopy && !TestGame.IsLoading);
         game.Pass(2);

@@ -167,7 +167,7 @@ public sealed class TeamLifeTests : IDisposable
         game.Within(60, () => Here == oasis && !TestGame.IsLoading);
         game.Within(90, () => HangUpManager.Instance.IsHangUp);
         if (broken == "characters") game.LeaveAndReturn();
-        else if (broken == "server") game.RestartAndReturn();
+        else if (broken == "server") game.Suffer(Mishap.Restart);
         else game.CutLine();
         game.Pass(2);
         Assert.All(game.TakeErrors(), error => Assert.EndsWith("!socket.Connected", error));        // he fought on without a line

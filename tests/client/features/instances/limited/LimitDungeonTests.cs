@@ -73,7 +73,7 @@ public class LimitDungeonTests
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path, level: 40);
         Enter(game, "singleBtn", alone);
-        game.RestartAndReturn();
+        game.Suffer(Mishap.Restart);
         game.Until(() => Module.GetRemainChallengeTimes() == 2);
         Assert.False(game.Me.Place!.IsCopy || Shows(EnumUIType.LimitDungeonBattleUI));
     }

@@ -42,27 +42,7 @@ static class Climbing
     public static void Fell(this TestGame game, Figure victim) =>
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(victim, victim.Sheet[EnumAttributeType.HP], me));
 
-    public static void CutLine(this TestGame game)
-    {
-        game.Me.Session!.Drop();
-        game.Until(() => game.Server.CountOf<com.quarn.common.message.C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
-        if (game.Box is not null) game.Answer(ok: true);
-        game.Until(() => game.Server.World.Players.Any(player => player is { IsResident: false, IsLoading: false }), seconds: .1f);
-        game.Pass(1);
-        Assert.All(game.TakeErrors(), error => Assert.Contains("!socket.Connected", error));
-    }
-
-    public static void RestartAndReturn(this TestGame game)
-    {
-        game.Expect("A client was cut off");
-        game.ReturnAfter(() =>
-        {
-            game.RestartServer();
-            game.Answer(ok: true);
-            game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
-            game.Answer(ok: true);
-        });
-    }
+    public static void CutLine(this TestGame game) => game.Suffer(Mishap.CutLine);
 
     public static void PlayUntil(this TestGame game, Func<bool> condition, int seconds = 30)
     {
