@@ -364,6 +364,7 @@ public static class NotificationNames
     public const string PREFERENCE_REFRESH_DATA = "preference_refresh_data";
     public const string PREFERENCE_REFRESH_POINT = "preference_refresh_point";
 
+    public const string GIFT_DAY_TURNED = "gift_day_turned";
     public const string GIFT_CARD = "gift_card";
     public const string CARD_STATE = "card_state";
     public const string DAILY_GIFT = "daily_gift";

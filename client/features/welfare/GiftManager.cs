@@ -1,6 +1,20 @@
 /// <summary>What the welfare programmes share: their window, reward tips and red points. Each adds its own piece of the class.</summary>
 public sealed partial class GiftManager : Singleton<GiftManager>
 {
+    /// <summary>On the server's wall, and in UTC.</summary>
+    (DateTime Wall, DateTime Utc) today;
+
+    /// <summary>The server's news of a new day may come a moment before the client's clock gets there.</summary>
+    public override void On_Update(float ElapsedSeconds)
+    {
+        var now = (TimeManager.Instance.CurrentTimeWithTimezone.Date, TimeManager.Instance.currenTime.Date);
+        if (now == today || EntityManager.User is null) return;
+        today = now;
+        RefreshPendingJourney();
+        RefreshPendingWishTree();
+        MessageController.Instance.SendNotification(NotificationNames.GIFT_DAY_TURNED);
+    }
+
     public static void OpenGiftUI(EnumSystemOpen type)
     {
         if (SystemOpenLimitManager.Instance.IsOpen(type, sendMsg: true)) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GiftUI, [type]);
@@ -38,6 +52,9 @@ public sealed partial class GiftManager : Singleton<GiftManager>
     }
 
     public static void RefreshPendingJourney() => KeepPending(EnumSystemOpen.Welfare_Journey, GiftJourneyModule.Instance.CheckRed());
+
+    public static void RefreshPendingMoneyTree() =>
+        KeepPending(EnumSystemOpen.Welfare_MoneyTree, GiftNodeMoneyTreeModule.Instance.Next is { IsFree: true });
 
     public static void RefreshPendingWishTree() =>
         KeepPending(EnumSystemOpen.Welfare_WishingTree, GiftNodeWishingTreeModule.WishState != WishingTreeState.None);

@@ -57,6 +57,7 @@ sealed class Rounds : Feature
         if (PoolOf(mate, QuestKind.Team) is not { } pool || stage > pool.Total) return;
         taken[QuestKind.Team] = stage;
         Get<Quests>().Pay(mate, stage < pool.Total ? pool.Ordinary : pool.Special);
+        Get<Liveness>().CountRound(mate, QuestKind.Team);
         TellCounts(mate);
     }
 

@@ -19,6 +19,7 @@ sealed class LevelGifts : Feature
         Require(player.Level >= gift.Level, Texts.Claim_NotReached);
         player.ClaimOnce(player.Kept<LevelGiftsTaken>().Ids, gift.Id, gift.Rewards.For(player));
         player.Send(new GCGetLevelGiftResult { Result = 1, LevelGiftId = gift.Id });
+        Tell(player);       // the last one ends the programme
     }
 
     [Tells(Arrival.Welfare)]

@@ -21,6 +21,7 @@ sealed class LoginGifts : Feature
         Require(days.Count >= gift.Id, Texts.Claim_NotReached);
         player.ClaimOnce(days.Taken, gift.Id, gift.Reward);
         player.Send(new GCGetLoginGiftResult { Result = 1, LoginGiftId = gift.Id });
+        Tell(player);       // the last one ends the programme
     }
 
     [On]

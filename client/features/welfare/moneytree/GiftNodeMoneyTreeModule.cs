@@ -28,6 +28,6 @@ public sealed class GiftNodeMoneyTreeModule : BaseObject, IServerMessage
     {
         gloryId = treeId;
         MessageController.Instance.SendNotification(NotificationNames.GIFT_MONEY_TREE, this, fallen);
-        GiftManager.KeepPending(EnumSystemOpen.Welfare_MoneyTree, Next is { IsFree: true });
+        GiftManager.RefreshPendingMoneyTree();
     }
 }

@@ -54,10 +54,15 @@ public sealed partial class GiftModule
     void RecoveredAll(int result, long exp)
     {
         if (!NetManager.ResultSuccess(result)) return;
-        foreach (var runs in mapRewardRecovery.Values) runs.ResidueFindNum = 0;
+        ResetRewardCount();
         MessageTipsManager.ShowMessage(LangStringDefine.Gift_RecoveredAll, exp);
         RefreshPendingRewardRecovery();
         Tell(NotificationNames.GIFT_REWARD_RECOVERY);
+    }
+
+    void ResetRewardCount()
+    {
+        foreach (var runs in mapRewardRecovery.Values) runs.ResidueFindNum = 0;
     }
 
     void RefreshPendingRewardRecovery() => GiftManager.KeepPending(EnumSystemOpen.Welfare_RewardRecovery, HasRewardRevovery());

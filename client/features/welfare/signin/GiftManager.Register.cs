@@ -33,18 +33,30 @@ public sealed partial class GiftManager
 
     public bool CanGetRegisterCumulateId(int id) => registerCanGetCumulateIds.Contains(id);
 
-    /// <summary>Works out what may be made up and claimed, and the red point.</summary>
+    /// <summary>Works out what may be made up and claimed, and then the red point.</summary>
     public void RefreshRegister()
     {
-        var module = GiftModule.Instance;
-        var missed = GetMapRegister().Keys.Where(day => day < module.RegisterCurDay && !module.ContainRegisterData(day));
-        registerMakeUpId = module.CanRegisterNum > 0 ? missed.DefaultIfEmpty(noDay).Max() : noDay;
+        RefreshMakeUpId();
+        RefreshCanGetCumulateId();
+        RefreshPendingRegister();
+    }
 
-        var reached = GetMapCumulativeRegister().Values.Where(row => row.param <= module.CumulateRegisterCount);
+    void RefreshMakeUpId()
+    {
+        var missed = GetMapRegister().Keys.Where(day => day < GetGiftModule().RegisterCurDay && !IsRegister(day));
+        registerMakeUpId = GetRegisterMakeUpNum() > 0 ? missed.DefaultIfEmpty(noDay).Max() : noDay;
+    }
+
+    void RefreshCanGetCumulateId()
+    {
+        var reached = GetMapCumulativeRegister().Values.Where(row => row.param <= GetCumulateCount());
         registerCanGetCumulateIds.Clear();
-        registerCanGetCumulateIds.AddRange(reached.Select(row => row.PrototypeId).Where(id => !module.ContainCumuRegisterData(id)));
+        registerCanGetCumulateIds.AddRange(reached.Select(row => row.PrototypeId).Where(id => !IsGetRegisterCumu(id)));
+    }
 
-        bool waits = !module.ContainRegisterData(module.RegisterCurDay) || registerMakeUpId > 0 || registerCanGetCumulateIds.Count > 0;
+    void RefreshPendingRegister()
+    {
+        bool waits = !IsRegister(GetGiftModule().RegisterCurDay) || registerMakeUpId > 0 || registerCanGetCumulateIds.Count > 0;
         KeepPending(EnumSystemOpen.Welfare_Register, waits);
     }
 }

@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 public sealed partial class BossHomes
 {
-    const int rivals = 2;
+    const int rivals = 2, activity = 40;
     const float rareChance = .25f, arrivesBefore = 8;
 
     /// <summary>A boss's.</summary>
@@ -130,6 +130,7 @@ public sealed partial class BossHomes
         else Spend(player, boss, attempts: 1);
         var found = boss.Drops.Where(drop => drop[2] == 0 || Dice.Chance(rareChance));
         Get<Drops>().Strew(player, [.. found.Select(drop => new Good((EnumBID)drop[0], drop[1], 1))], spot);
+        player.Did(new DidActivity(activity));
         Tell(player, boss);
     }
 

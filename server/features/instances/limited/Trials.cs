@@ -6,7 +6,7 @@ sealed class Trials : Feature
     const int alone = 1, asTeam = 2;
     const int over = 0, running = 1;
     const int soloBosses = 95802;       // a setting
-    const int rewardMail = 19502;
+    const int rewardMail = 19502, activity = 33;
 
     /// <summary>Clients leave by themselves ten seconds after the kill.</summary>
     const int secondsAfterKill = 10, secondsOfGrace = 2;
@@ -66,7 +66,7 @@ sealed class Trials : Feature
         if (!Get<Instances>().Finish(place, secondsAfterKill + secondsOfGrace)) return;
         PushDamage(place, run);
         if (run.Id == asTeam) place.Send(Result(asTeam, running, secondsAfterKill));
-        else foreach (var player in place.Players) Get<Mail>().GiveOrSend(player, rewardMail, Tables.Get<RunRow>(alone).Reward);
+        else foreach (var player in place.Players) Reward(player, alone);
     }
 
     /// <summary>What the team has done until he goes counts for him.</summary>
@@ -76,7 +76,7 @@ sealed class Trials : Feature
         if (deed.Instance is not { Id: var kind, Damage: var damage } || deed.Instance.Host != this || player.IsResident) return;
         player.Send(Result(kind, over));
         if (kind == asTeam && damage.GetValueOrDefault(player.Id) > 0 && Records.BookTeamRun(player, damage.Values.Sum()))
-            Get<Mail>().GiveOrSend(player, rewardMail, Tables.Get<RunRow>(asTeam).Reward);
+            Reward(player, asTeam);
     }
 
     void Begin(RunRow row, Player[] party)
@@ -96,6 +96,12 @@ sealed class Trials : Feature
             member.Send(Result(row.Id, running, row.Seconds));
             member.Enter(place, Dice.Around(row.Start, party.Length - 1), row.BossPos - row.Start);
         }
+    }
+
+    void Reward(Player player, int kind)
+    {
+        Get<Mail>().GiveOrSend(player, rewardMail, Tables.Get<RunRow>(kind).Reward);
+        player.Did(new DidActivity(activity));
     }
 
     void Leave(Player player)

@@ -4,7 +4,7 @@ namespace Server;
 sealed class TerritoryBosses : Feature
 {
     const int paidKills = 4100, bounty = 94602, fundsPerKill = 94603;       // settings
-    const int resting = 15102, fighting = 15103, huntSeconds = 20 * 60, bagWasFull = 4;
+    const int resting = 15102, fighting = 15103, huntSeconds = 20 * 60, bagWasFull = 4, activity = 46;
     const float reach = 10, helpersWithin = 40, health = 6, helperHealth = 2, helperForce = .6f;
 
     sealed class Hunt
@@ -69,6 +69,7 @@ sealed class TerritoryBosses : Feature
             day.Kills++;
             Get<Mail>().GiveOrSend(player, bagWasFull, Tables.Setting<Goods>(bounty));
             Get<WarGroups>().AddFunds(group, Tables.Setting<int>(fundsPerKill));
+            player.Did(new DidActivity(activity));
         }
         Tell(player, tookPart ? Get<Teams>().Of(player)?.Id ?? 0 : 0);
     }

@@ -21,6 +21,13 @@ public sealed class Liveness : Feature
 
     public static int Joins(Player player, int id) => player.Kept<ActivityDay>().Joins.GetValueOrDefault(id);
 
+    /// <summary>Counts a quest of a round, also for who only helped with it.</summary>
+    public void CountRound(Player player, QuestKind round)
+    {
+        foreach (var row in Tables.All<ActivityRow>().Where(row => row.Round > 0 && row.Round == (int)round))
+            player.Did(new DidActivity(row.Id));
+    }
+
     [On]
     void Count(Player player, DidActivity deed)
     {
@@ -31,12 +38,7 @@ public sealed class Liveness : Feature
         Tell(player, [row]);
     }
 
-    [On]
-    void CountRound(Player player, FinishedQuest deed)
-    {
-        foreach (var row in Tables.All<ActivityRow>().Where(row => row.Round > 0 && row.Round == (int)deed.Quest.Kind))
-            player.Did(new DidActivity(row.Id));
-    }
+    [On] void CountQuest(Player player, FinishedQuest deed) => CountRound(player, deed.Quest.Kind);
 
     [On]
     void CountHunt(Player player, Killed deed)

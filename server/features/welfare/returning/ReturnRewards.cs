@@ -66,8 +66,14 @@ sealed class ReturnRewards : Feature
     [On]
     void CountDay(Player player, DayTurned deed)
     {
-        if (!Get<Comebacks>().IsWelcomed(player)) return;
         var progress = player.Kept<ReturnProgress>();
+        if (!Get<Comebacks>().IsWelcomed(player))
+        {
+            // No message ends the programme, but with a worth of 0 no row is meant for him.
+            if (progress.LastDay > 0 && player.Place is not null) player.Send(new GCReturnRewardInfo { ReturnParam = 0 });
+            progress.LastDay = 0;
+            return;
+        }
         if (progress.LastDay < Clock.Today) (progress.LastDay, progress.LoginDays) = (Clock.Today, progress.LoginDays + 1);
         TellProgress(player);
     }

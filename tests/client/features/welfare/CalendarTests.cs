@@ -1,6 +1,8 @@
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.Instances;
+using Tests.ClientRoom.Features.WarGroups;
 using static ActivityPrototype;
 
 namespace Tests.ClientRoom.Features.Welfare;
@@ -8,7 +10,7 @@ namespace Tests.ClientRoom.Features.Welfare;
 public class CalendarTests
 {
     public const int ShadowHunt = 1, ClearTheRoad = 3;
-    const int medicineBox = 11205, oasis = 1002;
+    const int medicineBox = 11205, city = 1001, oasis = 1002;
 
     static ActivityManager Calendar => ActivityManager.Instance;
 
@@ -83,6 +85,30 @@ public class CalendarTests
         var window = game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
         game.Click(window, "0/joinBtn");
         game.Until(() => UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_NPCDialogueUI) != null, seconds: .1f);
+    }
+
+    [Fact]
+    public void Every_row_leads_to_its_host_its_place_or_its_window()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.JoinWarGroup();
+        foreach (var row in PrototypeManager.Instance.GetTableList<ActivityPrototype>())
+        {
+            game.CloseWindows();
+            game.GoTo(city, 72, 80);
+            game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
+            ActivityManager.GotoActivity(row, EnumUIType.ActivityPanel);
+            for (int second = 0; second < 90 && !HasArrived(row); second++)
+            {
+                game.Pass(1);
+                game.Until(() => !TestGame.IsLoading);
+            }
+            Assert.True(HasArrived(row), $"{row.Name} leads nowhere. {game.Box}");
+        }
+
+        static bool HasArrived(ActivityPrototype row) => row is { npcInteractiveID: 0, npcId: 0 }
+            ? SceneParamManager.Instance.SceneId == row.pos!.SceneId
+            : Node.FindComponent<WindowUI>() is not (null or ActivityPanel) || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_NPCDialogueUI) != null;
     }
 
     [Fact]

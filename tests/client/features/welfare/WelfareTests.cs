@@ -204,7 +204,7 @@ public class WelfareTests
         game.ClickWhenShown(page, "table/2/sprBg/btnGetReward");
         game.Until(() => page.Says("labProgress") == "150/1000");
         game.Skip(14 * day);
-        game.Until(() => !GiftManager.GetShowTypes().Contains(Welfare_BackFlow));
+        game.Until(() => !GiftManager.GetShowTypes().Intersect([Welfare_BackFlow, Welfare_ReturnReward]).Any());
     }
 
     [Fact]
@@ -232,6 +232,30 @@ public class WelfareTests
         using var game = TestGame.InWorld(level: 30);
         for (int round = 0; round < 2; round++, game.Skip(day))
             foreach (var tab in GiftManager.GetShowTypes()) Assert.Equal((int)tab, game.OpenGifts(tab).CurrentType);
+    }
+
+    [Fact]
+    public void The_level_gifts_leave_with_the_last_of_them()
+    {
+        using var game = TestGame.InWorld(level: 100);
+        foreach (int id in GiftManager.GetMapLevel().Keys) GiftModule.SendMsgCGGetLevelGiftMsg(id);
+        game.Until(() => !GiftManager.GetShowTypes().Contains(Welfare_Level));
+        Assert.False(IsRed(Welfare_Level));
+    }
+
+    [Fact]
+    public void A_clock_that_reaches_midnight_after_the_servers_still_gets_its_new_day()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        FirstDaysTests.SkipTo(game, DayOfWeek.Friday);
+        var page = game.Page(Welfare_Register);
+        string tomorrow = $"gird/{GiftModule.Instance.RegisterCurDay}/btnGetReward";
+        game.Click(page, $"gird/{GiftModule.Instance.RegisterCurDay - 1}/btnGetReward");
+        game.Skip(day - game.Server.Clock.Wall.TimeOfDay - TimeSpan.FromSeconds(1));
+        game.Pass(.5);
+        TimeManager.serverAheadSecond -= 1000;
+        game.Pass(3);
+        Assert.True(page.At(tomorrow).Active && IsRed(Welfare_WishingTree));
     }
 
     [Fact]
