@@ -9,6 +9,9 @@ public sealed partial class GiftModule
     /// <summary>He has declined the offer, or the server has.</summary>
     public bool IsCancelBindReturnReward { get; private set; }
 
+    /// <summary>He hasn't accepted: he has declined, or another question has taken the offer's place.</summary>
+    public bool IsReturnOfferOpen => IsCancelBindReturnReward || mapReturnReward is null;
+
     /// <summary>Rows below it are meant for him.</summary>
     public int ReturnParam { get; private set; }
 

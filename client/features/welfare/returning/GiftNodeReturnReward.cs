@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>The page of the return reward. For who has declined it, it stays empty and asks for the offer again.</summary>
+/// <summary>The page of the return reward. For who hasn't accepted it, it stays empty and asks for the offer again.</summary>
 [Control("Gift_NodeReturnReward")]
 public sealed class GiftNodeReturnReward() : WelfarePage(NotificationNames.GIFT_REFRESH_RETURNREWARD)
 {
@@ -15,12 +15,12 @@ public sealed class GiftNodeReturnReward() : WelfarePage(NotificationNames.GIFT_
     public override void OnEnableUI()
     {
         Refresh();
-        if (Module.IsCancelBindReturnReward) GiftModule.SendStartReturnReward();
+        if (Module.IsReturnOfferOpen) GiftModule.SendStartReturnReward();
     }
 
     protected override void Refresh()
     {
-        var rows = Module.IsCancelBindReturnReward ? [] : Module.GetReturnRewardList();
+        var rows = Module.IsReturnOfferOpen ? [] : Module.GetReturnRewardList();
         var (progress, most) = rows is [.., var last] ? (Module.GetCurrentRetrunRewardProgress(), last.returnPrice) : (0, 0);
         _slider.ShowShare(progress, most);
         _labProgress.Text = rows is [] ? "" : $"{progress}/{most}";

@@ -41,6 +41,7 @@ public class BossHomeTests
         game.Slay(npc => npc.Row.Level == 18);
         game.Within(2, () => Module.GetBossReliveTime(redtail) > 0 && Module.GetBossHome(ironbristle)!.Num == 2);
         Assert.NotEmpty(game.Me.Place!.Things.OfType<Drop>());
+        Assert.Equal(1, game.OnServer(me => Liveness.Joins(me, Welfare.CalendarTests.BossHunt)));
 
         game.CloseWindows();
         game.Click(Main, "clock/exit");

@@ -92,6 +92,7 @@ public class TeamTests
         game.Within(20, () => Mine.TeamMemberCount >= 3);
         Assert.True(MissionManager.SendMsgCGReciveTask(EnumMissionType.Team));
         game.Within(240, () => game.Me.Kept<QuestBook>().Taken.GetValueOrDefault(QuestKind.Team) > 1);
+        Assert.Equal(1, game.OnServer(me => Liveness.Joins(me, Welfare.CalendarTests.TeamHunt)));
     }
 
     [Fact]

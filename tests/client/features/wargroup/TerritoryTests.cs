@@ -61,6 +61,7 @@ public class TerritoryTests
         }
         Assert.False(exit.ShowsPart("bossInfo"));
         Assert.Equal(merit + 3 * 30, Group.contributeNow);
+        Assert.Equal(3, game.OnServer(me => Liveness.Joins(me, Welfare.CalendarTests.Robbers)));
 
         UIControlCenter.UIManager.CloseUI(EnumUIType.NewAchievementUI);
         game.Click(exit, "exit");

@@ -10,6 +10,7 @@ namespace Tests.ClientRoom.Features.Welfare;
 public class CalendarTests
 {
     public const int ShadowHunt = 1, ClearTheRoad = 3;
+    public const int TeamHunt = 4, Trial = 33, BossHunt = 40, Robbers = 46;
     const int medicineBox = 11205, city = 1001, oasis = 1002;
 
     static ActivityManager Calendar => ActivityManager.Instance;
@@ -92,12 +93,11 @@ public class CalendarTests
     {
         using var game = TestGame.InWorld(level: 60);
         game.JoinWarGroup();
-        foreach (var row in PrototypeManager.Instance.GetTableList<ActivityPrototype>())
+        foreach (var row in PrototypeManager.Instance.GetTableList<ActivityPrototype>().Where(row => row.IsInEdition))
         {
             game.CloseWindows();
             game.GoTo(city, 72, 80);
-            game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
-            ActivityManager.GotoActivity(row, EnumUIType.ActivityPanel);
+            ActivityManager.GotoActivity(row, null);
             for (int second = 0; second < 90 && !HasArrived(row); second++)
             {
                 game.Pass(1);
@@ -106,9 +106,30 @@ public class CalendarTests
             Assert.True(HasArrived(row), $"{row.Name} leads nowhere. {game.Box}");
         }
 
-        static bool HasArrived(ActivityPrototype row) => row is { npcInteractiveID: 0, npcId: 0 }
-            ? SceneParamManager.Instance.SceneId == row.pos!.SceneId
-            : Node.FindComponent<WindowUI>() is not (null or ActivityPanel) || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_NPCDialogueUI) != null;
+        bool HasArrived(ActivityPrototype row)
+        {
+            const float talkingDistance = 6;
+            if (PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(row.npcInteractiveID) is { } option)
+                return UIControlCenter.UIManager.GetUIObject(Enum.Parse<EnumUIType>(option.Param[0])) != null;
+            return game.Me.Place is { } place && place.Scene.Id == row.pos!.SceneId
+                && (row.npcId == 0 || place.Npcs.Any(host => host.Row.Id == row.npcId && game.Me.DistanceTo(host) < talkingDistance));
+        }
+    }
+
+    [Fact]
+    public void The_days_progress_outlasts_a_cut_line_and_does_not_go_along_to_the_choice_of_characters()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Did(new DidActivity(ShadowHunt, Times: 10)));
+        ActivityModule.SendGetLivenessAward(1);
+        game.Until(() => Calendar.AwardLivenessIdList is [1]);
+        game.Suffer(Mishap.CutLine);
+        Assert.Equal([1], Calendar.AwardLivenessIdList);
+
+        game.OnServer(me => me.Kept<ActivityDay>().Awards.Clear());     // as another character's would be
+        game.LeaveAndReturn();
+        game.Until(() => Calendar.CurrentLiveness == 40);
+        Assert.Empty(Calendar.AwardLivenessIdList);
     }
 
     [Fact]
@@ -131,11 +152,16 @@ public class CalendarTests
     public void A_reminder_is_off_at_first_and_stays_as_it_was_set()
     {
         using var game = TestGame.InWorld(level: 30);
+        using var folder = new TempFolder();
+        string? before = Engine.Store.File;
+        Engine.Store.File = Path.Combine(folder.Path, "store.json");
         var window = game.Open<ActivityPushPanel>(EnumUIType.ActivityPushPanel);
         Assert.False(Children.Find(window.Node, "0/push")!.Get<Toggle>()!.Value);
         game.Click(window, "0/push");
+        Engine.Store.File = Engine.Store.File;      // only what is on the disk is left, as after a crash
         game.LeaveAndReturn();
         window = game.Open<ActivityPushPanel>(EnumUIType.ActivityPushPanel);
+        Engine.Store.File = before;
         Assert.True(Children.Find(window.Node, "0/push")!.Get<Toggle>()!.Value);
     }
 

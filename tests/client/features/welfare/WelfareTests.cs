@@ -175,8 +175,10 @@ public class WelfareTests
         Assert.True(GiftManager.Instance.CalclateExp(1_000_000, 1000, 1) > int.MaxValue);
     }
 
-    [Fact]
-    public void After_a_week_away_he_is_welcomed_for_two()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_week_away_he_is_welcomed_for_two(bool declines)
     {
         using var game = TestGame.InWorld(level: 30);
         game.ReturnAfter(() =>
@@ -185,6 +187,8 @@ public class WelfareTests
             game.Away(8 * day);
         });
         game.Until(() => game.Box is not null);
+        if (!declines) UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Another question takes its place.", Clicks.Handler(() => { }));
+        game.Pass(1);
         game.Answer(ok: false);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NoviceGiftUI);
         var page = game.Page(Welfare_ReturnReward);
@@ -224,6 +228,22 @@ public class WelfareTests
             Assert.Equal(stays, !box.Destroyed);
             Assert.Equal(jade + 88, Owned(game, Stat.LockYuanBao));
         }
+    }
+
+    [Theory]
+    [InlineData("   ", 0, true)]
+    [InlineData("123456789012345678901", 0, true)]
+    [InlineData("FilmView:Yes ", 1, true)]
+    [InlineData("FilmView:Yes", 0, false)]
+    public void Not_all_that_is_typed_is_sent_as_a_code(string typed, int requests, bool stays)
+    {
+        using var game = TestGame.InWorld(level: 30);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GiftBag);
+        var box = game.Shown<GiftChangeUI>(EnumUIType.GiftBag);
+        box.At("input").Get<TextInput>()!.Value = typed;
+        game.Click(box, "button");
+        game.Pass(1);
+        Assert.Equal((requests, stays), (game.Server.CountOf<com.quarn.common.message.CGGiftCodeAwardMsg>(), !box.Destroyed));
     }
 
     [Fact]

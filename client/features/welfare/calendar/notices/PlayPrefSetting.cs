@@ -5,7 +5,11 @@ public static class PlayPrefSetting
 
     public static string GetActivityPushKey(int activityId) => $"{EntityManager.UserId}_ActivityPush_{activityId}";
 
-    public static void SetActivityPushState(int activityId, bool push) => Store.SetInt(GetActivityPushKey(activityId), push ? on : off);
+    public static void SetActivityPushState(int activityId, bool push)
+    {
+        Store.SetInt(GetActivityPushKey(activityId), push ? on : off);
+        Store.Save();
+    }
 
     /// <summary>A reminder is off until the player switches it on.</summary>
     public static bool GetActivityPushState(int activityId) => Store.GetInt(GetActivityPushKey(activityId)) == on;

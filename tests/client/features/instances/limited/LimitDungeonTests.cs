@@ -40,6 +40,7 @@ public class LimitDungeonTests
         game.PlayUntil(() => !game.Me.Place!.IsCopy, seconds: 11);
         game.ArriveIn(Climbing.City);
         Assert.Equal(crates + 1, game.Me.Kept<Bag>().Count(11206));
+        Assert.Equal(1, game.OnServer(me => Liveness.Joins(me, Welfare.CalendarTests.Trial)));
         Assert.False(Shows(EnumUIType.LimitDungeonBattleUI) || Shows(EnumUIType.DamageRankUI) || Shows(EnumUIType.LimitDungeonPanel));
 
         game.LeaveAndReturn();
