@@ -1,15 +1,19 @@
+using Engine.UI;
+
 /// <summary>The offers' window: an entry for each operational activity, for as long as it runs.</summary>
 public sealed class PreferenceUI : MenuWindowUI
 {
     const int _defaultType = PreferenceManager.MonthCard;
 
     [Child("Empty")] readonly Node nothingChosen = null!;
+    [Child("moneyGrid")] readonly Grid purses = null!;
 
     static PreferenceManager Offers => PreferenceManager.Instance;
 
     public override void OnLoad()
     {
         base.OnLoad();
+        CharacterHelp.Instance.SetMoneyItems(purses, UIType);
         this.Listen(NotificationNames.PREFERENCE_REFRESH_STATUS, EventRefreshMenu);
         this.Listen(NotificationNames.PREFERENCE_REFRESH_DATA, EventRefreshData);
         foreach (int id in Offers.GetShowTypes().Order()) AddMenuToMap(id);
@@ -43,6 +47,7 @@ public sealed class PreferenceUI : MenuWindowUI
         else
         {
             var entry = AddEntry(id, page, isFunction ? null : [id]);
+            entry.Node.Index = Entries.Keys.Count(other => other < id);      // one that comes again takes its old place
             entry.SetContent(Offers.GetTypeName(id));
             entry.RefreshStatus(logic?.HasPending() ?? MainUIRedPointListioner.GetRedPointState((EnumSystemOpen)(-id)));
         }

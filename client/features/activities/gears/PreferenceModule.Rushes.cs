@@ -44,7 +44,11 @@ public sealed partial class PreferenceModule
     void HandleGCGetLimitLevelRewardResult(int msgId, GCGetLimitLevelRewardResult result)
     {
         var (type, id) = (result.Type, result.RewardId);
-        if (!NetManager.ResultSuccess(result.Result)) return;
+        if (!NetManager.ResultSuccess(result.Result))
+        {
+            SendMsgCGLimitRewardMapMsg(type);       // another may just have taken the last
+            return;
+        }
         GetDataToMapPower(type)?.Add(id);
         AddDataToMapGetNumber(type, id, GetPowerGetNumber(type, id) + 1);
         Manager.RefreshLogic(EnumOperateType.Refresh, EnumPreferenceRefreshIdType.Id, [type, id]);

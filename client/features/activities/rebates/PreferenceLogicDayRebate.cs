@@ -18,6 +18,8 @@ public abstract class PreferenceLogicDayRebate<TConfig, TData>(EnumPreferenceLog
         if (GearDay() is not { } day || PreferenceModule.Instance.GetDataOperateInfo(Id) is not { } info) return "";
         var start = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(info.StartTime), Clock.Machine.LocalTimeZone);
         long lastSecond = DateTimeToUnixTime(start.Date.AddDays(day).AddSeconds(-1));
-        return CountDown(Head?.Message2, lastSecond, hasSeconds: LogicType == EnumPreferenceLogicType.DailySingleRecharge);
+        // Away from UTC a run ends in the middle of its last day.
+        long end = Math.Min(lastSecond, info.CliendEndTime);
+        return CountDown(Head?.Message2, end, hasSeconds: LogicType == EnumPreferenceLogicType.DailySingleRecharge);
     }
 }

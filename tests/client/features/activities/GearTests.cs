@@ -89,6 +89,33 @@ public class GearTests
         Assert.Contains($"{100 - gone - 1}", game.OfferText(5, "labNote"));
     }
 
+    [Fact]
+    public void When_others_take_a_rushs_last_prize_while_he_looks_his_click_pays_nothing_and_the_button_goes()
+    {
+        const int levelSixty = 108506;
+        using var game = TestGame.InWorld(level: 60, residents: true);
+        game.OpenOffer(levelRush);
+        for (int row = 0; row < 5; row++) game.ClickOffer(0);
+        game.AllOthersAsk(new CGGetLimitLevelRewardMsg { Type = levelRush, RewardId = levelSixty }, Goods.None);
+        long silver = game.Owned(Coin);
+        Assert.Equal("CTTTTT", game.OfferStates());
+        game.ClickOffer(0);
+        Assert.Equal(("NTTTTT", silver, false), (game.OfferStates(), game.Owned(Coin), IsLit(levelRush)));
+    }
+
+    [Fact]
+    public void The_power_rush_follows_his_fight_power()
+    {
+        const int powerRush = 1088;
+        using var game = TestGame.InWorld();
+        game.OpenOffer(powerRush);
+        Assert.Equal("NNNNN", game.OfferStates());
+        game.OnServer(me => { while (me.Sheet[Fighting] < 2000) me.Trade(get: Goods.Exp(500)); });
+        Assert.Equal("CNNNN", game.OfferStates());
+        game.ClickOffer(0);
+        Assert.Equal("NNNNT", game.OfferStates());
+    }
+
     [Theory]
     [InlineData(PreferenceModule.ETF1)]
     [InlineData(PreferenceModule.ETF2)]

@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Server;
@@ -61,6 +62,16 @@ public static class OfferSteps
         game.Skip(TimeSpan.FromDays(days));
         game.Pass(3);
     }
+
+    /// <summary>Every resident is given the goods, and makes the request.</summary>
+    public static void AllOthersAsk(this TestGame game, PacketDistributed request, Goods given) => game.OnServer(me =>
+    {
+        foreach (var other in me.Server.World.On(me.Realm).Where(other => other.IsResident))
+        {
+            other.Trade(get: given);
+            other.Ask(request);
+        }
+    });
 
     static bool Has(Node row, string child) => Children.Find(row, child)!.Active;
 }

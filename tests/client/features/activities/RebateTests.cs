@@ -1,3 +1,4 @@
+using Engine;
 using Server;
 using static EnumAttributeType;
 
@@ -68,6 +69,42 @@ public class RebateTests
         PreferenceModule.SendCGDailyRebateReward(unclaimed);
         Assert.Equal(("NNN", silver), (game.OfferStates(), game.Owned(Coin)));
         Assert.DoesNotContain(logic.GetAllData(), row => row.TempletInfo.Id == unclaimed);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(-5)]
+    public void The_count_down_ends_when_the_rows_change_in_any_zone(int hoursEast)
+    {
+        const int daysOfARun = 4;
+        var zone = TimeZoneInfo.CreateCustomTimeZone("road", TimeSpan.FromHours(hoursEast), null, null);
+        using var game = TestGame.InWorld(server => ((TestTime)server.Settings.Time).Zone = zone, level: 30);
+        game.SkipDays(1);       // the server's first midnight was set before the zone
+        for (int day = 0; day <= daysOfARun; day++)
+        {
+            game.Pass(3);
+            var (clock, logic) = (game.Server.Clock, Logic());
+            long midnight = clock.Now + (long)(TimeSpan.FromDays(1) - clock.Wall.TimeOfDay).TotalMilliseconds;
+            long end = Math.Min(midnight - 1000, PreferenceModule.Instance.GetDataOperateInfo(logic.Id)!.EndTime);
+            int firstRow = logic.GetAllData()[0].TempletInfo.Id;
+            Assert.EndsWith(TimeManager.Instance.GetLeftTime(end, showMinutes: true, hasSeconds: false), logic.GetEndTime());
+            game.Skip(TimeSpan.FromMilliseconds(end - clock.Now) + TimeSpan.FromSeconds(5));
+            game.Until(() => Logic().GetAllData() is [var first, ..] && first.TempletInfo.Id != firstRow);
+        }
+
+        static PreferenceLogicDailyRebate Logic() =>
+            PreferenceManager.Instance.GetLogic<PreferenceLogicDailyRebate>(PreferenceModule.DailyRebatePay)!;
+    }
+
+    [Fact]
+    public void On_its_last_day_the_cashback_has_no_buttons_and_counts_no_more()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OpenOffer(PreferenceModule.ChannelRebateType);
+        game.SkipDays(6);
+        Assert.DoesNotContain(game.OfferRows(), row => Children.Find(row, "btnGo")!.Active);
+        game.Recharge(sixtyJade);
+        Assert.Equal(0, PreferenceModule.Instance.ChannelRebate_Money);
     }
 
     [Fact]

@@ -117,6 +117,21 @@ public class DiceTests
     }
 
     [Fact]
+    public void The_third_button_comes_with_the_VIP_level_and_rolls_fifty_times()
+    {
+        const int vipExp = 50_000, rolls = 50;
+        using var game = On(1, rolls * pointsPerRoll);
+        var page = OpenBoard(game);
+        Assert.False(Children.Find(page.Node, "roll3")!.Active);
+        game.OnServer(me => me.Trade(get: Goods.Money(Stat.VIPExp, vipExp)));
+        game.Pass(seconds: .5);
+        game.Click(page, "roll3/button");
+        game.See<PreferenceGridRewardUI>(EnumUIType.Panel_PreferenceGridRewardUI);
+        Assert.Equal(0, Board.CurrentPoint);
+        Assert.InRange(Board.Cycles, 2, 14);
+    }
+
+    [Fact]
     public void Closing_the_window_drops_a_roll_that_waits()
     {
         using var game = On(1, pointsPerRoll);

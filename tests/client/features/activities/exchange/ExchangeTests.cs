@@ -16,9 +16,9 @@ public class ExchangeTests
 
     static EnumGameRewardState StateOf(int offer) => Exchange.GetAllData().First(data => data.TempletInfo.Id == offer).GetRewardState();
 
-    static TestGame WithPlenty()
+    static TestGame WithPlenty(bool residents = false)
     {
-        var game = TestGame.InWorld(level: 30);
+        var game = TestGame.InWorld(level: 30, residents: residents);
         game.OnServer(me => me.Trade(get: Goods.Item(paper, 100) + Goods.Item(wick, 100)));
         game.Until(() => PreferenceManager.Instance.ContainLogic(id));
         return game;
@@ -31,9 +31,9 @@ public class ExchangeTests
         var page = Open(game);
         Assert.Equal(("=", "+"), (page.Says("table/0/sprBg/grid/1/InfoLabel"), page.Says("table/0/sprBg/grid/3/InfoLabel")));
         long before = game.Me.Kept<Bag>().Count(paper);
-        for (int i = 0; i < 5; i++)
+        foreach (int row in (int[])[0, 0, 0, 1, 1])
         {
-            game.Click(page, "table/0/sprBg/btnGetReward");
+            game.Click(page, $"table/{row}/sprBg/btnGetReward");
             game.Pass(.5);
         }
         foreach (int refused in (int[])[horse, chest, daily, forVips]) PreferenceModule.SendMsgPropExchange(refused);
@@ -61,10 +61,30 @@ public class ExchangeTests
     }
 
     [Fact]
-    public void An_offer_is_over_when_the_realms_stock_is_gone()
+    public void A_used_up_offer_stays_under_his_finger_and_goes_last_when_he_looks_again()
     {
         using var game = WithPlenty();
-        game.OnServer(me => me.Send(new GCUpdateTotalNum { Id = chest, ServerNum = 40 }));
+        var page = Open(game);
+        string first = page.Says("table/0/sprBg/labTopParam1");
+        for (int i = 0; i < 3; i++) PreferenceModule.SendMsgPropExchange(chest);
         game.Until(() => StateOf(chest) == EnumGameRewardState.Finish);
+        Assert.Equal(first, page.Says("table/0/sprBg/labTopParam1"));
+
+        var window = page.Node.GetAbove<PreferenceUI>()!;
+        game.ClickEntry(window, PreferenceModule.MysticalStore);
+        game.ClickEntry(window, id);
+        Assert.Equal(first, page.Says("table/4/sprBg/labTopParam1"));
+    }
+
+    [Fact]
+    public void An_offer_is_over_when_others_have_taken_the_realms_stock()
+    {
+        const int stock = 40, each = 3;
+        using var game = WithPlenty(residents: true);
+        for (int i = 0; i < each; i++) game.AllOthersAsk(new CGIemExchange { Id = chest }, Goods.Item(paper, 8) + Goods.Item(wick, 5));
+        game.Until(() => StateOf(chest) == EnumGameRewardState.Finish);
+        PreferenceModule.SendMsgPropExchange(chest);
+        game.Pass(.5);
+        Assert.Equal((0, stock), (Taken(chest), PreferenceModule.Instance.GetPropExchangeProgress(chest)!.ServerNum));
     }
 }
