@@ -1,11 +1,8 @@
-using Engine.UI;
-
 /// <summary>One piece of the opening story. Its file says what it shows and tells, for how long, and what follows.</summary>
-public sealed class CreatePlayerStory : Component
+public sealed partial class CreatePlayerStory : Component
 {
-    const float growth = .012f;     // a second: the picture comes slowly nearer
+    const string afterSkipping = "Story_08";
 
-    [Setting] public string picture { get; set; } = "";
     [Setting] public FirstStoryChangeType changeType { get; set; }
 
     /// <summary>Seconds.</summary>
@@ -19,13 +16,17 @@ public sealed class CreatePlayerStory : Component
 
     [Setting] public string nextStoryPath { get; set; } = "";
 
-    /// <summary>The next piece has a file for each profession, and for each sex.</summary>
+    /// <summary>The next piece has a file for each profession.</summary>
     [Setting] public bool jobBase { get; set; }
 
+    /// <summary>The next piece has a file for each sex.</summary>
     [Setting] public bool sexBase { get; set; }
 
     /// <summary>It leads into the first battle.</summary>
     [Setting] public bool loadScene { get; set; }
+
+    /// <summary>It fetches what follows as soon as it is seen; otherwise a clip says when.</summary>
+    [Setting] public bool isLoadOnStart { get; set; }
 
     /// <summary>The row of its text in the message table.</summary>
     [Setting] public int storyTextID { get; set; }
@@ -33,73 +34,78 @@ public sealed class CreatePlayerStory : Component
     /// <summary>What the player's own figure does in it, where it has a place for him.</summary>
     [Setting] public string move { get; set; } = "";
 
+    CreatePlayerStory? nextStory;
     ModelView? hero;
-    bool isPlay, isWaitDissolveTime = true;
+    bool isPlay, isChangePicture, isActiveScene, isWaitDissolveTime = true;
 
     public CreatePlayerStoryProcess Process { get; set; } = null!;
 
-    float Fading => changeType switch { FirstStoryChangeType.Sand => 1.6f, FirstStoryChangeType.Cut => .3f, _ => .9f };
-
     public void Play()
     {
-        Node.Get<Picture>()!.Texture = Resources.Load<Texture>(CreatePlayerStoryProcess.Folder + picture);
-        Node.Get<Picture>()!.Alpha = 0;
-        TweenAlpha.Begin(Node, Fading, 1);
-        (isPlay, hero) = (loadScene || nextStoryPath != "", Node.GetBelow<ModelView>());
+        isPlay = true;
         MessageController.Instance.SendNotification(FirstStoryTextUI.ChangeText, this, storyTextID);
-        if (nextStoryPath == "") MessageController.Instance.SendNotification(FirstStoryTextUI.HideSkipButton, this);
+        ShowHero();
     }
 
-    /// <summary>Another picture comes in over this one.</summary>
-    public void Retire()
+    /// <summary>The world gets ready behind the pictures, so he may come later than his piece.</summary>
+    public void ShowHero() => hero = Node.GetBelow<ModelView>();
+
+    /// <summary>Goes on with the piece that leads into the battle.</summary>
+    public void SkipStory()
     {
-        const float covered = 2;
-        isPlay = false;
-        After(covered, () => Node.Destroy());
+        if (loadScene) return;
+        Process.ClearPieces();
+        if (Process.Begin(CreatePlayerStoryProcess.Own(afterSkipping, sexBase: true, jobBase: true)) is { } piece) piece.Play();
+    }
+
+    protected override void OnStart()
+    {
+        if (loadScene) MessageController.Instance.SendNotification(FirstStoryTextUI.HideSkipButton, this);
+        if (isLoadOnStart) LoadNextStoryOrScene();
     }
 
     protected override void OnStep()
     {
-        Grow();
-        ShowHero();
+        DressHero();
         if (!isPlay) return;
         (showTime, allTime) = (showTime - Clock.Delta, allTime - Clock.Delta);
         if (loadScene) AwaitBattle();
-        else if (allTime <= 0) Process.SkipStory();
-        else if (showTime <= 0) Process.Show(nextStoryPath, sexBase, jobBase);
+        else if (allTime <= 0) SkipStory();
+        else if (showTime <= 0 && nextStory is not null && !isChangePicture) ChangePicture();
+    }
+
+    void LoadNextStoryOrScene()
+    {
+        const float pause = 1;      // seconds
+        if (loadScene) After(pause, Process.LoadScene);
+        else After(0, () => nextStory = Process.Load(CreatePlayerStoryProcess.Own(nextStoryPath, sexBase, jobBase)));
     }
 
     void AwaitBattle()
     {
-        if (!CreatePlayerStoryProcess.IsSceneLoaded()) return;
-        if (allTime <= 0 || showTime <= 0 && Process.CanDissolve())
+        if (!Process.IsSceneLoaded()) return;
+        if (allTime <= 0) Process.DissolveEnd();
+        else if (showTime > 0 || isActiveScene) return;
+        else if (Process.CanDissolve())
         {
-            isPlay = false;
-            Node.GetBelow<ModelView>()?.Clear();
+            isActiveScene = true;
+            Node.GetBelow<ModelView>()?.Clear();        // a figure can't fade
+            Animate("run");
             Process.ActiveScene();
         }
-        else if (showTime <= 0 && isWaitDissolveTime && (waitDissolveTime -= Clock.Delta) < 0)
+        else if (isWaitDissolveTime && (waitDissolveTime -= Clock.Delta) < 0)
         {
             isWaitDissolveTime = false;
             MessageController.Instance.SendNotification(FirstStoryTextUI.ShowFirstBattleSkipButton, this);
         }
     }
 
-    /// <summary>The world gets ready behind the pictures, so the player may come later than his piece.</summary>
-    void ShowHero()
+    void DressHero()
     {
         const float dressed = .5f;      // seconds
         if (hero is not { } figure || EntityManager.User is null) return;
         hero = null;
         figure.ShowUser();
         After(dressed, () => figure.Play(move));
-    }
-
-    void Grow()
-    {
-        if (UIRoot.Current is not { } root) return;
-        float cover = Math.Max(root.Width / UIRoot.DesignWidth, root.Height / UIRoot.DesignHeight);
-        float grown = Node.LocalScale.X / cover + growth * Clock.Delta;
-        Node.LocalScale = new(cover * Math.Clamp(grown, 1, 1.2f), cover * Math.Clamp(grown, 1, 1.2f), 1);
     }
 }
