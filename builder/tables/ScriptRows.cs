@@ -1,13 +1,16 @@
+using System.Text.RegularExpressions;
+
 namespace Builder;
 
 /// <summary>Finds events, cut-scenes and steps of the guide at which a script would be stuck.</summary>
-static class ScriptRows
+static partial class ScriptRows
 {
-    public static IEnumerable<SourceException> Faults(List<(TableRow Row, BasePrototype Read)> rows)
+    public static IEnumerable<SourceException> Faults(List<(TableRow Row, BasePrototype Read)> rows, IEnumerable<Source> assets)
     {
         const int movie = 3;
         var functions = rows.Select(row => row.Read).OfType<DungeonEventFuncPrototype>().ToDictionary(function => $"{function.PrototypeId}");
         var movies = rows.Select(row => row.Read).OfType<CutscenePrototype>().Select(scene => $"{scene.PrototypeId}").ToHashSet();
+        HashSet<string>? buttons = null;
         foreach (var (row, read) in rows)
             switch (read)
             {
@@ -32,6 +35,19 @@ static class ScriptRows
                 case GuideClientPrototype { Kind: NoviceGuideLogicEnum.Guide_LogicNewFeatureOpen, taskId: > 0, IsInBar: false }:
                     yield return row.Wrong("buttonSystemId", "A function that waits for a quest needs the group 1, 2, 3 or 5.");
                     break;
+                case GuideClientPrototype { EndsByAnyClick: false } guide
+                    when !(buttons ??= ButtonsIn(assets)).Contains(guide.buttonId.Split('|')[0]):
+                    yield return row.Wrong("buttonId", $"No screen has a button {guide.buttonId}.");
+                    break;
             }
     }
+
+    static HashSet<string> ButtonsIn(IEnumerable<Source> assets) =>
+    [
+        .. assets.Where(source => source.File.Split('/')[0] is "screens" or "controls" or "parts")
+            .SelectMany(source => ButtonId().Matches(source.Text)).Select(found => found.Groups[1].Value),
+    ];
+
+    [GeneratedRegex("buttonId=\"([^\"]+)\"")]
+    private static partial Regex ButtonId();
 }

@@ -21,7 +21,7 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
         CheckLanguages();
         faults.AddRange(ItemIds.Faults(rows));
         faults.AddRange(QuestRows.Faults(rows));
-        faults.AddRange(ScriptRows.Faults(rows));
+        faults.AddRange(ScriptRows.Faults(rows, assets.SelectMany(named => named)));
         return faults;
     }
 

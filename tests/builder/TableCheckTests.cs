@@ -24,6 +24,7 @@ public class TableCheckTests
     [InlineData("Translate", "<t id='1' English='Lamp' Elvish='x'/>", "Row 1, Elvish=\"x\": No language is called Elvish.")]
     [InlineData("Translate", "<t id='1' English='Lamp'/>", "Row 1, ChineseSimplified: The text is missing.")]
     [InlineData("Translate", "<t id='1' English='Lamp {0}' ChineseSimplified='灯'/>", "Row 1, {0}: The languages don't fill in the same things.")]
+    [InlineData("Guide", "<s id='1' guideType='1' buttonId='Moon|2'/>", "No screen has a button Moon|2.")]
     [InlineData("Secret", "<p id='1'/>", "Secret.xml(0): The game doesn't load the table Secret")]
     public void A_fault_is_named_by_file_row_and_column(string table, string rows, string expected)
     {
@@ -39,7 +40,12 @@ public class TableCheckTests
 
         void Write(string name, string content)
         {
-            string type = name switch { "Translate" => "TranslatePrototype", "Localization" => "LocalizationPrototype", _ => "SystemPrototype" };
+            string type = name switch
+            {
+                "Translate" or "Localization" => name + "Prototype",
+                "Guide" => "GuideClientPrototype",
+                _ => "SystemPrototype",
+            };
             folder.Write($"in/tables/{name}.xml", $"<?xml version=\"1.0\" encoding=\"utf-8\"?><table type=\"{type}\">\n{content}</table>");
         }
     }
