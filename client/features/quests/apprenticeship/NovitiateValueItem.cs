@@ -4,6 +4,7 @@ using Engine.UI;
 public sealed class NovitiateValueItem : Component, ICell<NovitiateProgressData>
 {
     [Child("labDes")] readonly Label labDes = null!;
+    [Child("labBegan")] readonly Label labBegan = null!;
     [Child("labValue")] readonly Label labValue = null!;
     [Child("sprFinish")] readonly Node sprFinish = null!;
     [Child("btnGetReward")] readonly Button btnGetReward = null!;
@@ -11,7 +12,8 @@ public sealed class NovitiateValueItem : Component, ICell<NovitiateProgressData>
     public void Show(NovitiateProgressData data)
     {
         bool isOpen = data is { ProgressData: not null, IsGetReward: false };
-        (labDes.Text, labValue.Text) = (data.Describe, $"{data.Number}/{data.ProgressData?.param}");
+        (labBegan.Text, labDes.Text) = data.ProgressData is null ? (data.Describe, "") : ("", data.Describe);
+        labValue.Text = $"{data.Number}/{data.ProgressData?.param}";
         (sprFinish.Active, btnGetReward.Node.Active) = (data.IsGetReward, isOpen && data.IsFinish);
         labValue.Node.Active = isOpen && !data.IsFinish;
         if (data.ProgressData is { } goal) btnGetReward.OnClick(() => NovitiateManager.Instance.SendMsgGetReward(goal.PrototypeId));

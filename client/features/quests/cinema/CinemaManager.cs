@@ -14,6 +14,9 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
     /// <summary>Tips, pop-ups and effects keep quiet meanwhile.</summary>
     public static bool IsShowing { get; private set; }
 
+    /// <summary>From the first fade to the last; the main screen is out of reach meanwhile.</summary>
+    public static bool HasScreen => Screen is not null;
+
     public EnumCinemaState CurrentState
     {
         get;

@@ -52,7 +52,14 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     public void OnUpdate()
     {
-        if (isComplete || !Manager.IsLoadUIComplete || !IsReady || CinemaManager.IsShowing) return;
+        bool isHindered = CinemaManager.HasScreen || EntityManager.User is { IsDeath: true };
+        if (isComplete && isHindered)
+        {
+            // The overlay would lie over the cut-scene or the way to rise; the step comes again afterwards.
+            isComplete = false;
+            Post(Waiting);
+        }
+        if (isComplete || isHindered || !Manager.IsLoadUIComplete || !IsReady) return;
         isComplete = true;
         SendNoviceGuideContinue();
     }

@@ -8,6 +8,9 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
 {
     const int first = 1;
 
+    /// <summary>The report of the current step, until the server names another.</summary>
+    CGNoviceGuideFinish? report;
+
     public int curFragmentId { get; private set; } = first;
     public int curShortId { get; private set; } = first;
 
@@ -25,6 +28,7 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
             LogCtrl.Warn("引导错误，又引导第一步了，当前引导FragmentId" + curFragmentId);
             return;
         }
+        report = null;
         (curFragmentId, curShortId, isNovideComplete) = (row.guideFragment, row.PrototypeId, row.Kind == NoviceGuideLogicEnum.Guide_LogicTask);
         NoviceGuideManager.Instance.OnExcute();
     }
@@ -36,17 +40,18 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
         if (isNovideComplete) new NoviceGuideUpdate(NoviceGuideState.NoviceGuideState_End).Post(this);
         CustomManager.Instance.SetActiveState(EInputState.Enable);
         LogCtrl.Debug("<Color=yellow>CGNoviceGuideFinish:guideId={0}</Color>", shortId);
-        NetManager.Instance.Send(new CGNoviceGuideFinish { SkipId = shortId });
+        NetManager.Instance.Send(report = new() { SkipId = shortId });
         if (isRefreshButtonGroup) MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
         if (isContinueTask) Game.Instance.After(0, static () => MissionManager.Instance.ReceiveMainMission());
     }
 
-    protected override void OnRelease() => (curFragmentId, curShortId, isNovideComplete) = (first, first, false);
+    protected override void OnRelease() => (curFragmentId, curShortId, isNovideComplete, report) = (first, first, false, null);
 
     void HandleNoviceGuideBack(int msgId, GCNoviceGuideBack next)
     {
         LogCtrl.Debug("<Color=yellow>HandleNoviceGuideBack: nextGuideId={0}</Color>", next.NextSkipId);
         if (next.NextSkipId == 0) LogCtrl.Debug("完成引导");
+        else if (next.NextSkipId == curShortId && report is not null) NetManager.Instance.Send(report);     // lost with the line
         else if (Game.Instance.isNeedNoviceGuide && !CinemaManager.IsShowing) Test(next);
     }
 }

@@ -5,7 +5,11 @@ public sealed class Transformations : Feature
 {
     const int function = 503, seconds = 30, spiritOfABlow = 2, fullSpirit = 2024;
 
-    sealed class Shape { public int Form; }
+    sealed class Shape
+    {
+        public int Form;
+        public Alarm? Ending;
+    }
 
     /// <summary>Saved only when he leaves: it changes with every blow.</summary>
     sealed class Spirit { public long Points; }
@@ -14,6 +18,16 @@ public sealed class Transformations : Feature
 
     /// <summary>0 in his own shape.</summary>
     public static int FormOf(Player player) => player.Note<Shape>().Form;
+
+    /// <summary>Gives him his own shape back, also before its time.</summary>
+    public void End(Player player)
+    {
+        if (FormOf(player) == 0) return;
+        player.Note<Shape>().Ending?.Cancel();
+        Get<Buffs>().Take(player, Get<Wardrobe>().Row(LookKind.Form, FormOf(player)).BuffId);
+        player.Send(new GCPushEndTransformers());
+        Become(player, 0);
+    }
 
     protected internal override void Dress(ChangeEquipInfo looks, Player player) => looks.Transformers = FormOf(player);
 
@@ -47,11 +61,7 @@ public sealed class Transformations : Feature
         Become(player, wish.TransId);
         player.Sheet[Stat.SP] = player.Kept<Spirit>().Points = 0;
         Get<Buffs>().Give(player, Get<Wardrobe>().Row(LookKind.Form, wish.TransId).BuffId, seconds: seconds);
-        Clock.After(seconds, () =>
-        {
-            player.Send(new GCPushEndTransformers());
-            Become(player, 0);
-        });
+        player.Note<Shape>().Ending = Clock.After(seconds, () => End(player));
     }
 
     static void Become(Player player, int form)

@@ -42,6 +42,12 @@ public sealed class FirstBattle : Feature
         if (IsIn(player)) player.Kept<FirstBattleProgress>().Event = deed.Event.Id;
     }
 
+    [On]
+    void TakeShapeBack(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host is Dungeons && deed.Instance.Id == Dungeon.Id) Get<Transformations>().End(player);
+    }
+
     /// <summary>However he has come out, there is no way back.</summary>
     [On]
     void End(Player player, Entered deed)

@@ -86,8 +86,8 @@ public class ApprenticeTests
     {
         using var game = TestGame.InWorld(level: 15, residents: true);
         NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Disciple);
-        game.Pass(1);
-        game.TeamUpWithCandidate();
+        game.Until(() => game.Box is not null, seconds: .1f);
+        game.Answer(ok: true);      // to his team
         game.Agree();
         game.Until(() => Partners.Count == 1);
 

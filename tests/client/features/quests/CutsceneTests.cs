@@ -40,6 +40,19 @@ public class CutsceneTests
     }
 
     [Fact]
+    public void One_that_cannot_be_loaded_gives_the_game_back()
+    {
+        using var game = QuestGame.Start();
+        var row = PrototypeManager.Instance.GetPrototype<CutscenePrototype>(inTheCity)!;
+        var asset = typeof(CutscenePrototype).GetProperty(nameof(row.AssetName))!;
+        game.Expect("Missing");
+        asset.SetValue(row, "Missing");
+        Play(inTheCity);
+        game.Pass(seconds: 3);
+        Assert.True(GameShows && called is [inTheCity]);
+    }
+
+    [Fact]
     public void Every_caller_is_released_of_an_unknown_one_one_that_is_replaced_and_one_whose_screen_is_closed()
     {
         using var game = QuestGame.Start();

@@ -45,6 +45,60 @@ public class FirstBattleTests
     }
 
     [Fact]
+    public void The_lent_shape_and_the_battles_view_stay_behind_when_he_leaves()
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => Event == 109);
+        game.Click(Engine.Node.FindComponent<TransformButton>()!, "btn_fabaoSkill");
+        game.Until(() => Transformations.FormOf(game.Me) > 0);
+        DungeonModule.SendDungeonEnter(1, DungeonModule.Leave);
+        game.AwaitStep(31);
+        game.Pass(seconds: 2);
+        Assert.Equal(0, Transformations.FormOf(game.Me));
+        Assert.Equal(48, TPCamera.instance.mouseY, tolerance: 1f);
+    }
+
+    [Fact]
+    public void Who_falls_gets_up_with_his_loans_and_fights_on()
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => Event == 107);
+        game.AwaitStep(21);
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me));
+        game.Pass(seconds: 3);
+        Assert.Equal(0, Step);      // it would lie over the way to rise
+        game.ReadOnUntil(() => game.Me.IsAlive, seconds: 70);
+        game.AwaitStep(21);
+        Assert.Equal([10101, 10201, 0, 0], Bar);
+        game.FightUntil(() => Event == 109);
+    }
+
+    [Fact]
+    public void A_cut_line_in_the_story_leaves_him_able_to_begin()
+    {
+        using var game = NewCharacter();
+        game.Pass(seconds: 10);
+        game.Me.Session!.Drop();
+        game.AwaitMendedLine();
+        game.FightUntil(() => Event == 105);
+    }
+
+    [Theory]
+    [InlineData(101)]
+    [InlineData(103)]
+    [InlineData(113)]
+    public void Who_leaves_the_game_midway_goes_on_at_his_return(int leavesAt)
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => Event == leavesAt);
+        game.Pass(seconds: 3);
+        game.LeaveAndReturn();
+        if (leavesAt == 113) game.AwaitStep(31);
+        else game.AwaitStep(1);
+        Assert.False(QuestGame.IsOpen(EnumUIType.FirstStoryTextUI));
+    }
+
+    [Fact]
     public void After_a_restart_midway_he_has_his_loans_again_and_fights_on()
     {
         using var folder = new TempFolder();
@@ -61,9 +115,7 @@ public class FirstBattleTests
         using var game = NewCharacter();
         game.FightUntil(() => CinemaManager.IsShowing);
         game.Me.Session!.Drop();
-        game.Until(() => game.Server.CountOf<com.quarn.common.message.C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
-        if (game.Box is not null) game.Answer(ok: true);
-        game.Until(() => game.Server.World.Players is [{ IsLoading: false }], seconds: .1f);
+        game.AwaitMendedLine();
         game.FightUntil(() => SceneParamManager.Instance.SceneId == City);
     }
 

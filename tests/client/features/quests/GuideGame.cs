@@ -34,6 +34,13 @@ static class GuideGame
             game.Frames(5);
         }
 
+        public void AwaitMendedLine()
+        {
+            game.Until(() => game.Server.CountOf<com.quarn.common.message.C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
+            if (game.Box is not null) game.Answer(ok: true);
+            game.Until(() => game.Server.World.Players is [{ IsLoading: false }], seconds: .1f);
+        }
+
         public void FightUntil(Func<bool> done) => game.ReadOnUntil(done, meanwhile: () =>
         {
             if (!done() && !TestGame.IsLoading) game.Fight();
@@ -42,7 +49,8 @@ static class GuideGame
         /// <summary>One move in the first battle: what the guide asks, or a blow at whatever stands there.</summary>
         public void Fight()
         {
-            if (Event == 103) game.Hold(10, Key.W);
+            if (Event == 101) HodgepodgeManager.Instance.FirstStoryProcess?.SkipStory();
+            else if (Event == 103) game.Hold(10, Key.W);
             else if (Event is 105 or 107 or 109)
                 game.ClickAt(Button(NoviceGuideUI.Shown?.Step?.buttonId ?? (Clock.Frame % 3 == 0 ? "FirstSkill" : "NormalAttack")).Position);
         }

@@ -90,6 +90,40 @@ public class GuideTests
         Assert.Single(Children.Find(smithy.Node, "Grid_Toggle")!.GetAllBelow<Engine.UI.Toggle>(), toggle => toggle.Value);
     }
 
+    [Fact]
+    public void A_step_waits_until_a_cut_scene_has_given_the_main_screen_back()
+    {
+        using var game = QuestGame.Start();
+        CinemaManager.Instance.PlayCutscene(2, null, null);
+        game.ShowStep(31);
+        game.Click(Button("Mission|1"));
+        game.Until(() => game.Me.Kept<Guides.GuideProgress>().Step == 41);
+    }
+
+    [Fact]
+    public void A_step_that_is_done_while_the_line_is_cut_counts_once_it_is_mended()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.ShowStep(55);
+        game.Me.Session!.Drop();
+        ModuleHelper.noviceGuideModule!.SendNoviceGuideFinish(55, isContinueTask: false, isRefreshButtonGroup: false);
+        game.AwaitMendedLine();
+        game.AwaitStep(56);
+        Assert.All(game.TakeErrors(), error => Assert.Contains("socket", error));       // if it had noticed the cut by then
+    }
+
+    [Fact]
+    public void A_question_can_be_answered_while_a_step_blocks_the_screen()
+    {
+        using var game = QuestGame.Start();
+        game.ShowStep(31);
+        bool answered = false;
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox("?", Clicks.Handler(() => answered = true), null);
+        game.Frames(30);
+        game.Answer(ok: true);
+        Assert.Equal((true, 31), (answered, Step));
+    }
+
     internal static void TalkToWuchen(TestGame game)
     {
         game.PutAt(72.4f, 63);

@@ -1,0 +1,41 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+public sealed class ApprenticeRuleTests
+{
+    [Fact]
+    public void Two_players_are_bound_only_by_consent_stay_so_over_a_restart_and_graduate_once()
+    {
+        using var folder = new TempFolder();
+        using var test = new TestServer(new() { Folder = folder.Path });
+        var (master, pupil) = (test.Join(), test.Join("Mei"));
+        test.Do(master, me => test.Server.Features.Get<Levels>().Raise(me, 35));
+        test.Do(pupil, me => test.Server.Features.Get<Levels>().Raise(me, 20));
+        TeamUp();
+        master.Hear(new CGAddFriend { PlayerID = pupil.Id });
+        var consent = new CGApplyChoice { Operate = 1, MasterID = master.Id };
+        Assert.Empty(pupil.Hear(consent).OfType<GCUpdateNovitiateInfo>());
+        master.Hear(new CGTakeAsMaster { Guid = pupil.Id });
+        Assert.Single(pupil.Hear(consent, consent).OfType<GCUpdateNovitiateInfo>());
+
+        test.Restart();
+        (master, pupil) = (test.Join(), test.Join("Mei"));
+        var claim = new CGGetNovitiateReward { Id = 1, Type = 0, Guid = pupil.Id };
+        Assert.Equal(pupil.Id, master.Hear(claim, claim).OfType<GCGetNovitiateReward>().Single().Guid);
+
+        TeamUp();
+        var agreement = new CGGraduateChoice { Operate = 1 };
+        Assert.Empty(pupil.Hear(agreement).OfType<GCGraduateChoiceResult>());
+        master.Hear(new CGGraduate { Guid = pupil.Id });
+        Assert.Equal(0, pupil.Hear(agreement, agreement).OfType<GCGraduateChoiceResult>().Single().Guid);
+        Assert.Equal(pupil.Id, master.Hear().OfType<GCGraduateChoiceResult>().Single().Guid);
+
+        void TeamUp() => test.Do(master, me =>
+        {
+            var teams = test.Server.Features.Get<Teams>();
+            if (teams.Of(me) is null) teams.Admit(teams.Found(me, Team.NoTarget), test[pupil]);
+        });
+    }
+}
