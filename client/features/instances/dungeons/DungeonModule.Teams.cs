@@ -1,7 +1,11 @@
-/// <summary>A team's way in: the vote.</summary>
+using Engine.UI;
+
+/// <summary>A team's way in: the captain's check, and the vote.</summary>
 public sealed partial class DungeonModule : ITeamVote
 {
     const EnumUIType voteScreen = EnumUIType.Panel_DungeonContractUI;
+
+    static int TeamSize => TeamModule.Instance.TeamMemberCount;
 
     void ITeamVote.Begin(string param)
     {
@@ -26,5 +30,18 @@ public sealed partial class DungeonModule : ITeamVote
     {
         TeamConfirmManager.Instance.Kinds[EnumConfirmType.TeamDungeon] = this;
         base.OnLoad();
+    }
+
+    static void CheckTeam(DungeonPrototype row, Action<bool> callback)
+    {
+        const int tooFew = 3002, memberTooLow = 3007, weak = 3013, notCaptain = 3020;      // messages
+        var members = TeamModule.Instance.CurrentTeamMemberList;
+        long power = members.Sum(static member => (long)member.FightValue);
+        if (!TeamModule.PlayerIsCaptain()) Refuse(callback, notCaptain, row.MiniNum);
+        else if (TeamSize < row.MiniNum) Refuse(callback, tooFew, row.MiniNum);
+        else if (members.FirstOrDefault(member => member.Level < row.Level) is { } low)
+            Refuse(callback, memberTooLow, Markup.Literal(low.NickName));
+        else if (power >= row.Fighting) callback(true);
+        else Warn(callback, LangStringDefine.GetString(weak, row.Name, row.Fighting, power));
     }
 }
