@@ -41,6 +41,13 @@ sealed class ResidentApprentices : Feature
         if (deed.Team.Members.Find(member => !member.IsResident) is { } real) Speak(real);
     }
 
+    /// <summary>A change of scene has closed the question, as when he has followed the resident.</summary>
+    [On]
+    void AskAgain(Player player, Entered deed)
+    {
+        if (!player.IsResident && player.Kept<Apprenticeship>().IsSignedUp) Speak(player);
+    }
+
     [On]
     void Grow(Player player, Levelled deed)
     {

@@ -88,6 +88,9 @@ public class ApprenticeTests
         NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Disciple);
         game.Until(() => game.Box is not null, seconds: .1f);
         game.Answer(ok: true);      // to his team
+        game.Agree();               // to follow him, to another scene: his first proposal is lost on the way
+        game.Until(() => TestGame.IsLoading, seconds: .1f);
+        game.Until(() => !TestGame.IsLoading);
         game.Agree();
         game.Until(() => Partners.Count == 1);
 

@@ -1,4 +1,5 @@
 using Server;
+using Tests.ClientRoom.Features.Instances;
 using static Tests.ClientRoom.Features.Story.GuideGame;
 
 namespace Tests.ClientRoom.Features.Story;
@@ -78,8 +79,7 @@ public class FirstBattleTests
     {
         using var game = NewCharacter();
         game.Pass(seconds: 10);
-        game.Me.Session!.Drop();
-        game.AwaitMendedLine();
+        game.Suffer(Mishap.CutLine);
         game.FightUntil(() => Event == 105);
     }
 
@@ -114,8 +114,7 @@ public class FirstBattleTests
     {
         using var game = NewCharacter();
         game.FightUntil(() => CinemaManager.IsShowing);
-        game.Me.Session!.Drop();
-        game.AwaitMendedLine();
+        game.Suffer(Mishap.CutLine);
         game.FightUntil(() => SceneParamManager.Instance.SceneId == City);
     }
 

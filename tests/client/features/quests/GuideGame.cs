@@ -34,13 +34,6 @@ static class GuideGame
             game.Frames(5);
         }
 
-        public void AwaitMendedLine()
-        {
-            game.Until(() => game.Server.CountOf<com.quarn.common.message.C2GRelogin>() == 1 || game.Box is not null, seconds: .1f);
-            if (game.Box is not null) game.Answer(ok: true);
-            game.Until(() => game.Server.World.Players is [{ IsLoading: false }], seconds: .1f);
-        }
-
         public void FightUntil(Func<bool> done) => game.ReadOnUntil(done, meanwhile: () =>
         {
             if (!done() && !TestGame.IsLoading) game.Fight();

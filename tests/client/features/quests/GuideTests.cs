@@ -107,8 +107,9 @@ public class GuideTests
         game.ShowStep(55);
         game.Me.Session!.Drop();
         ModuleHelper.noviceGuideModule!.SendNoviceGuideFinish(55, isContinueTask: false, isRefreshButtonGroup: false);
-        game.AwaitMendedLine();
-        game.AwaitStep(56);
+        game.Until(() => ModuleHelper.noviceGuideModule.curShortId == 56 || game.Box is not null, seconds: .1f);
+        if (game.Box is not null) game.Answer(ok: true);
+        game.Until(() => ModuleHelper.noviceGuideModule.curShortId == 56, seconds: .1f);
         Assert.All(game.TakeErrors(), error => Assert.Contains("socket", error));       // if it had noticed the cut by then
     }
 
