@@ -6,8 +6,6 @@ public sealed class LivenessGridItem : Component
     [Child("liveness")] readonly Label threshold = null!;
     [Child("awardItem")] readonly UIItemNormalScr slot = null!;
 
-    long particleId;
-
     public void Refresh(ActivityLivenessPrototype config)
     {
         if (config.reward is not { } reward) return;
@@ -17,15 +15,10 @@ public sealed class LivenessGridItem : Component
         UIItemFreshUtility.FreshUIPackNormalItem(slot, reward.Type, reward.ID, reward.Count, colour: colour);
         slot.SetScrMemberInfo(EItemInfoType.RedReminder, state == ClaimState.Claimable);
         slot.OnClick(() => Choose(config, reward));
-        if (state != ClaimState.Claimable) StopGlowing();
-        else if (particleId < 1)
-        {
-            int glow = SystemPrototype.GetIntParam(SystemPrototype.ActivityLivenessGetEffect);
-            particleId = ParticelAttachManager.Instance.AddAttachFxByEffectID(glow, 0, slot.Node);
-        }
+        slot.SetScrMemberInfo(EItemInfoType.Select, state == ClaimState.Claimable);
+        int glow = SystemPrototype.GetIntParam(SystemPrototype.ActivityLivenessGetEffect);
+        UIParticleController.KeepAt(slot.Node, state == ClaimState.Claimable ? glow : 0);
     }
-
-    protected override void OnDestroyed() => StopGlowing();
 
     static void Choose(ActivityLivenessPrototype award, GameReward reward)
     {
@@ -33,11 +26,5 @@ public sealed class LivenessGridItem : Component
         if (state == ClaimState.Claimed) MessageTipsManager.ShowMessage(LangStringDefine.Activity_Get_LivenessAward_Tomorrow);
         if (state == ClaimState.Claimable) ActivityModule.SendGetLivenessAward(award.PrototypeId);
         else TipsManager.Instance.ShowTips(reward.Type, reward.ID, EnumItemViewType.Other);
-    }
-
-    void StopGlowing()
-    {
-        if (particleId > 0) ParticelAttachManager.Instance.DestoryAttachedFx(particleId);
-        particleId = 0;
     }
 }
