@@ -98,7 +98,9 @@ sealed partial class Looting : Feature
     /// <summary>Clients take all winners of one moment for those of one prize, so each prize gets a millisecond of its own.</summary>
     static DrawWinner Win(SharedPrizeRow prize, string name, long drawnAt) => new(prize.Id, name, drawnAt + prize.Id);
 
-    IEnumerable<Player> Audience(Realm realm) => World.On(realm).Where(player => player is { IsResident: false, Place: not null });
+    /// <summary>Who is still arriving hasn't got the prizes yet, and is told everything at once behind them.</summary>
+    IEnumerable<Player> Audience(Realm realm) =>
+        World.On(realm).Where(player => player is { IsResident: false, IsArriving: false, Place: not null });
 
     long Before(ShareDraw draw, TimeOnly time) => draw.DrawsAt - (long)(Prizes[0].StartTime - time).TotalMilliseconds;
 

@@ -99,6 +99,16 @@ public class LootingTests
     }
 
     [Fact]
+    public void The_prizes_are_told_before_their_shares()
+    {
+        using var server = new ServerRoom.TestServer();
+        var client = server.Connect();
+        client.Play("Lin");
+        var heard = client.Hear(new CGEnterSceneOk { Flag = 1 }).Where(message => message is GCPushLootXml or GCPushLootData);
+        Assert.Equal([typeof(GCPushLootXml), typeof(GCPushLootData)], heard.Select(message => message.GetType()));
+    }
+
+    [Fact]
     public void An_end_closes_the_button_and_empties_the_open_window()
     {
         using var game = TestGame.InWorld(level: 30);

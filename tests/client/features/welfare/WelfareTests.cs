@@ -175,6 +175,22 @@ public class WelfareTests
         Assert.True(GiftManager.Instance.CalclateExp(1_000_000, 1000, 1) > int.MaxValue);
     }
 
+    [Fact]
+    public void Who_can_rise_no_higher_is_warned_before_he_recovers_all_perfectly()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.OnServer(me => me.Trade(get: Goods.Item(sand, 100)));
+        var page = game.Page(Welfare_RewardRecovery);
+        foreach (bool agrees in (bool[])[false, true])
+        {
+            game.Click(page, "sprNode/prices/btnGetEx");
+            game.Until(() => game.Box is not null);
+            game.Answer(agrees);
+            game.Pass(1);
+            Assert.Equal(agrees, page.At("labEmpty").Active);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -18,6 +18,8 @@ public class FortyDaysTests
         Assert.Equal(days * 10, granted[nameof(GCGetMoneyTreeResult)]);
         Assert.Equal(days, granted[nameof(GCRefreshDailyGift)]);
         Assert.Equal(2 * 30, granted[nameof(GCReceiveWelfare)]);
+        Assert.Equal(days, granted[nameof(GCGetActBoxResult)]);
+        Assert.Equal(days * 2, granted[nameof(GCActivenessAwardResult)]);
     }
 
     /// <returns>How many rewards each kind of answer has granted.</returns>
@@ -39,6 +41,9 @@ public class FortyDaysTests
             AskTwice(10, _ => new CGGetMoneyTreeMsg());
             AskTwice(2, id => new CGReceiveWelfare { Sid = id });
             AskTwice(1, _ => new CGReceiveDailyGift { Sid = -1 });
+            server.Do(client, me => me.Did(new DidActivity(Id: 1, Times: 10)));
+            AskTwice(3, id => new CGGetActBoxMsg { ActId = id });
+            AskTwice(5, id => new CGGetActivenessAwardMsg { AwardId = id });
             for (int gift = 0; gift < 8; gift++)
             {
                 server.Skip(TimeSpan.FromMinutes(30));
