@@ -39,6 +39,8 @@ public sealed class ShopUI : WindowUI
         if (targetSid == none && !shopIdList.Contains(defaultSelectShop)) defaultSelectShop = shopIdList.FirstOrDefault(none);
 
         shopDict = GetShopDict(shopIdList, defaultSelectShop, targetSid, out var targets);
+        int bound = targetSid - ItemPrototype.Unbinding;        // shops sell the bound form of what a link may name unbound
+        if (targets.Count == 0 && bound > 0) GetShopDict(shopIdList, defaultSelectShop, bound, out targets);
         if ((targets.Find(IsInWantedGroups) ?? targets.FirstOrDefault()) is { } target)
             (defaultSelectFatherId, defaultSelectSonId, defaultSelectId) = (target.GroupFather, target.GroupSon, target.PrototypeId);
         if (!shopDict.ContainsKey(defaultSelectShop))

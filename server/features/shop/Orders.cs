@@ -46,6 +46,8 @@ public sealed class Orders : Feature
         player.Did(new Ordering(row, offer));
 
         var orders = player.Kept<OrderBook>().Orders;
+        // Or what is sold only once could be ordered twice, and both be paid.
+        orders.RemoveAll(old => old.Stage == Stage.Open && old.Product == product);
         if (orders.Count >= mostKept && orders.Find(old => old.Stage != Stage.Paid) is { } oldest) orders.Remove(oldest);
         var order = new Order { Id = Store.NextId(), Account = player.Role.Account, Product = product, Offer = offer };
         orders.Add(order);

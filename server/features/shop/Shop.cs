@@ -32,11 +32,15 @@ sealed class Shop : Feature
         var price = Goods.Money(row.Currency, row.DiscountPrice > 0 ? row.DiscountPrice : row.Price);
         player.Trade(pay: price * wish.BuyNum, get: [new Good((EnumBID)row.Bid, row.Sid, wish.BuyNum)]);
         player.Send(result);
-        if (row.LimitRange != Range.Server) return;
-        foreach (var other in World.On(player.Realm).Where(other => other != player && !other.IsResident)) Tell(other);
+        foreach (var other in World.On(player.Realm))
+            if (other != player && !other.IsResident && OwnerOf(other, row) == OwnerOf(player, row)) Tell(other);
     }
 
     [On] void Renew(Player player, DayTurned deed) => Tell(player);
+
+    [On] void Join(Player player, JoinedWarGroup deed) => Call.Then(() => Tell(player));
+
+    [On] void Leave(Player player, LeftWarGroup deed) => Call.Then(() => Tell(player));
 
     [Tells(Arrival.Shop)]
     void Tell(Player player)
@@ -58,13 +62,15 @@ sealed class Shop : Feature
     int Bought(Player player, ShopRow row) =>
         Tallies(player, row).GetValueOrDefault(row.Id) is { } tally && tally.Period == PeriodOf(row) ? tally.Count : 0;
 
-    Dictionary<int, Tally> Tallies(Player player, ShopRow row) =>
-        Store.Get<ShopTallies>(row.LimitRange switch
-        {
-            Range.Server => player.Realm.Id,
-            Range.Wargroup when Get<WarGroups>().Of(player) is { } group => group.Id,
-            _ => player.Id,
-        }).ByGoods;
+    Dictionary<int, Tally> Tallies(Player player, ShopRow row) => Store.Get<ShopTallies>(OwnerOf(player, row)).ByGoods;
+
+    /// <summary>Whose limit his purchase counts towards.</summary>
+    long OwnerOf(Player player, ShopRow row) => row.LimitRange switch
+    {
+        Range.Server => player.Realm.Id,
+        Range.Wargroup when Get<WarGroups>().Of(player) is { } group => group.Id,
+        _ => player.Id,
+    };
 
     int PeriodOf(ShopRow row) => row switch
     {

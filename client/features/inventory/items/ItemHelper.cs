@@ -23,6 +23,7 @@ public static class ItemHelper
     {
         var target = (EnumUIType)config.enumUIType;
         string[] parts = config.param.Split(XmlUtil.Commas);
+        UIControlCenter.UIManager.CloseUI(target);     // one that is open would stay on its page
         if (parts.Length == 2) Open(target, [.. parts]);
         else if (parts.Length == 5) Open(target, [.. parts, itemId]);
         else LogCtrl.Error($"商店参数配置错误，不足5 huo 2 个 SystemOpenLimitPrototype id {config.PrototypeId} ");

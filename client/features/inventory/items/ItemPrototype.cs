@@ -1,6 +1,9 @@
 /// <summary>An item that fits into a bag.</summary>
 public sealed class ItemPrototype : BasePrototype
 {
+    /// <summary>From a bound item's id to that of its unbound twin.</summary>
+    public const int Unbinding = 100_000;
+
     [Text] public int TypeNameId { get; private set; }
 
     /// <summary>The level that it takes to use it.</summary>

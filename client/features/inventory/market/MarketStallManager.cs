@@ -4,9 +4,6 @@ using com.quarn.common.message;
 [Unlisted]
 public sealed partial class MarketStallManager : Singleton<MarketStallManager>
 {
-    /// <summary>Added to the id of a bound item, it gives that of its unbound twin.</summary>
-    const int unbinding = 100_000;
-
     readonly FromTables<List<MarketStallBidData>> _mapDatas =
         new(() => [.. AllGoods.GroupBy(row => row.type).Select(category => new MarketStallBidData(category))]);
 
@@ -19,7 +16,7 @@ public sealed partial class MarketStallManager : Singleton<MarketStallManager>
     public static SalesPrototype? GetSalesPrototype(long sid) => AllGoods.Find(row => row.sid == sid);
 
     /// <summary>The id under which the market knows a thing: it deals in the unbound twins of items.</summary>
-    public static int GetRealSalesPrototypeId(int bid, int id) => ItemRow(bid, id) is { bindingWay: 1 } ? id + unbinding : id;
+    public static int GetRealSalesPrototypeId(int bid, int id) => ItemRow(bid, id) is { bindingWay: 1 } ? id + ItemPrototype.Unbinding : id;
 
     public static bool IsPile(int bid, int sid) => ItemRow(bid, sid) is { pile: > 1 };
 

@@ -25,8 +25,13 @@ public sealed class ShopCellItem : Component, ICell<ShopPrototype>
         LblPrice.Text = $"{row.UnitPrice}";
         LblHot.Text = row is { Sign: >= 1 and <= 3, IsSoldOut: false } ? LangStringDefine.GetString(beforeFirstSign + row.Sign) : "";
         (GoOut.Active, GoDiscount.Active) = (row.IsSoldOut, row.Discount >= 1);
-        if (row.Discount < 1) return;
-        float tenths = 10f * row.Discount / row.Price;
-        LblDiscount.Text = tenths.ToString("0.0", CultureInfo.InvariantCulture) + SystemPrototype.GetStringParam(tenthsSuffix);
+        if (row.Discount >= 1) LblDiscount.Text = DiscountText((float)row.Discount / row.Price);
+    }
+
+    /// <summary>Chinese counts the tenths that are paid; in other languages that would read as a rating.</summary>
+    static string DiscountText(float paid)
+    {
+        string suffix = SystemPrototype.GetStringParam(tenthsSuffix);
+        return suffix == "%" ? $"-{(1 - paid) * 100:0}%" : (paid * 10).ToString("0.0", CultureInfo.InvariantCulture) + suffix;
     }
 }

@@ -26,11 +26,7 @@ public abstract class LevelOfferUI : WindowUI
         (lblTitle.Text, lblContent.Text, lblWarn.Text) = (data.Name, data.Description, data.WarnDesc);
         (lblBtn.Text, lblCost.Text) = (data.BtnDesc, data.PriceText);
         Utilities.SetItemIcon(picture, data, makePix: false);
-        gd.Show(data.Reward.OfUser.Index(), (CommonIcon icon, (int Index, GameReward Item) reward) =>
-        {
-            icon.Show(reward.Item);
-            if (HasEffects) icon.Shine(data.GetEffectId(reward.Index));
-        });
+        gd.ShowShining(data.Reward.OfUser, index => HasEffects ? data.GetEffectId(index) : 0);
         Countdown.Begin(lblTime, endTime, left => string.Format(data.TimeDesc, TimeText(left)));
         btnBuy.OnClick(() => Ask(data, endTime));
     }

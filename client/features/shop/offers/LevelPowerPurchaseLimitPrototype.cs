@@ -49,6 +49,6 @@ public sealed class LevelPowerPurchaseLimitPrototype : BasePrototype
         questionText = XmlUtil.GetAttribute<int>(element, "infoId");
         descriptionText = XmlUtil.GetAttribute<int>(element, "descriptionId");
         Reward = new(XmlUtil.GetAttribute<string>(element, "reward"));
-        effect = Array.ConvertAll(XmlUtil.GetAttribute<string>(element, "effect").Split('|'), piece => int.TryParse(piece, out int id) ? id : 0);
+        effect = RewardShine.ReadEffects(element);
     }
 }

@@ -3,7 +3,7 @@ using static LocalizationConfig;
 /// <summary>A package that each player may buy a few times. It comes from the server; no table has it.</summary>
 public sealed class RewardPackagePrototype : BasePrototype
 {
-    List<GameReward>? listReward;
+    RewardsByCareer listReward = new("");
 
     public int PackageType { get; private set; }
     public string Reward { get; private set; } = "";
@@ -38,6 +38,7 @@ public sealed class RewardPackagePrototype : BasePrototype
     {
         (PrototypeId, PackageType, Reward) = (info.Id, info.Type, info.ItemEquip);
         (Name, Desc) = (GetLocalizationSplitString(info.Name), info.Description);
+        listReward = new(Reward);
         IconNan = IconNv = info.Icon;
         (MoneyType, Price, DiscountPrice) = ((EnumAttributeType)info.CurrencyType, info.Price, info.DiscountPrice);
         (Refresh, RefreshDesc) = (info.Refresh, GetLocalizationSplitString(info.RefreshDescription));
@@ -48,8 +49,7 @@ public sealed class RewardPackagePrototype : BasePrototype
         return this;
     }
 
-    public List<GameReward> GetReward(int profession, int race) =>
-        listReward ??= GameReward.ConvertRewardListByRaceAndProfession(Reward, race, profession);
+    public List<GameReward> GetReward(int profession, int race) => listReward.Of(profession, race);
 
     protected override void OnLoadData(XmlRow element) { }
 }

@@ -48,6 +48,6 @@ public sealed class FirstChargePrototype : WelcomeOfferPrototype
         Actlevel = XmlUtil.GetAttribute<string>(element, "Actlevel");
         power = XmlUtil.GetAttribute<string>(element, "power");
         (tranSformP, tranSformR) = (GetVector3(element, "tranSformP", ','), GetVector3(element, "tranSformR", ','));
-        effect = [.. XmlUtil.GetAttribute<string>(element, "effect").Split('|').Select(piece => int.TryParse(piece, out int id) ? id : 0)];
+        effect = RewardShine.ReadEffects(element);
     }
 }

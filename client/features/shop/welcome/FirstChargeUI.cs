@@ -15,6 +15,7 @@ public sealed class FirstChargeUI : WindowUI
     [Child("btn/Label")] readonly Label lblBtn = null!;
     [Child("gd")] readonly Grid gd = null!;
     [Child("modelTexture")] readonly Picture _modelTx = null!;
+    [Child("prizeName")] readonly Label prizeName = null!;
     [Child("prize")] readonly ModelView prize = null!;
 
     static ShopModule Shop => ShopModule.Instance;
@@ -29,11 +30,8 @@ public sealed class FirstChargeUI : WindowUI
     public void Refresh()
     {
         if (Row() is not { } row) return;
-        gd.Show(row.UserRewards.Index(), (CommonIcon icon, (int Index, GameReward Item) reward) =>
-        {
-            icon.Show(reward.Item);
-            icon.Shine(row.GetEffectId(reward.Index));
-        });
+        gd.ShowShining(row.UserRewards, row.GetEffectId);
+        prizeName.Text = row.UserRewards is [var first, ..] ? Utilities.GetItemDataInfo(first.Type, first.ID, 1)?.Name ?? "" : "";
         _modelTx.Node.Active = row.Preview != "";
         if (row.Preview != "") Utilities.SetItemIcon(_modelTx, row.Preview, makePix: false);
         if (row.modelId != "") StartLoadModel(row);

@@ -1,10 +1,20 @@
 using Engine.UI;
 
-/// <summary>Makes the icon of a reward stand out.</summary>
+/// <summary>Makes the icons of rewards stand out.</summary>
 public static class RewardShine
 {
-    /// <param name="effectId">0 for none.</param>
-    public static void Shine(this CommonIcon icon, int effectId)
+    /// <summary>A row's effects, one for each of its rewards; 0 for none.</summary>
+    public static int[] ReadEffects(XmlRow element) =>
+        [.. XmlUtil.GetAttribute<string>(element, "effect").Split('|').Select(piece => int.TryParse(piece, out int id) ? id : 0)];
+
+    public static void ShowShining(this Grid icons, List<GameReward> rewards, Func<int, int> effectAt) =>
+        icons.Show(rewards.Index(), (CommonIcon icon, (int Index, GameReward Item) reward) =>
+        {
+            icon.Show(reward.Item);
+            Shine(icon, effectAt(reward.Index));
+        });
+
+    static void Shine(CommonIcon icon, int effectId)
     {
         var middle = icon.TxIcon!.Node;
         if (effectId == 0 || PrototypeManager.Instance.GetPrototype<ParticelPrototype>(effectId) is not { } effect)

@@ -1,0 +1,117 @@
+using com.quarn.common.message;
+using Engine;
+using Server;
+using Tests.ClientRoom.Features.Character;
+using Tests.ClientRoom.Features.Instances;
+using Tests.ClientRoom.Features.WarGroups;
+
+namespace Tests.ClientRoom.Features.Shop;
+
+public class ShopMishapTests
+{
+    const int smallPack = 101, jadeInPack = 60;
+
+    public enum Step { Ordered, AtTheTill, Paying, Paid }
+
+    static long Jade(TestGame game) => game.Me.Kept<Purse>()[Stat.YuanBao];
+
+    [Theory]
+    [InlineData(Step.Ordered)]
+    [InlineData(Step.AtTheTill)]
+    [InlineData(Step.Paying)]
+    [InlineData(Step.Paid)]
+    public void A_line_that_is_cut_during_a_payment_brings_what_was_paid_for_once(Step step)
+    {
+        using var game = TestGame.InWorld(level: 30);
+        long jade = Jade(game);
+        ShopModule.SendCreateOrder(smallPack);
+        if (step >= Step.AtTheTill) game.Until(() => game.Box is not null);
+        if (step >= Step.Paying)
+        {
+            game.Frames(30);
+            game.Click(Node.FindComponent<MessageBox>()!, "Confire");
+        }
+        if (step == Step.Paid) game.Until(() => Jade(game) > jade);
+
+        string? till = game.Box;
+        game.Me.Session!.Drop();
+        game.Until(() => IsBack() || game.Box is { } box && box != till, seconds: .1f);
+        if (!IsBack()) game.Answer(ok: true);
+        game.Until(IsBack, seconds: .1f);
+        game.Pass(3);
+        bool pays = step >= Step.Paying || game.Box is not null;
+        if (game.Box is not null) game.Answer(ok: true);
+        if (pays) game.Until(() => ShopModule.Instance.FirstList.Contains(smallPack));
+        game.Pass(11);
+        Assert.All(game.TakeErrors(), error => Assert.Matches("socket|cut off", error));
+
+        Assert.Equal(jade + (pays ? jadeInPack : 0), Jade(game));
+        Assert.Equal(Jade(game), CostMoneyHelper.Owned(EnumAttributeType.YuanBao));
+        game.AssertPlayable();
+
+        bool IsBack() => game.Server.CountOf<C2GRelogin>() > 0;
+    }
+
+    [Fact]
+    public void A_newer_order_of_the_novice_gift_voids_the_unpaid_one()
+    {
+        const int noviceGift = 110;
+        using var game = TestGame.InWorld(level: 30);
+        long jade = Jade(game), first = Order();
+        Order();
+        var platform = game.Game.PlatformTools;
+        platform.Pay(Json.Write(new { cpUserInfo = $"0|0|{game.Me.Id}|{platform.AccountId}|1|{first}|{noviceGift}" }));
+        game.Answer(ok: true);
+        game.Until(() => TestGame.Reads("The payment didn't go through"));
+        Assert.Equal(jade, Jade(game));
+
+        long Order()
+        {
+            ShopModule.SendCreateOrder(noviceGift);
+            game.Answer(ok: false);
+            return game.OnServer(_ => game.Server.Store.NextId()) - 1;
+        }
+    }
+
+    [Fact]
+    public void Limits_gifts_and_packets_outlive_the_server()
+    {
+        const int oncePerLife = 7, wholeRealm = 6, monthly = 8;
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        using (var game = TestGame.InWorld(serverFolder: folder, level: 30))
+        {
+            foreach (int goods in (int[])[oncePerLife, wholeRealm, monthly]) ShopModule.Buy(goods, 1);
+            ShopModule.SendBuyGift(0, isFree: true);
+            for (int click = 0; click < 4; click++) ShopModule.SendBuyPackage(1);
+            game.SendToWorld("Still here");
+            game.Suffer(Mishap.Restart);
+
+            var shop = ShopModule.Instance;
+            Assert.Equal((1, 1, 1), (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm), shop.GetAlreadyBuyNum(monthly)));
+            Assert.Equal((1, 3), (shop.GetCurrentVipInfo(0)!.FreeGiftState, shop.GetRPPById(1)!.AlreadyBuyNum));
+            game.NewestPacket();
+            Assert.Equal(500, RedPacketManager.Instance.curGoldNum);
+
+            game.Skip(TimeSpan.FromDays(32));
+            game.Until(() => shop.GetAlreadyBuyNum(monthly) == 0);
+            Assert.Equal((1, 0), (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm)));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void What_a_comrade_buys_counts_towards_the_war_groups_limit()
+    {
+        const int forTheGroup = 96;
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        game.JoinWarGroup();
+        game.OnServer(me =>
+        {
+            var comrade = game.Server.World.Players.First(player => player.IsResident && game.Groups().Of(player) is null);
+            game.Groups().Admit(game.Groups().Of(me)!, comrade);
+            comrade.Trade(get: Goods.Money(Stat.BangGong, 1000));
+            comrade.Ask(new CGBuyGoods { GoodsId = forTheGroup, BuyNum = 2 });
+        });
+        game.Until(() => ShopModule.Instance.GetAlreadyBuyNum(forTheGroup) == 2);
+    }
+}
