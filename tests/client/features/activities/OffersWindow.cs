@@ -20,7 +20,7 @@ static class OffersWindow
     public static void ClickEntry(this TestGame game, MenuWindowUI window, int id)
     {
         var entry = Children.Find(window.Node, $"tableMenu/{id}")!;
-        entry.GetAbove<ScrollView>()!.SetDragAmount(0, (float)entry.Parent!.Children.ToList().IndexOf(entry) / entry.Parent.Children.Count);
+        entry.GetAbove<ScrollView>()!.SetDragAmount(0, (float)entry.Index / Math.Max(1, entry.Parent!.Children.Count - 1));
         game.Frames(2);
         game.Click(entry.Get<GiftMeunItem>()!.ToggleItem.Node);
     }
