@@ -1,0 +1,139 @@
+using Engine;
+using Server;
+using Tests.ClientRoom.Features.Instances;
+using static Tests.ClientRoom.Features.Story.QuestGame;
+
+namespace Tests.ClientRoom.Features.Story;
+
+/// <summary>Quests in company, and the quest that is done alone in a dungeon.</summary>
+public class TeamQuestTests
+{
+    const int wuchen = 1005, holdThePath = 129, snowPass = 1003, mountainPath = 1814;
+    const string teamRound = "Hunt shadows as a team";
+
+    static MissionManager Missions => MissionManager.Instance;
+
+    static MissionAndTeamControl Strip => Node.FindComponent<MissionAndTeamControl>()!;
+
+    static bool HasRedPoint => Children.Find(Strip.Node, "Team_Tab")!.Find("redPoint") is { Active: true };
+
+    static TestGame InCompany() => TestGame.InWorld(level: 30, residents: true, language: DeviceLanguage.English);
+
+    static TestGame OnThePath()
+    {
+        var game = Start(level: 27);
+        game.GoTo(snowPass, 85, 168);
+        game.Give(holdThePath);
+        game.ClickTracker();
+        game.ArriveIn(mountainPath);
+        return game;
+    }
+
+    static void AskForTheRound(TestGame game)
+    {
+        game.GoTo(InstanceGame.City, 73, 63);
+        game.Choose(wuchen, teamRound);
+    }
+
+    static void AssertRefused(TestGame game, int message)
+    {
+        Assert.True(TestGame.Reads(LangStringDefine.GetString(message, 3)), $"No tip {message}.");
+        game.Pass(seconds: 1);
+        Assert.False(Missions.ContainMissionType(EnumMissionType.Team));
+    }
+
+    [Fact]
+    public void The_team_tab_counts_the_members_shows_who_waits_and_folds_away()
+    {
+        using var game = InCompany();
+        game.Click(Strip, "Team_Tab");
+        game.Click(Strip, "Button_Create");
+        game.PlayUntil(() => TestGame.Reads("①", Strip));
+        Assert.False(HasRedPoint);
+        game.Click(Strip, "Team_Tab");
+        var window = game.Shown<TeamUI>(EnumUIType.theTeamUI);
+        game.Click(window, "Button_OneKeyCall");
+        game.Frames(2);
+        game.Click(Node.FindComponent<PopMenu>()!.Node.Find("Grid")!.Children[0]);
+        game.PlayUntil(() => TeamModule.Instance.ApplyList.Count == 3);
+        Assert.True(HasRedPoint);
+        game.Click(window, "Button_ApplyList");
+        foreach (string answer in (string[])["Accept", "Accept", "Refuse"])
+        {
+            game.Click(window.Node.GetBelow<TeamApplyListUI>()!, $"0/MemberInfo/Button_{answer}");
+            game.Pass(seconds: .5);
+        }
+        window.Close();
+        game.Pass(seconds: 1);
+        Assert.True(TestGame.Reads("③", Strip));
+        Assert.False(HasRedPoint);
+
+        var (fold, place) = (InstanceGame.Main.MissionAndTeamControlBtn.Node, Strip.Node.Position);
+        game.Click(fold);
+        game.Pass(seconds: 1);
+        Assert.True(Strip.Node.Position.X < place.X);
+        game.Click(fold);
+        game.Pass(seconds: 1);
+        Assert.Equal(place, Strip.Node.Position);
+    }
+
+    [Fact]
+    public void A_team_round_is_taken_at_the_lamplighter_by_three_runs_to_its_prize_and_comes_once()
+    {
+        using var game = InCompany();
+        AskForTheRound(game);
+        AssertRefused(game, LangStringDefine.Mission_Team_Need_Count);
+
+        game.FormTeam();
+        AskForTheRound(game);
+        game.ReadOnUntil(() => Tracker is [var name, ..] && name.EndsWith("(5/5)"), seconds: 600);
+        var last = Missions.GetMissionDic().Values.Single(quest => quest.table_Mission.type == EnumMissionType.Team);
+        int prize = MainMissionUI.GetListReward(last.table_Mission)![^1].ID;
+        long before = game.Me.Kept<Bag>().Count(prize);
+        game.ReadOnUntil(() => !Missions.ContainMissionType(EnumMissionType.Team));
+        Assert.Equal(before + 1, game.Me.Kept<Bag>().Count(prize));
+
+        game.CloseWindows();
+        AskForTheRound(game);
+        AssertRefused(game, LangStringDefine.Mission_Finish_Team);
+    }
+
+    [Fact]
+    public void Only_the_captain_takes_a_team_round()
+    {
+        using var game = InCompany();
+        game.FormTeam();
+        game.GoTo(InstanceGame.City, 73, 63);
+        TeamModule.Instance.SendChangeCaptain(TeamModule.Instance.CurrentTeamMemberList[1].PlayerID);
+        game.PlayUntil(() => !TeamModule.Instance.IsCaptain);
+        game.Choose(wuchen, teamRound);
+        game.Pass(seconds: 1);
+        Assert.False(Missions.ContainMissionType(EnumMissionType.Team));
+    }
+
+    [Fact]
+    public void One_click_holds_the_path_in_its_dungeon_and_the_story_goes_on_outside()
+    {
+        using var game = OnThePath();
+        game.ReadOnUntil(() => IsOpen(EnumUIType.DungeonFinishUI));
+        Assert.Null(Missions.GetMissionInfo(holdThePath));
+        game.ReadOnUntil(() => InstanceGame.Here == snowPass && Missions.GetMissionInfo(holdThePath + 1) is null, seconds: 60);
+    }
+
+    [Fact]
+    public void Who_leaves_the_path_midway_keeps_his_count()
+    {
+        using var game = OnThePath();
+        game.ReadOnUntil(() => Missions.GetMissionInfo(holdThePath)!.TaskInformation.Num >= 4);
+        game.LeaveAndReturn();
+        game.ArriveIn(snowPass);
+        Assert.InRange(Missions.GetMissionInfo(holdThePath)!.TaskInformation.Num, 4, 5);
+
+        game.ClickTracker();
+        game.ReadOnUntil(() => Missions.GetMissionInfo(holdThePath) is null);
+        game.Pass(seconds: 3);
+        game.ClickTracker();        // a pack is left, so the story asks before it takes him out
+        game.Answer(ok: true);
+        game.ReadOnUntil(() => InstanceGame.Here == snowPass && Missions.GetMissionInfo(holdThePath + 1) is null);
+    }
+}
