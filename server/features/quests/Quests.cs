@@ -85,14 +85,13 @@ public sealed class Quests : Feature
     /// <summary>A full bag doesn't hold the story up: its things come by mail then.</summary>
     internal void Pay(Player player, Goods reward)
     {
-        const int bagWasFull = 4;       // a mail
         if (player.CanCarry(reward))
         {
             player.Trade(get: reward);
             return;
         }
         player.Trade(get: [.. reward.Where(good => !good.FillsBag)]);
-        Get<Mail>().Send(player, bagWasFull, [.. reward.Where(good => good.FillsBag)]);
+        Get<Mail>().Send(player, Mail.BagWasFull, [.. reward.Where(good => good.FillsBag)]);
     }
 
     QuestRow? After(Player player, QuestRow row) =>

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Offers the gift packs one after the other, each until it is bought or its time is up.</summary>
 sealed class GiftPacks : Feature
 {
-    const int activity = 1101, offered = 0, gone = 1, bagWasFull = 4;
+    const int activity = 1101, offered = 0, gone = 1;
 
     /// <param name="Level">The lowest and the highest, as are the next two.</param>
     [Table("GiftPack")]
@@ -61,7 +61,7 @@ sealed class GiftPacks : Feature
     {
         if (Tables.Find<PackRow>(deed.Offer) is not { } row || row.ChargeId != deed.Product.Id) return;
         player.Kept<GiftPackBook>().Gone.Add(row.Id);
-        Get<Mail>().GiveOrSend(player, bagWasFull, row.Reward.For(player));
+        Get<Mail>().GiveOrSend(player, row.Reward.For(player));
         player.Send(new GCOperateBagBuyResult { Result = 1, TemplateId = row.Id });
         Advance(player);
     }

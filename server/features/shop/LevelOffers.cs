@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>Offers a pack for a while to who has reached its level, once.</summary>
 sealed class LevelOffers : Feature
 {
-    const int bagWasFull = 4;
-
     enum Kind { Single = 1, Listed }
 
     [Table("LevelPowerPurchaseLimit")]
@@ -35,7 +33,7 @@ sealed class LevelOffers : Feature
     {
         if (Tables.Find<OfferRow>(deed.Offer) is not { } row || row.PayId != deed.Product.Id) return;
         player.Kept<LevelOfferBook>().Ends.Remove(row.Id);
-        Get<Mail>().GiveOrSend(player, bagWasFull, row.Reward.For(player));
+        Get<Mail>().GiveOrSend(player, row.Reward.For(player));
         if (row.Type == Kind.Single) player.Send(new GCGetLevelPowerResult { Id = row.Id, Result = 1 });
         else player.Send(new GCBuyLevelPowerResult { Id = row.Id, Result = 1 });
     }

@@ -35,8 +35,6 @@ public sealed class Orders : Feature
         public HashSet<int> Bought = [];
     }
 
-    public static bool HasBought(Player player, int product) => player.Kept<OrderBook>().Bought.Contains(product);
-
     /// <summary>Makes an order and sends it to be paid. Call it first of all: from here on a refusal is answered, too.</summary>
     public void Place(Player player, int product, int offer = 0)
     {

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The two offers that everybody gets once: a prize for the first recharge, and the novice gift.</summary>
 sealed class WelcomeOffers : Feature
 {
-    const int open = 0, paid = 1, bagWasFull = 4;
+    const int open = 0, paid = 1;
 
     /// <summary>The novice gift's button shows, but its window stays shut.</summary>
     const int quiet = 2;
@@ -52,7 +52,7 @@ sealed class WelcomeOffers : Feature
         }
         if (deed.Product.Id != Gift.PayId) return;
         state.GiftBought = true;
-        Get<Mail>().GiveOrSend(player, bagWasFull, Gift.Reward.For(player));
+        Get<Mail>().GiveOrSend(player, Gift.Reward.For(player));
         player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = paid });
         player.Send(new GCGetMustBag { TemplateId = Gift.Id });
     }

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>A free gift each day, and packs that are sold once a day and delivered as soon as they are paid.</summary>
 sealed class DailyGifts : Feature
 {
-    const int free = -1, freeGiftSetting = 70001, bagWasFull = 4;
+    const int free = -1, freeGiftSetting = 70001;
     const int waiting = 1, taken = 2;
 
     [Table("DailyGift")]
@@ -30,7 +30,7 @@ sealed class DailyGifts : Feature
     {
         if (Tables.All<PackRow>().FirstOrDefault(row => row.ChargeId == order.Product.Id) is not { } pack) return;
         player.Kept<DailyGiftsTaken>().Ids.Add(pack.ChargeId);
-        Get<Mail>().GiveOrSend(player, bagWasFull, pack.Reward);
+        Get<Mail>().GiveOrSend(player, pack.Reward);
         TellTaken(player, pack.ChargeId);
     }
 

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The dice boards: spent jade earns points, points or money buy rolls, and the cell where a roll ends pays its prize.</summary>
 public sealed class DiceBoards : Feature
 {
-    const int faces = 6, bagWasFull = 4;
+    const int faces = 6;
 
     enum Payment { Points = 0, Money = 1, Free = 3 }
 
@@ -91,7 +91,7 @@ public sealed class DiceBoards : Feature
 
         won = [.. won.GroupBy(good => good with { Count = 0 }, (good, same) => good with { Count = same.Sum(one => one.Count) })];
         Get<Contests>().Count(player, run, rolls);
-        if (won.Count > 0) Get<Mail>().GiveOrSend(player, bagWasFull, won);
+        if (won.Count > 0) Get<Mail>().GiveOrSend(player, won);
         var result = new GCRollDiceResult { Result = 1, Sid = run.Id, RollInfo = Record(player, run) };
         foreach (var good in won) result.AddReward(good.Record());
         player.Send(result);

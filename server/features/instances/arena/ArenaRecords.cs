@@ -21,7 +21,7 @@ sealed class ArenaRecords : Feature
         var fight = new PastFight(won, before.Id, change, opponent.Name, (int)opponent.Sheet[Stat.HonorTitle], opponent.Role.Profession,
             Tokens: (int)reward.FirstOrDefault().Count);
         Count(record, fight);
-        Get<Mail>().GiveOrSend(player, Climbs.MailForFullBag, reward);
+        Get<Mail>().GiveOrSend(player, reward);
         player.Did(new DidActivity(activity));
         if (shows)
         {

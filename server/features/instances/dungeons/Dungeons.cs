@@ -11,7 +11,6 @@ public sealed class Dungeons : Feature
 {
     const int enter = 1, leave = 2, done = 1;
     const float apart = 2;          // metres between the captain and his team at the entrance
-    const int bagWasFull = 4;       // a mail
 
     /// <summary>Opens a dungeon that nobody is in yet. Its script starts when the first player has loaded it.</summary>
     /// <param name="eventId">Where the script takes up.</param>
@@ -51,7 +50,7 @@ public sealed class Dungeons : Feature
         foreach (var player in place.Players.Where(player => !player.IsResident && Get<DungeonRuns>().Counts(player, row)))
             Call.Then(() =>
             {
-                Get<Mail>().GiveOrSend(player, bagWasFull, row.Reward);
+                Get<Mail>().GiveOrSend(player, row.Reward);
                 player.Did(new PassedDungeon(row));
             });
     }

@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>Plays a climb of either tower: floor after floor in one hall, until the top, the time's end or the third death.</summary>
 sealed class Climbs : Feature
 {
-    public const int MailForFullBag = 4;
-
     const int floorSeconds = 1401, pauseSeconds = 1403;     // settings
     const int fights = 1, over = 0;
     const int reachedTop = 84, failed = 86;     // reasons
@@ -124,7 +122,7 @@ sealed class Climbs : Feature
 
     void Clear(Place place, Climb climb)
     {
-        foreach (var player in Climbers(place)) Get<Mail>().GiveOrSend(player, MailForFullBag, climb.Tower.Pass(player, climb.Floor));
+        foreach (var player in Climbers(place)) Get<Mail>().GiveOrSend(player, climb.Tower.Pass(player, climb.Floor));
         if (climb.Tower.Above(climb.Floor, Climbers(place)) is not { } next)
         {
             End(place, climb, reachedTop);

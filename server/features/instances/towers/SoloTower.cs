@@ -90,7 +90,7 @@ sealed class SoloTower : Feature, ITower
             result.AddSweepAward(award);
             all += goods;
         }
-        Get<Mail>().GiveOrSend(player, Climbs.MailForFullBag, all);
+        Get<Mail>().GiveOrSend(player, all);
         (record.HasSwept, result.ClimpId) = (true, Next(record)?.Id ?? 0);
         player.Send(result);
     }

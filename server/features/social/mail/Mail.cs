@@ -7,6 +7,9 @@ public sealed class Mail : Feature
 {
     public const int Capacity = 50;
 
+    /// <summary>The row of the mail that brings what a bag had no room for.</summary>
+    public const int BagWasFull = 4;
+
     const int done = 1, allMail = 1, usualHours = 14 * 24;
     const int welcome = 1, provisions = 2, welcomeBack = 3;     // rows
 
@@ -39,6 +42,9 @@ public sealed class Mail : Feature
     }
 
     /// <summary>Hands goods over at once, or mails them when the bag has no room.</summary>
+    public void GiveOrSend(Player to, Goods goods) => GiveOrSend(to, BagWasFull, goods);
+
+    /// <summary>The same with a mail of its own.</summary>
     public void GiveOrSend(Player to, int row, Goods goods, params object[] words)
     {
         if (to.CanCarry(goods)) to.Trade(get: goods, source: GoodsSource.Award);

@@ -4,7 +4,7 @@ namespace Server;
 sealed class TerritoryBosses : Feature
 {
     const int paidKills = 4100, bounty = 94602, fundsPerKill = 94603;       // settings
-    const int resting = 15102, fighting = 15103, huntSeconds = 20 * 60, bagWasFull = 4, activity = 46;
+    const int resting = 15102, fighting = 15103, huntSeconds = 20 * 60, activity = 46;
     const float reach = 10, helpersWithin = 40, health = 6, helperHealth = 2, helperForce = .6f;
 
     sealed class Hunt
@@ -67,7 +67,7 @@ sealed class TerritoryBosses : Feature
         if (tookPart && day.Kills < Tables.Setting<int>(paidKills) && Get<WarGroups>().Of(player) is { } group)
         {
             day.Kills++;
-            Get<Mail>().GiveOrSend(player, bagWasFull, Tables.Setting<Goods>(bounty));
+            Get<Mail>().GiveOrSend(player, Tables.Setting<Goods>(bounty));
             Get<WarGroups>().AddFunds(group, Tables.Setting<int>(fundsPerKill));
             player.Did(new DidActivity(activity));
         }
