@@ -12,6 +12,18 @@ public sealed partial class TestGame
     /// <param name="frame">Up to 2 s the server still has every tick; long frames are for a client that only watches.</param>
     public void Pass(double seconds, float frame = ServerClock.TickSeconds) => Frames((int)Math.Round(seconds / frame), frame);
 
+    /// <summary>Lets the game run until something is so; it fails after so many of the game's seconds.</summary>
+    /// <param name="meanwhile">Is done before each step.</param>
+    public void PlayUntil(Func<bool> done, int seconds = 30, Action? meanwhile = null, double step = .2)
+    {
+        for (int steps = 0; steps < Math.Round(seconds / step) && !done(); steps++)
+        {
+            meanwhile?.Invoke();
+            Pass(step);
+        }
+        Assert.True(done(), $"Not within {seconds} s, in scene {SceneParamManager.Instance.SceneId}.");
+    }
+
     /// <summary>Leaps ahead, as if the machine had slept: timers that fall into the gap run once, at its end.</summary>
     public void Skip(TimeSpan span)
     {

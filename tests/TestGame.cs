@@ -17,7 +17,9 @@ public sealed partial class TestGame : IDisposable
         App.Browser = static _ => throw new InvalidOperationException("Tests open no browser.");
         Log.Written += Listen;
         this.window = window;
-        Runtime.Start(window is null ? new() { Input = Mouse, Screen = Screen } : new() { Input = window.Touchable ? window.Devices.Input : Mouse, Screen = window.Devices.Screen, Painter = window });
+        Runtime.Start(window is null
+            ? new() { Input = Mouse, Screen = Screen }
+            : new() { Input = window.Touchable ? window.Devices.Input : Mouse, Screen = window.Devices.Screen, Painter = window });
         SystemSettingManager.Instance.StayAwake();
         Game = FirstScene.Open(game => game.firstState = firstState);
     }

@@ -22,6 +22,7 @@ static class TrafficBench
         foreach (string error in traffic.Errors.Take(20)) Console.WriteLine(error);
 
         void Report(double now) => Console.WriteLine(
-            $"{now,5:0} s  {traffic.Messages,9} messages  {traffic.Connections,5} connections  {traffic.Errors.Count} errors  {GC.GetTotalMemory(true) >> 20} MB");
+            $"{now,5:0} s  {traffic.Messages,9} messages  {traffic.Connections,5} connections  "
+            + $"{traffic.Errors.Count} errors  {GC.GetTotalMemory(true) >> 20} MB");
     }
 }

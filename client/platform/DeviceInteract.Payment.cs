@@ -18,7 +18,8 @@ public sealed partial class DeviceInteract
 
     public void payAnalyze(string json)
     {
-        if (JsonMap.Read(json) is not { } payment || !double.TryParse(payment.Text("priceAmount"), NumberStyles.Float, CultureInfo.InvariantCulture, out double amount)) return;
+        if (JsonMap.Read(json) is not { } payment) return;
+        if (!double.TryParse(payment.Text("priceAmount"), NumberStyles.Float, CultureInfo.InvariantCulture, out double amount)) return;
         Analytics.TrackEvent(GetADEvent(ADEvent.Payment), amount, payment.Text("priceCurrencyCode"));
     }
 }

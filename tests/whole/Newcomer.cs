@@ -48,7 +48,8 @@ public sealed class Newcomer(TestGame game)
     }
 
     static string Doing =>
-        $"event {Event}, step {Step}, quests {string.Join(' ', Missions.GetMissionDic().Values.Select(held => $"{held.missionId}:{held.TaskInformation.Num}"))}";
+        $"event {Event}, step {Step}, quests "
+        + string.Join(' ', Missions.GetMissionDic().Values.Select(held => $"{held.missionId}:{held.TaskInformation.Num}"));
 
     void Act()
     {
@@ -88,6 +89,7 @@ public sealed class Newcomer(TestGame game)
         Wait(secondsInAWindow);
         if (window == null || Step != 0 || game.Box is not null) return;
         Note($"window {window!.UIType}");
+        Assert.False(window is GiftUI { CurrentType: (int)EnumSystemOpen.MonthCard }, "The gifts greet him with a price.");
         var wanted = Missions.GetMissionDic().Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main)?.LogicType;
         var choice = (window.UIType, wanted) switch
         {

@@ -49,7 +49,8 @@ public sealed partial class UIPanelManager
         return box;
     }
 
-    public MessageBox? OpenDoubleMessageBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler, object? param, bool isReplace = true) =>
+    public MessageBox? OpenDoubleMessageBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
+        object? param, bool isReplace = true) =>
         OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, param, isReplace);
 
     /// <summary>Asks the player to agree to a long text.</summary>
@@ -67,7 +68,8 @@ public sealed partial class UIPanelManager
     public bool GetMsgBoxOpen() => messageBox.Box is not null || countDownBox.Box is not null || timeCountBox.Box is not null;
 
     /// <summary>Opens a box that presses one of its buttons itself when its time is up.</summary>
-    public MessageBoxCountDown? OpenMessageBoxCountDown(string str, EnumMessageBoxType type, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
+    public MessageBoxCountDown? OpenMessageBoxCountDown(string str, EnumMessageBoxType type,
+        OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
         EnumMessageBoxCountDownType cdType, float time = 30, object? param = null, bool isReplace = true)
     {
         if (!isReplace && countDownBox.Box is { } open) return open;

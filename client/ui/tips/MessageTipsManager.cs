@@ -41,7 +41,8 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     {
         if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return;
         if (item is null) ShowMessage(row, param);
-        else foreach (int channel in row.type) Instance.ShowMessageForType((EnumMessageTipsChannel)channel, MessageTipsHelpr.CreateIconMessages(row.Chinese, item, param));
+        else foreach (int channel in row.type)
+            Instance.ShowMessageForType((EnumMessageTipsChannel)channel, MessageTipsHelpr.CreateIconMessages(row.Chinese, item, param));
     }
 
     /// <summary>What a player tells everybody; it passes over the main screen.</summary>

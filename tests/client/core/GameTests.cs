@@ -23,7 +23,8 @@ public class GameTests
         game.Expect("broken update");
         var calls = new List<string>();
         var second = new Noting(EnumUpdateOrder.Second, "second", calls);
-        foreach (var update in (IUpdate[])[second, second, new Failing(), new Noting(EnumUpdateOrder.First, "a", calls), new Noting(EnumUpdateOrder.First, "b", calls)])
+        IUpdate[] firsts = [new Noting(EnumUpdateOrder.First, "a", calls), new Noting(EnumUpdateOrder.First, "b", calls)];
+        foreach (var update in (IUpdate[])[second, second, new Failing(), .. firsts])
             game.Game.RegisterUpdateObject(update);
         game.Frames();
         Assert.Equal(["a", "b", "second"], calls);

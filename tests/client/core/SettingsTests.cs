@@ -109,7 +109,9 @@ public class SettingsTests : IDisposable
         }
         Quality.PictureHeight = 240;
         pictures.Add(Draw());
-        for (int i = 1; i < pictures.Count; i++) Assert.True(Differ(pictures[i - 1], pictures[i]) > .0005, $"Pictures {i} and {i + 1} are the same: {Differ(pictures[i - 1], pictures[i])}.");
+        for (int i = 1; i < pictures.Count; i++)
+            Assert.True(Differ(pictures[i - 1], pictures[i]) > .0005,
+                $"Pictures {i} and {i + 1} are the same: {Differ(pictures[i - 1], pictures[i])}.");
 
         SKBitmap Draw()
         {

@@ -9,8 +9,6 @@ public class TalkTests
 
     static NPCEntity Npc(int sid) => EntityManager.Instance.GetEntityForSid<NPCEntity>(sid).Single();
 
-    static bool IsOpen(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
-
     static void Select(int sid) => MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, null, Npc(sid).entityId);
 
     static NPCDialogueUI TalkToGroom(TestGame game)

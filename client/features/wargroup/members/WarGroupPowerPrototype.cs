@@ -15,9 +15,6 @@ public sealed class WarGroupPowerPrototype : BasePrototype
     /// <summary>The types of positions, in table order.</summary>
     public static IEnumerable<int> typeList => byType.Value.Select(group => group.Key);
 
-    /// <summary>The ids of all positions of a type.</summary>
-    public static IEnumerable<int> GetTypePosList(int type) => byType.Value[type].Select(row => row.PrototypeId);
-
     public static string GetTypeName(int type) => byType.Value[type].FirstOrDefault()?.Name ?? "";
 
     public static WarGroupPowerPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<WarGroupPowerPrototype>(id);

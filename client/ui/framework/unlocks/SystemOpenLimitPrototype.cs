@@ -72,7 +72,8 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
 
     /// <summary>The open functions that have a button in a group of the main screen, in their order.</summary>
     public static List<SystemOpenLimitPrototype> GetProtoListByPosition(EnumPosition position) =>
-        [.. All.Where(row => row.type == EnumBtnType.MainBtn && row.position == position && SystemOpenLimitManager.Instance.IsOpen(row)).OrderBy(row => row.positionIndex)];
+        [.. All.Where(row => row.type == EnumBtnType.MainBtn && row.position == position && SystemOpenLimitManager.Instance.IsOpen(row))
+            .OrderBy(row => row.positionIndex)];
 
     /// <summary>What opens it for a race.</summary>
     public int GetParamByRace(EnumRace race) => XmlUtil.ParseString<int>(race == EnumRace.LuoMa ? limitParam1 : limitParam);
@@ -95,7 +96,8 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
         ShowType = (EnumShowType)XmlUtil.GetAttribute<int>(element, "showType");
         effect = XmlUtil.GetAttribute<int>(element, "effect");
         if (XmlUtil.GetAttribute<string>(element, "uiId") is { Length: > 0 } screen) enumUIType = XmlUtil.ParseString<int>(screen);
-        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "buttonSize"), XmlUtil.Bar) is [var width, var height]) buttonSize = new(width, height);
+        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "buttonSize"), XmlUtil.Bar) is [var width, var height])
+            buttonSize = new(width, height);
     }
 
     /// <summary>Only the test editions load the tables of these two.</summary>

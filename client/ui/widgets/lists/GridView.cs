@@ -45,7 +45,8 @@ public class GridView : Grid
     /// <summary>Builds the grid for a list. Start it as a routine; it takes two frames.</summary>
     /// <param name="manager">Handed to every cell with its entry.</param>
     /// <param name="action">Called at the end, with <paramref name="o"/>.</param>
-    public IEnumerator InitViewList(IReadOnlyList<object?> itemDataList, Movement movement, Component? manager = null, Action<object?>? action = null, object? o = null)
+    public IEnumerator InitViewList(IReadOnlyList<object?> itemDataList, Movement movement,
+        Component? manager = null, Action<object?>? action = null, object? o = null)
     {
         (superManager, allItemDatalist) = (manager, itemDataList);
         itemList.Clear();

@@ -19,7 +19,8 @@ public sealed class SmallProgressManager : Singleton<SmallProgressManager>
     /// <param name="time">Seconds.</param>
     /// <param name="hideAll">Closes the screens behind which the player couldn't see it.</param>
     /// <param name="isReplace">Breaks off the one that runs on that screen; else that one goes on, and this never begins.</param>
-    public void ShowSmallProgress(float time, SmallProgressData? data, ActionQueue? actionSucceed, ActionQueue? actionFail, EnumUIType type, bool hideAll, bool isReplace)
+    public void ShowSmallProgress(float time, SmallProgressData? data, ActionQueue? actionSucceed, ActionQueue? actionFail,
+        EnumUIType type, bool hideAll, bool isReplace)
     {
         if (hideAll) UIControlCenter.UIManager.CloseOtherAllMutexUI(ModuleHelper.sceneModule?.sceneMapPrototype?.GetDontCloseUI() ?? []);
         if (ContainKey(type) && !isReplace) return;

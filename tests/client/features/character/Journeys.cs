@@ -13,8 +13,6 @@ static class Journeys
 
     public static int Number(EnumAttributeType attribute) => User.GetIntAttribute((int)attribute);
 
-    public static bool IsOpen(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
-
     public static Node Part(this Component screen, string path) =>
         path.Split('/').Aggregate(screen.Node, (node, name) => ObjectCommon.GetChild(node, name)!);
 

@@ -16,9 +16,6 @@ public static class InstanceGame
 
     public static int Here => SceneParamManager.Instance.SceneId;
 
-    public static bool IsOpen(EnumUIType screen) =>
-        UIControlCenter.UIManager.GetUIObject(screen) is not null || UIControlCenter.UIPanelManager.GetTopUIObj(screen) is not null;
-
     /// <summary>Talks to an NPC nearby, and clicks the option with these words.</summary>
     public static void Choose(this TestGame game, int npc, string words)
     {
@@ -36,15 +33,8 @@ public static class InstanceGame
             me.Server.Features.Get<Blows>().Hurt(npc, npc.Sheet[Stat.HP], me);
     });
 
-    public static void Within(this TestGame game, int seconds, Func<bool> done, Action? meanwhile = null)
-    {
-        for (int halves = 0; halves < 2 * seconds && !done(); halves++)
-        {
-            meanwhile?.Invoke();
-            game.Pass(seconds: .5);
-        }
-        Assert.True(done(), $"Not within {seconds} s: scene {Here}, event {ModuleHelper.dungeonModule!.CurrentEventId}");
-    }
+    public static void Within(this TestGame game, int seconds, Func<bool> done, Action? meanwhile = null) =>
+        game.PlayUntil(done, seconds, meanwhile, step: .5);
 
     /// <summary>Closes what a new level or a title has opened.</summary>
     public static void CloseWindows(this TestGame game)

@@ -11,8 +11,6 @@ public class TreasureTests() : BagGame(level: 40)
 
     static bool IsHunting => TargetManager.Instance.ExtraSelectTargetFilter is not null;
 
-    static bool IsOpen(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
-
     [Fact]
     public void One_click_follows_all_ordinary_maps_with_a_count_down_between_them_and_leaves_the_rare_one()
     {

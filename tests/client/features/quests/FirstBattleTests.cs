@@ -31,7 +31,7 @@ public class FirstBattleTests
         Assert.Equal([first, 0, 0, 0], Bar);
         Assert.Equal((own, 1, 0), (Body, game.Me.Level, ModuleHelper.dungeonModule!.CurrentDungeonId));
         Assert.DoesNotContain(game.Server.Places.All, place => place.IsCopy);
-        Assert.False(QuestGame.IsOpen(EnumUIType.FirstStoryTextUI));
+        Assert.False(IsOpen(EnumUIType.FirstStoryTextUI));
     }
 
     [Fact]

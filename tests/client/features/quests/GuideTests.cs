@@ -14,7 +14,7 @@ public class GuideTests
         game.ClickAt(Node.FindComponent<MainUI>()!.GetBagButton().Node.Position);
         game.Give(201);     // the list is filled anew under the lifted row
         game.Frames(5);
-        Assert.Equal((31, false), (Step, QuestGame.IsOpen(EnumUIType.CharacterUI)));
+        Assert.Equal((31, false), (Step, IsOpen(EnumUIType.CharacterUI)));
         game.Click(Button("Mission|1"));
         Assert.Equal(2, Node.FindComponent<MissionUI>()!.Node.GetAllBelow<Mission_CellUI>().Count);
 

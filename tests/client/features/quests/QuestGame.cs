@@ -35,8 +35,6 @@ static class QuestGame
 
     public static string[] Tracker => [.. Node.FindComponent<MissionUI>()?.Node.GetAllBelow<Label>().Select(label => label.Text) ?? []];
 
-    public static bool IsOpen(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
-
     public static bool IsDone(int quest) => MissionManager.Instance.IsCompeleteMission(quest);
 
     public static TestGame Start(int level = 1, EnumProfession profession = EnumProfession.JianDun, TestWindow? window = null)

@@ -31,11 +31,7 @@ public static class WelfareSteps
         game.Skip(span);
     }
 
-    public static void Agree(this TestGame game)
-    {
-        game.Until(() => game.Box is not null);
-        game.Answer(ok: true);
-    }
+    public static void Agree(this TestGame game) => game.Agree(questions: 1);
 
     public static void ClickWhenShown(this TestGame game, Component screen, string path)
     {

@@ -57,7 +57,8 @@ public sealed class MainTests : IDisposable
 
     string Text(string name) => Child(name).Get<Label>()!.Text;
 
-    string Names(string grid) => string.Join(' ', Child(grid).Children.Where(c => c.Active).OrderBy(c => c.Name).Select(c => c.Find("name")!.Get<Label>()!.Text));
+    string Names(string grid) =>
+        string.Join(' ', Child(grid).Children.Where(c => c.Active).OrderBy(c => c.Name).Select(c => c.Find("name")!.Get<Label>()!.Text));
 
     [Fact]
     public void The_corner_shows_skills_or_functions()
@@ -85,7 +86,8 @@ public sealed class MainTests : IDisposable
     [Fact]
     public void The_panels_follow_what_the_server_says_of_the_player()
     {
-        Assert.Equal(("Yun", "8", "1000/1000", "50", false), (Text("Name_Label"), Text("LV_Label"), Text("HP_Label"), Text("MP_Label"), Child("objectHit").Active));
+        Assert.Equal(("Yun", "8", "1000/1000", "50", false),
+            (Text("Name_Label"), Text("LV_Label"), Text("HP_Label"), Text("MP_Label"), Child("objectHit").Active));
         Push(150);
         game.Frames(30);
         Assert.Equal(("150/1000", true), (Text("HP_Label"), Child("objectHit").Active));

@@ -26,8 +26,6 @@ public sealed class PopUpTests : IDisposable
         return UIControlCenter.UIManager.GetUI<T>(type)!;
     }
 
-    static bool IsOpen(EnumUIType type) => UIControlCenter.UIManager.GetUIObject(type) is not null;
-
     [Fact]
     public void A_pop_up_closed_by_hand_leaves_the_next_one_its_time()
     {

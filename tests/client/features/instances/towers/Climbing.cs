@@ -44,12 +44,6 @@ static class Climbing
 
     public static void CutLine(this TestGame game) => game.Suffer(Mishap.CutLine);
 
-    public static void PlayUntil(this TestGame game, Func<bool> condition, int seconds = 30)
-    {
-        for (int step = 0; step < seconds * 5 && !condition(); step++) game.Pass(.2);
-        Assert.True(condition());
-    }
-
     static T Filled<T>(TestGame game, T screen) where T : BaseUI
     {
         game.Until(() => screen.Node.GetBelow<ClimbTowerItem>() is not null);

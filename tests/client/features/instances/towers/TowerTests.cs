@@ -8,8 +8,6 @@ public class TowerTests
 {
     const int sweepOrder = 57002;
 
-    static bool IsOpen(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
-
     static TestGame Climber(int passed, int level = 40)
     {
         var game = TestGame.InWorld(level: level);
