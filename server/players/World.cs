@@ -36,8 +36,13 @@ public sealed class World
 
     public IEnumerable<Player> On(Realm realm) => players.Where(player => player.Realm == realm);
 
+    /// <summary>Those of a realm who are played by somebody.</summary>
+    public IEnumerable<Player> RealOn(Realm realm) => On(realm).Where(player => !player.IsResident);
+
+    public List<Player> ResidentsOn(Realm realm) => [.. On(realm).Where(player => player.IsResident)];
+
     /// <summary>How many real players a realm has now.</summary>
-    public int Playing(Realm realm) => On(realm).Count(player => !player.IsResident);
+    public int Playing(Realm realm) => RealOn(realm).Count();
 
     /// <summary>Brings a character into the world, where it last stood. Nobody comes in dead.</summary>
     internal void Bring(Player player)

@@ -36,7 +36,7 @@ public sealed partial class BossHomes : Feature
 
     long BackAt(Realm realm, BossRow boss) => Store.Get<BossReturns>(realm.Id).ByBoss.GetValueOrDefault(boss.Id);
 
-    IEnumerable<Player> Audience(Realm realm) => World.On(realm).Where(player => !player.IsResident);
+    IEnumerable<Player> Audience(Realm realm) => World.RealOn(realm);
 
     BossHome Record(Player player, BossRow boss)
     {

@@ -43,7 +43,7 @@ sealed class RedPackets : Feature
         if (audience == PacketAudience.WarGroup) packet.Group = Need(Get<WarGroups>().Of(sender), Texts.Packet_NeedsWarGroup).Id;
         (packet.Audience, packet.Ends) = (audience, Clock.Now + TimeSpan.MillisecondsPerDay);
         sender.Send(new GCSendRedPackResult { Result = 1 });
-        foreach (var reader in World.On(sender.Realm).Where(reader => !reader.IsResident && IsFor(reader, packet)))
+        foreach (var reader in World.RealOn(sender.Realm).Where(reader => IsFor(reader, packet)))
             reader.Send(new GCPushNewRedPackMsg { Uid = packet.Id });
         sender.Did(new SentPacket(packet));
     }

@@ -24,7 +24,7 @@ sealed class ResidentPackets : Feature
     void Reach(Player sender, SentPacket deed)
     {
         var packet = deed.Packet;
-        var takers = ResidentsOf(sender.Realm).FindAll(resident => Get<RedPackets>().IsFor(resident, packet));
+        var takers = World.ResidentsOn(sender.Realm).FindAll(resident => Get<RedPackets>().IsFor(resident, packet));
         for (int left = packet.Count - (sender.IsResident ? sharesLeftOver : 0); left > 0 && takers.Count > 0; left--)
         {
             var taker = Dice.Pick(takers);
@@ -36,7 +36,7 @@ sealed class ResidentPackets : Feature
     /// <summary>Each login sets an alarm; only the first that rings in an hour goes on.</summary>
     void Give(Realm realm)
     {
-        var (gifts, residents) = (Store.Get<TownGifts>(realm.Id), ResidentsOf(realm));
+        var (gifts, residents) = (Store.Get<TownGifts>(realm.Id), World.ResidentsOn(realm));
         if (gifts.Next > Clock.Now || World.Playing(realm) == 0 || residents.Count == 0) return;
         gifts.Next = Clock.In(secondsBetween);
         Clock.At(gifts.Next, () => Give(realm));
@@ -46,6 +46,4 @@ sealed class ResidentPackets : Feature
         packet.Blessing = Words.Say(gift.Chinese, gift.English);
         Get<RedPackets>().HandOut(sender, packet, PacketAudience.World);
     }
-
-    List<Player> ResidentsOf(Realm realm) => [.. World.On(realm).Where(player => player.IsResident)];
 }

@@ -61,7 +61,7 @@ sealed class SmallTalk : Feature
     {
         foreach (var listener in Listeners.DistinctBy(player => player.Realm))
         {
-            List<Player> residents = [.. World.On(listener.Realm).Where(player => player.IsResident)];
+            var residents = World.ResidentsOn(listener.Realm);
             var near = residents.FindAll(resident => IsNear(resident, listener));
             if (near.Count > 0 && Dice.Chance(.5)) Speak(Dice.Pick(near), ChatChannel.Current);
             else if (residents.Count > 0) Speak(Dice.Pick(residents), ChatChannel.World);

@@ -141,7 +141,7 @@ sealed class Forts : Feature
 
     void TellHolders(Realm realm)
     {
-        foreach (var player in World.On(realm).Where(player => !player.IsResident)) player.Send(Holders(realm));
+        foreach (var player in World.RealOn(realm)) player.Send(Holders(realm));
     }
 
     GCFortWarMasterResult Holders(Realm realm)

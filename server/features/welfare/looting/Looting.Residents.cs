@@ -10,7 +10,7 @@ sealed partial class Looting
 
     void LetResidentsPlay(Realm realm, ShareDraw draw)
     {
-        var residents = World.On(realm).Where(player => player.IsResident).ToList();
+        var residents = World.ResidentsOn(realm);
         if (residents.Count == 0) return;
         Player InTurn(long turn) => residents[(int)((draw.DrawsAt / day + turn) % residents.Count)];
 

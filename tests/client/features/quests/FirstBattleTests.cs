@@ -95,7 +95,7 @@ public class FirstBattleTests
         game.LeaveAndReturn();
         if (leavesAt == 113) game.AwaitStep(31);
         else game.AwaitStep(1);
-        Assert.False(QuestGame.IsOpen(EnumUIType.FirstStoryTextUI));
+        Assert.False(IsOpen(EnumUIType.FirstStoryTextUI));
     }
 
     [Fact]
