@@ -125,6 +125,23 @@ public class GuideTests
         Assert.Equal((true, 31), (answered, Step));
     }
 
+    [Theory]
+    [InlineData(DeviceLanguage.ChineseSimplified)]
+    [InlineData(DeviceLanguage.English)]
+    public void The_words_and_icons_of_all_steps_fit(DeviceLanguage language)
+    {
+        using var game = TestGame.InWorld(level: 60, language: language);
+        foreach (var row in PrototypeManager.Instance.GetTableList<GuideClientPrototype>())
+        {
+            bool announces = row.Kind == NoviceGuideLogicEnum.Guide_LogicNewFeatureOpen;
+            new NoviceGuideUpdate(announces ? NoviceGuideState.NoviceGuideState_FeatureOpen : NoviceGuideState.NoviceGuideState_Continue, row)
+                .Post(this);
+            game.Frames(2);
+            var shown = announces ? Node.FindComponent<NewFeatureOpen>()!.Node : Children.Find(NoviceGuideUI.Shown!.Node, "Box")!;
+            Assert.Empty(Screens.ScreenCheck.FaultsOf(shown).Select(fault => $"{row.PrototypeId}: {fault}"));
+        }
+    }
+
     internal static void TalkToWuchen(TestGame game)
     {
         game.PutAt(72.4f, 63);
