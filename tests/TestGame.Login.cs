@@ -63,6 +63,17 @@ public sealed partial class TestGame
         EnterBy(Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
     }
 
+    /// <summary>Out to the choice of characters, and in as a new one. <see cref="Me"/> doesn't find that.</summary>
+    public void ReturnAs(string name)
+    {
+        KeepInStep(false);
+        GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
+        Click(Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "roles/View/Cells/1");
+        var creation = Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+        creation.Node.Find("name")!.Get<TextInput>()!.Value = name;
+        EnterBy(creation, "enterGame");
+    }
+
     /// <summary>For what sends the player back through the login.</summary>
     public void ReturnAfter(Action deed)
     {

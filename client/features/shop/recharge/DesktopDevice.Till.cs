@@ -26,7 +26,7 @@ public sealed partial class DesktopDevice
     public string GetPayInfo(string itemId)
     {
         if (!Settings.Till) return "";
-        var prices = itemId.Split(',').Distinct().ToDictionary(id => id, id => $"CNY {CostOf(id)}");
+        var prices = itemId.Split(',').Distinct().ToDictionary(id => id, id => $"¥ {CostOf(id)}");
         var details = prices.ToDictionary(product => product.Key, product => Json.Write(new { price = product.Value }));
         Callbacks.After(0, () =>
         {

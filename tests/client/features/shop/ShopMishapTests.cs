@@ -100,6 +100,29 @@ public class ShopMishapTests
     }
 
     [Fact]
+    public void A_second_character_has_nothing_of_the_first_ones_purchases()
+    {
+        const int oncePerLife = 7, wholeRealm = 6;
+        using var game = TestGame.InWorld(level: 9);
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 19));
+        game.OnServer(me => me.Trade(get: Goods.Money(Stat.YuanBao, 1000)));
+        foreach (int goods in (int[])[oncePerLife, wholeRealm]) ShopModule.Buy(goods, 1);
+        ShopModule.SendCreateOrder(smallPack);
+        game.Answer(ok: true);
+        game.Until(() => ShopModule.Instance.FirstChargeStatus == ShopModule.Paid);
+
+        game.Server.Settings = game.Server.Settings with { Level = 1 };
+        game.ReturnAs("Second Self");
+        game.Pass(1);
+        var (shop, functions) = (ShopModule.Instance, SystemOpenLimitManager.Instance);
+        Assert.Equal((0, 1), (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm)));
+        Assert.Equal((0, 0, 0), (shop.FirstList.Count, ShopModule.PlayerVipLevel, DailyGiftModule.Instance.LevelPowers.Count));
+        EnumSystemOpen[] offers =
+            [EnumSystemOpen.FirstPayButton, EnumSystemOpen.NoviceGiftUI, EnumSystemOpen.LevelPowerPurchase, EnumSystemOpen.BuyLevelPowerPurchase];
+        Assert.DoesNotContain(offers, offer => functions.IsOpen(offer));
+    }
+
+    [Fact]
     public void What_a_comrade_buys_counts_towards_the_war_groups_limit()
     {
         const int forTheGroup = 96;

@@ -174,6 +174,7 @@ public class ShopTests
     {
         using var game = TestGame.InWorld(server => server.Settings = server.Settings with { OffersPopUp = true }, level: 30);
         var functions = SystemOpenLimitManager.Instance;
+        game.Click(game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "closeBtn");      // the login brings both
         game.Click(game.Shown<NoviceGiftUI>(EnumUIType.NoviceGiftUI), "button");
         Confirm(game);
         game.Until(() => game.Box?.Contains("till") == true || game.Box?.Contains("收银台") == true);
@@ -187,5 +188,45 @@ public class ShopTests
         Pay(game, secondPack);
         Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.FirstPayButton));
         Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.NoviceGiftUI));
+    }
+
+    [Theory]
+    [InlineData("1,1100,2100")]
+    [InlineData("2,1")]
+    [InlineData("501,2")]
+    public void The_first_prize_may_be_a_fashion_wings_or_a_mount(string model)
+    {
+        using var game = TestGame.InWorld(level: 30);
+        const string head = """<?xml version="1.0" encoding="utf-8"?>""";
+        string row = $"""<offer id="1" icon="shop_stage" modelId="{model}" reward="0,4000,13001,1,0" />""";
+        PrototypeManager.Instance.LoadText("FirstCharge", $"""{head}<offers type="FirstChargePrototype">{row}</offers>""");
+        var panel = game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI);
+        game.Until(() => panel.Node.GetBelow<EntiyUIModel>()?.target?.GetBelow<Renderer>() is not null);
+    }
+
+    [Fact]
+    public void Those_who_take_the_money_get_their_fields_in_their_order()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        DeviceSettings.Current = DeviceSettings.Current with { Platform = EnumPlatFormType.Android_Ferlow };
+        var order = new com.quarn.common.message.OrderInfo { OrderID = 777, ServerID = 12, Sid = secondPack };
+        string buyer = $"1006|12|{game.Me.Id}|{game.Game.PlatformTools.AccountId}";
+        Assert.Equal($$"""{"productID":"jade.300","cpUserInfo":"{{buyer}}|30|777|102"}""", OrderTexts.toFerlowSdkPayJson(order));
+        Assert.Equal($"{buyer}|102", OrderTexts.ForPaymentServer(order, withSite: false));
+        Assert.EndsWith("""|777|102","Add":300,"ElseAdd":300}""", OrderTexts.toChargeJson(order, ""));
+        Module.FirstList.Add(secondPack);
+        Assert.EndsWith(""","ElseAdd":30}""", OrderTexts.toChargeJson(order, ""));
+    }
+
+    [Theory]
+    [InlineData("""{"jade.60":"{\"price\":\"USD 0.99\"}"}""", "USD 0.99")]
+    [InlineData("""{"jade.60":"{\"price\":\"USD 0.99\"}","other":"NULL"}""", "¥ 6")]
+    [InlineData("""{"jade.60":"{\"cost\":1}","jade.300":7}""", "¥ 6")]
+    [InlineData("[1, 2", "¥ 6")]
+    public void Only_a_sound_answer_of_the_store_changes_a_price(string answer, string price)
+    {
+        using var game = TestGame.InWorld();
+        DeviceInteract.Instance.getItemPrict(answer);
+        Assert.Equal(price, Module.GetItemPrice("jade.60"));
     }
 }
