@@ -7,6 +7,7 @@ namespace Tests;
 public sealed partial class TestGame
 {
     readonly TestTime time = new();
+    int knownPort;
 
     /// <summary>Lets the game run for so many seconds.</summary>
     /// <param name="frame">Up to 2 s the server still has every tick; long frames are for a client that only watches.</param>
@@ -36,11 +37,23 @@ public sealed partial class TestGame
 
     void Step(float seconds)
     {
+        AwaitNewLine();
         AwaitQuiet();
         if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true })) return;
         time.Advance(TimeSpan.FromSeconds(seconds));
         Server.CatchUp();
         AwaitQuiet();
+    }
+
+    /// <summary>Until a new connection stands at both ends. Else the client's patience would run out while a busy machine connects.</summary>
+    void AwaitNewLine()
+    {
+        SpinWait.SpinUntil(static () => !NetManager.Instance.IsConnecting, TimeSpan.FromSeconds(30));
+        int port = NetManager.Instance.Traffic.Port;
+        if (port == 0 || port == knownPort) return;
+        knownPort = port;
+        var patience = TimeSpan.FromSeconds(2);     // the server never sees this port when a test has put a line between them
+        SpinWait.SpinUntil(() => Array.Exists(Server.Sessions, one => one.ClientPort == port), patience);
     }
 
     /// <summary>Until each side has all that the other sent. A line that a test has put between them isn't waited for.</summary>

@@ -11,6 +11,8 @@ public interface ISimpleNet
 
     (int Port, int Sent, int Arrived) Traffic { get; }
 
+    bool IsConnecting { get; }
+
     void Connect(string host, int port, Action<bool>? onConnected);
     void DisConnect(int timeout);
     void Send(PacketDistributed data);

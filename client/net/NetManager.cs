@@ -26,6 +26,9 @@ public sealed partial class NetManager : Singleton<NetManager>
     /// <summary>The port at this end of the connection, and how many frames went each way over it.</summary>
     public (int Port, int Sent, int Arrived) Traffic => m_NetClient.Traffic;
 
+    /// <summary>An attempt to connect is under way.</summary>
+    public bool IsConnecting => m_NetClient.IsConnecting;
+
     /// <summary>Leaves the server there is for another one; the callback tells on the main thread whether it answered.</summary>
     public void Connect(string host, int port, Action<bool>? onConnected) => m_NetClient.Connect(host, port, onConnected);
 

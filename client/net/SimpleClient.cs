@@ -19,6 +19,8 @@ public sealed class SimpleClient : ISimpleNet
 
     public (int Port, int Sent, int Arrived) Traffic => (m_TcpClient.Port, sent, received.Count);
 
+    public bool IsConnecting => m_TcpClient.Status == ConnectionStatus.TRY_CONNECTING;
+
     public Action? OnDisconnected { get; set; }
 
     public NetSendDelegate? DoNetSend { get; set; }
