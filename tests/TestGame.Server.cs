@@ -42,6 +42,19 @@ public sealed partial class TestGame
         return answer;
     }
 
+    /// <summary>The line breaks; the player agrees to connect again, and is back in the world.</summary>
+    public void CutLine()
+    {
+        var lost = Me.Session!;
+        lost.Drop();
+        Until(() => Box is not null || IsBack(), seconds: .1f);
+        if (!IsBack()) Answer(ok: true);
+        Until(IsBack, seconds: .1f);
+
+        bool IsBack() => ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal } && !IsLoading
+            && Server.World.Players.Any(player => player is { IsLoading: false, Session: { } again } && again != lost && player.Role.Name == Name);
+    }
+
     /// <summary>Connects the game to its server.</summary>
     public void Connect()
     {

@@ -8,6 +8,9 @@ public sealed partial class TestGame
 {
     readonly TestTime time = new();
     int knownPort;
+    Session? line;
+
+    bool HasPlayed => knownPort != 0;
 
     /// <summary>Lets the game run for so many seconds.</summary>
     /// <param name="frame">Up to 2 s the server still has every tick; long frames are for a client that only watches.</param>
@@ -37,7 +40,7 @@ public sealed partial class TestGame
 
     void Step(float seconds)
     {
-        AwaitNewLine();
+        AwaitLine();
         AwaitQuiet();
         if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true })) return;
         time.Advance(TimeSpan.FromSeconds(seconds));
@@ -45,15 +48,19 @@ public sealed partial class TestGame
         AwaitQuiet();
     }
 
-    /// <summary>Until a new connection stands at both ends. Else the client's patience would run out while a busy machine connects.</summary>
-    void AwaitNewLine()
+    /// <summary>Until both ends know that a connection has begun or ended. Else game time would race a busy machine's sockets.</summary>
+    void AwaitLine()
     {
-        SpinWait.SpinUntil(static () => !NetManager.Instance.IsConnecting, TimeSpan.FromSeconds(30));
+        var patience = TimeSpan.FromSeconds(30);
+        if (line is { IsOpen: false } lost)
+            SpinWait.SpinUntil(() => NetManager.Instance.Traffic.Port != lost.ClientPort && !Server.Sessions.Contains(lost), patience);
+        SpinWait.SpinUntil(static () => !NetManager.Instance.IsConnecting, patience);
         int port = NetManager.Instance.Traffic.Port;
+        if (port == 0) line = null;
         if (port == 0 || port == knownPort) return;
         knownPort = port;
-        var patience = TimeSpan.FromSeconds(2);     // the server never sees this port when a test has put a line between them
-        SpinWait.SpinUntil(() => Array.Exists(Server.Sessions, one => one.ClientPort == port), patience);
+        // Not for long: the server never sees this port when a test has put a line of its own between them.
+        SpinWait.SpinUntil(() => (line = Array.Find(Server.Sessions, one => one.ClientPort == port)) is not null, TimeSpan.FromSeconds(2));
     }
 
     /// <summary>Until each side has all that the other sent. A line that a test has put between them isn't waited for.</summary>

@@ -8,6 +8,9 @@ namespace Tests;
 /// </summary>
 public sealed partial class TestGame : IDisposable
 {
+    /// <summary>The client's word for a message that it couldn't send. Whether one is due just as a line breaks is chance.</summary>
+    const string LostOnACutLine = "!socket.Connected";
+
     readonly List<string> errors = [];
     readonly List<string> expected = [];
 
@@ -82,6 +85,7 @@ public sealed partial class TestGame : IDisposable
     void Listen(LogLevel level, string text)
     {
         if (level != LogLevel.Error) return;
+        if (HasPlayed && text.EndsWith(LostOnACutLine) && !expected.Contains(LostOnACutLine)) return;
         lock (errors) errors.Add(text);
     }
 }

@@ -51,6 +51,9 @@ public sealed partial class Session
         }
     });
 
+    /// <summary>False once the line is cut or has ended.</summary>
+    public bool IsOpen => stream.CanRead;
+
     /// <summary>Cuts the line.</summary>
     public void Drop() => stream.Dispose();
 

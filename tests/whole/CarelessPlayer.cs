@@ -9,9 +9,6 @@ public sealed class CarelessPlayer
 {
     const int Level = 60, MovesRemembered = 8;
 
-    /// <summary>The client's word for a message that it couldn't send.</summary>
-    public const string LostOnACutLine = "!socket.Connected";
-
     static readonly string[] texts = ["", " ", "1", "0", "-1", "99999999999", "hello", "{0}{9}", "[FF0000]x[-][s]", "#12,3#", "灯火长路", new('w', 300)];
     static readonly Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.Enter, Key.Backspace, Key.Tab, Key.Space, Key.D1, Key.D2, Key.D3];
 
@@ -47,7 +44,7 @@ public sealed class CarelessPlayer
         {
             bool isStuck = !player.Tries(move < moves ? player.Move : player.wayBack.Take);
             seen?.UnionWith(UIControlCenter.UIManager.OpenScreens.Select(screen => screen.UIType));
-            foreach (string error in game.TakeErrors().Where(error => !error.EndsWith(LostOnACutLine)))
+            foreach (string error in game.TakeErrors())
                 faults.TryAdd(WithoutNumbers(error), $"Seed {seed}, move {move}: {error}\n  after {string.Join(", ", player.lastMoves)}");
             if (isStuck) break;
         }

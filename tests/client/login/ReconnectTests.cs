@@ -29,7 +29,6 @@ public class ReconnectTests
         game.Until(() => ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal } && game.Box is null, seconds: .1f);
         game.Frames(100, .1f);
         Assert.Equal((GameStateManager.MainGameState, player), (game.State, Assert.Single(game.Server.World.Players)));
-        Assert.All(game.TakeErrors(), error => Assert.EndsWith("!socket.Connected", error));     // what asks by the clock went on asking
     }
 
     [Theory]

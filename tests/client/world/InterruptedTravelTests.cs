@@ -46,7 +46,6 @@ public class InterruptedTravelTests
         game.Answer(ok: true);
         game.Until(() => game.Server.CountOf<C2GRelogin>() == 1 && game.Server.World.Players.Count == 1);
         AssertStandsIn(game, oasis);
-        Assert.All(game.TakeErrors(), error => Assert.Contains("!socket.Connected", error));
     }
 
     [Fact]

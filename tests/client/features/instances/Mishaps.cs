@@ -10,7 +10,7 @@ static class Mishaps
 {
     public static void Suffer(this TestGame game, Mishap mishap)
     {
-        if (mishap == Mishap.CutLine) game.LoseLine();
+        if (mishap == Mishap.CutLine) game.CutLine();
         else if (mishap == Mishap.Death) game.Die();
         else if (mishap == Mishap.TimeOut) game.Skip(TimeSpan.FromMinutes(16));
         else game.OutliveServer();
@@ -26,15 +26,6 @@ static class Mishaps
         var before = EntityManager.User!.position;
         game.Hold(30, Key.A);
         Assert.NotEqual(before, EntityManager.User.position);
-    }
-
-    static void LoseLine(this TestGame game)
-    {
-        int before = game.Server.CountOf<C2GRelogin>();
-        game.Me.Session!.Drop();
-        game.Until(() => game.Server.CountOf<C2GRelogin>() > before || game.Box is not null, seconds: .1f);
-        if (game.Box is not null) game.Answer(ok: true);
-        game.Until(() => game.Server.World.Players.Any(player => player is { IsResident: false, IsLoading: false }), seconds: .1f);
     }
 
     static void Die(this TestGame game)

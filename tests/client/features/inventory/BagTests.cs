@@ -18,7 +18,6 @@ public sealed class BagTests : BagGame
         game.Until(() => Count(salve) == 0);
         game.Until(() => Text(page, "bagNum").StartsWith("1/", StringComparison.Ordinal));
         Assert.Equal(3, Count(stone));
-        Assert.All(game.TakeErrors(), error => Assert.Contains("!socket.Connected", error));
     }
 
     [Fact]
@@ -41,13 +40,13 @@ public sealed class BagTests : BagGame
         int open = Bag.openNum;
         page.Node.GetBelow<CellList>()!.ScrollTo(open);
         game.Frames();
-        Assert.Equal(["Level 30", "Level 40"], new[] { open, open + 1 }.Select(gid => Cell(gid).Find("Desc")!.Get<Label>()!.Text));
+        Assert.Equal(["Level 40", "Level 50"], new[] { open, open + 1 }.Select(gid => Cell(gid).Find("Desc")!.Get<Label>()!.Text));
 
         game.Click(Cell(open + 2));
         game.Answer(ok: true);
         game.Click(Engine.Node.FindComponent<MoneyExchangePanel>()!, "exchangeBtn");
         game.Until(() => Text(page, "bagNum") == $"0/{open + 3}" && Owned(YuanBao) == 15 && Owned(LockYuanBao) == 0);
-        Assert.Equal("Level 30", Cell(open + 3).Find("Desc")!.Get<Label>()!.Text);
+        Assert.Equal("Level 40", Cell(open + 3).Find("Desc")!.Get<Label>()!.Text);
     }
 
     [Fact]

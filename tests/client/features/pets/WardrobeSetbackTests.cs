@@ -114,9 +114,7 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
 
     void CutTheLine()
     {
-        game.Server.DropAll();
-        game.Answer(ok: true);
-        game.Until(() => game.Box is null && !TestGame.IsLoading);
+        game.CutLine();
         game.Pass(2);
     }
 }

@@ -170,7 +170,6 @@ public sealed class TeamLifeTests : IDisposable
         else if (broken == "server") game.Suffer(Mishap.Restart);
         else game.CutLine();
         game.Pass(2);
-        Assert.All(game.TakeErrors(), error => Assert.EndsWith("!socket.Connected", error));        // he fought on without a line
         Assert.Equal((broken != "server", false), (Mine.IsInTeam, Mine.IsFollow));
         Assert.Equal(EnumCommondType.None, FollowDirector.Instance.GetCurrentCommond());
     }

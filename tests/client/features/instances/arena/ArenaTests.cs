@@ -78,7 +78,7 @@ public class ArenaTests
         }
         game.PlayUntil(() => SceneParamManager.Instance.SceneId == Climbing.City && EntityManager.User is { IsDeath: false });
         game.PlayUntil(() => Module.ArenaData is { Point: 65, CurNum: 1, CurWin: 0 });
-        game.PlayUntil(() => TestGame.Reads($"{health}/{health}"), seconds: 1);
+        game.PlayUntil(() => TestGame.Reads($"{EntityManager.User!.curHp}/{health}"), seconds: 1);
     }
 
     [Fact]

@@ -42,8 +42,6 @@ static class Climbing
     public static void Fell(this TestGame game, Figure victim) =>
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(victim, victim.Sheet[EnumAttributeType.HP], me));
 
-    public static void CutLine(this TestGame game) => game.Suffer(Mishap.CutLine);
-
     static T Filled<T>(TestGame game, T screen) where T : BaseUI
     {
         game.Until(() => screen.Node.GetBelow<ClimbTowerItem>() is not null);
