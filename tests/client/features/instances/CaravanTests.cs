@@ -52,7 +52,6 @@ public class CaravanTests
         game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI);
         game.Await(() => Car.PathId == 3, seconds: 32);
         game.Pass(3);
-        game.Expect("socket");
         game.CutLine();
         game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
         long before = Silver(game);

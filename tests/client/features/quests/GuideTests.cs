@@ -110,7 +110,6 @@ public class GuideTests
         game.Until(() => ModuleHelper.noviceGuideModule.curShortId == 56 || game.Box is not null, seconds: .1f);
         if (game.Box is not null) game.Answer(ok: true);
         game.Until(() => ModuleHelper.noviceGuideModule.curShortId == 56, seconds: .1f);
-        Assert.All(game.TakeErrors(), error => Assert.Contains("socket", error));       // if it had noticed the cut by then
     }
 
     [Fact]

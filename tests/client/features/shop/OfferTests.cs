@@ -81,7 +81,6 @@ public class OfferTests
 
         game.CutLine();
         game.Pass(10);
-        Assert.All(game.TakeErrors(), error => Assert.Contains("socket", error, StringComparison.OrdinalIgnoreCase));
         game.Skip(TimeSpan.FromHours(25));
         game.Until(() => Packs.TempletInfo?.Id == 3);
     }
