@@ -67,4 +67,5 @@ if (chosen.Run is null)
     foreach (var (name, what, _) in benches) Console.WriteLine($"{name,-16}{what}");
     return;
 }
+Engine.Log.Least = Engine.LogLevel.Error;
 chosen.Run(args.Length > 1 ? int.Parse(args[1]) : 10);
