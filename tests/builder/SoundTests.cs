@@ -43,6 +43,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("pkg_audio_bgm.dud", .06)]
     [InlineData("pkg_audio_ui.dud", 1)]
     [InlineData("pkg_audio_effect.dud", 1)]
+    [InlineData("pkg_audio_movie.dud", 1)]
     public void Every_sound_is_clean_and_music_loops_without_a_gap(string package, double loudestMean)
     {
         Runtime.Start(new Devices());

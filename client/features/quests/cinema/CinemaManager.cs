@@ -39,6 +39,7 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
         cinemaFinished += () => callback?.Invoke(callbackObject);
         (currentCutscene, CurrentState) = (row, EnumCinemaState.Start);
         cutScene?.Enabled = false;
+        Load(ResourceAssetbundleDefine.PKG_AUDIO_MOVIE);
         Load(row.AssetBundleName);
         PauseGame(true);
         UIControlCenter.UIManager.OpenMutexUI(screen);

@@ -31,12 +31,19 @@ public sealed class PrinterAction : TimelineItem
     public override void Finish() => MessageController.Instance.SendNotification(NotificationNames.Cinema_SubtitlePrinter_End, this);
 }
 
-/// <summary>A sound of the audio table.</summary>
+/// <summary>A sound of the cut-scenes' own package, as loud as the player wants effects. It ends with the scene.</summary>
 public sealed class CutSceneSound : TimelineItem
 {
-    [Setting] public int SoundId { get; set; }
+    [Setting] public string Sound { get; set; } = "";
 
-    public override void Trigger() => AudioManager.Instance.PlayAudio(SoundId);
+    public override void Trigger()
+    {
+        var source = Node.Add<AudioSource>();
+        source.Clip = AssetBundleManager.Instance.LoadAsset<AudioClip>(ResourceAssetbundleDefine.PKG_AUDIO_MOVIE, Sound);
+        (source.Volume, source.Mute) = (AudioManager.Instance.AudioEffectVolumeRatio, AudioManager.Instance.IsMuteAudioEffect);
+        source.SpatialBlend = 0;
+        source.PlayDelayed(0);
+    }
 }
 
 /// <summary>An effect at a place.</summary>
@@ -45,6 +52,9 @@ public sealed class CutSceneEffectGlobal : TimelineItem
     [Setting] public int EffectId { get; set; }
     [Setting] public Vector3 Position { get; set; }
     [Setting] public Vector3 Rotation { get; set; }
+
+    /// <summary>A note of those who stage the scene.</summary>
+    [Setting] public string TestResPath { get; set; } = "";
 
     public override void Trigger()
     {
@@ -57,6 +67,10 @@ public sealed class CutSceneEffectGlobal : TimelineItem
 public sealed class CutSceneEffect : ActorEvent
 {
     [Setting] public int EffectId { get; set; }
+
+    // Notes of those who stage the scene.
+    [Setting] public string TestEffectPath { get; set; } = "";
+    [Setting] public string TestParent { get; set; } = "";
 
     public override void Trigger(Node actor)
     {

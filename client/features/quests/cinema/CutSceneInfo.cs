@@ -7,6 +7,9 @@ public abstract class CutSceneInfo : Component
     [Setting] public Vector3 StartRotation { get; set; }
     [Setting] public bool IsUseStartParam { get; set; } = true;
 
+    /// <summary>A note of those who stage the scene.</summary>
+    [Setting] public string EditorModelPath { get; set; } = "";
+
     ActorTrackGroup? Group => Node.Get<ActorTrackGroup>();
 
     /// <summary>The new actor takes the place of a stand-in. Without a new one, the stand-in only goes.</summary>

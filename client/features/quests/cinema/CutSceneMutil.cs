@@ -6,6 +6,9 @@ public sealed class CutSceneMutilInfo
     [Setting] public Vector3 StartPosition { get; set; }
     [Setting] public Vector3 StartRotation { get; set; }
     [Setting] public int CharacterId { get; set; }
+
+    /// <summary>A note of those who stage the scene.</summary>
+    [Setting] public string EditorModelPath { get; set; } = "";
 }
 
 /// <summary>Puts NPC models into the crowd's track on its node, up to the first that can't be made.</summary>

@@ -40,6 +40,18 @@ public class CutsceneTests
     }
 
     [Fact]
+    public void Its_sound_comes_from_a_package_that_is_open_only_meanwhile()
+    {
+        using var game = QuestGame.Start();
+        List<string> heard = [];
+        ((SilentSpeakers)Runtime.Devices.Speakers).Heard += heard.Add;
+        Play(withEndEvent);
+        game.Until(() => heard.Contains("movie_impact"));
+        game.Until(() => called is [withEndEvent]);
+        Assert.False(AssetBundleManager.Instance.IsContainsAssetBundle(ResourceAssetbundleDefine.PKG_AUDIO_MOVIE));
+    }
+
+    [Fact]
     public void One_that_cannot_be_loaded_gives_the_game_back()
     {
         using var game = QuestGame.Start();
