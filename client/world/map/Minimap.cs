@@ -15,8 +15,7 @@ public sealed class Minimap : Widget
     public void Show(SceneMapPrototype row)
     {
         scene = row;
-        bool uncharted = row is { mapPic: "" } or { cancelMap: 1 };
-        texture = uncharted ? null : AssetBundleManager.Instance.LoadAsset<Texture>(row.AssetBundleName, row.mapPic);
+        texture = row.mapPic == "" ? null : AssetBundleManager.Instance.LoadAsset<Texture>(row.AssetBundleName, row.mapPic);
         MarkChanged();
     }
 

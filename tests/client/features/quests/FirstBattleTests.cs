@@ -60,6 +60,16 @@ public class FirstBattleTests
     }
 
     [Fact]
+    public void The_map_shows_no_way_out()
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => Event == 105);
+        MapManager.OpenWorldMapUI();
+        game.Frames(5);
+        Assert.False(IsOpen(EnumUIType.Panel_MapUI));
+    }
+
+    [Fact]
     public void Who_falls_gets_up_with_his_loans_and_fights_on()
     {
         using var game = NewCharacter();
