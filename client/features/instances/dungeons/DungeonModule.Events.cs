@@ -44,6 +44,12 @@ public sealed partial class DungeonModule
 
     public void SetCurrentEventID(int eventId) => (LastEventId, CurrentEventId) = (CurrentEventId, eventId);
 
+    /// <summary>Only looks the event up: its guide step is the server's to begin.</summary>
+    public void SetDungeonGuideId()
+    {
+        if (CurrentEventId >= 0) _ = DungeonEventPrototype.Of(CurrentEventId);
+    }
+
     public void SetFuncComplete(int index)
     {
         if (arrFinish is null || (uint)index >= arrFinish.Length) return;

@@ -42,6 +42,11 @@ public abstract class DungeonSignalAffectHandle : SignalHandleBase
         if (hasActed) Restore();
     }
 
+    public void SetListIndex(int index)
+    {
+        if (index >= 0) m_iListIndex = index;
+    }
+
     /// <summary>Only the event that it belongs to hears of it, not one that has come meanwhile.</summary>
     public virtual void SetComplete()
     {

@@ -52,9 +52,29 @@ public sealed class Guide_DialogueLogic(GuideClientPrototype row) : NoviceGuideB
 /// <summary>A quest has to be clicked: at once, or when it has come.</summary>
 public sealed class Guide_TaskLogic(GuideClientPrototype row) : NoviceGuideBaseLogic(row)
 {
-    const int atOnce = 1;
+    const int atOnce = 1, whenItComes = 2;
+
+    bool isHaveButton;
 
     protected override NoviceGuideState Waiting => Row.taskState == atOnce ? base.Waiting : NoviceGuideState.NoviceGuideState_TaskWait;
+
+    bool MayLook => Row.dynamicButton != 1 || IsGroupOpen;
+
+    /// <summary>The quest screens are asked to refresh until one of them has the button.</summary>
+    public override void OnUpdate()
+    {
+        if (!isHaveButton && MayLook)
+        {
+            isHaveButton = HasButton;
+            Prepare();
+        }
+        base.OnUpdate();
+    }
+
+    public override void DeliverMission(int missionId)
+    {
+        if (Row.taskState == whenItComes && MayLook) isHaveButton = HasButton;
+    }
 
     protected override void Prepare() => MessageController.Instance.SendNotification(NotificationNames.MISSION_NOTIFY, this);
 

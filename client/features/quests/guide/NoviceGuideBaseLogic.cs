@@ -50,7 +50,7 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
         OnUpdate();
     }
 
-    public void OnUpdate()
+    public virtual void OnUpdate()
     {
         bool isHindered = CinemaManager.HasScreen || EntityManager.User is { IsDeath: true };
         if (isComplete && isHindered)
@@ -61,6 +61,7 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
         }
         if (isComplete || isHindered || !Manager.IsLoadUIComplete || !IsReady) return;
         isComplete = true;
+        ShowCenterUI();
         SendNoviceGuideContinue();
     }
 
@@ -71,10 +72,15 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     public virtual void MissionComplete() { }
 
+    public virtual void DeliverMission(int missionId) { }
+
     public virtual void NpcInteract(int interactID) { }
 
     /// <summary>Asks for what has to be open.</summary>
     protected virtual void Prepare() { }
+
+    /// <summary>Just before the step is shown; no kind of step has anything to add there.</summary>
+    protected virtual void ShowCenterUI() { }
 
     protected virtual void SendNoviceGuideContinue() => Post(NoviceGuideState_Continue);
 

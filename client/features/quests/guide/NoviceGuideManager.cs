@@ -47,6 +47,8 @@ public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
 
     public bool IsButtonEffectComplete(Button_SystemType systemType) => buttonEffectCompleteList.Contains(systemType);
 
+    public void DeliverMission(int missionId) => Running?.DeliverMission(missionId);
+
     /// <summary>An NPC's menu lists this option.</summary>
     public void NpcInteract(int interactID) => Running?.NpcInteract(interactID);
 

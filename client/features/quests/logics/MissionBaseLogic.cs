@@ -3,6 +3,8 @@ public abstract class MissionBaseLogic : BaseLogic
 {
     const float searchRadius = 5;
 
+    bool _isAvailable = true;
+
     protected static MissionManager Missions => MissionManager.Instance;
 
     /// <summary>Whether the quest is complete and needs nobody to take it back.</summary>
@@ -32,13 +34,18 @@ public abstract class MissionBaseLogic : BaseLogic
 
     public virtual void OnInit(MissionInfo quest)
     {
+        _isAvailable = true;
         IsAutoDeliver(quest, autoDev: true);
         RefreshShowInfos(quest, isEnter: true);
     }
 
     public virtual void OnStart(MissionInfo quest) => MovePosition(quest, isSelect: true);
 
-    public virtual void OnStop(MissionInfo quest) => AIController.Instance.StopAIAction(EntityManager.UserId);
+    public virtual void OnStop(MissionInfo quest)
+    {
+        AIController.Instance.StopAIAction(EntityManager.UserId);
+        _isAvailable = false;
+    }
 
     public virtual void OnEnd(MissionInfo quest) => RefreshShowInfos(quest, isEnter: false);
 
@@ -56,6 +63,18 @@ public abstract class MissionBaseLogic : BaseLogic
         if (isSelect && quest.ServerStatus == MissionStatusType.Complete && IsNearOrWalks(entity))
             DialogueManager.Instance.ShowMissionTalk(quest, MissionStatusType.Complete);
         return true;
+    }
+
+    /// <summary>Walks to a place, unless the logic was stopped.</summary>
+    public void EventMoveNormal(Vector3 position, Action<EventArgsAStarFind>? arrive)
+    {
+        if (_isAvailable) MapTransferManager.TransferMapNone(position, arrive, MapTransferManager.Near);
+    }
+
+    /// <summary>Walks to somebody, unless the logic was stopped.</summary>
+    public void EventMoveFinsSid(Vector3 position, Action<EventArgsAStarFind>? arrive, int npcId, bool isSelect)
+    {
+        if (_isAvailable) MapTransferManager.TransferMapSid(position, arrive, npcId, isSelect, MapTransferManager.Near, searchRadius);
     }
 
     /// <summary>The player has arrived, at this entity if the quest leads to one.</summary>

@@ -2,12 +2,13 @@
 [Unlisted]
 public sealed class MissionActionManager : Singleton<MissionActionManager>
 {
-    int started;
+    readonly Dictionary<int, MissionActionData> mapDatas = [];
 
     /// <summary>Gives the action's key; they count from 0.</summary>
     public int EventTriggerType(int type, string strParam, Action? callback)
     {
-        var action = new MissionActionData(started++, type, strParam, callback);
+        var action = new MissionActionData(mapDatas.Count, type, strParam, callback);
+        mapDatas[action.key] = action;
         action.EventTriggerType();
         return action.key;
     }

@@ -63,6 +63,11 @@ public sealed class MissionModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
+        net.Register<TaskInfor>(MessageID.TaskInfor, LogOnly);
+        net.Register<com.quarn.common.message.TaskStatus>(MessageID.TaskStatus, LogOnly);
+        net.Register<RewardItem>(MessageID.RewardItem, LogOnly);
+        net.Register<CGDeliverTask>(MessageID.CGDeliverTask, LogOnly);
+        net.Register<CGFinishTask>(MessageID.CGFinishTask, LogOnly);
         net.Register<GCTaskListBack>(MessageID.GCTaskListBack, HandleList);
         net.Register<GCTaskInforBack>(MessageID.GCTaskInforBack, HandleUpdate);
         net.Register<GCSendMainTasks>(MessageID.GCSendMainTasks, HandleCompleted);
@@ -78,6 +83,9 @@ public sealed class MissionModule : BaseObject, IServerMessage
         dic_completeMission.Clear();
         dic_callMonsterIds.Clear();
     }
+
+    /// <summary>Records and requests have numbers too, but mean nothing when they come by themselves.</summary>
+    static void LogOnly(int msgId, PacketDistributed message) => LogCtrl.Debug("quest message {0}", msgId);
 
     void HandleSummoned(int msgId, GCSendTaskMonster message)
     {

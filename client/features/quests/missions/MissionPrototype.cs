@@ -88,6 +88,15 @@ public sealed class MissionPrototype : BasePrototype
     public string movieName { get; private set; } = "";
     public string interactId { get; private set; } = "";
 
+    // No column fills these.
+    public int showUI { get; }
+    public string nametaiwan { get; } = "";
+    public string destaiwan { get; } = "";
+    public string notCompleteTargettaiwan { get; } = "";
+    public string completeTargettaiwan { get; } = "";
+    public string notCompleteTalktaiwan { get; } = "";
+    public string completeTalktaiwan { get; } = "";
+
     public string typeName => GetString(TypeNameId);
     public string des => GetString(desId);
     public string notCompleteTarget => GetString(NotCompleteTargetId);

@@ -13,6 +13,9 @@ public sealed class MissionTalkPrototype : BasePrototype
 
     [Text] public int TalkId { get; private set; }
 
+    /// <summary>No column fills it.</summary>
+    public string talktaiwan { get; } = "";
+
     public string talk => GetString(TalkId);
 
     public bool IsHeroTalk => talkType == 0;
