@@ -15,6 +15,7 @@ static class EveningBench
     public static void Run()
     {
         Log.Print = static (_, _) => { };
+        WarmUp.Begin().Wait();      // as the game does while the player logs in
         using var game = TestGame.InWorld(level: 60, residents: true);
         var home = game.Me.Position;
         var openings = new Dictionary<string, List<double>>();

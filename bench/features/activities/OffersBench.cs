@@ -12,6 +12,7 @@ static class OffersBench
 
     public static void Run()
     {
+        WarmUp.Begin().Wait();      // as the game does while the player logs in
         using var game = TestGame.InWorld(level: 60);
         game.Pass(1);
         int[] activities = [.. PreferenceManager.Instance.GetShowTypes()];
