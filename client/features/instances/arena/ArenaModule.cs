@@ -8,7 +8,7 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
     /// <summary>The record that comes next has been asked for, and opens the arena's screen.</summary>
     bool signal;
 
-    public static ArenaModule Instance => ModuleManager.Instance.GetModule<ArenaModule>()!;
+    public static ArenaModule Instance => ModuleHelper.arenaModule!;
 
     public GCPushArenaData? ArenaData { get; private set; }
 

@@ -3,7 +3,7 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
 {
     const int accept = 1, refuse = 2;
 
-    public static GreatWallModule Instance => ModuleManager.Instance.GetModule<GreatWallModule>()!;
+    public static GreatWallModule Instance => ModuleHelper.greatWallModule!;
 
     public static bool IsInside => SceneParamManager.Instance.GetCurrentType() == EnumSceneType.GreatWall;
 

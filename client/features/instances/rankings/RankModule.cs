@@ -5,7 +5,7 @@ public sealed class RankModule : BaseObject, IServerMessage
     readonly Dictionary<int, long> dicRefresh = [];
     long nextRefreshTime;
 
-    public static RankModule Instance => ModuleManager.Instance.GetModule<RankModule>()!;
+    public static RankModule Instance => ModuleHelper.rankModule!;
 
     public void RegisterMessageHandler() =>
         NetManager.Instance.Register<GCRankListResult>(MessageID.GCRankListResult, handleGCRankListResult);

@@ -1,4 +1,4 @@
 public static partial class ModuleHelper
 {
-    public static StorageModule? storageModule => ModuleManager.Instance.GetModule<StorageModule>();
+    public static StorageModule? storageModule => Shortcut<StorageModule>.Module;
 }

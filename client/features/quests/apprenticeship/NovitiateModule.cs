@@ -17,7 +17,7 @@ public sealed partial class NovitiateModule : BaseObject, IServerMessage
     readonly Dictionary<(long Key, int Type), int> mapAchive = [];
     readonly Dictionary<long, HashSet<int>> mapReward = [];
 
-    public static NovitiateModule Instance => ModuleManager.Instance.GetModule<NovitiateModule>()!;
+    public static NovitiateModule Instance => ModuleHelper.novitiateModule!;
 
     public EnumNovitiateLevelType CurType { get; private set; } = None;
     public bool IsGraduate { get; private set; }

@@ -13,7 +13,7 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
     DateTime lastListTime;
     long ownAddRequest = nobody;
 
-    public static FriendModule Instance => ModuleManager.Instance.GetModule<FriendModule>()!;
+    public static FriendModule Instance => ModuleHelper.friendModule!;
 
     /// <summary>Whom the next answer about a friendship or the blacklist is about; without one it shows no tip.</summary>
     public FriendInfo? PendingRemoval { get; set; }

@@ -10,7 +10,7 @@ public sealed class MailModule : BaseObject, IServerMessage
 
     readonly OrderedDictionary<long, MailInformation> _mapMail = [];
 
-    public static MailModule Instance => ModuleManager.Instance.GetModule<MailModule>()!;
+    public static MailModule Instance => ModuleHelper.mailModule!;
 
     public bool IsAllRead { get; private set; } = true;
 

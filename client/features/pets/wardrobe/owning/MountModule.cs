@@ -4,7 +4,7 @@ public sealed class MountModule() : AppearanceModule(EnumSystemOpen.Apperance_ri
     public const int GetOff = 0, GetOn = 1;
     const int carriesFlag = 7906;
 
-    public static MountModule Instance => ModuleManager.Instance.GetModule<MountModule>()!;
+    public static MountModule Instance => ModuleHelper.mountModule!;
 
     protected override IEnumerable<AppearancePrototype> Rows => PrototypeManager.Instance.GetTableList<MountPrototype>();
 

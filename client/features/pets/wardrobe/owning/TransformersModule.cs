@@ -7,7 +7,7 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
 
     public TransformersModule() : base(EnumSystemOpen.Apperance_transformer) => CurrentSelectId = firstForm;
 
-    public static TransformersModule Instance => ModuleManager.Instance.GetModule<TransformersModule>()!;
+    public static TransformersModule Instance => ModuleHelper.transformersModule!;
 
     public static bool HasFullSp => EntityManager.User is { } user && user.curSp >= user.maxSp;
 

@@ -1,0 +1,4 @@
+public static partial class ModuleHelper
+{
+    public static TeamModule? teamModule => Shortcut<TeamModule>.Module;
+}
