@@ -1,7 +1,7 @@
 using static Button_SystemType;
 using static NoviceGuideState;
 
-/// <summary>The main screen's share of the guide: it keeps the two overlays, and opens groups of buttons when a step asks.</summary>
+/// <summary>The main screen's share of the guide: it keeps the two overlays, and shows the one that a step needs.</summary>
 public sealed class GuideScreens : Component
 {
     const float inFront = -2000;
@@ -16,7 +16,6 @@ public sealed class GuideScreens : Component
         overlay = Make<NoviceGuideUI>("XinShouYinDaoItem");
         feature = Make<NewFeatureOpen>("NewGongNeng");
         this.Listen(NotificationNames.UPDATE_NOVICEGUIDE, Show);
-        this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, OpenGroup);
         Guide.NoviceUIIsLoadComplete();
     }
 
@@ -30,7 +29,9 @@ public sealed class GuideScreens : Component
 
     void Show(Notification notification)
     {
-        if (notification.Content is not NoviceGuideUpdate(var state and not NoviceGuideState_None, var row) || overlay is null || feature is null) return;
+        if (notification.Content is not NoviceGuideUpdate(var state, var row) || overlay is null || feature is null) return;
+        UIControlCenter.UIExtraManager.isWaitButton = state == NoviceGuideState_ButtonWait;
+        if (state == NoviceGuideState_None) return;
         overlay.Restore();
         overlay.Node.Active = state == NoviceGuideState_Continue;
         feature.Node.Active = state == NoviceGuideState_FeatureOpen;
@@ -47,20 +48,7 @@ public sealed class GuideScreens : Component
 
     void SwitchCorner(Button_SystemType group)
     {
-        if (group != Button_MainTopRightType) Node.GetAbove<MainUI>()?.RightControllerPlayTween(group == Button_MainSkill, isForce: false);
-    }
-
-    void OpenGroup(Notification notification)
-    {
-        const float unfolding = .3f;        // seconds
-        var group = (Button_SystemType)(notification.Content as int? ?? 0);
-        if (group is Button_MainUI or Button_MainUIRight or Button_MainSkill) SwitchCorner(group);
-        else if (group == Button_MainTopRightType) MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, false);
-        else return;
-        After(group == Button_MainTopRightType ? unfolding : 0, () =>
-        {
-            Guide.AddEffectComplete(group);
-            Guide.RemoveButtonEffect(group);
-        });
+        if (group is not (Button_MainUIRight or Button_MainSkill)) return;
+        Node.GetAbove<MainUI>()?.RightControllerPlayTween(group == Button_MainSkill, isForce: false);
     }
 }

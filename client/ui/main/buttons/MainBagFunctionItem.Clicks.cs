@@ -24,7 +24,9 @@ public sealed partial class MainBagFunctionItem
     /// <summary>The content says whether the menu on top is folded.</summary>
     void EventRefreshTopMenu(Notification notification)
     {
-        if (notification.Content is bool folded) _togTopController.Value = folded;
+        if (notification.Content is not bool folded || folded == _togTopController.Value) return;
+        LogCtrl.Debug("The menu on top is to be folded: {0}, and was: {1}", folded, _togTopController.Value);
+        _togTopController.Value = folded;
     }
 
     static void EventClickBtn(ButtonScript button, object? args, object? function, object? param2)

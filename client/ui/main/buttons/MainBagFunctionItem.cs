@@ -14,16 +14,14 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     [Child("MarkPanel/Node")] readonly TweenPosition topControllerNode = null!;
     [Child("Top_Grid")] readonly Grid _topGridOne = null!;
     [Child("Bottom_Grid")] readonly Grid _topGridTwo = null!;
-    [Child("Timed_Grid")] readonly Grid timedGrid = null!;
     [Child("rightCornerControl")] readonly Toggle _rightController = null!;
     [Child("rightCornerControl/redPoint")] readonly Sprite _rightControllerRedPoint = null!;
     [Child("Vertical_Grid")] readonly Grid _rightVerGrid = null!;
     [Child("Horizontal_Grid")] readonly FunctionGrid _rightHorGrid = null!;
     [Child("buttonTemplate")] readonly MainUIButtonTemplate _btnTemplae = null!;
-    [Child("timedTemplate")] readonly MainUIButtonTemplate timedTemplate = null!;
 
     /// <summary>Made when they are needed, and kept.</summary>
-    readonly List<MainUIButtonTemplate> topOneList = [], topTwoList = [], timedList = [], rightVerList = [], rightHorList = [];
+    readonly List<MainUIButtonTemplate> topOneList = [], topTwoList = [], rightVerList = [], rightHorList = [];
 
     public MainUI ParentUI { get; set; } = null!;
 
@@ -42,17 +40,15 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
         Fill(topOneList, _topGridOne.Node, SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopFirst));
         var second = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopSecond);
         second.RemoveAll(row => row.uiId == LimitDungeonModule.Id && LimitDungeonModule.Instance.GetOperateInfo()?.IsRunning() != true);
-        Fill(topTwoList, _topGridTwo.Node, second.FindAll(row => row.ShowType == EnumShowType.Name));
-        Fill(timedList, timedGrid.Node, second.FindAll(row => row.ShowType == EnumShowType.CoutDown), timedTemplate);      // wider captions
+        Fill(topTwoList, _topGridTwo.Node, second);
         var corner = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.RightCorner);
         Fill(rightVerList, VerticalGrid, [.. corner.Take(inVerticalGrid)]);
         Fill(rightHorList, HorizontalGrid, [.. corner.Skip(inVerticalGrid)]);
         _topGridOne.Reposition();
         _topGridTwo.Reposition();
-        PlaceTimedGrid();
         _rightVerGrid.Reposition();
         _rightHorGrid.Reposition();
-        Utilities.SetActive(_togTopController, topOneList.Count + topTwoList.Count + timedList.Count > 0);
+        Utilities.SetActive(_togTopController, topOneList.Count + topTwoList.Count > 0);
         Utilities.SetActive(_rightController, SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.BtnPlus));
         ShowCornerRedPoint();
     }
@@ -74,30 +70,23 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
         Wire();
         this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
         this.Listen(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
+        this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowButtonGroup);
     }
 
     protected override void OnStart() => Refresh();
 
     protected override void OnDestroyed() => MainUIRedPointListioner.UnResgisterRedPoint(this);
 
-    IEnumerable<MainUIButtonTemplate> AllButtons => topOneList.Concat(topTwoList).Concat(timedList).Concat(rightVerList).Concat(rightHorList);
+    IEnumerable<MainUIButtonTemplate> AllButtons => topOneList.Concat(topTwoList).Concat(rightVerList).Concat(rightHorList);
 
-    void Fill(List<MainUIButtonTemplate> buttons, Node grid, List<SystemOpenLimitPrototype> rows, MainUIButtonTemplate? template = null) =>
-        Utilities.SetListData(buttons, rows, () => grid.AddChild((template ?? _btnTemplae).Node).Get<MainUIButtonTemplate>(), RefreshSingleButton);
+    void Fill(List<MainUIButtonTemplate> buttons, Node grid, List<SystemOpenLimitPrototype> rows) =>
+        Utilities.SetListData(buttons, rows, () => grid.AddChild(_btnTemplae.Node).Get<MainUIButtonTemplate>(), RefreshSingleButton);
 
     static void RefreshSingleButton(MainUIButtonTemplate button, SystemOpenLimitPrototype row)
     {
         button.Refresh(row);
         UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, EventClickBtn, row.uiId);
         UIExtraManager.SetButtonEventHandlerSign($"{row.uiId}", button.Node);
-    }
-
-    /// <summary>Below the last line of the others.</summary>
-    void PlaceTimedGrid()
-    {
-        float lines = MathF.Ceiling(topTwoList.Count(button => button.Node.Active) / (float)_topGridTwo.CellsPerLine);
-        timedGrid.Node.LocalPosition = timedGrid.Node.LocalPosition with { Y = _topGridTwo.Node.LocalPosition.Y - lines * _topGridTwo.CellHeight };
-        timedGrid.Reposition();
     }
 
     void ShowCornerRedPoint() => _rightControllerRedPoint.Node.Active =

@@ -5,11 +5,12 @@ public sealed class MainUIButtonTemplate : Component
 {
     [Child("icon")] readonly Sprite _icon = null!;
     [Child("name")] readonly Label _name = null!;
+    [Child("countDown")] readonly Label countDown = null!;      // in the name's place: the name above the time
     [Child("redPoint")] readonly Sprite _spRedPoint = null!;
 
     SystemOpenLimitPrototype? data;
     string caption = "";
-    long endTime;
+    long endTime, shownSeconds;
     bool isUpdate;
 
     public EnumSystemOpen systemOpen { get; private set; }
@@ -22,7 +23,7 @@ public sealed class MainUIButtonTemplate : Component
         endTime = row.ShowType == EnumShowType.CoutDown ? EndTimeOf(row) : 0;
         isUpdate = endTime >= TimeManager.GetTimeStamp();
         caption = (isUpdate ? ModuleManager.Instance.GetModule<DailyGiftModule>()?.OfferOf(systemOpen)?.Name : null) ?? row.Name;
-        _name.Text = isUpdate ? "" : row.Name;
+        (_name.Text, countDown.Node.Active, shownSeconds) = (isUpdate ? "" : row.Name, isUpdate, -1);
         Node.Name = $"{row.positionIndex:D10}";        // the grids sort by name
         ShowRedPoint(MainUIRedPointListioner.GetRedPointState(systemOpen));
         ShowEffect(row);
@@ -50,10 +51,16 @@ public sealed class MainUIButtonTemplate : Component
     {
         if (!isUpdate || data is not { } row) return;
         long left = endTime - TimeManager.GetTimeStamp();
-        string time = systemOpen == EnumSystemOpen.BuyLevelPowerPurchase ? Utilities.GetTimeHourString(left) : Utilities.GetTimeColddownString(left);
-        _name.Text = $"{caption}\n{time}";
+        if (left / 1000 != shownSeconds) ShowTime(left);
         if (left >= 0) return;
         isUpdate = false;
         SystemOpenLimitManager.Instance.Close(row.uiId);
+    }
+
+    void ShowTime(long left)
+    {
+        shownSeconds = left / 1000;
+        bool inHours = systemOpen == EnumSystemOpen.BuyLevelPowerPurchase;
+        countDown.Text = $"{caption}\n{(inHours ? Utilities.GetTimeHourString(left) : Utilities.GetTimeColddownString(left))}";
     }
 }

@@ -73,11 +73,13 @@ public sealed class MainOtherCharacter : Component
         var row = entity.GetEntityType() is EEntityType.Npc or EEntityType.Moster or EEntityType.Gather or EEntityType.Device
             ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(entity.EntitySid) : null;
         var player = entity as PlayerEntity;
+        var pet = entity.GetEntityType() == EEntityType.Pet ? entity : null;        // another player's
+        var breed = pet is null ? null : PrototypeManager.Instance.GetPrototype<PetBasisPrototype>(pet.EntitySid);
         _labName.Text = row?.Name ?? entity.entityName;
         _btnMenu.Node.Active = player is { IsUser: false };
-        int level = row?.Level ?? player?.level ?? 0;
+        int level = row?.Level ?? (player ?? pet)?.level ?? 0;
         (_labLv.Text, _levelBadge.Active) = ($"{level}", level > 0);        // townsfolk have none
-        Utilities.SetItemIcon(_txHeadIcon, row?.headIcon ?? player?.HeadIcon, makePix: false);
+        Utilities.SetItemIcon(_txHeadIcon, row?.headIcon ?? breed?.headIcon ?? player?.HeadIcon, makePix: false);
         if (entity.EntityAttribute is null) return;
         _sprHP.SetSpriteValue(CharacterHelp.GetUserValueRate(entity, HP, MaxHP), isPlay: !isInit);
         _labHP.Text = row is { ShowHP: false } ? "" : $"{entity.curHp}/{entity.maxHp}";

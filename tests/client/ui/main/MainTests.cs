@@ -23,6 +23,8 @@ public sealed class MainTests : IDisposable
           <function id="12" ui="1" name="PK" limitType="2" limitParam="8" />
           <function id="13" ui="214" name="Peak" limitType="2" limitParam="999" />
           <function id="11" ui="104" name="Ranks" type="1" location="2" locationIndex="1" />
+          <function id="14" ui="1089" name="Offer" type="1" location="3" locationIndex="1" limitType="3" showType="1" />
+          <function id="15" ui="113" name="Bosses" type="1" location="3" locationIndex="2" />
         </functions>
         """;
 
@@ -80,7 +82,61 @@ public sealed class MainTests : IDisposable
         Assert.True(Child("rightCornerControl").Find("redPoint")!.Active);
         game.Click(main, "topControl");
         game.Frames(30);
-        Assert.Equal(410, Child("MarkPanel").Find("Node")!.LocalPosition.X, 1f);
+        Assert.Equal(450, Child("MarkPanel").Find("Node")!.LocalPosition.X, 1f);
+    }
+
+    [Fact]
+    public void A_button_that_counts_down_stands_in_its_place_of_the_row_and_goes_when_its_time_is_over()
+    {
+        SystemOpenLimitManager.Instance.Open((int)EnumSystemOpen.LevelPowerPurchase, TimeManager.GetTimeStamp() + 90_000_000);
+        game.Frames(2);
+        var (offer, bosses) = (Child("Bottom_Grid").Find("0000000001")!, Child("Bottom_Grid").Find("0000000002")!);
+        Assert.Matches("^Offer\n1天 0", offer.Find("countDown")!.Get<Label>()!.Text);
+        Assert.True(offer.LocalPosition.X > bosses.LocalPosition.X);
+        SystemOpenLimitManager.Instance.SetEndTime((int)EnumSystemOpen.LevelPowerPurchase, TimeManager.GetTimeStamp() + 500);
+        game.Until(() => !SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.LevelPowerPurchase));
+        Assert.Equal("Bosses", Names("Bottom_Grid"));
+    }
+
+    [Theory]
+    [InlineData(Button_SystemType.Button_MainUI, true, 10, 16)]
+    [InlineData(Button_SystemType.Button_MainUIRight, false, 1, 2)]
+    [InlineData(Button_SystemType.Button_MainTopRightType, true, 10, 16)]
+    [InlineData(Button_SystemType.Button_MainSkill, true, 1, 2)]
+    public void The_guide_hears_of_a_group_when_it_stands_in_view(Button_SystemType group, bool showsSkills, int tooEarly, int byThen)
+    {
+        var guide = NoviceGuideManager.Instance;
+        if (group == Button_SystemType.Button_MainSkill) main.PlayTweenFalse();
+        game.Click(main, "topControl");
+        game.Frames(30);
+
+        // Every report takes all of the main screen's groups off the list, so a listed one shows whether there was any.
+        bool HasHeard() => !guide.IsButtonEffectComplete(Button_SystemType.Button_MainUI);
+        guide.AddEffectComplete(Button_SystemType.Button_MainUI);
+        for (int twice = 0; twice < 2; twice++)
+            MessageController.Instance.SendNotification(NotificationNames.MAINUI_SHOWBUTTONGROUP, null, (int)group);
+        game.Frames(tooEarly);
+        Assert.False(HasHeard());
+        game.Frames(byThen - tooEarly);
+        Assert.Equal((true, showsSkills), (HasHeard(), main.IsShowSkill));
+        Assert.Equal(group != Button_SystemType.Button_MainTopRightType, Child("topControl").Get<Toggle>()!.Value);
+
+        guide.AddEffectComplete(Button_SystemType.Button_MainUI);
+        game.Frames(30);
+        Assert.False(HasHeard());
+    }
+
+    [Fact]
+    public void Another_players_pet_shows_its_head_and_level_when_selected()
+    {
+        var breed = PrototypeManager.Instance.GetTableList<PetBasisPrototype>()[0];
+        var record = new PBCharacterInfo { ObjId = 8, Bid = (int)EnumBID.Pet, Sid = breed.PrototypeId, CharName = "Dou" };
+        record.AddCharAttr(new() { Key = (int)Level, Value = 12 });
+        EntityManager.Instance.CreateCharacter<OtherPetEntity>(record, record.ObjId);
+        MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, null, record.ObjId);
+        var plate = Node.FindComponent<MainOtherCharacter>()!.Node;
+        Assert.Equal("12", Children.Find(plate, "Lv_Label")!.Get<Label>()!.Text);
+        Assert.Equal(breed.headIcon, Children.Find(plate, "profession_Texture")!.Get<Picture>()!.Texture?.Name);
     }
 
     [Fact]

@@ -2,6 +2,7 @@
 public sealed class MountButton : Component
 {
     [Child("MountButton")] readonly Node _btnMount = null!;
+    [Child("MountButton/buttonoff")] readonly Node _buttonoff = null!;
     [Child("MountButton/buttonon")] readonly Node _buttonon = null!;
 
     protected override void OnStart()
@@ -21,5 +22,6 @@ public sealed class MountButton : Component
     {
         _btnMount.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Ride);
         _buttonon.Active = EntityManager.User?.isMount == true;
+        _buttonoff.Active = !_buttonon.Active;
     }
 }
