@@ -10,7 +10,7 @@ var joining = Task.Run(() => settings.WebAddress == "" ? SharedServer.Join(Serve
 using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
-using var server = joining.GetAwaiter().GetResult();        // it has started while the window opened
+using var server = AwaitServer();       // it has started while the window opened
 DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address, Till = true };
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
 FirstScene.Open();
@@ -23,3 +23,15 @@ for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 }
 Runtime.Stop();
 RaylibDevices.Close();
+
+// The first screen tells the player of a folder that takes nothing.
+SharedServer? AwaitServer()
+{
+    try { return joining.GetAwaiter().GetResult(); }
+    catch (UnwritableFolderException e)
+    {
+        Log.Error(e.Message);
+        settings = settings with { UnwritableFolder = e.Folder };
+        return null;
+    }
+}

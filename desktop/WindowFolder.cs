@@ -2,22 +2,29 @@
 /// The folder of one window. The first has the player's own; each further one gets a folder below it, so that it remembers
 /// another name and no two write the same files.
 /// </summary>
-sealed class WindowFolder(string path, FileStream claim) : IDisposable
+sealed class WindowFolder(string path, FileStream? claim) : IDisposable
 {
     const int mostWindows = 32;
 
     public string Path => path;
 
+    /// <summary>Where nothing can be written there is nothing to claim; whoever needs to write will say so.</summary>
     public static WindowFolder Take(string data)
     {
-        for (int number = 1; ; number++)
+        for (int number = 1; number <= mostWindows; number++)
         {
-            string path = Directory.CreateDirectory(number == 1 ? data : System.IO.Path.Combine(data, $"window-{number}")).FullName;
+            string path = System.IO.Path.GetFullPath(number == 1 ? data : System.IO.Path.Combine(data, $"window-{number}"));
             string claim = System.IO.Path.Combine(path, "window.lock");
-            try { return new(path, File.Open(claim, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None)); }
-            catch (IOException) when (number < mostWindows) { }
+            try
+            {
+                Directory.CreateDirectory(path);
+                return new(path, File.Open(claim, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+            }
+            catch (IOException) when (File.Exists(claim)) { }       // another window has it
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { break; }
         }
+        return new(data, null);
     }
 
-    public void Dispose() => claim.Dispose();
+    public void Dispose() => claim?.Dispose();
 }

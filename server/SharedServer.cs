@@ -17,7 +17,7 @@ public sealed class SharedServer : IDisposable
     Thread? heir;
     FileStream? claim;
 
-    SharedServer(ServerSettings settings) => (this.settings, folder) = (settings, Directory.CreateDirectory(settings.Folder!).FullName);
+    SharedServer(ServerSettings settings) => (this.settings, folder) = (settings, Path.GetFullPath(settings.Folder!));
 
     /// <summary>Where the web services are; it stays the same when another window takes over.</summary>
     public string Address { get; private set; } = "";
@@ -27,10 +27,12 @@ public sealed class SharedServer : IDisposable
 
     string PortsFile => Path.Combine(folder, "ports");
 
+    /// <exception cref="UnwritableFolderException">No server can run from that folder.</exception>
     public static SharedServer Join(ServerSettings settings)
     {
         const int mostTries = 300;
         var shared = new SharedServer(settings);
+        Database.RequireWritable(shared.folder);
         for (int tries = 0; tries < mostTries; tries++)
         {
             if (shared.TryRun([]) || shared.TryJoin()) return shared;
@@ -51,8 +53,17 @@ public sealed class SharedServer : IDisposable
     {
         try { claim ??= File.Open(Path.Combine(folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
         catch (IOException) { return false; }
-        File.Delete(PortsFile);
-        Own = GameServer.Start(settings with { Ports = ports });
+        catch (UnauthorizedAccessException e) { throw new UnwritableFolderException(folder, e); }
+        try
+        {
+            File.Delete(PortsFile);
+            Own = GameServer.Start(settings with { Ports = ports });
+        }
+        catch
+        {
+            claim.Dispose();        // another window may have more luck
+            throw;
+        }
         Address = Own.Web.Address;
         try
         {
@@ -85,10 +96,9 @@ public sealed class SharedServer : IDisposable
         {
             while (!ended.Wait(pause) && !TryRun(ports)) { }
         }
-        catch (Exception e) when (e is SocketException or HttpListenerException or Microsoft.Data.Sqlite.SqliteException)
+        catch (Exception e) when (e is SocketException or HttpListenerException or UnwritableFolderException)
         {
             settings.Log($"The first window's server has ended and can't be started again here ({e.Message}). Start the game anew.");
-            claim?.Dispose();
         }
     }
 }

@@ -69,6 +69,9 @@ public sealed partial record DeviceSettings
     /// <summary>Bytes; none asks the disk.</summary>
     public long? FreeDiskSpace { get; init; }
 
+    /// <summary>Where the game's own server couldn't write, so that it hasn't started; empty while all is well.</summary>
+    public string UnwritableFolder { get; init; } = "";
+
     /// <summary>Percent; none asks the machine.</summary>
     public int? Battery { get; init; }
 

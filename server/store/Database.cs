@@ -24,6 +24,7 @@ sealed class Database : IDisposable
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = NORMAL");
             Run("CREATE TABLE IF NOT EXISTS documents (owner INTEGER, name TEXT, json TEXT NOT NULL, PRIMARY KEY (owner, name))");
+            Run("PRAGMA user_version = 1");     // a file that takes no writing says so now, and not at the player's first step
         }
         catch (SqliteException)
         {
@@ -36,8 +37,29 @@ sealed class Database : IDisposable
     public static Database Open(string? folder, Action<string> log)
     {
         if (folder is null) return new(":memory:");
-        Directory.CreateDirectory(folder);
-        string file = Path.Combine(folder, FileName);
+        RequireWritable(folder);
+        try { return OpenOrBeginAnew(Path.Combine(folder, FileName), log); }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            throw new UnwritableFolderException(folder, e);
+        }
+    }
+
+    /// <summary>Makes the folder and tries it, so that a full disk is never taken for a damaged file.</summary>
+    public static void RequireWritable(string folder)
+    {
+        const int page = 4096;
+        try
+        {
+            string trial = Path.Combine(Directory.CreateDirectory(folder).FullName, Path.GetRandomFileName());
+            using var file = File.Create(trial, bufferSize: 0, FileOptions.DeleteOnClose);
+            file.Write(new byte[page]);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new UnwritableFolderException(folder, e); }
+    }
+
+    static Database OpenOrBeginAnew(string file, Action<string> log)
+    {
         try { return new(file); }
         catch (SqliteException e) when (e.SqliteErrorCode is corrupt or notADatabase)
         {

@@ -22,4 +22,26 @@ public sealed class SharedServerTests
         using var after = new RawClient(second.Address, port);
         Assert.Equal(before.Id, after.Play("Mei").MySelf.ObjId);
     }
+
+    [Fact]
+    public void A_start_that_can_save_nothing_says_so_and_leaves_the_characters_for_the_next()
+    {
+        using var folder = new TempFolder();
+        long id = PlayOnce();
+        string file = Path.Combine(folder.Path, "game.db");
+
+        // Obstacles that stop whoever may write everywhere, too: a file in a folder's place, and a folder in the log's.
+        Assert.Throws<UnwritableFolderException>(() => SharedServer.Join(new() { Folder = Path.Combine(file, "below") }));
+        var obstacle = Directory.CreateDirectory(file + "-wal");
+        Assert.Throws<UnwritableFolderException>(() => SharedServer.Join(new() { Folder = folder.Path }));
+        obstacle.Delete();
+        Assert.Equal(id, PlayOnce());
+
+        long PlayOnce()
+        {
+            using var shared = SharedServer.Join(new() { Folder = folder.Path });
+            using var client = new RawClient(shared.Address, shared.Own!.Port);
+            return client.Play("Mei").MySelf.ObjId;
+        }
+    }
 }

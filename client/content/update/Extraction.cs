@@ -6,6 +6,11 @@ public sealed class Extraction(ResourcesManager update) : UpdateStep(update)
     public IEnumerator Run()
     {
         yield return null;
+        if (DeviceSettings.Current.UnwritableFolder is { Length: > 0 } folder)
+        {
+            ShowError(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(folder));
+            yield break;
+        }
         var packaged = VersionInfo.Parse(File.ReadAllText(PackageFolder.Packaged(AppConst.VERSION_FILE_CONFIG)));
         var local = PackageFolder.ReadVersion();
         LogCtrl.Debug("The program brought content {0}, the data folder has {1}", packaged.ConfigVersion, local?.ConfigVersion);

@@ -21,6 +21,8 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
 
     public void CheckUpdate()
     {
+        var edition = Game.Instance.languageType;
+        if (edition is < EnumLanguageType.CN or >= EnumLanguageType.Max) LogCtrl.Error("没有支持的语言版本:{0}", edition);
         needDownFiles = Local.Compare(Served, isHotUpdateBlacklistFile, name => File.Exists(PackageFolder.Local(name)), out bool changed);
         if (changed || needDownFiles.Count == 0 && Local.ConfigVersion < Served.ConfigVersion) SaveCurrentVersionFile();
         if (!PackageFolder.Fits(Served.GetUpdateSize(needDownFiles))) ShowError(ResourceStringDefine.NOT_ENGOUGH_STORAGE);

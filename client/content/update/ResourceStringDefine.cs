@@ -20,4 +20,5 @@ public static class ResourceStringDefine
     public static readonly int CRC = 16;
     public static readonly int CRC_ERROR = 17;
     public static readonly int NOT_ENOUGH_MEMORY = 18;
+    public static readonly int CANT_WRITE = 19;
 }

@@ -119,7 +119,9 @@ public sealed partial class ResourcesManager
                 catch (Exception e)
                 {
                     Log.Error($"The update stopped in {CurrentStatus}: {e}");
-                    ShowError(PackageFolder.IsDiskFull(e) ? ResourceStringDefine.NOT_ENGOUGH_STORAGE : ResourceStringDefine.DOWNLOADING_ERROR);
+                    if (PackageFolder.IsDiskFull(e)) ShowError(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
+                    else if (e is UnauthorizedAccessException) ShowError(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(App.DataFolder));
+                    else ShowError(ResourceStringDefine.DOWNLOADING_ERROR);
                     yield break;
                 }
                 yield return step.Current;

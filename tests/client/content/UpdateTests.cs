@@ -144,10 +144,24 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal((5, ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.CRC_ERROR)), (questions, Box));
     }
 
+    [Fact]
+    public void A_package_that_is_longer_than_its_record_says_is_not_taken_although_it_is_whole()
+    {
+        var version = content.Version(Served);
+        version.FindItem("pkg_font.dud")!.Size = .1f;
+        content.Write(Served, version);
+        Start("CRC校验失败！");
+        Finish();
+        Assert.Equal(ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.CRC_ERROR), Box);
+        string kept = PackageCheck.Hash(Path.Combine(content.Downloaded, "pkg_font.dud"));
+        Assert.Equal(content.Version(content.Packaged).GetHash("pkg_font.dud"), kept);
+    }
+
     [Theory]
     [InlineData("missing server", 5, "httpError:", "获取CDN信息失败")]
     [InlineData("no version file", 5)]
     [InlineData("full disk", 13)]
+    [InlineData("unwritable folder", 19)]
     [InlineData("old program", 14)]
     [InlineData("broken installation", 5, "The update stopped")]
     [InlineData("address: ", 7)]
@@ -159,6 +173,7 @@ public sealed class UpdateTests : IDisposable
         var settings = new DeviceSettings { WebAddress = server.Web.Address };
         if (trouble == "missing server") settings = settings with { WebAddress = "http://127.0.0.1:1/" };
         if (trouble == "full disk") settings = settings with { FreeDiskSpace = 1000 };
+        if (trouble == "unwritable folder") settings = settings with { UnwritableFolder = "/somewhere" };
         if (trouble == "no version file") File.Delete(Path.Combine(Served, "version.cfg"));
         if (trouble == "broken installation") File.WriteAllText(Path.Combine(content.Packaged, "version.cfg"), "{ \"ItemList\": [");
         if (trouble == "old program")

@@ -34,11 +34,13 @@ public class DownloadTests
         Fetch(address + "missing", broken);
         Fetch("no address", broken);
         Fetch(address + "good", broken, mostBytes: 100_000);
-        game.Until(() => ends.Count == 5);
+        Fetch(address + "unmeasured", good, mostBytes: 300_000);
+        Fetch(address + "unmeasured", broken, mostBytes: 100_000);
+        game.Until(() => ends.Count == 7);
         MessageController.Instance.RemoveNotification(NotificationNames.UPDATE_DOWNLOAD_PROGRESS_DETAIL, Hear);
 
-        Assert.Equal([good, broken, broken, broken, broken], ends.Select(e => e.Param));
-        Assert.Equal([false, true, true, true, true], ends.Select(e => e.Error is not null));
+        Assert.Equal([good, broken, broken, broken, broken, good, broken], ends.Select(e => e.Param));
+        Assert.Equal([false, true, true, true, true, false, true], ends.Select(e => e.Error is not null));
         Assert.Equal(300_000, new FileInfo(good).Length);
         Assert.Equal("old", File.ReadAllText(broken));
         Assert.Equal(2, Directory.GetFiles(folder).Length);
@@ -47,7 +49,7 @@ public class DownloadTests
         void Hear(Notification notify) => progress = (string)notify.Content!;
     }
 
-    /// <summary>Gives a file whole, breaks off in its middle, or has none, as the path says.</summary>
+    /// <summary>Gives a file whole or without saying its length, breaks off in its middle, or has none, as the path says.</summary>
     static async Task Serve(TcpListener server)
     {
         while (true)
@@ -56,9 +58,19 @@ public class DownloadTests
             using var asked = new StreamReader(line.GetStream());
             string path = (await asked.ReadLineAsync())!.Split(' ')[1];
             while (await asked.ReadLineAsync() is { Length: > 0 }) { }
-            var (status, promised, sent) = path switch { "/good" => ("200 OK", 300_000, 300_000), "/broken" => ("200 OK", 300_000, 1000), _ => ("404 Not Found", 0, 0) };
-            await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {promised}\r\nConnection: close\r\n\r\n"));
-            await line.GetStream().WriteAsync(new byte[sent]);
+            var (head, sent) = path switch
+            {
+                "/good" => ("200 OK\r\nContent-Length: 300000", 300_000),
+                "/unmeasured" => ("200 OK", 300_000),
+                "/broken" => ("200 OK\r\nContent-Length: 300000", 1000),
+                _ => ("404 Not Found\r\nContent-Length: 0", 0),
+            };
+            try
+            {
+                await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {head}\r\nConnection: close\r\n\r\n"));
+                await line.GetStream().WriteAsync(new byte[sent]);
+            }
+            catch (IOException) { }     // the game has had enough
         }
     }
 }
