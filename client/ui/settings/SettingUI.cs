@@ -13,7 +13,7 @@ public sealed class SettingUI : WindowUI
     public override void OnLoad()
     {
         tabGroup.Add<SystemSettingPanel>(systemTab);
-        tabGroup.Add<HangUpPanel>(hangTab, EnumSystemOpen.Skill_hangUp);
+        tabGroup.Add<HangUpPanel>(hangTab, EnumSystemOpen.Skill_hangUp, locksOnlyTab: true);
         tabGroup.Show(Param(0, otherwise: (int)EnumSettingTabType.SystemSetting));
     }
 

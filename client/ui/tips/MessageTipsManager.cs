@@ -8,7 +8,7 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
 {
     public static void ShowMessage(int id, params object?[]? param)
     {
-        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return;
+        if (CinemaManager.IsShowing || PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return;
         for (int i = 0; i < param?.Length; i++)
             if (param[i] is string text) param[i] = LocalizationConfig.AnalyzeSystemMessage(text);
         ShowMessage(row, param);
@@ -30,7 +30,7 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
         foreach (int channel in row.type) Instance.ShowMessageForType((EnumMessageTipsChannel)channel, text);
     }
 
-    /// <summary>For what belongs into the chat above all; the gaps are filled as they are given.</summary>
+    /// <summary>For what belongs into the chat above all, also during a cut-scene; the gaps are filled as they are given.</summary>
     public static void ShowChatMessage(int id, params object?[]? param)
     {
         if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is { } row) ShowMessage(row, param);

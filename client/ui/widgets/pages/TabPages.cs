@@ -19,7 +19,9 @@ public sealed class TabPages : Component
     /// <param name="function">The page opens only with this function, says why not, and its tab shows the function's red point.</param>
     /// <param name="index">The page's number; else they count from 0 as they are added.</param>
     /// <param name="clicked">What else a click on the tab does.</param>
-    public void Add<T>(Toggle tab, EnumSystemOpen? function = null, int index = -1, Action? clicked = null) where T : Component, new()
+    /// <param name="locksOnlyTab">The code may show the page while its function is closed.</param>
+    public void Add<T>(Toggle tab, EnumSystemOpen? function = null, int index = -1, Action? clicked = null, bool locksOnlyTab = false)
+        where T : Component, new()
     {
         string control = typeof(T).GetCustomAttributes<ControlAttribute>().FirstOrDefault()?.Name ?? typeof(T).Name;
         if (((ToggleUIDataManager)manager).AddData<T>(control, Node, tab, MayShow, index) is not { } page) return;
@@ -30,8 +32,11 @@ public sealed class TabPages : Component
         });
         if (function is { } followed) tab.FollowRedPoint(followed);
 
-        EnumActiveType MayShow(Toggle toggle, int number, bool isClick) =>
-            function is not { } needed || SystemOpenLimitManager.Instance.IsOpen(needed, isClick) ? EnumActiveType.Normal : EnumActiveType.Disable;
+        EnumActiveType MayShow(Toggle toggle, int number, bool isClick)
+        {
+            if (function is not { } needed || locksOnlyTab && !isClick) return EnumActiveType.Normal;
+            return SystemOpenLimitManager.Instance.IsOpen(needed, isClick) ? EnumActiveType.Normal : EnumActiveType.Disable;
+        }
     }
 
     /// <summary>Shows a page. When there is none of that number or it isn't open yet, a window without a page takes its first open one.</summary>
