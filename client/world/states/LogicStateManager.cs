@@ -14,7 +14,7 @@ public sealed class LogicStateManager(CharacterEntity entity)
     /// <summary>Each is made when it is first needed, and kept.</summary>
     public LogicStateBase? GetState(EntityLogicStateType type) => type is < None or > Gather ? null : _stateList[(int)type] ??= type switch
     {
-        Idle => entity is UserEntity ? new UserLogicStateIdle(entity) : new LogicStateIdle(entity),
+        Idle => LogicStateDirector.CreateIdle(entity),
         Run => new LogicStateRun(entity),
         Walk => new LogicStateWalk(entity),
         Fight => new LogicStateFight(entity),

@@ -9,7 +9,11 @@ public sealed class SettingScreens : Samples
         new(EnumUIType.theSettingUI),
         new Sample(EnumUIType.theSettingUI).After("Button_Detail"),
         new(EnumUIType.LanguageSelect) { Allows = ["isn't translated"] },      // each language names itself
-        new(EnumUIType.NoticeWebView, "notices.example/lamplit-road"),
+        new(EnumUIType.NoticeWebView, game =>
+        {
+            game.Expect("OnPageErrorReceived");
+            return ["notices.example/lamplit-road"];
+        }),
         new(EnumUIType.Panel_PowerSaving),
     ];
 }

@@ -76,6 +76,7 @@ public class PlatformTests
     {
         using var game = TestGame.WithContent();
         const string noPage = "file:///etc/passwd";
+        game.Expect("OnPageErrorReceived");
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NoticeWebView, [noPage]);
         var notice = game.Shown<NoticeWebView>(EnumUIType.NoticeWebView);
         Assert.Equal((false, true, noPage),
@@ -83,6 +84,28 @@ public class PlatformTests
         game.Click(notice, "Window/titleTemplate/btnClose");
         game.Frames();
         Assert.Null(UIControlCenter.UIManager.GetUI<NoticeWebView>(EnumUIType.NoticeWebView));
+    }
+
+    [Theory]
+    [InlineData(2, 3, true)]
+    [InlineData(99, 11, false)]
+    public void A_notice_page_is_tried_again_until_it_opens_but_not_for_ever(int failures, int tries, bool opens)
+    {
+        using var game = TestGame.WithContent();
+        game.Expect("OnPageErrorReceived");
+        var browser = Engine.App.Browser;
+        int tried = 0;
+        Engine.App.Browser = _ =>
+        {
+            if (++tried <= failures) throw new InvalidOperationException("It is busy.");
+        };
+        try
+        {
+            var notice = game.Open<NoticeWebView>(EnumUIType.NoticeWebView, "https://notices.example/");
+            game.Frames(40, .25f);
+            Assert.Equal((tries, opens), (tried, notice.Node.Find("opened")!.Active));
+        }
+        finally { Engine.App.Browser = browser; }
     }
 
     [Fact]

@@ -14,7 +14,6 @@ public sealed class UnlockTests : IDisposable, IRedPointable
           <function id="4" ui="9" name="Auto-fight" limitType="2" limitParam="5" messageId="6402" messageId2="90001"
                     type="1" location="1" locationIndex="1" showNum="1" />
           <function id="5" ui="13" name="Off" limitType="5" limitParam="0" />
-          <function id="7" ui="2" name="After a quest" limitType="1" limitParam="7" limitParam1="7" />
         </functions>
         """;
 
@@ -53,8 +52,7 @@ public sealed class UnlockTests : IDisposable, IRedPointable
     [Fact]
     public void Functions_open_with_levels_and_by_the_server_and_stay_open_until_they_are_closed()
     {
-        Assert.Equal((true, false, false, false),
-            (Functions.IsOpen(CharacterButton), Functions.IsOpen(HangUp), Functions.IsOpen(Drug), Functions.IsOpen(Mission)));
+        Assert.Equal((true, false, false), (Functions.IsOpen(CharacterButton), Functions.IsOpen(HangUp), Functions.IsOpen(Drug)));
         Level(4);
         Functions.InitOpenFunction();
         told = 0;

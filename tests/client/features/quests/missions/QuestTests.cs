@@ -14,6 +14,17 @@ public class QuestTests
 
     static NPCEntity Npc(int sid) => EntityManager.Instance.GetEntityForSid<NPCEntity>(sid)[0];
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(30, true)]      // past the story
+    public void A_function_that_a_quest_opens_is_closed_until_that_is_done_and_names_it(int level, bool isOpen)
+    {
+        using var game = Start(level);
+        var (functions, row) = (SystemOpenLimitManager.Instance, SystemOpenLimitPrototype.GetPrototypeByUI((int)EnumSystemOpen.DayMission)!);
+        string quest = PrototypeManager.Instance.GetPrototype<MissionPrototype>(int.Parse(row.limitParam))!.Name;
+        Assert.Equal((isOpen, !isOpen), (functions.IsAlreadyOpen(EnumSystemOpen.DayMission), functions.GetLimitText(row).Contains(quest)));
+    }
+
     [Fact]
     public void Marks_and_the_rider_follow_the_story_and_a_page_holds_the_run_until_it_is_read()
     {
