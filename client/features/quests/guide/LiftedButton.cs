@@ -19,6 +19,13 @@ sealed class LiftedButton
 
     public ButtonScript Button { get; }
 
+    public bool CameFrom(Node list)
+    {
+        for (var above = buttonSrcParent; above != null; above = above!.Parent)
+            if (ReferenceEquals(above, list)) return true;
+        return false;
+    }
+
     public void PutBack()
     {
         if (Button == null) return;

@@ -28,13 +28,14 @@ public sealed class NoviceGuideUI : Component
 
     public GuideClientPrototype? Step { get; private set; }
 
-    /// <summary>For a list that fills its cells anew: one of them may be lifted.</summary>
-    public static void WithButtonInPlace(Action change)
+    /// <summary>For a list that fills or moves its cells: one that is lifted is in its place meanwhile.</summary>
+    public static void WithButtonInPlace(Node list, Action change)
     {
-        bool wasLifted = Shown?.lifted is not null;
-        Shown?.Lower();
+        var overlay = Shown?.lifted?.CameFrom(list) == true ? Shown : null;
+        var button = overlay?.lifted?.Button;
+        overlay?.Lower();
         change();
-        if (wasLifted) Shown?.SetGuideButtonInfo();
+        overlay?.SetGuideButtonInfo(otherwise: button is { Running: true } ? button : null);
     }
 
     public void SetNoviceGuideInfo(GuideClientPrototype guideInfo)
@@ -110,9 +111,10 @@ public sealed class NoviceGuideUI : Component
         tweenPosition.PlayForward();
     }
 
-    void SetGuideButtonInfo()
+    /// <param name="otherwise">A cell that was just filled may get its sign only afterwards.</param>
+    void SetGuideButtonInfo(ButtonScript? otherwise = null)
     {
-        if (Step is not { } row || UIControlCenter.UIManager.GetButtonScript(row.buttonId) is not { } button) return;
+        if (Step is not { } row || (UIControlCenter.UIManager.GetButtonScript(row.buttonId) ?? otherwise) is not { } button) return;
         lifted = new(button, button_Parent);
         if (row.Kind == NoviceGuideLogicEnum.Guide_LogicLongPress) button.onLongPressAction = Report;
         else button.onClickAction = Report;

@@ -27,7 +27,7 @@ public sealed class MissionUI : Component
         var quests = MissionManager.Instance.GetMissionDic();
         empty.Active = quests.Count == 0;
         Guide.RemoveButtonEffect(Button_SystemType.Button_MainMission);
-        NoviceGuideUI.WithButtonInPlace(() =>
+        NoviceGuideUI.WithButtonInPlace(Node, () =>
         {
             _gridList.Show(quests.Values.InOrder());
             foreach (var (i, row) in _gridList.Node.GetAllBelow<Mission_CellUI>().Index())

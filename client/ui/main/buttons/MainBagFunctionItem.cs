@@ -34,24 +34,7 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     public void RightControllerPlayTween(bool showSkill) => _rightController.Value = showSkill;
 
     /// <summary>Shows the buttons of all open functions.</summary>
-    public void Refresh()
-    {
-        Utilities.SetActive(_bagButton, SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PackageButton));
-        Fill(topOneList, _topGridOne.Node, SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopFirst));
-        var second = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopSecond);
-        second.RemoveAll(row => row.uiId == LimitDungeonModule.Id && LimitDungeonModule.Instance.GetOperateInfo()?.IsRunning() != true);
-        Fill(topTwoList, _topGridTwo.Node, second);
-        var corner = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.RightCorner);
-        Fill(rightVerList, VerticalGrid, [.. corner.Take(inVerticalGrid)]);
-        Fill(rightHorList, HorizontalGrid, [.. corner.Skip(inVerticalGrid)]);
-        _topGridOne.Reposition();
-        _topGridTwo.Reposition();
-        _rightVerGrid.Reposition();
-        _rightHorGrid.Reposition();
-        Utilities.SetActive(_togTopController, topOneList.Count + topTwoList.Count > 0);
-        Utilities.SetActive(_rightController, SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.BtnPlus));
-        ShowCornerRedPoint();
-    }
+    public void Refresh() => NoviceGuideUI.WithButtonInPlace(Node, ShowOpenFunctions);
 
     public void RefreshRedPoint(EnumSystemOpen systemOpen, bool show)
     {
@@ -78,6 +61,25 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     protected override void OnDestroyed() => MainUIRedPointListioner.UnResgisterRedPoint(this);
 
     IEnumerable<MainUIButtonTemplate> AllButtons => topOneList.Concat(topTwoList).Concat(rightVerList).Concat(rightHorList);
+
+    void ShowOpenFunctions()
+    {
+        Utilities.SetActive(_bagButton, SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PackageButton));
+        Fill(topOneList, _topGridOne.Node, SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopFirst));
+        var second = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopSecond);
+        second.RemoveAll(row => row.uiId == LimitDungeonModule.Id && LimitDungeonModule.Instance.GetOperateInfo()?.IsRunning() != true);
+        Fill(topTwoList, _topGridTwo.Node, second);
+        var corner = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.RightCorner);
+        Fill(rightVerList, VerticalGrid, [.. corner.Take(inVerticalGrid)]);
+        Fill(rightHorList, HorizontalGrid, [.. corner.Skip(inVerticalGrid)]);
+        _topGridOne.Reposition();
+        _topGridTwo.Reposition();
+        _rightVerGrid.Reposition();
+        _rightHorGrid.Reposition();
+        Utilities.SetActive(_togTopController, topOneList.Count + topTwoList.Count > 0);
+        Utilities.SetActive(_rightController, SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.BtnPlus));
+        ShowCornerRedPoint();
+    }
 
     void Fill(List<MainUIButtonTemplate> buttons, Node grid, List<SystemOpenLimitPrototype> rows) =>
         Utilities.SetListData(buttons, rows, () => grid.AddChild(_btnTemplae.Node).Get<MainUIButtonTemplate>(), RefreshSingleButton);

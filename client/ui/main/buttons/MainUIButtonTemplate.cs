@@ -5,7 +5,6 @@ public sealed class MainUIButtonTemplate : Component
 {
     [Child("icon")] readonly Sprite _icon = null!;
     [Child("name")] readonly Label _name = null!;
-    [Child("countDown")] readonly Label countDown = null!;      // in the name's place: the name above the time
     [Child("redPoint")] readonly Sprite _spRedPoint = null!;
 
     SystemOpenLimitPrototype? data;
@@ -23,7 +22,7 @@ public sealed class MainUIButtonTemplate : Component
         endTime = row.ShowType == EnumShowType.CoutDown ? EndTimeOf(row) : 0;
         isUpdate = endTime >= TimeManager.GetTimeStamp();
         caption = (isUpdate ? ModuleManager.Instance.GetModule<DailyGiftModule>()?.OfferOf(systemOpen)?.Name : null) ?? row.Name;
-        (_name.Text, countDown.Node.Active, shownSeconds) = (isUpdate ? "" : row.Name, isUpdate, -1);
+        (_name.Text, shownSeconds) = (isUpdate ? "" : row.Name, -1);
         Node.Name = $"{row.positionIndex:D10}";        // the grids sort by name
         ShowRedPoint(MainUIRedPointListioner.GetRedPointState(systemOpen));
         ShowEffect(row);
@@ -61,6 +60,6 @@ public sealed class MainUIButtonTemplate : Component
     {
         shownSeconds = left / 1000;
         bool inHours = systemOpen == EnumSystemOpen.BuyLevelPowerPurchase;
-        countDown.Text = $"{caption}\n{(inHours ? Utilities.GetTimeHourString(left) : Utilities.GetTimeColddownString(left))}";
+        _name.Text = $"{caption}\n{(inHours ? Utilities.GetTimeHourString(left) : Utilities.GetTimeColddownString(left))}";
     }
 }

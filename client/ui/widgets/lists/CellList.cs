@@ -62,7 +62,7 @@ public sealed class CellList : Component
             SelectedIndex = Array.IndexOf(entries, before[SelectedIndex]);
         if (SelectedIndex >= Count) SelectedIndex = -1;
         Utilities.SetActive(Node.Find("Empty"), Count == 0);
-        Grid.Show(entries, MakeCell);
+        NoviceGuideUI.WithButtonInPlace(Grid.Node, () => Grid.Show(entries, MakeCell));
     }
 
     Node Template => Grid.Node.Children[0];

@@ -21,7 +21,10 @@ public static class Cells
 
     internal static TCell PartOf<TCell>(Node cell) where TCell : Component, new() => cell.GetBelow<TCell>(inactiveToo: true) ?? cell.Add<TCell>();
 
-    static void Fill<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked)
+    static void Fill<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked) =>
+        NoviceGuideUI.WithButtonInPlace(layout.Node, () => layout.FillAll(entries, fill, clicked));
+
+    static void FillAll<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked)
     {
         var cells = layout.Node.Children;
         cells[0].Active = false;

@@ -91,7 +91,7 @@ public sealed class MainTests : IDisposable
         SystemOpenLimitManager.Instance.Open((int)EnumSystemOpen.LevelPowerPurchase, TimeManager.GetTimeStamp() + 90_000_000);
         game.Frames(2);
         var (offer, bosses) = (Child("Bottom_Grid").Find("0000000001")!, Child("Bottom_Grid").Find("0000000002")!);
-        Assert.Matches("^Offer\n1天 0", offer.Find("countDown")!.Get<Label>()!.Text);
+        Assert.Matches("^Offer\n1天 0", offer.Find("name")!.Get<Label>()!.Text);
         Assert.True(offer.LocalPosition.X > bosses.LocalPosition.X);
         SystemOpenLimitManager.Instance.SetEndTime((int)EnumSystemOpen.LevelPowerPurchase, TimeManager.GetTimeStamp() + 500);
         game.Until(() => !SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.LevelPowerPurchase));

@@ -44,6 +44,25 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_lifted_button_keeps_its_place_when_its_list_is_filled_anew()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.ShowStep(42);
+        foreach (var (sign, next) in ((string, int)[])[("MainFunction|201", 43), ("Lesson|2", 44)])
+        {
+            var (button, place) = (Button(sign), Button(sign).Position);
+            SystemOpenLimitManager.Instance.InitOpenFunction();
+            game.OnServer(me => me.Trade(get: Goods.Money(Stat.Coin, 1)));
+            game.Pass(seconds: 1);
+            Assert.Equal(0, System.Numerics.Vector3.Distance(place, button.Position), .01f);
+            game.Click(button);
+            game.AwaitStep(next);
+        }
+        var corner = Node.FindComponent<MainBagFunctionItem>()!.Node.GetAllBelow<MainUIButtonTemplate>();
+        Assert.Distinct(corner.Select(button => button.Node.Position));
+    }
+
+    [Fact]
     public void A_login_resumes_at_the_fragments_first_step_and_skip_passes_the_rest_up_to_the_npcs_option()
     {
         using var game = QuestGame.Start(level: 20);
