@@ -23,19 +23,20 @@ public sealed partial class MainUI
         if (EntityManager.User is not { EntityAttribute: { } attributes } user) return;
         foreach (var (key, change) in attributes.GetChangeValue())
         {
-            if (change.PreviousValue == -1 || PrototypeManager.Instance.GetPrototype<InitPrototype>(key) is not { attrChange: 1 } row) continue;
+            if (change.PreviousValue == -1 || !CharacterHelp.Instance.CanPlayAttributeTween(key)) continue;
             long gain = key == (int)Exp ? ExpGain(change, lastLevel, user.level, Needed) : change.GetSub();
-            if (gain >= 1) ShowGain((EnumAttributeType)key, row, gain);
+            if (gain >= 1) ShowGain(key, gain);
         }
         lastLevel = user.level;
 
         long Needed(int level) => CharacterHelp.Instance.GetLevelGrowPrototype(user.profession, level)?.NeedExp ?? 0;
     }
 
-    void ShowGain(EnumAttributeType attribute, InitPrototype row, long gain)
+    void ShowGain(int key, long gain)
     {
-        var type = attribute switch { HP => EnumHUDType.HP, MP => EnumHUDType.MP, _ => EnumHUDType.AttributeChange };
-        var text = _hudAttributeChange.Add(type, type == EnumHUDType.AttributeChange ? $"{row.Name} + {gain}" : $"+{gain}", EnumHUDTarget.Mine);
-        if (text is not null && type == EnumHUDType.AttributeChange) text.label.Colour = row.GetColor();
+        var type = (EnumAttributeType)key switch { HP => EnumHUDType.HP, MP => EnumHUDType.MP, _ => EnumHUDType.AttributeChange };
+        bool isNamed = type == EnumHUDType.AttributeChange;
+        var text = _hudAttributeChange.Add(type, isNamed ? $"{CharacterHelp.GetAttributeName(key)} + {gain}" : $"+{gain}", EnumHUDTarget.Mine);
+        if (text is not null && isNamed) text.label.Colour = CharacterHelp.Instance.GetPlayAttributeTweenColor(key);
     }
 }

@@ -93,7 +93,7 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
         _skillStateManager.RefreshSkill(skill);
         _skillStateManager.Play();
         _config = skill;
-        var ofPath = SkillEffectStatePrototype.GetPrototype(skill.PrototypeId, Entity.qigongType)?.castEffect;
+        var ofPath = SkillEffectStatePrototype.GetCastEffect(skill.PrototypeId, Entity.qigongType);
         var facing = Rotations.ToAngles(Entity.curInstance?.tran.Rotation ?? Quaternion.Identity);
         _castEffectId.Add(Entity, ofPath is { Length: > 0 } ? ofPath : skill.castEffect, facing);
     }

@@ -22,7 +22,7 @@ public static class InteractHelper
         [17] = () => new InteractConditionNovitiate(),
         [18] = () => new InteractConditionChangeScene(),
         [19] = () => new InteractConditionFortressFight(),
-        [20] = () => new InteractConditionRequest(option => option.NpcId is { } npc ? new GCStartActivityBossMsg { NpcId = npc } : null),
+        [20] = () => new InteractConditionActivityBoss(),
         [22] = () => new InteractConditionSceneLinkId(),
         [23] = () => new InteractConditionItemExchange(),
         [24] = () => new InteractConditionArena(),

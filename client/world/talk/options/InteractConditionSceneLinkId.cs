@@ -5,7 +5,7 @@ public sealed class InteractConditionSceneLinkId : InteractConditionBase
 
     public override void ExcuteSomthing()
     {
-        if (Number is { } link) NetManager.Instance.Send(new CGResetPos { SceneLinkId = link });
+        if (Number is { } link) PlayerModule.SendMsgCGResetPos(link);
         CloseUI();
     }
 }
