@@ -14,6 +14,15 @@ static class ServerList
         {
             noticeList = server.Notices.Select((notice, i) => new { noticeId = i + 1, name = notice.Title, content = notice.Text }),
         });
+        server.Web.Answer("notice/page", asked => NoticePage(server, asked["language"]?.ToString() ?? ""));
+    }
+
+    /// <param name="language">Its number, by which a notice holds its words in each.</param>
+    static WebPage NoticePage(GameServer server, string language)
+    {
+        return new("灯火长路 · The Lamplit Road", [.. server.Notices.Select(notice => (Words(notice.Title), Words(notice.Text)))]);
+
+        string Words(string told) => told.StartsWith('{') ? JsonNode.Parse(told)?[language]?.ToString() ?? "" : told;
     }
 
     static object List(GameServer server, string uid)

@@ -31,7 +31,7 @@ public sealed class WebServer : IDisposable
 
     /// <summary>
     /// Answers a path like "login/entry". The service runs as a call, gets the members of the posted JSON
-    /// and of the address's query, and gives what is written back as JSON.
+    /// and of the address's query, and gives what is written back as JSON, or a <see cref="WebPage"/>.
     /// </summary>
     public void Answer(string path, Func<JsonObject, object?> service) { lock (services) services[path] = service; }
 
@@ -111,14 +111,17 @@ public sealed class WebServer : IDisposable
         foreach (string? name in query.AllKeys)
             if (name is not null) members[name] = query[name];
 
-        var answer = JsonSerializer.SerializeToUtf8Bytes(server.Ask(() => service(members)), json);
+        object? given = server.Ask(() => service(members));
+        var (kind, answer) = given is WebPage page
+            ? ("text/html; charset=utf-8", page.ToHtml())
+            : ("application/json", JsonSerializer.SerializeToUtf8Bytes(given, json));
         if (zipped)
         {
             using var packed = new MemoryStream();
             using (var gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(answer);
             answer = packed.ToArray();
         }
-        try { (asked.Response.ContentType, asked.Response.ContentLength64) = ("application/json", answer.Length); }
+        try { (asked.Response.ContentType, asked.Response.ContentLength64) = (kind, answer.Length); }
         catch (InvalidOperationException) { return; }       // the line has been closed meanwhile
         await asked.Response.OutputStream.WriteAsync(answer);
     }

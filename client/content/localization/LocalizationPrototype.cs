@@ -14,7 +14,7 @@ public sealed class LocalizationPrototype : BasePrototype
     /// <summary>Ends the names of packages with effects that have words in them.</summary>
     public string Effect { get; private set; } = "";
 
-    /// <summary>The notice page.</summary>
+    /// <summary>The notice page: a whole address, or a path among the web services.</summary>
     public string Url { get; private set; } = "";
 
     protected override void OnLoadData(XmlRow element)

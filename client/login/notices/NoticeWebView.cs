@@ -19,7 +19,11 @@ public sealed class NoticeWebView : WindowUI
         PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Exists(row => row.Language == Game.Instance.ShowLanguage && row.Url.Length > 0);
 
     /// <summary>Takes the page's address.</summary>
-    public override void SetUI(object?[] uiParams) => url = Param<string>(0);
+    public override void SetUI(object?[] uiParams)
+    {
+        string link = Param<string>(0);
+        url = link.Contains("://") ? link : DeviceSettings.Current.WebAddress + link;
+    }
 
     public override void OnLoad()
     {

@@ -72,6 +72,23 @@ public class PlatformTests
     }
 
     [Fact]
+    public async Task The_settings_lead_to_the_servers_notices_in_the_browser()
+    {
+        Uri? shown = null;
+        Task<string> page;
+        using var browser = new HttpClient();
+        using (var game = TestGame.InWorld())
+        {
+            App.Browser = address => shown = address;
+            game.Click(game.Open<SettingUI>(EnumUIType.theSettingUI), "Button_notice");
+            game.Until(() => shown is not null);
+            page = browser.GetStringAsync(shown, TestContext.Current.CancellationToken);
+            game.Until(() => page.IsCompleted);
+        }
+        Assert.Contains("<h2>Welcome to the Lamplit Road</h2>", await page);
+    }
+
+    [Fact]
     public void A_notice_page_that_no_browser_shows_is_named_to_the_player()
     {
         using var game = TestGame.WithContent();
