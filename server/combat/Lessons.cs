@@ -69,8 +69,6 @@ sealed class Lessons : Feature
         Require(book.Qigong != qigong.Id, Refusal.Silent);
         if (book.Qigong != 0) player.Trade(pay: Tables.Setting<Goods>(changeCost));
         TurnTo(player, qigong.Id);
-
-        Get<SkillBooks>().Tell(player);     // only the whole list takes skills from a client
         player.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = player.Id, QigongType = qigong.Id } });
         player.Send(new GCLearnQigongResult { Result = done, Type = qigong.Id });
     }
@@ -93,10 +91,11 @@ sealed class Lessons : Feature
             book.Resting.Add(id);
         }
         book.Qigong = qigong;
+        Get<SkillBooks>().Tell(player);     // only the whole list takes skills from a client
         foreach (int id in Belonging(book.Resting, qigong))
         {
             book.Resting.Remove(id);
-            Get<SkillBooks>().Learn(player, Tables.Get<SkillRow>(id));
+            player.Send(new GCAddSkill { Info = Get<SkillBooks>().Learn(player, Tables.Get<SkillRow>(id)) });
         }
     }
 

@@ -28,4 +28,13 @@ sealed class Lines : Feature
         player.Send(new G2CChangeSceneServerResult());
         player.Enter(Places.Get(player.Realm, player.Place!.Scene.Id, line), player.Position, player.Facing);
     }
+
+    /// <summary>Who joins a team in his scene is asked over to its captain's line. That takes a moment, and a step breaks it off.</summary>
+    [On]
+    static void Beckon(Player player, JoinedTeam deed)
+    {
+        if (player.Place is not { IsCopy: false } here || deed.Team.Captain.Place is not { IsCopy: false } there) return;
+        if (here != there && here.Scene.Id == there.Scene.Id && !player.IsLoading)
+            player.Send(new G2CPushChangeSceneServer { TargetScene = key + there.Line, SceneID = there.Scene.Id });
+    }
 }

@@ -65,12 +65,15 @@ public sealed class Operations : Feature
         List<OperationRun> before = known.Runs, now = [.. All(player.Realm)];
         known.Runs = now;
         var over = before.FindAll(run => !now.Exists(other => IsSame(run, other)));
-        Push(player, over, isOpen: false);
+        if (arrives) Push(player, over, isOpen: false);
+        else over.ForEach(run => player.Send(new GCOperateEnd { Sid = run.Id }));
         foreach (var run in over) player.Did(new OperationEnded(run));
         Push(player, now, isOpen: true);
         foreach (var run in now)
         {
-            if (arrives || !before.Exists(other => IsSame(run, other))) player.Did(new OperationOpened(run));
+            bool begins = !before.Exists(other => IsSame(run, other));
+            if (begins && !arrives) player.Send(new GCOperateOpen { Sid = run.Id });
+            if (begins || arrives) player.Did(new OperationOpened(run));
             else player.Did(new OperationDayTurned(run));
         }
 

@@ -24,7 +24,7 @@ sealed class Inheriting : Feature
         (giver.Strengthened, giver.Refined, giver.Washed, giver.LastWash) = (0, 0, [], []);
         giver.Rate(Tables);
 
-        var cleared = new GCPushItemAdd { Result = 1 };
+        var cleared = new GCUpdateBackpackInfoList { Result = 1 };
         cleared.AddBackpackInfo(stack.Record(GoodsSource.WearOrOff));
         player.Send(cleared);
         Get<Equipment>().Changed(player, heir, PieceAction.Inherit);

@@ -80,7 +80,9 @@ public sealed class Dungeons : Feature
         if (vote.Kind != VoteKind.TeamDungeon) return;
         var row = Tables.Get<DungeonRow>(vote.Subject);
         Require(row.IsForTeams);
-        Require(Get<Teams>().Party(captain).Length >= row.TeamSizes[0], Texts.Dungeon_TooFew, row.TeamSizes[0]);
+        var party = Get<Teams>().Party(captain);
+        Require(party.Length >= row.TeamSizes[0], Texts.Dungeon_TooFew, row.TeamSizes[0]);
+        foreach (var mate in party.Except([captain])) mate.Send(new GCSendEnterDungeonAsk { DungeonID = row.Id, PlayerName = captain.Name });
     }
 
     /// <summary>Residents go home by themselves.</summary>

@@ -54,6 +54,7 @@ sealed class BattleFlags : Feature
         Require(CarriedBy(player) is null, Texts.GreatWall_HasFlag);
         flag.Remove();
         Load(player, flag);
+        player.Send(new GCPickupFlag());
         player.Tip(Texts.GreatWall_CarryHome);
         if (flag.Camp != Battle.Nobody)
             Notify(player.Place!, flag.Camp == Battle.Red ? Texts.GreatWall_RedFlagTaken : Texts.GreatWall_BlueFlagTaken);

@@ -48,8 +48,16 @@ sealed class Stalls : Feature
     void Welcome(Player player)
     {
         if (player.IsResident) return;
-        Tell(player);
-        foreach (var listing in SquareOf(player).Of(player.Id).Where(listing => !listing.Expired)) Watch(player.Realm, listing);
+        var own = SquareOf(player).Of(player.Id).ToList();
+        var stall = new GCInitSelfStall();
+        foreach (var listing in own) stall.AddDetailInfo(listing.Record(Tables));
+        player.Send(stall);
+        foreach (var listing in own)
+        {
+            // The list alone arrives in silence: of what has expired he must be reminded.
+            if (listing.Expired) player.Send(new GCRefreshStall { StallID = listing.Id });
+            else Watch(player.Realm, listing);
+        }
     }
 
     [On]

@@ -52,11 +52,16 @@ public sealed partial class Friends
 
     void Announce(Player player, bool isThere)
     {
+        bool comesOrGoes = player.Note<Presence>().IsThere != isThere;
         player.Note<Presence>().IsThere = isThere;
         foreach (var other in World.On(player.Realm).Where(other => other.Session is not null))
         {
             var contacts = other.Kept<Contacts>();
-            if (contacts.Friends.ContainsKey(player.Id)) PushFriends(other, Change.Update, [player.Id]);
+            if (contacts.Friends.ContainsKey(player.Id))
+            {
+                PushFriends(other, Change.Update, [player.Id]);
+                if (comesOrGoes) other.Send(new GCFriendOnlineStatus { PlayerID = player.Id, Online = isThere ? yes : 0 });
+            }
             if (contacts.Blocked.Contains(player.Id)) PushBlocked(other, Change.Update, [player.Id]);
             if (contacts.Enemies.ContainsKey(player.Id)) PushEnemies(other, Change.Update, [player.Id]);
         }

@@ -13,6 +13,11 @@ sealed class TerritoryBosses : Feature
         public int Total, Killed;
     }
 
+    sealed class Wounds
+    {
+        public Dictionary<Figure, long> By = [];
+    }
+
     Territories Territories => Get<Territories>();
 
     [On]
@@ -52,6 +57,14 @@ sealed class TerritoryBosses : Feature
     }
 
     [On]
+    static void Suffer(Npc boss, Hurt deed)
+    {
+        if (boss.Row.Id != fighting) return;
+        var wounds = boss.Note<Wounds>().By;
+        wounds[deed.By.Answerable] = wounds.GetValueOrDefault(deed.By.Answerable) + deed.Amount;
+    }
+
+    [On]
     void Count(Npc boss, Died deed)
     {
         if (boss is not { Row.Id: fighting, Place: { } place }) return;
@@ -64,6 +77,7 @@ sealed class TerritoryBosses : Feature
         if (Territories.Of(player) is null) return;
         var day = Territories.DayOf(player);
         bool tookPart = player.DistanceTo(boss) <= helpersWithin;
+        if (tookPart) RobberRanks.Count(player, boss.Note<Wounds>().By.GetValueOrDefault(player));
         if (tookPart && day.Kills < Tables.Setting<int>(paidKills) && Get<WarGroups>().Of(player) is { } group)
         {
             day.Kills++;

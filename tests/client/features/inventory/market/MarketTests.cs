@@ -104,6 +104,9 @@ public sealed class MarketTests : BagGame
 
         game.Skip(TimeSpan.FromHours(25));
         game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
+        game.LeaveAndReturn();
+        game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
+        window = Open(EnumMarketUIType.OnSale);
         Click(Pick(window, "stallGrid/View/Cells/0"), "btnReOn");
         Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
         Click(Pick(window, "stallGrid/View/Cells/0"), "btnOff");

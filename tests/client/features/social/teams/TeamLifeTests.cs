@@ -174,6 +174,21 @@ public sealed class TeamLifeTests : IDisposable
         Assert.Equal(EnumCommondType.None, FollowDirector.Instance.GetCurrentCommond());
     }
 
+    [Fact]
+    public void Who_joins_a_team_on_another_line_changes_over_to_its_captains()
+    {
+        using var mo = new Tests.ServerRoom.RawClient(game.Server);
+        mo.Play("Mo");
+        var invitation = new CGInviteJoinTeam();
+        invitation.AddBeInviterIds(game.Me.Id);
+        var ready = new CGEnterSceneOk { Flag = 1 };
+        mo.Hear(ready, new C2GChangeSceneServer { TargetScene = "scene2", ChangeType = 2 }, ready, invitation);
+        game.Within(5, () => game.Box is not null);
+        game.Answer(ok: true);
+        game.Within(30, () => !TestGame.IsLoading && Mine.CaptainEntity is not null);
+        Assert.Equal((2, false), (game.Me.Place!.Line, Mine.IsFollow));
+    }
+
     public void Dispose()
     {
         game.Dispose();

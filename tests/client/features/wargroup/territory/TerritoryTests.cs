@@ -4,7 +4,7 @@ namespace Tests.ClientRoom.Features.WarGroups;
 
 public class TerritoryTests
 {
-    const int restingRobber = 15102, robber = 15103, callOut = 15101;
+    const int restingRobber = 15102, robber = 15103, callOut = 15101, robbersFelled = 14;
 
     static WarGroupManager Group => WarGroupManager.Instance;
 
@@ -62,10 +62,14 @@ public class TerritoryTests
         Assert.False(exit.ShowsPart("bossInfo"));
         Assert.Equal(merit + 3 * 30, Group.contributeNow);
         Assert.Equal(3, game.OnServer(me => Liveness.Joins(me, Welfare.CalendarTests.Robbers)));
+        game.Until(() => Group is { RankKillNum: 4, RankDamage: > 0 });
 
         UIControlCenter.UIManager.CloseUI(EnumUIType.NewAchievementUI);
         game.Click(exit, "exit");
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal([game.Me], game.Server.Places.All.SelectMany(place => place.Players));
+
+        var ranks = game.Open<RankUI>(EnumUIType.RankUI, robbersFelled);
+        game.Until(() => ranks.Node.GetAllBelow<RankItem>().Count(row => TestGame.Reads(TestGame.Name, row)) == 2);     // listed, and his own
     }
 }

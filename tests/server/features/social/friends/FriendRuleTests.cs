@@ -31,6 +31,7 @@ public sealed class FriendRuleTests : IDisposable
         Assert.Equal(2, mei.Expect<GCPushFriends>().Operate);
         lin.Dispose();
         Assert.Equal(("Lin", 0), mei.Expect<GCPushFriends>().friendInfosList.Select(info => (info.Name, info.Online)).Single());
+        Assert.Equal(0, mei.Expect<GCFriendOnlineStatus>().Online);
         test.Restart();
         var back = test.Join("Mei");
         Assert.Equal(0, Assert.Single(FriendsOf(back)).Online);

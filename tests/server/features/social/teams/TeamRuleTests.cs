@@ -84,6 +84,7 @@ public sealed class TeamRuleTests : IDisposable
         var vote = new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 };
         Join(mo);
         Assert.Single(lin.Hear(vote).OfType<GCMakeTeamConfirm>());
+        Assert.Equal("Lin", mo.Expect<GCSendEnterDungeonAsk>().PlayerName);
         Assert.Empty(Join(gu).OfType<GCConfirmResult>());
 
         lin.Hear(vote);
