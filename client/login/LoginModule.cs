@@ -38,7 +38,8 @@ public sealed partial class LoginModule : BaseObject, IServerMessage, IUpdate
         net.Register<G2CPushChangeSceneServer>(MessageID.G2CPushChangeSceneServer, HandleG2CPushChangeSceneServer);
         net.Register<LCDelRoleResult>(MessageID.LCDelRoleResult, OnDeletePlayerResult);
         net.Register<C2LCreateRoleResult>(MessageID.C2LCreateRoleResult, HandleOnCreateRoleResult);
-        net.Register<GCEnterFirstDungeonMsg>(MessageID.GCEnterFirstDungeonMsg, static (_, _) => CreatePlayerStoryProcess.ChangeToCreatePlayerScene());
+        net.Register<GCEnterFirstDungeonMsg>(MessageID.GCEnterFirstDungeonMsg,
+            static (_, _) => CreatePlayerStoryProcess.Here.ChangeToCreatePlayerScene());
         net.Register<GCLoginPushTransfer>(MessageID.GCLoginPushTransfer, handleLoginPushModifyRoleData);
         net.Register<GCStartTransferResult>(MessageID.GCStartTransferResult, handleModifyRoleDataResult);
     }

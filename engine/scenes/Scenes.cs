@@ -31,6 +31,12 @@ public static class Scenes
         return load.Error;
     }
 
+    /// <summary>Makes a scene that was loaded beside the current one the current one.</summary>
+    public static void Activate(Scene scene)
+    {
+        if (loaded.Contains(scene)) Current = scene;
+    }
+
     /// <summary>Destroys what belongs to a scene; the last one leaves the empty scene behind.</summary>
     public static void Unload(Scene scene)
     {
@@ -87,6 +93,8 @@ public sealed class SceneLoad : Operation
     IEnumerator<float>? building;
 
     internal SceneLoad(string name, bool beside) => (this.name, this.beside, scene) = (name, beside, new(name));
+
+    public Scene Scene => scene;
 
     /// <summary>Drops what is made so far; the scene never comes. Nothing happens to one that has come.</summary>
     public void GiveUp()

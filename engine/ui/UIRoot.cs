@@ -57,7 +57,7 @@ public sealed class UIRoot : Component
         Camera = node.Add<Camera>();
         (Camera.Enabled, Camera.Orthographic, Camera.Near, Camera.Far) = (false, true, 0, 20000);
         Camera.Layers = Layers.Mask("UI", "UI_3D", "3DUI");
-        Camera.Size = Height / 2;
+        (Camera.Size, Camera.Depth) = (Height / 2, 2);
     }
 
     protected override void OnEnabled()

@@ -25,8 +25,6 @@ public abstract class Samples
     public virtual TestGame Start(DeviceLanguage language, TestWindow? window)
     {
         var game = TestGame.InWorld(level: SeasonedLevel, window: window, language: language, edition: Edition, residents: HasResidents);
-        Engine.Node.FindComponent<CreatePlayerStoryProcess>()?.Node.Destroy();
-        UIControlCenter.UIManager.CloseUI(EnumUIType.FirstStoryTextUI);
         return game;
     }
 }

@@ -7,6 +7,7 @@ public static class LoginScene
     public static void Load(SceneDelegate? loaded = null) => SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud", "Scene_DengLu", (name, success, args) =>
     {
         if (success && Node.FindComponent<ChangeLoginGraphicSetting>() is null) new Node("Quality").Add<ChangeLoginGraphicSetting>();
+        if (success) _ = CreatePlayerStoryProcess.Here;
         loaded?.Invoke(name, success, args);
     });
 

@@ -1,4 +1,4 @@
-/// <summary>Where a new character stands in the first battle: a marker beside it for each weapon and sex.</summary>
+/// <summary>Where a new character stands in the first battle: a marker of its map for each weapon and sex.</summary>
 public sealed class CreatePlayerCharacterPoint : Component
 {
     public void Place(UserEntity user)
@@ -12,8 +12,9 @@ public sealed class CreatePlayerCharacterPoint : Component
             (EnumProfession.ChangDao, true) => "LongSwordFemale",
             _ => "LongSwordMale",
         };
-        if (Node.Parent?.Find(name) is not { } marker) return;
-        user.ForceMoveTo(marker.Position);
+        if (Node.FindInScenes(name) is not { } marker) return;
+        if (name == "SwordMale") user.ForceMoveTo(marker.Position);
+        else user.SetPosition(marker.Position);
         user.SetForward(marker.Forward);
     }
 }

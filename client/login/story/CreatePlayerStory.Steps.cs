@@ -1,6 +1,10 @@
+using Engine.UI;
+
 /// <summary>How each piece gives way to the next, which waits behind it. A step begins an animation, whose clip calls the next step.</summary>
 public sealed partial class CreatePlayerStory
 {
+    static readonly int finished = Layers.Of("3DUI");
+
     Node? story1Effect, story3Effect;
 
     public void StoryBegin() => Animate("StorySandBegin");
@@ -24,13 +28,16 @@ public sealed partial class CreatePlayerStory
                 break;
             case StoryStep.Story06EndEnd:
                 HandOver()?.Story07Start();
-                Node.Destroy();
+                Retire();
                 break;
             case StoryStep.Story03EndEnd or StoryStep.Story07EndEnd:
                 HandOver();
-                Node.Destroy();
+                Retire();
                 break;
-            case StoryStep.ChangeToSandEnd or StoryStep.Story02End or StoryStep.Story05EndEnd:
+            case StoryStep.Story02End or StoryStep.Story05EndEnd:
+                Retire();
+                break;
+            case StoryStep.ChangeToSandEnd:
                 Node.Destroy();
                 break;
             case StoryStep.FadeEnd:
@@ -38,7 +45,7 @@ public sealed partial class CreatePlayerStory
                 Node.Destroy();
                 break;
             case StoryStep.DissolveEnd:
-                Process.DissolveEnd();
+                DissolveEnd();
                 break;
         }
     }
@@ -65,6 +72,7 @@ public sealed partial class CreatePlayerStory
         story1Effect?.Destroy();
         Animate("ChangeToSand");
         HandOver()?.ChangeToPicture();
+        Node.SetLayer(finished);
     }
 
     void Story02Scaled() => Animate("Story_02_Scale");
@@ -77,7 +85,7 @@ public sealed partial class CreatePlayerStory
     {
         story3Effect?.Destroy();
         HandOver()?.Story05BossJump();
-        Node.Destroy();
+        Retire();
     }
 
     void Story05BossJump() => Animate("Story_05_BossJump");
@@ -104,11 +112,16 @@ public sealed partial class CreatePlayerStory
         return nextStory;
     }
 
+    void Retire()
+    {
+        Node.SetLayer(finished);
+        Node.Destroy();
+    }
+
     void Animate(string state)
     {
         foreach (var layer in Node.GetAllBelow<StoryLayer>()) layer.Play(state);
     }
 
-    Node? AddEffect(string name) =>
-        Resources.Load<Node>(CreatePlayerStoryProcess.Folder + name) is { } effect ? FirstStoryTextUI.Stack(effect, Node, depth: 0) : null;
+    Node AddEffect(string name) => StoryGroup.Stack(name, Node, depth: 0);
 }

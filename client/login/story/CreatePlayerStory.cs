@@ -53,9 +53,18 @@ public sealed partial class CreatePlayerStory : Component
     /// <summary>Goes on with the piece that leads into the battle.</summary>
     public void SkipStory()
     {
-        if (loadScene) return;
-        Process.ClearPieces();
-        if (Process.Begin(CreatePlayerStoryProcess.Own(afterSkipping, sexBase: true, jobBase: true)) is { } piece) piece.Play();
+        if (!loadScene) Process.Begin(CreatePlayerStoryProcess.Own(afterSkipping, sexBase: true, jobBase: true)).Play();
+    }
+
+    /// <summary>Leaves the player in the battle.</summary>
+    public void DissolveEnd()
+    {
+        isPlay = false;
+        EntityManager.User?.AimCamera();
+        TPCamera.instance.RevertFirstBattleCamera();
+        Process.ActiveScene();      // a jump comes without a dissolve
+        Process.DissolveEnd();
+        Node.Destroy();
     }
 
     protected override void OnStart()
@@ -84,13 +93,14 @@ public sealed partial class CreatePlayerStory : Component
     void AwaitBattle()
     {
         if (!Process.IsSceneLoaded()) return;
-        if (allTime <= 0) Process.DissolveEnd();
+        if (allTime <= 0) DissolveEnd();
         else if (showTime > 0 || isActiveScene) return;
         else if (Process.CanDissolve())
         {
             isActiveScene = true;
             Node.GetBelow<ModelView>()?.Clear();        // a figure can't fade
             Animate("run");
+            UIControlCenter.UIManager.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI)?.Dissolve();
             Process.ActiveScene();
         }
         else if (isWaitDissolveTime && (waitDissolveTime -= Clock.Delta) < 0)

@@ -88,7 +88,7 @@ public sealed partial class TPCamera : Component
     {
         if (mainCamera is null) return;
         if (target != null) followedIn = Scenes.Current;
-        bool inWorld = followedIn == Scenes.Current;
+        bool inWorld = followedIn is not null && Scenes.Loaded.Contains(followedIn);
         mainCamera.Enabled = inWorld && switchedOn;
         if (ears is not null) ears.Enabled = inWorld;
         if (!mainCamera.Enabled) return;

@@ -25,7 +25,9 @@ public sealed partial class SceneModule
 
     void Enter(GCEnterScene message, SceneMapPrototype row)
     {
-        bool same = row.loadResouce == SceneResMgr.Instance.CurrentSceneName, stoodThere = same && !isLoading;
+        bool comesWithStory = HodgepodgeManager.Instance.FirstStoryProcess?.Brings(row.loadResouce) == true;
+        string resource = comesWithStory ? SceneResMgr.Instance.CurrentSceneName : row.loadResouce;
+        bool same = resource == SceneResMgr.Instance.CurrentSceneName, stoodThere = same && !isLoading;
         sceneMapPrototype = row;
         Leave(same);
         (sceneId, sceneName, PBSelf, isLoading) = (message.SceneId, row.loadResouce, message.MySelf, true);
@@ -37,7 +39,7 @@ public sealed partial class SceneModule
         if (!same) LoadingManager.Instance.StartLoading(sceneId);
         LoadBlocks(row);
         DynamicLoadManager.Instance.CreateQuadTree(row);
-        SceneResMgr.Instance.LoadScene(row.SceneFileName, row.loadResouce, OnSceneLoadComplete, stoodThere);
+        SceneResMgr.Instance.LoadScene(row.SceneFileName, resource, OnSceneLoadComplete, stoodThere);
         AudioManager.Instance.PlayAudio(row.AudioId);
     }
 

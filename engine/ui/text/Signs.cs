@@ -44,6 +44,11 @@ internal static class Signs
             || before is '-' or '/' && right == SignKind.Letter;
     }
 
+    /// <summary>Whether a place lies before or after the slash of a count like "3 / 10", which stays on one line.</summary>
+    public static bool IsInCount(ReadOnlySpan<char> text, int place) =>
+        text[..place] is [.., >= '0' and <= '9', ' '] && text[place..] is ['/', ' ', >= '0' and <= '9', ..]
+        || text[..place] is [.., >= '0' and <= '9', ' ', '/', ' '] && char.IsAsciiDigit(text[place]);
+
     /// <summary>
     /// Thai has no spaces between words. Without a dictionary, these are the places that surely are between syllables:
     /// before a vowel that is written first, and after one that ends a syllable.

@@ -61,7 +61,7 @@ internal static class TextLayout
             byte level = levels?[first] ?? 0;
             var word = text[first] == '\n' ? null : Fonts.Shape(text.AsSpan(first, end - first), style.Bold, level % 2 == 1);
             pieces.Add(new(word!, first, end - first, level, 0, 0));
-            breaks.Add(first > 0 && Signs.MayBreak(text[first - 1], text[first]));
+            breaks.Add(first > 0 && Signs.MayBreak(text[first - 1], text[first]) && !Signs.IsInCount(text, first));
             first = end;
         }
     }

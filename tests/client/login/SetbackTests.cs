@@ -33,11 +33,12 @@ public class SetbackTests
         using var game = TestGame.InWorld();
         var question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown("?", EnumMessageBoxType.doubleButton,
             (_, _, _, _) => Assert.Fail("The old question was answered."), null, EnumMessageBoxCountDownType.OK, time: 600);
-        CreatePlayerStoryProcess.ChangeToCreatePlayerScene();
+        var story = CreatePlayerStoryProcess.Here;
+        story.ChangeToCreatePlayerScene();
         Hear(new G2COtherLogin());
         game.Until(() => game.State == GameStateManager.LoginState && question == null && game.Box is not null);
         game.Frames(120);
-        Assert.Null(Node.FindComponent<CreatePlayerStoryProcess>());
+        Assert.True(story.Destroyed);
         Assert.Null(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.NoticeUI));
         Assert.Equal(LangStringDefine.GetString(LangStringDefine.Login_OtherLogin), game.Box);
         game.Answer(ok: true);

@@ -25,6 +25,11 @@ public sealed partial class MapTransferManager
     public bool ShowDungeonExitTips(bool showTip, Action<bool>? answer)
     {
         if (CurrentDungeonId < 1) return false;
+        if (UserDungeonGuideManager.Instance.IsInGuideDungeon())
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);       // there would be no way back
+            return true;
+        }
         var scenes = SceneParamManager.Instance;
         string text = TeamModule.Instance.IsInTeam && scenes.CurrentPrototype is { IfMessageId: not 0 } scene
             ? scene.ifMessage : LangStringDefine.GetString(LangStringDefine.Dungeon_Exit_Confirm);

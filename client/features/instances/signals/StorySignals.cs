@@ -41,8 +41,8 @@ public sealed class DungeonSignalImage : DungeonSignalAffectHandle
 
     protected override void Act()
     {
-        if (Int(0) == dissolve) CreatePlayerStoryProcess.Dissolve(SetComplete);
-        else if (Int(0) == lastStory) CreatePlayerStoryProcess.ShowLastStory(SetComplete);
+        if (Int(0) == dissolve) CreatePlayerStoryProcess.Here.Dissolve(SetComplete);
+        else if (Int(0) == lastStory) CreatePlayerStoryProcess.Here.ShowLastStory(SetComplete);
         else throw new FormatException($"The story has no step \"{Text(0)}\".");
     }
 }

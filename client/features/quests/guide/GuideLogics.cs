@@ -47,6 +47,9 @@ public sealed class Guide_DialogueLogic(GuideClientPrototype row) : NoviceGuideB
     protected override bool IsReady => isInteract && base.IsReady;
 
     public override void NpcInteract(int interactID) => isInteract |= interactID == Row.interactionID;
+
+    /// <summary>A button that stands in an open group already needs no offer.</summary>
+    protected override void Prepare() => isInteract |= HasButton && IsGroupOpen;
 }
 
 /// <summary>A quest has to be clicked: at once, or when it has come.</summary>

@@ -20,8 +20,7 @@ public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
         if (ModuleHelper.noviceGuideModule is not { } module) return;
         if (Running is not null && curNoviceGuideInfo!.noviceguideId == module.curShortId) return;
         OnEnd();
-        if (!dict_NoviceGuide.TryGetValue(module.curFragmentId, out curNoviceGuideInfo))
-            dict_NoviceGuide[module.curFragmentId] = curNoviceGuideInfo = new(module.curFragmentId);
+        curNoviceGuideInfo = CreateNoviceGuide(module.curFragmentId);
         curNoviceGuideInfo.OnExcute(module.curShortId);
     }
 
@@ -70,6 +69,9 @@ public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
         MessageController.Instance.RemoveNotification(NotificationNames.MISSION_COMPLETE, MissionComplete);
         base.On_Destroy();
     }
+
+    NoviceGuideInfo CreateNoviceGuide(int fragmentId) =>
+        dict_NoviceGuide.GetValueOrDefault(fragmentId) ?? (dict_NoviceGuide[fragmentId] = new(fragmentId));
 
     void MissionComplete(Notification notification) => Running?.MissionComplete();
 }

@@ -81,6 +81,11 @@ public sealed class UserDungeonGuideManager : Singleton<UserDungeonGuideManager>
     {
         if (script.skillEvent.TryGetValue(eventId, out var skills)) ProcessEvent(skills);
         ProcessModelEvent(script, eventId);
+        ProcessTransformerEvent(script, eventId);
+    }
+
+    void ProcessTransformerEvent(GuideInstancingPrototype script, int eventId)
+    {
         if (script.tranformEvent.GetValueOrDefault(eventId) is { type: not EEventType.Nono } form) SetTransformation(Loan(form) ?? 0);
     }
 

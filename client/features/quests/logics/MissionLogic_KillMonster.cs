@@ -4,13 +4,13 @@ public sealed class MissionLogic_KillMonster : MissionFightLogic
     public override void OnStop(MissionInfo quest)
     {
         base.OnStop(quest);
-        Missions.MonsterId = 0;
+        Missions.SetMonsterId(0);
     }
 
     public override void OnEnd(MissionInfo quest)
     {
         base.OnEnd(quest);
-        Missions.MonsterId = 0;
+        Missions.SetMonsterId(0);
     }
 
     protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
@@ -19,7 +19,7 @@ public sealed class MissionLogic_KillMonster : MissionFightLogic
         if (more.Count > 0)
         {
             if (!HasMissionMonster(monster)) MissionModule.SendMsgCGCatchCreatMonster(quest.missionId);
-            Missions.MonsterId = monster;
+            Missions.SetMonsterId(monster);
         }
         Fight(foe => foe.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && foe.EntitySid == monster);
     }

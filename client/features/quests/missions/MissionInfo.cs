@@ -66,9 +66,11 @@ public sealed class MissionInfo
         });
     }
 
+    public void SetTaskInfo(TaskInfor record) => TaskInformation = record;
+
     public void RefreshMission(TaskInfor record)
     {
-        TaskInformation = record;
+        SetTaskInfo(record);
         missionLogic.Refresh(this);
     }
 

@@ -12,7 +12,11 @@ public sealed partial class MissionManager
     public bool TransferShowTip { get; private set; }
 
     /// <summary>The row of the monster that the running quest hunts; 0 for none.</summary>
-    public int MonsterId { get; set; }
+    public int MonsterId { get; private set; }
+
+    public void SetCurRunMissionId(int missionId) => CurRuningMissionId = missionId;
+
+    public void SetMonsterId(int id) => MonsterId = id;
 
     public bool GetIsAutoMission() => isAutoMission;
 
@@ -57,7 +61,7 @@ public sealed partial class MissionManager
     public void AutoExecuteMissionDungonNotLeave(MissionInfo? quest)
     {
         if (quest is null) return;
-        CurRuningMissionId = quest.missionId;
+        SetCurRunMissionId(quest.missionId);
         var row = quest.table_Mission;
         int wanted = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
         if (ModuleHelper.dungeonModule is { CurrentDungeonId: > 0 and var current } && current != wanted) isWaitSceneChange = true;

@@ -56,8 +56,10 @@ public sealed partial class MissionManager
     public static bool TryGetPosition(string[] texts, out int sceneId, out Vector3 position)
     {
         (sceneId, position) = (none, default);
-        if (texts is not [var scene, var place, ..] || MissionActionData.Numbers(place) is not [var x, var y, var z]) return false;
+        if (!CheckStringArrayLength(texts, 2) || MissionActionData.Numbers(texts[1]) is not [var x, var y, var z]) return false;
         position = new(x, y, z);
-        return int.TryParse(scene, out sceneId);
+        return int.TryParse(texts[0], out sceneId);
     }
+
+    public static bool CheckStringArrayLength(string[]? texts, int length) => texts?.Length >= length;
 }

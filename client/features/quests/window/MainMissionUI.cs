@@ -16,6 +16,8 @@ public sealed class MainMissionUI : WindowUI
     [Child("GoTo_Button")] readonly Button button_GoTo = null!;
     [Child("Complete_Button")] readonly Button _btnComplete = null!;
 
+    List<MissionCacheData> list_MissionCacheData = [];
+
     /// <summary>It outlives the window, which opens on it again.</summary>
     public static int onChooseMissionId { get; private set; } = -1;
 
@@ -61,12 +63,29 @@ public sealed class MainMissionUI : WindowUI
     /// <summary>Shows all anew; the first quest is chosen when that one isn't held.</summary>
     public void ChooseMission(int missionId)
     {
-        var listed = Missions.GetMissionDic().Values.Where(quest => quest.ServerStatus != MissionStatusType.None).InOrder().ToList();
-        var chosen = listed.Find(quest => quest.missionId == missionId) ?? listed.FirstOrDefault();
-        if (chosen is not null) onChooseMissionId = chosen.missionId;
-        grid_MissionData.Show(listed.GroupBy(quest => quest.table_Mission.type));
+        var held = Missions.GetMissionDic().Values.Where(quest => quest.ServerStatus != MissionStatusType.None);
+        OnInitMission(held.InOrder().Select(quest => quest.TaskInformation));
+        var chosen = GetMissionCacheData(missionId) ?? list_MissionCacheData.FirstOrDefault();
+        if (chosen is not null) onChooseMissionId = chosen.missionData.TaskID;
+        foreach (var entry in list_MissionCacheData) entry.mainMission_Cell?.Toggle(entry == chosen);
         (details.Active, empty.Active) = (chosen is not null, chosen is null);
         if (chosen is not null) ShowDetails(chosen);
+    }
+
+    /// <summary>Lists these quests; an entry that is there already takes the new record.</summary>
+    public void OnInitMission(IEnumerable<TaskInfor> records)
+    {
+        list_MissionCacheData = [.. records.Select(EntryFor).OfType<MissionCacheData>()];
+        grid_MissionData.Show(list_MissionCacheData.GroupBy(entry => entry.table_mission.type));
+    }
+
+    public MissionCacheData? GetMissionCacheData(int missionId) => list_MissionCacheData.Find(entry => entry.missionData.TaskID == missionId);
+
+    MissionCacheData? EntryFor(TaskInfor record)
+    {
+        var listed = GetMissionCacheData(record.TaskID);
+        listed?.Equal(record);
+        return listed ?? (PrototypeManager.Instance.GetPrototype<MissionPrototype>(record.TaskID) is { } row ? new(record, row) : null);
     }
 
     static void Run() => Missions.AutoExecuteMission(onChooseMissionId, tranShowTip: true);
@@ -75,14 +94,13 @@ public sealed class MainMissionUI : WindowUI
         notification.Content is GCTaskInforBack { Type: (int)MissionUpdate.Followed, TaskInfors: { } next }
             ? next.TaskID : onChooseMissionId);
 
-    void ShowDetails(MissionInfo quest)
+    void ShowDetails(MissionCacheData quest)
     {
-        var row = quest.table_Mission;
+        var row = quest.table_mission;
         questName.Text = GetTable_Mission(row, TableField.Name);
         label_MissionName.Text = GetTable_Mission(row, TableField.Explain);
         label_MissionDes.Text = GetTable_Mission(row, TableField.Desc);
-        bool isComplete = quest.ServerStatus == MissionStatusType.Complete;
-        (button_GoTo.Node.Active, _btnComplete.Node.Active) = (!isComplete, isComplete);
+        (button_GoTo.Node.Active, _btnComplete.Node.Active) = (!quest.IsComplete, quest.IsComplete);
         var rewards = GetMissionReward(row).ToLookup(reward => (EnumBID)reward.Type is EnumBID.Item or EnumBID.Equip);
         grid_MissionGoods.Show(rewards[true]);
         grid_MissionMoney.Show(rewards[false]);

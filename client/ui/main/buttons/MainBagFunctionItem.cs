@@ -52,6 +52,7 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
         MainUIRedPointListioner.RegisterRedPoint(this);
         Wire();
         this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
+        this.Listen(NotificationNames.CHANGE_SCENE, Refresh);
         this.Listen(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
         this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowButtonGroup);
     }
@@ -65,8 +66,8 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     void ShowOpenFunctions()
     {
         Utilities.SetActive(_bagButton, SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PackageButton));
-        Fill(topOneList, _topGridOne.Node, SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopFirst));
-        var second = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.TopSecond);
+        Fill(topOneList, _topGridOne.Node, OnTop(EnumPosition.TopFirst));
+        var second = OnTop(EnumPosition.TopSecond);
         second.RemoveAll(row => row.uiId == LimitDungeonModule.Id && LimitDungeonModule.Instance.GetOperateInfo()?.IsRunning() != true);
         Fill(topTwoList, _topGridTwo.Node, second);
         var corner = SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.RightCorner);
@@ -80,6 +81,10 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
         Utilities.SetActive(_rightController, SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.BtnPlus));
         ShowCornerRedPoint();
     }
+
+    /// <summary>No offer or event calls a new player away from his first battle.</summary>
+    static List<SystemOpenLimitPrototype> OnTop(EnumPosition line) =>
+        UserDungeonGuideManager.Instance.IsInGuideDungeon() ? [] : SystemOpenLimitPrototype.GetProtoListByPosition(line);
 
     void Fill(List<MainUIButtonTemplate> buttons, Node grid, List<SystemOpenLimitPrototype> rows) =>
         Utilities.SetListData(buttons, rows, () => grid.AddChild(_btnTemplae.Node).Get<MainUIButtonTemplate>(), RefreshSingleButton);

@@ -35,6 +35,10 @@ sealed class ResidentApprentices : Feature
         resident.Ask(invitation);
     });
 
+    [On] void Renew(Player master, SignedUp deed) => RenewPupils(master);
+
+    [On] void Renew(Player master, ResidentsWoke deed) => RenewPupils(master);
+
     [On]
     void Meet(Player player, JoinedTeam deed)
     {
@@ -69,6 +73,18 @@ sealed class ResidentApprentices : Feature
         if (!own.IsSignedUp || Bonds.Obstacle(resident, player) != 0) return;
         if (!Get<Friends>().AreFriends(player, resident.Id)) resident.Ask(new CGAddFriend { PlayerID = player.Id });
         Say(resident, new CGTakeAsMaster { Guid = player.Id });
+    }
+
+    /// <summary>A realm has few young residents. When none is left for a master, those who have graduated begin anew.</summary>
+    void RenewPupils(Player master)
+    {
+        if (!Bonds.IsMaster(master) || Bonds.Candidates(master).Any()) return;
+        foreach (var resident in World.On(master.Realm).Where(other => other.Kept<Apprenticeship>().HasGraduated))
+        {
+            if (Residents.RowOf(resident) is not { } row || resident.Kept<Apprenticeship>().Pupils is not []) continue;
+            (resident.Role.Level, resident.Kept<Apprenticeship>().HasGraduated) = (row.Level, false);
+            resident.Sheet.Rework();
+        }
     }
 
     void PlanLesson(Player master)

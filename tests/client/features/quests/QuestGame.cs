@@ -40,8 +40,6 @@ static class QuestGame
     public static TestGame Start(int level = 1, EnumProfession profession = EnumProfession.JianDun, TestWindow? window = null)
     {
         var game = TestGame.InWorld(level: level, profession: profession, window: window, language: DeviceLanguage.English);
-        Node.FindComponent<CreatePlayerStoryProcess>()?.Node.Destroy();
-        UIControlCenter.UIManager.CloseUI(EnumUIType.FirstStoryTextUI);
         game.Pass(seconds: 1);
         return game;
     }

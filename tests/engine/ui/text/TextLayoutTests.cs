@@ -29,6 +29,7 @@ public class TextLayoutTests
 
     [Theory]
     [InlineData("one two three", 75, "one two |three")]
+    [InlineData("one two (3 / 10)", 110, "one two |(3 / 10)")]
     [InlineData("one\ntwo\n", 0, "one\n|two\n")]
     [InlineData("one\r\ntwo", 35, "one\r\n|two")]
     [InlineData("incomprehensible", 60, "incom|prehen|sible")]

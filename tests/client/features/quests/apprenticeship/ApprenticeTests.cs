@@ -61,6 +61,21 @@ public class ApprenticeTests
     }
 
     [Fact]
+    public void Residents_who_have_graduated_begin_anew_when_a_master_finds_nobody()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        List<Player> Candidates(Player me) => [.. me.Server.Features.Get<Apprenticeships>().Candidates(me)];
+        game.OnServer(me => Candidates(me).ForEach(pupil =>
+        {
+            pupil.Kept<Apprenticeship>().HasGraduated = true;
+            me.Server.Features.Get<Levels>().Raise(pupil, 30);
+        }));
+        Assert.Empty(game.OnServer(Candidates));
+        game.LeaveAndReturn();
+        Assert.NotEmpty(game.OnServer(Candidates));
+    }
+
+    [Fact]
     public void Who_dismisses_an_apprentice_waits_in_the_empty_places()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);

@@ -60,13 +60,26 @@ public class FirstBattleTests
     }
 
     [Fact]
-    public void The_map_shows_no_way_out()
+    public void Neither_the_map_nor_a_travel_button_leads_out()
     {
         using var game = NewCharacter();
         game.FightUntil(() => Event == 105);
         MapManager.OpenWorldMapUI();
+        MapTransferManager.Instance.ChangeScene(City, null);
         game.Frames(5);
         Assert.False(IsOpen(EnumUIType.Panel_MapUI));
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
+    public void The_warden_and_the_player_have_their_own_voices()
+    {
+        using var game = QuestGame.Start();
+        List<string> heard = [];
+        ((Engine.SilentSpeakers)Engine.Runtime.Devices.Speakers).Heard += heard.Add;
+        DialogueManager.Instance.ShowDialogueUI([9003, 9005], null, waitTime: 1);
+        game.Until(() => heard.Contains("voice_yes_man"));
+        Assert.Contains("voice_ponder", heard);
     }
 
     [Fact]
