@@ -13,6 +13,9 @@ public sealed partial class GameServer
     /// <summary>A player asked something that no feature answers.</summary>
     public event Action<PacketDistributed>? Unanswered;
 
+    /// <summary>While somebody holds this, the clients' requests wait.</summary>
+    public Lock Door { get; } = new();
+
     /// <summary>Those connected now, the latest last.</summary>
     public Session[] Sessions { get { lock (sessions) return [.. sessions]; } }
 

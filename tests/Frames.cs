@@ -9,12 +9,15 @@ public static class Frames
     /// <summary>Hears how long the next frame is.</summary>
     public static Action<float>? BeforeEach { get; set; }
 
+    /// <summary>Runs the frame itself; a game with a server does more around it.</summary>
+    public static Action<float> One { get; set; } = Runtime.Frame;
+
     public static void Run(int count, float seconds = 1 / 60f)
     {
         for (int i = 0; i < count; i++) Step(seconds);
     }
 
-    /// <summary>Runs frames until something is so; what depends on sockets or files gets ten real seconds.</summary>
+    /// <summary>Runs frames until something is so; what depends on sockets or files gets thirty real seconds.</summary>
     public static void Until(Func<bool> condition, float seconds = 1 / 60f)
     {
         long begin = Stopwatch.GetTimestamp();
@@ -30,6 +33,6 @@ public static class Frames
     {
         Runtime.AwaitReading();         // how fast the disk is, is no part of any test
         BeforeEach?.Invoke(seconds);
-        Runtime.Frame(seconds);
+        One(seconds);
     }
 }

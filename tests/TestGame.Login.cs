@@ -20,6 +20,7 @@ public sealed partial class TestGame
         var server = global::Server.GameServer.Start(new() { Folder = serverFolder, Time = game.time, Seed = 1 });
         DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address, Till = true };
         game.Take(server);
+        game.TakeTurns();
         LoginScene.Load();
         game.Until(() => Scenes.Current.Name == "Scene_DengLu");
         GameStateManager.Instance.SetActiveState(GameStateManager.SDKLoginState);
@@ -88,18 +89,11 @@ public sealed partial class TestGame
         int answers = 0;        // the map asks for the lines, and the scene does last of all
         MessageController.Instance.AddNotification(LoginModule.SceneServerInfoChange, Count);
         Click(screen, button);
-        Until(HasArrived, seconds: .001f);      // the story must not run on meanwhile
+        Until(() => answers >= 2 && !IsLoading, seconds: .001f);      // the story must not run on meanwhile
         MessageController.Instance.RemoveNotification(LoginModule.SceneServerInfoChange, Count);
         KeepInStep();
 
         void Count(Notification _) => answers++;
-
-        bool HasArrived()
-        {
-            // Or the loading screen's patience would run out in frames that a slow server has no part in.
-            if (State == GameStateManager.MainGameState) AwaitQuiet();
-            return answers >= 2 && !IsLoading;
-        }
     }
 
     /// <summary>The server ends, and another one begins at the same place.</summary>

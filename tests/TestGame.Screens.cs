@@ -66,7 +66,7 @@ public sealed partial class TestGame
         var widget = node.Get<Widget>();
         Mouse.Next.Pointer = UIRoot.Current!.ToPixels(node.ToWorld(widget is null ? default : new((widget.Min + widget.Max) / 2, 0)));
         Frames();
-        // A web service answers when it likes, and until then the waiting sign takes every click.
+        // Until a web service has answered, the waiting sign takes every click.
         Until(() => Pointers.NodeAt(Mouse.Next.Pointer)?.GetAbove<TheConnectUI>() is null);
         var hit = Pointers.NodeAt(Mouse.Next.Pointer);
         Assert.True(ReferenceEquals(hit, node), $"A click on {node.Path} hits {hit?.Path ?? "the world"}.");

@@ -9,8 +9,7 @@ public sealed partial class TestGame
     readonly TestTime time = new();
     int knownPort;
     Session? line;
-
-    bool HasPlayed => knownPort != 0;
+    bool hasPlayed;
 
     /// <summary>Lets the game run for so many seconds.</summary>
     /// <param name="frame">Up to 2 s the server still has every tick; long frames are for a client that only watches.</param>
@@ -36,12 +35,33 @@ public sealed partial class TestGame
     }
 
     /// <summary>Before the world, and while a scene loads, the time stands still: how fast the disk is, is no part of any test.</summary>
-    void KeepInStep(bool inStep = true) => (Tests.Frames.BeforeEach, TcpClient.ReadsInCrowds) = (inStep ? Step : null, !inStep);
+    void KeepInStep(bool inStep = true)
+    {
+        Tests.Frames.BeforeEach = inStep ? Step : null;
+        hasPlayed |= inStep;
+    }
+
+    void TakeTurns(bool inTurns = true) =>
+        (Tests.Frames.One, TcpClient.ReadsInCrowds) = (inTurns ? FrameInTurn : Engine.Runtime.Frame, !inTurns);
+
+    /// <summary>The server answers between the frames, never within one; so a test takes the same course on every machine.</summary>
+    void FrameInTurn(float seconds)
+    {
+        Settle();
+        lock (Server.Door) Engine.Runtime.Frame(seconds);
+        Settle();
+    }
+
+    void Settle()
+    {
+        AwaitLine();
+        SpinWait.SpinUntil(static () => !HttpTranslateManager.Instance.IsAsking);
+        AwaitQuiet();
+    }
 
     void Step(float seconds)
     {
-        AwaitLine();
-        AwaitQuiet();
+        Settle();
         if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true })) return;
         time.Advance(TimeSpan.FromSeconds(seconds));
         Server.CatchUp();

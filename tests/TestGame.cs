@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 
 namespace Tests;
@@ -11,11 +12,16 @@ public sealed partial class TestGame : IDisposable
     /// <summary>The client's word for a message that it couldn't send. Whether one is due just as a line breaks is chance.</summary>
     const string LostOnACutLine = "!socket.Connected";
 
+    /// <summary>Where each manager keeps its one object.</summary>
+    static readonly FieldInfo[] managers = [.. typeof(Game).Assembly.GetTypes().Select(InstanceField).OfType<FieldInfo>()];
+
     readonly List<string> errors = [];
     readonly List<string> expected = [];
 
     TestGame(DeviceSettings? settings, int firstState, TestWindow? window = null)
     {
+        ForgetManagers();
+        Chance.Dice = new(1);
         DeviceSettings.Current = (settings ?? new()) with { ShowLog = true };      // tests hear errors there
         App.Browser = static _ => throw new InvalidOperationException("Tests open no browser.");
         Log.Written += Listen;
@@ -63,6 +69,7 @@ public sealed partial class TestGame : IDisposable
     public void Dispose()
     {
         KeepInStep(false);
+        TakeTurns(false);
         Runtime.Stop();
         window?.Dispose();
         server?.Dispose();
@@ -82,10 +89,23 @@ public sealed partial class TestGame : IDisposable
         Assert.True(missing.Length == 0, "Expected errors that never came: " + string.Join(", ", missing));
     }
 
+    /// <summary>A manager that an earlier test used without registering it has outlived that test's game.</summary>
+    static void ForgetManagers()
+    {
+        foreach (var instance in managers) instance.SetValue(null, null);
+    }
+
+    static FieldInfo? InstanceField(Type? type) => type switch
+    {
+        null or { ContainsGenericParameters: true } => null,
+        { Name: "Singleton`1" } => type.GetField("_instance", BindingFlags.Static | BindingFlags.NonPublic),
+        _ => InstanceField(type.BaseType),
+    };
+
     void Listen(LogLevel level, string text)
     {
         if (level != LogLevel.Error) return;
-        if (HasPlayed && text.EndsWith(LostOnACutLine) && !expected.Contains(LostOnACutLine)) return;
+        if (hasPlayed && text.EndsWith(LostOnACutLine) && !expected.Contains(LostOnACutLine)) return;
         lock (errors) errors.Add(text);
     }
 }

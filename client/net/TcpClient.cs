@@ -16,7 +16,7 @@ public sealed class TcpClient
     volatile Socket? _socket;
     volatile ConnectionStatus _status;
     bool? unreportedResult;
-    int ownPort;
+    int ownPort, askedInFrame;
 
     /// <summary>Small messages come in crowds; a short pause after each read takes them together.</summary>
     public static bool ReadsInCrowds { get; set; } = true;
@@ -39,6 +39,7 @@ public sealed class TcpClient
     public void Connect(string ip, int port)
     {
         Close();
+        askedInFrame = Clock.Frame;
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         lock (gate) (_socket, _status) = (socket, ConnectionStatus.TRY_CONNECTING);
         LogCtrl.Debug("BeginConnect");
@@ -89,6 +90,7 @@ public sealed class TcpClient
     /// <summary>Tells what has changed since the last frame.</summary>
     public void DoFrameUpdate()
     {
+        if (Clock.Frame == askedInFrame) return;
         bool? result;
         lock (gate) (result, unreportedResult) = (unreportedResult, null);
         if (result is { } connected) ConnectedNotify?.Invoke(connected);

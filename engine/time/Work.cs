@@ -8,6 +8,8 @@ public sealed class Work(Action action) : Operation
     /// <summary>What the work threw.</summary>
     public Exception? Fault => running.Exception?.InnerException;
 
+    internal override Task? Reading => running;
+
     protected override bool Advance()
     {
         Error = Fault?.Message;

@@ -71,7 +71,7 @@ public sealed partial class Session
         {
             while (await ReadMessage() is { } message)
             {
-                server.Handle(this, message);
+                lock (server.Door) server.Handle(this, message);
                 Interlocked.Increment(ref framesHandled);
             }
         }

@@ -111,7 +111,8 @@ public sealed class WebServer : IDisposable
         foreach (string? name in query.AllKeys)
             if (name is not null) members[name] = query[name];
 
-        object? given = server.Ask(() => service(members));
+        object? given;
+        lock (server.Door) given = server.Ask(() => service(members));
         var (kind, answer) = given is WebPage page
             ? ("text/html; charset=utf-8", page.ToHtml())
             : ("application/json", JsonSerializer.SerializeToUtf8Bytes(given, json));

@@ -78,7 +78,7 @@ public sealed class SoundInfo
         AudioSource[] sources = [.. parent.GetAll<AudioSource>()];
         if (isSelf && sources.Length > 0) return sources[0];
         if (!isSelf && Array.Find(sources, static s => s.Clip == null || !s.IsPlaying) is { } free) return free;
-        if (sources.Length >= maxSources) return sources[Random.Shared.Next(1, sources.Length)];
+        if (sources.Length >= maxSources) return sources[Chance.Dice.Next(1, sources.Length)];
         var added = parent.Add<AudioSource>();
         if (GetAudioType() == EnumAudioType.SkillEffect && Manager.SkillAudioTemplate is { } template)
             (added.RollOff, added.MaxDistance, added.RollOffCurve) = (template.RollOff, template.MaxDistance, template.RollOffCurve);

@@ -50,7 +50,7 @@ public sealed partial class CreatePlayerUI : WindowUI
     public override void SetUI(object?[] uiParams)
     {
         CreateJobButtons();
-        SelectProfession((EnumProfession)Random.Shared.Next((int)EnumProfession.JianDun, (int)EnumProfession.ChangGong + 1));
+        SelectProfession((EnumProfession)Chance.Dice.Next((int)EnumProfession.JianDun, (int)EnumProfession.ChangGong + 1));
         if (inputName.Value.Length == 0) SetRandomName();
     }
 

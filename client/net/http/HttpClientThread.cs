@@ -10,6 +10,7 @@ public sealed class HttpClientThread
     readonly Answered answered;
     readonly BlockingQueue<Notification?> queue = new();
     volatile bool stopped;
+    int unanswered;
 
     /// <summary>Begins to work at once.</summary>
     public HttpClientThread(int timeoutMS, Answered answered)
@@ -18,8 +19,14 @@ public sealed class HttpClientThread
         new Thread(Work) { IsBackground = true, Name = HTTP_THREAD_NAME }.Start();
     }
 
+    public bool IsBusy => !stopped && Volatile.Read(ref unanswered) > 0;
+
     /// <summary>Queues a request: its address in "http_url", whether it is packed in "http_zip", its body as the content.</summary>
-    public void SendAsync(Notification notify) => queue.Submit(notify);
+    public void SendAsync(Notification notify)
+    {
+        Interlocked.Increment(ref unanswered);
+        queue.Submit(notify);
+    }
 
     /// <summary>Asks on the caller's thread, which waits.</summary>
     public void SendSync(Notification notify)
@@ -48,6 +55,9 @@ public sealed class HttpClientThread
     void Work()
     {
         while (!stopped)
+        {
             if (queue.GetItem() is { } notify && !stopped) SendSync(notify);
+            Interlocked.Decrement(ref unanswered);
+        }
     }
 }

@@ -15,6 +15,9 @@ public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
     readonly ConcurrentQueue<Notification> qData = new();
     HttpClientThread? httpClientThread;
 
+    /// <summary>A request is under way, or waits for its turn.</summary>
+    public bool IsAsking => httpClientThread is { IsBusy: true };
+
     public override void On_Init() => httpClientThread = new(TIME_OUT, Dispatcher);
 
     public override void On_Destroy()

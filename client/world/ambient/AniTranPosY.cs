@@ -22,9 +22,9 @@ public sealed class AniTranPosY : Spinner
 
     protected override void OnStart()
     {
-        JuLi += Random.Shared.NextSingle() * BianShu;
-        IsUp = Random.Shared.Next(2) == 0;
-        isLeft = Random.Shared.Next(2) == 0 ? 1 : -1;
+        JuLi += Chance.Dice.NextSingle() * BianShu;
+        IsUp = Chance.Dice.Next(2) == 0;
+        isLeft = Chance.Dice.Next(2) == 0 ? 1 : -1;
         chuShiPos = Node.Position;
     }
 

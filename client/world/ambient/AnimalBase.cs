@@ -20,7 +20,7 @@ public abstract class AnimalBase : Component
 
     protected virtual void ActionEnd() => Rest();
 
-    void Rest() => After(float.Lerp(randomTimeMin, randomTimeMax, Random.Shared.NextSingle()), DoAction);
+    void Rest() => After(float.Lerp(randomTimeMin, randomTimeMax, Chance.Dice.NextSingle()), DoAction);
 
     void DoAction() => OnAction();
 }

@@ -23,11 +23,11 @@ public sealed class ExpFly : Component
         if (Aim is not { } target) return;
         var dir = Unit(Node.Position - target);
         var side = -Unit(Vector3.Cross(dir, Vector3.UnitY));
-        var control = Node.Position + dir * Swing() + side * (Random.Shared.Next(2) == 0 ? Swing() : -Swing());
+        var control = Node.Position + dir * Swing() + side * (Chance.Dice.Next(2) == 0 ? Swing() : -Swing());
         var curve = Bezier.GetBeizerList(Node.Position, control, target, curvePoints);
         TweenPath.Begin(Node, speed, curve, () => isFollow = true, facesAhead: true);
 
-        static float Swing() => float.Lerp(leastSwing, mostSwing, Random.Shared.NextSingle());
+        static float Swing() => float.Lerp(leastSwing, mostSwing, Chance.Dice.NextSingle());
     }
 
     protected override void OnStep()

@@ -10,7 +10,7 @@ public abstract class WanderingAnimal(float speed) : AnimalBase
 
     protected override void OnAction()
     {
-        point = path!.points[Random.Shared.Next(path.points.Count)];
+        point = path!.points[Chance.Dice.Next(path.points.Count)];
         if (point.Position != Node.Position) Node.Forward = point.Position - Node.Position;
         animator?.Play("run");
         TweenPath.Begin(Node, speed, [point.Position], ActionEnd);

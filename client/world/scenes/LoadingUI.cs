@@ -40,5 +40,5 @@ public sealed class LoadingUI : BaseUI
 
     public override void OnRelease() => UIControlCenter.UIManager.ShowJoystick();
 
-    static string AnyOf(string[] choices) => choices.Length == 0 ? "" : choices[Random.Shared.Next(choices.Length)];
+    static string AnyOf(string[] choices) => choices.Length == 0 ? "" : choices[Chance.Dice.Next(choices.Length)];
 }

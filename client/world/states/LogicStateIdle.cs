@@ -12,7 +12,7 @@ public class LogicStateIdle(CharacterEntity entity) : LogicStateBase(entity)
     public override void OnEnter(object? param)
     {
         PlayAnimation(IDLE);
-        (_curTime, _freeTime) = (0, Random.Shared.Next(soonest, latest + 1));
+        (_curTime, _freeTime) = (0, Chance.Dice.Next(soonest, latest + 1));
     }
 
     public override void Update(float deltaTime)

@@ -33,7 +33,7 @@ public sealed class EditorNPCScenePath : EffectSource
         ClearData();
         foreach (var row in _mapDatas.Values.Where(row => row.SceneID == ShowSceneId))
         {
-            var dice = Random.Shared;
+            var dice = Chance.Dice;
             var shown = new EditorNPCScenePathData { LineColor = new(dice.NextSingle(), dice.NextSingle(), dice.NextSingle()) };
             shown.Initial(row, Node);
             _listData.Add(shown);

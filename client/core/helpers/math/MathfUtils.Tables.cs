@@ -8,7 +8,7 @@ public static partial class MathfUtils
 
     static readonly float[] _sinTable = new float[_trigTableSize], _cosTable = new float[_trigTableSize];
     static bool _needInited = true;
-    static int _nextRandId = Random.Shared.Next(120);
+    static int _nextRandId = Chance.Dice.Next(120);
 
     static readonly float[] _randTable = Array.ConvertAll(
     [

@@ -6,10 +6,10 @@ public static partial class Utilities
     /// <summary>0, 1, 2 and so on; from any thread.</summary>
     public static int NextNumber() => Interlocked.Increment(ref number);
 
-    public static int RandomNumber() => Random.Shared.Next();
+    public static int RandomNumber() => Chance.Dice.Next();
 
     /// <summary>Both ends included.</summary>
-    public static int RandomNumber(int min, int max) => (int)Random.Shared.NextInt64(min, max + 1L);
+    public static int RandomNumber(int min, int max) => (int)Chance.Dice.NextInt64(min, max + 1L);
 
     /// <summary>The decimal digits by their place value: 305 is 5 ones, 0 tens, 3 hundreds.</summary>
     public static Dictionary<int, int> FactorizationNumber(int number)

@@ -60,7 +60,7 @@ public sealed class DieNumber : Component
     }
 
     /// <summary>Any face but the last.</summary>
-    int GetRandomNumber() => (lastNumber + Random.Shared.Next(Faces - 1)) % Faces + 1;
+    int GetRandomNumber() => (lastNumber + Chance.Dice.Next(Faces - 1)) % Faces + 1;
 
     /// <summary>Even in slow frames it is seen between its faces.</summary>
     void TurnTowards(int face, float share)

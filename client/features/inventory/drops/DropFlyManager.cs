@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Flies markers to the player: first along a curve to where he stood, then after him.</summary>
 public sealed class DropFlyManager : Singleton<DropFlyManager>
@@ -31,7 +30,7 @@ public sealed class DropFlyManager : Singleton<DropFlyManager>
     /// <summary>A curve that swings up and aside by chance.</summary>
     public static Vector3[] GetBezierPoints(Vector3 startPos, Vector3 endPos)
     {
-        var swing = new Vector3(0, Random.Shared.Next(1, 5), Random.Shared.Next(-5, 5));
+        var swing = new Vector3(0, Chance.Dice.Next(1, 5), Chance.Dice.Next(-5, 5));
         return Bezier.GetBeizerList(startPos, startPos + swing, endPos, pathPoints);
     }
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 using Karvell.Common.Utility;
 
 /// <summary>Throws things up and lets them fall onto their spot, spinning.</summary>
@@ -36,7 +35,7 @@ public sealed class TrajectoryManager : ComponentSingleton<TrajectoryManager>
     static IEnumerator CalculateDrop(Node tran, Vector3 srcPos, Vector3 targetPos)
     {
         var way = targetPos - srcPos;
-        float rise = float.Lerp(height_min, height_max, Random.Shared.NextSingle());
+        float rise = float.Lerp(height_min, height_max, Chance.Dice.NextSingle());
         float secondsUp = MathF.Sqrt(-2 * rise / accelerated_speed);
         float speedUp = -secondsUp * accelerated_speed;
         float duration = GetTime(speedUp, way.Y, accelerated_speed, secondsUp);

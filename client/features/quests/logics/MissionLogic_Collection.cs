@@ -47,7 +47,7 @@ public sealed class MissionLogic_Collection : MissionBaseLogic
         if (devices.Count == 0 || EntityManager.User is not { } user) return null;
         var next = devices.Where(device => device.CanCollection)
             .MinBy(device => InteractManager.GetDistance(user.position, device.position))
-            ?? devices[Random.Shared.Next(devices.Count - 1)];
+            ?? devices[Chance.Dice.Next(devices.Count - 1)];
         next.SetCollectionState(true);
         return next;
     }

@@ -209,6 +209,8 @@ public class CaravanTests
         game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness);
         game.Pass(2);
         game.Suffer(mishap);
+        game.Await(() => !TestGame.IsLoading && !game.Me.IsLoading);     // his cart may have taken him over the border meanwhile
+        game.Pass(.2);
         if (!Run.IsAfterCar) game.Click(Corner(game), "btnFollow");
         if (mishap == Mishap.Restart)       // only a contract that this client has seen walks him to the station's keeper
         {
