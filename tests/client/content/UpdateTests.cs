@@ -189,6 +189,9 @@ public sealed class UpdateTests : IDisposable
         Assert.StartsWith(ResourcesManager.Instance.GetUpdateTips(tip).Split('{')[0], Box);
         game!.Frames(100);
         Assert.False(Done);
+        Assert.True(QueueOf("window/lblerror") > QueueOf("BG"), "The picture is drawn over the box.");
+
+        static int QueueOf(string part) => Node.FindInScenes("MainGame/UIRoot/UpdateUI/" + part)!.Get<Widget>()!.DrawCall!.Queue;
     }
 
     [Fact]
