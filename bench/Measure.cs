@@ -22,6 +22,14 @@ public static class Measure
         Console.WriteLine($"| {name} | {Text(times[rounds / 2])} | {bytes:N0} B |");
     }
 
+    /// <summary>How long some work takes this once.</summary>
+    public static double Milliseconds(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
     static int CallsPerRound(Func<object?> call)
     {
         var start = Stopwatch.StartNew();

@@ -24,8 +24,6 @@ public sealed class RaylibScreen : IScreen
 
     public int Width => Measure().Width;
     public int Height => Measure().Height;
-    public int DisplayWidth => (int)(GetMonitorWidth(GetCurrentMonitor()) * PixelsPerUnit);
-    public int DisplayHeight => (int)(GetMonitorHeight(GetCurrentMonitor()) * PixelsPerUnit);
     public bool CloseRequested => WindowShouldClose();
 
     /// <summary>Nothing of the window can be seen, so nothing need be drawn.</summary>

@@ -29,8 +29,6 @@ public static class Store
     public static void SetText(string key, string value) => Set(key, value);
 
     public static bool Has(string key) { lock (gate) return Values.ContainsKey(key); }
-    public static void Remove(string key) { lock (gate) changed |= Values.Remove(key); }
-    public static void Clear() { lock (gate) { changed = true; Values.Clear(); } }
 
     /// <summary>Writes what changed: the old file stays whole until the new one is complete.</summary>
     public static void Save()

@@ -1,3 +1,6 @@
+using Engine;
+using Engine.UI;
+
 namespace Tests;
 
 /// <summary>What every test may ask of the screen.</summary>
@@ -6,4 +9,18 @@ static class Sight
     /// <summary>Whether a screen or a box is open.</summary>
     public static bool IsOpen(EnumUIType screen) =>
         UIControlCenter.UIManager.GetUIObject(screen) is not null || UIControlCenter.UIPanelManager?.GetTopUIObj(screen) is not null;
+
+    /// <summary>What a screen has at a path. Each step of the path may stand at any depth below the one before.</summary>
+    public static Node Part(this Component screen, string path) =>
+        ObjectCommon.GetChild(screen.Node, path)
+        ?? Children.Find(screen.Node, path)
+        ?? path.Split('/').Aggregate<string, Node?>(screen.Node, static (node, name) => ObjectCommon.GetChild(node, name))
+        ?? throw new InvalidOperationException($"{screen.Name} has no {path}.");
+
+    /// <summary>The text of the label at a path.</summary>
+    public static string Says(this Component screen, string path) => screen.Part(path).Get<Label>()!.Text;
+
+    public static bool Shows(this Component screen, string path) => screen.Part(path).ActiveInTree;
+
+    public static bool HasRedPointAt(this Component screen, string path) => screen.Part(path).Find("redPoint") is { Active: true };
 }

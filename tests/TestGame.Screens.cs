@@ -59,7 +59,7 @@ public sealed partial class TestGame
     }
 
     /// <summary>Clicks the middle of what a screen has at a path, or anywhere by that name. It fails when something else is in front.</summary>
-    public void Click(Component screen, string path) => Click(ObjectCommon.GetChild(screen.Node, path) ?? Children.Find(screen.Node, path) ?? throw new InvalidOperationException($"{screen.Name} has no {path}."));
+    public void Click(Component screen, string path) => Click(screen.Part(path));
 
     public void Click(Node node)
     {

@@ -49,7 +49,7 @@ public static class ServerBench
             session.Player!.Trade(pay: wish.BuyNum == 0 ? price : goods, get: wish.BuyNum == 0 ? goods : price);
         });
         using var client = Join(server, "Buyer");
-        Print("a purchase into a seasoned bag, from the client's send to its answer", Enumerable.Range(0, 10_000).Select(i => Time(() =>
+        Print("a purchase into a seasoned bag, from the client's send to its answer", Enumerable.Range(0, 10_000).Select(i => Measure.Milliseconds(() =>
         {
             client.Send(new CGBuyGoods { BuyNum = i % 2 });
             client.Expect<GCFreashPlayerAttr>();
@@ -75,9 +75,9 @@ public static class ServerBench
         for (int tick = 0; tick < 1200; tick++)
         {
             foreach (var player in crowd.Where((_, number) => number % 5 == tick % 5))
-                reports.Add(Time(() => server.Do(() => player.RunFrom(player.Position, server.Dice.Direction()))));
+                reports.Add(Measure.Milliseconds(() => server.Do(() => player.RunFrom(player.Position, server.Dice.Direction()))));
             time.Advance(TimeSpan.FromSeconds(ServerClock.TickSeconds));
-            ticks.Add(Time(server.CatchUp));
+            ticks.Add(Measure.Milliseconds(server.CatchUp));
         }
         Print($"a tick with {players} moving players, 30 residents and {monsters} monsters in one scene", ticks);
         Print($"one of their move reports, passed on to {crowd.Average(player => player.Viewers.Count):0} viewers", reports);
@@ -102,13 +102,6 @@ public static class ServerBench
         client.Play(name);
         client.Hear(new CGEnterSceneOk { Flag = 1 });
         return client;
-    }
-
-    static double Time(Action work)
-    {
-        long begin = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
     }
 
     /// <summary>The first half warms up.</summary>

@@ -103,7 +103,7 @@ public sealed partial class LoginModule
         else LogCtrl.Error("handleSDKLogin not ContainsKey account");
         LogCtrl.Debug("AccountId:" + Platform.AccountId);
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
-        MessageController.Instance.SendNotification(NotificationNames.Login_SDKLoginSuccess);
+        Post(NotificationNames.Login_SDKLoginSuccess);
     }
 
     /// <summary>A platform's account is asked for again; a typed name would only be refused again, so the player gets the field back.</summary>
@@ -149,7 +149,7 @@ public sealed partial class LoginModule
         recommendList.AddRange(reply.Maps("recommend").Select(server => new ServerData(server)));
         hasRoleList.AddRange(reply.Maps("roles").Select(server => new ServerData(server)));
         lastLoginList.AddRange(reply.Maps("lastLogin").Select(server => new ServerData(server)));
-        MessageController.Instance.SendNotification(NotificationNames.Login_GetServerList, this);
+        Tell(NotificationNames.Login_GetServerList);
     }
 
     void handleGetNotice(Notification notification)
@@ -161,7 +161,7 @@ public sealed partial class LoginModule
             return;
         }
         noticeData = new(reply.Maps("noticeList"));
-        MessageController.Instance.SendNotification(NotificationNames.Login_GetNotice);
+        Post(NotificationNames.Login_GetNotice);
     }
 
     /// <summary>A request didn't reach its service. Its answer is the content.</summary>

@@ -10,7 +10,7 @@ public sealed partial class LoginModule
     public static void SendModifyRoleData(int professionId, EnumModifyRoleType type)
     {
         Panels.OpenConnectingUI();
-        NetManager.Instance.Send(new CGStartTransfer { Operate = (int)type, TargetId = professionId });
+        Send(new CGStartTransfer { Operate = (int)type, TargetId = professionId });
         LogCtrl.Debug("SendModifyRoleData: OperateType={0} TargetProfession={1}", type, professionId);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class LoginModule
 
     public LineInfo? GetCurrentLineInfo() => lineInfoList.Find(line => line.sceneInfo.ServerKey == currentSceneServer);
 
-    public static void SendGetSceneServerInfo() => NetManager.Instance.Send(new C2GGetScene());
+    public static void SendGetSceneServerInfo() => Send(new C2GGetScene());
 
     /// <summary>Moves the player to another line, unless he breaks off the moment that it takes.</summary>
     public void SendChangeSceneProcess(string targetScene, int sceneID = noScene)
@@ -33,7 +33,7 @@ public sealed partial class LoginModule
     {
         var request = new C2GChangeSceneServer { ChangeType = type, TargetScene = targetScene };
         if (sceneID != noScene) request.SceneID = sceneID;
-        NetManager.Instance.Send(request);
+        Send(request);
     }
 
     /// <summary>Servers are called "scene1" and so on. One that isn't has no number to sort it by, and is left out.</summary>
@@ -47,11 +47,10 @@ public sealed partial class LoginModule
             else LogCtrl.Warn("No line is called {0}.", scene.ServerKey);
         lineInfoList.Sort((a, b) => a.ID.CompareTo(b.ID));
         for (int i = 0; i < lineInfoList.Count; i++) lineInfoList[i].LineName = LangStringDefine.GetString(LangStringDefine.Line, i + 1);
-        MessageController.Instance.SendNotification(SceneServerInfoChange);
+        Post(SceneServerInfoChange);
     }
 
-    static void HandleG2CChangeSceneResult(int msgId, G2CChangeSceneServerResult message) =>
-        MessageController.Instance.SendNotification(ChangeSceneResult);
+    static void HandleG2CChangeSceneResult(int msgId, G2CChangeSceneServerResult message) => Post(ChangeSceneResult);
 
     void HandleG2CPushChangeSceneServer(int msgId, G2CPushChangeSceneServer message) =>
         SendChangeSceneProcess(message.TargetScene, message.HasSceneID ? message.SceneID : noScene);

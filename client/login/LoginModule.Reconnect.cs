@@ -44,7 +44,7 @@ public sealed partial class LoginModule
         if (heartBeatCount >= noResponseCount && reconnectState == EnumReconnectState.Normal) ReconnectState = EnumReconnectState.Reconnecting;
         LogCtrl.Warn($"Heartbeat AccountId:{Platform.AccountId} EnumReconnectState:{reconnectState} heartBeatCount:{heartBeatCount}");
         heartBeatCount++;
-        if (!connecting && !lost) NetManager.Instance.Send(new CGheartbeatClientSend { AccountID = Platform.AccountId });
+        if (!connecting && !lost) Send(new CGheartbeatClientSend { AccountID = Platform.AccountId });
     }
 
     public void OnUpdate(float ElapsedSeconds)
@@ -122,7 +122,7 @@ public sealed partial class LoginModule
             {
                 LogCtrl.Debug("SendC2GRelogin");
                 EntityManager.Instance.RemoveAllCharacter();
-                NetManager.Instance.Send(new C2GRelogin { PlayerID = CurPlayerId, AccountID = Platform.AccountId });
+                Send(new C2GRelogin { PlayerID = CurPlayerId, AccountID = Platform.AccountId });
             }
             ReconnectState = EnumReconnectState.Normal;
         }
@@ -144,7 +144,7 @@ public sealed partial class LoginModule
         LogCtrl.Debug("HandleG2CHasOnline");
         Panels.CloseConnectingUI();
         Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Login_ForceOnLine),
-            Clicks.Handler(() => NetManager.Instance.Send(new C2GCoercionLogin { AccountID = Platform.AccountId })),
+            Clicks.Handler(() => Send(new C2GCoercionLogin { AccountID = Platform.AccountId })),
             Clicks.Handler(() => LoginAgain()));
     }
 

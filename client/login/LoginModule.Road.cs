@@ -27,7 +27,7 @@ public sealed partial class LoginModule
         }
         refusal = 0;
         NetManager.Instance.RegisterDisconnectDelegate(OnLoginGateDisconneted);
-        NetManager.Instance.Send(new C2LLogin
+        Send(new C2LLogin
         {
             AccountID = Platform.AccountId,
             BossKey = Platform.BossKey,
@@ -40,7 +40,7 @@ public sealed partial class LoginModule
     public void SendLoginGate(long roleId)
     {
         Panels.OpenConnectingUI();
-        NetManager.Instance.Send(new C2LGate { RoleID = roleId });
+        Send(new C2LGate { RoleID = roleId });
     }
 
     void handleLoginResult(int msgId, L2CLoginResult result)
@@ -61,7 +61,7 @@ public sealed partial class LoginModule
         Panels.CloseConnectingUI();
         CurrentWaitOrder = result.Index;
         if (UIControlCenter.UIManager.GetUIObject(EnumUIType.WaitUI) is null) UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.WaitUI);
-        else MessageController.Instance.SendNotification(NotificationNames.Login_RefreshWait, this);
+        else Tell(NotificationNames.Login_RefreshWait);
     }
 
     /// <summary>The gate's address is "host:port", its key the session's key and the word that proves who comes, with "@" between.</summary>
@@ -91,7 +91,7 @@ public sealed partial class LoginModule
             return;
         }
         NetManager.Instance.RegisterDisconnectDelegate(onLoginServerDisconneted);
-        NetManager.Instance.Send(new C2GLogin { AccountID = Platform.AccountId, LoginKey = currentAccountKey });
+        Send(new C2GLogin { AccountID = Platform.AccountId, LoginKey = currentAccountKey });
         ModuleManager.Instance.GetModule<ShopModule>()?.GetItemPrice();
     }
 

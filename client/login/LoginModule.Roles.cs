@@ -10,26 +10,26 @@ public sealed partial class LoginModule
     /// <summary>The next name that the server has made up; empty when there is none left.</summary>
     public string GetRandomName(int sex) => (sex == (int)EnumSex.Male ? _maleNameList : _femaleNameList).TryDequeue(out string? name) ? name : "";
 
-    public static void SendGetRandomName() => NetManager.Instance.Send(new C2LRandName());
+    public static void SendGetRandomName() => Send(new C2LRandName());
 
     /// <summary>The looks aren't sent: the server chooses them.</summary>
     public static void SendCreatePlayer(int professionId, string name, int hair, int face, int headIcon)
     {
         Panels.OpenConnectingUI();
-        NetManager.Instance.Send(new C2LCreateRole { Career = professionId, RoleName = name });
+        Send(new C2LCreateRole { Career = professionId, RoleName = name });
     }
 
     public static void SendDeletePlayer(long playerId)
     {
         LogCtrl.Debug("SendDeletePlayer");
-        NetManager.Instance.Send(new CLDelRole { PlayerID = playerId });
+        Send(new CLDelRole { PlayerID = playerId });
     }
 
     void handleGetRandomNameResut(int msgId, L2CRandomNameResult result)
     {
         foreach (string name in result.mannameList) _maleNameList.Enqueue(name);
         foreach (string name in result.womannameList) _femaleNameList.Enqueue(name);
-        MessageController.Instance.SendNotification(NotificationNames.SET_RANDOM_NAME, this);
+        Tell(NotificationNames.SET_RANDOM_NAME);
     }
 
     /// <summary>The server goes on by itself, into the world or back to the list of characters.</summary>
@@ -57,6 +57,6 @@ public sealed partial class LoginModule
         int deleted = _playerInfos.FindIndex(role => role.RoleID == result.PlayerID);
         if (deleted >= 0) _playerInfos.RemoveAt(deleted);
         if (CurPlayerId == result.PlayerID) CurPlayerId = _playerInfos.FirstOrDefault()?.RoleID ?? 0;
-        MessageController.Instance.SendNotification(NotificationNames.REFRESH_SELECTROLE_UI, null, result.PlayerID);
+        Post(NotificationNames.REFRESH_SELECTROLE_UI, result.PlayerID);
     }
 }

@@ -23,9 +23,6 @@ public sealed class AudioClip : EngineObject
 
     public int Frames { get; }
 
-    /// <summary>Seconds.</summary>
-    public float Length => (float)Frames / Rate;
-
     /// <summary>Its samples, for one listener.</summary>
     public ISamples Open() => open();
 

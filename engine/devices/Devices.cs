@@ -15,8 +15,6 @@ public interface IScreen
 {
     int Width { get; }
     int Height { get; }
-    int DisplayWidth { get; }
-    int DisplayHeight { get; }
     bool CloseRequested { get; }
 
     /// <summary>Nothing of the window can be seen.</summary>
@@ -36,8 +34,6 @@ public sealed class HeadlessScreen : IScreen
 {
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
-    public int DisplayWidth { get; set; } = 1920;
-    public int DisplayHeight { get; set; } = 1080;
     public bool CloseRequested { get; set; }
     public bool Hidden { get; set; }
     public string Clipboard { get; set; } = "";

@@ -96,21 +96,4 @@ public sealed partial class Node
         foreach (var root in Scenes.Roots) root.CollectBelow(found);
         return found;
     }
-
-    /// <summary>The first active node with a tag.</summary>
-    public static Node? FindTagged(string tag)
-    {
-        foreach (var root in Scenes.Roots)
-            if (Tagged(root, tag) is { } found) return found;
-        return null;
-
-        static Node? Tagged(Node node, string tag)
-        {
-            if (!node.ActiveInTree) return null;
-            if (node.Tag == tag) return node;
-            foreach (var child in node.children)
-                if (Tagged(child, tag) is { } found) return found;
-            return null;
-        }
-    }
 }

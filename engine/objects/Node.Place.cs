@@ -14,11 +14,11 @@ public sealed partial class Node
     /// <summary>Counts the times that the node's place in the world may have changed since it was last read.</summary>
     public int MoveCount { get; private set; }
 
-    public Vector3 LocalPosition { get => localPosition; set { if (localPosition != value) { localPosition = value; Moved(); } } }
+    public Vector3 LocalPosition { get => localPosition; set => Move(ref localPosition, value); }
 
-    public Quaternion LocalRotation { get => localRotation; set { if (localRotation != value) { localRotation = value; Moved(); } } }
+    public Quaternion LocalRotation { get => localRotation; set => Move(ref localRotation, value); }
 
-    public Vector3 LocalScale { get => localScale; set { if (localScale != value) { localScale = value; Moved(); } } }
+    public Vector3 LocalScale { get => localScale; set => Move(ref localScale, value); }
 
     /// <summary>Pitch, yaw and roll in degrees; a positive pitch looks down.</summary>
     public Vector3 LocalAngles { get => Rotations.ToAngles(localRotation); set => LocalRotation = Rotations.FromAngles(value); }
@@ -77,5 +77,12 @@ public sealed partial class Node
         stale = true;
         MoveCount++;
         foreach (var child in ChildSpan) child.Moved();
+    }
+
+    void Move<T>(ref T place, T value) where T : IEquatable<T>
+    {
+        if (place.Equals(value)) return;
+        place = value;
+        Moved();
     }
 }

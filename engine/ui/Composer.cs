@@ -23,9 +23,6 @@ internal static class Composer
     static int seenTree;
     static int packs;       // a widget that wasn't in the last pack has nothing to keep
 
-    /// <summary>Running panels, the lowest first.</summary>
-    public static List<Panel> Panels { get { Order(); return panels; } }
-
     public static void Join(Panel panel)
     {
         panels.Add(panel);
@@ -214,7 +211,7 @@ internal static class Composer
                 });
                 first += call.VertexCount;
             }
-            panel.SetStartingQueue(starting);
+            panel.StartingQueue = starting;
             queue = Math.Max(queue, starting + QueueGap);
         }
     }

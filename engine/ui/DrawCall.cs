@@ -3,16 +3,8 @@ namespace Engine.UI;
 /// <summary>Neighbouring widgets of a panel that are drawn at once. The gaps between queues are for models and effects.</summary>
 public sealed class DrawCall
 {
-    public Panel Panel { get; internal set; } = null!;
-
     /// <summary>Places this call among all that is drawn over the world; higher is nearer to the player.</summary>
     public int Queue { get; internal set; }
-
-    /// <summary>The depth of the lowest widget in it.</summary>
-    public int FirstDepth { get; internal set; }
-
-    /// <summary>The depth of the topmost widget in it.</summary>
-    public int LastDepth { get; internal set; }
 
     public Texture? Texture { get; internal set; }
 

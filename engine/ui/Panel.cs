@@ -77,12 +77,6 @@ public sealed class Panel : Visual
     /// <summary>The queue of the topmost draw call; the starting one while there is none.</summary>
     public int HighestQueue => Calls.Count == 0 ? StartingQueue : Calls[^1].Queue;
 
-    /// <summary>From the lowest to the topmost, as of the last frame.</summary>
-    public IReadOnlyList<DrawCall> DrawCalls => Calls;
-
-    /// <summary>Called with the new starting queue when it has changed.</summary>
-    public event Action<int>? QueueChanged;
-
     /// <summary>Whether a point of the world lies inside what this panel and those above it let through.</summary>
     public bool Shows(Vector3 point)
     {
@@ -168,19 +162,11 @@ public sealed class Panel : Visual
         if (last is null || last.Closed || widget.Apart || !ReferenceEquals(last.Texture, texture) || last.Look != look)
         {
             last = spareCalls.Count > 0 ? spareCalls.Pop() : new DrawCall();
-            (last.Panel, last.Queue, last.Texture, last.Look) = (this, queue, texture, look);
-            (last.FirstDepth, last.VertexCount, last.Closed) = (widget.Depth, 0, widget.Apart);
+            (last.Queue, last.Texture, last.Look) = (queue, texture, look);
+            (last.VertexCount, last.Closed) = (0, widget.Apart);
             queue += Composer.QueueGap;
             Calls.Add(last);
         }
-        last.LastDepth = widget.Depth;
         return last;
-    }
-
-    internal void SetStartingQueue(int queue)
-    {
-        if (StartingQueue == queue) return;
-        StartingQueue = queue;
-        QueueChanged?.Invoke(queue);
     }
 }

@@ -38,6 +38,20 @@ public abstract class Visual : Component
     /// <summary>What is drawn of this no longer fits its settings; the next frame draws it anew.</summary>
     public virtual void MarkChanged() { }
 
+    /// <summary>Sets a field that the picture depends on.</summary>
+    protected void Repaint<T>(ref T setting, T value)
+    {
+        if (Change(ref setting, value)) MarkChanged();
+    }
+
+    /// <summary>Sets a field, and says whether it was different.</summary>
+    protected static bool Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value)) return false;
+        setting = value;
+        return true;
+    }
+
     static void MarkBelow(Node node)
     {
         foreach (var component in node.ComponentSpan) if (component is Visual visual) visual.MarkChanged();

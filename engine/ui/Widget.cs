@@ -26,15 +26,15 @@ public class Widget : Visual
     public Aspect Aspect { get => aspect; set { if (value != Aspect.Free && height > 0) ratio = width / height; aspect = value; } }
 
     /// <summary>Higher is nearer to the player within the panel; of equal ones the later in the tree.</summary>
-    [Setting] public int Depth { get => depth; set { if (depth != value) { depth = value; Home?.Reorder(); } } }
+    [Setting] public int Depth { get => depth; set { if (Change(ref depth, value)) Home?.Reorder(); } }
 
-    [Setting] public Pivot Pivot { get => pivot; set { if (pivot != value) { pivot = value; OnPivot(); } } }
+    [Setting] public Pivot Pivot { get => pivot; set { if (Change(ref pivot, value)) OnPivot(); } }
 
     /// <summary>Tints the widget itself; <see cref="Visual.Alpha"/> fades what hangs below it as well.</summary>
-    [Setting] public Colour Colour { get => colour; set { if (colour != value) { colour = value; MarkChanged(); } } }
+    [Setting] public Colour Colour { get => colour; set => Repaint(ref colour, value); }
 
     /// <summary>Grey is the look of what can't be used.</summary>
-    [Setting] public CanvasLook Look { get => look; set { if (look != value) { look = value; MarkChanged(); } } }
+    [Setting] public CanvasLook Look { get => look; set => Repaint(ref look, value); }
 
     /// <summary>The corner towards -x and -y, in the node's own space.</summary>
     public Vector2 Min => -pivot.Part() * Size;

@@ -9,7 +9,7 @@ static class ClassWriter
     {
         var fields = message.Fields;
         WriteSummary(code, "", message.Comment);
-        code.Append($"public sealed class {message.Name} : PacketDistributed\n{{\n");
+        code.Append($"public sealed partial class {message.Name} : PacketDistributed\n{{\n");
         foreach (var field in fields)
         {
             code.Append($"    public const int {field.Name}FieldNumber = {field.Number};\n");

@@ -4,11 +4,7 @@ namespace Server;
 /// <param name="sid">Its row of the NPC table; for a drop that of the thing.</param>
 public class Device(GameServer server, EnumBID kind, int sid) : Thing(server, server.Places.NextId())
 {
-    public EnumBID Kind => kind;
     public int Sid => sid;
-
-    /// <summary>The row of the scene that put it there; none for one that a rule made.</summary>
-    public SpawnRow? Spawn { get; init; }
 
     public virtual DeviceInfo Record(Player viewer) => new()
     {

@@ -79,7 +79,7 @@ public sealed class Place
     {
         var row = server.Tables.Get<NpcRow>(spawn.NpcId);
         Thing thing =
-            row.GatherTime > 0 ? new Device(server, EnumBID.Gather, row.Id) { Spawn = spawn } : new Npc(server, row) { Spawn = spawn };
+            row.GatherTime > 0 ? new Device(server, EnumBID.Gather, row.Id) : new Npc(server, row) { Spawn = spawn };
         return Add(thing, spawn.BirthPos, spawn.ToDirection);
     }
 

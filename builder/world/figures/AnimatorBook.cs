@@ -33,8 +33,6 @@ public sealed class AnimatorBook
         }
     }
 
-    public IEnumerable<string> Names => drafts.Keys;
-
     /// <summary>The clips of an animator; the skeleton is the one that asks, which may be built like the animator's own.</summary>
     public ClipSet Find(string name, Line asked)
     {

@@ -27,8 +27,6 @@ public static class Shapes
         ["stone"] = Stone,
     };
 
-    public static bool Has(string word) => all.ContainsKey(word);
-
     public static bool IsMark(string word) => word is "patch" or "stroke" or "spot";
 
     public static void Draw(Shape shape, ShapeLine line)

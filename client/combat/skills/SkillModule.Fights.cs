@@ -10,7 +10,7 @@ public sealed partial class SkillModule
             SkillId = skillId, ClientTime = castTime, MainTarget = mainTarget,
         };
         foreach (long target in targetList ?? []) cast.AddTargetIds(target);
-        NetManager.Instance.Send(cast);
+        Send(cast);
     }
 
     public static void SendPetUseSkill(
@@ -22,7 +22,7 @@ public sealed partial class SkillModule
             SkillId = skillId, ClientTime = castTime, MainTarget = mainTarget,
         };
         foreach (long target in targetList ?? []) cast.AddTargetIds(target);
-        NetManager.Instance.Send(cast);
+        Send(cast);
     }
 
     /// <summary>The cast is playing already; only its cooldown has waited for this.</summary>
@@ -32,7 +32,7 @@ public sealed partial class SkillModule
         else if (EntityManager.User is { } user && user.entityId == message.ObjectId)
         {
             user.StartSkillCD(message.SkillId);
-            MessageController.Instance.SendNotification(NotificationNames.USER_CAST_SKILL, this, message.SkillId);
+            Tell(NotificationNames.USER_CAST_SKILL, message.SkillId);
             PetFollowDirector.Instance.UserStartAttack();
         }
         else if (PetManager.Instance.IsUserPet(message.ObjectId)) PetManager.Instance.StartSkillCD(message.SkillId);

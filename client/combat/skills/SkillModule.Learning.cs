@@ -8,26 +8,24 @@ public sealed partial class SkillModule
 
     static UserSkillManager Skills => UserSkillManager.Instance;
 
-    public static void SendLearnSkill(int skillId, int useGold) =>
-        NetManager.Instance.Send(new CGLearnSkill { SkillID = skillId, UseGold = useGold });
+    public static void SendLearnSkill(int skillId, int useGold) => Send(new CGLearnSkill { SkillID = skillId, UseGold = useGold });
 
-    public static void SendLearnQiGong(int type, int operate) =>
-        NetManager.Instance.Send(new CGLearnQigong { Type = type, Operate = operate });
+    public static void SendLearnQiGong(int type, int operate) => Send(new CGLearnQigong { Type = type, Operate = operate });
 
     /// <summary>Slots count from 0 here and from 1 on the wire.</summary>
     public static void SendSkillSet(int skillId, int pos, int oldPos) =>
-        NetManager.Instance.Send(new CGSkillSet { SkillId = skillId, Position = pos + 1, SkillPositon = oldPos + 1 });
+        Send(new CGSkillSet { SkillId = skillId, Position = pos + 1, SkillPositon = oldPos + 1 });
 
-    public static void SendGetNewSkill(int skillId) => NetManager.Instance.Send(new CGGetNewSkill { SkillId = skillId });
+    public static void SendGetNewSkill(int skillId) => Send(new CGGetNewSkill { SkillId = skillId });
 
-    public void SendCGMentalLevelUp(int curXinfaId) => NetManager.Instance.Send(new CGMentalLevelUp { Id = curXinfaId });
+    public void SendCGMentalLevelUp(int curXinfaId) => Send(new CGMentalLevelUp { Id = curXinfaId });
 
     void handleLoginPushSkills(int msgId, GCLoginPushSkills message)
     {
         Skills.InitSkillList(message.skillInfoList);
         Skills.SetProfession(message.Type);
         HangUpManager.Instance.InitSkillStateInfo();
-        Tell(NotificationNames.REFRESH_ALL_SKILL_ICON);
+        TellWith(NotificationNames.REFRESH_ALL_SKILL_ICON);
     }
 
     void handleLearnSkillResult(int msgId, GCLearnSkillResult message)
@@ -36,21 +34,21 @@ public sealed partial class SkillModule
         if (message.SkillID != 0) MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillSuccess);
         Skills.LearnSkill(message.OldSkillID, message.SkillID);
         HangUpManager.Instance.InitSkillStateInfo();
-        Tell(NotificationNames.REFRESH_LEARN_SKILL_SINGLE, message.OldSkillID, message.SkillID);
+        TellWith(NotificationNames.REFRESH_LEARN_SKILL_SINGLE, message.OldSkillID, message.SkillID);
     }
 
     void handleAddSkill(int msgId, GCAddSkill message)
     {
         Skills.AddSkill(message.Info);
         HangUpManager.Instance.InitSkillStateInfo();
-        Tell(NotificationNames.REFRESH_ALL_SKILL_ICON);
+        TellWith(NotificationNames.REFRESH_ALL_SKILL_ICON);
     }
 
     void handleLearnQiGongResult(int msgId, GCLearnQigongResult message)
     {
         if (message.Result != success) return;
         Skills.SetProfession(message.Type);
-        Tell(NotificationNames.SKILLPANEL_LEARN_QIGONG);
+        TellWith(NotificationNames.SKILLPANEL_LEARN_QIGONG);
     }
 
     void handleSkillSetResult(int msgId, GCSkillSetResult message)
@@ -58,8 +56,8 @@ public sealed partial class SkillModule
         if (message.Result != success) return;
         foreach (var info in message.skillInfosList) Skills.AddSkill(info);
         HangUpManager.Instance.InitSkillStateInfo();
-        Tell(NotificationNames.REFRESH_ALL_SKILL_ICON);
-        Tell(NotificationNames.REFRESH_SETTING_SKILL, message);
+        TellWith(NotificationNames.REFRESH_ALL_SKILL_ICON);
+        TellWith(NotificationNames.REFRESH_SETTING_SKILL, message);
     }
 
     void handleGetNewSkillResult(int msgId, GCGetNewSkillResult message)
@@ -67,7 +65,7 @@ public sealed partial class SkillModule
         if (!message.HasSkillInfo || message.Result != success) return;
         Skills.AddSkill(message.SkillInfo);
         HangUpManager.Instance.InitSkillStateInfo();
-        Tell(NotificationNames.REFRESH_LEARN_SKILL_SINGLE, message.SkillInfo.SkillId, message.SkillInfo.SkillId);
+        TellWith(NotificationNames.REFRESH_LEARN_SKILL_SINGLE, message.SkillInfo.SkillId, message.SkillInfo.SkillId);
     }
 
     /// <summary>The healing art glows on the player for as long as it works.</summary>
@@ -94,7 +92,7 @@ public sealed partial class SkillModule
             return;
         }
         Skills.LearnXinFa(message.OldId, message.Sid);
-        Tell(NotificationNames.REFRESH_LEARN_XINFA, message.OldId, message.Sid);
+        TellWith(NotificationNames.REFRESH_LEARN_XINFA, message.OldId, message.Sid);
     }
 
     static void handleGCTriggerMental(int msgId, GCTriggerMental message)
@@ -105,5 +103,5 @@ public sealed partial class SkillModule
     static XinFaPrototype? Healing(int id) =>
         PrototypeManager.Instance.GetPrototype<XinFaPrototype>(id) is { Group: XINFA_QILIAOSHU_GROUP } row ? row : null;
 
-    void Tell(string name, params object?[] parameters) => MessageController.Instance.SendNotification(name, this, null, parameters);
+    void TellWith(string name, params object?[] parameters) => MessageController.Instance.SendNotification(name, this, null, parameters);
 }

@@ -70,4 +70,12 @@ public abstract class BaseObject
 
     /// <summary>Lights or clears the module's red points after a change of its data.</summary>
     public virtual void CheckRedPoint() { }
+
+    protected static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
+
+    /// <summary>Tells whoever listens what has changed, with this module as the sender.</summary>
+    protected void Tell(string name, object? content = null) => MessageController.Instance.SendNotification(name, this, content);
+
+    /// <summary>The same without a sender.</summary>
+    protected static void Post(string name, object? content = null) => MessageController.Instance.SendNotification(name, null, content);
 }

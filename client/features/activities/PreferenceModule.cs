@@ -80,6 +80,5 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
         TellOperateInfos([info]);
     }
 
-    void TellOperateInfos(List<OperateInfo> infos) =>
-        MessageController.Instance.SendNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, this, infos);
+    void TellOperateInfos(List<OperateInfo> infos) => Tell(NotificationNames.PUSHOPERATEINFO_REFRESH, infos);
 }

@@ -2,12 +2,12 @@
 public sealed class CharacterModule : BaseObject, IServerMessage
 {
     public static void SendMsgCGPlayerRenameMsg(long playerId, string name) =>
-        NetManager.Instance.Send(new CGPlayerRenameMsg { PlayerID = playerId, NewName = name });
+        Send(new CGPlayerRenameMsg { PlayerID = playerId, NewName = name });
 
     /// <summary>The answer opens that player's window.</summary>
     public static void SendMsgCGViewOtherPlayerMsg(long playerId)
     {
-        if (!EntityManager.IsUser(playerId)) NetManager.Instance.Send(new CGViewOtherPlayerMsg { PlayerID = playerId });
+        if (!EntityManager.IsUser(playerId)) Send(new CGViewOtherPlayerMsg { PlayerID = playerId });
     }
 
     public void RegisterMessageHandler()

@@ -56,7 +56,7 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
     }
 
     /// <summary>The caller has seen to the limit and the money.</summary>
-    public static void Buy(int id, int num) => NetManager.Instance.Send(new CGBuyGoods { GoodsId = id, BuyNum = num });
+    public static void Buy(int id, int num) => Send(new CGBuyGoods { GoodsId = id, BuyNum = num });
 
     public int GetAlreadyBuyNum(int id) => alreadyBuyList.GetValueOrDefault(id);
 
@@ -71,6 +71,6 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
     {
         if (reply.Result == 0) return;
         if (reply.BuyNum > 0) alreadyBuyList[reply.GoodsId] = reply.BuyNum;
-        MessageController.Instance.SendNotification(Shop_Buy_Success, this, reply);
+        Tell(Shop_Buy_Success, reply);
     }
 }

@@ -94,12 +94,8 @@ public sealed partial class WarGroupModule : BaseObject, IServerMessage
         HearFight();
     }
 
-    static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
-
     static void Hear<T>(MessageID id, Action<T> handler) where T : PacketDistributed =>
         NetManager.Instance.Register<T>(id, (_, message) => handler(message));
-
-    static void Post(string name, object? content = null) => MessageController.Instance.SendNotification(name, null, content);
 
     static void Tip(int text, params object[] words) => MessageTipsManager.ShowMessage(text, words);
 }

@@ -21,6 +21,4 @@ public sealed partial class GiftModule : BaseObject, IServerMessage
         listCumuRegister.Clear();
         mapRewardRecovery.Clear();
     }
-
-    void Tell(string notification, object? content = null) => MessageController.Instance.SendNotification(notification, this, content);
 }

@@ -13,7 +13,7 @@ public sealed partial class PlayerModule
             if (id == TargetManager.Instance.curTargetId) Kw.Follow.FollowDirector.Instance.RemoveCommand(Kw.Follow.EnumCommondType.Attack);
             if (EntityManager.Instance.GetEntity<BaseEntity>(id) is not { } entity) continue;
             if (entity.EntityBid == EnumBID.Monster && SceneParamManager.Instance.GetCurrentType() == EnumSceneType.SingleLimitDungeon)
-                MessageController.Instance.SendNotification(NotificationNames.KILL_BOSS_SUCCESS);
+                Post(NotificationNames.KILL_BOSS_SUCCESS);
             if (told && EntityManager.IsUser(id)) TellKiller(message);
             ReviveManager.Instance.canOpenUI = told;
             entity.OnDeath(message.KillerID);

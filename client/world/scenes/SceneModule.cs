@@ -34,20 +34,20 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
     /// <summary>Checks nothing: features travel through <see cref="MapTransferManager"/>.</summary>
     public void SendEnterScene(int sceneId)
     {
-        NetManager.Instance.Send(new CGEnterScene { SceneId = sceneId });
+        Send(new CGEnterScene { SceneId = sceneId });
         LogCtrl.Debug("从场景 {0} 进入场景 {1}", this.sceneId, sceneId);
     }
 
     static void SendEnterSceneOK(int flag)
     {
-        NetManager.Instance.Send(new CGEnterSceneOk { Flag = flag });
+        Send(new CGEnterSceneOk { Flag = flag });
         LogCtrl.Debug("发送进入场景确认 {0}", flag);
     }
 
     static void HandleEnterSceneOKResult(int msgId, GCEnterSceneOk message)
     {
         LogCtrl.Debug("进入场景确认 {0}", message.Flag);
-        MessageController.Instance.SendNotification(NotificationNames.ENTER_SCENE_OK);
+        Post(NotificationNames.ENTER_SCENE_OK);
         LoginModule.SendGetSceneServerInfo();
         AntiAddictionManager.Send(entering: true);
     }

@@ -17,8 +17,6 @@ public abstract class CellLayout : Component
 
     public Action? Repositioned { get; set; }
 
-    public bool Initialised { get; private set; }
-
     /// <summary>The nearest panel, the one that clips the cells.</summary>
     public Panel? Panel => Node.GetAbove<Panel>();
 
@@ -37,7 +35,6 @@ public abstract class CellLayout : Component
 
     public virtual void Reposition()
     {
-        Initialise();
         Place(Cells);
         var view = Panel?.Node.Get<ScrollView>();
         if (KeepWithinPanel) view?.Restrict(instantly: true);
@@ -48,13 +45,7 @@ public abstract class CellLayout : Component
     /// <summary>Puts exactly these nodes into place, in this order.</summary>
     public abstract void Place(IReadOnlyList<Node> cells);
 
-    protected virtual void Initialise() => Initialised = true;
-
-    protected override void OnStart()
-    {
-        Initialise();
-        Reposition();
-    }
+    protected override void OnStart() => Reposition();
 
     protected static void Move(Node cell, float x, float y) => cell.LocalPosition = new Vector3(x, y, cell.LocalPosition.Z);
 }

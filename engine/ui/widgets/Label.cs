@@ -18,37 +18,37 @@ public class Label : Widget
     Colour effectColour = TextInk.Outline, top = Colour.White, bottom = Colour.White;
     TextBlock? block;
 
-    [Setting] public string Text { get => text; set { value ??= ""; if (text != value) { text = value; Remake(); } } }
+    [Setting] public string Text { get => text; set => Remake(ref text, value ?? ""); }
 
-    [Setting] public float FontSize { get => fontSize; set { if (fontSize != value) { fontSize = value; Remake(); } } }
+    [Setting] public float FontSize { get => fontSize; set => Remake(ref fontSize, value); }
 
-    [Setting] public bool Bold { get => bold; set { if (bold != value) { bold = value; Remake(); } } }
+    [Setting] public bool Bold { get => bold; set => Remake(ref bold, value); }
 
-    [Setting] public bool Italic { get => italic; set { if (italic != value) { italic = value; Remake(); } } }
+    [Setting] public bool Italic { get => italic; set => Remake(ref italic, value); }
 
-    [Setting] public float LetterSpacing { get => letterSpacing; set { if (letterSpacing != value) { letterSpacing = value; Remake(); } } }
+    [Setting] public float LetterSpacing { get => letterSpacing; set => Remake(ref letterSpacing, value); }
 
-    [Setting] public float LineSpacing { get => lineSpacing; set { if (lineSpacing != value) { lineSpacing = value; Remake(); } } }
+    [Setting] public float LineSpacing { get => lineSpacing; set => Remake(ref lineSpacing, value); }
 
     /// <summary>0 for any number.</summary>
-    [Setting] public int MaxLines { get => maxLines; set { if (maxLines != value) { maxLines = value; Remake(); } } }
+    [Setting] public int MaxLines { get => maxLines; set => Remake(ref maxLines, value); }
 
     /// <summary>Brackets mean nothing here: for what players have written. Inside other words it takes <see cref="Markup.Literal"/>.</summary>
-    [Setting] public bool Plain { get => plain; set { if (plain != value) { plain = value; Remake(); } } }
+    [Setting] public bool Plain { get => plain; set => Remake(ref plain, value); }
 
-    [Setting] public TextFit Fit { get => fit; set { if (fit != value) { fit = value; Remake(); } } }
+    [Setting] public TextFit Fit { get => fit; set => Remake(ref fit, value); }
 
-    [Setting] public TextEffect Effect { get => effect; set { effect = value; MarkChanged(); } }
+    [Setting] public TextEffect Effect { get => effect; set => Repaint(ref effect, value); }
 
-    [Setting] public Colour EffectColour { get => effectColour; set { effectColour = value; MarkChanged(); } }
+    [Setting] public Colour EffectColour { get => effectColour; set => Repaint(ref effectColour, value); }
 
     /// <summary>Tints the letters' tops, for texts whose colour runs downwards.</summary>
-    [Setting] public Colour TopColour { get => top; set { top = value; MarkChanged(); } }
+    [Setting] public Colour TopColour { get => top; set => Repaint(ref top, value); }
 
-    [Setting] public Colour BottomColour { get => bottom; set { bottom = value; MarkChanged(); } }
+    [Setting] public Colour BottomColour { get => bottom; set => Repaint(ref bottom, value); }
 
     /// <summary>How many characters are drawn; the others keep their room, so that no line moves while they appear.</summary>
-    public int Revealed { get => revealed; set { if (revealed != value) { revealed = value; MarkChanged(); } } }
+    public int Revealed { get => revealed; set => Repaint(ref revealed, value); }
 
     public override float Width
     {
@@ -120,6 +120,12 @@ public class Label : Widget
     protected internal override Colour Tint => Colour.White;
 
     protected override void OnPivot() => Remake();
+
+    /// <summary>Sets a field that the lines depend on.</summary>
+    void Remake<T>(ref T setting, T value)
+    {
+        if (Change(ref setting, value)) Remake();
+    }
 
     void Remake()
     {

@@ -19,11 +19,11 @@ public sealed class Line : Widget
     Vector3[] points = [];
     float thickness = 4;
 
-    [Setting] public float Thickness { get => thickness; set { thickness = value; MarkChanged(); } }
+    [Setting] public float Thickness { get => thickness; set => Repaint(ref thickness, value); }
 
     public int PointCount { get => points.Length; set { Array.Resize(ref points, value); MarkChanged(); } }
 
-    public Vector3 this[int index] { get => points[index]; set { points[index] = value; MarkChanged(); } }
+    public Vector3 this[int index] { get => points[index]; set => Repaint(ref points[index], value); }
 
     protected internal override void Draw(Quads quads)
     {

@@ -11,7 +11,7 @@ public class Picture : Widget
     [Setting] public Texture? Texture { get => texture; set { texture = value; MarkChanged(); } }
 
     /// <summary>The part that is shown: left, bottom, width and height, from 0 to 1; beyond that nothing is drawn.</summary>
-    [Setting] public Vector4 Uv { get => uv; set { if (uv != value) { uv = value; MarkChanged(); } } }
+    [Setting] public Vector4 Uv { get => uv; set => Repaint(ref uv, value); }
 
     public override void FitToPicture()
     {

@@ -27,9 +27,9 @@ public class Sprite : Widget
     /// <summary>None: the interface's own.</summary>
     [Setting] public Atlas Atlas { get => atlas ?? Atlas.Default; set { atlas = value; MarkChanged(); } }
 
-    [SpriteName, Setting] public string SpriteName { get => spriteName; set { if (spriteName != value) { spriteName = value ?? ""; MarkChanged(); } } }
+    [SpriteName, Setting] public string SpriteName { get => spriteName; set => Repaint(ref spriteName, value ?? ""); }
 
-    [Setting] public SpriteKind Kind { get => kind; set { kind = value; MarkChanged(); } }
+    [Setting] public SpriteKind Kind { get => kind; set => Repaint(ref kind, value); }
 
     /// <summary>How much is there, 0 to 1. A sliced sprite gets shorter, any other is cut off.</summary>
     [Setting]
@@ -45,10 +45,10 @@ public class Sprite : Widget
         }
     }
 
-    [Setting] public Filling Filling { get => filling; set { filling = value; MarkChanged(); } }
+    [Setting] public Filling Filling { get => filling; set => Repaint(ref filling, value); }
 
     /// <summary>Mirrored from left to right.</summary>
-    [Setting] public bool Flip { get => flip; set { flip = value; MarkChanged(); } }
+    [Setting] public bool Flip { get => flip; set => Repaint(ref flip, value); }
 
     /// <summary>What the control beside it shows for its state; empty: the sprite itself.</summary>
     internal string Instead

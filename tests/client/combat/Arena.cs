@@ -66,7 +66,7 @@ public sealed class Arena : IDisposable
         Game.Click(Screen, slot == 0 ? "btn_normalAttack" : $"btn_skill_{(slot - 1) % 4 + 1}");
     }
 
-    public Node Part(string path) => path.Split('/').Aggregate(Screen.Node, (node, name) => ObjectCommon.GetChild(node, name)!);
+    public Node Part(string path) => Screen.Part(path);
 
     /// <summary>At a player's frame rate, which a fight's timing needs.</summary>
     public void Play(double seconds) => Game.Frames((int)(seconds * 30), 1 / 30f);

@@ -17,8 +17,8 @@ public sealed class DeathTests
         for (int i = 0; i < freeTimes; i++)
         {
             var asking = Die(arena, wolf);
-            Assert.Contains(Arena.Seen(wolf)!.entityName, Text(asking, "deathInfo"));
-            Assert.Contains($"{freeTimes - i}", Text(asking, "reviveCost"));
+            Assert.Contains(Arena.Seen(wolf)!.entityName, asking.Says("deathInfo"));
+            Assert.Contains($"{freeTimes - i}", asking.Says("reviveCost"));
             Rise(arena, asking, "localReviveBtn");
         }
 
@@ -33,7 +33,7 @@ public sealed class DeathTests
         UIControlCenter.UIManager.CloseUI(EnumUIType.ItemTipsWithApproachPanel);
 
         arena.Game.OnServer(me => me.Trade(get: Goods.Item(lampOil, 3)));
-        Assert.Equal("3/1", Text(screen, "reviveCost"));
+        Assert.Equal("3/1", screen.Says("reviveCost"));
         PlayerModule.SendReborn(ReviveManager.EnumReviveType.LocalRevive);
         PlayerModule.SendReborn(ReviveManager.EnumReviveType.LocalRevive);      // a double click pays once
         arena.Play(.5);
@@ -145,6 +145,4 @@ public sealed class DeathTests
         arena.Play(.5);
         Assert.Equal((false, EntityLogicStateType.Idle), (arena.User.IsDeath, arena.State));
     }
-
-    static string Text(ReviveUI screen, string label) => ObjectCommon.GetChild(screen.Node, label)!.Get<Label>()!.Text;
 }

@@ -31,8 +31,8 @@ static class BattlefieldBench
             double server = 0;
             for (int frame = 0; frame < framesATick; frame++)
             {
-                server += Time(() => Tests.Frames.BeforeEach!(frameSeconds));
-                frames.Add(Time(() => Engine.Runtime.Frame(frameSeconds)));
+                server += Measure.Milliseconds(() => Tests.Frames.BeforeEach!(frameSeconds));
+                frames.Add(Measure.Milliseconds(() => Engine.Runtime.Frame(frameSeconds)));
             }
             ticks.Add(server);
         }
@@ -51,13 +51,6 @@ static class BattlefieldBench
             server.Features.Get<Battlefields>().Seat(field, recruit);
             server.Features.Get<Musters>().Match(recruit, me);
         }
-    }
-
-    static double Time(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     static void Report(string what, List<double> times)

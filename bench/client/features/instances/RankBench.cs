@@ -16,11 +16,7 @@ static class RankBench
             Report($"{screen} opens", () => CalendarBench.Opening(game, screen));
         var rankings = game.Server.Features.Get<Rankings>();
         Report("the list of power is counted", () =>
-        {
-            long begin = Stopwatch.GetTimestamp();
-            game.OnServer(me => rankings.Best(me.Realm, player => rankings.Row(player).BattleNum).ToList());
-            return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
-        });
+            Measure.Milliseconds(() => game.OnServer(me => rankings.Best(me.Realm, player => rankings.Row(player).BattleNum).ToList())));
     }
 
     static void Report(string what, Func<double> measure)

@@ -8,7 +8,7 @@ public sealed partial class PreferenceModule
     public RollInfo? GetRollInfo(int id) => mapGridInfo.GetValueOrDefault(id);
 
     public static void SendMsgCGRollDice(int id, int number, RollCost costType) =>
-        NetManager.Instance.Send(new CGRollDice { Type = number, Sid = id, CostType = (int)costType });
+        Send(new CGRollDice { Type = number, Sid = id, CostType = (int)costType });
 
     void RegisterDice()
     {

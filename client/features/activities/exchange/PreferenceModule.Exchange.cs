@@ -3,7 +3,7 @@ public sealed partial class PreferenceModule
 {
     readonly Dictionary<int, OperateItemInfo> mapPropExchangeProgress = [];
 
-    public static void SendMsgPropExchange(int id) => NetManager.Instance.Send(new CGIemExchange { Id = id });
+    public static void SendMsgPropExchange(int id) => Send(new CGIemExchange { Id = id });
 
     public OperateItemInfo? GetPropExchangeProgress(int id) => mapPropExchangeProgress.GetValueOrDefault(id);
 

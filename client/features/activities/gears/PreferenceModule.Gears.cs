@@ -27,10 +27,9 @@ public sealed partial class PreferenceModule
         return now.Year * 10000 + now.Month * 100 + now.Day;
     }
 
-    public static void SendMsgCGGetRechargeOperate(int id, int type) =>
-        NetManager.Instance.Send(new CGGetRechargeOperate { Id = id, Type = type });
+    public static void SendMsgCGGetRechargeOperate(int id, int type) => Send(new CGGetRechargeOperate { Id = id, Type = type });
 
-    public static void SendMsgCGBuyFundGiftBag(int id) => NetManager.Instance.Send(new CGBuyFundGiftBag { Id = id });
+    public static void SendMsgCGBuyFundGiftBag(int id) => Send(new CGBuyFundGiftBag { Id = id });
 
     public int GetProgressValue(int type) => mapProgress.GetValueOrDefault(type);
 

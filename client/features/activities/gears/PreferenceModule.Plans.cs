@@ -7,8 +7,7 @@ public sealed partial class PreferenceModule
     readonly Dictionary<int, GCPushEtfData> mapETF = [];
     readonly Dictionary<int, FundFestival> mapFundFestival = [];
 
-    public static void SendMsgCGGetFundFestival(int id, int type) =>
-        NetManager.Instance.Send(new CGGetFundFestival { Id = id, Type = type });
+    public static void SendMsgCGGetFundFestival(int id, int type) => Send(new CGGetFundFestival { Id = id, Type = type });
 
     public GCPushEtfData? GetETFData(int sid) => mapETF.GetValueOrDefault(sid);
 

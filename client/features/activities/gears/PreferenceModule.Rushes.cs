@@ -4,10 +4,10 @@ public sealed partial class PreferenceModule
     readonly Dictionary<int, List<int>> mapLimitPower = [];
     readonly Dictionary<int, Dictionary<int, int>> mapGetNumber = [];
 
-    public static void SendMsgCGLimitRewardMapMsg(int type) => NetManager.Instance.Send(new CGLimitRewardMapMsg { Type = type });
+    public static void SendMsgCGLimitRewardMapMsg(int type) => Send(new CGLimitRewardMapMsg { Type = type });
 
     public static void SendMsgCGGetLimitLevelRewardMsg(int id, int type) =>
-        NetManager.Instance.Send(new CGGetLimitLevelRewardMsg { RewardId = id, Type = type });
+        Send(new CGGetLimitLevelRewardMsg { RewardId = id, Type = type });
 
     public static IEnumerable<UpgradeLimitPrototype> GetUpgradeLimitPrototype(int type) =>
         PrototypeManager.Instance.GetTableList<UpgradeLimitPrototype>().Where(row => row.type == type);

@@ -1,5 +1,5 @@
 /// <summary>A gear as a row of a table, its texts in all languages. It is loaded, but the gears that run come from the server.</summary>
-public sealed class RechargeConsumptionPrototype : BasePrototype
+public sealed class RechargeConsumptionPrototype : BasePrototype, IGearRow
 {
     public int Id { get; private set; }
     public int Type { get; private set; }

@@ -1,24 +1,17 @@
 /// <summary>A reward for so much progress in one field of growth.</summary>
-public sealed class FosterRebateConfig : RebateConfig
+public sealed class FosterRebateConfig(FosterRebateXml row) : RebateConfig(row)
 {
-    public string Reward { get; init; } = "";
+    public string Reward { get; } = row.Reward;
 
     /// <summary>The field of growth, and the progress that it takes there.</summary>
-    public int Group { get; init; }
-    public int Param { get; init; }
+    public int Group { get; } = row.Group;
+    public int Param { get; } = row.Param;
 
     /// <summary>The function where progress is made.</summary>
-    public int TiaoZhan { get; init; }
+    public int TiaoZhan { get; } = row.TiaoZhan;
 
-    public int ResetType { get; init; }
-    public int Type1 { get; init; }
+    public int ResetType { get; } = row.ResetType;
+    public int Type1 { get; } = row.Type1;
 
-    public static FosterRebateConfig ConvertData(FosterRebateXml row) => new()
-    {
-        Id = row.Id, Type = row.Type, VipLimit = row.VipLimit, NextId = row.NextId, Banner = row.Banner,
-        Name = GetLanguageStr(row.Name), Message1 = GetLanguageStr(row.Message1), Message2 = GetLanguageStr(row.Message2),
-        Desc = GetLanguageStr(row.Desc), State1 = GetLanguageStr(row.State1), State3 = GetLanguageStr(row.State3),
-        Button2 = GetLanguageStr(row.Button2), Message3 = GetLanguageStr(row.Message3), Reward = row.Reward, Group = row.Group,
-        Param = row.Param, TiaoZhan = row.TiaoZhan, ResetType = row.ResetType, Type1 = row.Type1,
-    };
+    public static FosterRebateConfig ConvertData(FosterRebateXml row) => new(row) { Message3 = GetLanguageStr(row.Message3) };
 }

@@ -6,9 +6,9 @@ public sealed partial class PreferenceModule
     readonly Dictionary<int, GCPushDailyRebateData> DailyRebateDict = [];
     readonly Dictionary<int, GCPushDailyPayData> dailySingleRechargeDict = [];
 
-    public static void SendCGDailyRebateReward(int id) => NetManager.Instance.Send(new CGDailyRebateReward { TempalteId = id });
+    public static void SendCGDailyRebateReward(int id) => Send(new CGDailyRebateReward { TempalteId = id });
 
-    public static void SendCGDailyPayReward(int id) => NetManager.Instance.Send(new CGDailyPayReward { TempalteId = id });
+    public static void SendCGDailyPayReward(int id) => Send(new CGDailyPayReward { TempalteId = id });
 
     public GCPushDailyRebateData? GetDailyRebateData(int sid) => DailyRebateDict.GetValueOrDefault(sid);
 

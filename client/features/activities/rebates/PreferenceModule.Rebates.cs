@@ -6,7 +6,7 @@ public sealed partial class PreferenceModule
 
     public int ChannelRebate_Money { get; private set; }
 
-    public static void SendCGFosterRebateReward(int id) => NetManager.Instance.Send(new CGFosterRebateReward { TempalteId = id });
+    public static void SendCGFosterRebateReward(int id) => Send(new CGFosterRebateReward { TempalteId = id });
 
     public int GetFosterRebateProgress(int group) => FosterRebateProgress.GetValueOrDefault(group);
 

@@ -11,10 +11,9 @@ public sealed partial class PreferenceModule
     /// <summary>What he has bought of the present offer.</summary>
     HashSet<int> MysticalStoreBuys = [];
 
-    public static void SendCGMysterShopBuy(int store, int goods) =>
-        NetManager.Instance.Send(new CGMysterShopBuy { Sid = store, TemplateID = goods });
+    public static void SendCGMysterShopBuy(int store, int goods) => Send(new CGMysterShopBuy { Sid = store, TemplateID = goods });
 
-    public static void SendCGMysterShopFresh(int store) => NetManager.Instance.Send(new CGMysterShopFresh { Sid = store });
+    public static void SendCGMysterShopFresh(int store) => Send(new CGMysterShopFresh { Sid = store });
 
     /// <summary>None until the server has told of that store.</summary>
     public int? GetFreeNum(int store) => MysterShopProgress.GetValueOrDefault(store)?.freeNum;

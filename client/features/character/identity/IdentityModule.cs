@@ -6,9 +6,9 @@ public sealed class IdentityModule : BaseObject, IServerMessage
 {
     static IdentityManager Identity => IdentityManager.Instance;
 
-    public static void SendSelectIdentity(int type) => NetManager.Instance.Send(new CGSelectidentity { Type = type });
-    public static void SendIdentityEquipTrain(int attrId) => NetManager.Instance.Send(new CGIdentityEquipAddExp { Type = attrId });
-    public static void SendEquipAdvance() => NetManager.Instance.Send(new CGIdentityEquipUp());
+    public static void SendSelectIdentity(int type) => Send(new CGSelectidentity { Type = type });
+    public static void SendIdentityEquipTrain(int attrId) => Send(new CGIdentityEquipAddExp { Type = attrId });
+    public static void SendEquipAdvance() => Send(new CGIdentityEquipUp());
 
     public void RegisterMessageHandler()
     {
@@ -40,7 +40,7 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         if (push.Exp <= 0) return;
         if (push.Exp > Identity.curExp) MessageTipsManager.ShowMessage(GetIdentityExp, push.Exp - Identity.curExp);
         Identity.SetCurExp(push.Exp);
-        MessageController.Instance.SendNotification(IDENTITY_RERFESH_EXP_LEVEL);
+        Post(IDENTITY_RERFESH_EXP_LEVEL);
     }
 
     static void HandleIdentityLevelUp(int msgId, GCIdentityLevelUp push)
@@ -53,7 +53,7 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         Identity.SetIdentityId(push.IdentityId, push.Exp, push.Capacity, push.ProfitSpace);
         if (Identity.LevelRow?.Skill is { } skill) MessageTipsManager.ShowMessage(GetIdentitySkill, skill.Name, skill.Desc);
         Identity.AddSkill(push.skillIdsList);
-        MessageController.Instance.SendNotification(IDENTITY_RERFESH_EXP_LEVEL);
+        Post(IDENTITY_RERFESH_EXP_LEVEL);
         MessageTipsManager.ShowMessage(IdentityLevelUp, Identity.identityLevel);
     }
 
@@ -69,7 +69,7 @@ public sealed class IdentityModule : BaseObject, IServerMessage
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         Identity.Advance(result.EquipId, result.identityAttrsList);
-        MessageController.Instance.SendNotification(IDENTITY_RERFESH_TRAIN_ATTR);
+        Post(IDENTITY_RERFESH_TRAIN_ATTR);
         UIControlCenter.UIManager.GetUI<IdentityPanel>(EnumUIType.IdentityPanel)?.ShowIdentityLevelUpEffect();
     }
 }

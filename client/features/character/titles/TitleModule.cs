@@ -5,12 +5,11 @@ public sealed class TitleModule : BaseObject, IServerMessage
 {
     static TitleManager Titles => TitleManager.Instance;
 
-    public static void SendGetGloryInfo() => NetManager.Instance.Send(new CGGloryMapMsg());
-    public static void SendWearGlory(int gloryId) => NetManager.Instance.Send(new CGUserGloryMsg { GloryId = gloryId });
-    public static void SendGetOffGlory() => NetManager.Instance.Send(new CGDebusGloryMsg());
-    public static void SendUpHonorTitle(int titleId) => NetManager.Instance.Send(new CGUpTitleMsg { TitleId = titleId });
-    public static void SendReceiveAchieveReward(int templateId) =>
-        NetManager.Instance.Send(new CGAchieveReward { TemplateId = templateId });
+    public static void SendGetGloryInfo() => Send(new CGGloryMapMsg());
+    public static void SendWearGlory(int gloryId) => Send(new CGUserGloryMsg { GloryId = gloryId });
+    public static void SendGetOffGlory() => Send(new CGDebusGloryMsg());
+    public static void SendUpHonorTitle(int titleId) => Send(new CGUpTitleMsg { TitleId = titleId });
+    public static void SendReceiveAchieveReward(int templateId) => Send(new CGAchieveReward { TemplateId = templateId });
 
     public void RegisterMessageHandler()
     {
@@ -28,7 +27,7 @@ public sealed class TitleModule : BaseObject, IServerMessage
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         if (HonorTitlePrototype.Find(result.TitleId) is { } rank) MessageTipsManager.ShowMessage(LangStringDefine.GetHonorTitle, rank.Name);
-        MessageController.Instance.SendNotification(GLORY_LEVEL_UP);
+        Post(GLORY_LEVEL_UP);
     }
 
     /// <summary>It only adds: what it doesn't list stays as it is.</summary>
@@ -38,7 +37,7 @@ public sealed class TitleModule : BaseObject, IServerMessage
         foreach (var progress in all.gloryNotInfoList) Titles.UpdateGroupProgress(progress);
         if (all.HasUserGloryId) Titles.WearId = all.UserGloryId;
         Titles.CheckRedPoint();
-        MessageController.Instance.SendNotification(GLORY_OPEN_REFRESH);
+        Post(GLORY_OPEN_REFRESH);
     }
 
     static void HandleWearGloryResult(int msgId, GCUserGloryResult result)

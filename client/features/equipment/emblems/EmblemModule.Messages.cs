@@ -67,6 +67,4 @@ public sealed partial class EmblemModule
             (kept.StageId, kept.StrengthId) = (raised.StageId, raised.StrengthId);
         return record;
     }
-
-    void Tell(string change, object? content) => MessageController.Instance.SendNotification(change, this, content);
 }

@@ -39,7 +39,7 @@ public sealed partial class EmblemModule : BaseObject, IServerMessage
         var tabs = new Dictionary<EnumEmblemUIType, EmblemRedPointData> { [EmblemUpdate] = new(), [StoneUpdate] = new() };
         foreach (var group in GetEmblemList()) Judge(group.Key, tabs[EmblemUpdate], tabs[StoneUpdate]);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Emblem, tabs.Values.Any(tab => tab.IsLit));
-        MessageController.Instance.SendNotification(NotificationNames.EMBLEM_REFRESH_RED_POINT, this, tabs);
+        Tell(NotificationNames.EMBLEM_REFRESH_RED_POINT, tabs);
     }
 
     static bool CanRise(int nextId, List<int> cost) => nextId != 0 && IsCost(cost) && CostItemHelper.CostItem.OfKind(cost).IsMet;

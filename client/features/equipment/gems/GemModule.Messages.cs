@@ -4,13 +4,13 @@ public sealed partial class GemModule
 {
     public static void sendCGSetGem(int holeId, int gemId)
     {
-        NetManager.Instance.Send(new CGSetGem { GemInfo = new() { PosId = holeId, Sid = gemId } });
+        Send(new CGSetGem { GemInfo = new() { PosId = holeId, Sid = gemId } });
         LogCtrl.Info($"CGSetGem 孔ID:{holeId} 宝石ID:{gemId}");
     }
 
     public static void sendCGOffGem(int holeId)
     {
-        NetManager.Instance.Send(new CGOffGem { PosId = holeId });
+        Send(new CGOffGem { PosId = holeId });
         LogCtrl.Info($"CGOffGem PosId:{holeId}");
     }
 
@@ -52,7 +52,7 @@ public sealed partial class GemModule
         else
         {
             hole.LoadGem(gem);
-            Tell(NotificationNames.GEM_LOAD_RESULT, isEmpty: false, reply.SuitId);
+            TellResult(NotificationNames.GEM_LOAD_RESULT, isEmpty: false, reply.SuitId);
         }
         CheckRedPoint();
     }
@@ -65,7 +65,7 @@ public sealed partial class GemModule
         else
         {
             hole.UnloadGem();
-            Tell(NotificationNames.GEM_UNLOAD_RESULT, isEmpty: true, reply.SuitId);
+            TellResult(NotificationNames.GEM_UNLOAD_RESULT, isEmpty: true, reply.SuitId);
         }
         CheckRedPoint();
     }
@@ -77,10 +77,10 @@ public sealed partial class GemModule
         return done;
     }
 
-    void Tell(string result, bool isEmpty, int resonance)
+    void TellResult(string result, bool isEmpty, int resonance)
     {
         WorkingSyntonyId = resonance;
-        MessageController.Instance.SendNotification(result, this, isEmpty);
-        MessageController.Instance.SendNotification(NotificationNames.GEM_REFRESH_RED_POINT);
+        Tell(result, isEmpty);
+        Post(NotificationNames.GEM_REFRESH_RED_POINT);
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class GemModule : BaseObject, IServerMessage
     public override void CheckRedPoint()
     {
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.GemOperate, CheckAnyHoleCanInlay());
-        MessageController.Instance.SendNotification(NotificationNames.GEM_REFRESH_RED_POINT);
+        Post(NotificationNames.GEM_REFRESH_RED_POINT);
     }
 
     protected override void OnLoad()

@@ -17,7 +17,7 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
         PrototypeManager.Instance.GetTableList<GodWeaponSkillPrototype>().FindAll(skill => skill.Group == groupId);
 
     public static void SendCGAddGodExp(int id, int itemId, int updateType) =>
-        NetManager.Instance.Send(new CGAddGodExp { TemplateID = id, Item = itemId, Type = updateType });
+        Send(new CGAddGodExp { TemplateID = id, Item = itemId, Type = updateType });
 
     /// <summary>Each weapon at the player's level of it, or at its first.</summary>
     public List<GodWeaponPrototype> GetGodWeaponList() =>
@@ -39,7 +39,7 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
     {
         List<int> hungry =
             [.. dictGodWeapon.Keys.Where(group => CurrentRow(group) is { } row && CanGrow(row) && row.Cost.Exists(cost => cost.IsMet))];
-        MessageController.Instance.SendNotification(GOD_WEAPON_REFRESH_RED_POINT, null, hungry);
+        Post(GOD_WEAPON_REFRESH_RED_POINT, hungry);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.GodWeapon, hungry.Count > 0);
     }
 
@@ -76,7 +76,7 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
     {
         if (message.Result == 0 || !message.HasGodWeapon) return;
         dictGodWeapon[message.GodWeapon.GroupID] = message.GodWeapon;
-        MessageController.Instance.SendNotification(GOD_WEAPON_UPDATE_REFRESH, null,
+        Post(GOD_WEAPON_UPDATE_REFRESH,
             new GodWeaponUpdateData(message.TemplateID, message.GodWeapon));
         CheckRedPoint();
     }

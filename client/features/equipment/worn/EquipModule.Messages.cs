@@ -26,20 +26,20 @@ public sealed partial class EquipModule
 
     void handleGCMakeEquipResult(int msgId, GCMakeEquipResult message)
     {
-        if (message.Result == Success) Tell(EQUIP_FORGE_RESULT, message.Type);
+        if (message.Result == Success) TellWith(EQUIP_FORGE_RESULT, message.Type);
     }
 
     static void handleGCItemAddEquipGodLevelResult(int msgId, GCItemAddEquipGodLevelResult message)
     {
-        if (message.Result != 0) MessageController.Instance.SendNotification(EQUIP_STRENGTHEN_UI);
+        if (message.Result != 0) Post(EQUIP_STRENGTHEN_UI);
     }
 
     void handleGCPushEquipInfo(int msgId, GCPushEquipInfo message)
     {
         if (message.Result != Success) return;
         Apply((Change)message.Action, message.HasEquipInfo ? message.EquipInfo : null, message.Sresult);
-        MessageController.Instance.SendNotification(REFRESH_PACKAGE_ALL_ITEM);
-        MessageController.Instance.SendNotification(EQUIP_OPERATEUI_CLOSE);
+        Post(REFRESH_PACKAGE_ALL_ITEM);
+        Post(EQUIP_OPERATEUI_CLOSE);
         CheckRedPoints();
     }
 
@@ -55,25 +55,25 @@ public sealed partial class EquipModule
             case Change.Wear or Change.TakeOff:
                 Screens.CloseUI(EnumUIType.EquipTipsUI);
                 if (part is null) break;
-                Tell(EQUIP_REFRESH, part);
+                TellWith(EQUIP_REFRESH, part);
                 if (change == Change.TakeOff) showEquipValueChange(null, info);
                 else Worn(info!, old);
                 break;
             case Change.Strengthen:
-                Tell(EQUIP_STRENGTHEN_RESULT, luck);
+                TellWith(EQUIP_STRENGTHEN_RESULT, luck);
                 if (IsActiveSuitProp() && GetEquipSmallestStrengthenLevel() != suit) ShowSuit(suit);
                 break;
-            case Change.Refine: Tell(EQUIP_REFINE_RESULT, info?.Pid ?? 0); break;
-            case Change.Wash: Tell(EQUIP_WASH_RESULT); break;
+            case Change.Refine: TellWith(EQUIP_REFINE_RESULT, info?.Pid ?? 0); break;
+            case Change.Wash: TellWith(EQUIP_WASH_RESULT); break;
             case Change.Inherit:
-                Tell(EQUIP_INHERIT_RESULT);
+                TellWith(EQUIP_INHERIT_RESULT);
                 MessageTipsManager.ShowMessage(LangStringDefine.Equip_Extra_Success);
                 break;
             case Change.Advance when info is not null:
-                Tell(EQUIP_ADVANCE_RESULT, old, info);
+                TellWith(EQUIP_ADVANCE_RESULT, old, info);
                 showEquipValueChange(info, old);
                 break;
-            case Change.Rebuild when info is not null: Tell(EQUIP_REBUILD_RESULT, old); break;
+            case Change.Rebuild when info is not null: TellWith(EQUIP_REBUILD_RESULT, old); break;
         }
     }
 
@@ -128,6 +128,6 @@ public sealed partial class EquipModule
         }
     }
 
-    void Tell(string name, object? content = null, params object?[] parameters) =>
+    void TellWith(string name, object? content = null, params object?[] parameters) =>
         MessageController.Instance.SendNotification(name, this, content, parameters);
 }

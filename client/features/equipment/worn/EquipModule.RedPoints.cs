@@ -28,7 +28,7 @@ public sealed partial class EquipModule
             if (ready.Count > 0) EquipOperateDict[operation] = ready;
         }
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.IntensifyButton, EquipOperateDict.Count > 0);
-        MessageController.Instance.SendNotification(NotificationNames.EQUIP_REFRESH_RED_POINT);
+        Post(NotificationNames.EQUIP_REFRESH_RED_POINT);
     }
 
     /// <summary>By the base power, so that an upgraded piece doesn't hide a better one.</summary>

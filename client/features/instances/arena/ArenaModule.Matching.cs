@@ -44,7 +44,7 @@ public sealed partial class ArenaModule
         if (reply.Result == refused) return;
         (IsMatching, MatchingTime) = (true, TimeManager.GetTimeStamp());
         ActivityManager.Instance.ListForQueue((int)EnumActivityType.Arena);
-        Tell(ARENA_REFRESH_UI);
+        Post(ARENA_REFRESH_UI);
         MessageTipsManager.ShowMessage(LangStringDefine.Arena_Matching);
         ActivityManager.TellOpenState();
     }
@@ -78,7 +78,7 @@ public sealed partial class ArenaModule
     {
         IsMatching = false;
         ActivityManager.Instance.ClearActivityById((int)EnumActivityType.Arena);
-        Tell(ARENA_REFRESH_UI);
+        Post(ARENA_REFRESH_UI);
         ActivityManager.TellOpenState();
     }
 }

@@ -58,10 +58,6 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
         net.Register<GCPushArenaTimeInfo>(MessageID.GCPushArenaTimeInfo, handleGCPushArenaTimeInfo);
     }
 
-    static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
-
-    static void Tell(string name, object? content = null) => MessageController.Instance.SendNotification(name, null, content);
-
     void handleGCPushArenaData(int msgId, GCPushArenaData data)
     {
         ArenaData = data;
@@ -86,7 +82,7 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
     {
         if (reply.Result == refused || ArenaData is null) return;
         ArenaData.Count = reply.Count;
-        Tell(ARENA_REFRESH_UI);
+        Post(ARENA_REFRESH_UI);
     }
 
     void handleGCEnterArenaResult(int msgId, GCEnterArenaResult reply)
@@ -104,8 +100,8 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
     static void handleGCPushArenaTimeInfo(int msgId, GCPushArenaTimeInfo times)
     {
         const long preparation = 6000;
-        if (times.EndTime > 0) Tell(ARENA_REFRESH_END_TIME, times.EndTime);
-        if (times.InitTime > 0) Tell(ARENA_REFRESH_INIT_TIME, times.InitTime + preparation);
-        if (times.DestoryTime > 0) Tell(ARENA_REFRESH_DESTROY_TIME, times.DestoryTime);
+        if (times.EndTime > 0) Post(ARENA_REFRESH_END_TIME, times.EndTime);
+        if (times.InitTime > 0) Post(ARENA_REFRESH_INIT_TIME, times.InitTime + preparation);
+        if (times.DestoryTime > 0) Post(ARENA_REFRESH_DESTROY_TIME, times.DestoryTime);
     }
 }

@@ -25,14 +25,14 @@ public sealed partial class BossHomeModule
     }
 
     static void handleGCBossHomeSceneTime(int msgId, GCBossHomeSceneTime push) =>
-        MessageController.Instance.SendNotification(NotificationNames.DUNGEON_RESET_TIME, null, push.LimitTime - Now);
+        Post(NotificationNames.DUNGEON_RESET_TIME, push.LimitTime - Now);
 
     void handleGCLoginPushBossHome(int msgId, GCLoginPushBossHome push)
     {
         serverData.Clear();
         foreach (var record in push.bossHomeList) serverData[record.TmplateId] = record;
         (isCheck, WatchBOSSId) = (true, push.StarBoss);
-        Tell(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
+        TellChange(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
     }
 
     /// <summary>All bosses of a type share their entries.</summary>
@@ -41,21 +41,21 @@ public sealed partial class BossHomeModule
         var record = serverData[push.BossHome.TmplateId] = push.BossHome;
         int? type = BossHomePrototype.Of(record.TmplateId)?.BOSSType;
         foreach (var row in Rows.Where(row => row.BOSSType == type)) GetBossHome(row.PrototypeId)?.Num = record.Num;
-        Tell(NotificationNames.BOSS_HOME_RED_POINT);
+        TellChange(NotificationNames.BOSS_HOME_RED_POINT);
     }
 
     void handleGCStarBoss(int msgId, GCStarBoss result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         WatchBOSSId = result.TemplateId;
-        MessageController.Instance.SendNotification(NotificationNames.BOSS_HOME_REFRESH_WATCH);
+        Post(NotificationNames.BOSS_HOME_REFRESH_WATCH);
     }
 
     void handleGCExchangeNumResult(int msgId, GCExchangeNumResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         GetBossHome(result.TemplateId)?.Num = result.Num;
-        Tell(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
+        TellChange(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
     }
 
     void handleGCBossFreshTime(int msgId, GCBossFreshTime push)
@@ -65,8 +65,8 @@ public sealed partial class BossHomeModule
             record.BeginTime = push.FreshTime;
             if (push.Status == killed) record.KillStatus = killed;
         }
-        MessageController.Instance.SendNotification(NotificationNames.BOSS_HOME_REFRESH_TIME, null, push.TemplateId);
-        Tell(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
+        Post(NotificationNames.BOSS_HOME_REFRESH_TIME, push.TemplateId);
+        TellChange(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
         if (BossHomePrototype.Of(push.TemplateId) is not { ActivityId: not 0 } row) return;
         ActivityManager.Instance.UpdateWillOpenState(
             new() { ActId = row.ActivityId, StartTime = push.FreshTime, EndTime = push.FreshTime + row.SceneTime, GmState = 0 });

@@ -38,17 +38,17 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
 
     public static bool IsAlive(BossHome record) => record.KillStatus != killed && record.BeginTime <= Now;
 
-    public static void SendExchangeNum(int id) => NetManager.Instance.Send(new CGExchangeNum { TemplateId = id });
+    public static void SendExchangeNum(int id) => Send(new CGExchangeNum { TemplateId = id });
 
     /// <param name="id">0 watches none.</param>
-    public static void SendWatchBoss(int id) => NetManager.Instance.Send(new CGStarBoss { TemplateId = id });
+    public static void SendWatchBoss(int id) => Send(new CGStarBoss { TemplateId = id });
 
-    public static void SendLeave() => NetManager.Instance.Send(new CGLeaveBossHome());
+    public static void SendLeave() => Send(new CGLeaveBossHome());
 
     public void SendEnterBoss(int id)
     {
         CurrentFightBoss = id;
-        NetManager.Instance.Send(new CGEnterBossHome { TemplateId = id });
+        Send(new CGEnterBossHome { TemplateId = id });
     }
 
     public BossHome? GetBossHome(int id) => serverData.GetValueOrDefault(id);
@@ -62,7 +62,7 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
     public void UpdateData(BossHome record)
     {
         if (serverData.ContainsKey(record.TmplateId)) serverData[record.TmplateId] = record;
-        Tell(NotificationNames.BOSS_HOME_RED_POINT);
+        TellChange(NotificationNames.BOSS_HOME_RED_POINT);
     }
 
     public void OnUpdate(float ElapsedSeconds)
@@ -72,7 +72,7 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
         {
             if (record.KillStatus != killed || record.BeginTime > Now) continue;
             isCheck = false;
-            NetManager.Instance.Send(new CGGetBossHoemInfo());
+            Send(new CGGetBossHoemInfo());
             return;
         }
     }
@@ -94,9 +94,9 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
         && GetBossHome(row.PrototypeId) is { } record && IsAlive(record)
         && (row is { TakesTickets: true, AddNumItem: not [] } ? !row.LacksItem : record.Num > 0);
 
-    void Tell(string change)
+    void TellChange(string change)
     {
-        MessageController.Instance.SendNotification(change);
+        Post(change);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.BossHome, GetRedPointData().Count > 0);
     }
 

@@ -64,7 +64,7 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
     void Tell(int change)
     {
         MarkOnMap(null);
-        MessageController.Instance.SendNotification(NotificationNames.WORLD_BOSS_REFRESH, this, change);
+        Tell(NotificationNames.WORLD_BOSS_REFRESH, change);
     }
 
     void MarkOnMap(Notification? notification)

@@ -20,7 +20,7 @@ public sealed partial class RunBusinessModule
         On<GCRunBusinessTimeout>(MessageID.GCRunBusinessTimeout, HandleGCRunBusinessTimeout);
         On<GCPushMemberDeliver>(MessageID.GCPushMemberDeliver, static _ => Run.RoberDeliver());
         On<GCUpdateShield>(MessageID.GCUpdateShield,
-            static push => MessageController.Instance.SendNotification(RUNBUSINESS_CAR_SHIELD_CHANGE, null, push.Val));
+            static push => Post(RUNBUSINESS_CAR_SHIELD_CHANGE, push.Val));
         On<GCPushTotalReward>(MessageID.GCPushTotalReward, static push => Run.UpdateDailyTotalReward(push));
 
         static void On<T>(MessageID id, Action<T> handle) where T : PacketDistributed, new() =>

@@ -17,25 +17,25 @@ public sealed partial class RunBusinessModule : BaseObject, IServerMessage
     static RunBusinessManager Run => RunBusinessManager.Instance;
     static RunBusinessCommodityManager Purchase => RunBusinessCommodityManager.Instance;
 
-    public static void SendMsgCGRunBusinessEntry() => ArenaModule.Instance.CheckIsMatching(static () => Send(new CGRunBusinessEntry()));
+    public static void SendMsgCGRunBusinessEntry() => ArenaModule.Instance.CheckIsMatching(static () => SendLogged(new CGRunBusinessEntry()));
 
     public static void SendMsgCGBuyCommodityOK(IEnumerable<KeyValuePair<int, int>> counts)
     {
         var request = new CGBuyCommodityOK();
         foreach (var (id, count) in counts)
             if (count != 0) request.AddCommodityInfoList(new() { CommodityId = id, BuyNum = count });
-        Send(request);
+        SendLogged(request);
     }
 
-    public static void SendMsgCGRunBusinessStart(int pathId) => Send(new CGRunBusinessStart { PathId = pathId });
+    public static void SendMsgCGRunBusinessStart(int pathId) => SendLogged(new CGRunBusinessStart { PathId = pathId });
 
-    public static void SendMsgCGGetCarPos(long carId) => Send(new CGGetCarPos { CarId = carId });
+    public static void SendMsgCGGetCarPos(long carId) => SendLogged(new CGGetCarPos { CarId = carId });
 
-    public static void SendMsgCGRunBusinessEnd(int pathId) => Send(pathId > 0 ? new() { PathId = pathId } : new CGRunBusinessEnd());
+    public static void SendMsgCGRunBusinessEnd(int pathId) => SendLogged(pathId > 0 ? new() { PathId = pathId } : new CGRunBusinessEnd());
 
-    public static void SendMsgCGFollowCar() => Send(new CGFollowCar());
+    public static void SendMsgCGFollowCar() => SendLogged(new CGFollowCar());
 
-    public static void SendMsgCGCancelFollowCar() => Send(new CGCancelFollowCar());
+    public static void SendMsgCGCancelFollowCar() => SendLogged(new CGCancelFollowCar());
 
     /// <summary>Shows the currency in which caravans pay a player of his level.</summary>
     public static void SetMoneyIcon(Picture texture)
@@ -91,9 +91,9 @@ public sealed partial class RunBusinessModule : BaseObject, IServerMessage
         LogCtrl.Debug("StopRunBusiness ===== End Run Business  ");
     }
 
-    static void Send(PacketDistributed request)
+    static void SendLogged(PacketDistributed request)
     {
         LogCtrl.Debug("Caravan: {0}", request.GetType().Name);
-        NetManager.Instance.Send(request);
+        Send(request);
     }
 }

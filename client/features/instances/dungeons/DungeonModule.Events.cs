@@ -38,7 +38,7 @@ public sealed partial class DungeonModule
         _ => "",
     };
 
-    public static void SendDungeonEventMessage(int eventId) => NetManager.Instance.Send(new CGChangeSchedule { Schedule = eventId });
+    public static void SendDungeonEventMessage(int eventId) => Send(new CGChangeSchedule { Schedule = eventId });
 
     public int GetCurrentEventID() => CurrentEventId;
 
@@ -67,7 +67,7 @@ public sealed partial class DungeonModule
         CreateCurrentDungeonSignal();
         if (!change.HasChangeTime) return;
         CurrentDurationTime = change.ChangeTime;
-        MessageController.Instance.SendNotification(NotificationNames.DUNGEON_SYNC_TIME);
+        Post(NotificationNames.DUNGEON_SYNC_TIME);
     }
 
     void CreateCurrentDungeonSignal()
@@ -82,9 +82,9 @@ public sealed partial class DungeonModule
             return;
         }
         var first = FunctionOf(row.ServerFunc.FirstOrDefault());
-        if (first is { Type: over }) MessageController.Instance.SendNotification(NotificationNames.DUNGEON_OVER, this);
+        if (first is { Type: over }) Tell(NotificationNames.DUNGEON_OVER);
         else if (first is { Type: newClock } && DungeonPrototype.Of(CurrentDungeonId) is { IsShowTime: true })
-            MessageController.Instance.SendNotification(NotificationNames.DUNGEON_RESET_TIME, this, first.Delay);
+            Tell(NotificationNames.DUNGEON_RESET_TIME, first.Delay);
     }
 
     static void CreateDungeonEffect(string id, int index, DungeonEventPrototype row)

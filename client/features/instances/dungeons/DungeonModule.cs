@@ -1,8 +1,3 @@
-public static partial class ModuleHelper
-{
-    public static DungeonModule? dungeonModule => Shortcut<DungeonModule>.Module;
-}
-
 /// <summary>Asks the way into and out of dungeons, and knows which one the player is in.</summary>
 public sealed partial class DungeonModule : BaseObject, IServerMessage
 {
@@ -33,7 +28,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     {
         if (t == Leave) HangUpManager.Instance.SetState(false);
         LogCtrl.Debug("SendDungeonEnter {0} {1}", id, t);
-        ArenaModule.Instance.CheckIsMatching(() => NetManager.Instance.Send(new CGEnterInstancing { Id = id, Type = t }));
+        ArenaModule.Instance.CheckIsMatching(() => Send(new CGEnterInstancing { Id = id, Type = t }));
     }
 
     /// <summary>Tells the player what keeps him out, or asks him when he seems too weak.</summary>
@@ -71,7 +66,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
         if (result.Type == Enter)
         {
             MoveTo(result.Id, result.Schedule);
-            MessageController.Instance.SendNotification(NotificationNames.DUNGEON_RESET_UI, this);
+            Tell(NotificationNames.DUNGEON_RESET_UI);
         }
         else if (result.Type is Leave or putOut) MoveTo(0, 0);
         if (result.HasSchedule) SetCurrentEventID(result.Schedule);

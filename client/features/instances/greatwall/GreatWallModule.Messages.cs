@@ -36,7 +36,7 @@ public sealed partial class GreatWallModule
         (SignUpTime, IsInWaitQueue) = (reply.SignUp, true);
         ActivityManager.Instance.ListForQueue((int)EnumActivityType.GreatWall);
         if (reply.IsLogin == 0) MessageTipsManager.ShowMessage(LangStringDefine.GreatWall_Enrolled);
-        MessageController.Instance.SendNotification(ACTIVITY_SHOW_OPEN_STATE);
+        Post(ACTIVITY_SHOW_OPEN_STATE);
     }
 
     void handleCancelGreatWall(int msgId, GCCancelGreatWall reply)
@@ -77,7 +77,7 @@ public sealed partial class GreatWallModule
     {
         EndTime = end;
         long left = end - TimeManager.GetTimeStamp();
-        if (left is >= int.MinValue and <= int.MaxValue) MessageController.Instance.SendNotification(DUNGEON_RESET_TIME, null, (int)left);
+        if (left is >= int.MinValue and <= int.MaxValue) Post(DUNGEON_RESET_TIME, (int)left);
     }
 
     static void OpenWalls()
@@ -94,8 +94,7 @@ public sealed partial class GreatWallModule
         MessageTipsManager.ShowMessage(notice.MsgId);
     }
 
-    void handleGCUpdateGreatWallCampScore(int msgId, GCUpdateGreatWallCampScore score) =>
-        MessageController.Instance.SendNotification(GFW_UPDATE_SCORE, this, score);
+    void handleGCUpdateGreatWallCampScore(int msgId, GCUpdateGreatWallCampScore score) => Tell(GFW_UPDATE_SCORE, score);
 
     static void handleGCGreatWallViewScore(int msgId, GCGreatWallViewScore list)
     {

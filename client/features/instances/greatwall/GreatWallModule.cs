@@ -24,30 +24,29 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
 
     public ActivityQueue? Queue => IsInWaitQueue ? new(SignUpTime, CancelWar) : null;
 
-    public static void SendJoinTheWar() => NetManager.Instance.Send(new CGGreatWallEntry());
+    public static void SendJoinTheWar() => Send(new CGGreatWallEntry());
 
-    public static void SendReJoinTheWar() => NetManager.Instance.Send(new CGReEnrollGreatWall());
+    public static void SendReJoinTheWar() => Send(new CGReEnrollGreatWall());
 
     /// <summary>He stays in the queue until the server agrees.</summary>
     public static void CancelWar()
     {
-        NetManager.Instance.Send(new CGCancelGreatWall());
+        Send(new CGCancelGreatWall());
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ActivityPanel);
     }
 
-    public void SendEnterTheWar(int agree) =>
-        NetManager.Instance.Send(new CGEnterGreatWallResponse { RoomId = CurrentRoomId, Agree = agree });
+    public void SendEnterTheWar(int agree) => Send(new CGEnterGreatWallResponse { RoomId = CurrentRoomId, Agree = agree });
 
     public void SendViewScore()
     {
         UIControlCenter.UIPanelManager.OpenConnectingUI();
-        NetManager.Instance.Send(new CGGreatWallViewScore { RoomId = CurrentRoomId });
+        Send(new CGGreatWallViewScore { RoomId = CurrentRoomId });
     }
 
     public void SendQuitWar()
     {
         endTheWar();
-        NetManager.Instance.Send(new CGQuitGreatWall());
+        Send(new CGQuitGreatWall());
     }
 
     /// <summary>Leaves the battlefield; while the battle is undecided, only if the player insists.</summary>

@@ -18,13 +18,13 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
 
     static UIManager Screens => UIControlCenter.UIManager;
 
-    public static void SendMsgToCGActDungeonEnter() => NetManager.Instance.Send(new CGActDungeonEnter());
+    public static void SendMsgToCGActDungeonEnter() => Send(new CGActDungeonEnter());
 
-    public static void SendMsgToCGActDungeonTeamEnter() => NetManager.Instance.Send(new CGActDungeonTeamEnter());
+    public static void SendMsgToCGActDungeonTeamEnter() => Send(new CGActDungeonTeamEnter());
 
-    public static void SendMsgToCGActDungeonExit() => NetManager.Instance.Send(new CGActDungeonExit());
+    public static void SendMsgToCGActDungeonExit() => Send(new CGActDungeonExit());
 
-    public static void SendMsgToCGActDungeonTeamExit() => NetManager.Instance.Send(new CGActDungeonTeamExit());
+    public static void SendMsgToCGActDungeonTeamExit() => Send(new CGActDungeonTeamExit());
 
     public OperateInfo? GetOperateInfo() => operateInfo;
 
@@ -47,7 +47,7 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
         operateInfo = Info;
         if (Info is null) return;
         LogCtrl.Debug(Info.IsRunning() ? " 服务器向客户端推送<color=red> 秘境活动 </color>活动开启" : $"Trial: {Info.Status}, {Info.CliendEndTime}");
-        MessageController.Instance.SendNotification(SYSTEM_OPEN_FUNCTION);
+        Post(SYSTEM_OPEN_FUNCTION);
     }
 
     public void RegisterMessageHandler()

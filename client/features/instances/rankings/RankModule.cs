@@ -14,7 +14,7 @@ public sealed class RankModule : BaseObject, IServerMessage
     public void GetRankListByType(int type)
     {
         bool isFresh = TimeManager.Instance.GetCurrentTime() <= getNextRefreshTime(type) && dicRank.ContainsKey(type);
-        if (isFresh) MessageController.Instance.SendNotification(NotificationNames.RANK_REFRESH, null, type);
+        if (isFresh) Post(NotificationNames.RANK_REFRESH, type);
         else sendGetRankList(type);
     }
 
@@ -34,7 +34,7 @@ public sealed class RankModule : BaseObject, IServerMessage
     static void sendGetRankList(int type)
     {
         UIControlCenter.UIPanelManager.OpenConnectingUI();
-        NetManager.Instance.Send(new CGGetRankListMsg { Type = type });
+        Send(new CGGetRankListMsg { Type = type });
     }
 
     void handleGCRankListResult(int msgId, GCRankListResult result)
@@ -42,6 +42,6 @@ public sealed class RankModule : BaseObject, IServerMessage
         UIControlCenter.UIPanelManager.CloseConnectingUI();
         dicRank[result.Type] = result.rankInfoList;
         dicRefresh[result.Type] = nextRefreshTime = result.NextRefreshTime;
-        MessageController.Instance.SendNotification(NotificationNames.RANK_REFRESH, this, result.Type);
+        Tell(NotificationNames.RANK_REFRESH, result.Type);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ShrineModule : BaseObject, IServerMessage
 
     public static void SendMsgCGEnterShrine()
     {
-        NetManager.Instance.Send(new CGEnterShrine());
+        Send(new CGEnterShrine());
         LogCtrl.Debug("Asked to enter the shrine.");
     }
 
@@ -75,19 +75,19 @@ public sealed class ShrineModule : BaseObject, IServerMessage
     void TakePoints(IEnumerable<IdentiyPoint> points)
     {
         foreach (var point in points) RefreshMapData(point);
-        if (BossHp is null or "" or dead) MessageController.Instance.SendNotification(SHRINE_REFRESH_POINT, null, ShrineUI.PointsView);
+        if (BossHp is null or "" or dead) Post(SHRINE_REFRESH_POINT, ShrineUI.PointsView);
     }
 
     void HandleGCShrineBossHp(int msgId, GCShrineBossHp push)
     {
         BossHp = push.Hp;
-        MessageController.Instance.SendNotification(SHRINE_REFRESH_POINT, null, ShrineUI.BossView);
+        Post(SHRINE_REFRESH_POINT, ShrineUI.BossView);
     }
 
     void HandleGCPushShrineRank(int msgId, GCPushShrineRank push)
     {
         listRank.Clear();
         listRank.AddRange(push.shrineRankList);
-        MessageController.Instance.SendNotification(SHRINE_REFRESH_RANK);
+        Post(SHRINE_REFRESH_RANK);
     }
 }

@@ -45,10 +45,6 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
         net.Register<GCTeamTowerDieCountMsg>(MessageID.GCTeamTowerDieCountMsg, (_, deaths) => WarnOfLastLife(deaths.Count));
     }
 
-    static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
-
-    void Tell(string name, object? content = null) => MessageController.Instance.SendNotification(name, this, content);
-
     void HandleGCClimbTowerDataResult(int msgId, GCClimbTowerDataResult data)
     {
         Alone.ClimpId = data.ClimpId;

@@ -28,7 +28,7 @@ public sealed partial class PackageModule
     void handleGCUpdateBackpackInfoList(int msgId, GCUpdateBackpackInfoList message)
     {
         RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Update);
-        MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_ITEM, this, message.backpackInfoList);
+        Tell(NotificationNames.REFRESH_PACKAGE_ITEM, message.backpackInfoList);
     }
 
     void handleGCInitBackpackInfoList(int msgId, GCInitBackpackInfoList message)
@@ -44,7 +44,7 @@ public sealed partial class PackageModule
     {
         const int redraw = 1;
         openNum = message.Num;
-        if (message.Source == redraw) MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_NUM, this);
+        if (message.Source == redraw) Tell(NotificationNames.REFRESH_PACKAGE_NUM);
     }
 
     void handleGCUpdateCooldownInfoList(int msgId, GCUpdateCooldownInfoList message)
@@ -72,7 +72,7 @@ public sealed partial class PackageModule
         simpleInfos.Clear();
         RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Arrange);
         foreach (var item in Stacks) UseDrugManager.Instance.PackageItemChange(item.prototypeId);     // its potions lie elsewhere now
-        MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, this);
+        Tell(NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
     }
 
     void handleGCPushItemAdd(int msgId, GCPushItemAdd message) => Change(message.backpackInfoList, EnumRefreshType.Add);
@@ -82,7 +82,7 @@ public sealed partial class PackageModule
     void Change(IReadOnlyList<BackpackInfo> records, EnumRefreshType type)
     {
         RefreshPackItemList(records, type);
-        MessageController.Instance.SendNotification(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, this);
+        Tell(NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
         CheckFeatures();
     }
 

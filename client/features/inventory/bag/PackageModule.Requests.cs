@@ -6,29 +6,28 @@ public sealed partial class PackageModule
     public static void SendUseItem(BackpackInfo info, int num)
     {
         LogCtrl.Debug("使用物品 bid {0} sid {1} num {2}", info.Bid, info.Sid, num);
-        NetManager.Instance.Send(new CGUseItem { Gid = info.Gid, Pid = info.Pid, Num = num });
+        Send(new CGUseItem { Gid = info.Gid, Pid = info.Pid, Num = num });
     }
 
-    public static void SendOpenNewPack(int num) => NetManager.Instance.Send(new CGOpenNewBackpack { Num = num });
+    public static void SendOpenNewPack(int num) => Send(new CGOpenNewBackpack { Num = num });
 
-    public static void SendSellItem(BackpackInfo info, int num) =>
-        NetManager.Instance.Send(new CGSellItem { Gid = info.Gid, Pid = info.Pid, Num = num });
+    public static void SendSellItem(BackpackInfo info, int num) => Send(new CGSellItem { Gid = info.Gid, Pid = info.Pid, Num = num });
 
-    public static void SendArrangePackage() => NetManager.Instance.Send(new CGArrangeBackpack());
+    public static void SendArrangePackage() => Send(new CGArrangeBackpack());
 
     /// <param name="sid">The material.</param>
     /// <param name="num">How many results.</param>
     public static void SendCombineItem(int sid, int num)
     {
         LogCtrl.Debug("CGComposeItem sid:{0} num:{1}", sid, num);
-        NetManager.Instance.Send(new CGComposeItem { Sid = sid, Num = num });
+        Send(new CGComposeItem { Sid = sid, Num = num });
     }
 
-    public static void SendMsgCGItemExchange(int id) => NetManager.Instance.Send(new CGItemExchange { Id = id });
+    public static void SendMsgCGItemExchange(int id) => Send(new CGItemExchange { Id = id });
 
     void handleGCPushComposeItem(int msgId, GCPushComposeItem message)
     {
-        MessageController.Instance.SendNotification(NotificationNames.PACKAGE_COMBINE_RESULT, this, message.Result);
+        Tell(NotificationNames.PACKAGE_COMBINE_RESULT, message.Result);
         LogCtrl.Debug("GCPushComposeItem result:{0}", message.Result);
     }
 

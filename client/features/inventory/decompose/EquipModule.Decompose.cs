@@ -62,14 +62,14 @@ public sealed partial class EquipModule
             return;
         }
         string question = LangStringDefine.GetString(LangStringDefine.Decompose_Confirm);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Send));
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Decompose));
 
-        void Send()
+        void Decompose()
         {
             decomposeQualityList = [.. qualities];
             foreach (int quality in qualities) wish.AddQualityList(quality);
             LogCtrl.Debug("发送分解装备个数：" + wish.pidListCount);
-            NetManager.Instance.Send(wish);
+            Send(wish);
         }
     }
 
@@ -83,7 +83,7 @@ public sealed partial class EquipModule
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
         Array.Clear(uncomposeArray);
-        MessageController.Instance.SendNotification(NotificationNames.EQUIP_REFRESH_DECOMPOSE);
+        Post(NotificationNames.EQUIP_REFRESH_DECOMPOSE);
     }
 
     void handleGCPushQualityList(int msgId, GCPushQualityList push) => decomposeQualityList = [.. push.qualityListList];
@@ -103,7 +103,7 @@ public sealed partial class EquipModule
 
     static void TellMoved(int tip)
     {
-        MessageController.Instance.SendNotification(NotificationNames.EQUIP_REFRESH_DECOMPOSE);
+        Post(NotificationNames.EQUIP_REFRESH_DECOMPOSE);
         MessageTipsManager.ShowMessage(tip);
     }
 }

@@ -8,7 +8,7 @@ public sealed class DropItemModule : BaseObject, IServerMessage
         if (ids is not { Count: > 0 }) return;
         var wish = new CGPickDevice();
         foreach (long id in ids) wish.AddObjIds(id);
-        NetManager.Instance.Send(wish);
+        Send(wish);
         LogCtrl.Debug(" SendMsgPickupItem  : {0}", ids.Count);
     }
 

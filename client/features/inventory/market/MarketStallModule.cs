@@ -57,8 +57,6 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
         Market.Destroy();       // nothing of this character's visit is left for the next
     }
 
-    static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
-
     void HandleGCPushSaleDetail(int msgId, GCPushSaleDetail page)
     {
         var listings = _mapPageNum[page.PageNum] = [.. page.detailInfoList];

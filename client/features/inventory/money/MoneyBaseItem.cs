@@ -44,8 +44,7 @@ public sealed class MoneyBaseItem : Component
 
     void OpenRecharge()
     {
-        string[] page = SystemPrototype.GetStringParam(SystemPrototype.PayUIParam).Split(XmlUtil.Commas);
         if (data?.PrototypeId == (int)EnumUIType.ShopUI) MessageController.Instance.SendNotification(NotificationNames.Shop_Jump_Charge);
-        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI, [.. page]);
+        else RechargePage.Open(closeOthers: false);
     }
 }

@@ -40,14 +40,13 @@ public sealed class StorageModule : BaseObject, IServerMessage
     }
 
     public static void SendToStorage(int pos, long pid) =>
-        NetManager.Instance.Send(new CGToStore { Page = ModuleHelper.storageModule?.selectPage ?? 0, Gid = pos, Pid = pid });
+        Send(new CGToStore { Page = ModuleHelper.storageModule?.selectPage ?? 0, Gid = pos, Pid = pid });
 
-    public static void SendToPackage(int page, int pos, long pid) =>
-        NetManager.Instance.Send(new CGToPack { Page = page, Gid = pos, Pid = pid });
+    public static void SendToPackage(int page, int pos, long pid) => Send(new CGToPack { Page = page, Gid = pos, Pid = pid });
 
-    public static void SendArrangeStorage(int page) => NetManager.Instance.Send(new CGArrangeStore { Page = page });
+    public static void SendArrangeStorage(int page) => Send(new CGArrangeStore { Page = page });
 
-    public static void SendBuyPage() => NetManager.Instance.Send(new CGBuyPage());
+    public static void SendBuyPage() => Send(new CGBuyPage());
 
     public void RegisterMessageHandler()
     {
@@ -99,7 +98,7 @@ public sealed class StorageModule : BaseObject, IServerMessage
         else
         {
             Fill(reply.StoreInfo);
-            MessageController.Instance.SendNotification(STORAGE_REFRESH_UI);
+            Post(STORAGE_REFRESH_UI);
         }
     }
 
@@ -109,7 +108,7 @@ public sealed class StorageModule : BaseObject, IServerMessage
         MaxOpenedPage = reply.TotalPage;
         _storageInfo.TryAdd(MaxOpenedPage - 1, []);
         MessageTipsManager.ShowMessage(LangStringDefine.Storage_Open_Success);
-        MessageController.Instance.SendNotification(STORAGE_REFRESH_OPENPAGE);
+        Post(STORAGE_REFRESH_OPENPAGE);
     }
 
     void Fill(StoreInfo page) => _storageInfo[page.Page] = [.. page.packInfoList.Select(ItemOf)];

@@ -29,7 +29,7 @@ public sealed partial class PetModule
         Manager.InitPet(message);
         Manager.CheckRedPoint();
         if (Manager.IsOpenUI) Manager.OpenPetUI();
-        Post(PET_STATE_CHANGE);
+        Tell(PET_STATE_CHANGE);
     }
 
     static void handleGCPushAttrChange(int msgId, GCPushAttrChange message)
@@ -43,7 +43,7 @@ public sealed partial class PetModule
         const int done = 1;
         if (message.Result != done) return;
         Manager.CallPet(message);
-        Post(PET_STATE_CHANGE);
+        Tell(PET_STATE_CHANGE);
     }
 
     void HandleRenameResult(int msgId, GCRenameResult message)
@@ -52,7 +52,7 @@ public sealed partial class PetModule
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.PetRenameUI);
         Manager.Pet.Name = message.PetName;
         MessageTipsManager.ShowMessage(LangStringDefine.PetRenamed);
-        Post(PET_NAME_CHANGE);
+        Tell(PET_NAME_CHANGE);
     }
 
     void handleGCPetAddExpResult(int msgId, GCPetAddExpResult message)
@@ -96,7 +96,7 @@ public sealed partial class PetModule
         if ((EnumPetFightState)message.Battleflag is not (EnumPetFightState.Fight or EnumPetFightState.Dead)) return;
         Manager.UpdatePetStatus(message);
         if (Manager.IsDead) PetUI.CloseAll();
-        Post(PET_DEAD);
+        Tell(PET_DEAD);
     }
 
     void handleGCPetTrainResult(int msgId, GCPetTrainResult message)
@@ -137,12 +137,12 @@ public sealed partial class PetModule
     {
         Manager.UpdateSkill(grid, skillId);
         Changed(notification, grid);
-        Post(PET_SKILL_EFFECT, grid);
+        Tell(PET_SKILL_EFFECT, grid);
     }
 
     void Changed(string notification, object? content = null)
     {
-        Post(notification, content);
+        Tell(notification, content);
         Manager.CheckRedPoint();
     }
 }

@@ -10,12 +10,12 @@ public sealed partial class PetModule : BaseObject, IServerMessage
 
     static PetManager Manager => PetManager.Instance;
 
-    public static void SendRenameMsg(string name) => NetManager.Instance.Send(new CGRenameMsg { PetName = name });
+    public static void SendRenameMsg(string name) => Send(new CGRenameMsg { PetName = name });
 
-    public static void SendCallPet(PetManager.EnumPetFightState state) => NetManager.Instance.Send(new CGCallPetMsg { Type = (int)state });
+    public static void SendCallPet(PetManager.EnumPetFightState state) => Send(new CGCallPetMsg { Type = (int)state });
 
     public static void SendCGAddPetBookExp(int templateId, int itemId, int updateType) =>
-        NetManager.Instance.Send(new CGAddPetBookExp { TemplateID = templateId, Item = itemId, Type = updateType });
+        Send(new CGAddPetBookExp { TemplateID = templateId, Item = itemId, Type = updateType });
 
     public PetBook? GetPetBookDataByGroupId(int groupId) => dictBooks.GetValueOrDefault(groupId);
 
@@ -29,7 +29,7 @@ public sealed partial class PetModule : BaseObject, IServerMessage
     /// <summary>Tells of the unsaved training again.</summary>
     public void GetLastTrainResult()
     {
-        if (trainResult is not null) Post(PET_TRAIN_SHOW, trainResult);
+        if (trainResult is not null) Tell(PET_TRAIN_SHOW, trainResult);
     }
 
     public static void UsePetOperateItem(ItemPrototype item)
@@ -60,9 +60,7 @@ public sealed partial class PetModule : BaseObject, IServerMessage
     {
         if (SystemOpenLimitPrototype.GetPrototypeByUI((int)EnumSystemOpen.Pet) is not { } function) return;
         if (EntityManager.User is not { professionData: { } profession } user) return;
-        if (user.level == function.GetParamByRace(profession.race)) NetManager.Instance.Send(new CGGetPetInfoMsg());
+        if (user.level == function.GetParamByRace(profession.race)) Send(new CGGetPetInfoMsg());
         if (Manager.IsInit) Manager.CheckRedPoint();        // it may now eat again
     }
-
-    void Post(string name, object? content = null) => MessageController.Instance.SendNotification(name, this, content);
 }

@@ -20,7 +20,7 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
         Check(EnumFancyDressUIType.Appellation, EnumSystemOpen.Appellation, Appellations);
         Check(EnumFancyDressUIType.Fashion, EnumSystemOpen.Fashion, Fashions);
         Check(EnumFancyDressUIType.Wings, EnumSystemOpen.Wings, Wings);
-        MessageController.Instance.SendNotification(FANCY_DRESS_REFRESH_RED_POINT, null, hungry);
+        Post(FANCY_DRESS_REFRESH_RED_POINT, hungry);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.FancyDress, hungry.Count > 0);
 
         void Check(EnumFancyDressUIType kind, EnumSystemOpen tab, FancyDressBook book)
@@ -77,7 +77,7 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
     {
         if (result == 0 || record is null) return;
         book.Take([record], complete: false);
-        MessageController.Instance.SendNotification(book.Notification, null, record);
+        Post(book.Notification, record);
         CheckRedPoint();
     }
 }

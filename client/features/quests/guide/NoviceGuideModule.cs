@@ -1,8 +1,3 @@
-public static partial class ModuleHelper
-{
-    public static NoviceGuideModule? noviceGuideModule => Shortcut<NoviceGuideModule>.Module;
-}
-
 /// <summary>Hears which step of the guide comes next, and reports those that the player has done.</summary>
 public sealed class NoviceGuideModule : BaseObject, IServerMessage
 {
@@ -40,8 +35,8 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
         if (isNovideComplete) new NoviceGuideUpdate(NoviceGuideState.NoviceGuideState_End).Post(this);
         CustomManager.Instance.SetActiveState(EInputState.Enable);
         LogCtrl.Debug("<Color=yellow>CGNoviceGuideFinish:guideId={0}</Color>", shortId);
-        NetManager.Instance.Send(report = new() { SkipId = shortId });
-        if (isRefreshButtonGroup) MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
+        Send(report = new() { SkipId = shortId });
+        if (isRefreshButtonGroup) Post(NotificationNames.SYSTEM_OPEN_FUNCTION);
         if (isContinueTask) Game.Instance.After(0, static () => MissionManager.Instance.ReceiveMainMission());
     }
 
@@ -51,7 +46,7 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
     {
         LogCtrl.Debug("<Color=yellow>HandleNoviceGuideBack: nextGuideId={0}</Color>", next.NextSkipId);
         if (next.NextSkipId == 0) LogCtrl.Debug("完成引导");
-        else if (next.NextSkipId == curShortId && report is not null) NetManager.Instance.Send(report);     // lost with the line
+        else if (next.NextSkipId == curShortId && report is not null) Send(report);     // lost with the line
         else if (Game.Instance.isNeedNoviceGuide && !CinemaManager.IsShowing) Test(next);
     }
 }

@@ -1,8 +1,3 @@
-public static partial class ModuleHelper
-{
-    public static MissionModule? missionModule => Shortcut<MissionModule>.Module;
-}
-
 /// <summary>Keeps the player's quests as the server tells them, and sends what he does about them.</summary>
 public sealed class MissionModule : BaseObject, IServerMessage
 {
@@ -20,17 +15,17 @@ public sealed class MissionModule : BaseObject, IServerMessage
     {
         var wish = new CGReciveTask { Type = (int)type };
         if (id != AnyQuest) wish.TaskID = id;
-        NetManager.Instance.Send(wish);
+        Send(wish);
     }
 
-    public static void SendServer_MissionComplete(int id) => NetManager.Instance.Send(new CGFinishTask { TaskID = id });
+    public static void SendServer_MissionComplete(int id) => Send(new CGFinishTask { TaskID = id });
 
-    public static void SendServer_DeliverMission(int missionId) => NetManager.Instance.Send(new CGDeliverTask { TaskID = missionId });
+    public static void SendServer_DeliverMission(int missionId) => Send(new CGDeliverTask { TaskID = missionId });
 
     /// <param name="sid">The row of what was gathered.</param>
-    public static void SendServer_Collection(int sid) => NetManager.Instance.Send(new CGCollection { Sid = sid });
+    public static void SendServer_Collection(int sid) => Send(new CGCollection { Sid = sid });
 
-    public static void SendMsgCGCatchCreatMonster(int id) => NetManager.Instance.Send(new CGCatchCreatMonster { TaskID = id });
+    public static void SendMsgCGCatchCreatMonster(int id) => Send(new CGCatchCreatMonster { TaskID = id });
 
     public static List<int>? GetCompleteMovieList() => ModuleHelper.missionModule?.GetCompleteMovie();
 
@@ -129,7 +124,7 @@ public sealed class MissionModule : BaseObject, IServerMessage
     {
         foreach (int id in message.taskIdsList)
             if (!dic_completeMission.Add(id)) LogCtrl.Debug(" dic_completeMission ContainsKey  " + id);
-        MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
+        Post(NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
     void Replace(int id, TaskInfor record)

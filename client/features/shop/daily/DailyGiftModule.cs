@@ -8,7 +8,7 @@ public sealed partial class DailyGiftModule : BaseObject, IServerMessage
     /// <summary>By product. A pack that isn't here is for sale.</summary>
     public Dictionary<int, DailyGiftInfo> dic { get; } = [];
 
-    public static void SendMsgCGReceiveDailyGift(int sid) => NetManager.Instance.Send(new CGReceiveDailyGift { Sid = sid });
+    public static void SendMsgCGReceiveDailyGift(int sid) => Send(new CGReceiveDailyGift { Sid = sid });
 
     public void RegisterMessageHandler()
     {
@@ -31,7 +31,7 @@ public sealed partial class DailyGiftModule : BaseObject, IServerMessage
     void Store(DailyGiftInfo gift, string notification)
     {
         dic[gift.Sid] = gift;
-        MessageController.Instance.SendNotification(notification, this, gift.Sid);
+        Tell(notification, gift.Sid);
         if (gift.Sid == FreeGift) PreferenceManager.Instance.RefreshPendingDailyGift();
     }
 }

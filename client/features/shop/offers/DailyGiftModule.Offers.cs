@@ -12,10 +12,10 @@ public sealed partial class DailyGiftModule
     public int LevelPowerPurchaseId { get; set; }
 
     public static void SendBuyLevelPowerPurchase(int id) =>
-        NetManager.Instance.Send(new CGGetLevelPowerMsg { Id = id, Platform = Game.Instance.PlatformTools.GetCurrentPlatform() });
+        Send(new CGGetLevelPowerMsg { Id = id, Platform = Game.Instance.PlatformTools.GetCurrentPlatform() });
 
     public static void SendCGBuyLevelPower(int id) =>
-        NetManager.Instance.Send(new CGBuyLevelPower { Id = id, Platform = Game.Instance.PlatformTools.GetCurrentPlatform() });
+        Send(new CGBuyLevelPower { Id = id, Platform = Game.Instance.PlatformTools.GetCurrentPlatform() });
 
     public Dictionary<int, BuyLevelPower> GetLevelPowers()
     {
@@ -55,7 +55,7 @@ public sealed partial class DailyGiftModule
     {
         if (answer.Result == 0) return;
         EndSingleOffer();
-        MessageController.Instance.SendNotification(NotificationNames.LEVELPOWERPURCHASE_SUCCESS, this);
+        Tell(NotificationNames.LEVELPOWERPURCHASE_SUCCESS);
     }
 
     void handleGCPushTimeOutLevelPower(int msgId, GCPushTimeOutLevelPower push) => EndSingleOffer();
@@ -86,6 +86,6 @@ public sealed partial class DailyGiftModule
     {
         if (LevelPowers is [var first, ..]) SystemOpenLimitManager.Instance.Open(offerList, first.LimitTime);
         else SystemOpenLimitManager.Instance.Close(offerList);
-        if (hasChanged) MessageController.Instance.SendNotification(NotificationNames.REFRESH_BUY_LEVELPOWER, this);
+        if (hasChanged) Tell(NotificationNames.REFRESH_BUY_LEVELPOWER);
     }
 }

@@ -10,21 +10,21 @@ public sealed partial class ShopModule
 
     public RewardPackagePrototype? GetRPPById(int id) => rewardPackageList.GetValueOrDefault(id);
 
-    public static void SendBuyPackage(int id) => NetManager.Instance.Send(new CGOperateLimitBuy { Id = id });
+    public static void SendBuyPackage(int id) => Send(new CGOperateLimitBuy { Id = id });
 
     void handleGCOperateLimitBuyAllTableMsg(int msgId, GCOperateLimitBuyAllTableMsg push)
     {
         rewardPackageList.Clear();
         foreach (var info in push.operateLimitBuyList) Keep(info);
         IsShowRewardPackage = rewardPackageList.Count > 0;
-        MessageController.Instance.SendNotification(NotificationNames.Shop_Refresh_Red_Point);
+        Post(NotificationNames.Shop_Refresh_Red_Point);
     }
 
     void handleGCOperateLimitBuy(int msgId, GCOperateLimitBuy reply)
     {
         if (reply.Result == 0 || !reply.HasOperateLimitBuy) return;
         Keep(reply.OperateLimitBuy);
-        MessageController.Instance.SendNotification(NotificationNames.Shop_Reward_Package_Buy_Success);
+        Post(NotificationNames.Shop_Reward_Package_Buy_Success);
     }
 
     void Keep(OperateLimitBuyInfo info) => rewardPackageList[info.Id] = new RewardPackagePrototype().OnLoadDataFromPBC(info);

@@ -9,18 +9,18 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
     public static void SendRedPacket(RedPacketPrototype.SendType type, int prototypeId, int num, int money, string desc)
     {
         Packets.Sending = 0;
-        NetManager.Instance.Send(new CGSendRedPackMsg { PlatType = (int)type, TempId = prototypeId, Num = num, Money = money, Desc = desc });
+        Send(new CGSendRedPackMsg { PlatType = (int)type, TempId = prototypeId, Num = num, Money = money, Desc = desc });
     }
 
     public static void SendSystemRedPacket(long uid)
     {
         Packets.Sending = uid;
-        NetManager.Instance.Send(new CGSendRedPackSystemMsg { Uid = uid });
+        Send(new CGSendRedPackSystemMsg { Uid = uid });
     }
 
-    public static void SendViewRedPacketList() => NetManager.Instance.Send(new CGViewRedPackListMsg());
+    public static void SendViewRedPacketList() => Send(new CGViewRedPackListMsg());
 
-    public static void SendRobRedPacket(long uid) => NetManager.Instance.Send(new CGTakeRedPackMsg { Uid = uid });
+    public static void SendRobRedPacket(long uid) => Send(new CGTakeRedPackMsg { Uid = uid });
 
     public void RegisterMessageHandler()
     {
@@ -50,7 +50,7 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
     void HandleViewRedPacketListResult(int msgId, GCViewRedPackListResult lists)
     {
         Packets.CacheAllRedPacketInfo(lists);
-        if (IsWindowOpen) MessageController.Instance.SendNotification(REDPACKET_REFRESH_ALL_PACKAGE, this);
+        if (IsWindowOpen) Tell(REDPACKET_REFRESH_ALL_PACKAGE);
         else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI, [EnumCharacterUIType.RedPacket]);
     }
 
@@ -60,17 +60,16 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
         Packets.AddRedPacketDetail(answer.RedPackInfo);
         Packets.UpdateCacheAllRedPacketInfo(answer.RedPackInfo);
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.RedPacketDetailPanel, [answer.RedPackInfo]);
-        MessageController.Instance.SendNotification(REDPACKET_REFRESH_ALL_PACKAGE, this);
+        Tell(REDPACKET_REFRESH_ALL_PACKAGE);
     }
 
     void HandleRobRedPacketResulut(int msgId, GCTakeRedPackResult answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         Packets.receiveNum++;
-        MessageController.Instance.SendNotification(REDPACKET_REFRESH_ALL_PACKAGE_NUM, this);
-        MessageController.Instance.SendNotification(REDPAKCET_PUSH_NEW, this);
+        Tell(REDPACKET_REFRESH_ALL_PACKAGE_NUM);
+        Tell(REDPAKCET_PUSH_NEW);
     }
 
-    void PushNewRedPacketNotify(int msgId, GCPushNewRedPackMsg push) =>
-        MessageController.Instance.SendNotification(REDPAKCET_PUSH_NEW, this, push.Uid);
+    void PushNewRedPacketNotify(int msgId, GCPushNewRedPackMsg push) => Tell(REDPAKCET_PUSH_NEW, push.Uid);
 }

@@ -8,7 +8,7 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
 
     public static PurchaseGiftModule Instance => ModuleManager.Instance.GetModule<PurchaseGiftModule>()!;
 
-    public static void SendCGOperateBagBuy(int templateId) => NetManager.Instance.Send(new CGOperateBagBuy { TemplateId = templateId });
+    public static void SendCGOperateBagBuy(int templateId) => Send(new CGOperateBagBuy { TemplateId = templateId });
 
     public PurchaseGiftLogic? GetLogic(int logicId) => logicDict.GetValueOrDefault(logicId);
 

@@ -23,10 +23,10 @@ public sealed partial class ShopModule
     public static void SendCreateOrder(int id)
     {
         Panels.OpenConnectingUI();
-        NetManager.Instance.Send(new CGCreateOrder { Sid = id, PlatForm = (int)Channel });
+        Send(new CGCreateOrder { Sid = id, PlatForm = (int)Channel });
     }
 
-    public static void SendQueryOrderState(long id) => NetManager.Instance.Send(new CGGetOrderState { OrderID = id });
+    public static void SendQueryOrderState(long id) => Send(new CGGetOrderState { OrderID = id });
 
     public void AddOrderDict(long orderID, int sid) => OrderDict[orderID] = sid;
 
@@ -115,8 +115,8 @@ public sealed partial class ShopModule
         }
         chargeList.Remove(reply.OrderID);
         FirstList.Add(reply.Sid);
-        MessageController.Instance.SendNotification(Shop_Charge_Success, null, reply.Sid);
-        MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);
+        Post(Shop_Charge_Success, reply.Sid);
+        Post(Shop_Refresh_Red_Point);
     }
 
     void handleGCLoginPushOrderInfo(int msgId, GCLoginPushOrderInfo push)

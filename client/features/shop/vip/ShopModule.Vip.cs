@@ -18,7 +18,7 @@ public sealed partial class ShopModule
     public int ViewVipLevel { get; set; } = -1;
 
     public static void SendBuyGift(int level, bool isFree) =>
-        NetManager.Instance.Send(new CGRecvGift { VipId = level, Type = isFree ? freeGift : paidGift });
+        Send(new CGRecvGift { VipId = level, Type = isFree ? freeGift : paidGift });
 
     public VipInfo? GetCurrentVipInfo(int level) => vipList.Find(info => info.VipId == level);
 
@@ -54,7 +54,7 @@ public sealed partial class ShopModule
     {
         vipList.Clear();
         vipList.AddRange(push.vipInfoList);
-        MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);
+        Post(Shop_Refresh_Red_Point);
     }
 
     void handleGCRecvGift(int msgId, GCRecvGift reply)
@@ -63,8 +63,8 @@ public sealed partial class ShopModule
         if (GetCurrentVipInfo(reply.VipId) is not { } info) vipList.Add(info = new() { VipId = reply.VipId });
         if (reply.Type == freeGift) info.FreeGiftState = 1;
         if (reply.Type == paidGift) info.BuyGiftState = 1;
-        MessageController.Instance.SendNotification(Shop_Vip_Result);
-        MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);
+        Post(Shop_Vip_Result);
+        Post(Shop_Refresh_Red_Point);
     }
 
     void handleShopRedPoint(Notification notification)

@@ -10,7 +10,7 @@ public sealed partial class ShopModule
 
     static FirstChargeUI? FirstChargePanel => UIControlCenter.UIManager.GetUI<FirstChargeUI>(EnumUIType.FirstChargeUI);
 
-    public static void SendClaimFirstCharge(int id) => NetManager.Instance.Send(new CGGetFirstChargeMsg { ChargeId = id });
+    public static void SendClaimFirstCharge(int id) => Send(new CGGetFirstChargeMsg { ChargeId = id });
 
     void handleGCFirstChargeInfo(int msgId, GCFirstChargeInfo push)
     {

@@ -22,11 +22,7 @@ public abstract class WelcomeOfferPrototype : BasePrototype
     /// <summary>Leads to the recharge page, or asks whether to order the offer's own product.</summary>
     public void GoToPay(bool withFirstBonus)
     {
-        if (ButtonType == opensShop)
-        {
-            string[] page = SystemPrototype.GetStringParam(SystemPrototype.PayUIParam).Split(',');
-            UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ShopUI, false, [.. page]);
-        }
+        if (ButtonType == opensShop) RechargePage.Open(closeOthers: true);
         else if (ChargePrototype.Find(PayId) is { } product)
         {
             int bonus = withFirstBonus ? ChargePrototype.AmountOf(product.FirstGet) : 0;

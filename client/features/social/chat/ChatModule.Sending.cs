@@ -45,14 +45,14 @@ public sealed partial class ChatModule
     {
         if (!TakeTurn(cm.Channel)) return false;
         string body = isSystem ? cm.ToSystemString() : cm.ToString();
-        NetManager.Instance.Send(new CGSendChatMsg { Channel = (int)cm.Channel, TargetId = cm.To, Content = body });
+        Send(new CGSendChatMsg { Channel = (int)cm.Channel, TargetId = cm.To, Content = body });
         return true;
     }
 
     public bool SendSpeaker(ChatMessage cm)
     {
         if (!TakeTurn(cm.Channel)) return false;
-        NetManager.Instance.Send(new CGUseTrumpetMsg { Channel = (int)cm.Channel, TargetId = cm.To, Content = cm.ToString() });
+        Send(new CGUseTrumpetMsg { Channel = (int)cm.Channel, TargetId = cm.To, Content = cm.ToString() });
         return true;
     }
 

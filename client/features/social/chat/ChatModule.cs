@@ -32,7 +32,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
         var wish = new CGShieldChannel { Wifi = isWifiPlay ? 1 : 0 };
         foreach (var channel in channels) wish.AddChannels((int)channel);
         foreach (var channel in autoPlay) wish.AddAutoPlay((int)channel);
-        NetManager.Instance.Send(wish);
+        Send(wish);
         MessageTipsManager.ShowMessage(settingsSaved);
     }
 
@@ -69,7 +69,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
 
     public void OnUpdate(float ElapsedSeconds)
     {
-        while (tempQueue.TryDequeue(out var message)) Post(NotificationNames.CHAT_REFRESH, message);
+        while (tempQueue.TryDequeue(out var message)) Tell(NotificationNames.CHAT_REFRESH, message);
         if (hasUnsavedLines) SaveHistory();
         WatchNpcLine();
         voice?.Poll();
@@ -105,7 +105,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
             addToDict(message);
             createABubble(message);
             if (!message.IsSpeaker) continue;
-            Post(NotificationNames.CHAT_SPEAKER, message);
+            Tell(NotificationNames.CHAT_SPEAKER, message);
             MessageTipsManager.ShowMessageForAcoustic(message.ToSpeakerString());
         }
     }
@@ -140,6 +140,4 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
         if (lines.Count > Common_Num_ChatCount) lines.Dequeue();
         lines.Enqueue(line);
     }
-
-    void Post(string notification, object content) => MessageController.Instance.SendNotification(notification, this, content);
 }

@@ -82,13 +82,13 @@ public sealed partial class FriendModule
     void OnConfig(int msgId, GCFriendConfig config)
     {
         SystemSettingManager.Instance.IsForbiddenFriendApply = config.Flag == yes;
-        MessageController.Instance.SendNotification(NotificationNames.REFRESH_SYSTEM_SETTING_PANEL, this);
+        Tell(NotificationNames.REFRESH_SYSTEM_SETTING_PANEL);
     }
 
     void Change(EnumFriendType type, int operate, IEnumerable<FriendInfo> infos, int index = FriendGroupInfo.AtEnd)
     {
         RefreshFriendInfo(type, operate, infos, index);
-        MessageController.Instance.SendNotification(NotificationNames.FRIEND_REFRESH_LIST, this, type);
+        Tell(NotificationNames.FRIEND_REFRESH_LIST, type);
     }
 
     void RefreshFriendInfo(EnumFriendType type, int operate, IEnumerable<FriendInfo> infos, int index)

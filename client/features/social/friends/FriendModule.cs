@@ -18,26 +18,26 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
     /// <summary>Whom the next answer about a friendship or the blacklist is about; without one it shows no tip.</summary>
     public FriendInfo? PendingRemoval { get; set; }
 
-    public static void SendMsgAdditionBlackList(long playerId) => NetManager.Instance.Send(new CGAddBlack { PlayerID = playerId });
+    public static void SendMsgAdditionBlackList(long playerId) => Send(new CGAddBlack { PlayerID = playerId });
 
-    public static void SendMsgDeleteBlackList(long playerId) => NetManager.Instance.Send(new CGDelBlack { PlayerID = playerId });
+    public static void SendMsgDeleteBlackList(long playerId) => Send(new CGDelBlack { PlayerID = playerId });
 
-    public static void SendMsgCGFindFriend(string name) => NetManager.Instance.Send(new CGFindFriend { Name = name });
+    public static void SendMsgCGFindFriend(string name) => Send(new CGFindFriend { Name = name });
 
-    public static void SendMsgRecommend() => NetManager.Instance.Send(new CGRecomFriends());
+    public static void SendMsgRecommend() => Send(new CGRecomFriends());
 
-    public static void SendFriendConfig(bool refuses) => NetManager.Instance.Send(new CGFriendConfig { Flag = refuses ? yes : 0 });
+    public static void SendFriendConfig(bool refuses) => Send(new CGFriendConfig { Flag = refuses ? yes : 0 });
 
     public void SendMsgAdditionFriend(long playerId)
     {
         ownAddRequest = playerId;
-        NetManager.Instance.Send(new CGAddFriend { PlayerID = playerId });
+        Send(new CGAddFriend { PlayerID = playerId });
     }
 
     public void SendMsgDeleteFriend(long playerId)
     {
         PendingRemoval = GetFriendInfo(Friend, playerId);
-        NetManager.Instance.Send(new CGDelFriend { Guid = playerId });
+        Send(new CGDelFriend { Guid = playerId });
     }
 
     /// <summary>Asks for the friends when nothing has been heard of them for long.</summary>
@@ -45,7 +45,7 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
     {
         if (ListAge <= secondsBetweenLists || EntityManager.User is null) return;
         lastListTime = Clock.UtcNow;
-        NetManager.Instance.Send(new GCFriendList());
+        Send(new GCFriendList());
     }
 
     /// <summary>Lets the next <see cref="SendCGFriendList"/> ask, unless the list has only just come.</summary>

@@ -16,14 +16,13 @@ public sealed class MailModule : BaseObject, IServerMessage
 
     public static int GetMailMaxCount() => maxCount;
 
-    public static void SendMsgCGGetMailListMsg() => NetManager.Instance.Send(new CGGetMailListMsg());
+    public static void SendMsgCGGetMailListMsg() => Send(new CGGetMailListMsg());
 
-    public static void SendMsgCGViewMail(long id) => NetManager.Instance.Send(new CGViewMail { MailUid = id });
+    public static void SendMsgCGViewMail(long id) => Send(new CGViewMail { MailUid = id });
 
-    public static void SendMsgCGDeleteMail(long id, int type) => NetManager.Instance.Send(new CGDeleteMail { MailUid = id, Type = type });
+    public static void SendMsgCGDeleteMail(long id, int type) => Send(new CGDeleteMail { MailUid = id, Type = type });
 
-    public static void SendMsgCGGetMailAccessory(long id, int type) =>
-        NetManager.Instance.Send(new CGGetMailAccessory { MailUid = id, Type = type });
+    public static void SendMsgCGGetMailAccessory(long id, int type) => Send(new CGGetMailAccessory { MailUid = id, Type = type });
 
     public MailInformation? GetMailInformation(long key) => _mapMail.GetValueOrDefault(key);
 

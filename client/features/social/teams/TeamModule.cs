@@ -114,11 +114,7 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
 
     static SceneMapPrototype? Scene => SceneMapPrototype.Of(ModuleHelper.sceneModule?.sceneId ?? 0);
 
-    static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
-
     static void Tip(int text, params object?[] words) => MessageTipsManager.ShowMessage(text, words);
-
-    static void Post(string name, object? content = null) => MessageController.Instance.SendNotification(name, null, content);
 
     static string NameOf(TeamMember? member) => Markup.Literal(member?.NickName ?? "");
 

@@ -18,7 +18,7 @@ public sealed partial class FortressModule
         net.Register<GCFortWarMasterResult>(MessageID.GCFortWarMasterResult, OnHolders);
         net.Register<GCCanJoinFortWarResult>(MessageID.GCCanJoinFortWarResult, OnSieges);
         net.Register<GCPushHeartHurtMsg>(MessageID.GCPushHeartHurtMsg, OnHeartHurt);
-        net.Register<GCGetReliveIndexResult>(MessageID.GCGetReliveIndexResult, (_, msg) => Post(FORTRESS_REFRESH_RELIVE_POINT, msg));
+        net.Register<GCGetReliveIndexResult>(MessageID.GCGetReliveIndexResult, (_, msg) => Tell(FORTRESS_REFRESH_RELIVE_POINT, msg));
         net.Register<GCSetReliveIndexResult>(MessageID.GCSetReliveIndexResult,
             static (_, msg) => LogCtrl.Debug(msg.Result == 0 ? "复活点设置失败" : "复活点设置成功：" + msg.Index));
         net.Register<GCHeartDiedMsg>(MessageID.GCHeartDiedMsg, OnHeartDied);
@@ -40,7 +40,7 @@ public sealed partial class FortressModule
         if (msg.Result == 0) return;
         WarGroupManager.Instance.fortWarSign = 1;
         SetSignId(msg.FortWarId);
-        Post(FORTRESS_SIGN_UP);
+        Tell(FORTRESS_SIGN_UP);
     }
 
     void OnCancelled(int msgId, GCFortWarCancelSignUpResult msg)
@@ -48,7 +48,7 @@ public sealed partial class FortressModule
         if (msg.Result == 0) return;
         WarGroupManager.Instance.fortWarSign = 0;
         SetSignId(0);
-        Post(FORTRESS_SIGN_CANCEL, msg.FortWarId);
+        Tell(FORTRESS_SIGN_CANCEL, msg.FortWarId);
     }
 
     void OnDropped(int msgId, GCFortWarDropResult msg)
@@ -60,7 +60,7 @@ public sealed partial class FortressModule
     {
         MapDict = [];
         foreach (var held in msg.masterInfoList) MapDict[held.FortWarId] = held;
-        Post(MAP_REFRESH_WORLD);
+        Tell(MAP_REFRESH_WORLD);
     }
 
     static void OnSieges(int msgId, GCCanJoinFortWarResult msg)
@@ -87,7 +87,7 @@ public sealed partial class FortressModule
     {
         dictGate.Clear();
         foreach (var gate in msg.monsterHpList) dictGate.TryAdd(gate.NpcId, gate);
-        Post(FORTRESS_REFRESH_GATE_HP);
+        Tell(FORTRESS_REFRESH_GATE_HP);
     }
 
     static void OnComrades(int msgId, GCPushWarMemberPos msg) => MapManager.Instance.AddIfNoExistMovePath(
@@ -99,9 +99,7 @@ public sealed partial class FortressModule
     void SetSignId(int fortId)
     {
         SignId = fortId;
-        Post(MAP_REFRESH_WORLD_TIPS, fortId != 0 ? LangStringDefine.SignedUpForFort : LangStringDefine.NotSignedUpForFort);
-        Post(MAP_REFRESH_FORT, fortId);
+        Tell(MAP_REFRESH_WORLD_TIPS, fortId != 0 ? LangStringDefine.SignedUpForFort : LangStringDefine.NotSignedUpForFort);
+        Tell(MAP_REFRESH_FORT, fortId);
     }
-
-    void Post(string name, object? content = null) => MessageController.Instance.SendNotification(name, this, content);
 }

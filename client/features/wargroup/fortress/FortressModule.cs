@@ -70,6 +70,4 @@ public sealed partial class FortressModule : BaseObject, IServerMessage
         IsAttacker = false;
         dictGate.Clear();
     }
-
-    static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
 }

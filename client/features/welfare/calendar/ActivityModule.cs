@@ -9,11 +9,11 @@ public sealed class ActivityModule : BaseObject, IServerMessage
 
     static ActivityManager Calendar => ActivityManager.Instance;
 
-    public static void SendGetAcitiveTreasure(int actId) => NetManager.Instance.Send(new CGGetActBoxMsg { ActId = actId });
+    public static void SendGetAcitiveTreasure(int actId) => Send(new CGGetActBoxMsg { ActId = actId });
 
-    public static void SendGetLivenessAward(int id) => NetManager.Instance.Send(new CGGetActivenessAwardMsg { AwardId = id });
+    public static void SendGetLivenessAward(int id) => Send(new CGGetActivenessAwardMsg { AwardId = id });
 
-    public static void SendStartActityBoss(long id) => NetManager.Instance.Send(new GCStartActivityBossMsg { NpcId = id });
+    public static void SendStartActityBoss(long id) => Send(new GCStartActivityBossMsg { NpcId = id });
 
     public void RegisterMessageHandler()
     {
@@ -31,7 +31,7 @@ public sealed class ActivityModule : BaseObject, IServerMessage
     public void HandleChangeScene(Notification? notification)
     {
         bool fights = SceneParamManager.Instance.SceneId == teamBossScene && ActivityPrototype.Of(EnumActivityType.TeamBoss)?.IsUnderWay() == true;
-        MessageController.Instance.SendNotification(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, this, fights);
+        Tell(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, fights);
     }
 
     protected override void OnLoad()
@@ -53,14 +53,14 @@ public sealed class ActivityModule : BaseObject, IServerMessage
 
     static void HandleBox(int msgId, GCGetActBoxResult result)
     {
-        if (NetManager.ResultSuccess(result.Result)) MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_REFRESH_ACTIVITYUI);
+        if (NetManager.ResultSuccess(result.Result)) Post(NotificationNames.ACTIVITY_REFRESH_ACTIVITYUI);
     }
 
     static void HandleAward(int msgId, GCActivenessAwardResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         Calendar.AddAwardLivenessId(result.AwardId);
-        MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_REFRESH_LIVENESSUI);
+        Post(NotificationNames.ACTIVITY_REFRESH_LIVENESSUI);
     }
 
     void NotifyActivityState(int msgId, GCActivityStageMsg stage)
@@ -78,6 +78,6 @@ public sealed class ActivityModule : BaseObject, IServerMessage
     {
         teamBossRankList.Clear();
         teamBossRankList.AddRange(push.rankInfoList);
-        MessageController.Instance.SendNotification(NotificationNames.TEAM_BOSS_RANK_REFRESH, this);
+        Tell(NotificationNames.TEAM_BOSS_RANK_REFRESH);
     }
 }

@@ -6,7 +6,7 @@ public sealed class RechargeWelfareModule : BaseObject, IServerMessage
     /// <summary>A card that isn't here is for sale.</summary>
     public Dictionary<int, ReceiveWelfareInfo> dic { get; } = [];
 
-    public static void SendMsgCGReceiveWelfare(int id) => NetManager.Instance.Send(new CGReceiveWelfare { Sid = id });
+    public static void SendMsgCGReceiveWelfare(int id) => Send(new CGReceiveWelfare { Sid = id });
 
     public void RegisterMessageHandler()
     {
@@ -18,7 +18,7 @@ public sealed class RechargeWelfareModule : BaseObject, IServerMessage
     {
         dic.Clear();
         foreach (var card in push.infoList) dic[card.Sid] = card;
-        foreach (var card in push.infoList) MessageController.Instance.SendNotification(NotificationNames.CARD_STATE, this, card.Sid);
+        foreach (var card in push.infoList) Tell(NotificationNames.CARD_STATE, card.Sid);
         PreferenceManager.Instance.RefreshPendingMonthCard();
     }
 
@@ -26,7 +26,7 @@ public sealed class RechargeWelfareModule : BaseObject, IServerMessage
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         dic.GetValueOrDefault(answer.Sid)?.State = CardState.Taken;
-        MessageController.Instance.SendNotification(NotificationNames.GIFT_CARD, this, answer.Sid);
+        Tell(NotificationNames.GIFT_CARD, answer.Sid);
         PreferenceManager.Instance.RefreshPendingMonthCard();
     }
 }

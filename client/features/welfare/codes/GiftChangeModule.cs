@@ -1,7 +1,7 @@
 /// <summary>Redeems gift codes.</summary>
 public sealed class GiftChangeModule : BaseObject, IServerMessage
 {
-    public static void SendGiftChangeInfo(string code) => NetManager.Instance.Send(new CGGiftCodeAwardMsg { GiftCode = code });
+    public static void SendGiftChangeInfo(string code) => Send(new CGGiftCodeAwardMsg { GiftCode = code });
 
     public void RegisterMessageHandler() =>
         NetManager.Instance.Register<GCGiftCodeAwardResult>(MessageID.GCGiftCodeAwardResult, HandleGCGiftChangeInfo);

@@ -12,7 +12,7 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
 
     public bool IsOpen => TimeManager.Instance.GetCurrentTime() < operateInfo?.CliendEndTime;
 
-    public static void SendMsgCGGetJourneyReward(int id) => NetManager.Instance.Send(new CGGetJourneyReward { Sid = id });
+    public static void SendMsgCGGetJourneyReward(int id) => Send(new CGGetJourneyReward { Sid = id });
 
     public int GetProgress(Enum_Journey_Type kind) => ParamProgress.GetValueOrDefault(kind);
 
@@ -47,7 +47,7 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
         if (info.IsRunning()) ReadTasks();
         else OnRelease();
         GiftManager.RefreshPendingJourney();
-        MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
+        Post(NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
     public void RegisterMessageHandler()
@@ -102,12 +102,12 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
         if (PrototypeManager.Instance.GetPrototype<JourneyPrototype>(result.Sid) is { } task)
             ReceivedID.Add((task.JourneyType, result.Sid));
         Tell(EnumOperateType.Refresh);
-        MessageController.Instance.SendNotification(NotificationNames.GIFT_JOURNEY_REFRESHITEM, this);
+        Tell(NotificationNames.GIFT_JOURNEY_REFRESHITEM);
     }
 
     void Tell(EnumOperateType change)
     {
         GiftManager.RefreshPendingJourney();
-        MessageController.Instance.SendNotification(NotificationNames.GIFT_JOURNEY_REFRESH, this, change);
+        Tell(NotificationNames.GIFT_JOURNEY_REFRESH, change);
     }
 }

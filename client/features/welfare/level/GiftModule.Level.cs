@@ -7,7 +7,7 @@ public sealed partial class GiftModule
 
     public bool IsGetLevelReward(int id) => listLevel.Contains(id);
 
-    public static void SendMsgCGGetLevelGiftMsg(int id) => NetManager.Instance.Send(new CGGetLevelGiftMsg { LevelGiftId = id });
+    public static void SendMsgCGGetLevelGiftMsg(int id) => Send(new CGGetLevelGiftMsg { LevelGiftId = id });
 
     void RegisterLevelGifts()
     {

@@ -8,7 +8,7 @@ public sealed class GiftCumulativeLoginModule : BaseObject, IServerMessage
     public bool IsShowUI { get; private set; }
     public int LoginDay { get; private set; }
 
-    public static void SendMsgCGGetLoginGiftMsg(int id) => NetManager.Instance.Send(new CGGetLoginGiftMsg { LoginGiftId = id });
+    public static void SendMsgCGGetLoginGiftMsg(int id) => Send(new CGGetLoginGiftMsg { LoginGiftId = id });
 
     public bool IsGetCumulativeLogin(int id) => listLevel.Contains(id);
 
@@ -35,6 +35,6 @@ public sealed class GiftCumulativeLoginModule : BaseObject, IServerMessage
     void Tell(int? claimed)
     {
         GiftManager.InitialPendingCumulativeLogin();
-        MessageController.Instance.SendNotification(NotificationNames.GIFT_CUMULATE_LOGIN, this, claimed);
+        Tell(NotificationNames.GIFT_CUMULATE_LOGIN, claimed);
     }
 }

@@ -24,9 +24,9 @@ public sealed class LootingModule : BaseObject, IServerMessage
     /// <summary>From then on, nothing limits the shares.</summary>
     public long limitTime { get; private set; }
 
-    public static void SendMsgCGGetLootBuyData() => NetManager.Instance.Send(new CGGetLootBuyData());
+    public static void SendMsgCGGetLootBuyData() => Send(new CGGetLootBuyData());
 
-    public static void SendMsgCGLootBuy(int sid, int num) => NetManager.Instance.Send(new CGLootBuy { Sid = sid, Num = num });
+    public static void SendMsgCGLootBuy(int sid, int num) => Send(new CGLootBuy { Sid = sid, Num = num });
 
     public LootingData? GetData(int sid) => LootingDatas.Find(row => row.id == sid);
 
@@ -136,6 +136,4 @@ public sealed class LootingModule : BaseObject, IServerMessage
         Tell(NotificationNames.REFRESH_LOOT_BUYNUM);
         if (GetData(sid) is { } row) AddPlayer(row.group, buyer);
     }
-
-    void Tell(string notification) => MessageController.Instance.SendNotification(notification, this);
 }

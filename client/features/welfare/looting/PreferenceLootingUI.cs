@@ -112,14 +112,11 @@ public sealed class PreferenceLootingUI : WindowUI
         else if (Module.GetBuyNum(row.id) < row.GetvipBuyNum(vipLevel)) Buy(row);
         else if (row.CheckvipMax(vipLevel)) MessageTipsManager.ShowMessage(LangStringDefine.Looting_AtLimit);
         else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-            LangStringDefine.GetString(LangStringDefine.Looting_HigherVip), Clicks.Handler(OpenRecharge));
+            LangStringDefine.GetString(LangStringDefine.Looting_HigherVip), Clicks.Handler(() => RechargePage.Open(closeOthers: true)));
     }
 
     void Buy(LootingData row)
     {
         if (chosen?.costNum.ElementAtOrDefault(curCostItem) is > 0 and int count) LootingModule.SendMsgCGLootBuy(row.id, count);
     }
-
-    static void OpenRecharge() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true,
-        EnumUIType.ShopUI, isLua: false, [.. SystemPrototype.GetStringParam(SystemPrototype.PayUIParam).Split(XmlUtil.Commas)]);
 }

@@ -33,8 +33,7 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
     protected override void Build()
     {
         _dianBtn.OnClick(OnClickDianButton);
-        _btnAddition.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(
-            EnumUIType.ShopUI, [.. SystemPrototype.GetStringParam(SystemPrototype.PayUIParam).Split(XmlUtil.Commas)]));
+        _btnAddition.OnClick(() => RechargePage.Open(closeOthers: false));
         this.Listen(NotificationNames.GIFT_MONEY_TREE, shake => Play(shake, _goNormalEffect, SystemPrototype.MoneyTreeEffect));
         this.Listen(NotificationNames.GIFT_MONEYTREE_CIRT, shake => Play(shake, _goEffect, SystemPrototype.MoneyTreeCirtEffect));
     }

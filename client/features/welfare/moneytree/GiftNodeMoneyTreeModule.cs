@@ -8,7 +8,7 @@ public sealed class GiftNodeMoneyTreeModule : BaseObject, IServerMessage
 
     public MoneyTreePrototype? Next => PrototypeManager.Instance.GetTableDic<MoneyTreePrototype>().GetValueOrDefault(gloryId);
 
-    public static void SendMsgCGGetMoneyTreeMsg() => NetManager.Instance.Send(new CGGetMoneyTreeMsg());
+    public static void SendMsgCGGetMoneyTreeMsg() => Send(new CGGetMoneyTreeMsg());
 
     public void RegisterMessageHandler()
     {
@@ -21,13 +21,13 @@ public sealed class GiftNodeMoneyTreeModule : BaseObject, IServerMessage
         LogCtrl.Debug($"The money tree answers {result.Result}; next is {result.TreeId}.");
         if (!NetManager.ResultSuccess(result.Result)) return;
         MoveOn(result.TreeId, result.Money);
-        if (result.Crit != 0) MessageController.Instance.SendNotification(NotificationNames.GIFT_MONEYTREE_CIRT, this, result.Crit);
+        if (result.Crit != 0) Tell(NotificationNames.GIFT_MONEYTREE_CIRT, result.Crit);
     }
 
     void MoveOn(int treeId, int? fallen)
     {
         gloryId = treeId;
-        MessageController.Instance.SendNotification(NotificationNames.GIFT_MONEY_TREE, this, fallen);
+        Tell(NotificationNames.GIFT_MONEY_TREE, fallen);
         GiftManager.RefreshPendingMoneyTree();
     }
 }

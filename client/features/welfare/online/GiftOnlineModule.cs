@@ -7,7 +7,7 @@ public sealed class GiftOnlineModule : BaseObject, IServerMessage
 
     public bool IsShowUI { get; private set; } = true;
 
-    public static void SendMsgCGGetLevelGiftMsg(int id) => NetManager.Instance.Send(new CGGetOnlineGiftMsg { OnlineId = id });
+    public static void SendMsgCGGetLevelGiftMsg(int id) => Send(new CGGetOnlineGiftMsg { OnlineId = id });
 
     public bool IsGetLevelReward(int id) => listLevel.Contains(id);
 
@@ -34,7 +34,7 @@ public sealed class GiftOnlineModule : BaseObject, IServerMessage
     void CountFrom(long earned, int? claimed)
     {
         GiftManager.Instance.SetOnlineTime(earned);
-        MessageController.Instance.SendNotification(NotificationNames.GIFT_ONLINE_REFRESH, this, claimed);
+        Tell(NotificationNames.GIFT_ONLINE_REFRESH, claimed);
         if (IsShowUI) GiftManager.InitialPendingOnline();
     }
 }

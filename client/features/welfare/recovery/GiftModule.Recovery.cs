@@ -3,14 +3,13 @@ public sealed partial class GiftModule
 {
     readonly Dictionary<int, RewardMsg> mapRewardRecovery = [];
 
-    public static void SendMsgCGGetRewardMsg(int id, int num) => NetManager.Instance.Send(new CGGetRewardMsg { RewardId = id, FindNum = num });
+    public static void SendMsgCGGetRewardMsg(int id, int num) => Send(new CGGetRewardMsg { RewardId = id, FindNum = num });
 
-    public static void SendMsgCGGetItemRewardMsg(int id, int num) =>
-        NetManager.Instance.Send(new CGGetItemRewardMsg { RewardId = id, FindNum = num });
+    public static void SendMsgCGGetItemRewardMsg(int id, int num) => Send(new CGGetItemRewardMsg { RewardId = id, FindNum = num });
 
-    public static void SendMsgCGGetRewardOneKeyMsg() => NetManager.Instance.Send(new CGGetRewardOneKeyMsg());
+    public static void SendMsgCGGetRewardOneKeyMsg() => Send(new CGGetRewardOneKeyMsg());
 
-    public static void SendMsgCGGetTopRewardOneKeyMsg() => NetManager.Instance.Send(new CGGetTopRewardOneKeyMsg());
+    public static void SendMsgCGGetTopRewardOneKeyMsg() => Send(new CGGetTopRewardOneKeyMsg());
 
     public RewardMsg? GetDataRewardRecovery(int id) => mapRewardRecovery.GetValueOrDefault(id);
 

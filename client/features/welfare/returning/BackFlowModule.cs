@@ -21,7 +21,7 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
 
     public List<BackFlowData> ShowData { get; } = [];
 
-    public static void SendMsgCGBackFlowReward(int id) => NetManager.Instance.Send(new CGBackFlowReward { Id = id });
+    public static void SendMsgCGBackFlowReward(int id) => Send(new CGBackFlowReward { Id = id });
 
     public long GetEndTime() => operateInfo.ShownEnd();
 
@@ -59,7 +59,7 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
         (operateInfo, IsBackFlow) = (info, info.IsRunning());
         if (!IsBackFlow) Forget();
         CheckRed();
-        MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
+        Post(NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
     void HandleConfig(int msgId, GCPushBackFlowConfig push)
@@ -98,6 +98,6 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
     void Tell(EnumOperateType change)
     {
         CheckRed();
-        MessageController.Instance.SendNotification(NotificationNames.GIFT_BACK_FLOW, this, change);
+        Tell(NotificationNames.GIFT_BACK_FLOW, change);
     }
 }

@@ -18,10 +18,10 @@ public sealed partial class GiftModule
     public int ReturnCharge { get; private set; }
     public int ReturnLoginDays { get; private set; }
 
-    public static void SendGetReturnReward(int rewardId) => NetManager.Instance.Send(new CGGetReturnRewardMsg { RewardId = rewardId });
+    public static void SendGetReturnReward(int rewardId) => Send(new CGGetReturnRewardMsg { RewardId = rewardId });
 
     /// <summary>Asks for the offer again.</summary>
-    public static void SendStartReturnReward() => NetManager.Instance.Send(new CGGetStartReturnRewardMsg());
+    public static void SendStartReturnReward() => Send(new CGGetStartReturnRewardMsg());
 
     public GetRewardMsg GetReturnReward(int id) => mapReturnReward?.GetValueOrDefault(id) ?? new() { RewardId = id, Num = 0 };
 
@@ -81,7 +81,7 @@ public sealed partial class GiftModule
     {
         IsShowReturnReward = true;
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, offer.Money),
-            Clicks.Handler(() => NetManager.Instance.Send(new CGGetBoundRoleMsg())), Clicks.Handler(DeclineReturn));
+            Clicks.Handler(() => Send(new CGGetBoundRoleMsg())), Clicks.Handler(DeclineReturn));
     }
 
     void handleGCGetBoundRoleResult(int msgId, GCGetBoundRoleResult result) => IsCancelBindReturnReward = !NetManager.ResultSuccess(result.Result);

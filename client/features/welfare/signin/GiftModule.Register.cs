@@ -18,11 +18,11 @@ public sealed partial class GiftModule
     public bool IsRegister =>
         lastRegisterTime != 0 && TimeManager.Instance.ToServerLocalTime(lastRegisterTime).Date == TimeManager.Instance.CurrentTimeWithTimezone.Date;
 
-    public static void SendMsgCGGetRegisterMsg(int id) => NetManager.Instance.Send(new CGGetRegisterMsg { RegisterId = id });
+    public static void SendMsgCGGetRegisterMsg(int id) => Send(new CGGetRegisterMsg { RegisterId = id });
 
-    public static void SendMsgCGGetCumuRegisterMsg(int id) => NetManager.Instance.Send(new CGGetCumuRegisterMsg { RegisterId = id });
+    public static void SendMsgCGGetCumuRegisterMsg(int id) => Send(new CGGetCumuRegisterMsg { RegisterId = id });
 
-    public static void SendMsgCGGetRetroactiveMsg(int id) => NetManager.Instance.Send(new CGGetRetroactiveMsg { RegisterId = id });
+    public static void SendMsgCGGetRetroactiveMsg(int id) => Send(new CGGetRetroactiveMsg { RegisterId = id });
 
     public int GetRegisterDays() => listRegister.Count;
 

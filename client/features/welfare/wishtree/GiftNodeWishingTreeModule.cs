@@ -18,9 +18,9 @@ public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
 
     public WishTreeData WishData { get; } = new();
 
-    public static void SendMsgCGWaterWishTree() => NetManager.Instance.Send(new CGWaterWishTree());
+    public static void SendMsgCGWaterWishTree() => Send(new CGWaterWishTree());
 
-    public static void SendMsgCGWishTreeReward() => NetManager.Instance.Send(new CGWishTreeReward());
+    public static void SendMsgCGWishTreeReward() => Send(new CGWishTreeReward());
 
     public new bool CheckRedPoint() => WishState switch
     {
@@ -39,7 +39,7 @@ public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
     void HandleData(int msgId, GCPushWishData push)
     {
         WishData.Refresh(push);
-        Tell();
+        TellTree();
     }
 
     void HandleWatered(int msgId, GCWaterWishTreeResult result)
@@ -47,19 +47,19 @@ public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
         if (!NetManager.ResultSuccess(result.Result)) return;
         WishData.RefreshFruit(result.fruitList);
         WishData.Num = result.Num;
-        Tell(WishData.FruitList is [.., var newest] ? newest.Name : "");
+        TellTree(WishData.FruitList is [.., var newest] ? newest.Name : "");
     }
 
     void HandleHarvested(int msgId, GCWishTreeRewardResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         WishData.Status = true;
-        Tell();
+        TellTree();
     }
 
-    void Tell(string? newFruit = null)
+    void TellTree(string? newFruit = null)
     {
-        MessageController.Instance.SendNotification(NotificationNames.GIFT_WISHTREE_REFRESH, this, newFruit);
+        Tell(NotificationNames.GIFT_WISHTREE_REFRESH, newFruit);
         GiftManager.RefreshPendingWishTree();
     }
 }

@@ -106,7 +106,6 @@ public class GridView : Grid
 
     public override void Reposition()
     {
-        Initialise();
         if (itemList.Count == 0) return;
         UpdateData(anew: true);
         if (KeepWithinPanel) Panel?.Node.Get<ScrollView>()?.Restrict(instantly: true);

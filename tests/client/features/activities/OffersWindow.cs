@@ -3,6 +3,7 @@ using Engine.UI;
 
 namespace Tests.ClientRoom.Features.Activities;
 
+/// <summary>The way to a page of the offers' window.</summary>
 static class OffersWindow
 {
     /// <summary>Opens the offers, and clicks an activity's entry.</summary>
@@ -24,6 +25,4 @@ static class OffersWindow
         game.Frames(2);
         game.Click(entry.Get<GiftMeunItem>()!.ToggleItem.Node);
     }
-
-    public static string TextOf(this Component screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;
 }

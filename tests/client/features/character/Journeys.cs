@@ -13,11 +13,6 @@ static class Journeys
 
     public static int Number(EnumAttributeType attribute) => User.GetIntAttribute((int)attribute);
 
-    public static Node Part(this Component screen, string path) =>
-        path.Split('/').Aggregate(screen.Node, (node, name) => ObjectCommon.GetChild(node, name)!);
-
-    public static string Words(this Component screen, string path) => screen.Part(path).Get<Label>()!.Text;
-
     /// <summary>Clicks, and lets the answer come.</summary>
     public static void Use(this TestGame game, Component screen, string path)
     {
@@ -48,10 +43,8 @@ static class Journeys
         if (!IsOpen(EnumUIType.Panel_NPCDialogueUI))
         {
             game.GoTo(1001, 80.5f, 58.5f);
-            long id = EntityManager.Instance.GetEntityForSid<NPCEntity>(registrar).Single().entityId;
-            MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, null, id);
+            game.TalkTo(registrar);
         }
-        var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
-        game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>().Single(item => TestGame.Reads(offer, item)), "Item_Button");
+        game.Say(offer);
     }
 }

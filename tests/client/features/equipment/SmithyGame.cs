@@ -13,8 +13,6 @@ public abstract class SmithyGame(int level, EnumLanguageType edition = EnumLangu
 
     protected static EquipOperateUI? Window => Smithy.Screen<EquipOperateUI>(EnumUIType.EquipOperateUI);
 
-    protected static bool HasRedPoint(Component screen, string path) => Children.Find(screen.Node, path)!.Find("redPoint")?.Active == true;
-
     protected static string[] Buttons() =>
         [.. Children.Find(PieceTip!.Node, "btns")!.Children.Where(button => button.ActiveInTree).Select(button => button.Name)];
 

@@ -16,16 +16,6 @@ public static class InstanceGame
 
     public static int Here => SceneParamManager.Instance.SceneId;
 
-    /// <summary>Talks to an NPC nearby, and clicks the option with these words.</summary>
-    public static void Choose(this TestGame game, int npc, string words)
-    {
-        game.Pass(seconds: 1);
-        TargetManager.Instance.SelectTarget(EntityManager.Instance.MapCharacter.Values.First(entity => entity.EntitySid == npc));
-        var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
-        game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>().First(option => TestGame.Reads(words, option)), "Item_Button");
-        game.Pass(seconds: .3);
-    }
-
     /// <summary>The player strikes down every monster of his place that fits.</summary>
     public static void Slay(this TestGame game, Func<Npc, bool>? which = null) => game.OnServer(me =>
     {

@@ -38,7 +38,7 @@ public class WaysOutTests
 
         Assert.Equal(game.Me.Place!.Scene.Id, SceneParamManager.Instance.SceneId);
         Assert.Equal((true, false, menuWasOpen), (game.Me.IsAlive, EntityManager.User!.IsDeath, TestGame.Reads("Trial")));
-        Assert.DoesNotContain(onlyInside, Soldiering.Shows);
+        Assert.DoesNotContain(onlyInside, IsOpen);
         Assert.False(TestGame.Reads("Leave"));
         if (end == "restart") return;
         Assert.True(place.IsClosed);
@@ -80,7 +80,7 @@ public class WaysOutTests
         }
         game.PlayUntil(() => game.Me.Place!.IsCopy);
         game.ArriveIn(game.Me.Place!.Scene.Id);
-        if (instance == "wall") game.PlayUntil(() => Soldiering.Shows(EnumUIType.GreatWallCountDownUI));
+        if (instance == "wall") game.PlayUntil(() => IsOpen(EnumUIType.GreatWallCountDownUI));
     }
 
     static void Travel(TestGame game)

@@ -31,9 +31,6 @@ public abstract class BagGame : IDisposable
 
     protected static long Owned(EnumAttributeType type) => CostMoneyHelper.Owned(type);
 
-    protected static string Text(Component screen, string path) =>
-        path.Split('/').Aggregate(screen.Node, static (node, name) => ObjectCommon.GetChild(node, name)!).Get<Label>()!.Text;
-
     protected static Node Cell(int gid) => Node.FindComponent<PackageUI>()!.Node.GetBelow<CellList>()!.CellAt(gid)!;
 
     public void Dispose()

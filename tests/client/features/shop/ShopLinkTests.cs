@@ -19,7 +19,7 @@ public class ShopLinkTests
     static ShopUI FollowToShop(TestGame game)
     {
         var sources = game.Shown<ItemTipsWithApproachPanel>(EnumUIType.ItemTipsWithApproachPanel);
-        game.Click(sources.Node.GetAllBelow<ItemApproachTemplate>().First(source => source.Words("name") == "Shop").Node);
+        game.Click(sources.Node.GetAllBelow<ItemApproachTemplate>().First(source => source.Says("name") == "Shop").Node);
         return game.Shown<ShopUI>(EnumUIType.ShopUI);
     }
 
@@ -43,7 +43,7 @@ public class ShopLinkTests
         using var game = TestGame.InWorld(level: 30);
         game.Open<ShopUI>(EnumUIType.ShopUI, ShopScreens.Mall, ShopModule.VipTab);
         ItemHelper.ShowSources(item);
-        Assert.Contains(NameOf(item), FollowToShop(game).Words("Detail/title"));
+        Assert.Contains(NameOf(item), FollowToShop(game).Says("Detail/title"));
     }
 
     [Fact]

@@ -13,8 +13,6 @@ public class ShopTests
 
     static long Owned(EnumAttributeType currency) => CostMoneyHelper.Owned(currency);
 
-    static string Text(Component screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;
-
     static void Confirm(TestGame game)
     {
         game.Until(() => game.Box is not null);
@@ -39,8 +37,8 @@ public class ShopTests
         var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 1, -1, -1, -1, pillOfInsight);
         game.Click(shop, "btnMax");
         game.Click(shop, "btnBuy");
-        game.Until(() => Text(shop, "Detail/limit") == LangStringDefine.GetString(LangStringDefine.ShopSoldOut));
-        Assert.Equal("1", Text(shop, "lblNum"));
+        game.Until(() => shop.Says("Detail/limit") == LangStringDefine.GetString(LangStringDefine.ShopSoldOut));
+        Assert.Equal("1", shop.Says("lblNum"));
         Assert.Equal(jade - 180, game.Me.Kept<Purse>()[Stat.YuanBao]);
         Assert.Equal(pills + 3, game.Me.Kept<Bag>().Count(pillOfInsight));
 
@@ -76,9 +74,9 @@ public class ShopTests
         Assert.NotNull(list.CellAt(list.SelectedIndex));
 
         shop.SetUI(["1", 1, 2, 77]);
-        Assert.Contains(Utilities.GetItemDataInfo(4000, 20101, 1)!.Name, Text(shop, "Detail/title"));
+        Assert.Contains(Utilities.GetItemDataInfo(4000, 20101, 1)!.Name, shop.Says("Detail/title"));
         game.Click(shop, "table/1/sons/1");
-        Assert.Contains(Utilities.GetItemDataInfo(4000, 25001, 1)!.Name, Text(shop, "Detail/title"));
+        Assert.Contains(Utilities.GetItemDataInfo(4000, 25001, 1)!.Name, shop.Says("Detail/title"));
     }
 
     [Theory]

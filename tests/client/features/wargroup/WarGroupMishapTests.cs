@@ -71,7 +71,7 @@ public class WarGroupMishapTests
         game.Skip(TimeSpan.FromMinutes(21));
         game.Pass(12);
         Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.FirePanel));
-        Assert.False(game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand).ShowsPart("bossInfo"));
+        Assert.False(game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand).Shows("bossInfo"));
         WarGroupModule.SendLeaveWarGroupRequest();
         game.ArriveIn(SiegeHelp.City);
     }

@@ -34,7 +34,7 @@ public class FirstDaysTests
         var page = game.Page(Welfare_Journey);
         game.Click(page, "table/0/sprBg/btnGetReward");
         game.Until(() => IsClaimed(levelTen));
-        Assert.True(page.At("table/3/sprBg/sprFinish").Active);
+        Assert.True(page.Part("table/3/sprBg/sprFinish").Active);
 
         game.Click(page, "days/1");
         GiftJourneyModule.SendMsgCGGetJourneyReward(levelSixteen);
@@ -101,7 +101,7 @@ public class FirstDaysTests
         using var game = TestGame.InWorld(level: 30);
         SkipTo(game, DayOfWeek.Friday);
         var page = game.Page(Welfare_WishingTree);
-        Assert.False(page.At("button").Get<Button>()!.Interactive);
+        Assert.False(page.Part("button").Get<Button>()!.Interactive);
 
         SkipTo(game, DayOfWeek.Saturday);
         Assert.True(MainUIRedPointListioner.GetRedPointState(Welfare_WishingTree));

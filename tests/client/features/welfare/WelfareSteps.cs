@@ -16,10 +16,6 @@ public static class WelfareSteps
         return window;
     }
 
-    public static Node At(this Component screen, string path) => Children.Find(screen.Node, path)!;
-
-    public static string Says(this Component screen, string path) => screen.At(path).Get<Label>()!.Text;
-
     /// <summary>The page that is shown.</summary>
     public static CustomUIBase Page(this TestGame game, EnumSystemOpen tab) => game.OpenGifts(tab).Node.GetBelow<WelfarePage>()!;
 

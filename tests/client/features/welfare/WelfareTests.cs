@@ -20,7 +20,7 @@ public class WelfareTests
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path, level: 30);       // on his third day
         var page = game.Page(Welfare_Register);
-        Assert.True(page.At("gird/0/objectNotGet").Active);
+        Assert.True(page.Part("gird/0/objectNotGet").Active);
         GiftModule.SendMsgCGGetRetroactiveMsg(1);           // out of turn
         foreach (string button in (string[])["gird/2/btnGetReward", "gird/1/btnMakeUp", "gird/0/btnMakeUp"]) game.ClickWhenShown(page, button);
         game.Until(() => page.Says("labSumCount") == "3/28");
@@ -45,11 +45,11 @@ public class WelfareTests
     {
         using var game = TestGame.InWorld(level: 30);
         var page = game.Page(Welfare_CumulativeLogin);
-        Assert.False(page.At("gird/1/btnGetReward").Active);
+        Assert.False(page.Part("gird/1/btnGetReward").Active);
         List<string> prizes = [];
         foreach (int id in GiftManager.GetMapCumulateLogin().Keys)
         {
-            Assert.NotEmpty(page.At("objectModelNode").GetAllBelow<Renderer>());
+            Assert.NotEmpty(page.Part("objectModelNode").GetAllBelow<Renderer>());
             prizes.Add(page.Says("stage/labName"));
             game.ClickWhenShown(page, $"gird/{id - 1}/btnGetReward");
             game.Until(() => GiftManager.IsGetCumulativeLogin(id));
@@ -71,12 +71,12 @@ public class WelfareTests
         game.ReturnAfter(() => game.Away(TimeSpan.FromMinutes(30)));
         var page = game.Page(Welfare_Online);
         Assert.InRange(GiftManager.Instance.OnlineTimeLeft, 40_000, 60_000);
-        Assert.False(page.At("btnGetReward").Active || IsRed(Welfare_Online));
+        Assert.False(page.Part("btnGetReward").Active || IsRed(Welfare_Online));
         game.Skip(TimeSpan.FromMinutes(1));
         game.Until(() => IsRed(Welfare_Online));
         game.ClickWhenShown(page, "btnGetReward");
         game.Until(() => GiftManager.IsGetOnLine(1));
-        Assert.False(page.At("btnGetReward").Active || IsRed(Welfare_Online));
+        Assert.False(page.Part("btnGetReward").Active || IsRed(Welfare_Online));
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public class WelfareTests
         }
         GiftNodeMoneyTreeModule.SendMsgCGGetMoneyTreeMsg();
         game.Pass(1);
-        Assert.True(page.At("tips").Active);
+        Assert.True(page.Part("tips").Active);
         Assert.Equal(jade - 150, Owned(game, Stat.LockYuanBao));
         Assert.InRange(Owned(game, Stat.Coin) - silver, 51_500, 103_000);
         game.Skip(day);
@@ -139,10 +139,10 @@ public class WelfareTests
         game.Click(page, "Grid/0/buyBtn");
         game.Agree();
         game.Agree();
-        game.Until(() => page.At("Grid/0/yigoumaiLabel").Active && !IsRed(DayGift));
+        game.Until(() => page.Part("Grid/0/yigoumaiLabel").Active && !IsRed(DayGift));
         Assert.Equal(chests + 1, game.OnServer(me => me.Kept<Bag>().Count(chest)));
         game.Skip(day);
-        game.Until(() => page.At("Grid/0/buyBtn").Active && page.At("receiveBtn").Active);
+        game.Until(() => page.Part("Grid/0/buyBtn").Active && page.Part("receiveBtn").Active);
     }
 
     [Fact]
@@ -169,9 +169,9 @@ public class WelfareTests
         game.Click(page, "Cells/0/prices/btnGetNormal");
         game.Until(() => GiftManager.GetRecoveryRewardCount(1) == 0);
         game.Click(page, "sprNode/prices/btnGetNormal");
-        game.Until(() => page.At("labEmpty").Active || game.Box is not null);
+        game.Until(() => page.Part("labEmpty").Active || game.Box is not null);
         if (game.Box is not null) game.Agree();
-        game.Until(() => page.At("labEmpty").Active && !IsRed(Welfare_RewardRecovery));
+        game.Until(() => page.Part("labEmpty").Active && !IsRed(Welfare_RewardRecovery));
         Assert.True(GiftManager.Instance.CalclateExp(1_000_000, 1000, 1) > int.MaxValue);
     }
 
@@ -187,7 +187,7 @@ public class WelfareTests
             game.Until(() => game.Box is not null);
             game.Answer(agrees);
             game.Pass(1);
-            Assert.Equal(agrees, page.At("labEmpty").Active);
+            Assert.Equal(agrees, page.Part("labEmpty").Active);
         }
     }
 
@@ -238,7 +238,7 @@ public class WelfareTests
             game.Pass(1);
             game.Click(settings, "Button_Gift");
             var box = game.Shown<GiftChangeUI>(EnumUIType.GiftBag);
-            box.At("input").Get<TextInput>()!.Value = " lamplit ";
+            box.Part("input").Get<TextInput>()!.Value = " lamplit ";
             game.Click(box, "button");
             game.Pass(1);
             Assert.Equal(stays, !box.Destroyed);
@@ -256,7 +256,7 @@ public class WelfareTests
         using var game = TestGame.InWorld(level: 30);
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GiftBag);
         var box = game.Shown<GiftChangeUI>(EnumUIType.GiftBag);
-        box.At("input").Get<TextInput>()!.Value = typed;
+        box.Part("input").Get<TextInput>()!.Value = typed;
         game.Click(box, "button");
         game.Pass(1);
         Assert.Equal((requests, stays), (game.Server.CountOf<com.quarn.common.message.CGGiftCodeAwardMsg>(), !box.Destroyed));
@@ -291,7 +291,7 @@ public class WelfareTests
         game.Pass(.5);
         TimeManager.serverAheadSecond -= 1000;
         game.Pass(3);
-        Assert.True(page.At(tomorrow).Active && IsRed(Welfare_WishingTree));
+        Assert.True(page.Part(tomorrow).Active && IsRed(Welfare_WishingTree));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Tests.Pages;
 
-namespace Tests.Client;
+namespace Tests.ClientRoom.World;
 
 public sealed class AmbientTests : IDisposable
 {

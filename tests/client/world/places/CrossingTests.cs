@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Tests.Client;
+namespace Tests.ClientRoom.World;
 
 public sealed class CrossingTests
 {

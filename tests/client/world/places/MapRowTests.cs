@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Tests.Client;
+namespace Tests.ClientRoom.World;
 
 /// <summary>The rows of every place against its map.</summary>
 public sealed class MapRowTests : IDisposable

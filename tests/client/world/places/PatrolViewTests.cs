@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Tests.Client;
+namespace Tests.ClientRoom.World;
 
 public sealed class PatrolViewTests
 {

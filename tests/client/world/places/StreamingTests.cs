@@ -5,7 +5,7 @@ using Builder;
 using Engine;
 using Karvell.Common.Resource;
 
-namespace Tests.Client;
+namespace Tests.ClientRoom.World;
 
 public sealed class StreamingTests : IDisposable
 {

@@ -75,7 +75,7 @@ public sealed partial class ChatModule
         {
             MuteSound(true);
             voice.Play(file, OnVoicePlayed);
-            if (alreadyListenList.Add(fileId)) Post(NotificationNames.CHAT_AUDIO_ALREADREAD, fileId);
+            if (alreadyListenList.Add(fileId)) Tell(NotificationNames.CHAT_AUDIO_ALREADREAD, fileId);
         }
         else if (beginDownLoad.Add(fileId))
             voice.Download(fileId, Path.Join(Downloads, $"{Guid.NewGuid()}"), fetched => OnVoiceDownloaded(fetched, fileId));
@@ -147,7 +147,7 @@ public sealed partial class ChatModule
     void OnSpeechToText(string? result)
     {
         if (result is null) MessageTipsManager.ShowMessage(notUnderstood);
-        else Post(NotificationNames.CHAT_AUDIO_SPEECHTOTEXT, result);
+        else Tell(NotificationNames.CHAT_AUDIO_SPEECHTOTEXT, result);
     }
 
     void ReleaseVoice()

@@ -16,13 +16,13 @@ public sealed class TeamConfirmModule : BaseObject, IServerMessage
 
     /// <param name="param">The row of the dungeon, or of the caravan's route.</param>
     public static void SendCGMakeTeamConfirm(EnumConfirmType type, int param) =>
-        NetManager.Instance.Send(new CGMakeTeamConfirm { Type = (int)type, Param = param });
+        Send(new CGMakeTeamConfirm { Type = (int)type, Param = param });
 
     public static void SendCGConfirmResult(EnumConfirmType type, EnumWaitState isAgree, string? param = null)
     {
         var answer = new CGConfirmResult { Type = (int)type, IsAgree = (int)isAgree };
         if (!string.IsNullOrEmpty(param)) answer.Param = param;
-        NetManager.Instance.Send(answer);
+        Send(answer);
     }
 
     public EnumWaitState GetMemberState(long playerId) => _mapWaitStates.GetValueOrDefault(playerId, EnumWaitState.Wait);
@@ -75,7 +75,7 @@ public sealed class TeamConfirmModule : BaseObject, IServerMessage
         }
         if (push.confirmInfoList.Any(static answer => answer.IsAgree != (int)EnumWaitState.Agree))
             TeamConfirmManager.Instance.HandleAllCompleteFail(_currentType);
-        MessageController.Instance.SendNotification(NotificationNames.RUNBUSINESS_REFRESH_MEMBER_STATE);
+        Post(NotificationNames.RUNBUSINESS_REFRESH_MEMBER_STATE);
     }
 
     static void HandleGCAllComplete(int msgId, GCAllComplete push) => TeamConfirmManager.Instance.HandleAllComplete(push);

@@ -154,6 +154,6 @@ public class DiceTests
         game.Click(page, "btnRank");
         var window = game.See<PreferenceGridERankUI>(EnumUIType.Panel_PreferenceGridERankUI);
         Assert.Equal([4, 3, 3, 3], Board.ListRankInfos.Take(4).Select(entry => entry.ListRewards!.Count));
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), window.TextOf("objectMyRank/rank"));
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), window.Says("objectMyRank/rank"));
     }
 }

@@ -25,17 +25,17 @@ public class RaceTests
         game.Skip(TimeSpan.FromDays(1));
         Spend(game, 7);
         var page = OpenRace(game);
-        Assert.Equal((0, "9007"), (Race.GetMyRankInfo(id).Index, page.TextOf("objectMyRank/labScroll")));
-        string caption = page.TextOf("btnOne/Label");
+        Assert.Equal((0, "9007"), (Race.GetMyRankInfo(id).Index, page.Says("objectMyRank/labScroll")));
+        string caption = page.Says("btnOne/Label");
 
         game.Click(page, "btnOne");
         game.Until(() => Race.GetListRank(today) is not null);
-        Assert.Equal((RankLine.Unranked, "7"), (Race.GetMyRankInfo(today).Index, page.TextOf("objectMyRank/labScroll")));
-        Assert.NotEqual(caption, page.TextOf("btnOne/Label"));
+        Assert.Equal((RankLine.Unranked, "7"), (Race.GetMyRankInfo(today).Index, page.Says("objectMyRank/labScroll")));
+        Assert.NotEqual(caption, page.Says("btnOne/Label"));
 
         game.Pass(seconds: .5);
         game.Click(page, "btnOne");
-        Assert.Equal((id, caption), (Race.CurrentRankType, page.TextOf("btnOne/Label")));
+        Assert.Equal((id, caption), (Race.CurrentRankType, page.Says("btnOne/Label")));
         game.Click(page, "viewContent/View/Cells/1");
         game.See<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
     }
@@ -50,7 +50,7 @@ public class RaceTests
         game.Skip(TimeSpan.FromDays(7));
         game.LeaveAndReturn();
         Assert.Equal(mails, game.Me.Kept<Mailbox>().Pieces.Count(piece => piece.Row == prizeMail));
-        Assert.Equal("0", OpenRace(game).TextOf("objectMyRank/labScroll"));
+        Assert.Equal("0", OpenRace(game).Says("objectMyRank/labScroll"));
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public class RebateTests
     public void A_day_without_rows_shows_those_of_the_next_with_some(int day, int shown)
     {
         var logic = new PreferenceLogicDailyRebate(PreferenceModule.DailyRebatePay);
-        foreach (int configured in (int[])[5, 1, 2]) logic.AddDataToMap(new() { Id = configured, Day = configured });
+        foreach (int configured in (int[])[5, 1, 2]) logic.AddDataToMap(new(new() { Id = configured, Day = configured }));
         Assert.Equal(shown, logic.FindDay(day));
     }
 
@@ -137,7 +137,7 @@ public class RebateTests
     {
         using var game = TestGame.InWorld();
         var logic = new PreferenceLogicFosterRebate(PreferenceModule.FosterRebate);
-        logic.AddDataToMap(new() { Id = 1, VipLimit = "3,5" });
+        logic.AddDataToMap(new(new() { Id = 1, VipLimit = "3,5" }));
         Assert.False(logic.HasPending());
         logic.RefreshVipLevel(3);
         Assert.True(logic.HasPending());

@@ -28,7 +28,7 @@ public class StoreTests
         const string button = "viewContent/View/Cells/5/btnBuy";
         game.Click(page, button);
         game.Agree();
-        game.Until(() => !page.At(button).Get<Button>()!.Interactive);
+        game.Until(() => !page.Part(button).Get<Button>()!.Interactive);
         PreferenceModule.SendCGMysterShopBuy(id, ware.TempletInfo.Id);
         game.Pass(.5);
         Assert.Equal(plenty - ware.TempletInfo.DiscountPrice.Amount, game.Me.Sheet[Stat.Coin]);
@@ -49,7 +49,7 @@ public class StoreTests
             game.Pass(.5);
             Assert.Equal(6, Store.GetAllData().Distinct().Count());
         }
-        Assert.Equal((1, false, true), (game.Me.Sheet[Stat.YuanBao], Store.HasPending(), page.At("refreshCost").Active));
+        Assert.Equal((1, false, true), (game.Me.Sheet[Stat.YuanBao], Store.HasPending(), page.Part("refreshCost").Active));
         game.Skip(TimeSpan.FromDays(1));
         game.Until(() => Store.GetFreeNum() == freeRefreshes);
     }

@@ -21,7 +21,7 @@ public class ChangeTests
         Rename("gu");
         Assert.True(TestGame.Reads("Somebody else has this name") && game.Owned(nameCard) == 2);
         Rename(" [ff0000]Lin ");
-        Assert.Equal(("[ff0000]Lin", "[ff0000]Lin"), (User.entityName, window.Words("labelName")));
+        Assert.Equal(("[ff0000]Lin", "[ff0000]Lin"), (User.entityName, window.Says("labelName")));
         Assert.Equal(1, ModuleHelper.packageModule!.GetItemNum((int)EnumBID.Item, nameCard));
         Assert.False(IsOpen(EnumUIType.Panel_ChangeNameUI));
 

@@ -45,7 +45,7 @@ public class IdentityTests
         PlayerModule.SendChangeAttackState(11);
         game.Pass(.5);
         game.Slay(3);
-        Assert.Equal("15/40", window.Words("progressNum"));
+        Assert.Equal("15/40", window.Says("progressNum"));
         Assert.StartsWith("Merchant", Body);
 
         game.Use(window, "changeBtn");
@@ -68,7 +68,7 @@ public class IdentityTests
 
         for (int i = 0; i < 12; i++) game.Use(window, "upgradeBtn");
         Assert.True(IsOpen(EnumUIType.Panel_AttributeChangeUI));
-        Assert.Equal(("300", bare + 300), (window.Words("allAttrPanel/0/Value_Label"), User.maxHp));
+        Assert.Equal(("300", bare + 300), (window.Says("allAttrPanel/0/Value_Label"), User.maxHp));
         game.Use(window, "advanceBtn");
         Assert.True(Identity.equipJie == 1 && window.Part("upgradeCondition").Active);
 
@@ -77,7 +77,7 @@ public class IdentityTests
         Assert.Equal((3, 10, 1), (Identity.identityLevel, Identity.curExp, Identity.skillIdList.Count));
         game.Pass(3);
         game.Use(window, "advanceBtn");
-        Assert.Equal((2, "400"), (Identity.equipJie, window.Words("allAttrPanel/0/Value_Label")));
+        Assert.Equal((2, "400"), (Identity.equipJie, window.Says("allAttrPanel/0/Value_Label")));
 
         int guard = Number(MagicDefense);       // new with this stage
         game.Use(window, "scrollView/Cells/3");
@@ -97,7 +97,7 @@ public class IdentityTests
         game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 100_000));
         TitleModule.SendWearGlory(silkBaron);
         game.Until(() => User.GloryId == silkBaron);
-        Assert.Equal(("10", "1100/1100"), (window.Words("level"), window.Words("progressNum")));
+        Assert.Equal(("10", "1100/1100"), (window.Says("level"), window.Says("progressNum")));
 
         IdentityModule.SendSelectIdentity((int)EnumIdentityType.Robber);
         TitleModule.SendWearGlory(silkBaron);

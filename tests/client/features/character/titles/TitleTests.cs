@@ -23,7 +23,7 @@ public class TitleTests
         Assert.True(IsOpen(EnumUIType.NewTitle) && MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.RenownButton));
         var window = OpenTitles(game);
         Assert.All(["Glory_Toggle", "Table/0", "Cells/0"], step => Assert.True(window.Part($"{step}/redPoint").Active));
-        Assert.Equal("15/200", window.Words("Cells/1/progress"));
+        Assert.Equal("15/200", window.Says("Cells/1/progress"));
 
         game.Use(window, "Cells/0/wearBtn");
         Assert.Equal(firstBlood, User.GloryId);
@@ -36,7 +36,7 @@ public class TitleTests
         window = OpenTitles(game);
         game.Use(window, "Cells/2/wearBtn");
         Assert.True(User.GloryId == forADay && window.Part("Cells/0/wearBtn").Active);
-        Assert.StartsWith("23:59:5", window.Words("Cells/2/time"));
+        Assert.StartsWith("23:59:5", window.Says("Cells/2/time"));
 
         game.Skip(TimeSpan.FromDays(1));
         game.Slay(1);

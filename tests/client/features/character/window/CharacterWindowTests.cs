@@ -16,8 +16,8 @@ public class CharacterWindowTests
     {
         using var game = TestGame.InWorld(level: 30);
         var window = game.OpenOwnWindow();
-        Assert.Equal(TestGame.Name, window.Words("labelName"));
-        Assert.Equal($"{Number(MinPhysicalAttack)}~{Number(MaxPhysicalAttack)}", window.Words("Information/0/Value_Label"));
+        Assert.Equal(TestGame.Name, window.Says("labelName"));
+        Assert.Equal($"{Number(MinPhysicalAttack)}~{Number(MaxPhysicalAttack)}", window.Says("Information/0/Value_Label"));
 
         var view = window.Node.GetBelow<ModelView>()!;
         var before = view.Figure!.Forward;
@@ -37,7 +37,7 @@ public class CharacterWindowTests
         game.Use(window, "Base_Button");
         game.OnServer(me => me.Trade(get: Goods.Money(YuanBao, 77)));
         game.Use(window, "btnSubMoney");
-        Assert.Equal("77", window.Words("grid/0/labCount"));
+        Assert.Equal("77", window.Says("grid/0/labCount"));
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public class CharacterWindowTests
         NetManager.Instance.Send(new CGWearEquip { Gid = stack.Slot, Pid = stack.Pid });
         game.Pass(.5);
         Assert.True(IsOpen(EnumUIType.Panel_AttributeChangeUI) && Number(Fighting) > power);
-        Assert.Equal($"{Number(Fighting)}", window.Words("PowerNode/power"));
+        Assert.Equal($"{Number(Fighting)}", window.Says("PowerNode/power"));
         Assert.Contains(window.Node.GetBelow<ModelView>()!.Node.GetAllBelow<Renderer>(), part => part.Node.Path.Contains("wq_jian_2"));
 
         game.Pass(1.7);
@@ -114,17 +114,17 @@ public class CharacterWindowTests
         using var game = TestGame.InWorld(level: 100);
         game.Use(game.OpenOwnWindow(), "PeakLevel");
         var peak = game.Shown<PeakLevelUI>(EnumUIType.PeakLevelUI);
-        Assert.Equal(("0", "+200"), (peak.Words("gd/0/curAttr"), peak.Words("gd/0/nextAttr")));
+        Assert.Equal(("0", "+200"), (peak.Says("gd/0/curAttr"), peak.Says("gd/0/nextAttr")));
         long health = User.maxHp;
 
         game.OnServer(me => me.Trade(get: Goods.Exp(250_000)));
         game.Pass(.5);
-        Assert.Equal(("Peak 1", "50000/300000", "+200"), (peak.Words("lv"), peak.Words("num"), peak.Words("gd/0/curAttr")));
+        Assert.Equal(("Peak 1", "50000/300000", "+200"), (peak.Says("lv"), peak.Says("num"), peak.Says("gd/0/curAttr")));
         Assert.Equal(health + 200, User.maxHp);
 
         game.OnServer(me => me.Trade(get: Goods.Exp(long.MaxValue / 4)));
         game.Pass(.5);
-        Assert.Equal(("Peak 20", "", 1), (peak.Words("lv"), peak.Words("gd/0/nextAttr"), peak.Part("pb").Get<ProgressBar>()!.Value));
+        Assert.Equal(("Peak 20", "", 1), (peak.Says("lv"), peak.Says("gd/0/nextAttr"), peak.Part("pb").Get<ProgressBar>()!.Value));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public class CharacterWindowTests
         game.Use(Node.FindComponent<MainOtherCharacter>()!, "profession_Texture");
         game.Click(Node.FindComponent<PopMenu>()!.Node.GetAllBelow<Engine.UI.Label>().Single(label => label.Text == "Look at").Node.Parent!);
         var window = game.Shown<CharacterOtherUI>(EnumUIType.Panel_CharacterOtherUI);
-        Assert.Equal((other.Name, "100 (Peak 3)"), (window.Words("NameNode/name"), window.Words("Level_Label")));
+        Assert.Equal((other.Name, "100 (Peak 3)"), (window.Says("NameNode/name"), window.Says("Level_Label")));
         Assert.True(window.Node.GetBelow<ModelView>()!.Figure is not null && !window.Part("Pet_Toggle").Active);
         game.Use(window, "GridLeft/Character_Equip_Item6");
         Assert.True(TestGame.Reads(PrototypeManager.Instance.GetPrototype<ItemPrototype>(thirdRuby)!.Name));

@@ -29,7 +29,7 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
         Assert.Equal((2, before + 90), (EmblemModule.Instance.CurrentRow(lamp)!.Level, Health));
 
         bool[] RedPoints() => [MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Emblem),
-            HasRedPoint(window, "sv/View/Cells/0"), HasRedPoint(window, "sv/View/Cells/1")];
+            window.HasRedPointAt("sv/View/Cells/0"), window.HasRedPointAt("sv/View/Cells/1")];
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
         Press(window, $"stones/{jadeStone}");
         Press(Detail!, "BtnUpdate");
         Strengthen(window, times: 2);
-        Assert.True(TestGame.Reads("It needs stage 2") && !HasRedPoint(window, "Stone_Toggle"));
+        Assert.True(TestGame.Reads("It needs stage 2") && !window.HasRedPointAt("Stone_Toggle"));
         NetManager.Instance.Send(new CGStoneStrength { GroupId = lamp, StonePos = jadeStone });
         game.Pass(.3);
         Assert.Equal((2, 2), (Jade.Strength.Level, Count(water)));
@@ -64,9 +64,9 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
         Press(window, "Update_Toggle");
         Press(window.Node.GetBelow<EmblemUpdateUI>()!, $"stones/{jadeStone}");
         Press(Detail!, "BtnUpdate");
-        Assert.EndsWith("+2", Text(Detail!, "lblName"));
+        Assert.EndsWith("+2", Detail!.Says("lblName"));
         Press(Detail!, "closeButton");
-        Assert.True(HasRedPoint(window, "Stone_Toggle"));
+        Assert.True(window.HasRedPointAt("Stone_Toggle"));
         Strengthen(window, times: 1);
         Assert.Equal((3, before + 120 + 60), (Jade.Strength.Level, Health));
     }
@@ -84,9 +84,9 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
     public void Only_the_first_page_begins_with_the_emblem_that_was_asked_for()
     {
         var window = Open(StoneUpdate, bell);
-        Assert.Contains("Camel bell", Text(window, "emblemName"));
+        Assert.Contains("Camel bell", window.Says("emblemName"));
         Press(window, "Update_Toggle");
-        Assert.Contains("Lamp", Text(window.Node.GetBelow<EmblemUpdateUI>()!, "emblemName"));
+        Assert.Contains("Lamp", window.Node.GetBelow<EmblemUpdateUI>()!.Says("emblemName"));
     }
 
     void Strengthen(EmblemUI window, int times)

@@ -48,10 +48,10 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Press(Window!, "forgeGroup");
         game.Click(Children.Find(Window!.Node, "forgeGroup/List")!.Children.Last(row => row.Active));
         game.Pass(.3);
-        Assert.Contains("Lamplit sword", Text(Window, "ProductName"));
+        Assert.Contains("Lamplit sword", Window.Says("ProductName"));
         Press(Window, "Refine_Toggle");
         Press(Window, "Forge_Toggle");
-        Assert.Contains("Caravan sword", Text(Window, "ProductName"));
+        Assert.Contains("Caravan sword", Window.Says("ProductName"));
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Press(Window!, "BtnAdvance");
         var helm = WornOn(hat)!;
         Assert.Equal((1202, pid, 4, 130, 17), (helm.Sid, helm.Pid, helm.Slevel, EquipEx.GetEquipValue(helm)[3002], Count(jade)));
-        Assert.Contains("Great Wall helm", Text(Window!, "target/PieceName"));
+        Assert.Contains("Great Wall helm", Window!.Says("target/PieceName"));
     }
 
     [Fact]
@@ -108,6 +108,6 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Press(Window!, "BtnAdvance");
         Press(Window!, "BtnAdvance");
         Assert.Equal(1104, EntityManager.User!.CurrentEquipInfo!.WeaponId);
-        Assert.Contains("helm", Text(Window!, "current/PieceName"));
+        Assert.Contains("helm", Window!.Says("current/PieceName"));
     }
 }

@@ -26,10 +26,10 @@ public sealed class GemTests() : SmithyGame(level: 25)
         Choose(ruby1, "usebtn");
         var window = game.Shown<GemOperateUI>(EnumUIType.GemOperateUI);
         game.Pass(.5);
-        Assert.True(HasRedPoint(window, "tog_Inlay") && HasRedPoint(window, $"{holes}/0"));
+        Assert.True(window.HasRedPointAt("tog_Inlay") && window.HasRedPointAt($"{holes}/0"));
         Press(window, firstGem);
         Assert.Equal((ruby1, 0, bare + 3), (GemIn(1), Count(ruby1), Attack));
-        Assert.False(HasRedPoint(window, "tog_Inlay"));
+        Assert.False(window.HasRedPointAt("tog_Inlay"));
 
         Give($"{ruby2 + free},1");
         Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.GemOperate));
@@ -50,12 +50,12 @@ public sealed class GemTests() : SmithyGame(level: 25)
         Press(window, $"{holes}/1");
         GemModule.sendCGSetGem(1, ruby1);
         game.Pass(.3);
-        Assert.Contains("Ruby 1", Text(window, $"{holes}/0/name"));
-        Assert.Equal("Hole (Amber)", Text(window, $"{holes}/1/name"));
+        Assert.Contains("Ruby 1", window.Says($"{holes}/0/name"));
+        Assert.Equal("Hole (Amber)", window.Says($"{holes}/1/name"));
 
         game.ClickAt(Engine.Children.Find(window.Node, $"{holes}/2")!.ToWorld(default));
         Assert.True(TestGame.Reads("level 43", window));
-        Assert.Contains("Amber", Text(window, $"{firstGem}/name"));
+        Assert.Contains("Amber", window.Says($"{firstGem}/name"));
     }
 
     [Theory]
@@ -111,7 +111,7 @@ public sealed class GemTests() : SmithyGame(level: 25)
         Press(window, "btn_fuse");
         Assert.True(TestGame.Reads("grit") && Question is null && Count(ruby4) == 36);
 
-        string Plain(string path) => System.Text.RegularExpressions.Regex.Replace(Text(window, path), @"\[.*?\]", "");
+        string Plain(string path) => System.Text.RegularExpressions.Regex.Replace(window.Says(path), @"\[.*?\]", "");
     }
 
     [Fact]

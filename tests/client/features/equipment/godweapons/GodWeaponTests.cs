@@ -23,11 +23,11 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
         Give($"{dust},4|{dust + free},6");
         long health = Owned(EnumAttributeType.MaxHP), power = Owned(EnumAttributeType.Fighting);
         var window = Open();
-        Assert.True(HasRedPoint(window, "Update_Toggle") && HasRedPoint(window, "sv/View/Cells/0"));
+        Assert.True(window.HasRedPointAt("Update_Toggle") && window.HasRedPointAt("sv/View/Cells/0"));
         Press(window, "BtnUp");
-        Assert.Equal(("10/30", health + 10), (Text(window, "pb/Label"), Owned(EnumAttributeType.MaxHP)));
-        Assert.False(HasRedPoint(window, "Update_Toggle"));
-        Assert.Equal("Level 3", Text(window, "Skills/0/name"));
+        Assert.Equal(("10/30", health + 10), (window.Says("pb/Label"), Owned(EnumAttributeType.MaxHP)));
+        Assert.False(window.HasRedPointAt("Update_Toggle"));
+        Assert.Equal("Level 3", window.Says("Skills/0/name"));
 
         Press(window, "BtnAllUp");
         Assert.Equal(((103, 18), 0), (First, Count(dust + free)));
@@ -46,13 +46,13 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
     {
         Give($"{pearl},20");
         var window = Open();
-        Assert.Equal("Needs Sunchaser Lv.5", Text(window, "Cells/1/lockDesc"));
+        Assert.Equal("Needs Sunchaser Lv.5", window.Says("Cells/1/lockDesc"));
         NetManager.Instance.Send(new CGAddGodExp { TemplateID = 201, Item = pearl });
         Press(window, "BtnAllUp");
         Assert.Equal(((110, 0), 10), (First, Count(pearl)));
         Press(window, "sv/View/Cells/1");
         Press(window, "BtnAllUp");
-        Assert.Equal(("", "Opens at level 50"), (Text(window, "Cells/1/lockDesc"), Text(window, "Cells/2/lockDesc")));
+        Assert.Equal(("", "Opens at level 50"), (window.Says("Cells/1/lockDesc"), window.Says("Cells/2/lockDesc")));
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
         OpenBag();
         Choose(pearl, "usebtn");
         game.Pass(.5);
-        Assert.Equal("Frostmoon", Text(Smithy.Screen<GodWeaponUI>(EnumUIType.GodWeaponUI)!, "WeaponName"));
+        Assert.Equal("Frostmoon", Smithy.Screen<GodWeaponUI>(EnumUIType.GodWeaponUI)!.Says("WeaponName"));
     }
 
     [Fact]

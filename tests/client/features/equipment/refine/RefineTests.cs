@@ -16,12 +16,12 @@ public sealed class RefineTests() : SmithyGame(level: 15)
         Assert.Equal([true, true, true], RedPoints());
         long attack = Owned(EnumAttributeType.MinPhysicalAttack);
         Press(window, "BtnRefine1");
-        Assert.Equal(("+1", attack + 2), (Text(window, "Cells/0/level"), Owned(EnumAttributeType.MinPhysicalAttack)));
+        Assert.Equal(("+1", attack + 2), (window.Says("Cells/0/level"), Owned(EnumAttributeType.MinPhysicalAttack)));
         Assert.Equal([false, false, false], RedPoints());
 
         bool[] RedPoints() =>
-            [MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.IntensifyButton), HasRedPoint(window, "Refine_Toggle"),
-                HasRedPoint(window, "Cells/0")];
+            [MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.IntensifyButton), window.HasRedPointAt("Refine_Toggle"),
+                window.HasRedPointAt("Cells/0")];
     }
 
     [Theory]
@@ -48,7 +48,7 @@ public sealed class RefineTests() : SmithyGame(level: 15)
         var window = OpenSmithy(Refine, hat);
         Press(window, "BtnRefine10");
         game.ClickAt(Engine.Children.Find(window.Node, "Cells/0")!.ToWorld(default));
-        Assert.Contains("helm", Text(window, "PieceName"));
+        Assert.Contains("helm", window.Says("PieceName"));
         Press(window, "Strengthen_Toggle");
         Press(window, "Refine_Toggle");
         game.Pass(12);

@@ -16,7 +16,7 @@ public sealed class StrengthenTests() : SmithyGame(level: 20)
         OpenBag();
         Choose(Whetstone, "usebtn");
         game.Pass(.3);
-        Assert.Contains("helm", Text(Window!, "PieceName"));
+        Assert.Contains("helm", Window!.Says("PieceName"));
         long health = Owned(MaxHP);
 
         Assert.Equal(5, Attempt(luck: true));
@@ -77,7 +77,7 @@ public sealed class StrengthenTests() : SmithyGame(level: 20)
         long health = Owned(MaxHP);
         Press(OpenSmithy(Strengthen), "BtnStrengthen");
         var popup = Screen<EquipSuitActiveUI>(EnumUIType.EquipSuitActiveUI)!;
-        Assert.Equal(("0", "120", health + 120), (Text(popup, "0/now"), Text(popup, "0/next"), Owned(MaxHP)));
+        Assert.Equal(("0", "120", health + 120), (popup.Says("0/now"), popup.Says("0/next"), Owned(MaxHP)));
         game.Pass(4.2);
         Assert.Null(Screen<EquipSuitActiveUI>(EnumUIType.EquipSuitActiveUI));
         overview = game.Open<EquipStrengthenSuitUI>(EnumUIType.EquipStrengthenSuitUI);
@@ -95,8 +95,8 @@ public sealed class StrengthenTests() : SmithyGame(level: 20)
         OpenSmithy(Strengthen, hat);
         Assert.Equal(4, Attempt(luck: false));
         var popup = Screen<EquipSuitActiveUI>(EnumUIType.EquipSuitActiveUI)!;
-        Assert.Equal(("360", UIUtility.GetConditionStr("240", false)), (Text(popup, "0/now"), Text(popup, "0/next")));
-        Assert.Equal("8", Text(popup, "3/now"));
+        Assert.Equal(("360", UIUtility.GetConditionStr("240", false)), (popup.Says("0/now"), popup.Says("0/next")));
+        Assert.Equal("8", popup.Says("3/now"));
     }
 
     [Theory]

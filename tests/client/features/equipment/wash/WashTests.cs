@@ -25,7 +25,7 @@ public sealed class WashTests() : SmithyGame(level: 30)
 
         for (int line = 2; line >= 0; line--) Press(Window!, $"Current/{line}/lock");
         Assert.True(TestGame.Reads("at most 2 lines"));
-        Assert.EndsWith("/3", Text(Window!, "GridCost/0/num"));
+        Assert.EndsWith("/3", Window!.Says("GridCost/0/num"));
         Press(Window!, "BtnWash");
         Assert.Equal(0, Count(water) + Count(water + free));
         Assert.Equal([0, 1, 1, 0], Sword.saveWashInfoListList.Select(line => line.IsLock));
@@ -77,8 +77,8 @@ public sealed class WashTests() : SmithyGame(level: 30)
         Press(OpenSmithy(Rebuild), "BtnRebuild");
         var ranges = Sword.Row()!.Value;
         Assert.All(EquipEx.GetEquipValue(Sword), value => Assert.InRange(value.Value, ranges[value.Key][0], ranges[value.Key][1]));
-        Assert.Equal("22", Text(Window!, "Current/2/normal"));
-        Assert.StartsWith("[179443]", Text(Window!, "New/2/normal"));
+        Assert.Equal("22", Window!.Says("Current/2/normal"));
+        Assert.StartsWith("[179443]", Window!.Says("New/2/normal"));
 
         game.Rework(weapon, piece => piece.Values = ranges.ToDictionary(range => (Stat)range.Key, range => range.Value[1]));
         Press(Window!, "BtnRebuild");

@@ -18,13 +18,13 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         long health = Owned(MaxHP), power = Owned(Fighting);
         Give($"5000,{betterHat},1|5000,{betterBoots},1");
         Assert.True(BagHasRedPoint);
-        Assert.Equal("Wear(10)", Text(Offer!, "btn/Label"));
+        Assert.Equal("Wear(10)", Offer!.Says("btn/Label"));
 
         game.Pass(10.5);
         Assert.Equal((betterHat, health + 200), (WornOn(hat)!.Sid, Owned(MaxHP)));
         Assert.True(Owned(Fighting) > power);
         Assert.True(TestGame.Reads($"{health + 200}", Screen<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI)));
-        Assert.Contains("Great Wall boots", Text(Offer!, "pieceName"));
+        Assert.Contains("Great Wall boots", Offer!.Says("pieceName"));
 
         Press(Offer!, "btn");
         Assert.True(Offer is null && !BagHasRedPoint);

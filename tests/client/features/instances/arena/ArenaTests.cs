@@ -136,7 +136,7 @@ public class ArenaTests
         game.ArriveIn(ring);
         game.OnServer(me => game.Server.World.Find(Module.EnemyId)!.Sheet[EnumAttributeType.HP] /= 2);
         game.Skip(TimeSpan.FromSeconds(127));
-        game.PlayUntil(() => Module.ArenaData is { CurWin: 1 } && Soldiering.Shows(EnumUIType.ArenaBattleEndUI));
+        game.PlayUntil(() => Module.ArenaData is { CurWin: 1 } && IsOpen(EnumUIType.ArenaBattleEndUI));
     }
 
     [Fact]

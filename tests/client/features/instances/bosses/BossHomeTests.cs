@@ -11,8 +11,6 @@ public class BossHomeTests
 
     static BossHomeModule Module => BossHomeModule.Instance;
 
-    static string Text(BossHomeUI screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;
-
     static void Tab(TestGame game, BossHomeUI screen, string words)
     {
         game.Click(screen.Node.GetAllBelow<ShopToggleItem>().First(tab => TestGame.Reads(words, tab)).Node);
@@ -50,13 +48,13 @@ public class BossHomeTests
         Assert.DoesNotContain(game.Server.World.Players, player => player.Place!.IsCopy);
         game.LeaveAndReturn();
         screen = Open(game);
-        Assert.Contains("00:04:", Text(screen, "0/desc"));
+        Assert.Contains("00:04:", screen.Says("0/desc"));
         game.Click(screen, "btnAdd");
-        game.Within(2, () => Text(screen, "count") == "3/3" && Module.GetBossHome(ironbristle)!.Num == 3);
+        game.Within(2, () => screen.Says("count") == "3/3" && Module.GetBossHome(ironbristle)!.Num == 3);
         Assert.Equal(2, game.Me.Kept<Bag>().Count(tally));
         game.Skip(TimeSpan.FromMinutes(5));
         game.Within(2, () => TestGame.Reads("The boss that you watch is back"));
-        game.Within(2, () => Text(screen, "0/desc") == "");
+        game.Within(2, () => screen.Says("0/desc") == "");
     }
 
     [Fact]
@@ -65,11 +63,11 @@ public class BossHomeTests
         using var game = TestGame.InWorld(level: 22);
         var screen = Open(game);
         Tab(game, screen, "Mountains");
-        Assert.Equal(("Whitebrow", "Your level is too low"), (Text(screen, "lblBossName"), Text(screen, "lblTips")));
+        Assert.Equal(("Whitebrow", "Your level is too low"), (screen.Says("lblBossName"), screen.Says("lblTips")));
         Tab(game, screen, "Oasis");
         game.Click(screen, "Cells/1");
         Tab(game, screen, "Ancients");
-        Assert.Equal("Ironbristle", Text(screen, "lblBossName"));
+        Assert.Equal("Ironbristle", screen.Says("lblBossName"));
         Assert.Equal([redtail, ironbristle], Module.GetRedPointData().SelectMany(type => type));
     }
 

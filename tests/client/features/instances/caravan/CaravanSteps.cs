@@ -28,18 +28,9 @@ static class CaravanSteps
         public RunBusinessUI VisitTrader()
         {
             game.GoTo(City, 76, 104);
-            game.Until(() => EntityManager.Instance.GetEntityForSid(Trader) is [_]);
-            InteractManager.Instance.IsSelectEntityInteractNPC(EntityManager.Instance.GetEntityForSid(Trader)[0]);
+            game.TalkTo(Trader);
             game.Say(0);
             return game.Shown<RunBusinessUI>(EnumUIType.Panel_RunBusinessUI);
-        }
-
-        /// <summary>Picks an option of the NPC who speaks.</summary>
-        public void Say(int option)
-        {
-            var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
-            game.Pass(1);
-            game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>()[option], "Item_Button");
         }
 
         /// <summary>Ten grapes and five of tea, worth 2700 before the road.</summary>

@@ -34,7 +34,7 @@ public class GreatWallTests
         int camp = (int)Module.CurrentCamp;
         var gate = new Vector3(37, 0, camp == Battle.Red ? 34 : 86);
         Assert.True(TestGame.Reads($"{Module.CurrentCamp}", game.Shown<WallCampUI>(EnumUIType.WallCampUI)));
-        game.PlayUntil(() => Shows(EnumUIType.GreatWallCountDownUI));
+        game.PlayUntil(() => IsOpen(EnumUIType.GreatWallCountDownUI));
         Assert.All([-4, -2, 0, 2, 3.5f], aside => Assert.True(DynamicEntityBlockMgr.Instance.IsBlock(gate with { X = gate.X + aside })));
         game.AwaitBattle();
         game.Pass(1);
@@ -86,7 +86,7 @@ public class GreatWallTests
         game.PlayUntil(() => field.IsClosed, seconds: 50);
         game.ArriveIn(Climbing.City);
         Assert.Equal(EnumGreateWallStatusType.None, Module.CurrentStatus);
-        Assert.False(Shows(EnumUIType.GreatWallResultUI));
+        Assert.False(IsOpen(EnumUIType.GreatWallResultUI));
         Assert.All(fighters, fighter => Assert.True(game.OnServer(_ => fighter is { IsBusy: false, IsAlive: true, Place.IsCopy: false })));
     }
 

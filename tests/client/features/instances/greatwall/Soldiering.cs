@@ -17,22 +17,15 @@ static class Soldiering
         void SkipTo(long moment) => game.Skip(TimeSpan.FromMilliseconds(moment - game.Server.Clock.Now + 1000));
     }
 
-    /// <summary>Takes an NPC's first option.</summary>
-    public static void AskNpc(this TestGame game, int row)
-    {
-        var npc = game.Me.Place!.Npcs.First(npc => npc.Row.Id == row);
-        game.OnServer(me => me.JumpTo(npc.Position + npc.Facing));
-        game.Pass(1);
-        TargetManager.Instance.SelectTarget(npc.Id);
-        game.Shown<BaseUI>(EnumUIType.Panel_NPCDialogueUI);
-        InteractHelper.GetAvailableInteract(EntityManager.Instance.GetEntity<NPCEntity>(npc.Id)!.npcPrototype!.InteractionID, null)[0]
-            .ExcuteSomthing();
-    }
-
     public static void Enrol(this TestGame game)
     {
         game.SkipToStartOf(Battlefields.Activity);
-        game.AskNpc(Ensign);
+        game.StandBefore(Ensign);
+        game.TalkTo(Ensign);
+        game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
+        // Not by a click: the battle's reminder may stand before the talk.
+        var ensign = PrototypeManager.Instance.GetPrototype<NPCPrototype>(Ensign)!;
+        InteractHelper.GetAvailableInteract(ensign.InteractionID, null)[0].ExcuteSomthing();
         game.Until(() => GreatWallModule.Instance.IsInWaitQueue);
     }
 
@@ -49,6 +42,4 @@ static class Soldiering
         game.PlayUntil(() => GreatWallModule.Instance.CurrentStatus == EnumGreateWallStatusType.Begin);
 
     public static long Honour(this TestGame game) => game.Me.Kept<Purse>()[EnumAttributeType.Honor];
-
-    public static bool Shows(EnumUIType screen) => UIControlCenter.UIManager.GetUIObject(screen) is not null;
 }

@@ -41,7 +41,7 @@ public class LimitDungeonTests
         game.ArriveIn(Climbing.City);
         Assert.Equal(crates + 1, game.Me.Kept<Bag>().Count(11206));
         Assert.Equal(1, game.OnServer(me => Liveness.Joins(me, Welfare.CalendarTests.Trial)));
-        Assert.False(Shows(EnumUIType.LimitDungeonBattleUI) || Shows(EnumUIType.DamageRankUI) || Shows(EnumUIType.LimitDungeonPanel));
+        Assert.False(IsOpen(EnumUIType.LimitDungeonBattleUI) || IsOpen(EnumUIType.DamageRankUI) || IsOpen(EnumUIType.LimitDungeonPanel));
 
         game.LeaveAndReturn();
         game.Until(() => Module.GetRemainChallengeTimes() == 2);
@@ -57,15 +57,15 @@ public class LimitDungeonTests
         using var game = TestGame.InWorld(level: 40);
         var battle = Enter(game, "singleBtn", alone);
         Strike(game, 100);
-        game.PlayUntil(() => Shows(EnumUIType.DamageRankUI));
+        game.PlayUntil(() => IsOpen(EnumUIType.DamageRankUI));
         game.Click(battle, "exit");
         game.Answer(confirms);
         if (!confirms) game.CutLine();
         game.PlayUntil(() => !game.Me.Place!.IsCopy);
         game.ArriveIn(Climbing.City);
         game.Pass(1);
-        Assert.Equal(confirms, Shows(EnumUIType.LimitDungeonPanel));
-        Assert.False(Shows(EnumUIType.LimitDungeonBattleUI) || Shows(EnumUIType.DamageRankUI));
+        Assert.Equal(confirms, IsOpen(EnumUIType.LimitDungeonPanel));
+        Assert.False(IsOpen(EnumUIType.LimitDungeonBattleUI) || IsOpen(EnumUIType.DamageRankUI));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public class LimitDungeonTests
         Enter(game, "singleBtn", alone);
         game.Suffer(Mishap.Restart);
         game.Until(() => Module.GetRemainChallengeTimes() == 2);
-        Assert.False(game.Me.Place!.IsCopy || Shows(EnumUIType.LimitDungeonBattleUI));
+        Assert.False(game.Me.Place!.IsCopy || IsOpen(EnumUIType.LimitDungeonBattleUI));
     }
 
     [Fact]

@@ -8,8 +8,6 @@ public class RankTests
 {
     const int levels = 1, pets = 3, tower = 12;
 
-    static string Text(Component screen, string path) => Children.Find(screen.Node, path)!.Get<Label>()!.Text;
-
     static RankUI Open(TestGame game, int type)
     {
         var screen = game.Open<RankUI>(EnumUIType.RankUI, type);
@@ -25,9 +23,9 @@ public class RankTests
         var screen = Open(game, levels);
         var listed = RankModule.Instance.GetRankList(levels).Select(row => row.Level).ToList();
         Assert.Equal(listed.OrderDescending(), listed);
-        Assert.Equal(TestGame.Name, Text(screen, "selfPanel/0/nameObject/name"));
+        Assert.Equal(TestGame.Name, screen.Says("selfPanel/0/nameObject/name"));
         Assert.True(Children.Find(screen.Node, "Cells/2/txRank")!.Active);
-        Assert.Equal("5", Text(screen, "Cells/4/rank"));
+        Assert.Equal("5", screen.Says("Cells/4/rank"));
 
         game.Click(screen, "selfPanel/0");
         game.Frames(5);
@@ -59,7 +57,7 @@ public class RankTests
     public void Who_is_not_in_a_list_is_told_so(int type, string label)
     {
         using var game = TestGame.InWorld(level: 5);
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), Text(Open(game, type), label));
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), Open(game, type).Says(label));
     }
 
     [Fact]
@@ -67,8 +65,8 @@ public class RankTests
     {
         using var game = TestGame.InWorld(level: 30);
         var screen = Open(game, pets);
-        Assert.NotEqual("", Text(screen, "Cells/0/gang"));
+        Assert.NotEqual("", screen.Says("Cells/0/gang"));
         Children.Find(screen.Node, "Cells/0")!.Get<RankItem>()!.Init(0, new RankInfo { PetId = 7 }, screen.RankData, own: false);
-        Assert.Equal("", Text(screen, "Cells/0/gang"));
+        Assert.Equal("", screen.Says("Cells/0/gang"));
     }
 }

@@ -13,7 +13,9 @@ public class ShrineTests
     static ShrineUI Enter(TestGame game, int phase)
     {
         game.SkipToStartOf(phase);
-        game.AskNpc(keeper);
+        game.StandBefore(keeper);
+        game.TalkTo(keeper);
+        game.Say(0);
         game.ArriveIn(Shrine);
         return game.Shown<ShrineUI>(EnumUIType.Panel_ShrineUI);
     }
@@ -52,7 +54,7 @@ public class ShrineTests
         game.PlayUntil(() => game.Me.DistanceTo(warden) < 8);
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(warden, 1, me));
         honour = game.Honour();
-        game.PlayUntil(() => Shows(EnumUIType.Panel_ShrineRankUI), seconds: 300);
+        game.PlayUntil(() => IsOpen(EnumUIType.Panel_ShrineRankUI), seconds: 300);
         Assert.True(Module.BossIsDead() && Module.GetAllRanks().Count > 6);
         Assert.Equal(honour + 100, game.Honour());
         var ranking = game.Shown<ShrineRankUI>(EnumUIType.Panel_ShrineRankUI);
@@ -61,7 +63,7 @@ public class ShrineTests
 
         game.PlayUntil(() => !game.Me.Place!.IsCopy, seconds: 65);
         game.ArriveIn(Climbing.City);
-        Assert.True(Module.BossHp is null && !Shows(EnumUIType.Panel_ShrineUI));
+        Assert.True(Module.BossHp is null && !IsOpen(EnumUIType.Panel_ShrineUI));
         ShrineModule.SendMsgCGEnterShrine();
         game.PlayUntil(() => TestGame.Reads("The warden has fallen"));
     }
@@ -75,7 +77,7 @@ public class ShrineTests
         long honour = game.Honour();
         game.Skip(TimeSpan.FromMinutes(15));
         game.ArriveIn(Climbing.City);
-        Assert.Equal((honour, true, false), (game.Honour(), game.Me.IsAlive, Shows(EnumUIType.Panel_ShrineUI)));
+        Assert.Equal((honour, true, false), (game.Honour(), game.Me.IsAlive, IsOpen(EnumUIType.Panel_ShrineUI)));
     }
 
     [Fact]

@@ -24,8 +24,7 @@ public class TowerTests
         using var game = TestGame.InWorld(level: 40);
         ActivityManager.GotoActivity(PrototypeManager.Instance.GetPrototype<ActivityPrototype>(activity), null);
         game.PlayUntil(() => TestGame.Reads(option));
-        var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
-        game.Click(talk.Node.GetAllBelow<Engine.UI.Label>().Single(label => label.Text.Contains(option)).Node.Parent!);
+        game.Say(option);
         game.Until(() => IsOpen(screen));
     }
 
@@ -126,7 +125,7 @@ public class TowerTests
         game.FormTeam();
         var tower = game.OpenTeamTower();
         Assert.True(ClimbTowerManager.Instance.Power < ClimbTowerMutilManager.GetAllDatas()[0].Fighting);
-        Assert.StartsWith("[179443FF]", Children.Find(tower.Node, "floor1/plate/labPower")!.Get<Engine.UI.Label>()!.Text);
+        Assert.StartsWith("[179443FF]", tower.Says("floor1/plate/labPower"));
 
         int last = ClimbTowerMutilManager.GetAllDatas().Last(floor => floor.Level <= 40).PrototypeId;
         game.OnServer(me => me.Kept<TowerRecord>().TeamBest = last - 1);

@@ -16,7 +16,7 @@ public sealed class BagTests : BagGame
         game.Server.DropAll();
         game.Answer(ok: true);
         game.Until(() => Count(salve) == 0);
-        game.Until(() => Text(page, "bagNum").StartsWith("1/", StringComparison.Ordinal));
+        game.Until(() => page.Says("bagNum").StartsWith("1/", StringComparison.Ordinal));
         Assert.Equal(3, Count(stone));
     }
 
@@ -45,7 +45,7 @@ public sealed class BagTests : BagGame
         game.Click(Cell(open + 2));
         game.Answer(ok: true);
         game.Click(Engine.Node.FindComponent<MoneyExchangePanel>()!, "exchangeBtn");
-        game.Until(() => Text(page, "bagNum") == $"0/{open + 3}" && Owned(YuanBao) == 15 && Owned(LockYuanBao) == 0);
+        game.Until(() => page.Says("bagNum") == $"0/{open + 3}" && Owned(YuanBao) == 15 && Owned(LockYuanBao) == 0);
         Assert.Equal("Level 40", Cell(open + 3).Find("Desc")!.Get<Label>()!.Text);
     }
 

@@ -34,9 +34,9 @@ public sealed class CombineTests : BagGame
         Give($"{stone + free},12|{stone},9|2004,200|2003,5");
         var page = Combine(stone + free);
         game.Click(page, "Add_Button");
-        Assert.Equal(("Free: 10", "Free: 2"), (Text(page, "Source/labFree"), Text(page, "Target/labFree")));
+        Assert.Equal(("Free: 10", "Free: 2"), (page.Says("Source/labFree"), page.Says("Target/labFree")));
         game.Click(page, "Add_Button");
-        Assert.Equal(("Bound: 3", "Bound: 1"), (Text(page, "Source/labBind"), Text(page, "Target/labBind")));
+        Assert.Equal(("Bound: 3", "Bound: 1"), (page.Says("Source/labBind"), page.Says("Target/labBind")));
 
         game.Click(page, "Combine_Button");
         var warning = game.Shown<CombineMsgBoxUI>(EnumUIType.Panel_CombineMsgBoxUI);
@@ -66,6 +66,6 @@ public sealed class CombineTests : BagGame
 
         Give($"{thread},11");
         game.Click(page, "Max_Button");
-        Assert.Equal(("3", 1), (Text(page, "labCount"), picker.Node.GetBelow<CellList>()!.SelectedIndex));
+        Assert.Equal(("3", 1), (page.Says("labCount"), picker.Node.GetBelow<CellList>()!.SelectedIndex));
     }
 }

@@ -48,9 +48,9 @@ public sealed class CostTests : BagGame
         var keys = game.Shown<NumberKeyboardUI>(EnumUIType.Panel_NumKeyboard);
         game.Click(keys.Node.GetAllBelow<Lable_Num>().Find(key => key.GetLabContent() == "7")!.Node);
         game.Click(keys, "btnOk");
-        Assert.Equal("700", Text(buy, "GetNode/moneyNum"));
+        Assert.Equal("700", buy.Says("GetNode/moneyNum"));
         game.Click(buy, "confirmBtn");
-        game.Until(() => Text(purse, "Value_Label") == "700" && Owned(Gold) == 43);
+        game.Until(() => purse.Says("Value_Label") == "700" && Owned(Gold) == 43);
     }
 
     [Fact]
@@ -59,15 +59,13 @@ public sealed class CostTests : BagGame
         const int healer = 1011, herb = 11401;
         Give($"{herb},2|{herb + free},3|2004,100");
         game.GoTo(1001, 66.5f, 64.5f);
-        long npc = EntityManager.Instance.GetEntityForSid<NPCEntity>(healer).Single().entityId;
-        MessageController.Instance.SendNotification(NotificationNames.SELECT_PLAYER, null, npc);
-        var talk = game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
-        game.Click(talk.Node.GetAllBelow<NPCDialogueMenuItem>().First(entry => TestGame.Reads("Barter for salve", entry)), "Item_Button");
+        game.TalkTo(healer);
+        game.Say("Barter for salve");
         var barter = game.Shown<ItemExchangeUI>(EnumUIType.Panel_ItemExchangeUI);
-        Assert.Equal("5/3", Text(barter, "grid/0/Num"));
+        Assert.Equal("5/3", barter.Says("grid/0/Num"));
 
         game.Click(barter, "btnOk");
-        game.Until(() => Text(barter, "grid/0/Num").Contains("2/3"));
+        game.Until(() => barter.Says("grid/0/Num").Contains("2/3"));
         game.Click(barter, "btnOk");
         game.Pass(.3);
         Assert.Equal((5, 0, 2, 80), (Count(salve), Count(herb), Count(herb + free), Owned(Coin)));

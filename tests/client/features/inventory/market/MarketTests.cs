@@ -136,7 +136,7 @@ public sealed class MarketTests : BagGame
         var window = Open(EnumMarketUIType.Buy, sword);
         Market.BuyData.DetailInfo!.MakerName = "[FF0000]Lu";
         Click(window, "listings/View/Cells/0");
-        Assert.Contains(Markup.Literal("[FF0000]Lu"), ObjectCommon.GetChild(window.Node, "labDes")!.Get<Label>()!.Text);
+        Assert.Contains(Markup.Literal("[FF0000]Lu"), window.Says("labDes"));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class ItemTipTests : BagGame
         game.Until(() => Owned(HP) < Owned(MaxHP));
         Choose(pill, "usebtn");
         var use = game.Shown<BatchUseItemUI>(EnumUIType.BatchUseItemUI);
-        Assert.Equal("5/20", Text(use, "number"));
+        Assert.Equal("5/20", use.Says("number"));
         game.Click(use, "confirmbtn");
         game.Until(() => Count(pill) == 15 && Owned(MaxHP) - Owned(HP) <= 100);
 
@@ -46,7 +46,7 @@ public sealed class ItemTipTests : BagGame
         Choose(pill, "sellbtn");
         var sale = game.Shown<BatchSellItemUI>(EnumUIType.BatchSellItemUI);
         game.Click(sale, "more");
-        Assert.Equal("6", Text(sale, "moneyNum"));
+        Assert.Equal("6", sale.Says("moneyNum"));
         game.Click(sale, "confirmbtn");
         game.Until(() => Count(pill) == 13 && Owned(Coin) == 6);
     }
@@ -148,7 +148,7 @@ public sealed class ItemTipTests : BagGame
         var map = new SmallProgressTreasure { PackItem = Bag.GetPackItemBySid(treasureMap) };
         progress.ShowSmallProgress(5, map, dig, null, EnumUIType.Panel_AutoUseItemTipsUI, hideAll: false, isReplace: true);
         var offer = game.Shown<AutoUseItemTipsUI>(EnumUIType.Panel_AutoUseItemTipsUI);
-        Assert.Equal("Use (5)", Text(offer, "labTime"));
+        Assert.Equal("Use (5)", offer.Says("labTime"));
         game.Click(offer, button);
         Assert.Equal((used, true), (dug, progress.ContainKey(EnumUIType.Panel_SmallProgress)));
     }

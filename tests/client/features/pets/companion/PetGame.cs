@@ -15,7 +15,7 @@ public abstract class PetGame(int level) : Inventory.BagGame(level)
 
     protected static MainPetItem Button => Node.FindComponent<MainPetItem>()!;
 
-    protected static bool HasRedPoint(string path) => Children.Find(Window!.Node, path)!.Find("redPoint")?.Active == true;
+    protected static bool HasRedPoint(string path) => Window!.HasRedPointAt(path);
 
     protected void Open(string tab = "att")
     {

@@ -16,12 +16,12 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         game.Pass(.5);
         Press("cb", dialog);
         Press("Cells/0", dialog);
-        Assert.Equal((29, 19, "200/1500"), (Manager.Level, Count(jerky), Text(Window!, "petExpProgress/Label")));
+        Assert.Equal((29, 19, "200/1500"), (Manager.Level, Count(jerky), Window!.Says("petExpProgress/Label")));
         long score = Manager.FightScore;
         Press("cb", dialog);
         Press("Cells/0", dialog);
         Assert.Equal((30, 12), (Manager.Level, Count(jerky)));
-        Assert.True(Manager.FightScore > score && Text(Window!, "petScore") == $"{Manager.FightScore}");
+        Assert.True(Manager.FightScore > score && Window!.Says("petScore") == $"{Manager.FightScore}");
         Press("Cells/0", dialog);
         Assert.True(Count(jerky) == 12 && TestGame.Reads("higher level than you") && !HasRedPoint("att"));
     }
@@ -37,7 +37,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Assert.True(TestGame.Reads("Enter a name"));
         dialog.Node.GetBelow<TextInput>()!.Value = " [ff0000]Fang ";
         Press("ok", dialog);
-        Assert.Equal(("[ff0000]Fang", "[ff0000]Fang"), (Text(Window!, "petName"), Manager.PetEntity!.entityName));
+        Assert.Equal(("[ff0000]Fang", "[ff0000]Fang"), (Window!.Says("petName"), Manager.PetEntity!.entityName));
         Assert.Null(Node.FindComponent<PetRenameUI>());
     }
 
@@ -51,7 +51,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Assert.True(Count(treat) == 14 && TestGame.Reads("Please wait 1 s"));
         game.Pass(1);
         Press("wash20");
-        string proposed = Text(Window!, "grow/value");
+        string proposed = Window!.Says("grow/value");
         Assert.True(proposed.Contains("(+", StringComparison.Ordinal) && Manager.GrowNum == 500);
 
         game.LeaveAndReturn();
@@ -59,9 +59,9 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Open("train");
         Press("Grid_Toggle/att");
         Press("Grid_Toggle/train");
-        Assert.Equal(proposed, Text(Window!, "grow/value"));
+        Assert.Equal(proposed, Window!.Says("grow/value"));
         Press("save");
-        Assert.Equal(proposed, $"{Text(Window!, "grow/value")} (+{Manager.GrowNum - 500})");
+        Assert.Equal(proposed, $"{Window!.Says("grow/value")} (+{Manager.GrowNum - 500})");
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         CallOut();
         Give($"{bell},3|{ink},7");
         Open("auth");
-        Assert.Equal("Needs the forms: Jade rabbit", Text(Window!, "detail/lock"));
+        Assert.Equal("Needs the forms: Jade rabbit", Window!.Says("detail/lock"));
         Press("Grid_Toggle/huanhua");
         var forms = Node.FindComponent<PetHuanhuaUI>()!;
         Press("Cells/1", forms);
@@ -143,7 +143,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Assert.True(HasRedPoint("auth"));
         Press("Grid_Toggle/auth");
         Press("btnOneKey");
-        Assert.Equal(("Level 1", 2, health + 150), (Text(Window!, "bookLevel"), Count(ink), Owned(EnumAttributeType.MaxHP)));
+        Assert.Equal(("Level 1", 2, health + 150), (Window!.Says("bookLevel"), Count(ink), Owned(EnumAttributeType.MaxHP)));
 
         game.LeaveAndReturn();
         game.Until(() => Manager.PetEntity is not null);

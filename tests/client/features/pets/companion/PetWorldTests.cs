@@ -81,13 +81,13 @@ public sealed class PetWorldTests() : PetGame(level: 30)
         Open();
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(Pet.Of(me), int.MaxValue, me.Place!.Npcs[0]));
         game.Pass(.5);
-        Assert.Equal((null, "00:30"), (Window, Text(Button, "PetLV_Label")));
+        Assert.Equal((null, "00:30"), (Window, Button.Says("PetLV_Label")));
         if (masterLeaves) game.LeaveAndReturn();
         game.Pass(4);
         game.Click(Button.Node);
         Assert.True(Window is null && Manager.PetEntity is null);
         game.Pass(28);
-        Assert.Equal((false, "15"), (Manager.PetEntity!.IsDeath, Text(Button, "PetLV_Label")));
+        Assert.Equal((false, "15"), (Manager.PetEntity!.IsDeath, Button.Says("PetLV_Label")));
     }
 }
 
@@ -98,7 +98,7 @@ public sealed class PetArrivalTests() : PetGame(level: 21)
     {
         Assert.False(Manager.IsInit);
         while (game.OnServer(me => me.Level) < 22) Give("1003,2000");
-        Assert.Equal(("Wolf cub", 1, "1"), (Manager.Name, Manager.Level, Text(Button, "PetLV_Label")));
+        Assert.Equal(("Wolf cub", 1, "1"), (Manager.Name, Manager.Level, Button.Says("PetLV_Label")));
     }
 }
 

@@ -218,7 +218,7 @@ public class QuestTests
         game.Pass(seconds: 1);
 
         window = game.Open<MainMissionUI>(EnumUIType.Panel_MissionMainUI);
-        Assert.Equal("The flying horse", Children.Find(window.Node, "Name_Label")!.Get<Label>()!.Text);
+        Assert.Equal("The flying horse", window.Says("Name_Label"));
         Assert.False(TestGame.Reads("Hand in", window));
         game.PutAt(48, 99);
         MissionModule.SendServer_MissionComplete(toyHorse);

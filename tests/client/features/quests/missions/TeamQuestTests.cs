@@ -15,7 +15,7 @@ public class TeamQuestTests
 
     static MissionAndTeamControl Strip => Node.FindComponent<MissionAndTeamControl>()!;
 
-    static bool HasRedPoint => Children.Find(Strip.Node, "Team_Tab")!.Find("redPoint") is { Active: true };
+    static bool HasRedPoint => Strip.HasRedPointAt("Team_Tab");
 
     static TestGame InCompany() => TestGame.InWorld(level: 30, residents: true, language: DeviceLanguage.English);
 

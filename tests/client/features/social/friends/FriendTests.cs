@@ -34,17 +34,17 @@ public sealed class FriendTests
         var window = OpenContacts(game);
         game.Use(window, "btnAddition");
         var list = game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI);
-        string first = list.Words("gridItems/0/Name_Label");
+        string first = list.Says("gridItems/0/Name_Label");
         game.Use(list, "btnReset");
-        string second = list.Words("gridItems/0/Name_Label");
+        string second = list.Says("gridItems/0/Name_Label");
         game.Use(list, "btnReset");
         Assert.NotEqual(first, second);
-        Assert.Equal(second, list.Words("gridItems/0/Name_Label"));
+        Assert.Equal(second, list.Says("gridItems/0/Name_Label"));
 
         game.Click(list, "tableButton/btnAdd");
         FriendModule.Instance.SendMsgAdditionFriend(game.Server.World.Players.Single(player => player.Name == first).Id);
         game.Pass(4);
-        Assert.Equal("Friends 5/5", window.Words("groups/0/Number_Label"));
+        Assert.Equal("Friends 5/5", window.Says("groups/0/Number_Label"));
 
         foreach (var (name, isFound) in new[] { ("nobody", false), (first.ToUpperInvariant(), true) })
         {
@@ -59,7 +59,7 @@ public sealed class FriendTests
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
         var window = OpenContacts(game);
-        Assert.Equal("Friends 3/5", window.Words("groups/0/Number_Label"));
+        Assert.Equal("Friends 3/5", window.Says("groups/0/Number_Label"));
         game.Use(window, $"{firstFriend}/Select_Toggle");
         Assert.Equal(320, FriendManager.Instance.CurChatFriend!.Friendly);
         Choose(game, window, firstFriend, "Delete_Button");
@@ -67,9 +67,9 @@ public sealed class FriendTests
 
         game.Use(window, $"{firstFriend}/Select_Toggle");
         Choose(game, window, firstFriend, "BlackList_Button");
-        Assert.Equal(("Friends 1/3", "Blocked 1/1"), (window.Words("groups/0/Number_Label"), window.Words("groups/1/Number_Label")));
+        Assert.Equal(("Friends 1/3", "Blocked 1/1"), (window.Says("groups/0/Number_Label"), window.Says("groups/1/Number_Label")));
         game.Use(window, "Right/DelBlackList_Button");
-        Assert.Equal("Blocked 0/0", window.Words("groups/1/Number_Label"));
+        Assert.Equal("Blocked 0/0", window.Says("groups/1/Number_Label"));
         game.LeaveAndReturn();
         game.Until(() => Friends.Count == 3);
     }
@@ -87,7 +87,7 @@ public sealed class FriendTests
         game.Until(() => Friends.Count == 1);
         Assert.Null(Deed("Add as friend"));
         game.Click(Deed("Whisper")!);
-        Assert.Equal(other.Name, game.Shown<SocialUI>(EnumUIType.Panel_SocialUI).Words("Partner_Label"));
+        Assert.Equal(other.Name, game.Shown<SocialUI>(EnumUIType.Panel_SocialUI).Says("Partner_Label"));
 
         Node? Deed(string words)
         {

@@ -22,7 +22,7 @@ public sealed class MailTests
         game.Use(icon, "btnNewMail");
         var window = game.Shown<SocialUI>(EnumUIType.Panel_SocialUI);
         game.Until(() => window.Part("Right").Active);
-        Assert.StartsWith($"Dear {TestGame.Name},", window.Words("Content_Label"));
+        Assert.StartsWith($"Dear {TestGame.Name},", window.Says("Content_Label"));
 
         game.Use(window, "MailList_View/View/Cells/1");
         Assert.False(icon.Part("btnNewMail").Active);
@@ -37,7 +37,7 @@ public sealed class MailTests
 
         game.Use(window, "EasyDelete_Button");
         game.Answer(ok: true);
-        game.Until(() => window.Words("Count_Label") == "0/50");
+        game.Until(() => window.Says("Count_Label") == "0/50");
         Assert.False(window.Part("Right").Active);
     }
 

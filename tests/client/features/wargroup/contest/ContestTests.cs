@@ -11,21 +11,21 @@ public class ContestTests
         game.JoinWarGroup();
         game.Click(Node.FindComponent<MainBagFunctionItem>()!, "Bottom_Grid/0000000008");
         var lobby = game.Shown<WarGroupFightUI>(EnumUIType.WarGroupFightUI);
-        game.Until(() => lobby.ShowsPart("rankSelf"));
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), lobby.TextAt("rankSelf/rank"));
+        game.Until(() => lobby.Shows("rankSelf"));
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), lobby.Says("rankSelf/rank"));
         game.Click(lobby, "fight");
         game.ArriveIn(SiegeHelp.ProvingGround);
         Assert.Equal(WarGroupFightUI.TodaysBoss!.NPCId, game.Me.Place!.Npcs.Single().Row.Id);
 
         game.Pass(91);
         var end = game.Shown<WargroupBattleEndUI>(EnumUIType.WargroupBattleEndUI);
-        long first = long.Parse(end.TextAt("current"), provider: null);
+        long first = long.Parse(end.Says("current"), provider: null);
         Assert.True(first > 10_000, $"{first}");
-        Assert.Equal("2", end.TextAt("fights"));
+        Assert.Equal("2", end.Says("fights"));
         game.Click(end, "btnContinue");
         game.Pass(20);
         var battle = game.Shown<WargroupBattleUI>(EnumUIType.WargroupBattleUI);
-        Assert.StartsWith("00:01:", battle.TextAt("time"), StringComparison.Ordinal);
+        Assert.StartsWith("00:01:", battle.Says("time"), StringComparison.Ordinal);
         game.Click(battle, "exit");
         game.Pass(.5);
         game.Answer(ok: true);

@@ -22,11 +22,10 @@ public static class SiegeHelp
         game.ArriveIn(Territory);
     }
 
-    /// <summary>Stands before somebody in the scene, and chooses one of his options.</summary>
-    public static void TalkTo(this TestGame game, int npcRow, int option)
+    /// <summary>Stands before somebody in the scene, and takes the option of that row without a click: there is fighting around.</summary>
+    public static void Ask(this TestGame game, int npc, int option)
     {
-        var (id, place) =
-            game.OnServer(me => me.Place!.Npcs.Where(npc => npc.Row.Id == npcRow).Select(npc => (npc.Id, npc.Position)).First());
+        var (id, place) = game.OnServer(me => me.Place!.Npcs.Where(one => one.Row.Id == npc).Select(one => (one.Id, one.Position)).First());
         game.PutAt(place.X, place.Y - 1.5f);
         game.Pass(1);
         InteractManager.Instance.SelectInteractivePrototype(option, EntityManager.Instance.GetEntity(id));
@@ -36,7 +35,7 @@ public static class SiegeHelp
     public static FortressInfoUI OpenFort(this TestGame game, int fort)
     {
         const int herald = 15300, signUp = 15301;
-        game.TalkTo(herald, signUp);
+        game.Ask(herald, signUp);
         game.Click(game.Shown<MapUI>(EnumUIType.Panel_MapUI), $"objectNode/{fort + 1}/textureIcon");
         return game.Shown<FortressInfoUI>(EnumUIType.FortressInfoUI);
     }
@@ -44,7 +43,7 @@ public static class SiegeHelp
     public static FortressFightUI EnterSiege(this TestGame game)
     {
         const int herald = 15300, leadOn = 15302;
-        game.TalkTo(herald, leadOn);
+        game.Ask(herald, leadOn);
         game.Click(game.Shown<FortressEnterUI>(EnumUIType.FortressEnterUI), "0/enter");
         game.ArriveIn(Fort);
         return game.Shown<FortressFightUI>(EnumUIType.FortressFightUI);
@@ -67,8 +66,4 @@ public static class SiegeHelp
         game.Until(() => game.Server.World.Players.All(player => player.IsResident));
         game.RestartServer();
     });
-
-    public static string TextAt(this Component screen, string path) => Children.Find(screen.Node, path)!.Get<Engine.UI.Label>()!.Text;
-
-    public static bool ShowsPart(this Component screen, string path) => Children.Find(screen.Node, path)!.ActiveInTree;
 }

@@ -18,9 +18,9 @@ public class SiegeTests
         using var game = TestGame.InWorld(serverFolder: folder.Path, level: 40, residents: true);
         game.JoinWarGroup();
         var info = game.OpenFort(snowBastion);
-        Assert.Equal("Camel Bells", info.TextAt("wargroupName"));
+        Assert.Equal("Camel Bells", info.Says("wargroupName"));
         foreach (string button in (string[])["join", "cancel", "join"]) Confirm(game, info, button);
-        Assert.Equal((snowBastion, 4000, "3"), (Module.SignId, WarGroupManager.Instance.money, info.TextAt("joinNum")));
+        Assert.Equal((snowBastion, 4000, "3"), (Module.SignId, WarGroupManager.Instance.money, info.Says("joinNum")));
         UIControlCenter.UIManager.CloseAllMutexUI();
 
         game.EnterSiege();
@@ -51,8 +51,8 @@ public class SiegeTests
         game.Until(() => WarGroupManager.Instance.GetFortressName() == "Snow Bastion");
 
         var hud = game.EnterSiege();
-        Assert.True(hud.ShowsPart("defense"));
-        game.TalkTo(npcRow: 15308, option: 15306);
+        Assert.True(hud.Shows("defense"));
+        game.Ask(npc: 15308, option: 15306);
         Assert.Equal(new(43, 55), game.Me.Position);
         game.Click(hud, "exit");
         game.ArriveIn(SiegeHelp.City);
@@ -121,7 +121,7 @@ public class SiegeTests
     {
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(WarGroup.PlainSeat);
-        Assert.False(game.OpenFort(snowBastion).ShowsPart("join"));
+        Assert.False(game.OpenFort(snowBastion).Shows("join"));
         FortressModule.SendSignUp(snowBastion);
         Module.SendEnterFort(snowBastion);
         game.Pass(2);

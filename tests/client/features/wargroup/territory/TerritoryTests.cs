@@ -15,13 +15,13 @@ public class TerritoryTests
         game.JoinWarGroup();
         game.EnterTerritory();
         var fire = game.Shown<FirePanelUI>(EnumUIType.FirePanel);
-        Assert.Equal(("200%", "4"), (fire.TextAt("beilv"), fire.TextAt("joinNum")));
+        Assert.Equal(("200%", "4"), (fire.Says("beilv"), fire.Says("joinNum")));
         game.Click(fire, "bearBtn");
         game.Pass(.5);
         game.Answer(ok: true);
         WarGroupModule.SendExpDrink();
         game.Pass(1);
-        Assert.Equal("220%", fire.TextAt("beilv"));
+        Assert.Equal("220%", fire.Says("beilv"));
 
         foreach (bool rightFirst in (bool[])[false, true])
         {
@@ -31,12 +31,12 @@ public class TerritoryTests
             var answers = game.Shown<WarGroupAskQuestionPanel>(EnumUIType.WarGroupAskQuestionPanel)
                 .Node.GetAllBelow<WarGroupAnswerTemplate>().ToList();
             var (right, wrong) = (answers[Group.answerList.IndexOf(0)], answers[Group.answerList.IndexOf(2)]);
-            Assert.False(right.ShowsPart("right"));
+            Assert.False(right.Shows("right"));
             game.Click((rightFirst ? right : wrong).Node);
             game.Click((rightFirst ? wrong : right).Node);
             game.Pass(17.5);
             Assert.Equal((true, !rightFirst, rightFirst ? 1 : 0),
-                (right.ShowsPart("right"), wrong.ShowsPart("wrong"), Group.answerRightNum));
+                (right.Shows("right"), wrong.Shows("wrong"), Group.answerRightNum));
         }
     }
 
@@ -50,16 +50,16 @@ public class TerritoryTests
         game.ArriveIn(SiegeHelp.Territory);
         var exit = game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand);
         int merit = Group.contributeNow;
-        game.TalkTo(restingRobber, callOut);
+        game.Ask(restingRobber, callOut);
         HangUpManager.Instance.SetState(true);
-        game.Until(() => exit.TextAt("lastNum") == "3/4", seconds: .1f);
+        game.Until(() => exit.Says("lastNum") == "3/4", seconds: .1f);
         HangUpManager.Instance.Stop();
         for (int left = 3; left > 0; left--)
         {
-            game.TalkTo(restingRobber, callOut);
+            game.Ask(restingRobber, callOut);
             game.Smash(robber);
         }
-        Assert.False(exit.ShowsPart("bossInfo"));
+        Assert.False(exit.Shows("bossInfo"));
         Assert.Equal(merit + 3 * 30, Group.contributeNow);
         Assert.Equal(3, game.OnServer(me => Liveness.Joins(me, Welfare.CalendarTests.Robbers)));
         game.Until(() => Group is { RankKillNum: 4, RankDamage: > 0 });

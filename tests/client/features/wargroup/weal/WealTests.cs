@@ -25,7 +25,7 @@ public class WealTests
         game.Pass(1);
         Assert.Equal(merit + 20, WarGroupManager.Instance.contributeNow);
         Assert.Equal("Here I am", Assert.Single(ChatModule.Instance.GetListByChannel(EnumChatChannel.Gang)).Content);
-        Assert.False(window.ShowsPart("0/functionBtn"));
+        Assert.False(window.Shows("0/functionBtn"));
 
         long silver = game.Me.Kept<Purse>()[Stat.Coin] + WarGroupManager.Instance.rewardMoney;
         game.Click(window, "1/functionBtn");
@@ -65,13 +65,13 @@ public class WealTests
             game.Click(window.Node.GetBelow<WarGroupSacrificeItemUI>()!, "sacrificeBtn");
             game.Pass(4);
         }
-        Assert.Equal("3/3", window.TextAt("lastNum"));
+        Assert.Equal("3/3", window.Says("lastNum"));
         Assert.True(group.curSacrificeContribute > 30, "the residents have offered too");
         game.Click(window, "box1/touch");
         WarGroupModule.SendTakeSacrificeBox(1);
         game.Pass(1);
         Assert.Equal([1], group.sacrificeBoxList);
-        Assert.True(window.ShowsPart("box1/openIcon"));
+        Assert.True(window.Shows("box1/openIcon"));
         game.Click(window.Node.GetBelow<WarGroupSacrificeUI>()!, "historyBtn");
         game.Until(() => group.sacrificeHistoryList.Count == 9);
 

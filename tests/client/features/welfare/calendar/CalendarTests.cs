@@ -24,10 +24,10 @@ public class CalendarTests
         game.Until(() => Calendar.CurrentLiveness == 40);
         var window = game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
         game.Pass(1);
-        Assert.True(window.At("livenessGrid/2/awardItem/Select").Active);
+        Assert.True(window.Part("livenessGrid/2/awardItem/Select").Active);
         game.Click(window, "livenessGrid/2/awardItem");
         game.Until(() => Calendar.AwardLivenessIdList is [2]);
-        Assert.False(window.At("livenessGrid/2/awardItem/Select").Active);
+        Assert.False(window.Part("livenessGrid/2/awardItem/Select").Active);
 
         ActivityModule.SendGetAcitiveTreasure(ShadowHunt);
         ActivityModule.SendGetAcitiveTreasure(ShadowHunt);

@@ -116,7 +116,7 @@ public class LootingTests
         var push = new GCPushOperateInfo();
         push.AddOperateInfos(Operations.Record(new(LootingModule.LootingType, 1, 0, -1, long.MaxValue), isOpen: false));
         game.OnServer(me => me.Send(push));
-        game.Until(() => window.At("Closed").Active);
+        game.Until(() => window.Part("Closed").Active);
         Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.Preference_Looting));
     }
 }

@@ -1,0 +1,4 @@
+public static partial class ModuleHelper
+{
+    public static DungeonModule? dungeonModule => Shortcut<DungeonModule>.Module;
+}

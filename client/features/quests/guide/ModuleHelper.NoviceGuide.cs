@@ -1,0 +1,4 @@
+public static partial class ModuleHelper
+{
+    public static NoviceGuideModule? noviceGuideModule => Shortcut<NoviceGuideModule>.Module;
+}

@@ -1,0 +1,4 @@
+public static partial class ModuleHelper
+{
+    public static MissionModule? missionModule => Shortcut<MissionModule>.Module;
+}
