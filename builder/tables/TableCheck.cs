@@ -20,6 +20,7 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
                     faults.Add(row.Wrong(ColumnOf(row.Element, member, named), $"There is no {Called(reference)} {named}."));
         CheckLanguages();
         faults.AddRange(ItemIds.Faults(rows));
+        faults.AddRange(SharedIcons.Faults(tables));
         faults.AddRange(QuestRows.Faults(rows));
         faults.AddRange(ScriptRows.Faults(rows, assets.SelectMany(named => named)));
         return faults;

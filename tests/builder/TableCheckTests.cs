@@ -25,6 +25,9 @@ public class TableCheckTests
     [InlineData("Translate", "<t id='1' English='Lamp'/>", "Row 1, ChineseSimplified: The text is missing.")]
     [InlineData("Translate", "<t id='1' English='Lamp {0}' ChineseSimplified='灯'/>", "Row 1, {0}: The languages don't fill in the same things.")]
     [InlineData("Guide", "<s id='1' guideType='1' buttonId='Moon|2'/>", "No screen has a button Moon|2.")]
+    [InlineData("Item", "<i id='1' nameId='灯 // Lamp' icon='lamp'/>\n<i id='2' like='1'/>", "")]
+    [InlineData("Item", "<i id='1' nameId='灯 // Lamp' icon='lamp'/>\n<i id='2' like='1' nameId='油 // Oil'/>",
+        "Row 2, icon: lamp already stands for another thing")]
     [InlineData("Secret", "<p id='1'/>", "Secret.xml(0): The game doesn't load the table Secret")]
     public void A_fault_is_named_by_file_row_and_column(string table, string rows, string expected)
     {

@@ -4,7 +4,6 @@ using Engine.UI;
 public sealed partial class AudioManager : Singleton<AudioManager>
 {
     const int maxSkillEffects = 10;
-    const int click = 3001;
 
     readonly List<SoundInfo> audioSceneEffects = [];
     readonly List<SoundInfo> audioSkillEffects = [];
@@ -115,6 +114,14 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         return sound.uID;
     }
 
+    /// <summary>Ten things gained at once sound as one.</summary>
+    public void Play(EnumCue cue)
+    {
+        foreach (var sound in audioSkillEffects)
+            if (sound.IsEqual((int)cue)) return;
+        PlayAudio((int)cue);
+    }
+
     public void StopAudio(long uid)
     {
         if (!dicAudioUid.Remove(uid, out var sound)) return;
@@ -133,7 +140,8 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     void Click(Node? pressed)
     {
-        if (pressed?.Get<Button>() is { Interactive: true }) PlayAudio(click);
+        if (pressed?.Get<Button>() is { Interactive: true }) Play(EnumCue.Click);
+        else if (pressed?.Get<Toggle>() is not null) Play(EnumCue.Tab);
     }
 
     void Stop(List<SoundInfo> sounds)

@@ -8,6 +8,9 @@ public sealed class ProfessionChoicePrototype : BasePrototype
     [Icon] public string selectProfessionIcon { get; private set; } = "";
     [Icon] public string professionDescIcon { get; private set; } = "";
 
+    /// <summary>In place of the portrait, where the sex isn't known.</summary>
+    [Icon] public string strangerIcon { get; private set; } = "";
+
     /// <summary>The body without equipment.</summary>
     [Model] public string lowModel { get; private set; } = "";
 
@@ -93,6 +96,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
         professionIcon = XmlUtil.GetAttribute<string>(element, "professionIcon");
         selectProfessionIcon = XmlUtil.GetAttribute<string>(element, "selectProfessionIcon");
         professionDescIcon = XmlUtil.GetAttribute<string>(element, "professionDescIcon");
+        strangerIcon = XmlUtil.GetAttribute<string>(element, "strangerIcon");
         lowModel = XmlUtil.GetAttribute<string>(element, "lowModel");
         weapons = XmlUtil.GetAttribute<string>(element, "weapons");
         Animation = XmlUtil.GetAttribute<string>(element, "Animation");

@@ -20,6 +20,6 @@ public sealed class ServerListItem : CustomUIBase
         if (server.RoleInfo is not { } player) return;
         lblLevel.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, player.Level);
         if (PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(player.Profession) is { } row)
-            texHead.Texture = AssetBundleManager.Instance.LoadUITexture(SystemPrototype.GetProfessionHeadIconByType((int)row.profession)) as Texture;
+            texHead.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon) as Texture;
     }
 }

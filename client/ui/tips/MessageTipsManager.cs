@@ -82,6 +82,8 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     /// <summary>The first tip opens the screen of the tips, and is the first that it shows.</summary>
     void ShowMiddleMessage(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param)
     {
+        if (channel == Error) AudioManager.Instance.Play(EnumCue.Refusal);
+        if (channel == AchieveReward) AudioManager.Instance.Play(EnumCue.Reward);
         if (ContainStatus(channel)) Send(channel, contents, param);
         else SetStatus(channel, true, channel, contents, param);
     }

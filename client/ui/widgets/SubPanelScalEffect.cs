@@ -12,6 +12,7 @@ public sealed class SubPanelScalEffect : Component
 
     public void StartPlay(Action? finished = null)
     {
+        AudioManager.Instance.Play(EnumCue.WindowOpens);
         Node.LocalScale = new(small, small, 1);
         Play(showTime, showanimationCurve, from: 0, to: 1, 1, finished);
     }
@@ -19,8 +20,13 @@ public sealed class SubPanelScalEffect : Component
     /// <summary>The callback comes at once when nobody sees the window.</summary>
     public void HideAndClose(Action finished)
     {
-        if (Node.ActiveInTree) Play(hideTime, hideanimationCurve, from: 1, to: 0, small, finished);
-        else finished();
+        if (!Node.ActiveInTree)
+        {
+            finished();
+            return;
+        }
+        AudioManager.Instance.Play(EnumCue.WindowCloses);
+        Play(hideTime, hideanimationCurve, from: 1, to: 0, small, finished);
     }
 
     /// <summary>Ends a screen, and lets its picture fade: nothing in it is alive any more when this frame is over.</summary>

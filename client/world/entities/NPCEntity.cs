@@ -124,6 +124,7 @@ public sealed class NPCEntity : CharacterEntity
             ReleaseOrb(SystemPrototype.NPCDeathEffectSkillExp);
         }
         base.PlayDead(killerId);
+        if (IsMonster) PlayAudio((int)EnumCue.Fall);
     }
 
     public override void PlayReborn(int type)

@@ -120,6 +120,7 @@ public sealed partial class UserEntity
     static void ShowMoneyChangeTips(EnumAttributeType money, long gain)
     {
         if (gain < 1) return;
+        AudioManager.Instance.Play(EnumCue.Coins);
         MessageTipsManager.ShowMessageItemIcon(LangStringDefine.Item_Add_Money, Row<InitPrototype>((int)money), gain);
         int? inChat = money switch
         {

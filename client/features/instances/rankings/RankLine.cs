@@ -44,7 +44,7 @@ public sealed class RankLine : Component
         vip.Node.Active = info.VipLevel > 0;
         vip.Text = LangStringDefine.GetString(LangStringDefine.Chat_Vip, info.VipLevel);
         job.Node.Active = info.PlayerId > 0 && info.Career > 0;
-        if (job.Node.Active) Utilities.SetItemIcon(job, SystemPrototype.GetProfessionHeadIconByType(info.Career), makePix: false);
+        if (job.Node.Active) Utilities.SetItemIcon(job, Portraits.OfPlayer(info.PlayerId, info.Career), makePix: false);
         HonorTitlePrototype.ShowBadge(honour, info.TitleId);
         ownMark.Active = info.PlayerId == EntityManager.UserId;
         Node.OnClick(() => self_Click(info));

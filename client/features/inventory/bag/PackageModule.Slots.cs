@@ -46,6 +46,7 @@ public sealed partial class PackageModule
 
     static void TellOfGain(PackageItem item, int gained)
     {
+        AudioManager.Instance.Play(EnumCue.PickUp);
         switch (item.GetPrototype())
         {
             case EquipPrototype piece:

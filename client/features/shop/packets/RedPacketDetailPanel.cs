@@ -33,7 +33,8 @@ public sealed class RedPacketDetailPanel : WindowUI
     {
         var currency = (EnumAttributeType)info.MoneyType;
         (sender.Text, desc.Text, totalMoney.Text, totalNum.Text) = (info.PlayerName, TextOf(info), $"{info.Money}", $"{info.Num}");
-        Utilities.SetItemIcon(professionIcon, SystemPrototype.GetProfessionHeadIconByType(info.Profession), makePix: false);
+        long senderId = info.PlayerName == EntityManager.User?.entityName ? EntityManager.UserId : 0;       // a packet has only his name
+        Utilities.SetItemIcon(professionIcon, Portraits.OfPlayer(senderId, info.Profession), makePix: false);
         CostMoneyHelper.SetMoneyIcon(totalIcon, currency);
         CostMoneyHelper.SetMoneyIcon(ownIcon, currency);
 

@@ -52,6 +52,7 @@ public sealed class MailModule : BaseObject, IServerMessage
     {
         if (!news.HasNewMail) return;
         AddMailToMap(news.NewMail);
+        AudioManager.Instance.Play(EnumCue.Notice);
         SendEventMailInfo(Addition, news.NewMail.MailUid);
     }
 

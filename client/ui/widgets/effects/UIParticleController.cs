@@ -21,6 +21,7 @@ public sealed class UIParticleController : Component
         if (row.Name == "" || row.AssetBundleName == "") return false;
         if (config != row || m_FxInstance == null) LoadEffect(row);
         m_FxInstance!.Play();
+        AudioManager.Instance.PlayAudio(row.audioId);
         return true;
     }
 

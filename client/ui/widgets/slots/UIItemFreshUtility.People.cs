@@ -4,7 +4,7 @@ public static partial class UIItemFreshUtility
     public static void FreshUITeamMember(UIItemNormalScr? slot, TeamMember? member)
     {
         if (slot == null || member is null) return;
-        SetPerson(slot, member.ProfessionId, member.NickName);
+        SetPerson(slot, Portraits.Of(member.ProfessionId, member.Sex), member.NickName);
         slot.SetScrMemberInfo(EItemInfoType.Icon2, true, SystemPrototype.GetIdentityIcon(member.IdentityId));
         slot.SetScrMemberInfo(EItemInfoType.Lv, true, $"{member.Level}");
     }
@@ -16,7 +16,7 @@ public static partial class UIItemFreshUtility
         if (slot == null) return;
         slot.Reset();
         if (info is null) return;
-        slot.SetScrMemberInfo(EItemInfoType.Icon, true, SystemPrototype.GetProfessionHeadIconByType(info.Profession), colour);
+        slot.SetScrMemberInfo(EItemInfoType.Icon, true, Portraits.Of(info.Profession, info.Sex), colour);
         slot.SetScrMemberInfo(EItemInfoType.Name, true, info.Name);
         slot.SetScrMemberInfo(EItemInfoType.Lv, true, $"{info.Level}");
         slot.SetScrMemberInfo(EItemInfoType.Num, true, FriendModule.Instance.GetValue(info));
@@ -26,18 +26,20 @@ public static partial class UIItemFreshUtility
     }
 
     /// <param name="lastOnline">Milliseconds since 1970.</param>
-    public static void RefreshFriend(UIItemNormalScr? slot, int profession, string name, string level, int onlineFlag, long lastOnline)
+    public static void RefreshFriend(UIItemNormalScr? slot, string portrait, string name, string level, int onlineFlag, long lastOnline)
     {
         if (slot == null) return;
         slot.Reset();
-        SetPerson(slot, profession, name);
+        SetPerson(slot, portrait, name);
         slot.SetScrMemberInfo(EItemInfoType.Lv, true, level);
         slot.SetScrMemberInfo(EItemInfoType.Num, true, onlineFlag == 1 ? LangStringDefine.GetString(LangStringDefine.Online) : Since(lastOnline));
     }
 
     public static void RefreshNovitiate(UIItemNormalScr? slot, NovitiateInfo? info)
     {
-        if (info is not null) RefreshFriend(slot, info.Capper, info.Name, $"{info.Level}", info.OnlineFlag, info.LastLoginTime);
+        if (info is null) return;
+        string portrait = Portraits.OfPlayer(info.PlayerID, info.Capper);
+        RefreshFriend(slot, portrait, info.Name, $"{info.Level}", info.OnlineFlag, info.LastLoginTime);
     }
 
     public static void RefreshCharacter(UIItemNormalScr? slot, PlayerEntity? player)
@@ -45,13 +47,13 @@ public static partial class UIItemFreshUtility
         if (slot == null) return;
         slot.Reset();
         if (player is null) return;
-        SetPerson(slot, player.profession, player.entityName);
+        SetPerson(slot, player.HeadIcon, player.entityName);
         slot.SetScrMemberInfo(EItemInfoType.Tag, true, $"{player.GetIntAttribute((int)EnumAttributeType.TeacherValue)}");
     }
 
-    static void SetPerson(UIItemNormalScr slot, int profession, string name)
+    static void SetPerson(UIItemNormalScr slot, string portrait, string name)
     {
-        slot.SetScrMemberInfo(EItemInfoType.Icon, true, SystemPrototype.GetProfessionHeadIconByType(profession));
+        slot.SetScrMemberInfo(EItemInfoType.Icon, true, portrait);
         slot.SetScrMemberInfo(EItemInfoType.Name, true, name);
     }
 

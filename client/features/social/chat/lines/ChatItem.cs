@@ -82,7 +82,7 @@ public sealed partial class ChatItem : Component
         Show(LblPeakLevel, message.PeakLevel, LangStringDefine.Chat_Peak);
         Show(LblVipLevel, message.VipLevel, LangStringDefine.Chat_Vip);
         Utilities.SetItemIcon(Icon, ChannelIcon, makePix: false);
-        Utilities.SetItemIcon(SpHead, SystemPrototype.GetProfessionHeadIconByType((int)message.Job), makePix: false);
+        Utilities.SetItemIcon(SpHead, Portraits.Of((int)message.Job, (int)message.Sex), makePix: false);
         SpHead?.Node.Parent!.OnClick(clickNameOrIcon);
         string? honour = message.Touxian > plainestRank ? HonorTitlePrototype.Find(message.Touxian)?.HeadIcon : null;
         Utilities.SetActive(SpTouxian, !string.IsNullOrEmpty(honour));

@@ -23,7 +23,7 @@ public sealed class TeamMainUIMenberInfoCell : Component
             (slider_HP.Value, label_SceneName.Text, sprite_Black.Active, texture_Identity.Node.Active) = (1, "", false, false);
         TeamMemberInfo = member;
         label_Name.Text = member.NickName;
-        Utilities.SetItemIcon(texture_Job, SystemPrototype.GetProfessionHeadIconByType(member.ProfessionId), makePix: false);
+        Utilities.SetItemIcon(texture_Job, Portraits.Of(member.ProfessionId, member.Sex), makePix: false);
         texture_Caption.Active = member.PlayerID == TeamModule.Instance.CaptainInfo?.PlayerID;
         RefreshImportainData();
     }

@@ -29,7 +29,7 @@ public sealed class TeamMemberInfoCell : Component
             return;
         }
         (label_Name.Text, label_Level.Text) = (member.NickName, TeamModule.LevelText(member.Level));
-        Utilities.SetItemIcon(texture_Job, SystemPrototype.GetProfessionHeadIconByType(member.ProfessionId), makePix: false);
+        Utilities.SetItemIcon(texture_Job, Portraits.Of(member.ProfessionId, member.Sex), makePix: false);
         texture_Identity.Node.Active = member.IdentityId != 0;
         if (member.IdentityId != 0) Utilities.SetItemIcon(texture_Identity, SystemPrototype.GetIdentityIcon(member.IdentityId), makePix: false);
         texture_Captain.Active = member == TeamModule.Instance.CaptainInfo;

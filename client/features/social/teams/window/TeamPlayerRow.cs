@@ -15,7 +15,7 @@ public abstract class TeamPlayerRow : Component
     {
         (label_Name.Text, label_Level.Text) = (player.NickName, TeamModule.LevelText(player.Level));
         (label_FightValue.Text, label_Num.Text) = ($"{player.FightValue}", number);
-        Utilities.SetItemIcon(texture_Job, SystemPrototype.GetProfessionHeadIconByType(player.ProfessionId), makePix: false);
+        Utilities.SetItemIcon(texture_Job, Portraits.Of(player.ProfessionId, player.Sex), makePix: false);
         (button.Active, done.Active) = (!isDone, isDone);
         button.OnClick(() =>
         {
