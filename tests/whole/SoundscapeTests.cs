@@ -6,6 +6,10 @@ public class SoundscapeTests
 {
     static IEnumerable<string> Playing(Node node) => node.GetAll<AudioSource>().Where(s => s.IsPlaying).Select(s => s.Clip!.Name);
 
+    static IEnumerable<string> Heard =>
+        Scenes.Roots.SelectMany(root => root.GetAllBelow<AudioSource>())
+            .Where(s => s is { IsPlaying: true, Loop: true }).Select(s => s.Clip!.Name);
+
     [Fact]
     public void Every_place_has_music_and_every_sound_lies_in_the_package_of_its_kind()
     {
@@ -28,7 +32,7 @@ public class SoundscapeTests
         const int snowPass = 1003;
         using var game = TestGame.InWorld();
         game.GoTo(snowPass, 85, 33);
-        game.Until(() => Node.FindInScenes("air") is { } air && Playing(air).Contains("amb_wind"));
-        Assert.Contains("bgm_pass", Playing(AudioManager.Instance.Ears));
+        game.Until(() => Heard.Contains("amb_wind"));
+        Assert.Equal(["amb_fire", "amb_wind", "bgm_pass"], Heard.Order());
     }
 }

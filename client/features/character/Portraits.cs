@@ -9,7 +9,7 @@ public static class Portraits
         KnownSex(playerId) is { } sex ? Of(profession, sex) : SystemPrototype.GetProfessionData(profession)?.strangerIcon ?? "";
 
     static int? KnownSex(long playerId) =>
-        (EntityManager.Instance.GetEntity(playerId) as PlayerEntity)?.sex
+        (EntityManager.IsUser(playerId) ? EntityManager.User : EntityManager.Instance.GetEntity(playerId) as PlayerEntity)?.sex
         ?? TeamModule.GetMember(playerId)?.Sex
         ?? FriendManager.GetFriendModule()?.GetFriendInfo(FriendManager.GetFriendType(playerId), playerId)?.Sex;
 }
