@@ -88,7 +88,10 @@ public class GuideTests
         game.ShowStep(1);
         game.Hold(5, Key.W);
         Assert.Equal(0, Step);
-        new Node().Add<TestGuide>().guideId = 1;
+        var replay = new Node().Add<TestGuide>();
+        replay.guideID = 1;
+        replay.Clear();
+        replay.Test();
         game.AwaitStep(1);
         game.DragMouse(Engine.UI.UIRoot.Current!.ToPixels(Node.FindComponent<Engine.UI.Joystick>()!.Node.Position), new(0, 40));
         Assert.Equal(0, Step);
