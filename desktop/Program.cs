@@ -5,6 +5,7 @@ using Server;
 // Without an address elsewhere the game's servers run in the window that came first; the game only knows their address.
 var settings = DeviceSettings.FromEnvironment();
 if (!settings.ShowLog) Log.Least = LogLevel.Warning;
+Words.ReadsChinese = () => Engine.UI.Fonts.Language.StartsWith("zh");
 string data = App.DataFolder;
 var joining = Task.Run(() => settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(data, "server"))) : null);
 using var window = WindowFolder.Take(data);

@@ -16,9 +16,9 @@ public sealed partial class GameServer : IDisposable
         Clock = new(this);
         Realms =
         [
-            new(1, 1, Words.Say("丝路", "Silk Road"), settings.Ports.ElementAtOrDefault(1)),
-            new(2, 1, Words.Say("雪山", "Snow Pass"), settings.Ports.ElementAtOrDefault(2)),
-            new(3, 2, Words.Say("长城", "Great Wall"), settings.Ports.ElementAtOrDefault(3)),
+            new(1, 1, ("丝路", "Silk Road"), settings.Ports.ElementAtOrDefault(1)),
+            new(2, 1, ("雪山", "Snow Pass"), settings.Ports.ElementAtOrDefault(2)),
+            new(3, 2, ("长城", "Great Wall"), settings.Ports.ElementAtOrDefault(3)),
         ];
         Web = new(this, settings.Ports.ElementAtOrDefault(0));
         Players = new(this);

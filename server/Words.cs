@@ -1,11 +1,12 @@
-using System.Globalization;
-
 namespace Server;
 
-/// <summary>Names that the server itself gives, in the language of its machine.</summary>
-static class Words
+/// <summary>What the server itself names and its residents say. A name keeps the language in which it was given.</summary>
+public static class Words
 {
-    public static bool Chinese => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName == "zh";
+    /// <summary>Whoever runs the server tells here what its player reads; left alone that is English.</summary>
+    public static Func<bool> ReadsChinese { get; set; } = () => false;
 
-    public static string Say(string chinese, string english) => Chinese ? chinese : english;
+    internal static bool Chinese => ReadsChinese();
+
+    internal static string Say(string chinese, string english) => Chinese ? chinese : english;
 }

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>What the login screen shows: the servers to choose from, and the news.</summary>
 static class ServerList
 {
-    static readonly (int Id, string Name)[] groups = [(1, Words.Say("西域", "The West")), (2, Words.Say("中原", "Heartland"))];
+    static (int Id, string Name)[] Groups => [(1, Words.Say("西域", "The West")), (2, Words.Say("中原", "Heartland"))];
 
     public static void Join(GameServer server)
     {
@@ -33,7 +33,7 @@ static class ServerList
         return new
         {
             success = 1,
-            groupInfo = groups.Select(group => new
+            groupInfo = Groups.Select(group => new
             {
                 groupID = group.Id,
                 groupName = group.Name,

@@ -6,16 +6,18 @@ namespace Server;
 /// <summary>One of the servers that players choose from. Each has its own port and its own characters.</summary>
 public sealed class Realm
 {
-    internal Realm(int id, int group, string name, int port)
+    readonly (string Chinese, string English) names;
+
+    internal Realm(int id, int group, (string Chinese, string English) names, int port)
     {
-        (Id, Group, Name) = (id, group, name);
+        (Id, Group, this.names) = (id, group, names);
         Listener = new(IPAddress.Loopback, port);
         Listener.Start();
     }
 
     public int Id { get; }
     public int Group { get; }
-    public string Name { get; }
+    public string Name => Words.Say(names.Chinese, names.English);
     public int Port => ((IPEndPoint)Listener.LocalEndpoint).Port;
 
     /// <summary>The port that players are told; another one where something stands between them and the server.</summary>

@@ -31,6 +31,7 @@ static class Gallery
 
     static int Draw(Samples group, string own, DeviceLanguage language, string tag, Tour.Shape shape)
     {
+        Server.Words.ReadsChinese = () => language == DeviceLanguage.ChineseSimplified;
         var window = new TestWindow(shape.Width, shape.Height) { Blind = true };
         using var game = group.Start(language, window);
         var files = new List<string>();

@@ -16,6 +16,7 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     public static readonly Shape Wide = new("16x9", 1280, 720), Narrow = new("4x3", 1024, 768);
 
     readonly List<string> faults = [];
+    readonly HashSet<string> pagesSeen = [];
 
     static IEnumerable<Node> Standing =>
         new[] { UIControlCenter.UIParent, UIControlCenter.MovieUIParent, UIControlCenter.TopUIParent }.SelectMany(parent => parent.Children);
@@ -40,6 +41,8 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
             Look(sample, sample.Name, before);
             foreach (var tab in OtherTabs(sample.KeepsToPage ? [] : Shown(sample, before)))
             {
+                // A sample with clicks differs from the plain one only on its own page.
+                if (!pagesSeen.Add(tab.Node.Path) && sample.Clicks.Length > 0) continue;
                 Click(tab.Node);
                 Look(sample, $"{sample.Name}-{(tab.Node.GetAbove<GiftMeunItem>()?.Node ?? tab.Node).Name}", before);
             }

@@ -13,6 +13,7 @@ public sealed partial class MapCurrentUI : Component
     [Child("textureCurrent/objectItemNode")] readonly Node marks = null!;
     [Child("about/name")] readonly Label sceneName = null!;
     [Child("about/description")] readonly Label description = null!;
+    [Child("about/view")] readonly Picture view = null!;
 
     SceneMapPrototype? _mapData;
 
@@ -52,6 +53,7 @@ public sealed partial class MapCurrentUI : Component
             return;
         }
         (sceneName.Text, description.Text) = (row.Name, row.Desc);
+        Utilities.SetItemIcon(view, LoadingUI.GetSceneLoadingInfo(row.PrototypeId).Picture, makePix: false);
         if (!InitialCurrentMap(row)) return;
         marks.AddChild("path").Add<MapCurrentNodePath>().SetData(row, picture.Width, picture.Height);
         InitFortress(row);

@@ -20,7 +20,7 @@ public sealed class LoginScreens : Samples
         Above(EnumUIType.UserProtocolUI),
         Above(EnumUIType.UserSecretProtocolUI),
         Above(EnumUIType.HierarchicalProtocolUI),
-        new(EnumUIType.WaitUI),
+        Sample.Of(EnumUIType.WaitUI, Queue),
         Sample.Of(EnumUIType.LoginTempUI, _ => Alone(EnumUIType.LoginTempUI)),
         Sample.Of(EnumUIType.CreatePlayerUI, _ => Alone(EnumUIType.CreatePlayerUI)),
         Sample.Of(EnumUIType.SelectRoleUI, ListRoles),
@@ -38,11 +38,17 @@ public sealed class LoginScreens : Samples
 
     static void Alone(EnumUIType screen) => UIControlCenter.UIManager.OpenUI(isCloseAll: true, false, [screen]);
 
+    static void Queue(TestGame game)
+    {
+        game.Connect();
+        game.Server.Sessions[0].Send(new L2CQueueResult { Index = 12 });
+        game.Shown<WaitUI>(EnumUIType.WaitUI);
+    }
+
     static void ListRoles(TestGame game)
     {
         var list = new L2CLoginResult();
         list.AddRoles(Old);
-        game.Connect();
         game.Server.Sessions[0].Send(list);
         game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);
     }

@@ -6,7 +6,7 @@ using CostItem = CostItemHelper.CostItem;
 public sealed class EquipRebuildUI : EquipPage
 {
     const int atMostLabel = 1207;
-    const string risen = "179443";
+    const string risen = "7BE08A";
 
     [Child("Compare")] readonly PieceCompare compare = null!;
     [Child("Current")] readonly Grid currentLines = null!;

@@ -32,5 +32,5 @@ public sealed class InstanceClock : Component
 
     static string Write(long milliseconds) => Utilities.GetTimeString2(milliseconds / TimeSpan.MillisecondsPerSecond);
 
-    void Show(bool time, bool exit) => (lblTime.Node.Active, btnExit.Node.Active, spBg.Node.Active) = (time, exit, time || exit);
+    void Show(bool time, bool exit) => (lblTime.Node.Active, btnExit.Node.Active, spBg.Node.Active) = (time, exit, time);
 }

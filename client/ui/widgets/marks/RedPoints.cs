@@ -6,6 +6,9 @@ public static class RedPoints
     const string PointName = "redPoint";
     const float Inset = 6;
 
+    /// <summary>A side tab is so much wider than it looks: room for the tip that it gets when chosen.</summary>
+    const float SideTabTip = 14;
+
     public static void ShowRedPoint(this Component owner, bool shown)
     {
         if (owner.Node.Find(PointName) is { } point) point.Active = shown;
@@ -26,7 +29,9 @@ public static class RedPoints
         var point = owner.AddWidget<Sprite>(PointName);
         UIAtlasManager.SetSpriteName(point, "red_point");
         point.FitToPicture();
-        if (owner.Get<Widget>() is { } widget) point.Node.LocalPosition = new(widget.Max - new Vector2(Inset), 0);
+        if (owner.Get<Widget>() is not { } widget) return;
+        float tip = widget is Sprite side && side.SpriteName.StartsWith("side_tab") ? SideTabTip : 0;
+        point.Node.LocalPosition = new(widget.Max - new Vector2(Inset + tip, Inset), 0);
     }
 
     sealed class Follower(Component owner, EnumSystemOpen function) : IRedPointable

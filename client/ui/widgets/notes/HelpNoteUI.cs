@@ -4,12 +4,15 @@ using Engine.UI;
 public sealed class HelpNoteUI : WindowUI
 {
     const int gap = 800;
+    const float mostHeight = 400, leastHeight = 180, aroundText = 118;
 
     static readonly Vector3 Centered = new(0, 110, 0);
 
     [Child("objectParent")] readonly Node _objectParent = null!;
-    [Child("objectParent/title")] readonly Label title = null!;
-    [Child("objectParent/ScrollView/des")] readonly Label _des = null!;
+    [Child("objectParent")] readonly Sprite frame = null!;
+    [Child("sheet")] readonly Node sheet = null!;
+    [Child("sheet/title")] readonly Label title = null!;
+    [Child("sheet/ScrollView/des")] readonly Label _des = null!;
 
     string str = "", titleStr = "";
     bool showMask = true;
@@ -35,5 +38,7 @@ public sealed class HelpNoteUI : WindowUI
     {
         (title.Text, _des.Text) = (titleStr, str);
         _objectParent.LocalPosition = Centered + offset;
+        frame.Height = Math.Clamp(_des.PrintedSize.Y + aroundText, leastHeight, mostHeight);
+        sheet.LocalPosition = new(0, (frame.Height - mostHeight) / 2, 0);
     }
 }

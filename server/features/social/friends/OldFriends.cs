@@ -24,8 +24,8 @@ sealed class OldFriends : Feature
         foreach (var row in Tables.All<OldFriendRow>())
         {
             string name = Words.Say(row.Chinese, row.English);
-            var role =
-                Server.Players.RolesOn(player.Realm).FirstOrDefault(role => role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+            var role = Server.Players.RolesOn(player.Realm)
+                .FirstOrDefault(role => role.Name == row.Chinese || role.Name.Equals(row.English, StringComparison.OrdinalIgnoreCase));
             if (role is null && row.Career != 0)
                 role = Server.Players.Create(player.Realm, name, row.Career, row.Level, resident: true).Role;
             if (role is not { Account: 0 }) continue;       // a player has taken the name

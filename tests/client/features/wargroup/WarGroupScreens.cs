@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Server;
 using Tests.Screens;
 
@@ -39,8 +40,12 @@ public sealed class WarGroupScreens : Samples
             Belong(game);
             WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.History);
         }),
-        new("WarGroupOfferingsLog", _ =>
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupHistoryPanel, [WarGroupModule.EGetWargroupInfoType.Sacrifice])),
+        new("WarGroupOfferingsLog", game =>
+        {
+            Belong(game);
+            foreach (int offering in (int[])[1, 2]) NetManager.Instance.Send(new CGWarGroupSacrificeMsg { TempId = offering });
+            WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.Sacrifice);
+        }),
         new("WarGroupSkills", game =>
         {
             Belong(game);

@@ -16,7 +16,7 @@ public sealed class PetTalentItem : Component
         LblName.Text = CharacterHelp.GetAttributeName(talent);
         Progress.ShowShare(value, cap);
         UIAtlasManager.SetSpriteName(sp, value < cap ? "bar_generic" : "bar_health");
-        LblChange.Text = change > 0 ? $"[17BD51]+{change}[-]" : "";
+        LblChange.Text = change > 0 ? $"[7BE08A]+{change}[-]" : "";
         (GoUp.Active, GoDown.Active) = (change > 0, change < 0);
     }
 }

@@ -51,7 +51,7 @@ public sealed class GemTests() : SmithyGame(level: 25)
         GemModule.sendCGSetGem(1, ruby1);
         game.Pass(.3);
         Assert.Contains("Ruby 1", window.Says($"{holes}/0/name"));
-        Assert.Equal("Hole (Amber)", window.Says($"{holes}/1/name"));
+        Assert.Equal("Socket (Amber)", window.Says($"{holes}/1/name"));
 
         game.ClickAt(Engine.Children.Find(window.Node, $"{holes}/2")!.ToWorld(default));
         Assert.True(TestGame.Reads("level 43", window));
@@ -102,7 +102,7 @@ public sealed class GemTests() : SmithyGame(level: 25)
     {
         Give($"{ruby3},2|{ruby3 + free},110|{grit},36");
         var window = Open(Fuse, Bag.GetPackItemBySid(ruby3));
-        Assert.Equal(("Bound: 2", "Free: 1"), (Plain("source/labBind"), Plain("source/labFree")));
+        Assert.Equal(("Bound: 2", "Unbound: 1"), (Plain("source/labBind"), Plain("source/labFree")));
         Press(window, "most");
         Press(window, "btn_fuse");
         Press(Question!, "btnOK");

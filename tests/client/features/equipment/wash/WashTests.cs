@@ -78,7 +78,7 @@ public sealed class WashTests() : SmithyGame(level: 30)
         var ranges = Sword.Row()!.Value;
         Assert.All(EquipEx.GetEquipValue(Sword), value => Assert.InRange(value.Value, ranges[value.Key][0], ranges[value.Key][1]));
         Assert.Equal("22", Window!.Says("Current/2/normal"));
-        Assert.StartsWith("[179443]", Window!.Says("New/2/normal"));
+        Assert.StartsWith("[7BE08A]", Window!.Says("New/2/normal"));
 
         game.Rework(weapon, piece => piece.Values = ranges.ToDictionary(range => (Stat)range.Key, range => range.Value[1]));
         Press(Window!, "BtnRebuild");

@@ -34,7 +34,7 @@ public sealed class CombineTests : BagGame
         Give($"{stone + free},12|{stone},9|2004,200|2003,5");
         var page = Combine(stone + free);
         game.Click(page, "Add_Button");
-        Assert.Equal(("Free: 10", "Free: 2"), (page.Says("Source/labFree"), page.Says("Target/labFree")));
+        Assert.Equal(("Unbound: 10", "Unbound: 2"), (page.Says("Source/labFree"), page.Says("Target/labFree")));
         game.Click(page, "Add_Button");
         Assert.Equal(("Bound: 3", "Bound: 1"), (page.Says("Source/labBind"), page.Says("Target/labBind")));
 

@@ -13,7 +13,7 @@ public sealed class FriendScreens : Samples
         new(EnumUIType.Panel_SocialUI, (int)EnumSystemOpen.Social_Mail) { Name = "SocialUI-Mail" },
         new(EnumUIType.Panel_FriendOperateTipUI, game => [Acquaint(game, "Menu")[0]]),
         new(EnumUIType.Panel_FriendSendGiftsUI, game => [Acquaint(game, "Gift")[0]]),
-        new("FriendRecommendUI", game =>
+        Sample.Of(EnumUIType.Panel_FriendRecommendUI, game =>
         {
             var strangers = Enumerable.Range(1, 6).Select(id => FriendManager.CreateFriendInfo(id, $"Wang Mo {id}", 20 * id, 1 + id % 3));
             FriendRecommendManager.Instance.RequestRecommend(EnumRecommendType.Friend, opens: true, clearsWait: true);

@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine;
 using Server;
 using Tests.Screens;
@@ -12,8 +13,8 @@ public sealed class TeamScreens : Samples
         new(EnumUIType.theTeamUI, game => Company(game, "Near", joined: false)) { Name = "TeamUI-Finding" },
         new(EnumUIType.theTeamUI, game => Company(game, "Mate")) { Name = "TeamUI-Members" },
         new Sample(EnumUIType.theTeamUI, game => Company(game, "Aim")) { Name = "TeamUI-Target" }.After("Button_ChangeTarget"),
-        new Sample(EnumUIType.theTeamUI, game => Company(game, "Ask")) { Name = "TeamUI-Applicants" }.After("Button_ApplyList"),
-        new Sample(EnumUIType.theTeamUI, game => Company(game, "Guest")) { Name = "TeamUI-Invite" }.After("Grid_List/4"),
+        new Sample(EnumUIType.theTeamUI, Applicants) { Name = "TeamUI-Applicants" }.After("Button_ApplyList"),
+        new Sample(EnumUIType.theTeamUI, game => Company(game, "Guest")) { Name = "TeamUI-Invite" }.After("Grid_List/4", "Toggle_Near"),
         new("TeamUI-Strip", game =>
         {
             Company(game, "Strip");
@@ -35,6 +36,18 @@ public sealed class TeamScreens : Samples
             teams.Admit(team, other);
         });
         game.Until(() => TeamModule.Instance.TeamMemberCount == (joined ? 3 : 0));
+        game.Pass(seconds: 1);
+        return [];
+    }
+
+    static object?[] Applicants(TestGame game)
+    {
+        Company(game, "Ask");
+        game.OnServer(me =>
+        {
+            foreach (var (name, career) in new[] { ("Shen Wuyou", 103), ("Han Xiaoman", 201) })
+                Stranger(me, name, career).Ask(new CGJoinAskList { TargetPlayerId = me.Id });
+        });
         game.Pass(seconds: 1);
         return [];
     }
