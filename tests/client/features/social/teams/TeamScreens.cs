@@ -46,7 +46,7 @@ public sealed class TeamScreens : Samples
         game.OnServer(me =>
         {
             foreach (var (name, career) in new[] { ("Shen Wuyou", 103), ("Han Xiaoman", 201) })
-                Stranger(me, name, career).Ask(new CGJoinAskList { TargetPlayerId = me.Id });
+                me.Server.Answer(Stranger(me, name, career), new CGJoinAskList { TargetPlayerId = me.Id });
         });
         game.Pass(seconds: 1);
         return [];
