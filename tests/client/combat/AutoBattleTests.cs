@@ -52,7 +52,7 @@ public sealed class AutoBattleTests
         arena.Play(15);
         Assert.Equal((false, false), (near.Any(wolf => wolf.IsAlive), Arena.IsHurt(far)));
         Assert.Equal((false, true), (game.Me.Fighter.ReadyAt.ContainsKey(10100), game.Me.Fighter.ReadyAt.ContainsKey(10200)));
-        Assert.True(TestGame.Reads("Fighting by itself"));
+        Assert.True(TestGame.Reads("Auto-fighting"));
 
         game.PutAt(Arena.Middle.X, Arena.Middle.Y + 5);
         game.Hold(5, Key.W);

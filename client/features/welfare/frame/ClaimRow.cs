@@ -17,11 +17,11 @@ public sealed class ClaimRow : Component, ICell<Claim>
     [Child("labNot")] readonly Label _labNot = null!;
     [Child("grid")] readonly Grid _grid = null!;
 
-    /// <summary>How far a title with nothing below it comes down, to stand in the middle.</summary>
-    const float loneTitleDrop = 16;
-
     float _sprBgHeight;
     Vector3 titlePlace;
+
+    /// <summary>How far a title with nothing below it comes down, to stand in the middle.</summary>
+    [Setting] public float LoneTitleDrop { get; set; }
 
     protected override void OnWake() => titlePlace = _labName.Node.LocalPosition;
 
@@ -29,7 +29,7 @@ public sealed class ClaimRow : Component, ICell<Claim>
     {
         (_labName.Text, note.Text) = (claim.Title, claim.Progress is null ? claim.Note : "");
         bar.Node.Active = claim.Progress is not null;
-        _labName.Node.LocalPosition = titlePlace - Vector3.UnitY * (claim is { Progress: null, Note: "" } ? loneTitleDrop : 0);
+        _labName.Node.LocalPosition = titlePlace - Vector3.UnitY * (claim is { Progress: null, Note: "" } ? LoneTitleDrop : 0);
         if (claim.Progress is var (value, most))
         {
             bar.ShowShare(value, most);
