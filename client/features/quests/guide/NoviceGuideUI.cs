@@ -50,7 +50,13 @@ public sealed class NoviceGuideUI : Component
         texture_Mask.Alpha = steers ? 0 : guideInfo.maskAlpha / opaque;
         if (steers) joystickGuide.PlayMove(Report);
         else if (guideInfo.isFullScreen != 1) SetGuideButtonInfo();
-        else if (guideInfo.maskAlpha > faintMask) CustomManager.Instance.SetActiveState(EInputState.Disable);
+        else SetFullScreenGuideUI(guideInfo);
+    }
+
+    /// <summary>It has no button, and a dark mask stops the steering.</summary>
+    static void SetFullScreenGuideUI(GuideClientPrototype guideInfo)
+    {
+        if (guideInfo.maskAlpha > faintMask) CustomManager.Instance.SetActiveState(EInputState.Disable);
     }
 
     /// <summary>Gives back the button and the steering.</summary>

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 /// <summary>What working on a quest means. All quests of one logic share its one object.</summary>
 public abstract class MissionBaseLogic : BaseLogic
 {
@@ -6,6 +8,9 @@ public abstract class MissionBaseLogic : BaseLogic
     bool _isAvailable = true;
 
     protected static MissionManager Missions => MissionManager.Instance;
+
+    /// <summary>A quest that exists is whole: see <see cref="MissionInfo.Create"/>.</summary>
+    public static bool MissionIsAvailable([NotNullWhen(true)] MissionInfo? quest) => quest is not null;
 
     /// <summary>Whether the quest is complete and needs nobody to take it back.</summary>
     /// <param name="autoDev">Then it is handed in, too.</param>

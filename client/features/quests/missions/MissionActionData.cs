@@ -30,8 +30,10 @@ public sealed record MissionActionData(int key, int type, string param, Action? 
             case effect: ExceutePlayEffect(); break;
             default: LogCtrl.Error($"A quest asks for the unknown action {type}."); break;
         }
-        callback?.Invoke();
+        ExecuteAction();
     }
+
+    void ExecuteAction() => callback?.Invoke();
 
     /// <summary>"message|unused|letters a second". True when the page has taken the callback over.</summary>
     bool ExecutePlaySubtitle()

@@ -31,7 +31,8 @@ public static class SharedMisssionUIData
         quests.OrderBy(quest => MissionManager.GetMissionTypeName(quest.table_Mission.type), StringComparer.Ordinal);
 
     /// <summary>What is to be done now, and how much of it is done.</summary>
-    public static string GetMissionTarget(MissionInfo quest) => GetMissionTarget(quest.table_Mission, quest.TaskInformation);
+    public static string GetMissionTarget(MissionInfo? quest) =>
+        MissionBaseLogic.MissionIsAvailable(quest) ? GetMissionTarget(quest.table_Mission, quest.TaskInformation) : "";
 
     public static string GetMissionTarget(MissionPrototype row, TaskInfor record)
     {

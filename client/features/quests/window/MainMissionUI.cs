@@ -2,7 +2,7 @@ using Engine.UI;
 using static SharedMisssionUIData;
 
 /// <summary>The quest window: all held quests by kind, and the story and rewards of the chosen one.</summary>
-public sealed class MainMissionUI : WindowUI
+public sealed partial class MainMissionUI : WindowUI
 {
     [Child("titleTemplate/moneyGrid")] readonly Grid _moneyGrid = null!;
     [Child("Content/Mission_View/Table")] readonly Table grid_MissionData = null!;

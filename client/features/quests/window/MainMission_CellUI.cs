@@ -13,10 +13,12 @@ public sealed class MainMission_CellUI : Component, ICell<MissionCacheData>
     public void Show(MissionCacheData quest)
     {
         (missionId, quest.mainMission_Cell) = (quest.missionData.TaskID, this);
-        label_MissionName.Text = quest.table_mission.Name;
+        MainMissionUI.OnInitMainMission(quest);
         done.Active = quest.IsComplete;
         toggle.OnClick(() => MessageController.Instance.SendNotification(NotificationNames.MISSION_CHOOSE, this, missionId));
     }
+
+    public void SetName(string name) => label_MissionName.Text = name;
 
     public void Toggle(bool chosen) => toggle.Value = chosen;
 }

@@ -83,6 +83,19 @@ public class FirstBattleTests
     }
 
     [Fact]
+    public void Getting_unstuck_keeps_him_in_the_battle_that_the_story_has_added()
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => Event == 103);
+        bool isBack = false;
+        MessageController.Instance.AddNotification(NotificationNames.ENTER_SCENE_OK, _ => isBack = true);
+        NetManager.Instance.Send(new com.quarn.common.message.CGRebornThere { Type = 2 });
+        game.Until(() => isBack);
+        Assert.Equal(("Scene_FirstBattle", 2), (Engine.Scenes.Current.Name, Engine.Scenes.Loaded.Count));
+        game.FightUntil(() => Event == 105);
+    }
+
+    [Fact]
     public void Who_falls_gets_up_with_his_loans_and_fights_on()
     {
         using var game = NewCharacter();
