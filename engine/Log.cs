@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>How grave a line of the log is.</summary>
 public enum LogLevel { Debug, Info, Warning, Error }
 
 /// <summary>The console log; any thread may write.</summary>

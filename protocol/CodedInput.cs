@@ -58,13 +58,14 @@ public ref struct CodedInput(ReadOnlySpan<byte> data)
     /// <summary>Passes over a field that the message does not know.</summary>
     public void Skip(uint tag)
     {
-        switch (tag & 7)
+        const uint wireType = 7, varint = 0, fixed64 = 1, withLength = 2, groupStart = 3, fixed32 = 5;
+        switch (tag & wireType)
         {
-            case 0: ReadVarint(); break;
-            case 1: Pass(8); break;
-            case 2: ReadBytes(); break;
-            case 3: SkipGroup(tag + 1); break;
-            case 5: Pass(4); break;
+            case varint: ReadVarint(); break;
+            case fixed64: Pass(8); break;
+            case withLength: ReadBytes(); break;
+            case groupStart: SkipGroup(tag + 1); break;
+            case fixed32: Pass(4); break;
             default: throw Invalid("A field has no known wire type.");
         }
     }

@@ -5,4 +5,5 @@ public interface IUpdate
     void OnUpdate(float ElapsedSeconds);
 }
 
+/// <summary>In which of a frame's passes something is updated.</summary>
 public enum EnumUpdateOrder { First = 1, Second, Third, Four }

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>How a light spreads.</summary>
 public enum LightKind
 {
     /// <summary>Sunlight: it reaches the layers of its mask everywhere. How strong and where from says the sky.</summary>

@@ -33,7 +33,8 @@ public static class Children
             object? found = wanted.IsArray ? FindAll(node, child, wanted.GetElementType()!) : Find(node, child.Path, wanted);
             if (found is null or Array { Length: 0 })
             {
-                if (!child.Optional) faults.Add($"{type.Name}.{field.Name} needs \"{child.Path}\"{(wanted == typeof(Node) ? "" : $" with a {(wanted.GetElementType() ?? wanted).Name}")} in {node.Name}.");
+                string component = wanted == typeof(Node) ? "" : $" with a {(wanted.GetElementType() ?? wanted).Name}";
+                if (!child.Optional) faults.Add($"{type.Name}.{field.Name} needs \"{child.Path}\"{component} in {node.Name}.");
                 continue;
             }
             if (owner is null) continue;

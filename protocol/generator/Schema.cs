@@ -20,6 +20,7 @@ public sealed class Message(string name, string comment, Place place)
     public int Id;
 }
 
+/// <summary>One field of a message, and where its schema declares it.</summary>
 public sealed class Field(string name, string type, bool repeated, int number, string comment, Place place)
 {
     public readonly string Name = name;

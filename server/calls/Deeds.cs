@@ -35,10 +35,14 @@ public sealed record Left(Place Place) : Deed;
 
 public sealed record Levelled(int From, int To) : Deed;
 
+/// <summary>A player has paid with this.</summary>
 public sealed record Spent(Good Good) : Deed;
 
+/// <summary>A player has got this.</summary>
 public sealed record Gained(Good Good, GoodsSource Source) : Deed;
 
+/// <summary>The doer has struck this figure down.</summary>
 public sealed record Killed(Figure Victim) : Deed;
 
+/// <summary>A player has finished gathering at this device.</summary>
 public sealed record Gathered(Device Device) : Deed;

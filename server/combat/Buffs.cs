@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>A buff: what it does, and for how long.</summary>
 /// <param name="LastTime">Milliseconds.</param>
 /// <param name="Hurts">Each second, in per cent of its giver's attack.</param>
 /// <param name="Heals">Each second, in per cent of the most that its bearer can have of <paramref name="AttrId"/>.</param>

@@ -1,11 +1,15 @@
 namespace Server;
 
+/// <summary>How a skill reaches its target.</summary>
 public enum SkillKind { None, Close, Flying, Passive }
 
+/// <summary>At whom a skill may be aimed.</summary>
 public enum SkillAim { None, Enemy, Friend, Self, Master }
 
+/// <summary>The shape of what a skill hits.</summary>
 public enum SkillArea { None, One, Strip, Circle }
 
+/// <summary>How a skill moves its caster or its victim.</summary>
 public enum SkillMove { None, HitBack, Blink, Charge, JumpBack, Drag }
 
 /// <summary>A skill at one level. Times are milliseconds, lengths metres.</summary>

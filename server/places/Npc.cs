@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>A kind of person, monster or device.</summary>
 [Table("Npc")]
 public sealed record NpcRow(int Id, int Level, int Camp, int MoveSpeed, int MonsterNpc, int MonsterAttrId, [Column("time")] int GatherTime);
 

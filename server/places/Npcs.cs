@@ -1,7 +1,9 @@
 namespace Server;
 
+/// <summary>How an NPC goes its round.</summary>
 public enum Patrol { None = -1, Radius = 0, Once = 1, Loop = 2 }
 
+/// <summary>Where a scene has an NPC.</summary>
 /// <param name="Round">The radius in metres, or the points of the path.</param>
 /// <param name="StayTime">Milliseconds of rest between two walks.</param>
 [Table("SceneNpc")]

@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>A scene of the world.</summary>
 /// <param name="Start">Where those arrive who come by no portal.</param>
 [Table("SceneMap")]
 public sealed record SceneRow(

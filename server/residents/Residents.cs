@@ -1,7 +1,9 @@
 namespace Server;
 
+/// <summary>How a resident spends the day.</summary>
 public enum Pastime { Errands, Strolls, Chats, Hunts }
 
+/// <summary>Who a resident is, and how he spends the day.</summary>
 /// <param name="Spot">Where those who chat meet.</param>
 /// <param name="WeaponLevel">How far its weapon looks strengthened.</param>
 [Table("Resident")]

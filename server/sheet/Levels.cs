@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>What a level takes and gives.</summary>
 [Table("AttributeLevelGrow")]
 public sealed record LevelRow(
     int Profession, int Level, long NeedExp, [Column("basexp")] int BaseExp, int MaxSkillExp, Dictionary<Stat, long> AttrInfo);

@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>What these rules need to know of an item.</summary>
 /// <param name="Lasts">Seconds from when it is got until it expires; 0 for ever.</param>
 /// <param name="Seasoned">How many a seasoned character has.</param>
 [Table("Item")]

@@ -87,14 +87,14 @@ public sealed class WebServer : IDisposable
             lock (services) (service, file) = (services.GetValueOrDefault(path), FileOf(path));
             if (service is not null) await AnswerJson(asked, service);
             else if (file is not null) await AnswerFile(asked.Response, file);
-            else asked.Response.StatusCode = 404;
+            else asked.Response.StatusCode = (int)HttpStatusCode.NotFound;
         }
-        catch (Exception e) when (e is JsonException or InvalidDataException) { asked.Response.StatusCode = 400; }
+        catch (Exception e) when (e is JsonException or InvalidDataException) { asked.Response.StatusCode = (int)HttpStatusCode.BadRequest; }
         catch (Exception e) when (ended || e is HttpListenerException or IOException or ObjectDisposedException) { }     // nobody waits for it any more
         catch (Exception e)
         {
             server.Log($"{path}: {e}");
-            asked.Response.StatusCode = 500;
+            asked.Response.StatusCode = (int)HttpStatusCode.InternalServerError;
         }
         try { asked.Response.Close(); }
         catch (Exception e) when (e is HttpListenerException or InvalidOperationException) { }

@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>A way from one scene into another.</summary>
 /// <param name="OutPos">Of a passage within one scene, which takes only those who ask.</param>
 [Table("SceneLink")]
 public sealed record LinkRow(int Id, int InSceneId, Vector2 InPos, int ToSceneId, Vector2 OutPos)

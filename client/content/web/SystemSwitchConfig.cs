@@ -2,12 +2,25 @@ using System.Text;
 
 namespace Karvell.Config;
 
+/// <summary>How a data file is enciphered.</summary>
 public enum E_EncryptType { DES, RSA, None }
+
+/// <summary>How a data file is compressed.</summary>
 public enum E_ZipType { BZip2, GZip, Zip, None }
+
+/// <summary>The format of a data file.</summary>
 public enum E_FileType { TXT = 1, XML, PB, JSON, None }
+
+/// <summary>Whether data files are read as developers write them or as they are published.</summary>
 public enum E_DevelopType { Develop, Public }
+
+/// <summary>Where a resource is looked for.</summary>
 public enum AssetPathType { Type_Default, Type_StreamingAssets, Type_StreamingAssetsBundle, Type_Local, Type_LocalBundle, Type_RunAssets, Type_LocalNoWWW }
+
+/// <summary>Whether a resource is built in or comes from a package.</summary>
 public enum ELoaderType { LoaderType_Resources, LoaderType_AssetBundle }
+
+/// <summary>Whether a package is opened at once or in the background.</summary>
 public enum CreateAssetBundleType { Syn, Asyn }
 
 /// <summary>How single resources and data files are found and kept. The content update has folders of its own (AppConst).</summary>

@@ -1,3 +1,4 @@
+/// <summary>The kind of work that a thread is given.</summary>
 public enum EnumThreadEventType { None, Download, Extract }
 
 /// <summary>

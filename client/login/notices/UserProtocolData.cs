@@ -15,6 +15,7 @@ public sealed class UserProtocolData
     public string Write() => JsonSerializer.Serialize(this);
 }
 
+/// <summary>The version of the terms that one account has accepted.</summary>
 public sealed class UserProtocolItem
 {
     public string SDKUid { get; set; } = "";

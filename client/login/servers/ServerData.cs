@@ -27,5 +27,6 @@ public sealed class ServerData
     public bool IsClosed => Status is 0 or 4;
 }
 
+/// <summary>A character of the player, as the list of servers shows it.</summary>
 /// <param name="Profession">The row of the profession and sex.</param>
 public sealed record ServerRoleInfo(long Id, int Level, string Name, int Profession);

@@ -1,10 +1,12 @@
 /// <summary>Things of which there is one at a time, above all screens: short texts, and questions that look different from others.</summary>
 public sealed partial class UIPanelManager
 {
+    const int tipZ = -1500;
+
     Node? messageTipsObject, twoMessageTipsObject, _deleteConfirmObj, moneyExchangeObject;
 
     /// <summary>Shows a short text for a moment, in the place of the one before.</summary>
-    public void OpenMessageTips(string str) => Replace<MessageTips>(ref messageTipsObject, "Panel_XiaoPrompt", -1500)?.SetText(str);
+    public void OpenMessageTips(string str) => Replace<MessageTips>(ref messageTipsObject, "Panel_XiaoPrompt", tipZ)?.SetText(str);
 
     /// <summary>Shows a message of the table.</summary>
     public void OpenMessageTips(int id, params object?[] param) => OpenMessageTips(LangStringDefine.GetString(id, param));
@@ -12,7 +14,7 @@ public sealed partial class UIPanelManager
     /// <summary>Asks something in two lines.</summary>
     public void OpenTwoMessageTips(string text1, string text2, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler, object? param = null)
     {
-        if (Replace<TwoMessageTips>(ref twoMessageTipsObject, "Panel_ZhulingTishi", -1500) is not { } tips) return;
+        if (Replace<TwoMessageTips>(ref twoMessageTipsObject, "Panel_ZhulingTishi", tipZ) is not { } tips) return;
         tips.SetText(text1, text2);
         tips.SetOKButtonFun(confireHandler, param);
         tips.SetCancelButtonFun(cancleHandler, param);

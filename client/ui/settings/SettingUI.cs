@@ -1,5 +1,6 @@
 using Engine.UI;
 
+/// <summary>The pages of the settings.</summary>
 public enum EnumSettingTabType { SystemSetting, HangUp }
 
 /// <summary>The settings screen. What was changed is in force at once; it is stored when the screen closes, whoever closes it.</summary>

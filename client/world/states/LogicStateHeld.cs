@@ -16,10 +16,13 @@ public abstract class LogicStateHeld(CharacterEntity entity, EntityLogicStateTyp
     public override bool CanExit(EntityLogicStateType target) => Array.IndexOf(worse, target) >= 0 && base.CanExit(target);
 }
 
+/// <summary>Rooted to the spot.</summary>
 public sealed class LogicStateImmobilize(CharacterEntity entity) : LogicStateHeld(entity, Immobilize, IDLE, Stun, Down);
 
+/// <summary>Stunned.</summary>
 public sealed class LogicStateStun(CharacterEntity entity) : LogicStateHeld(entity, Stun, STUN, Down);
 
+/// <summary>Knocked to the ground.</summary>
 public sealed class LogicStateHitDown(CharacterEntity entity) : LogicStateHeld(entity, Down, KUNCKDOWN);
 
 /// <summary>Dead, and off its mount, until it has life again.</summary>

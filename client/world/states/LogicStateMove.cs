@@ -8,6 +8,8 @@ public abstract class LogicStateMove(CharacterEntity entity, EntityLogicStateTyp
     public override bool CanExit(EntityLogicStateType target) => target != EntityLogicStateType.Hit && base.CanExit(target);
 }
 
+/// <summary>Moves at a run.</summary>
 public sealed class LogicStateRun(CharacterEntity entity) : LogicStateMove(entity, EntityLogicStateType.Run, RUN);
 
+/// <summary>Moves at a walk.</summary>
 public sealed class LogicStateWalk(CharacterEntity entity) : LogicStateMove(entity, EntityLogicStateType.Walk, WALK);

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
+/// <summary>What a text field takes, and how it shows it.</summary>
 public enum InputContent { Any, Numbers, Password }
 
 /// <summary>A field that the player types into.</summary>

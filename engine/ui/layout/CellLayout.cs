@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
+/// <summary>The order in which a layout places its cells.</summary>
 public enum CellSorting { None, ByName }
 
 /// <summary>Puts its node's children into rows and columns, at once when asked and by itself when it starts.</summary>

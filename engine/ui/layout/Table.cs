@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
+/// <summary>Where a table's next row goes.</summary>
 public enum TableDirection { Down, Up }
 
 /// <summary>Children of different sizes in rows and columns.</summary>

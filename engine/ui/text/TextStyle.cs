@@ -1,5 +1,6 @@
 namespace Engine.UI;
 
+/// <summary>Where a line stands in its width.</summary>
 public enum TextAlign { Left, Centre, Right }
 
 /// <summary>How a text and the room for it fit each other.</summary>

@@ -1,7 +1,9 @@
 namespace Server;
 
+/// <summary>What a seat in a war group may be allowed to do.</summary>
 public enum GroupRight { None, Accept, Kick, Appoint, Rename, Declare, Build, Teach, Announce, Fortress }
 
+/// <summary>The buildings of a war group.</summary>
 public enum BuildingKind { None, Hall, Bank, Quarters, School }
 
 /// <summary>A war group's document, under its own id. Change who is in it, and its funds, through <see cref="WarGroups"/>.</summary>
@@ -46,8 +48,10 @@ public sealed class GroupMember
     public int Seat, Power;
 }
 
+/// <summary>Somebody who waits for a war group's answer.</summary>
 public sealed record GroupApplicant(long Id, int Power, string Message);
 
+/// <summary>A building at its present level, and when the work on it ends.</summary>
 /// <param name="Ends">When its next level is finished; 0 while nothing is built.</param>
 public sealed record GroupBuilding(int Row, long Ends = 0);
 
@@ -65,6 +69,7 @@ public sealed class Membership
     public long Group;
 }
 
+/// <summary>A player has become a member of this group.</summary>
 public sealed record JoinedWarGroup(WarGroup Group) : Deed;
 
 /// <summary>He has left or was put out. A group without members ends with this call.</summary>

@@ -1,3 +1,4 @@
 namespace QuarnZipLib;
 
+/// <summary>Holds nothing: the packing helpers keep no log of their own.</summary>
 public class ZipControlLog;

@@ -3,6 +3,8 @@ using System.Globalization;
 /// <summary>A toolbox for scripts: scene objects, layers, the ground, parameters.</summary>
 public static partial class Util
 {
+    const float aboveAllGround = 500;
+
     static readonly List<string> list_LayersName = [];
 
     public static int GroundLayer = Layers.Of("Terrain");
@@ -20,7 +22,7 @@ public static partial class Util
 
     /// <summary>The ground below or above a point; the point itself where there is none.</summary>
     public static Vector3 GetGroundPoint(Vector3 point) =>
-        RaycastGetPoint(new(new(point.X, 500, point.Z), -Vector3.UnitY), out var hit, GroundLayer) ? hit : point;
+        RaycastGetPoint(new(new(point.X, aboveAllGround, point.Z), -Vector3.UnitY), out var hit, GroundLayer) ? hit : point;
 
     /// <summary>Where a ray meets a layer, given by its number.</summary>
     public static bool RaycastGetPoint(Ray ray, out Vector3 hitPoint, int layerMask)

@@ -1,13 +1,15 @@
 /// <summary>What equipment has to do with the bag: materials lead to the smith, and gains are offered and pointed to.</summary>
 public sealed class EquipItems : ItemHandler
 {
+    const int forStrengthening = 501, forRefining = 502, forWashing = 503, forForging = 508;
+
     /// <summary>By the material's kind; none for other items.</summary>
     public static EnumEquipOperateUIType OperationOf(ItemPrototype row) => row.typeDetail switch
     {
-        501 => EnumEquipOperateUIType.Strengthen,
-        502 => EnumEquipOperateUIType.Refine,
-        503 => EnumEquipOperateUIType.Wash,
-        508 => EnumEquipOperateUIType.Forge,
+        forStrengthening => EnumEquipOperateUIType.Strengthen,
+        forRefining => EnumEquipOperateUIType.Refine,
+        forWashing => EnumEquipOperateUIType.Wash,
+        forForging => EnumEquipOperateUIType.Forge,
         _ => EnumEquipOperateUIType.None,
     };
 

@@ -1,5 +1,6 @@
 using Engine.UI;
 
+/// <summary>The pages of the contest's window.</summary>
 public enum EnumWarGroupFightUIType { None, Fight, Reward }
 
 /// <summary>The lobby of the groups' contest: a boss to turn round, beside the rankings or their rewards.</summary>

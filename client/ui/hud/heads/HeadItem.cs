@@ -21,8 +21,11 @@ public abstract class HeadText : HeadItem
     protected override void OnWake() => label = Node.GetBelow<Label>()!;
 }
 
+/// <summary>The war group's name over a head.</summary>
 public sealed class UIHeadWarGroup : HeadText;
 
+/// <summary>The owner's name over a head.</summary>
 public sealed class UIHeadMasterName : HeadText;
 
+/// <summary>The title over a head.</summary>
 public sealed class UIHeadTitle : HeadText;

@@ -3,6 +3,7 @@ using Engine.UI;
 /// <summary>A short text that rises, stays for a moment and fades.</summary>
 public sealed class MessageTips : Component
 {
+    const int margins = 220;
     const float rise = 12, riseSeconds = .16f, staySeconds = 1.6f, fadeSeconds = .3f;
 
     [Child("Text")] readonly Label label_Text = null!;
@@ -12,7 +13,7 @@ public sealed class MessageTips : Component
     public void SetText(string text)
     {
         label_Text.Text = text;
-        strip.Width = Math.Max(strip.Width, label_Text.Width + 220);
+        strip.Width = Math.Max(strip.Width, label_Text.Width + margins);
     }
 
     protected override void OnStart()

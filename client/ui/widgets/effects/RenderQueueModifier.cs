@@ -1,5 +1,6 @@
 using Engine.UI;
 
+/// <summary>Whether an effect is drawn before or behind its widget.</summary>
 public enum RenderType { FRONT, BACK }
 
 /// <summary>Keeps the models and effects below its node just before or behind one widget.</summary>

@@ -1,6 +1,8 @@
 /// <summary>Asks the player for a number. The listener hears every change; the number of <see cref="EnumNumberInputType.Finish"/> counts.</summary>
 public static class NumberkeyboardManager
 {
+    const int usualMost = 999;
+
     /// <param name="pos">Where the keys stand, from the window's middle.</param>
     public static void OpenNumberKeyboard(Vector3 pos, int curNum, int min, int maxNum, Action<EnumNumberInputType, int>? callback) =>
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NumKeyboard, [pos, curNum, min, maxNum, callback]);
@@ -13,5 +15,5 @@ public static class NumberkeyboardManager
     public static void OpenNumberKeyboard(Vector3 pos, int min, int maxCount, Action<EnumNumberInputType, int>? callback) =>
         OpenNumberKeyboard(pos, 1, min, maxCount, callback);
 
-    public static void OpenNumberKeyboard(Vector3 pos, Action<EnumNumberInputType, int>? callback) => OpenNumberKeyboard(pos, 1, 1, 999, callback);
+    public static void OpenNumberKeyboard(Vector3 pos, Action<EnumNumberInputType, int>? callback) => OpenNumberKeyboard(pos, 1, 1, usualMost, callback);
 }

@@ -3,6 +3,7 @@ namespace Server;
 /// <summary>A player has chosen an identity, or has reached another level in it.</summary>
 public sealed record RoseInIdentity : Deed;
 
+/// <summary>One level of an identity.</summary>
 /// <param name="NextId">0 at the top.</param>
 /// <param name="SkillId">Negative for none.</param>
 [Table("IdentityLevelGrow")]

@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>A player has trained his identity's outfit.</summary>
 public sealed record TrainedOutfit : Deed;
 
 /// <param name="Attributes">Each: the attribute, its cap, and what one training adds.</param>

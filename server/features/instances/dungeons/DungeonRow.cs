@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>A dungeon: its scene, its limits and its script.</summary>
 /// <param name="TeamSizes">The least and the most members.</param>
 /// <param name="Reward">For each member, when the script says that it is over.</param>
 /// <param name="ActId">The activity of the calendar that counts its runs.</param>
@@ -49,6 +50,7 @@ public enum ScriptFunction
     ClientsNewClock = 217,
 }
 
+/// <summary>One thing that an event of a dungeon's script does.</summary>
 /// <param name="Delay">Milliseconds.</param>
 [Table("DungeonEventFunc")]
 public sealed record ScriptFunctionRow(int Id, ScriptFunction Type, int Delay, [Column("param")] string Text)

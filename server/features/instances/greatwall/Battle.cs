@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>The terms of the battle on the wall.</summary>
 /// <param name="NumberMin">Residents fill a room up to so many.</param>
 /// <param name="StopEnterTime">Seconds after a room has opened. All times are seconds.</param>
 /// <param name="KillWin">The score that wins at once.</param>
@@ -18,6 +19,7 @@ public sealed record BattlefieldRow(
     public int FlagOf(int camp) => camp switch { Battle.Red => FlagRed, Battle.Blue => FlagBlue, _ => FlagColorless };
 }
 
+/// <summary>How far a battle on the wall has come, as clients number it.</summary>
 public enum BattlePhase { Wait = 1, Begin, End }
 
 /// <summary>How a battle on the wall stands: a note of its place.</summary>

@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>What a box may hold, or a monster leave.</summary>
 /// <param name="Rolls">How many of the items are drawn: a number, or the least and the most.</param>
 /// <param name="Silver">Comes with them, likewise.</param>
 /// <param name="Weights">One for each item; without them all are as likely.</param>

@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>What these rules need to know of an item.</summary>
 /// <param name="CoolDown">Milliseconds.</param>
 /// <param name="Gains">Life and mana that a piece restores, money and experience that it gives.</param>
 /// <param name="DropId">The row of DropOut that a box rolls.</param>

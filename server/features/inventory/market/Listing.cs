@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>The terms on which a thing is sold at the market.</summary>
 /// <param name="Price">The usual price that clients show, and from which sellers may move only so far; 0 leaves them free.</param>
 /// <param name="Worth">What residents think of goods that have no such price.</param>
 /// <param name="Stock">How many listings residents keep up.</param>

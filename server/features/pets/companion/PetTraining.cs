@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>A player has trained a pet so many times.</summary>
 public sealed record TrainedPet(int Times) : Deed;
 
 /// <summary>Proposes changes of a pet's talents, and applies those that its master saves.</summary>

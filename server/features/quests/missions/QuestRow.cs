@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>The line or round that a quest belongs to.</summary>
 public enum QuestKind { Main, Side, Ghost, Team, Treasure, WarGroup, Identity, Novitiate }
 
 /// <summary>What a quest asks for: the end of its logic's name.</summary>
@@ -19,6 +20,7 @@ public readonly record struct Spot(int Scene, Vector2 At)
     public bool IsNear(Player player) => IsSceneOf(player) && player.DistanceTo(At) <= reach;
 }
 
+/// <summary>A quest: who may take it, what it asks and what it pays.</summary>
 /// <param name="ExclusiveRewards">"profession,kind,id,count", with 0 for every profession.</param>
 [Table("Mission")]
 public sealed record QuestRow(

@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>What a team may set out to do.</summary>
 /// <param name="Type">2: only for the identities in <paramref name="Param"/>.</param>
 [Table("TeamTarget")]
 public sealed record TeamTargetRow(int Id, int LevelLimit, int MaxLimit, int Type, int[] Param);

@@ -1,5 +1,6 @@
 namespace Server;
 
+/// <summary>What a team votes on, as clients number it.</summary>
 public enum VoteKind { RunBusiness = 1, TeamDungeon = 2 }
 
 /// <summary>A captain wants a vote. A feature may refuse it, and may set the <see cref="Text"/> that the members' screens read.</summary>
