@@ -76,7 +76,8 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
     Step StepFor(Source source) => steps.FirstOrDefault(s => s.Takes(source)) ??
         throw source.Wrong("Nothing here makes assets of such a file.");
 
-    string FileOf(PackageEntry entry) => entry.Name == BuiltIn ? Path.Combine(output, Resources.FileName) : Path.Combine(PackageFolder, entry.File);
+    string FileOf(PackageEntry entry) =>
+        entry.Name == BuiltIn ? Path.Combine(output, Resources.FileName) : Path.Combine(PackageFolder, entry.File);
 
     void WriteVersion(PackageList list)
     {

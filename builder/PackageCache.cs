@@ -20,7 +20,8 @@ public sealed class PackageCache(string folder)
             File.Copy(Path.Combine(found.FullName, stampName), stampFile);
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }       // another build has just dropped it
+        // Another build has just dropped it.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
     }
 
     /// <summary>A make appears whole or not at all. Without room or rights for it the build goes on.</summary>

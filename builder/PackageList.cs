@@ -32,7 +32,8 @@ public sealed class PackageList
         }
         foreach (var package in Packages)
             foreach (string need in package.Needs)
-                if (!given.Contains(need)) throw new SourceException(File, package.Line, $"The package {package.Name} needs {need}, which is not in the list.");
+                if (!given.Contains(need))
+                    throw new SourceException(File, package.Line, $"The package {package.Name} needs {need}, which is not in the list.");
     }
 
     /// <summary>The smallest version code of the program that can use this content.</summary>

@@ -10,6 +10,7 @@ string user = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicati
 var build = new ContentBuild(assets, output, Steps.All, new PackageCache(Path.Combine(user, "lamplit-builder")));
 bool good = build.Run();
 foreach (var error in build.Errors)
-    Console.Error.WriteLine($"{Path.GetFullPath(Path.Combine(assets, error.File))}({Math.Max(1, error.Line)}): error CONTENT: {error.Message}");
+    Console.Error.WriteLine(
+        $"{Path.GetFullPath(Path.Combine(assets, error.File))}({Math.Max(1, error.Line)}): error CONTENT: {error.Message}");
 if (build.Rebuilt.Any()) Console.WriteLine($"Packed {string.Join(", ", build.Rebuilt)}.");
 return good ? 0 : 1;

@@ -39,5 +39,6 @@ public sealed class Source(Sources all, string file)
     /// <summary>All files of a folder that this one needs something from.</summary>
     public IEnumerable<Source> Under(string place) => all.Under(place);
 
-    public SourceException Wrong(string message, XObject? place = null) => new(File, place is IXmlLineInfo info ? info.LineNumber : 0, message);
+    public SourceException Wrong(string message, XObject? place = null) =>
+        new(File, place is IXmlLineInfo info ? info.LineNumber : 0, message);
 }

@@ -22,6 +22,7 @@ public static class SourceValues
     {
         foreach (var attribute in element.Attributes())
             if (!known.Contains(attribute.Name.LocalName))
-                throw source.Wrong($"<{element.Name}> knows no {attribute.Name}; it takes {string.Join(", ", known.ToArray())}.", attribute);
+                throw source.Wrong($"<{element.Name}> knows no {attribute.Name}; it takes {string.Join(", ", known.ToArray())}.",
+                    attribute);
     }
 }

@@ -16,7 +16,11 @@ public static class Steps
         new("movies/*.xml", Templates.Make),
         Step.Each("Resources/*.svg", Art.MakeTexture),
         new("tables/*.xml", TablesStep.Make),
-        Step.Each("*.xml", static (source, package) => { _ = source.Xml; Plain("text", source, package); }),
+        Step.Each("*.xml", static (source, package) =>
+        {
+            _ = source.Xml;
+            Plain("text", source, package);
+        }),
         Step.Each("*.txt", static (source, package) => Plain("text", source, package)),
         Step.Each("*.json", static (source, package) => Plain("text", source, package)),
         new("*.model", ModelStep.Models),

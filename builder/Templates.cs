@@ -13,7 +13,8 @@ public static partial class Templates
 {
     static readonly Lock building = new();      // the scene tree belongs to one thread
 
-    static Templates() => RuntimeHelpers.RunModuleConstructor(typeof(VersionInfo).Module.ModuleHandle);     // the client's components can be named
+    // The client's components can be named.
+    static Templates() => RuntimeHelpers.RunModuleConstructor(typeof(VersionInfo).Module.ModuleHandle);
 
     public static void Make(IReadOnlyList<Source> sources, PackageWriter package)
     {
@@ -55,7 +56,8 @@ public static partial class Templates
             .ToLookup(file => $"{file.File.Split('/')[0]}/{file.Name}.xml");
         return new(Read, ArtFor(source));
 
-        XElement? Read(string file) => (source.HasOther(file) ? source.Other(file) : shared[file].FirstOrDefault())?.Xml ?? others?.Invoke(file);
+        XElement? Read(string file) =>
+            (source.HasOther(file) ? source.Other(file) : shared[file].FirstOrDefault())?.Xml ?? others?.Invoke(file);
     }
 
     static TemplateArt ArtFor(Source source)
@@ -73,7 +75,8 @@ public static partial class Templates
     }
 
     static Vector2 SizeOf(string svg) => Size().Match(svg) is { Success: true } found
-        ? new(float.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture), float.Parse(found.Groups[2].Value, CultureInfo.InvariantCulture)) : default;
+        ? new(float.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture),
+            float.Parse(found.Groups[2].Value, CultureInfo.InvariantCulture)) : default;
 
     [GeneratedRegex("""<svg[^>]*?\bwidth="([\d.]+)"[^>]*?\bheight="([\d.]+)""")]
     private static partial Regex Size();

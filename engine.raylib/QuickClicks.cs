@@ -22,7 +22,8 @@ sealed unsafe class QuickClicks
             nint opened = XOpenDisplay(0);
             if (opened == 0) return;
             int major = 2, minor = 2;
-            if (XQueryExtension(opened, "XInputExtension", out extension, out _, out _) == 0 || XIQueryVersion(opened, ref major, ref minor) != 0)
+            if (XQueryExtension(opened, "XInputExtension", out extension, out _, out _) == 0
+                || XIQueryVersion(opened, ref major, ref minor) != 0)
             {
                 _ = XCloseDisplay(opened);
                 return;

@@ -12,7 +12,8 @@ public sealed unsafe class Shader
     {
         fixed (byte* vertex = Text(corners), fragment = Text(pixels))
             id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The graphics card refuses the shader {name}.");
+        if (id == 0 || id == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException($"The graphics card refuses the shader {name}.");
     }
 
     public void Use() => Rlgl.EnableShader(id);

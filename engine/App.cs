@@ -10,7 +10,8 @@ public static class App
     /// <summary>The player's own folder for what the game downloads and remembers; LAMPLIT_DATA names another.</summary>
     public static string DataFolder { get; set; } = Environment.GetEnvironmentVariable("LAMPLIT_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "LamplitRoad");
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            "LamplitRoad");
 
     /// <summary>What came with the program; read only.</summary>
     public static string InstallFolder { get; set; } = AppContext.BaseDirectory;
@@ -74,7 +75,8 @@ public static class App
             return length > 1 ? new string(name, 0, length - 1) : "en";
         }
         foreach (string variable in (string[])["LC_ALL", "LC_MESSAGES", "LANG"])
-            if (Environment.GetEnvironmentVariable(variable) is { Length: > 1 } value && value is not ("C" or "POSIX") && !value.StartsWith("C."))
+            if (Environment.GetEnvironmentVariable(variable) is { Length: > 1 } value && value is not ("C" or "POSIX")
+                && !value.StartsWith("C."))
                 return value.Split('.', '@')[0].Replace('_', '-');
         return "en";
     }

@@ -112,7 +112,9 @@ public static class Runtime
         waitingForStart.Clear();
     }
 
-    /// <summary>Waits for all that is read or worked out beside the game; with it before each frame, a load always takes as many frames.</summary>
+    /// <summary>
+    /// Waits for all that is read or worked out beside the game; with it before each frame, a load always takes as many frames.
+    /// </summary>
     public static void AwaitReading()
     {
         foreach (var operation in Operations)

@@ -53,7 +53,8 @@ public sealed partial class TestGame
         Until(IsBack, seconds: .1f);
 
         bool IsBack() => ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal } && !IsLoading
-            && Server.World.Players.Any(player => player is { IsLoading: false, Session: { } again } && again != lost && player.Role.Name == Name);
+            && Server.World.Players.Any(player => player is { IsLoading: false, Session: { } again }
+            && again != lost && player.Role.Name == Name);
     }
 
     /// <summary>Connects the game to its server.</summary>

@@ -62,7 +62,8 @@ public sealed partial class TestGame
     void Step(float seconds)
     {
         Settle();
-        if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true })) return;
+        if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true }))
+            return;
         time.Advance(TimeSpan.FromSeconds(seconds));
         Server.CatchUp();
         AwaitQuiet();
@@ -87,7 +88,8 @@ public sealed partial class TestGame
     void AwaitQuiet()
     {
         long begin = Stopwatch.GetTimestamp();
-        while (NetManager.Instance.Traffic is var (port, sent, arrived) && Array.Find(Server.Sessions, one => one.ClientPort == port) is { } session)
+        while (NetManager.Instance.Traffic is var (port, sent, arrived)
+            && Array.Find(Server.Sessions, one => one.ClientPort == port) is { } session)
         {
             if (session.Frames == (arrived, sent)) return;
             Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds < 30, "The line never came to rest.");

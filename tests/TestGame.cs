@@ -43,7 +43,9 @@ public sealed partial class TestGame : IDisposable
 
     public void Frames(int count = 1, float seconds = 1 / 60f) => Tests.Frames.Run(count, seconds);
 
-    /// <summary>Whether waiting counts as idling. Minutes of game time go by in a second here, so it passes for playing unless a test asks.</summary>
+    /// <summary>
+    /// Whether waiting counts as idling. Minutes of game time go by in a second here, so it passes for playing unless a test asks.
+    /// </summary>
     public bool Idles { get; set; }
 
     public void Until(Func<bool> condition, float seconds = 1 / 60f) => Tests.Frames.Until(() =>

@@ -48,7 +48,10 @@ static class BodyBench
         var bag = new GCInitBackpackInfoList { Num = 200 };
         for (int i = 0; i < 200; i++)
         {
-            var item = new BackpackInfo { Gid = i, Pid = 72_057_594_037_927_936 + i, Bid = 4000, Sid = 10_000 + i, Num = i % 99 + 1, IsBinding = i % 2 };
+            var item = new BackpackInfo
+            {
+                Gid = i, Pid = 72_057_594_037_927_936 + i, Bid = 4000, Sid = 10_000 + i, Num = i % 99 + 1, IsBinding = i % 2
+            };
             if (i % 5 == 0) item.EquipInfo = Equipment(item);
             bag.AddBackpackInfo(item);
         }

@@ -14,7 +14,8 @@ static class LeapBench
         Log.Print = static (_, _) => { };
         using var game = TestGame.InWorld(residents: true, level: 60);
         game.GoTo(oasis, 113, 53);
-        for (int round = 1; round <= rounds; round++) Time($"ten minutes among hunting residents, {round}.", () => game.Pass(600, frame: 1));
+        for (int round = 1; round <= rounds; round++)
+            Time($"ten minutes among hunting residents, {round}.", () => game.Pass(600, frame: 1));
         Time("eight days of absence", () => game.Skip(TimeSpan.FromDays(8)));
     }
 

@@ -49,7 +49,8 @@ public static class ServerBench
             session.Player!.Trade(pay: wish.BuyNum == 0 ? price : goods, get: wish.BuyNum == 0 ? goods : price);
         });
         using var client = Join(server, "Buyer");
-        Print("a purchase into a seasoned bag, from the client's send to its answer", Enumerable.Range(0, 10_000).Select(i => Measure.Milliseconds(() =>
+        Print("a purchase into a seasoned bag, from the client's send to its answer",
+            Enumerable.Range(0, 10_000).Select(i => Measure.Milliseconds(() =>
         {
             client.Send(new CGBuyGoods { BuyNum = i % 2 });
             client.Expect<GCFreashPlayerAttr>();

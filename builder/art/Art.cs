@@ -16,9 +16,12 @@ public static class Art
             foreach (var source in folder)
             {
                 var drawing = SvgFile.Read(source);
-                foreach (string name in (string?)source.Xml.Attribute("data-also") is { } also ? [source.Name, also] : new[] { source.Name })
+                foreach (string name in (string?)source.Xml.Attribute("data-also") is { } also
+                    ? [source.Name, also]
+                    : new[] { source.Name })
                 {
-                    if (!names.TryAdd(name, source)) throw source.Wrong($"The atlas already has a sprite {name}, made from {names[name].File}.");
+                    if (!names.TryAdd(name, source))
+                        throw source.Wrong($"The atlas already has a sprite {name}, made from {names[name].File}.");
                     drawings.Add(drawing with { Name = name });
                 }
             }

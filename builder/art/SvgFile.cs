@@ -7,7 +7,9 @@ using Svg.Skia;
 
 namespace Builder;
 
-/// <summary>Reads an SVG file. The SVG library draws what it understands and is silent about the rest, so mistakes are looked for here.</summary>
+/// <summary>
+/// Reads an SVG file. The SVG library draws what it understands and is silent about the rest, so mistakes are looked for here.
+/// </summary>
 static class SvgFile
 {
     static readonly HashSet<string> known =
@@ -37,9 +39,11 @@ static class SvgFile
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[4];
         bool good = parts.Length == 4;
-        for (int i = 0; good && i < 4; i++) good = float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]) && numbers[i] >= 0;
+        for (int i = 0; good && i < 4; i++)
+            good = float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]) && numbers[i] >= 0;
         if (!good) throw source.Wrong("data-slice wants four lengths: left, top, right and bottom.", root);
-        if (numbers[0] + numbers[2] > size.X || numbers[1] + numbers[3] > size.Y) throw source.Wrong("data-slice cuts off more than the picture has.", root);
+        if (numbers[0] + numbers[2] > size.X || numbers[1] + numbers[3] > size.Y)
+            throw source.Wrong("data-slice cuts off more than the picture has.", root);
         return new(numbers);
     }
 
@@ -49,7 +53,8 @@ static class SvgFile
         foreach (var element in root.DescendantsAndSelf())
         {
             if (!known.Contains(element.Name.LocalName)) throw source.Wrong($"Pictures here have no <{element.Name.LocalName}>.", element);
-            if ((string?)element.Attribute("d") is { } path && SKPath.ParseSvgPathData(path) is null) throw source.Wrong("The path's d makes no sense.", element);
+            if ((string?)element.Attribute("d") is { } path && SKPath.ParseSvgPathData(path) is null)
+                throw source.Wrong("The path's d makes no sense.", element);
             foreach (var attribute in element.Attributes()) Check(source, element, attribute, ids);
         }
     }
@@ -57,7 +62,9 @@ static class SvgFile
     static void Check(Source source, XElement element, XAttribute attribute, HashSet<string> ids)
     {
         string name = attribute.Name.LocalName, value = attribute.Value;
-        if (value.StartsWith("url(#") && !ids.Contains(value[5..].TrimEnd(')'))) throw source.Wrong($"{name} asks for {value}, which isn't in this file.", element);
-        if (name is "fill" or "stroke" or "stop-color" && value.StartsWith('#') && !SKColor.TryParse(value, out _)) throw source.Wrong($"{value} is no colour.", element);
+        if (value.StartsWith("url(#") && !ids.Contains(value[5..].TrimEnd(')')))
+            throw source.Wrong($"{name} asks for {value}, which isn't in this file.", element);
+        if (name is "fill" or "stroke" or "stop-color" && value.StartsWith('#') && !SKColor.TryParse(value, out _))
+            throw source.Wrong($"{value} is no colour.", element);
     }
 }

@@ -28,19 +28,22 @@ public static class Effect
         {
             case "pluck":
                 source.Only(layer, "at", "volume", "pitch", "ring", "bright");
-                recording.Add(Strings.Pluck(source.Number(layer, "pitch") * pitch, source.Number(layer, "ring", 1), source.Number(layer, "bright", .4f), seed), at, volume);
+                recording.Add(Strings.Pluck(source.Number(layer, "pitch") * pitch, source.Number(layer, "ring", 1),
+                    source.Number(layer, "bright", .4f), seed), at, volume);
                 break;
             case "tone":
                 source.Only(layer, "at", "volume", "pitch", "to", "length", "attack", "half", "overtones");
                 float from = source.Number(layer, "pitch"), length = source.Number(layer, "length");
-                recording.Add(Tone.Strike(from * pitch, source.Number(layer, "to", from) * pitch, length, source.Number(layer, "attack", .003f),
+                recording.Add(Tone.Strike(from * pitch, source.Number(layer, "to", from) * pitch, length,
+                    source.Number(layer, "attack", .003f),
                     source.Number(layer, "half", length / 5), Overtones(source, layer)), at, volume);
                 break;
             case "noise":
                 source.Only(layer, "at", "volume", "pitch", "to", "width", "length", "attack", "half");
                 float middle = source.Number(layer, "pitch");
                 recording.Add(Tone.Rush(middle * pitch, source.Number(layer, "to", middle) * pitch, source.Number(layer, "width", 1),
-                    source.Number(layer, "length"), source.Number(layer, "attack", .004f), source.Number(layer, "half", 0), seed), at, volume);
+                    source.Number(layer, "length"), source.Number(layer, "attack", .004f), source.Number(layer, "half", 0), seed),
+                    at, volume);
                 break;
             case "scatter":
                 Scatter(source, layer, recording, at, volume, ref seed);

@@ -11,7 +11,8 @@ public static class Music
     {
         var recording = Play(source, source.Xml);
         recording.Level(loudness);
-        package.Add("music", source.Name, source.File, Engine.PackedSound.Pack(recording.Samples(stereo: true), 2, Recording.Rate).ToBytes());
+        package.Add("music", source.Name, source.File,
+            Engine.PackedSound.Pack(recording.Samples(stereo: true), 2, Recording.Rate).ToBytes());
     }
 
     public static Recording Play(Source source, XElement piece)
@@ -35,17 +36,20 @@ public static class Music
     }
 
     /// <summary>Lays a phrase's lines over each other; gives its seconds.</summary>
-    static float Play(Source source, XElement phrase, Recording recording, float start, float beat, float key, Orchestra orchestra, Random hand)
+    static float Play(Source source, XElement phrase, Recording recording, float start, float beat,
+        float key, Orchestra orchestra, Random hand)
     {
         float length = -1;
         foreach (var line in phrase.Elements())
         {
             source.Only(line, "instrument", "volume", "side", "octave");
             var notes = Score.Read(source, line, out float beats);
-            if (length >= 0 && Math.Abs(length - beats) > .01f) throw source.Wrong($"This line lasts {beats} beats, the one before {length}.", line);
+            if (length >= 0 && Math.Abs(length - beats) > .01f)
+                throw source.Wrong($"This line lasts {beats} beats, the one before {length}.", line);
             length = beats;
             string instrument = source.Text(line, "instrument");
-            float volume = source.Number(line, "volume", 1), side = source.Number(line, "side", 0), octave = source.Number(line, "octave", 0);
+            float volume = source.Number(line, "volume", 1), side = source.Number(line, "side", 0),
+                octave = source.Number(line, "octave", 0);
             foreach (var note in notes)
                 for (int i = 0; i < note.Pitches.Length; i++)
                 {
@@ -53,7 +57,8 @@ public static class Music
                     float when = start + note.Beat * beat + i * .035f + hand.NextSingle() * .014f;
                     float firmness = (note.Beat % 4 == 0 ? 1 : .84f) * (.9f + .2f * hand.NextSingle());
                     float pitch = key * MathF.Pow(2, octave + note.Pitches[i] / 12f);
-                    float[] sound = orchestra.Play(instrument, pitch, note.Length * beat) ?? throw source.Wrong($"Nobody plays the {instrument} here.", line);
+                    float[] sound = orchestra.Play(instrument, pitch, note.Length * beat)
+                        ?? throw source.Wrong($"Nobody plays the {instrument} here.", line);
                     recording.Add(sound, when, volume * firmness, side);
                 }
         }

@@ -22,7 +22,8 @@ public static class Strings
         var round = new float[length];
         float soft = 0, mean = 0;
         for (int pass = 0; pass < 2; pass++)
-            for (int i = 0; i < length; i++) round[i] = soft += ((pass == 0 ? random.NextSingle() * 2 - 1 : round[i]) - soft) * (.12f + .6f * brightness);
+            for (int i = 0; i < length; i++)
+                round[i] = soft += ((pass == 0 ? random.NextSingle() * 2 - 1 : round[i]) - soft) * (.12f + .6f * brightness);
         var burst = new float[length];
         int knot = Math.Max(1, (int)(length * pluckedAt));
         for (int i = 0; i < length; i++) mean += (burst[i] = round[i] - round[(i + length - knot) % length]) / length;

@@ -25,7 +25,8 @@ static class AssetNames
         {
             string? word = recipes.FirstOrDefault(recipe => source.File.EndsWith(recipe.Files, StringComparison.Ordinal)).Word;
             if (word is null) names.Add((source.Name, source));
-            else names.AddRange(source.Text.Split('\n').Where(line => line.StartsWith(word, StringComparison.Ordinal)).Select(line => (line[word.Length..].Split(' ')[0].Trim(), source)));
+            else names.AddRange(source.Text.Split('\n').Where(line => line.StartsWith(word, StringComparison.Ordinal))
+                .Select(line => (line[word.Length..].Split(' ')[0].Trim(), source)));
         }
         return names.ToLookup(name => name.Name, name => name.Source);
     }

@@ -12,7 +12,8 @@ static class References
     public static IEnumerable<(MemberInfo Member, ReferenceAttribute Reference, object Named)> Of(object owner)
     {
         foreach (var (member, reference) in MembersOf(owner.GetType()))
-            foreach (object value in Values(member is PropertyInfo property ? property.GetValue(owner) : ((FieldInfo)member).GetValue(owner)))
+            foreach (object value in
+                Values(member is PropertyInfo property ? property.GetValue(owner) : ((FieldInfo)member).GetValue(owner)))
                 if (reference is not null) yield return (member, reference, value);
                 else foreach (var inner in Of(value)) yield return inner;
     }
@@ -45,6 +46,7 @@ static class References
     {
         if (member is not PropertyInfo { PropertyType: var type }) return false;
         if (type.IsGenericType) type = type.GetGenericArguments()[^1];
-        return type.IsClass && type.Assembly == typeof(BasePrototype).Assembly && !type.IsSubclassOf(typeof(BasePrototype)) && MembersOf(type).Count > 0;
+        return type.IsClass && type.Assembly == typeof(BasePrototype).Assembly && !type.IsSubclassOf(typeof(BasePrototype))
+            && MembersOf(type).Count > 0;
     }
 }

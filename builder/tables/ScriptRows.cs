@@ -8,7 +8,8 @@ static partial class ScriptRows
     public static IEnumerable<SourceException> Faults(List<(TableRow Row, BasePrototype Read)> rows, IEnumerable<Source> assets)
     {
         const int movie = 3;
-        var functions = rows.Select(row => row.Read).OfType<DungeonEventFuncPrototype>().ToDictionary(function => $"{function.PrototypeId}");
+        var functions = rows.Select(row => row.Read).OfType<DungeonEventFuncPrototype>()
+            .ToDictionary(function => $"{function.PrototypeId}");
         var movies = rows.Select(row => row.Read).OfType<CutscenePrototype>().Select(scene => $"{scene.PrototypeId}").ToHashSet();
         HashSet<string>? buttons = null;
         foreach (var (row, read) in rows)
@@ -17,7 +18,8 @@ static partial class ScriptRows
                 case DungeonEventPrototype step:
                     foreach (string id in step.Func.Concat(step.ServerFunc).Where(id => !functions.ContainsKey(id)))
                         yield return row.Wrong("func", $"There is no DungeonEventFunc {id}.");
-                    if (step is { IsRunByServer: false, Func: [] }) yield return row.Wrong("funcclient", "Without a function it never ends.");
+                    if (step is { IsRunByServer: false, Func: [] })
+                        yield return row.Wrong("funcclient", "Without a function it never ends.");
                     foreach (var function in step.Func.Select(functions.GetValueOrDefault).OfType<DungeonEventFuncPrototype>())
                         if (DungeonModule.GetDungeonSignalClassName(function.Type) == "")
                             yield return row.Wrong("funcclient", $"No client plays a function of the type {function.Type}.");

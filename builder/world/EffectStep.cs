@@ -17,9 +17,11 @@ public static class EffectStep
     /// <summary>The effects that the second words of some lines name, wherever they are described.</summary>
     public static void AddNamed(IEnumerable<Line> lines, Source asking, PackageWriter package)
     {
-        var all = asking.Under("effects").Where(file => file.File.EndsWith(".effect", StringComparison.Ordinal)).SelectMany(Read).ToDictionary();
+        var all = asking.Under("effects").Where(file => file.File.EndsWith(".effect", StringComparison.Ordinal))
+            .SelectMany(Read).ToDictionary();
         foreach (var line in lines.DistinctBy(line => line.Words[1]))
-            Add(line.Words[1], all.GetValueOrDefault(line.Words[1]) ?? throw line.Wrong($"No effect is called {line.Words[1]}."), asking, package);
+            Add(line.Words[1], all.GetValueOrDefault(line.Words[1])
+                ?? throw line.Wrong($"No effect is called {line.Words[1]}."), asking, package);
     }
 
     static void Add(string name, List<EffectLayer> layers, Source source, PackageWriter package) =>
@@ -52,13 +54,18 @@ public static class EffectStep
                 case "size": size = Numbers(line, ++i); break;
                 case "alpha": alpha = Numbers(line, ++i); break;
                 case "length": length = Numbers(line, ++i); break;
-                case "colour": colours = Array.ConvertAll(line.Word(++i, "The colour").Split('>'), word => line.With(word).Paint(0, "The colour").Colour); break;
+                case "colour":
+                    colours = Array.ConvertAll(line.Word(++i, "The colour").Split('>'),
+                        word => line.With(word).Paint(0, "The colour").Colour);
+                    break;
                 default:
-                    if (!Enum.TryParse(line.Words[i], true, out EffectValue value)) throw line.Wrong($"An effect's layer has no {line.Words[i]}.");
+                    if (!Enum.TryParse(line.Words[i], true, out EffectValue value))
+                        throw line.Wrong($"An effect's layer has no {line.Words[i]}.");
                     values.Add((value, line.Number(++i, line.Words[i - 1])));
                     break;
             }
-        var layer = new EffectLayer(Choice<EffectLook>(line, 0, "picture"), Choice<EffectShape>(line, 2, "place"), line.Whole(1, "How many"), loops, stays)
+        var layer = new EffectLayer(Choice<EffectLook>(line, 0, "picture"), Choice<EffectShape>(line, 2, "place"),
+            line.Whole(1, "How many"), loops, stays)
         {
             Size = size, Alpha = alpha, Length = length, Colours = colours,
         };
@@ -72,5 +79,6 @@ public static class EffectStep
 
     static T Choice<T>(Line line, int place, string what) where T : struct, Enum =>
         Enum.TryParse(line.Word(place, $"The {what}"), true, out T value) ? value
-            : throw line.Wrong($"No {what} is called {line.Words[place]}; there are {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}.");
+            : throw line.Wrong(
+                $"No {what} is called {line.Words[place]}; there are {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}.");
 }

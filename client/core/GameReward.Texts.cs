@@ -28,7 +28,9 @@ public sealed partial class GameReward
         }
     }
 
-    /// <summary>Entries of "type,id,count" or "type,id,count,race", for a player of the given race; none when nothing stands between the bars.</summary>
+    /// <summary>
+    /// Entries of "type,id,count" or "type,id,count,race", for a player of the given race; none when nothing stands between the bars.
+    /// </summary>
     public static List<GameReward>? ConvertRewardListRace(string? str, int targetRace) =>
         !string.IsNullOrEmpty(str) && Entries(str) is [] ? null : Collect(str, entry => ConvertRewardRace(entry, targetRace));
 
@@ -80,7 +82,9 @@ public sealed partial class GameReward
         return Suits(fields[4], targetRace) & Suits(fields[0], targetProfession) ? reward : null;
     }
 
-    /// <summary>Entries of "profession,type,id,count", for a player of the given profession; the first of another length ends the list.</summary>
+    /// <summary>
+    /// Entries of "profession,type,id,count", for a player of the given profession; the first of another length ends the list.
+    /// </summary>
     public static List<GameReward>? ConvertRewards(string? itemId, int profession)
     {
         if (string.IsNullOrEmpty(itemId)) return null;
@@ -93,7 +97,8 @@ public sealed partial class GameReward
         return rewards;
     }
 
-    static List<GameReward> Collect(string? str, Func<string, GameReward?> convert) => [.. Entries(str ?? "").Select(convert).OfType<GameReward>()];
+    static List<GameReward> Collect(string? str, Func<string, GameReward?> convert) =>
+        [.. Entries(str ?? "").Select(convert).OfType<GameReward>()];
 
     static string[] Entries(string str) => str.Split('|', StringSplitOptions.RemoveEmptyEntries);
 

@@ -1,4 +1,6 @@
-/// <summary>What the account service knows: the account, the servers, the notices; and whether the player has agreed to the terms.</summary>
+/// <summary>
+/// What the account service knows: the account, the servers, the notices; and whether the player has agreed to the terms.
+/// </summary>
 public sealed partial class LoginModule
 {
     const string USER_PROTOCOL_KEY = "vq.user.protocol";
@@ -69,7 +71,8 @@ public sealed partial class LoginModule
     });
 
     public bool IsUserAgreeProtocol() =>
-        UserProtocolData.Read(Store.GetText(USER_PROTOCOL_KEY)).UserList.Find(user => user.SDKUid == Platform.SDKUid) is { } agreed && agreed.Version >= ProtocolVersion;
+        UserProtocolData.Read(Store.GetText(USER_PROTOCOL_KEY)).UserList.Find(user => user.SDKUid == Platform.SDKUid) is { } agreed
+            && agreed.Version >= ProtocolVersion;
 
     public void SaveUserAgreeProtocol()
     {
@@ -106,7 +109,9 @@ public sealed partial class LoginModule
         Post(NotificationNames.Login_SDKLoginSuccess);
     }
 
-    /// <summary>A platform's account is asked for again; a typed name would only be refused again, so the player gets the field back.</summary>
+    /// <summary>
+    /// A platform's account is asked for again; a typed name would only be refused again, so the player gets the field back.
+    /// </summary>
     void TryAgain()
     {
         if (Game.Instance.isUseSDK) GetAccountId();

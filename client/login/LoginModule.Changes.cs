@@ -19,7 +19,8 @@ public sealed partial class LoginModule
     void handleLoginPushModifyRoleData(int msgId, GCLoginPushTransfer message)
     {
         LogCtrl.Debug("handleLoginPushModifyRoleData: CareerNum={0} SexNum={1}", message.CareerNum, message.SexNum);
-        SwitchProfessionCost = calculateSwitchCost(SystemPrototype.GetIntConfig(EnumSystemIntParam.SwitchProfessionYuanBaoCost), message.CareerNum);
+        SwitchProfessionCost =
+            calculateSwitchCost(SystemPrototype.GetIntConfig(EnumSystemIntParam.SwitchProfessionYuanBaoCost), message.CareerNum);
         SwitchSexCost = calculateSwitchCost(SystemPrototype.GetIntConfig(EnumSystemIntParam.SwitchSexYuanBaoCost), message.SexNum);
         LogCtrl.Debug("handleLoginPushModifyRoleData: SwitchProfessionCost={0} SwitchSexCost={1}", SwitchProfessionCost, SwitchSexCost);
     }

@@ -25,7 +25,8 @@ public sealed partial class LoginModule
         SendChangeScene(targetScene, changeBegins, noScene);
         var then = new ActionQueue();
         then.QueueAction(SendChangeScene, targetScene, changeReady, sceneID);
-        SmallProgressManager.Instance.ShowSmallProgress(secondsToChange, new(LangStringDefine.GetString(LangStringDefine.LineChanging)), then, null,
+        SmallProgressManager.Instance.ShowSmallProgress(
+            secondsToChange, new(LangStringDefine.GetString(LangStringDefine.LineChanging)), then, null,
             EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
     }
 
@@ -42,7 +43,8 @@ public sealed partial class LoginModule
         currentSceneServer = message.CurrScene;
         lineInfoList.Clear();
         foreach (var scene in message.scenesList)
-            if (int.TryParse(scene.ServerKey.Replace("scene", "", StringComparison.OrdinalIgnoreCase), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
+            if (int.TryParse(scene.ServerKey.Replace("scene", "", StringComparison.OrdinalIgnoreCase),
+                NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
                 lineInfoList.Add(new(number, scene));
             else LogCtrl.Warn("No line is called {0}.", scene.ServerKey);
         lineInfoList.Sort((a, b) => a.ID.CompareTo(b.ID));

@@ -21,7 +21,8 @@ public sealed partial class LoginModule
             switch (value)
             {
                 case EnumReconnectState.ReconnectUI:
-                    Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Reconnect_TryConnect), ConfirmReconnect, GiveUpReconnect);
+                    Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Reconnect_TryConnect),
+                        ConfirmReconnect, GiveUpReconnect);
                     break;
                 case EnumReconnectState.Reconnecting:
                     Panels.OpenConnectingUI();
@@ -41,7 +42,8 @@ public sealed partial class LoginModule
     /// <summary>The main state calls this once an interval.</summary>
     public void SendHeartbeat()
     {
-        if (heartBeatCount >= noResponseCount && reconnectState == EnumReconnectState.Normal) ReconnectState = EnumReconnectState.Reconnecting;
+        if (heartBeatCount >= noResponseCount && reconnectState == EnumReconnectState.Normal)
+            ReconnectState = EnumReconnectState.Reconnecting;
         LogCtrl.Warn($"Heartbeat AccountId:{Platform.AccountId} EnumReconnectState:{reconnectState} heartBeatCount:{heartBeatCount}");
         heartBeatCount++;
         if (!connecting && !lost) Send(new CGheartbeatClientSend { AccountID = Platform.AccountId });

@@ -52,7 +52,9 @@ public sealed partial class LoginModule
         _playerInfos.AddRange(result.rolesList);
         newPlayerIdList.Clear();
         if (_playerInfos.Count > 0 && !_playerInfos.Exists(role => role.RoleID == CurPlayerId)) CurPlayerId = _playerInfos[0].RoleID;
-        GameStateManager.Instance.SetActiveState(_playerInfos.Count > 0 ? GameStateManager.SelectPlayerState : GameStateManager.CreatePlayerState);
+        GameStateManager.Instance.SetActiveState(_playerInfos.Count > 0
+            ? GameStateManager.SelectPlayerState
+            : GameStateManager.CreatePlayerState);
         Platform.AddClientLog(StatsGameInfoType.EndterServer);
     }
 
@@ -60,11 +62,14 @@ public sealed partial class LoginModule
     {
         Panels.CloseConnectingUI();
         CurrentWaitOrder = result.Index;
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.WaitUI) is null) UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.WaitUI);
+        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.WaitUI) is null)
+            UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.WaitUI);
         else Tell(NotificationNames.Login_RefreshWait);
     }
 
-    /// <summary>The gate's address is "host:port", its key the session's key and the word that proves who comes, with "@" between.</summary>
+    /// <summary>
+    /// The gate's address is "host:port", its key the session's key and the word that proves who comes, with "@" between.
+    /// </summary>
     void handleGateResult(int msgId, L2CGateResult result)
     {
         const int sessionKeyLength = 32;
@@ -127,7 +132,8 @@ public sealed partial class LoginModule
     void handleError(int msgId, ErrorMessage message)
     {
         Panels.CloseConnectingUI();
-        bool isAdmitted = GameStateManager.Instance.GetCurrentStateId() is GameStateManager.SelectPlayerState or GameStateManager.CreatePlayerState;
+        bool isAdmitted = GameStateManager.Instance.GetCurrentStateId() is GameStateManager.SelectPlayerState
+            or GameStateManager.CreatePlayerState;
         if (!isAdmitted) refusal = message.ErrorCode;
         if (message.ErrorCode == 0) LogCtrl.Error("服务器返回错误消息：" + string.Concat(message.paramsList));
         else

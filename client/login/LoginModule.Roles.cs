@@ -8,7 +8,8 @@ public sealed partial class LoginModule
     public bool IsNewPlayer(long playerId) => newPlayerIdList.Contains(playerId);
 
     /// <summary>The next name that the server has made up; empty when there is none left.</summary>
-    public string GetRandomName(int sex) => (sex == (int)EnumSex.Male ? _maleNameList : _femaleNameList).TryDequeue(out string? name) ? name : "";
+    public string GetRandomName(int sex) =>
+        (sex == (int)EnumSex.Male ? _maleNameList : _femaleNameList).TryDequeue(out string? name) ? name : "";
 
     public static void SendGetRandomName() => Send(new C2LRandName());
 

@@ -20,7 +20,10 @@ public sealed class Packet(ServerDataType type, bool isHeader)
     /// <summary>How many frames this process has made so far. Every look counts one more.</summary>
     public static int G_SendMsgCount => sendMsgCount++;
 
-    /// <summary>The session key that the gate handed out: 16 characters of key, then 16 of initialisation vector. While it is set, bodies go out enciphered.</summary>
+    /// <summary>
+    /// The session key that the gate handed out: 16 characters of key, then 16 of initialisation vector. While it is set, bodies go out
+    /// enciphered.
+    /// </summary>
     public static string? G_AesKey { get; set; }
 
     public static long G_EniqueID { get; set; } = -1;
@@ -104,7 +107,8 @@ public sealed class Packet(ServerDataType type, bool isHeader)
 
     PacketDistributed Message()
     {
-        var message = PacketDistributed.CreatePacket((MessageID)_header.PacketID) ?? throw new InvalidDataException("no message has this number");
+        var message = PacketDistributed.CreatePacket((MessageID)_header.PacketID)
+            ?? throw new InvalidDataException("no message has this number");
         return message.ParseFrom(_bytes.Span);
     }
 }

@@ -1,6 +1,8 @@
 using Karvell.Net;
 
-/// <summary>The game's connection in messages: encodes and sends them, and hands those that arrived to their handlers once a frame.</summary>
+/// <summary>
+/// The game's connection in messages: encodes and sends them, and hands those that arrived to their handlers once a frame.
+/// </summary>
 public sealed class SimpleClient : ISimpleNet
 {
     readonly TcpClient m_TcpClient = new();

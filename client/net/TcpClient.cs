@@ -32,7 +32,9 @@ public sealed class TcpClient
 
     public Action? ConnectionClosedNotify { get; set; }
 
-    /// <summary>Hears every read of a connection, on its receive thread. A connection keeps the one that was set when it was asked for.</summary>
+    /// <summary>
+    /// Hears every read of a connection, on its receive thread. A connection keeps the one that was set when it was asked for.
+    /// </summary>
     public DataProcess? OnReceiveDataNotify { get; set; }
 
     /// <summary>Ends the connection there is and begins another; <see cref="ConnectedNotify"/> tells how it went.</summary>
@@ -72,7 +74,8 @@ public sealed class TcpClient
             else _ = FinishSend(sending);
             return true;
         }
-        catch (Exception e) when (e is ObjectDisposedException or SocketException { SocketErrorCode: SocketError.Shutdown or SocketError.ConnectionReset })
+        catch (Exception e)
+            when (e is ObjectDisposedException or SocketException { SocketErrorCode: SocketError.Shutdown or SocketError.ConnectionReset })
         {
             // The line ended between the question and the sending: the same as if it had ended a moment earlier.
             LogCtrl.Error("!socket.Connected");
@@ -136,7 +139,8 @@ public sealed class TcpClient
             _status = failure is null ? ConnectionStatus.CONNECTED : ConnectionStatus.CONNECT_FAILED;
             unreportedResult = failure is null;
         }
-        if (failure is null) new Thread(() => Receive(socket, receiver)) { IsBackground = true, Name = $"receive {receiveThreadId++}" }.Start();
+        if (failure is null)
+            new Thread(() => Receive(socket, receiver)) { IsBackground = true, Name = $"receive {receiveThreadId++}" }.Start();
     }
 
     static async Task FinishSend(ValueTask<int> sending)

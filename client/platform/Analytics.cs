@@ -8,7 +8,8 @@ using System.Text.Json;
 public static class Analytics
 {
     static readonly Dictionary<string, Account> accounts =
-        JsonSerializer.Deserialize<Dictionary<string, Account>>(typeof(Analytics).Assembly.GetManifestResourceStream("analytics.json")!, JsonSerializerOptions.Web)!;
+        JsonSerializer.Deserialize<Dictionary<string, Account>>(typeof(Analytics).Assembly.GetManifestResourceStream("analytics.json")!,
+            JsonSerializerOptions.Web)!;
 
     /// <summary>Begins for an account; the callback tells where the player came from.</summary>
     public static void Start(Account account, bool production, Action<Attribution> onAttributionChanged)
@@ -36,7 +37,8 @@ public static class Analytics
     /// <summary>Something worth counting, with the money that it brought. Events without a name aren't counted.</summary>
     public static void TrackEvent(string eventToken, double revenue = 0, string currency = "")
     {
-        if (eventToken != "") LogCtrl.Debug("analytics event {0} {1} {2}", eventToken, revenue.ToString(CultureInfo.InvariantCulture), currency);
+        if (eventToken != "")
+            LogCtrl.Debug("analytics event {0} {1} {2}", eventToken, revenue.ToString(CultureInfo.InvariantCulture), currency);
     }
 
     /// <summary>Somebody has a new account.</summary>
@@ -57,7 +59,8 @@ public static class Analytics
 
     /// <summary>One in-house channel has its own account in the editions that are still being tested.</summary>
     static Account? Find(EnumLanguageType edition, int platform) =>
-        platform == (int)EnumPlatFormType.Android_QEL_Dunmore && edition is (EnumLanguageType.DEV or EnumLanguageType.ALPHA or EnumLanguageType.EN)
+        platform == (int)EnumPlatFormType.Android_QEL_Dunmore
+            && edition is (EnumLanguageType.DEV or EnumLanguageType.ALPHA or EnumLanguageType.EN)
             ? accounts["other"] with { DeviceIds = accounts[edition.ToString()].DeviceIds }
             : accounts.GetValueOrDefault(edition.ToString());
 

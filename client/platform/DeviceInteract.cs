@@ -49,7 +49,8 @@ public sealed partial class DeviceInteract : Component
         Platform.LoginType = login.Int("loginType");
         HttpTranslateManager.Instance.SendMessage(new(NotificationNames.Login_SDKLogin, this, null)
         {
-            ["platform"] = Platform.GetCurrentPlatform().ToString(CultureInfo.InvariantCulture), ["uid"] = Platform.SDKUid, ["token"] = Platform.SDKToken,
+            ["platform"] = Platform.GetCurrentPlatform().ToString(CultureInfo.InvariantCulture),
+            ["uid"] = Platform.SDKUid, ["token"] = Platform.SDKToken,
         }, Platform.GetLoginAddress(), false);
         state = SDKEventState.Progress;
     }

@@ -12,7 +12,8 @@ public static class DeviceLanguages
 {
     /// <summary>In the order of the numbers.</summary>
     static readonly string[] codes =
-        "af ar eu be bg ca zh cs da nl en et fo fi fr de el he hu is id it ja ko lv lt no pl pt ro ru sr sk sl es sv th tr uk vi".Split(' ');
+        "af ar eu be bg ca zh cs da nl en et fo fi fr de el he hu is id it ja ko lv lt no pl pt ro ru sr sk sl es sv th tr uk vi".Split(
+            ' ');
 
     /// <summary>The language of a tag like "en-GB" or "zh-Hant-TW".</summary>
     public static DeviceLanguage Of(string tag)

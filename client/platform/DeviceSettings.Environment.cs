@@ -4,14 +4,17 @@ using System.Text.Json;
 /// <summary>Settings from outside the program.</summary>
 public sealed partial record DeviceSettings
 {
-    /// <summary>Every setting has an environment variable: LAMPLIT_SHOW_LOG is ShowLog. One that makes no sense is named and left out.</summary>
+    /// <summary>
+    /// Every setting has an environment variable: LAMPLIT_SHOW_LOG is ShowLog. One that makes no sense is named and left out.
+    /// </summary>
     public static DeviceSettings FromEnvironment()
     {
         var settings = new DeviceSettings();
         foreach (var setting in typeof(DeviceSettings).GetProperties())
         {
             string variable = "LAMPLIT_" + JsonNamingPolicy.SnakeCaseUpper.ConvertName(setting.Name);
-            if (!setting.CanWrite || setting.GetMethod!.IsStatic || Environment.GetEnvironmentVariable(variable) is not { Length: > 0 } text) continue;
+            if (!setting.CanWrite || setting.GetMethod!.IsStatic
+                || Environment.GetEnvironmentVariable(variable) is not { Length: > 0 } text) continue;
             var type = Nullable.GetUnderlyingType(setting.PropertyType) ?? setting.PropertyType;
             if (Read(text, type) is { } value) setting.SetValue(settings, value);
             else Log.Warn($"{variable} takes {Choices(type)}.");

@@ -22,7 +22,8 @@ public static partial class Machine
     {
         if (!NetworkInterface.GetIsNetworkAvailable()) return 0;
         const string wireless = "/proc/net/wireless";
-        int? percent = OperatingSystem.IsWindows() ? Percent("netsh", "wlan show interfaces") : File.Exists(wireless) ? Signal(File.ReadAllText(wireless)) : null;
+        int? percent = OperatingSystem.IsWindows() ? Percent("netsh", "wlan show interfaces")
+            : File.Exists(wireless) ? Signal(File.ReadAllText(wireless)) : null;
         return percent is { } heard ? Math.Clamp((heard * best + full - 1) / full, 1, best) : best;
     }
 
@@ -32,25 +33,32 @@ public static partial class Machine
         try
         {
             foreach (string supply in Directory.EnumerateDirectories(folder))
-                if (Read(supply, "type") == "Battery" && Read(supply, "scope") != "Device" && int.TryParse(Read(supply, "capacity"), out int percent)) return percent;
+                if (Read(supply, "type") == "Battery" && Read(supply, "scope") != "Device"
+                    && int.TryParse(Read(supply, "capacity"), out int percent)) return percent;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
         return full;
 
-        static string Read(string supply, string fact) => Path.Combine(supply, fact) is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+        static string Read(string supply, string fact) =>
+            Path.Combine(supply, fact) is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : "";
     }
 
     /// <summary>Reads Linux's table of wireless networks: two lines of headings, then a quality of up to 70. None without any.</summary>
     public static int? Signal(string wireless) =>
-        Quality().Match(wireless) is { Success: true } found ? (int)(double.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture) / 70 * 100) : null;
+        Quality().Match(wireless) is { Success: true } found
+            ? (int)(double.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture) / 70 * 100)
+            : null;
 
     /// <summary>The first percentage that a tool of the system prints.</summary>
     static int? Percent(string tool, string arguments)
     {
         try
         {
-            using var process = Process.Start(new ProcessStartInfo(tool, arguments) { RedirectStandardOutput = true, CreateNoWindow = true })!;
-            return PercentSign().Match(process.StandardOutput.ReadToEnd()) is { Success: true } found ? int.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture) : null;
+            using var process = Process.Start(
+                new ProcessStartInfo(tool, arguments) { RedirectStandardOutput = true, CreateNoWindow = true })!;
+            return PercentSign().Match(process.StandardOutput.ReadToEnd()) is { Success: true } found
+                ? int.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture)
+                : null;
         }
         catch (Exception e) when (e is System.ComponentModel.Win32Exception or IOException) { return null; }
     }

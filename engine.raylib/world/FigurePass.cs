@@ -65,7 +65,8 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
     {
         foreach (var (renderer, distance) in list[Surface.Figure])
         {
-            if (!renderer.CastsShadow || renderer.Fade < .5f || distance > ShadowsUpTo || (Quality.ShadowLayers >> renderer.Node.Layer & 1) == 0) continue;
+            if (!renderer.CastsShadow || renderer.Fade < .5f || distance > ShadowsUpTo
+                || (Quality.ShadowLayers >> renderer.Node.Layer & 1) == 0) continue;
             var shader = shaders.Shade(HasBones(renderer));
             shader.Set("view", view.Shadow);
             Draw(shader, renderer, distance < CloseUpTo ? CloseUpTo : float.MaxValue);

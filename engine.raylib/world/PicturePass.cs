@@ -3,7 +3,9 @@ using Raylib_cs;
 
 namespace Engine.Raylib;
 
-/// <summary>Draws a view into a picture of its own and brings that to the screen with smooth edges, bloom and whatever else the camera asks for.</summary>
+/// <summary>
+/// Draws a view into a picture of its own and brings that to the screen with smooth edges, bloom and whatever else the camera asks for.
+/// </summary>
 sealed class PicturePass(WorldShaders shaders, LandPass land)
 {
     static readonly float[] veilsAt = [7.5f, 10, 14];

@@ -72,7 +72,9 @@ sealed class ShadowMap(int size, float span = 48)
         figures.Shade(seen, view);
     }
 
-    /// <summary>Changes when something that stands still comes into the sun's box or goes; what is streamed in far away changes nothing.</summary>
+    /// <summary>
+    /// Changes when something that stands still comes into the sun's box or goes; what is streamed in far away changes nothing.
+    /// </summary>
     int Signature(Surface surface)
     {
         int sum = 0;

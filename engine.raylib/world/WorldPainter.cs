@@ -101,7 +101,8 @@ public sealed class WorldPainter(GpuTextures textures)
         int left = MostCloseFigures;
         foreach (var figure in seen[Surface.Figure])
         {
-            bool close = figure.Distance < FigurePass.CloseUpTo && (figure.Renderer is not FigureRenderer { IsCarried: false } || left-- > 0);
+            bool close = figure.Distance < FigurePass.CloseUpTo
+                && (figure.Renderer is not FigureRenderer { IsCarried: false } || left-- > 0);
             if (close) (finely ? fine : plain).Add(figure);
             else plain.Add(figure with { Distance = Math.Max(figure.Distance, FigurePass.CloseUpTo) });
         }

@@ -60,7 +60,8 @@ sealed unsafe class WorldShader
 
     static string Text(string file)
     {
-        using var stream = typeof(WorldShader).Assembly.GetManifestResourceStream(file) ?? throw new FileNotFoundException($"The shader {file} is missing.");
+        using var stream = typeof(WorldShader).Assembly.GetManifestResourceStream(file)
+            ?? throw new FileNotFoundException($"The shader {file} is missing.");
         using var reader = new StreamReader(stream);
         string text = "";
         const string include = "//include ";

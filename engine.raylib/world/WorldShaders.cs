@@ -54,7 +54,8 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
 
     public WorldShader Board => Lit(ref board, "solid.vert", "board.frag", "BOARD");
     public WorldShader Plant => Lit(ref plant, "plant.vert", "plant.frag");
-    public WorldShader Ground => simple ? Lit(ref ground, "ground.vert", "ground.frag", "SIMPLE") : Lit(ref ground, "ground.vert", "ground.frag");
+    public WorldShader Ground =>
+        simple ? Lit(ref ground, "ground.vert", "ground.frag", "SIMPLE") : Lit(ref ground, "ground.vert", "ground.frag");
     public WorldShader Water => Lit(ref water, "ground.vert", "water.frag");
     public WorldShader Sky => Lit(ref sky, "full.vert", "sky.frag");
     public WorldShader Ghost => Lit(ref ghost, "solid.vert", "ghost.frag");
@@ -83,7 +84,8 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     WorldShader Lit(ref WorldShader? shader, string corners, string pixels, params ReadOnlySpan<string> switches)
     {
         if (shader is null)
-            made.Add(shader = new(corners, pixels, ["LIT", .. switches, .. shadows ? [] : (string[])["NO_SHADOW"], .. clouds ? [] : (string[])["NO_CLOUDS"]]));
+            made.Add(shader = new(corners, pixels,
+                ["LIT", .. switches, .. shadows ? [] : (string[])["NO_SHADOW"], .. clouds ? [] : (string[])["NO_CLOUDS"]]));
         shader.Use();
         if (IsNews(shader)) Tell(shader, view.Mood);
         return shader;

@@ -93,7 +93,8 @@ public sealed partial class Animator
     void Swing(float seconds)
     {
         if (Skeleton is not { Soft.Length: > 0 } || seconds <= 0) return;
-        if (float.IsFinite(Sway.Reach) && Camera.Main is { } camera && Vector3.Distance(camera.Node.Position, lastPlace) > Sway.Reach) return;
+        if (float.IsFinite(Sway.Reach) && Camera.Main is { } camera && Vector3.Distance(camera.Node.Position, lastPlace) > Sway.Reach)
+            return;
         wind += seconds;
         float wanted = 9 + 33 * (Math.Min(pace / 5, 1) * Sway.Drag + Sway.Push) + 4 * MathF.Sin(wind * 2.1f + seed);
         float step = Math.Min(seconds, Sway.LongestStep);

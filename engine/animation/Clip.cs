@@ -12,7 +12,8 @@ public sealed class Clip
 
     public Clip(float length, bool loops, Quaternion[] turns, Vector3[] moves)
     {
-        if (length <= 0 || moves.Length == 0 || turns.Length % moves.Length != 0) throw new ArgumentException("A clip needs a length and whole frames.");
+        if (length <= 0 || moves.Length == 0 || turns.Length % moves.Length != 0)
+            throw new ArgumentException("A clip needs a length and whole frames.");
         (Length, Loops, this.turns, this.moves) = (length, loops, turns, moves);
         Bones = turns.Length / moves.Length;
     }

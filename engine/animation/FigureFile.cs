@@ -64,7 +64,8 @@ public static class FigureFile
     /// <summary>A turn in half the room.</summary>
     readonly record struct PackedTurn(short X, short Y, short Z, short W)
     {
-        public static PackedTurn Pack(Quaternion q) => new((short)(q.X * 32767), (short)(q.Y * 32767), (short)(q.Z * 32767), (short)(q.W * 32767));
+        public static PackedTurn Pack(Quaternion q) =>
+            new((short)(q.X * 32767), (short)(q.Y * 32767), (short)(q.Z * 32767), (short)(q.W * 32767));
         public static Quaternion Unpack(PackedTurn p) => Quaternion.Normalize(new(p.X, p.Y, p.Z, p.W));
     }
 }

@@ -34,7 +34,8 @@ public static class AssetKinds
         Register("sound", AudioClip.Read);
         Register("music", static data => new AudioClip(PackedSound.Read(data.Reader)));
         Register("clips", static data => FigureFile.ReadClips(data.Reader));
-        Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>), makesNodes: true);
+        Register("model", static data => ModelFile.Read(data.Reader).Make(data.Name, data.Shelf, data.Package.Load<ClipSet>),
+            makesNodes: true);
         Register("effect", static data => Emitter.Make(data.Name, data.Shelf, data.Reader.ReadList(EffectLayer.Read)), makesNodes: true);
         Register("map", static data => new SceneMap(MapFile.Read(data.Reader), data.Package));
         Register("piece", static data => PieceFile.Read(data.Reader).Make(data.Name, data.Shelf), makesNodes: true);
@@ -48,5 +49,6 @@ public static class AssetKinds
 
     /// <summary>Width and height as 32-bit numbers, then the pixels as <see cref="Texture"/> wants them.</summary>
     static Texture ReadTexture(AssetData data) =>
-        new(BinaryPrimitives.ReadInt32LittleEndian(data.Bytes), BinaryPrimitives.ReadInt32LittleEndian(data.Bytes.AsSpan(4)), data.Bytes[8..]);
+        new(BinaryPrimitives.ReadInt32LittleEndian(data.Bytes),
+            BinaryPrimitives.ReadInt32LittleEndian(data.Bytes.AsSpan(4)), data.Bytes[8..]);
 }

@@ -96,7 +96,8 @@ public sealed class Package
             long length = RandomAccess.GetLength(file);
             if (RandomAccess.Read(file, header, 0) < header.Length || BinaryPrimitives.ReadUInt32LittleEndian(header) != PackageIndex.Mark)
                 throw new InvalidDataException("it is no package");
-            int packed = BinaryPrimitives.ReadInt32LittleEndian(header[4..]), unpacked = BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
+            int packed = BinaryPrimitives.ReadInt32LittleEndian(header[4..]),
+                unpacked = BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
             long assets = PackageIndex.HeaderLength + (long)packed;
             var index = Unpack(file, PackageIndex.HeaderLength, packed, unpacked);
             return new(path, file, new(index, assets, length - PackageIndex.SealLength));
@@ -116,7 +117,8 @@ public sealed class Package
         return this;
     }
 
-    internal AssetData Fetch(PackageIndex.Entry entry) => new(this, entry.Name, entry.Path, Unpack(file, entry.Start, entry.PackedLength, entry.Length));
+    internal AssetData Fetch(PackageIndex.Entry entry) =>
+        new(this, entry.Name, entry.Path, Unpack(file, entry.Start, entry.PackedLength, entry.Length));
 
     /// <summary>Takes a freshly made asset in; the one that another load brought meanwhile comes first.</summary>
     internal static EngineObject Keep(PackageIndex.Entry entry, EngineObject asset)
@@ -134,7 +136,8 @@ public sealed class Package
         AssetKinds.Find(entry.Kind) ?? throw new InvalidDataException($"nothing here reads assets of the kind {entry.Kind}");
 
     internal static bool IsFault(Exception e) =>
-        e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or ArgumentException or ObjectDisposedException
+        e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException
+            or ArgumentException or ObjectDisposedException
             or IndexOutOfRangeException or OverflowException or OutOfMemoryException;
 
     internal static string OpenFault(string path, Exception e) => e is FileNotFoundException or DirectoryNotFoundException
@@ -178,7 +181,8 @@ public sealed class Package
             throw new InvalidDataException("it is damaged");
         var packed = new byte[packedLength];
         for (int done = 0, count; done < packedLength; done += count)
-            if ((count = RandomAccess.Read(file, packed.AsSpan(done), start + done)) == 0) throw new EndOfStreamException("it ends too early");
+            if ((count = RandomAccess.Read(file, packed.AsSpan(done), start + done)) == 0)
+                throw new EndOfStreamException("it ends too early");
         var bytes = new byte[length];
         using var stream = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
         try

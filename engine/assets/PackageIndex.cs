@@ -26,7 +26,8 @@ public sealed class PackageIndex
         byPath = new(count, StringComparer.OrdinalIgnoreCase);
         for (int i = 0; i < count; i++)
         {
-            var entry = Entries[i] = new(kinds[reader.ReadByte()], reader.ReadString(), reader.ReadString(), start, reader.ReadInt32(), reader.ReadInt32());
+            var entry = Entries[i] =
+                new(kinds[reader.ReadByte()], reader.ReadString(), reader.ReadString(), start, reader.ReadInt32(), reader.ReadInt32());
             start += entry.PackedLength;
             if (entry.PackedLength < 0 || entry.Length < 0 || start > end) throw new InvalidDataException("its index makes no sense");
             byPath[entry.Path] = i;

@@ -27,7 +27,9 @@ public static class Resources
         if (package is null or { Closed: true })
         {
             package = Package.Open(Path.Combine(App.InstallFolder, FileName));
-            paths = package?.Entries.ToDictionary(e => e.Path.StartsWith(Folder) ? Path.ChangeExtension(e.Path, null)[Folder.Length..] : e.Name, e => e.Path) ?? [];
+            paths = package?.Entries.ToDictionary(e => e.Path.StartsWith(Folder)
+                ? Path.ChangeExtension(e.Path, null)[Folder.Length..]
+                : e.Name, e => e.Path) ?? [];
         }
         return paths.GetValueOrDefault(path);
     }

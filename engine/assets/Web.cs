@@ -6,9 +6,12 @@ public static class Web
     /// <summary>After so long a silence a server counts as gone.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
-    static readonly HttpClient http = new(new SocketsHttpHandler { ConnectTimeout = patience / 2 }) { Timeout = patience };      // until its answer begins
+    // Until its answer begins.
+    static readonly HttpClient http = new(new SocketsHttpHandler { ConnectTimeout = patience / 2 }) { Timeout = patience };
 
-    /// <summary>Hears how many bytes have come and how many will, 0 while that isn't known. By throwing it refuses the last portion.</summary>
+    /// <summary>
+    /// Hears how many bytes have come and how many will, 0 while that isn't known. By throwing it refuses the last portion.
+    /// </summary>
     public delegate void Progress(long received, long total);
 
     public static async Task Copy(string url, Stream target, Progress? progress, CancellationToken stop)

@@ -31,7 +31,8 @@ public sealed class AudioClip : EngineObject
     /// <summary>Rate and channels as 32-bit numbers, then the samples.</summary>
     internal static AudioClip Read(AssetData data)
     {
-        int rate = BinaryPrimitives.ReadInt32LittleEndian(data.Bytes), channels = BinaryPrimitives.ReadInt32LittleEndian(data.Bytes.AsSpan(4));
+        int rate = BinaryPrimitives.ReadInt32LittleEndian(data.Bytes),
+            channels = BinaryPrimitives.ReadInt32LittleEndian(data.Bytes.AsSpan(4));
         if (rate is < 8000 or > 192000 || channels is not (1 or 2)) throw new InvalidDataException("it is no sound");
         return new(MemoryMarshal.Cast<byte, short>(data.Bytes.AsSpan(8)).ToArray(), channels, rate);
     }

@@ -41,7 +41,11 @@ public sealed class SilentSpeakers : ISpeakers
         {
             var now = part.AsSpan(0, (int)Math.Min(part.Length / 2, owed) * 2);
             Mixer.Mix(now);
-            if (Mixer.Voices == 0 && now.IndexOfAnyExcept(0) < 0) { owed = 0; return; }
+            if (Mixer.Voices == 0 && now.IndexOfAnyExcept(0) < 0)
+            {
+                owed = 0;
+                return;
+            }
             foreach (float sample in now) Peak = Math.Max(Peak, Math.Abs(sample));
         }
         owed = Math.Max(owed, 0);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A flat picture in the world, one metre on a side before scaling: signs, posters, waterfalls. It can blend into another and scroll.</summary>
+/// <summary>
+/// A flat picture in the world, one metre on a side before scaling: signs, posters, waterfalls. It can blend into another and scroll.
+/// </summary>
 public sealed class Board : Renderer
 {
     static readonly Mesh square = MakeSquare();

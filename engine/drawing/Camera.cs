@@ -95,7 +95,9 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Where a point appears: 0 to 1 from the lower left corner, and its distance along the view; negative behind the camera.</summary>
+    /// <summary>
+    /// Where a point appears: 0 to 1 from the lower left corner, and its distance along the view; negative behind the camera.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);

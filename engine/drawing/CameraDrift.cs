@@ -18,7 +18,8 @@ public sealed class CameraDrift : Component
     {
         float time = (float)Clock.Time;
         var turn = Matrix4x4.CreateRotationY(MathF.Sin(time * .13f) * Sway * MathF.PI / 180);
-        Node.Position = Target + Vector3.Transform(from, turn) * (1 + .03f * MathF.Sin(time * .19f)) + new Vector3(0, .08f * MathF.Sin(time * .23f), 0);
+        Node.Position = Target + Vector3.Transform(from, turn) * (1 + .03f * MathF.Sin(time * .19f))
+            + new Vector3(0, .08f * MathF.Sin(time * .23f), 0);
         Node.Forward = Target - Node.Position;
     }
 }

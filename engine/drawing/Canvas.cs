@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A corner of a quad: pixels from the window's lower left corner, place in the texture (0,0 is its first pixel), colour.</summary>
+/// <summary>
+/// A corner of a quad: pixels from the window's lower left corner, place in the texture (0,0 is its first pixel), colour.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct CanvasVertex(Vector2 position, Vector2 uv, uint colour)
 {

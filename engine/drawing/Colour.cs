@@ -18,7 +18,8 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     {
         colour = White;
         if (text is ['#', ..]) text = text[1..];
-        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits)) return false;
+        if (text.Length is not (6 or 8)
+            || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits)) return false;
         if (text.Length == 6) bits = bits << 8 | 0xFF;
         colour = new((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);
         return true;

@@ -49,7 +49,10 @@ public sealed class Mesh : EngineObject
             vertices.AddRange(part.Vertices);
             foreach (ushort index in part.Indices) indices.Add(checked((ushort)(first + index)));
         }
-        return new([.. vertices], [.. indices], parts.FirstOrDefault(p => p.Skeleton is not null)?.Skeleton) { Dyeable = parts.Any(p => p.Dyeable) };
+        return new([.. vertices], [.. indices], parts.FirstOrDefault(p => p.Skeleton is not null)?.Skeleton)
+        {
+            Dyeable = parts.Any(p => p.Dyeable)
+        };
     }
 
     protected override void End()

@@ -13,7 +13,9 @@ public struct MeshVertex
     public Finish Finish;
     /// <summary>As painted; its last part is gloss below a half and glow above.</summary>
     public byte Red, Green, Blue, Shine;
-    /// <summary>Figures: bone, second bone, weight of the second, how far cloth dye reaches. Ground: sand, earth, grass, stone. Others: sway.</summary>
+    /// <summary>
+    /// Figures: bone, second bone, weight of the second, how far cloth dye reaches. Ground: sand, earth, grass, stone. Others: sway.
+    /// </summary>
     public byte A, B, C, D;
 
     public readonly Vector3 Normal => new Vector3(NormalX, NormalY, NormalZ) / 127;

@@ -8,14 +8,18 @@ public static class MoodFile
     public static void Write(BinaryWriter writer, Mood mood)
     {
         writer.WriteArray<float>([mood.SunYaw, mood.SunHeight, mood.Exposure, mood.Lamps, mood.CloudShade]);
-        writer.WriteArray<Vector3>([mood.Sun, mood.Sky, mood.Earth, mood.FogFar, mood.FogSun, mood.Zenith, mood.Horizon, mood.Ridge, mood.Leaves]);
+        writer.WriteArray<Vector3>(
+        [
+            mood.Sun, mood.Sky, mood.Earth, mood.FogFar, mood.FogSun, mood.Zenith, mood.Horizon, mood.Ridge, mood.Leaves
+        ]);
         writer.WriteArray<Vector4>([mood.Fog, mood.Clouds, mood.Dust]);
         writer.WriteArray<Vector3>(mood.Ground);
     }
 
     public static Mood Read(BinaryReader reader)
     {
-        var (numbers, colours, more, ground) = (reader.ReadArray<float>(), reader.ReadArray<Vector3>(), reader.ReadArray<Vector4>(), reader.ReadArray<Vector3>());
+        var (numbers, colours, more, ground) =
+            (reader.ReadArray<float>(), reader.ReadArray<Vector3>(), reader.ReadArray<Vector4>(), reader.ReadArray<Vector3>());
         return new()
         {
             SunYaw = numbers[0], SunHeight = numbers[1], Exposure = numbers[2], Lamps = numbers[3], CloudShade = numbers[4],

@@ -21,5 +21,6 @@ public static class Quality
     /// <summary>The most pixels from top to bottom that the world is drawn with; a larger window shows them enlarged.</summary>
     public static int PictureHeight { get; set; } = int.MaxValue;
 
-    internal static void Reset() => (Level, ShaderDetail, ShadowLayers, CameraEffects, PictureHeight) = (2, 500, uint.MaxValue, true, int.MaxValue);
+    internal static void Reset() =>
+        (Level, ShaderDetail, ShadowLayers, CameraEffects, PictureHeight) = (2, 500, uint.MaxValue, true, int.MaxValue);
 }

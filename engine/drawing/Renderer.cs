@@ -53,7 +53,8 @@ public abstract class Renderer : Component
         {
             if (Mesh is null) return new(Node.Position, 0);
             ref readonly var world = ref Node.World;
-            var (x, y, z) = (Row(world.M11, world.M12, world.M13), Row(world.M21, world.M22, world.M23), Row(world.M31, world.M32, world.M33));
+            var (x, y, z) =
+                (Row(world.M11, world.M12, world.M13), Row(world.M21, world.M22, world.M23), Row(world.M31, world.M32, world.M33));
             return new(Vector3.Transform(Mesh.Centre, world), Mesh.Radius * MathF.Sqrt(Math.Max(x, Math.Max(y, z))));
             static float Row(float a, float b, float c) => a * a + b * b + c * c;
         }

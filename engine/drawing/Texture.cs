@@ -7,7 +7,9 @@ public class Texture : EngineObject
 
     List<(int X, int Y, int Width, int Height)> changes = [];
 
-    /// <summary>A picture from pixels (red, green, blue, alpha; colours already multiplied by alpha), or one that a camera draws into.</summary>
+    /// <summary>
+    /// A picture from pixels (red, green, blue, alpha; colours already multiplied by alpha), or one that a camera draws into.
+    /// </summary>
     public Texture(int width, int height, byte[]? pixels = null)
     {
         if (pixels is not null && pixels.Length != width * height * 4) throw new ArgumentException("A picture has four bytes a pixel.");

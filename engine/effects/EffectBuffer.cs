@@ -87,7 +87,8 @@ public sealed partial class EffectBuffer
         {
             float u = i / (edge.Length - 1f), next = (i + 1) / (edge.Length - 1f);
             EffectVertex a = new(edge[i].Inner, u, 0, EffectLook.Trail, packed), b = new(edge[i].Outer, u, 1, EffectLook.Trail, packed);
-            EffectVertex c = new(edge[i + 1].Outer, next, 1, EffectLook.Trail, packed), d = new(edge[i + 1].Inner, next, 0, EffectLook.Trail, packed);
+            EffectVertex c = new(edge[i + 1].Outer, next, 1, EffectLook.Trail, packed),
+                d = new(edge[i + 1].Inner, next, 0, EffectLook.Trail, packed);
             var corners = Take(6);
             (corners[0], corners[1], corners[2], corners[3], corners[4], corners[5]) = (a, b, c, a, c, d);
         }

@@ -80,7 +80,8 @@ public sealed record EffectLayer(EffectLook Look, EffectShape Shape, int Count, 
         var values = reader.ReadArray<float>();
         var layer = new EffectLayer((EffectLook)kinds[0], (EffectShape)kinds[1], count, kinds[2] != 0, kinds[3] != 0)
         {
-            Size = reader.ReadArray<float>(), Alpha = reader.ReadArray<float>(), Length = reader.ReadArray<float>(), Colours = reader.ReadArray<Vector3>(),
+            Size = reader.ReadArray<float>(), Alpha = reader.ReadArray<float>(), Length = reader.ReadArray<float>(),
+            Colours = reader.ReadArray<Vector3>(),
         };
         values.CopyTo(layer.values, 0);
         return layer;

@@ -25,7 +25,8 @@ public sealed partial class Emitter
         {
             float round = Math.Max(layer[EffectValue.Every] * layer.Count, life);
             int rounds = (int)MathF.Floor(age / round);      // before the first round it looks as if it had always been there
-            (age, born, i) = (age - rounds * round, born + rounds * round, i + (rounds & 63) * layer.Count);        // no round is like another
+            // No round is like another.
+            (age, born, i) = (age - rounds * round, born + rounds * round, i + (rounds & 63) * layer.Count);
         }
         if (age < 0) return;
         float part = age / life;
@@ -45,12 +46,14 @@ public sealed partial class Emitter
         Show(buffer, layer, at, direction, size, turn, At(layer.Length, part) * scale, Colour(layer, part));
     }
 
-    static void Show(EffectBuffer buffer, EffectLayer layer, Vector3 at, Vector3 direction, float size, float turn, float length, Vector4 colour)
+    static void Show(EffectBuffer buffer, EffectLayer layer, Vector3 at, Vector3 direction, float size,
+        float turn, float length, Vector4 colour)
     {
         if (layer.Shape == EffectShape.Floor) buffer.Floor(at, size, turn, layer.Look, colour, size > 1.5f ? 10 : 6);
         else if (layer.Look is EffectLook.Streak or EffectLook.Shard)
             buffer.Along(at - direction * (length / 2), at + direction * (length / 2), size, layer.Look, colour);
-        else if (layer.Look == EffectLook.Trail) buffer.Along(at, at + Vector3.UnitY * length, size, EffectLook.Streak, colour);     // a pillar of light
+        // A pillar of light.
+        else if (layer.Look == EffectLook.Trail) buffer.Along(at, at + Vector3.UnitY * length, size, EffectLook.Streak, colour);
         else buffer.Sprite(at, size, turn, layer.Look, colour, layer[EffectValue.Stretch]);
     }
 
@@ -81,7 +84,8 @@ public sealed partial class Emitter
         float head = Math.Min(1, part * 2.2f), tail = Math.Max(0, part * 1.5f - .5f), tilt = layer[EffectValue.Tilt] * degree;
         ref readonly var place = ref Node.World;
         var forward = new Vector3(place.M31, place.M32, place.M33);
-        var right = new Vector3(place.M11, place.M12, place.M13) * MathF.Cos(tilt) + new Vector3(place.M21, place.M22, place.M23) * MathF.Sin(tilt);
+        var right = new Vector3(place.M11, place.M12, place.M13) * MathF.Cos(tilt)
+            + new Vector3(place.M21, place.M22, place.M23) * MathF.Sin(tilt);
         var centre = Vector3.Transform(new(0, layer[EffectValue.Height], 0), place);
         Span<(Vector3, Vector3)> edge = stackalloc (Vector3, Vector3)[steps + 1];
         for (int i = 0; i <= steps; i++)
@@ -100,7 +104,8 @@ public sealed partial class Emitter
         if (path.Count < 2) return;
         Span<(Vector3, Vector3)> edge = stackalloc (Vector3, Vector3)[MostEdges];
         int skip = Math.Max(0, path.Count - MostEdges), count = path.Count - skip;
-        var (inner, outer) = (new Vector3(0, layer[EffectValue.Height], 0), new Vector3(0, layer[EffectValue.Height] + layer[EffectValue.Width], 0));
+        var (inner, outer) =
+            (new Vector3(0, layer[EffectValue.Height], 0), new Vector3(0, layer[EffectValue.Height] + layer[EffectValue.Width], 0));
         int next = count;
         foreach (var (_, place) in path)
             if (skip-- <= 0) edge[--next] = (Vector3.Transform(inner, place), Vector3.Transform(outer, place));

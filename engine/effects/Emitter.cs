@@ -44,7 +44,8 @@ public sealed partial class Emitter : EffectSource
 
     public bool Loops => Layer is { Loops: true };
 
-    public bool Playing => Clock.Time >= started && (Loops && stopped == double.MaxValue || Clock.Time < Math.Min(started, stopped) + Delay + Duration);
+    public bool Playing =>
+        Clock.Time >= started && (Loops && stopped == double.MaxValue || Clock.Time < Math.Min(started, stopped) + Delay + Duration);
 
     /// <summary>Makes the node of an effect: its first layer on the node itself, the others below.</summary>
     public static Node Make(string name, Node? parent, IReadOnlyList<EffectLayer> layers)

@@ -79,7 +79,9 @@ public abstract class Component : EngineObject
         Guard(static c => c.OnEnabled());
     }
 
-    /// <summary>When it wakes, or earlier when its owner does: that one may call it while it is hidden or still waits for its turn.</summary>
+    /// <summary>
+    /// When it wakes, or earlier when its owner does: that one may call it while it is hidden or still waits for its turn.
+    /// </summary>
     internal void BindChildren()
     {
         if (bound) return;
@@ -95,7 +97,11 @@ public abstract class Component : EngineObject
         Guard(static c => c.OnDisabled());
     }
 
-    internal void Start() { Started = true; Guard(static c => c.OnStart()); }
+    internal void Start()
+    {
+        Started = true;
+        Guard(static c => c.OnStart());
+    }
     internal void Step() => Guard(static c => c.OnStep());
     internal void LateStep() => Guard(static c => c.OnLateStep());
 

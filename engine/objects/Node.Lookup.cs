@@ -12,7 +12,11 @@ public sealed partial class Node
             var name = path.AsSpan(part);
             Node? next = null;
             foreach (var child in node.ChildSpan)
-                if (name.SequenceEqual(child.Name)) { next = child; break; }
+                if (name.SequenceEqual(child.Name))
+                {
+                    next = child;
+                    break;
+                }
             if (next is null) return null;
             node = next;
         }

@@ -32,7 +32,15 @@ public sealed partial class Node : EngineObject
 
     public IReadOnlyList<Component> Components => components;
 
-    public Node Root { get { var node = this; while (node.parent is { } above) node = above; return node; } }
+    public Node Root
+    {
+        get
+        {
+            var node = this;
+            while (node.parent is { } above) node = above;
+            return node;
+        }
+    }
 
     /// <summary>The place among the brothers; setting it moves the node there.</summary>
     public int Index

@@ -9,13 +9,16 @@ public static class Settings
 {
     static readonly ConcurrentDictionary<Type, Setting[]> known = new();
 
-    /// <summary>All settings of a type, those of its base types first; one that a type overrides counts once, where it comes from.</summary>
+    /// <summary>
+    /// All settings of a type, those of its base types first; one that a type overrides counts once, where it comes from.
+    /// </summary>
     public static IReadOnlyList<Setting> Of(Type type) => known.GetOrAdd(type, static t =>
     {
         var chain = new Stack<Type>();
         for (var c = t; c is not null && c != typeof(object); c = c.BaseType) chain.Push(c);
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        return [.. chain.SelectMany(c => c.GetMembers(own)).Where(m => m.IsDefined(typeof(SettingAttribute), inherit: false)).Select(Setting.Create)];
+        return [.. chain.SelectMany(c => c.GetMembers(own)).Where(m => m.IsDefined(typeof(SettingAttribute), inherit: false))
+            .Select(Setting.Create)];
     });
 }
 
@@ -49,7 +52,8 @@ public abstract class Setting(MemberInfo member, Type type)
             if (member is PropertyInfo property)
             {
                 get = property.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
-                set = (property.SetMethod ?? throw new InvalidOperationException($"The setting {typeof(TOwner).Name}.{member.Name} has no setter."))
+                set = (property.SetMethod
+                    ?? throw new InvalidOperationException($"The setting {typeof(TOwner).Name}.{member.Name} has no setter."))
                     .CreateDelegate<Action<TOwner, TValue>>();
             }
             else
@@ -71,7 +75,9 @@ public abstract class Setting(MemberInfo member, Type type)
         }
     }
 
-    /// <summary>References into the copied tree lead into the copy; lists, and things with settings of their own, are copied with it.</summary>
+    /// <summary>
+    /// References into the copied tree lead into the copy; lists, and things with settings of their own, are copied with it.
+    /// </summary>
     static object? Counterpart(object? value, Dictionary<EngineObject, EngineObject> copies)
     {
         switch (value)

@@ -40,7 +40,11 @@ public sealed class HeightField : Collider
         var (from, to) = Cross(ray, length);
         for (float at = from; at <= to; at += step)
         {
-            if (!Below(ray.At(at))) { before = at; continue; }
+            if (!Below(ray.At(at)))
+            {
+                before = at;
+                continue;
+            }
             if (at == from) return null;        // it starts below
             float above = before, below = at;
             for (int i = 0; i < 12; i++)

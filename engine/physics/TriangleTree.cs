@@ -85,7 +85,8 @@ public sealed class TriangleTree
     {
         var (a, b) = ((box.Low - start) * inverse, (box.High - start) * inverse);
         var (enter, leave) = (Vector3.Min(a, b), Vector3.Max(a, b));
-        float from = Math.Max(Math.Max(enter.X, enter.Y), Math.Max(enter.Z, 0)), to = Math.Min(Math.Min(leave.X, leave.Y), Math.Min(leave.Z, length));
+        float from = Math.Max(Math.Max(enter.X, enter.Y), Math.Max(enter.Z, 0)),
+            to = Math.Min(Math.Min(leave.X, leave.Y), Math.Min(leave.Z, length));
         return !(from > to);        // also true where a ray runs within a side of the box and the numbers fail
     }
 

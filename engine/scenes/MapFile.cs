@@ -73,10 +73,12 @@ public sealed class MapFile
         Heights = reader.ReadArray<float>(),
         Parts = reader.ReadList(() =>
         {
-            var (surface, place, solid, floor) = ((Surface)reader.ReadByte(), reader.ReadArray<Vector3>()[0], reader.ReadBoolean(), reader.ReadBoolean());
+            var (surface, place, solid, floor) =
+                ((Surface)reader.ReadByte(), reader.ReadArray<Vector3>()[0], reader.ReadBoolean(), reader.ReadBoolean());
             return new MapPart(surface, place, MeshFile.Read(reader), solid, floor);
         }),
-        Plants = reader.ReadList(() => new MapPlants(MeshFile.Read(reader), reader.ReadArray<PlantPlace>(), reader.ReadSingle(), reader.ReadBoolean())),
+        Plants = reader.ReadList(() =>
+            new MapPlants(MeshFile.Read(reader), reader.ReadArray<PlantPlace>(), reader.ReadSingle(), reader.ReadBoolean())),
         Things = reader.ReadList(() => MapThing.Read(reader)),
         Lamps = reader.ReadArray<MapLamp>(),
         Camera = reader.ReadArray<MapCamera>() is [var camera] ? camera : null,

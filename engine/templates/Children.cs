@@ -47,7 +47,8 @@ public static class Children
     static Array FindAll(Node node, ChildAttribute child, Type type)
     {
         var found = child.Path.Contains("{0}") ? Counted(node, child, type).ToList()
-            : Find(node, child.Path, typeof(Node)) is Node parent ? parent.Children.Select(c => Pick(c, type)).OfType<object>().ToList() : [];
+            : Find(node, child.Path, typeof(Node)) is Node parent ? parent.Children.Select(c => Pick(c, type))
+                .OfType<object>().ToList() : [];
         var array = Array.CreateInstance(type, found.Count);
         for (int i = 0; i < found.Count; i++) array.SetValue(found[i], i);
         return array;
@@ -72,7 +73,8 @@ public static class Children
     {
         var found = new List<(FieldInfo, ChildAttribute)>();
         for (var c = t; c is not null; c = c.BaseType)
-            foreach (var field in c.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in
+                c.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (field.GetCustomAttribute<ChildAttribute>() is { } child) found.Add((field, child));
         return [.. found];
     });

@@ -21,7 +21,8 @@ public static class ComponentTypes
             if (assembly != engine && !assembly.GetReferencedAssemblies().Any(a => a.Name == engine.GetName().Name)) continue;
             foreach (var type in assembly.GetTypes())
             {
-                if (type.IsAbstract || type.ContainsGenericParameters || !type.IsSubclassOf(typeof(Component)) || type.GetConstructor([]) is null) continue;
+                if (type.IsAbstract || type.ContainsGenericParameters || !type.IsSubclassOf(typeof(Component))
+                    || type.GetConstructor([]) is null) continue;
                 if (!found.TryGetValue(type.Name, out var same)) found[type.Name] = same = [];
                 same.Add(type);
             }

@@ -12,7 +12,12 @@ public static class SettingValues
     static readonly ConcurrentDictionary<Type, Func<string, object?>> readers = new()
     {
         [typeof(string)] = static text => text.Replace("\\n", "\n"),
-        [typeof(bool)] = static text => text switch { "true" => true, "false" => false, _ => throw new FormatException("Write true or false.") },
+        [typeof(bool)] = static text => text switch
+        {
+            "true" => true,
+            "false" => false,
+            _ => throw new FormatException("Write true or false.")
+        },
         [typeof(int)] = static text => int.Parse(text, CultureInfo.InvariantCulture),
         [typeof(uint)] = static text => uint.Parse(text, CultureInfo.InvariantCulture),
         [typeof(long)] = static text => long.Parse(text, CultureInfo.InvariantCulture),
@@ -45,7 +50,9 @@ public static class SettingValues
     }
 
     public static float Number(ReadOnlySpan<char> text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"\"{text}\" is no number.");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : throw new FormatException($"\"{text}\" is no number.");
 
     /// <summary>Numbers between blanks; one number alone stands for all.</summary>
     public static float[] Numbers(string text, int count)
@@ -59,7 +66,8 @@ public static class SettingValues
     static Func<string, object?> Find(Type type)
     {
         if (type.IsEnum)
-            return text => Enum.TryParse(type, text, ignoreCase: true, out object? value) && !char.IsAsciiDigit(text.FirstOrDefault()) ? value
+            return text => Enum.TryParse(type, text, ignoreCase: true, out object? value)
+                && !char.IsAsciiDigit(text.FirstOrDefault()) ? value
                 : throw new FormatException($"Write one of {string.Join(", ", Enum.GetNames(type))}.");
         if (ParseOf(type) is not { } parse) throw new FormatException($"Values of the type {type.Name} can't be written in files.");
         return text =>

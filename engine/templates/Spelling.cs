@@ -6,7 +6,8 @@ static class Spelling
     /// <summary>A question with the nearest of the known words; empty when none is near.</summary>
     public static string Guess(string word, IEnumerable<string> known)
     {
-        var best = known.Select(k => (Word: k, Far: Distance(word.ToLowerInvariant(), k.ToLowerInvariant()))).OrderBy(k => k.Far).FirstOrDefault();
+        var best = known.Select(k => (Word: k, Far: Distance(word.ToLowerInvariant(), k.ToLowerInvariant())))
+            .OrderBy(k => k.Far).FirstOrDefault();
         return best.Word is not null && best.Far <= Math.Max(2, word.Length / 3) ? $" Did you mean {best.Word}?" : "";
     }
 

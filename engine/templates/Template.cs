@@ -45,10 +45,13 @@ public sealed class Template
     static void Fill(Node node, XElement source, List<(object, XElement)> components)
     {
         if (Text(source, "at") is { } at) node.LocalPosition = Place(source, "at", at, 0);
-        if (Text(source, "angles") is { } angles) node.LocalAngles = angles.Contains(' ') ? Place(source, "angles", angles, 0) : new(0, 0, (float)Value(source, "angles", typeof(float), angles)!);
+        if (Text(source, "angles") is { } angles) node.LocalAngles = angles.Contains(' ')
+            ? Place(source, "angles", angles, 0)
+            : new(0, 0, (float)Value(source, "angles", typeof(float), angles)!);
         if (Text(source, "scale") is { } scale) node.LocalScale = Place(source, "scale", scale, 1);
         if (Text(source, "tag") is { } tag) node.Tag = tag;
-        if (Text(source, "layer") is { } layer) node.Layer = Layers.Of(layer) is >= 0 and var known ? known : throw Wrong(source, $"There is no layer {layer}.");
+        if (Text(source, "layer") is { } layer)
+            node.Layer = Layers.Of(layer) is >= 0 and var known ? known : throw Wrong(source, $"There is no layer {layer}.");
         else if (node.Parent is { } above) node.Layer = above.Layer;
         foreach (var element in source.Elements())
         {
@@ -72,12 +75,14 @@ public sealed class Template
                 component.Enabled = (bool)Value(source, name, typeof(bool), attribute.Value)!;
                 continue;
             }
-            var setting = TemplateComponent.FindSetting(owner.GetType(), name) ?? throw Wrong(source, $"{owner.GetType().Name} has no \"{name}\".{Spelling.Guess(name, Settings.Of(owner.GetType()).Select(s => s.Name))}");
+            var setting = TemplateComponent.FindSetting(owner.GetType(), name) ?? throw Wrong(source,
+                $"{owner.GetType().Name} has no \"{name}\".{Spelling.Guess(name, Settings.Of(owner.GetType()).Select(s => s.Name))}");
             setting.Set(owner, Read(source, name, setting.Type, attribute.Value, component, top));
         }
         foreach (var items in source.Elements().GroupBy(e => e.Name.LocalName))
         {
-            var setting = TemplateComponent.FindSetting(owner.GetType(), items.Key) ?? throw Wrong(items.First(), $"{owner.GetType().Name} has no \"{items.Key}\".");
+            var setting = TemplateComponent.FindSetting(owner.GetType(), items.Key)
+                ?? throw Wrong(items.First(), $"{owner.GetType().Name} has no \"{items.Key}\".");
             var type = ItemType(setting.Type) ?? throw Wrong(items.First(), $"{items.Key} is no list; write it as an attribute.");
             var made = items.Select(item =>
             {
@@ -109,7 +114,8 @@ public sealed class Template
             if (node is null) throw Wrong(source, $"{name} refers to {path}, but there is no {part} there.");
         }
         if (type == typeof(Node)) return node;
-        return node.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw Wrong(source, $"{name} refers to {path}, which has no {type.Name}.");
+        return node.Components.FirstOrDefault(type.IsInstanceOfType)
+            ?? throw Wrong(source, $"{name} refers to {path}, which has no {type.Name}.");
     }
 
     static object List(Type type, Type item, IReadOnlyList<object?> values)
@@ -125,7 +131,10 @@ public sealed class Template
     static object? Value(XElement source, string name, Type type, string text)
     {
         try { return SettingValues.Read(type, text); }
-        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException) { throw Wrong(source, $"{name}=\"{text}\": {e.Message}"); }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            throw Wrong(source, $"{name}=\"{text}\": {e.Message}");
+        }
     }
 
     static Vector3 Place(XElement source, string name, string text, float z)
@@ -136,5 +145,6 @@ public sealed class Template
 
     static string? Text(XElement source, string name) => (string?)source.Attribute(name);
 
-    static TemplateException Wrong(XElement source, string message) => new(Text(source, "_file") ?? "", (int?)source.Attribute("_line") ?? 0, message);
+    static TemplateException Wrong(XElement source, string message) =>
+        new(Text(source, "_file") ?? "", (int?)source.Attribute("_line") ?? 0, message);
 }

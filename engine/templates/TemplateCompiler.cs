@@ -50,7 +50,9 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
     {
         if (element.Tag != "use") return Read($"parts/{element.Tag}.xml") is null ? null : $"parts/{element.Tag}.xml";
         var control = element.Take("control") ?? throw element.Wrong("Say which control to use: <use control=\"...\" />.");
-        return Read($"controls/{control.Text}.xml") is null ? throw control.Wrong($"There is no control {control.Text}.") : $"controls/{control.Text}.xml";
+        return Read($"controls/{control.Text}.xml") is null
+            ? throw control.Wrong($"There is no control {control.Text}.")
+            : $"controls/{control.Text}.xml";
     }
 
     /// <summary>The part's root takes over what isn't one of the part's parameters.</summary>
@@ -59,11 +61,13 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
         if (scope.Depth == Deepest) throw element.Wrong($"{file} holds itself.");
         var source = Read(file)!;
         var root = TemplateElement.From(source, file);
-        var known = source.DescendantsAndSelf().Attributes().SelectMany(a => Placeholders().Matches(a.Value)).Select(m => m.Groups[1].Value).ToHashSet();
+        var known = source.DescendantsAndSelf().Attributes().SelectMany(a => Placeholders().Matches(a.Value))
+            .Select(m => m.Groups[1].Value).ToHashSet();
         var parameters = new Dictionary<string, TemplateValue>();
         foreach (var (key, value) in element.Values) (known.Contains(key) ? parameters : root.Values)[key] = value;
 
-        if (!source.Descendants("children").Any()) root.Children.Add(new() { Tag = "children", File = file, Line = root.Line, Values = [], Children = [] });
+        if (!source.Descendants("children").Any())
+            root.Children.Add(new() { Tag = "children", File = file, Line = root.Line, Values = [], Children = [] });
         foreach (var component in element.Children.Where(c => !c.IsNode))
         {
             FillAll(component, scope);
@@ -77,7 +81,8 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
     {
         var node = new XElement("node", new XAttribute("_file", element.File), new XAttribute("_line", element.Line));
         var components = new List<TemplateComponent>();
-        if (element.Tag != "node") components.Add(TemplateComponent.Make(char.ToUpperInvariant(element.Tag[0]) + element.Tag[1..], element));
+        if (element.Tag != "node")
+            components.Add(TemplateComponent.Make(char.ToUpperInvariant(element.Tag[0]) + element.Tag[1..], element));
         foreach (var child in element.Children)
         {
             if (child.IsNode) continue;
@@ -134,7 +139,8 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
     {
         if (art is null || !art.Atlases.TryGetValue(sprite.Text, out string? atlas)) return;
         if (atlas != Atlas.Common) element.Values.TryAdd("atlas", sprite with { Text = atlas });
-        bool boxed = element.Values.TryGetValue("box", out var box) && box.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length == 4;
+        bool boxed = element.Values.TryGetValue("box", out var box)
+            && box.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length == 4;
         if (boxed || element.Values.ContainsKey("size")) return;
         var size = art.SizeOf(sprite.Text);
         string Side(string name, float own) => element.Take(name)?.Text ?? own.ToString(CultureInfo.InvariantCulture);
@@ -174,7 +180,8 @@ public sealed partial class TemplateCompiler(Func<string, XElement?> read, Templ
             if (!value.Text.Contains('{')) continue;
             var whole = Placeholders().Match(value.Text);
             bool alone = whole.Success && whole.Length == value.Text.Length;
-            if (alone && scope.Parameters.TryGetValue(whole.Groups[1].Value, out var given)) element.Values[key] = given;      // with its own line
+            // With its own line.
+            if (alone && scope.Parameters.TryGetValue(whole.Groups[1].Value, out var given)) element.Values[key] = given;
             else if (alone && !whole.Groups[2].Success && key != "if") element.Values.Remove(key);
             else element.Values[key] = value with { Text = Placeholders().Replace(value.Text, Part) };
         }

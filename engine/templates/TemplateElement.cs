@@ -30,7 +30,8 @@ sealed class TemplateElement
             Tag = source.Name.LocalName,
             File = file,
             Line = line,
-            Values = source.Attributes().ToDictionary(a => a.Name.LocalName, a => new TemplateValue(a.Value, file, ((IXmlLineInfo)a).LineNumber)),
+            Values = source.Attributes()
+                .ToDictionary(a => a.Name.LocalName, a => new TemplateValue(a.Value, file, ((IXmlLineInfo)a).LineNumber)),
             Children = [.. source.Elements().Select(e => From(e, file))],
         };
     }

@@ -16,7 +16,9 @@ readonly record struct TemplateFrame(Vector2 Min, Vector2 Size)
     /// <summary>The same rectangle as seen from a node that stands there.</summary>
     public TemplateFrame From(Vector2 place) => this with { Min = Min - place };
 
-    /// <summary>Reads left, top, width and height, counted from the upper left corner as in a picture. Each may be a part: "50%-20".</summary>
+    /// <summary>
+    /// Reads left, top, width and height, counted from the upper left corner as in a picture. Each may be a part: "50%-20".
+    /// </summary>
     /// <param name="own">The size where the box has none.</param>
     public TemplateFrame Read(TemplateValue box, Vector2 own)
     {

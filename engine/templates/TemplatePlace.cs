@@ -14,9 +14,11 @@ static class TemplatePlace
         var pivot = Read<Pivot>(element, "pivot", Pivot.Center).Part();
         if (element.Take("anchor") is { } anchor)
         {
-            if (!Enum.TryParse(anchor.Text, true, out Pivot side)) throw anchor.Wrong($"An anchor is one of {string.Join(", ", Enum.GetNames<Pivot>())}.");
+            if (!Enum.TryParse(anchor.Text, true, out Pivot side))
+                throw anchor.Wrong($"An anchor is one of {string.Join(", ", Enum.GetNames<Pivot>())}.");
             frame = TemplateFrame.Window.From(TemplateFrame.Window.Min + side.Part() * TemplateFrame.Window.Size);
-            var made = TemplateComponent.Make(nameof(Anchor), new() { Tag = nameof(Anchor), File = element.File, Line = element.Line, Values = [], Children = [] });
+            var made = TemplateComponent.Make(nameof(Anchor),
+                new() { Tag = nameof(Anchor), File = element.File, Line = element.Line, Values = [], Children = [] });
             made.Made.SetAttributeValue(nameof(Anchor.Side), side);
             components.Add(made);
         }

@@ -23,7 +23,8 @@ sealed class TemplateStyles
             if (!styles.TryAdd((element.Tag, style), element)) throw element.Wrong($"There are two styles \"{style}\" for {element.Tag}.");
         }
 
-        static string Need(TemplateElement element, string name) => element.Take(name)?.Text ?? throw element.Wrong($"A colour has a {name}.");
+        static string Need(TemplateElement element, string name) =>
+            element.Take(name)?.Text ?? throw element.Wrong($"A colour has a {name}.");
     }
 
     /// <summary>Gives an element what its styles say and it doesn't say itself. Of several styles the last counts most.</summary>
@@ -42,7 +43,8 @@ sealed class TemplateStyles
     void Apply(TemplateElement element, string name, TemplateValue asked)
     {
         if (!styles.TryGetValue((element.Tag, name), out var style))
-            throw asked.Wrong($"There is no style \"{name}\" for {element.Tag}. There are {string.Join(", ", styles.Keys.Where(k => k.Tag == element.Tag && k.Name != "").Select(k => k.Name))}.");
+            throw asked.Wrong(
+                $"There is no style \"{name}\" for {element.Tag}. There are {string.Join(", ", styles.Keys.Where(k => k.Tag == element.Tag && k.Name != "").Select(k => k.Name))}.");
         Merge(element, style);
         if (style.Values.TryGetValue("like", out var like)) Apply(element, like.Text, like);
     }

@@ -54,7 +54,8 @@ public sealed class Curve
 
     static CurveKey ParseKey(string text)
     {
-        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(p => float.Parse(p, CultureInfo.InvariantCulture)).ToArray();
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(p => float.Parse(p, CultureInfo.InvariantCulture)).ToArray();
         return parts.Length switch
         {
             2 => new(parts[0], parts[1]),

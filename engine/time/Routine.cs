@@ -8,7 +8,12 @@ public sealed class Routine : Wait
     readonly Stack<IEnumerator> steps = new();
     bool done;
 
-    internal Routine(Component owner, IEnumerator first) { Owner = owner; First = first; steps.Push(first); }
+    internal Routine(Component owner, IEnumerator first)
+    {
+        Owner = owner;
+        First = first;
+        steps.Push(first);
+    }
 
     internal Component Owner { get; }
     internal IEnumerator First { get; }
@@ -30,8 +35,16 @@ public sealed class Routine : Wait
             Frame = Clock.Frame;
             while (!done && steps.TryPeek(out var current))
             {
-                if (!current.MoveNext()) { steps.Pop(); continue; }
-                if (current.Current is IEnumerator inner) { steps.Push(inner); continue; }
+                if (!current.MoveNext())
+                {
+                    steps.Pop();
+                    continue;
+                }
+                if (current.Current is IEnumerator inner)
+                {
+                    steps.Push(inner);
+                    continue;
+                }
                 Waiting = current.Current as Wait;      // null: the next frame
                 return;
             }

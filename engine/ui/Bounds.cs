@@ -16,7 +16,9 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 
     public Bounds With(Bounds other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
-    /// <summary>Around all widgets on a node and below it, as seen from <paramref name="space"/>, the node itself if none is given.</summary>
+    /// <summary>
+    /// Around all widgets on a node and below it, as seen from <paramref name="space"/>, the node itself if none is given.
+    /// </summary>
     public static Bounds Of(Node node, bool inactiveToo = false, Node? space = null)
     {
         var bounds = None;

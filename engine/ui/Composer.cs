@@ -97,7 +97,8 @@ internal static class Composer
             {
                 var node = widget.Node;
                 bool kept = widget.Pack == packs;
-                if (kept && !widget.Stale && !all && !clipped && widget.SeenMoves == node.MoveCount && widget.SeenLayer == node.Layer) continue;
+                if (kept && !widget.Stale && !all && !clipped && widget.SeenMoves == node.MoveCount && widget.SeenLayer == node.Layer)
+                    continue;
                 repack |= !Redraw(panel, widget, kept);
             }
         }
@@ -154,7 +155,8 @@ internal static class Composer
             quads.CutBack(vertex, run);
             return true;
         }
-        (widget.FirstVertex, widget.VertexCount, widget.FirstRun, widget.RunCount, widget.Pending) = (vertex, newVertices, run, newRuns, true);
+        (widget.FirstVertex, widget.VertexCount, widget.FirstRun, widget.RunCount, widget.Pending) =
+            (vertex, newVertices, run, newRuns, true);
         return false;
     }
 
@@ -206,7 +208,9 @@ internal static class Composer
                 if (call.VertexCount == 0) continue;
                 calls.Add(new()
                 {
-                    Texture = call.Texture!, Look = call.Look, Clip = panel.SeenClipped ? panel.Seen : default, Softness = panel.SeenSoftness,
+                    Texture = call.Texture!, Look = call.Look, Clip = panel.SeenClipped
+                        ? panel.Seen
+                        : default, Softness = panel.SeenSoftness,
                     FirstVertex = first, VertexCount = call.VertexCount, Queue = call.Queue,
                 });
                 first += call.VertexCount;

@@ -66,7 +66,9 @@ public sealed class Quads
         return centre.X + half.X > seen.X && centre.Y + half.Y > seen.Y && centre.X - half.X < seen.Z && centre.Y - half.Y < seen.W;
     }
 
-    /// <summary>A point of the node's own space that lies between pixels, moved to the nearest edge of one; from the middle to the right and down.</summary>
+    /// <summary>
+    /// A point of the node's own space that lies between pixels, moved to the nearest edge of one; from the middle to the right and down.
+    /// </summary>
     public Vector2 Snap(Vector2 point)
     {
         if (right.Y != 0 || up.X != 0 || right.X == 0 || up.Y == 0) return point;

@@ -23,7 +23,15 @@ public class Widget : Visual
 
     /// <summary>Whether one side follows the other, in the proportion that they have when this is set.</summary>
     [Setting]
-    public Aspect Aspect { get => aspect; set { if (value != Aspect.Free && height > 0) ratio = width / height; aspect = value; } }
+    public Aspect Aspect
+    {
+        get => aspect;
+        set
+        {
+            if (value != Aspect.Free && height > 0) ratio = width / height;
+            aspect = value;
+        }
+    }
 
     /// <summary>Higher is nearer to the player within the panel; of equal ones the later in the tree.</summary>
     [Setting] public int Depth { get => depth; set { if (Change(ref depth, value)) Home?.Reorder(); } }

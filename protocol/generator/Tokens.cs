@@ -5,7 +5,8 @@ namespace Generator;
 /// <summary>A schema's text as words, numbers and signs, with the comments beside them.</summary>
 sealed class Tokens
 {
-    static readonly Regex pattern = new(@"\G(?:(?<space>[ \t\r]+)|(?<line>\n)|//(?<comment>[^\n]*)|(?<token>[A-Za-z_][\w.]*|\d+|""[^""\n]*""|.))");
+    static readonly Regex pattern =
+        new(@"\G(?:(?<space>[ \t\r]+)|(?<line>\n)|//(?<comment>[^\n]*)|(?<token>[A-Za-z_][\w.]*|\d+|""[^""\n]*""|.))");
 
     readonly List<Token> tokens = [];
     readonly Place end;
@@ -60,7 +61,9 @@ sealed class Tokens
     public int ReadNumber()
     {
         var token = Read();
-        return int.TryParse(token.Text, out int number) ? number : throw new Mistake(token.Place, $"Expected a number instead of {token.Text}.");
+        return int.TryParse(token.Text, out int number)
+            ? number
+            : throw new Mistake(token.Place, $"Expected a number instead of {token.Text}.");
     }
 }
 

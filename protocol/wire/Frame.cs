@@ -22,6 +22,8 @@ public static class Frame
     /// <summary>No frame is longer, header included.</summary>
     public const int MaxLength = 5 * 1024 * 1024;
 
-    /// <summary>The number of the server's first words, whose body is JSON: {"serverTime": milliseconds since 1970, "timezone": "8"}.</summary>
+    /// <summary>
+    /// The number of the server's first words, whose body is JSON: {"serverTime": milliseconds since 1970, "timezone": "8"}.
+    /// </summary>
     public const int ConnectionReply = 2;
 }

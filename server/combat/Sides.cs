@@ -27,7 +27,9 @@ public sealed class Sides : Feature
     /// <summary>Pairs that features keep from fighting each other, like those of a team.</summary>
     public List<Func<Figure, Figure, bool>> Truces { get; } = [];
 
-    /// <summary>Places with rules of their own say here whether the first may strike the second; none leaves it to the usual ones.</summary>
+    /// <summary>
+    /// Places with rules of their own say here whether the first may strike the second; none leaves it to the usual ones.
+    /// </summary>
     public List<Func<Figure, Figure, bool?>> Contests { get; } = [];
 
     public bool MayStrike(Figure attacker, Figure target) =>

@@ -109,7 +109,8 @@ public sealed class SkillBooks : Feature
     void LearnAll(Player player, int level, bool raised)
     {
         int profession = player.Role.Profession;
-        foreach (var first in Tables.All<LearnRow>().Where(row => row.Profession == profession && row.Level == 1 && row.NeedRoleLevel <= level))
+        foreach (var first in Tables.All<LearnRow>()
+            .Where(row => row.Profession == profession && row.Level == 1 && row.NeedRoleLevel <= level))
         {
             var row = first;
             while (raised && Tables.Find<LearnRow>(row.NextLevel) is { NextLevel: > 0 } next && next.NeedRoleLevel <= level) row = next;

@@ -74,7 +74,9 @@ public sealed class View
 
     float Reach(Thing thing) => thing is Player { IsResident: true } ? residentDistance : Distance;
 
-    /// <summary>Where there are more players than the client wants, the residents further off are left out; a real player never is.</summary>
+    /// <summary>
+    /// Where there are more players than the client wants, the residents further off are left out; a real player never is.
+    /// </summary>
     float ResidentDistance()
     {
         const float rounding = .01f;

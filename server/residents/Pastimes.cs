@@ -49,7 +49,8 @@ sealed class Pastimes : Feature
     void GoOn(Place place, Player resident, ResidentRow row)
     {
         const float there = .5f, ahead = .99f;
-        if (row.Pastime == Pastime.Hunts && resident.Sheet[Stat.HP] < resident.Sheet[Stat.MaxHP] / 2) return;       // it gets its breath back
+        // It gets its breath back.
+        if (row.Pastime == Pastime.Hunts && resident.Sheet[Stat.HP] < resident.Sheet[Stat.MaxHP] / 2) return;
         if (row.Pastime == Pastime.Hunts && Prey(place, resident) is { } prey)
         {
             Get<Minds>().Engage(resident, prey);

@@ -8,7 +8,8 @@ public sealed class Power : Feature
     Dictionary<Stat, double> Weights => field ??= Tables.Setting<Dictionary<Stat, double>>(weightsSetting);
 
     /// <summary>What some attributes are worth.</summary>
-    public long Of(IEnumerable<KeyValuePair<Stat, long>> values) => (long)values.Sum(value => value.Value * Weights.GetValueOrDefault(value.Key));
+    public long Of(IEnumerable<KeyValuePair<Stat, long>> values) =>
+        (long)values.Sum(value => value.Value * Weights.GetValueOrDefault(value.Key));
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {

@@ -21,7 +21,8 @@ public sealed partial class Tables
     List<T> ReadPushed<T>(string table) where T : new()
     {
         if (source(table) is not { } file) return [];
-        var fields = typeof(T).GetProperties().Where(field => field.CanWrite).ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
+        var fields = typeof(T).GetProperties().Where(field => field.CanWrite)
+            .ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
         return [.. XElement.Load(new MemoryStream(file)).Elements().Select(Record)];
 
         T Record(XElement row)
@@ -31,7 +32,8 @@ public sealed partial class Tables
             {
                 string name = column.Name.LocalName;
                 if (fields.TryGetValue(name, out var field)) field.SetValue(record, Columns.Read(field.PropertyType, column.Value));
-                else if (name is [.., 'I', 'd'] && fields.TryGetValue(name[..^2], out field)) field.SetValue(record, InAllLanguages((int)column));
+                else if (name is [.., 'I', 'd'] && fields.TryGetValue(name[..^2], out field))
+                    field.SetValue(record, InAllLanguages((int)column));
             }
             return record;
         }

@@ -56,5 +56,6 @@ public sealed partial class Bag
         owner.Send(push);
     }
 
-    public static int FirstFree(List<BagStack> stacks) => Enumerable.Range(0, stacks.Count + 1).Except(stacks.Select(stack => stack.Slot)).First();
+    public static int FirstFree(List<BagStack> stacks) =>
+        Enumerable.Range(0, stacks.Count + 1).Except(stacks.Select(stack => stack.Slot)).First();
 }

@@ -6,7 +6,8 @@ namespace Server;
 /// <summary>What a web service answers to a browser: plain texts under their headings.</summary>
 sealed record WebPage(string Title, IEnumerable<(string Heading, string Text)> Sections)
 {
-    const string look = "max-width:40em;margin:3em auto;padding:0 1em;font:18px/1.6 serif;background:#F3E7CB;color:#3A2A1A;white-space:pre-wrap";
+    const string look =
+        "max-width:40em;margin:3em auto;padding:0 1em;font:18px/1.6 serif;background:#F3E7CB;color:#3A2A1A;white-space:pre-wrap";
 
     public byte[] ToHtml()
     {

@@ -56,7 +56,11 @@ public sealed class WebServer : IDisposable
             var listener = new HttpListener();
             listener.Prefixes.Add($"http://127.0.0.1:{port}/");
             listener.Prefixes.Add($"http://localhost:{port}/");
-            try { listener.Start(); return (listener, port); }
+            try
+            {
+                listener.Start();
+                return (listener, port);
+            }
             catch (HttpListenerException) when (wanted == 0 && tries < 10) { }      // somebody else was faster
         }
 
@@ -89,8 +93,12 @@ public sealed class WebServer : IDisposable
             else if (file is not null) await AnswerFile(asked.Response, file);
             else asked.Response.StatusCode = (int)HttpStatusCode.NotFound;
         }
-        catch (Exception e) when (e is JsonException or InvalidDataException) { asked.Response.StatusCode = (int)HttpStatusCode.BadRequest; }
-        catch (Exception e) when (ended || e is HttpListenerException or IOException or ObjectDisposedException) { }     // nobody waits for it any more
+        catch (Exception e) when (e is JsonException or InvalidDataException)
+        {
+            asked.Response.StatusCode = (int)HttpStatusCode.BadRequest;
+        }
+        // Nobody waits for it any more.
+        catch (Exception e) when (ended || e is HttpListenerException or IOException or ObjectDisposedException) { }
         catch (Exception e)
         {
             server.Log($"{path}: {e}");
@@ -106,7 +114,9 @@ public sealed class WebServer : IDisposable
         await asked.Request.InputStream.CopyToAsync(posted);
         bool zipped = posted.GetBuffer().AsSpan(0, (int)posted.Length) is [0x1F, 0x8B, ..];     // then the client wants the answer so, too
         posted.Position = 0;
-        var members = posted.Length == 0 ? [] : JsonNode.Parse(zipped ? new GZipStream(posted, CompressionMode.Decompress) : posted) as JsonObject ?? [];
+        var members = posted.Length == 0
+            ? []
+            : JsonNode.Parse(zipped ? new GZipStream(posted, CompressionMode.Decompress) : posted) as JsonObject ?? [];
         var query = asked.Request.QueryString;
         foreach (string? name in query.AllKeys)
             if (name is not null) members[name] = query[name];

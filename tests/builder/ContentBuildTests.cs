@@ -9,7 +9,8 @@ public sealed class ContentBuildTests : IDisposable
 
     public ContentBuildTests()
     {
-        folder.Write("in/packages.xml", """<packages><package name="one" from="a" needs="two"/><package name="two" from="b c.txt"/></packages>""");
+        folder.Write("in/packages.xml",
+            """<packages><package name="one" from="a" needs="two"/><package name="two" from="b c.txt"/></packages>""");
         folder.Write("in/a/first.txt", "1");
         folder.Write("in/b/second.xml", "<x/>");
         folder.Write("in/c.txt", "3");
@@ -24,7 +25,8 @@ public sealed class ContentBuildTests : IDisposable
     (bool Good, string Rebuilt, string Errors) Build()
     {
         var build = new ContentBuild(folder["in"], folder["out"], Steps.All);
-        return (build.Run(), string.Join(' ', build.Rebuilt), string.Join('\n', build.Errors.Select(e => $"{e.File}({e.Line}): {e.Message}")));
+        return (build.Run(), string.Join(' ', build.Rebuilt),
+            string.Join('\n', build.Errors.Select(e => $"{e.File}({e.Line}): {e.Message}")));
     }
 
     VersionInfo Version => VersionInfo.Parse(File.ReadAllText(folder["out/dud/version.cfg"]));

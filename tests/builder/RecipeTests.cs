@@ -14,7 +14,8 @@ public sealed class RecipeTests : IDisposable
         folder.Write("in/models/skeletons/doll.bones", "skeleton doll\nbody - 0 0 0\narm body 0 1 0 hangs\npoint 3 arm 0 0 0");
         folder.Write("in/models/clips/doll.clips", "clip doll idle 1 loop\n0 arm 0\nclip doll wave 1\n0 arm 0\n1 arm 90");
         folder.Write("in/models/animators/doll.animators", "animator doll doll\nidle greet=wave");
-        folder.Write("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\non body 1 arm\nloft coat 6 : 0 .2, 1 .2, 2 .1\nbox coat : 0 .5 0 1 1 1");
+        folder.Write("in/models/pieces/doll.pieces",
+            "piece trunk\npaint coat C8402F\non body 1 arm\nloft coat 6 : 0 .2, 1 .2, 2 .1\nbox coat : 0 .5 0 1 1 1");
         folder.Write("in/dolls/doll.model", "model doll\nbones doll 2\nmoves doll\ncapsule .5 2\npieces trunk");
     }
 
@@ -48,7 +49,8 @@ public sealed class RecipeTests : IDisposable
     public void A_mark_lies_on_the_shape_above_it_and_ends_at_its_edge()
     {
         Runtime.Start(new());
-        folder.Write("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nball coat 16 : 0 1 0 .1\nclose spot coat : .08 1 .05 .05");
+        folder.Write("in/models/pieces/doll.pieces",
+            "piece trunk\npaint coat C8402F\nball coat 16 : 0 1 0 .1\nclose spot coat : .08 1 .05 .05");
         Assert.Equal("", Build());
         var mesh = Package.Open(folder["out/dud/dolls.dud"])!.Load<Node>("doll")!.Find("mesh")!.Get<FigureRenderer>()!.Mesh!;
         Assert.DoesNotContain(mesh.Vertices, corner => corner.Finish == Finish.Flat);
@@ -72,14 +74,21 @@ public sealed class RecipeTests : IDisposable
     [InlineData("in/dolls/doll.model", "model doll\n\npieces trunk arms", "dolls/doll.model(3): No piece is called arms")]
     [InlineData("in/dolls/doll.model", "model doll\nbones dog\npieces trunk", "dolls/doll.model(2): No skeleton is called dog")]
     [InlineData("in/dolls/doll.model", "model doll\npaints coat red", "dolls/doll.model(2): The paint coat is a paint like")]
-    [InlineData("in/models/pieces/doll.pieces", "piece trunk # made\npaint coat C8402F\non leg\nball coat : 0 0 0 1", "models/pieces/doll.pieces(4): No bone is called leg")]
-    [InlineData("in/models/pieces/doll.pieces", "piece trunk\nball skin : 0 0 0 1", "models/pieces/doll.pieces(2): No paint is called skin")]
-    [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nball coat : 0 0 0", "models/pieces/doll.pieces(3): \"0 0 0\" needs 4 numbers")]
-    [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nblob coat : 0 0 0 1", "models/pieces/doll.pieces(3): No shape is called blob")]
-    [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nshell coat : 0 1", "models/pieces/doll.pieces(3): A shell needs two rows")]
-    [InlineData("in/models/animators/doll.animators", "animator doll doll\nidle\nkeep wave leg idle", "models/animators/doll.animators(3): doll has no bone leg")]
+    [InlineData("in/models/pieces/doll.pieces", "piece trunk # made\npaint coat C8402F\non leg\nball coat : 0 0 0 1",
+        "models/pieces/doll.pieces(4): No bone is called leg")]
+    [InlineData("in/models/pieces/doll.pieces", "piece trunk\nball skin : 0 0 0 1",
+        "models/pieces/doll.pieces(2): No paint is called skin")]
+    [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nball coat : 0 0 0",
+        "models/pieces/doll.pieces(3): \"0 0 0\" needs 4 numbers")]
+    [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nblob coat : 0 0 0 1",
+        "models/pieces/doll.pieces(3): No shape is called blob")]
+    [InlineData("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\nshell coat : 0 1",
+        "models/pieces/doll.pieces(3): A shell needs two rows")]
+    [InlineData("in/models/animators/doll.animators", "animator doll doll\nidle\nkeep wave leg idle",
+        "models/animators/doll.animators(3): doll has no bone leg")]
     [InlineData("in/models/clips/doll.clips", "clip doll idle 1\n0 arm x", "models/clips/doll.clips(2): arm is a number, not x")]
-    [InlineData("in/models/animators/doll.animators", "animator doll doll\nidle fly", "models/animators/doll.animators(2): The skeleton doll has no clip called fly")]
+    [InlineData("in/models/animators/doll.animators", "animator doll doll\nidle fly",
+        "models/animators/doll.animators(2): The skeleton doll has no clip called fly")]
     public void A_mistake_in_a_recipe_is_named_with_its_line(string file, string text, string expected)
     {
         folder.Write(file, text);

@@ -23,7 +23,8 @@ public class TableCheckTests
     [InlineData("SysConfig", "<p id='2' nameId='灯 // Lamp ;; 火'/>", "Row 2, nameId: \"火\" lacks a language")]
     [InlineData("Translate", "<t id='1' English='Lamp' Elvish='x'/>", "Row 1, Elvish=\"x\": No language is called Elvish.")]
     [InlineData("Translate", "<t id='1' English='Lamp'/>", "Row 1, ChineseSimplified: The text is missing.")]
-    [InlineData("Translate", "<t id='1' English='Lamp {0}' ChineseSimplified='灯'/>", "Row 1, {0}: The languages don't fill in the same things.")]
+    [InlineData("Translate", "<t id='1' English='Lamp {0}' ChineseSimplified='灯'/>",
+        "Row 1, {0}: The languages don't fill in the same things.")]
     [InlineData("Guide", "<s id='1' guideType='1' buttonId='Moon|2'/>", "No screen has a button Moon|2.")]
     [InlineData("Item", "<i id='1' nameId='灯 // Lamp' icon='lamp'/>\n<i id='2' like='1'/>", "")]
     [InlineData("Item", "<i id='1' nameId='灯 // Lamp' icon='lamp'/>\n<i id='2' like='1' nameId='油 // Oil'/>",

@@ -9,11 +9,13 @@ public sealed class TableJoinTests : IDisposable
 
     public TableJoinTests()
     {
-        folder.Write("in/packages.xml", """<packages><package name="config" from="tables"/><package name="ui" from="screens"/></packages>""");
+        folder.Write("in/packages.xml",
+            """<packages><package name="config" from="tables"/><package name="ui" from="screens"/></packages>""");
         folder.Write("in/screens/pond/Pond.xml", """<node name="Pond"><use control="Rod" name="rod" /></node>""");
         folder.Write("in/controls/pond/Rod.xml", """<label text="钓鱼 // Fish" />""");
         folder.Write("in/tables/ant/SysConfig.xml", """<t type="SystemPrototype"><p id="9" nameId="灯 // Lamp"/></t>""");
-        folder.Write("in/tables/pond/SysConfig.xml", """<t type="SystemPrototype"><p id="2" nameId="灯 // Lamp" descId="灯 // Light"/></t>""");
+        folder.Write("in/tables/pond/SysConfig.xml",
+            """<t type="SystemPrototype"><p id="2" nameId="灯 // Lamp" descId="灯 // Light"/></t>""");
     }
 
     public void Dispose()
@@ -74,5 +76,6 @@ public sealed class TableJoinTests : IDisposable
 
     List<XElement> Rows(string table) => [.. XElement.Load(folder[$"out/tables/{table}.xml"]).Elements()];
 
-    string? English(string table, string? id) => (string?)Rows(table).Single(row => (string?)row.Attribute("id") == id).Attribute("English");
+    string? English(string table, string? id) =>
+        (string?)Rows(table).Single(row => (string?)row.Attribute("id") == id).Attribute("English");
 }

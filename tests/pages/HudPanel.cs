@@ -8,8 +8,10 @@ sealed class HudPanel : Page
 {
     static readonly (EnumHUDType Type, object Content, EnumHUDTarget Target)[] texts =
     [
-        (EnumHUDType.Normal, "3,482", EnumHUDTarget.Other), (EnumHUDType.Crit, "12,960", EnumHUDTarget.Other), (EnumHUDType.Normal, "-1,204", EnumHUDTarget.Mine),
-        (EnumHUDType.Evade, "闪避", EnumHUDTarget.Other), (EnumHUDType.Immune, "免疫", EnumHUDTarget.Mine), (EnumHUDType.HP, 820, EnumHUDTarget.Mine),
+        (EnumHUDType.Normal, "3,482", EnumHUDTarget.Other), (EnumHUDType.Crit, "12,960", EnumHUDTarget.Other),
+        (EnumHUDType.Normal, "-1,204", EnumHUDTarget.Mine),
+        (EnumHUDType.Evade, "闪避", EnumHUDTarget.Other), (EnumHUDType.Immune, "免疫", EnumHUDTarget.Mine),
+        (EnumHUDType.HP, 820, EnumHUDTarget.Mine),
         (EnumHUDType.MP, 140, EnumHUDTarget.Mine), (EnumHUDType.AttributeChange, "攻击 +25", EnumHUDTarget.Mine),
     ];
 

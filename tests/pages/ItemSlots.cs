@@ -29,7 +29,8 @@ sealed class ItemSlots : Page
     {
         var qualities = Find(screen, "Qualities");
         string[] things = ["", "boots", "spear", "staff", "helmet", "sabre", "god_weapon"];
-        for (int quality = 0; quality < things.Length; quality++) Put(qualities.AddChild(Find(qualities, "quality")), things[quality], quality);
+        for (int quality = 0; quality < things.Length; quality++)
+            Put(qualities.AddChild(Find(qualities, "quality")), things[quality], quality);
         var grid = Find(screen, "States");
         foreach (var (note, icon, quality, show) in states)
         {

@@ -13,7 +13,8 @@ sealed class Lists : Page
 
     sealed class Thing : ListItemBase
     {
-        static readonly string[] qualities = ["white", "green", "blue", "purple", "orange", "gold"], icons = ["ore", "silk", "scroll", "manual", "elixir", "chest", "ring"];
+        static readonly string[] qualities = ["white", "green", "blue", "purple", "orange", "gold"],
+            icons = ["ore", "silk", "scroll", "manual", "elixir", "chest", "ring"];
 
         public override void SetItemCellData(object? data, Component? manager)
         {

@@ -13,7 +13,8 @@ public abstract class Page
     public abstract void Fill(Node screen);
 
     /// <summary>The child at a path, which may begin deeper.</summary>
-    protected static Node Find(Node node, string path) => Children.Find(node, path) ?? throw new InvalidOperationException($"{node.Path} has no {path}.");
+    protected static Node Find(Node node, string path) =>
+        Children.Find(node, path) ?? throw new InvalidOperationException($"{node.Path} has no {path}.");
 
     protected static void Text(Node node, string path, string text) => Find(node, path).Get<Label>()!.Text = text;
 

@@ -12,6 +12,7 @@ static class PageArt
     {
         using var svg = new SKSvg();
         var picture = svg.Load(Path.Combine(Pictures.Root(), "tests", "pages", name + ".svg")) ?? throw new FileNotFoundException(name);
-        return new DrawnTexture(new(name, new Vector2(picture.CullRect.Width, picture.CullRect.Height), default, picture.Serialize().ToArray()));
+        return new DrawnTexture(
+            new(name, new Vector2(picture.CullRect.Width, picture.CullRect.Height), default, picture.Serialize().ToArray()));
     }
 }

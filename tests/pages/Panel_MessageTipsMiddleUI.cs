@@ -19,7 +19,8 @@ sealed class Panel_MessageTipsMiddleUI : Page
         var row = PageFiles.Build("MessageTipsMiddleItem", layer);
         var item = row.Need<MessageTipsMiddleItem>();
         Add<MessageTipsMiddleLabelItem>().SetContent(text);
-        if (icon is not null) Find(Add<MessageTipsMiddleIconItem>().Node, "icon").Get<Engine.UI.Picture>()!.Texture = PageFiles.Texture("icon_" + icon);
+        if (icon is not null) Find(Add<MessageTipsMiddleIconItem>().Node, "icon")
+            .Get<Engine.UI.Picture>()!.Texture = PageFiles.Texture("icon_" + icon);
         if (more != "") Add<MessageTipsMiddleLabelItem>().SetContent(more);
         item.AddChildFinish();
         row.LocalPosition = new(0, above, 0);

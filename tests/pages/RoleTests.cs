@@ -23,7 +23,9 @@ public class RoleTests
             foreach (var control in type.GetCustomAttributes<ControlAttribute>()) Check(type, control.Name);
         foreach (var component in files.Values.SelectMany(f => f.GetAllBelow<Component>(inactiveToo: true)))
             if (named.Contains(component.GetType())) Look(component.GetType(), component.Node);
-        faults.AddRange(named.Except(seen).Select(t => $"{t.Name} names children, but no file is known for it: give it one of its own name, a row in the screen table, [Control(\"file\")], or its element in a file."));
+        faults.AddRange(named.Except(seen)
+            .Select(t =>
+                $"{t.Name} names children, but no file is known for it: give it one of its own name, a row in the screen table, [Control(\"file\")], or its element in a file."));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         Node? Find(string name) => files.FirstOrDefault(f => Path.GetFileNameWithoutExtension(f.Key) == name).Value;

@@ -19,7 +19,8 @@ static class Mutations
             byte[] body = Damage(sample, random);
             int most = body.Length * bytesPerByte + bytesPerError;
             if (IsRefused(id, body, out long allocated)) refused++;
-            if (allocated > most) IsRefused(id, body, out allocated);       // the runtime itself needs memory for what it does the first time
+            // The runtime itself needs memory for what it does the first time.
+            if (allocated > most) IsRefused(id, body, out allocated);
             if (allocated > most) throw new InvalidOperationException($"{allocated} bytes allocated for {id} {Convert.ToHexString(body)}");
         }
         return refused;

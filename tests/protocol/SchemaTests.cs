@@ -53,7 +53,8 @@ public class SchemaTests
     {
         try
         {
-            Schema far = SchemaReader.Read("far.proto", "message Far { option (id) = 100; }"), here = SchemaReader.Read(file.Path, file.Text);
+            Schema far = SchemaReader.Read("far.proto", "message Far { option (id) = 100; }"),
+                here = SchemaReader.Read(file.Path, file.Text);
             return [.. SchemaCheck.Check([far, here])];
         }
         catch (Mistake mistake)

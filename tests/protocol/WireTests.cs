@@ -59,10 +59,12 @@ public class WireTests
         var imports = from file in Directory.GetFiles(settings["schemas"]).Select(Path.GetFileName)
                       where file != "options.proto"
                       select $"import \"{file}\";\n";
-        var fields = Enum.GetValues<MessageID>().Select(static id => $"  optional com.quarn.common.message.{id} {id} = {firstField + (int)id};\n");
+        var fields = Enum.GetValues<MessageID>()
+            .Select(static id => $"  optional com.quarn.common.message.{id} {id} = {firstField + (int)id};\n");
         File.WriteAllText(schema, $"syntax = \"proto2\";\n{string.Concat(imports)}message All {{\n{string.Concat(fields)}}}\n");
 
-        using var protoc = Process.Start(new ProcessStartInfo(settings["protoc"], [what, "-I", folder.Path, "-I", settings["schemas"], "-I", settings["protocTools"], schema])
+        using var protoc = Process.Start(new ProcessStartInfo(settings["protoc"],
+            [what, "-I", folder.Path, "-I", settings["schemas"], "-I", settings["protocTools"], schema])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
@@ -107,11 +109,13 @@ public class WireTests
         {
             if (type.GetProperty(Samples.Upper(name)) is not { } value)
             {
-                foreach (object element in (IEnumerable)type.GetProperty(name + "List")!.GetValue(message)!) Append(text, indent, name, element, unset);
+                foreach (object element in (IEnumerable)type.GetProperty(name + "List")!.GetValue(message)!)
+                    Append(text, indent, name, element, unset);
                 continue;
             }
             bool has = (bool)type.GetProperty("Has" + Samples.Upper(name))!.GetValue(message)!;
-            if (has || unset && value.PropertyType.IsSubclassOf(typeof(PacketDistributed))) Append(text, indent, name, value.GetValue(message)!, unset);
+            if (has || unset && value.PropertyType.IsSubclassOf(typeof(PacketDistributed)))
+                Append(text, indent, name, value.GetValue(message)!, unset);
         }
     }
 }

@@ -31,5 +31,6 @@ public sealed record Sample(string Name, Action<TestGame> Open)
     public string[] Allows { get; init; } = [];
 
     /// <summary>The same screen after some clicks.</summary>
-    public Sample After(params string[] clicks) => this with { Name = $"{Name}-{clicks[^1].Replace('/', '-')}", Clicks = [.. Clicks, .. clicks] };
+    public Sample After(params string[] clicks) =>
+        this with { Name = $"{Name}-{clicks[^1].Replace('/', '-')}", Clicks = [.. Clicks, .. clicks] };
 }

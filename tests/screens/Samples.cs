@@ -36,8 +36,10 @@ public sealed class OtherScreens : Samples
     {
         get
         {
-            var known = Groups.Where(group => group is not OtherScreens).SelectMany(group => group.All).Select(sample => sample.Screen).ToHashSet();
-            return UIDefineAttribute.Rows.Keys.Where(screen => screen != EnumUIType.none && !known.Contains(screen)).Select(screen => new Sample(screen));
+            var known = Groups.Where(group => group is not OtherScreens).SelectMany(group => group.All)
+                .Select(sample => sample.Screen).ToHashSet();
+            return UIDefineAttribute.Rows.Keys.Where(screen => screen != EnumUIType.none && !known.Contains(screen))
+                .Select(screen => new Sample(screen));
         }
     }
 }

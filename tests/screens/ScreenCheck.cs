@@ -43,7 +43,8 @@ public sealed partial class ScreenCheck
         string text = label.Block.Text;
         if (label.Block.IsCut) yield return $"{Say(label)} is cut off.";
         if (Placeholder().IsMatch(text)) yield return $"{Say(label)} has a placeholder left.";
-        if (text.Contains("translate not find") || IsMissingId(label) || text.Contains(" // ")) yield return $"{Say(label)} is no text of the game.";
+        if (text.Contains("translate not find") || IsMissingId(label) || text.Contains(" // "))
+            yield return $"{Say(label)} is no text of the game.";
         if (Game.Instance.ShowLanguage == DeviceLanguage.English && Chinese().IsMatch(text)) yield return $"{Say(label)} isn't translated.";
     }
 
@@ -55,15 +56,18 @@ public sealed partial class ScreenCheck
         if (label.Node.GetAbove<ScrollView>() is { Panel: { } panel } view
             && !(view.Movement == Movement.Horizontal ? Area.Of(panel).HoldsDown(letters) : Area.Of(panel).HoldsAcross(letters))
             && view.Movement != Movement.Free) yield return $"{Say(label)} is cut by the side of {Name(view)}.";
-        if (label.Panel is { } own && own.Node.Parent?.GetAbove<Panel>() is { } around && IsIn(around.Node, screen) && own.Depth < around.Depth)
+        if (label.Panel is { } own && own.Node.Parent?.GetAbove<Panel>() is { } around && IsIn(around.Node, screen)
+            && own.Depth < around.Depth)
             yield return $"{Name(own)} is drawn behind its screen.";
-        if (PlateOf(label, seen) is { } plate && !Area.Of(plate).Holds(seen)) yield return $"{Say(label)} runs over the edge of {Name(plate)}.";
+        if (PlateOf(label, seen) is { } plate && !Area.Of(plate).Holds(seen))
+            yield return $"{Say(label)} runs over the edge of {Name(plate)}.";
         foreach (var other in labels.Skip(labels.IndexOf(label) + 1))
             if (seen.Overlaps(Unclipped(other, Area.OfLetters(other)))) yield return $"{Say(label)} runs over {Say(other)}.";
         foreach (var button in buttons)
         {
             var area = Unclipped(button, Area.Of(button));
-            if (!IsIn(label.Node, button.Node) && seen.Overlaps(area) && !area.Holds(seen)) yield return $"{Say(label)} runs into {Name(button)}.";
+            if (!IsIn(label.Node, button.Node) && seen.Overlaps(area) && !area.Holds(seen))
+                yield return $"{Say(label)} runs into {Name(button)}.";
         }
     }
 
@@ -79,12 +83,14 @@ public sealed partial class ScreenCheck
 
     IEnumerable<string> OfSprite(Sprite sprite)
     {
-        if (sprite.Atlas.Find(sprite.SpriteName) is null) yield return $"{Name(sprite)} shows the sprite {sprite.SpriteName}, which its atlas hasn't.";
+        if (sprite.Atlas.Find(sprite.SpriteName) is null)
+            yield return $"{Name(sprite)} shows the sprite {sprite.SpriteName}, which its atlas hasn't.";
     }
 
     /// <summary>The smallest stretched frame that a text stands on: its button, its pane, its window.</summary>
     Sprite? PlateOf(Label label, Area letters) => sprites
-        .Where(sprite => sprite.Atlas.Find(sprite.SpriteName)?.Slice is { } slice && slice != default && Area.Of(sprite).Holds(letters.Centre))
+        .Where(sprite => sprite.Atlas.Find(sprite.SpriteName)?.Slice is { } slice && slice != default
+            && Area.Of(sprite).Holds(letters.Centre))
         .Where(sprite => IsIn(label.Node, sprite.Node.Parent!) && sprite.FillAmount == 1)
         .MinBy(sprite => Area.Of(sprite).Size.X * Area.Of(sprite).Size.Y);
 
@@ -94,7 +100,8 @@ public sealed partial class ScreenCheck
     /// <summary>Screens and their parts hide by going far away; what only sticks out of the window is a fault.</summary>
     static bool IsPutAway(Widget widget) => Vector2.Distance(Area.Of(widget).Centre, default) > FarAway;
 
-    static bool IsButton(Node node) => node.Get<HitBox>() is { Running: true } && (node.Get<Button>() is not null || node.Get<ButtonScript>() is not null);
+    static bool IsButton(Node node) =>
+        node.Get<HitBox>() is { Running: true } && (node.Get<Button>() is not null || node.Get<ButtonScript>() is not null);
 
     static bool IsMissingId(Label label) => label.Node.Get<UILabelText>()?.id == label.Text;
 

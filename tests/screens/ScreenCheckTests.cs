@@ -18,7 +18,8 @@ public class ScreenCheckTests
     public void A_fault_is_found(string inside, string fault)
     {
         using var game = TestGame.WithContent(new() { Languages = "English" });
-        var screen = Pages.PageFiles.Compile("pages/Faulty.xml", XElement.Parse($"<panel>{inside}</panel>")).Build(UIControlCenter.UIParent);
+        var screen = Pages.PageFiles.Compile("pages/Faulty.xml", XElement.Parse($"<panel>{inside}</panel>"))
+            .Build(UIControlCenter.UIParent);
         game.Frames(2);
         Assert.Contains(ScreenCheck.FaultsOf(screen), found => found.Contains(fault));
     }

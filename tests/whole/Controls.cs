@@ -8,7 +8,9 @@ namespace Tests.Whole;
 public readonly record struct Target(Node Node, Vector2 Pixel)
 {
     /// <summary>The same for all cells of a list; the main screen's buttons differ by their numbers alone.</summary>
-    public string Kind => Node.GetAbove<MainUI>() is not null ? Node.Path : string.Concat(Node.Path.Where(sign => !char.IsAsciiDigit(sign)));
+    public string Kind => Node.GetAbove<MainUI>() is not null
+        ? Node.Path
+        : string.Concat(Node.Path.Where(sign => !char.IsAsciiDigit(sign)));
 }
 
 /// <summary>What a player's hand can do, knowing nothing but what is on the screen.</summary>

@@ -27,7 +27,8 @@ public sealed partial class WayBack(TestGame game)
         {
             bool inWorld = game.State == GameStateManager.MainGameState && !TestGame.IsLoading;      // else sockets set the pace
             if (inWorld ? ++tries > Patience : waited.Elapsed.TotalSeconds > SecondsForTheLogin)
-                Assert.Fail($"There is no way back from state {game.State}, {OpenScreens} {game.Box}, after {string.Join(", ", tried.Keys)}.");
+                Assert.Fail(
+                    $"There is no way back from state {game.State}, {OpenScreens} {game.Box}, after {string.Join(", ", tried.Keys)}.");
             if (game.State != GameStateManager.MainGameState && game.Box is null) GoOnWithTheLogin();
             else TryNext(tried);
         }

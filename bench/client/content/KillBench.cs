@@ -16,9 +16,11 @@ static class KillBench
 
     public static void Run(int rounds)
     {
-        string folder = Directory.CreateTempSubdirectory("kills-").FullName, served = Path.Combine(folder, "served"), data = Path.Combine(folder, "data");
+        string folder = Directory.CreateTempSubdirectory("kills-").FullName, served = Path.Combine(folder, "served"),
+            data = Path.Combine(folder, "data");
         Directory.CreateDirectory(served);
-        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "dud"))) File.Copy(file, Path.Combine(served, Path.GetFileName(file)));
+        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "dud")))
+            File.Copy(file, Path.Combine(served, Path.GetFileName(file)));
         using var server = GameServer.Start();
         server.Web.Share("content", served);
         var random = new Random();
@@ -37,7 +39,8 @@ static class KillBench
             using (var next = Start(server.Web.Address, data)) next.WaitForExit();
             var version = VersionInfo.Parse(File.ReadAllText(Path.Combine(data, "dud", "version.cfg")));
             var wanted = VersionInfo.Parse(File.ReadAllText(Path.Combine(served, "version.cfg")));
-            bool whole = version.ConfigVersion == wanted.ConfigVersion && wanted.ItemList.TrueForAll(item => PackageCheck.Hash(Path.Combine(data, "dud", item.Name)) == item.Hash);
+            bool whole = version.ConfigVersion == wanted.ConfigVersion
+                && wanted.ItemList.TrueForAll(item => PackageCheck.Hash(Path.Combine(data, "dud", item.Name)) == item.Hash);
             Console.WriteLine($"{round + 1}: {(whole ? "whole" : "DAMAGED")} after {watch.ElapsedMilliseconds} ms");
         }
         Console.WriteLine($"{killed} of {rounds} were killed in the middle.");
@@ -61,13 +64,15 @@ static class KillBench
         Environment.Exit(0);
     }
 
-    static Process Start(string address, string data) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. Self(), Victim, address])
+    static Process Start(string address,
+        string data) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. Self(), Victim, address])
     {
         Environment = { ["LAMPLIT_DATA"] = data }, RedirectStandardOutput = false,
     })!;
 
     /// <summary>Started through the dotnet command, the program is its first argument.</summary>
-    static string[] Self() => Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(KillBench).Assembly.Location] : [];
+    static string[] Self() =>
+        Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(KillBench).Assembly.Location] : [];
 
     /// <summary>Gives two packages new content.</summary>
     static void Change(string served, int round)

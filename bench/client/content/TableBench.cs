@@ -31,7 +31,8 @@ static class TableBench
     {
         string type = (index % 5) switch
         {
-            0 => nameof(TranslatePrototype), 1 => nameof(ItemPrototype), 2 => nameof(NPCPrototype), 3 => nameof(SkillLogicPrototype), _ => nameof(SystemPrototype),
+            0 => nameof(TranslatePrototype), 1 => nameof(ItemPrototype), 2 => nameof(NPCPrototype), 3 =>
+                nameof(SkillLogicPrototype), _ => nameof(SystemPrototype),
         };
         var text = new StringBuilder($"<?xml version=\"1.0\" encoding=\"utf-8\"?>\n<rows type=\"{type}\">\n");
         for (int id = 1; id <= rowCount; id++) text.Append(type == nameof(TranslatePrototype) ? Words(id) : Numbers(id));

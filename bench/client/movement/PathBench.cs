@@ -20,7 +20,8 @@ static class PathBench
         (Vector3 From, Vector3 To)[] trips = [.. Enumerable.Range(0, 100_000).Select(_ => (From: Somewhere(), To: Somewhere()))
             .Where(trip => areas.At(trip.From) != Areas.Blocked && areas.At(trip.From) == areas.At(trip.To))
             .Where(trip => Vector3.Distance(trip.From, trip.To) is > 50 and < 150).Take(20)];
-        Console.WriteLine($"{trips.Count(trip => Plan(planner, trip.From, trip.To))} of {trips.Length} ways of 50 to 150 m are found within the budget.");
+        Console.WriteLine(
+            $"{trips.Count(trip => Plan(planner, trip.From, trip.To))} of {trips.Length} ways of 50 to 150 m are found within the budget.");
         Measure.Call("20 ways, the planner", () =>
         {
             foreach (var (from, to) in trips) Plan(planner, from, to);

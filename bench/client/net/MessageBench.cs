@@ -21,7 +21,8 @@ static class MessageBench
         NetManager.Instance.Register<GCheartbeatServerBack>(MessageID.GCheartbeatServerBack, (_, _) => arrived++);
         NetManager.Instance.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, null);
         using var line = listener.AcceptSocket();
-        var frames = Enumerable.Repeat(Frame(new GCheartbeatServerBack { ServerTime = 1_700_000_000_000 }), crowd).SelectMany(f => f).ToArray();
+        var frames = Enumerable.Repeat(Frame(new GCheartbeatServerBack { ServerTime = 1_700_000_000_000 }), crowd)
+            .SelectMany(f => f).ToArray();
 
         // The sender costs next to nothing: it hands a thousand ready frames over at once.
         Measure("50,000 a second", perSecond: 50_000);

@@ -36,7 +36,10 @@ static class HudBench
         Measure.Call("the main screen", Frame);
         for (int i = 2; i < people + 2; i++)
         {
-            var record = new PBCharacterInfo { ObjId = i, CharName = $"旅人{i}", WarGroupName = "长风战团", Pos = new() { X = i % 10 * 10000 - 50000, Z = i / 10 * 20000 } };
+            var record = new PBCharacterInfo
+            {
+                ObjId = i, CharName = $"旅人{i}", WarGroupName = "长风战团", Pos = new() { X = i % 10 * 10000 - 50000, Z = i / 10 * 20000 }
+            };
             EntityManager.Instance.CreateCharacter<Passer>(record, i);
             MessageController.Instance.SendNotification(NotificationNames.CREAT_HEAD_UI, null, (long)i);
         }
@@ -45,7 +48,8 @@ static class HudBench
         Measure.Call($"{people} head plates and {fighters * 2} numbers", () =>
         {
             // a number lives for 45 of these frames
-            if (frame % 22 == 0) for (int i = 2; i < fighters + 2; i++) texts.AddHud(EntityManager.Instance.GetEntity<Passer>(i)!, new(EnumHUDType.Normal, $"{frame * i}", EnumHUDTarget.Other));
+            if (frame % 22 == 0) for (int i = 2; i < fighters + 2; i++)
+                texts.AddHud(EntityManager.Instance.GetEntity<Passer>(i)!, new(EnumHUDType.Normal, $"{frame * i}", EnumHUDTarget.Other));
             return Frame();
         });
 

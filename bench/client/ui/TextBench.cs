@@ -25,7 +25,8 @@ static class TextBench
         Measure.Call("lay out 100 new numbers", () => Lay(static n => $"伤害 {n:N0}", new(18)));
         Measure.Call("lay out 100 new English names", () => Lay(static n => $"Lv.{n} Swordsman of the West", new(18)));
         Measure.Call("lay out 100 new Arabic texts", () => Lay(static n => $"الضرر {n} للهدف", new(18)));
-        Measure.Call("lay out 100 new paragraphs", () => Lay(static n => $"{n} [6FDB80]对目标造成伤害[-]，并使其速度降低，持续三秒。对首领无效，冷却时间十二秒。", new(18) { Fit = TextFit.Wrap, MaxWidth = 300 }));
+        Measure.Call("lay out 100 new paragraphs",
+            () => Lay(static n => $"{n} [6FDB80]对目标造成伤害[-]，并使其速度降低，持续三秒。对首领无效，冷却时间十二秒。", new(18) { Fit = TextFit.Wrap, MaxWidth = 300 }));
         Measure.Call("a frame in which 100 labels change", () => Show(static n => $"伤害 {n:N0}"));
 
         object? Show(Func<int, string> text)

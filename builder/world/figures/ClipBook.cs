@@ -83,7 +83,8 @@ sealed class ClipDraft
             else angles[Bone(words.First)] = value;
 
             float Part(int i) => i < words.Count ? words.Number(i, words.First) : 0;
-            int Bone(string name) => Rig.Skeleton.Find(name) is >= 0 and var bone ? bone : throw words.Wrong($"{Rig.Name} has no bone {name}.");
+            int Bone(string name) =>
+                Rig.Skeleton.Find(name) is >= 0 and var bone ? bone : throw words.Wrong($"{Rig.Name} has no bone {name}.");
         }
         poses.Add(new(time, angles, move));
     }
@@ -121,7 +122,8 @@ sealed class ClipDraft
     {
         int last = poses.Count - 1, now = last;
         while (now > 0 && poses[now].Time > time) now--;
-        int next = now < last ? now + 1 : loops ? 0 : now, before = now > 0 ? now - 1 : loops ? last : now, after = next < last ? next + 1 : loops ? 0 : next;
+        int next = now < last ? now + 1 : loops ? 0 : now, before = now > 0 ? now - 1 : loops ? last : now,
+            after = next < last ? next + 1 : loops ? 0 : next;
         float end = next > now ? poses[next].Time : length, span = end - poses[now].Time;
         float part = span < 1e-5f ? 0 : (time - poses[now].Time) / span;
         var (a, b, c, d) = (poses[before], poses[now], poses[next], poses[after]);

@@ -16,7 +16,8 @@ public static class ModelStep
     {
         var all = asking.Under("models").Where(s => s.File.EndsWith(".model")).SelectMany(Read).ToLookup(draft => draft.Name);
         Add([.. lines.DistinctBy(line => line.Words[1])
-            .Select(line => (all[line.Words[1]].FirstOrDefault() ?? throw line.Wrong($"No model is called {line.Words[1]}."), asking))], library, package);
+            .Select(line => (all[line.Words[1]].FirstOrDefault() ?? throw line.Wrong($"No model is called {line.Words[1]}."), asking))],
+            library, package);
     }
 
     static void Add(List<(ModelDraft Draft, Source Source)> models, Library library, PackageWriter package)

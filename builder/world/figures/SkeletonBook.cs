@@ -77,7 +77,10 @@ sealed class SkeletonDraft(string name)
                 case "hangs": hangs = true; break;
                 case "size": size = line.Number(++i, "The size"); break;
                 case "lift": lift = line.Number(++i, "The lift"); break;
-                case "flutter": (flutter, rate) = (line.Point(i + 1, "The flutter"), line.Number(i + 4, "The flutter's rate")); i += 4; break;
+                case "flutter":
+                    (flutter, rate) = (line.Point(i + 1, "The flutter"), line.Number(i + 4, "The flutter's rate"));
+                    i += 4;
+                    break;
                 default: throw line.Wrong($"A bone has no {line.Words[i]}.");
             }
         sizes.Add(size);
@@ -112,5 +115,6 @@ sealed class SkeletonDraft(string name)
         return new(name, skeleton, signs, mirror, [.. flesh]);
     }
 
-    int Find(string bone, Line line) => names.IndexOf(bone) is >= 0 and var found ? found : throw line.Wrong($"The bone {bone} must stand above this line.");
+    int Find(string bone, Line line) =>
+        names.IndexOf(bone) is >= 0 and var found ? found : throw line.Wrong($"The bone {bone} must stand above this line.");
 }

@@ -90,7 +90,8 @@ public sealed class Ground
         void Hang(int a, int b)
         {
             int first = vertices.Count;
-            foreach (int corner in (ReadOnlySpan<int>)[a, b]) vertices.Add(vertices[corner] with { Position = vertices[corner].Position - new Vector3(0, 1.5f, 0) });
+            foreach (int corner in (ReadOnlySpan<int>)[a, b])
+                vertices.Add(vertices[corner] with { Position = vertices[corner].Position - new Vector3(0, 1.5f, 0) });
             foreach (int corner in (ReadOnlySpan<int>)[a, first, b, b, first, first + 1]) indices.Add((ushort)corner);
         }
     }
@@ -103,8 +104,10 @@ public sealed class Ground
             {
                 int column = i + u * step, row = j + v * step;
                 var point = new Vector3(map.From.X + column, heights[row * Width + column], map.From.Y + row);
-                float around = (At(point.X + 3, point.Z) + At(point.X - 3, point.Z) + At(point.X, point.Z + 3) + At(point.X, point.Z - 3)) / 4;
-                vertices[v * (cells + 1) + u] = Paint(point, Normal(column, row), around - point.Y, shade[row * Width + column]) with { Position = point - place };
+                float around = (At(point.X + 3, point.Z) + At(point.X - 3, point.Z) + At(point.X, point.Z + 3)
+                    + At(point.X, point.Z - 3)) / 4;
+                vertices[v * (cells + 1) + u] =
+                    Paint(point, Normal(column, row), around - point.Y, shade[row * Width + column]) with { Position = point - place };
             }
         return new(vertices, Triangles(cells)) { Far = far };
     }
@@ -124,7 +127,8 @@ public sealed class Ground
             for (int i = 0; i < cells; i++)
             {
                 int a = j * (cells + 1) + i, b = a + 1, c = a + cells + 1, d = c + 1;
-                foreach (int corner in (ReadOnlySpan<int>)((i + j) % 2 == 0 ? [a, b, c, b, d, c] : [a, b, d, a, d, c])) indices.Add((ushort)corner);
+                foreach (int corner in (ReadOnlySpan<int>)((i + j) % 2 == 0 ? [a, b, c, b, d, c] : [a, b, d, a, d, c]))
+                    indices.Add((ushort)corner);
             }
         return [.. indices];
     }
@@ -144,7 +148,8 @@ public sealed class Ground
         float stone = Math.Max(Dice.Step(1.2f, -.3f, land.Paving(x, z)) * bare, Dice.Step(.8f, .66f, normal.Y));
         float grass = Dice.Step(9.5f, 5.5f, shore + (Dice.Noise(x * .18f, z * .18f, 41) - .5f) * 7) * Dice.Step(.4f, 1.2f, shore);
         grass = Math.Max(grass, Dice.Step(3, -3, Landscape.Edge(map.Meadows, x, z) + (Dice.Noise(x * .2f, z * .2f, 43) - .5f) * 6));
-        grass = Math.Max(grass, Dice.Step(.70f - map.Green, .80f - map.Green, Dice.Noise(x * .09f, z * .09f, 42)) * (.6f + .4f * map.Green));
+        grass = Math.Max(grass,
+            Dice.Step(.70f - map.Green, .80f - map.Green, Dice.Noise(x * .09f, z * .09f, 42)) * (.6f + .4f * map.Green));
         (grass, earth) = (grass * (1 - stone) * (1 - trodden), Math.Max(earth, trodden) * (1 - stone));
         earth = Math.Max(earth * (1 - grass * .6f), Dice.Step(1.4f, .4f, shore));
         grass *= 1 - earth * .7f;
@@ -152,7 +157,8 @@ public sealed class Ground
         float light = .55f - hollow * .35f + (Dice.Noise(x * .05f, z * .05f, 44) - .5f) * .5f;
         var vertex = new MeshVertex
         {
-            Red = Byte(light), Green = Byte(Dice.Step(.9f, -.3f, shore)), Blue = Byte(1 - covered), Shine = (byte)Math.Clamp(128 + distance * side * 24, 0, 255),
+            Red = Byte(light), Green = Byte(Dice.Step(.9f, -.3f, shore)), Blue = Byte(1 - covered),
+            Shine = (byte)Math.Clamp(128 + distance * side * 24, 0, 255),
             A = Byte(Math.Max(0, 1 - earth - stone - grass)), B = Byte(earth), C = Byte(grass), D = Byte(stone),
         };
         vertex.SetNormal(normal);
@@ -174,7 +180,8 @@ public sealed class Ground
             int left = number % pieces * cells, low = number / pieces * cells;
             var vertices = new MeshVertex[(cells + 1) * (cells + 1)];
             for (int i = 0; i < vertices.Length; i++) vertices[i] = Corner(left + i % (cells + 1), low + i / (cells + 1));
-            ushort[] outside = [.. Triangles(cells).Chunk(3).Where(t => t.Any(corner => !Inside(vertices[corner].Position))).SelectMany(t => t)];
+            ushort[] outside = [.. Triangles(cells).Chunk(3).Where(t => t.Any(corner => !Inside(vertices[corner].Position)))
+                .SelectMany(t => t)];
             parts[number] = new(Surface.Ground, Vector3.Zero, new(vertices, outside));
         });
         return parts.Where(part => part.Mesh.Triangles > 0);
@@ -185,7 +192,10 @@ public sealed class Ground
             var (south, north) = (far[Math.Max(j - 1, 0) * row + i], far[Math.Min(j + 1, row - 1) * row + i]);
             var point = new Vector3(Place(i), far[j * row + i], Place(j));
             var normal = Vector3.Normalize(new(west - east, 2 * FarSpacing, south - north));
-            return Paint(point, normal, (west + east + south + north) / 4 - point.Y, 0) with { Position = point - new Vector3(0, lower, 0) };
+            return Paint(point, normal, (west + east + south + north) / 4 - point.Y, 0) with
+            {
+                Position = point - new Vector3(0, lower, 0)
+            };
         }
 
         static float Place(int i) => i * FarSpacing - FarSize / 2;

@@ -44,7 +44,8 @@ public sealed class MapRecipe
             ["stream"] = line => Stream = line,
             ["picture"] = line => Picture = line,
             ["yard"] = line => Yards.Add(Round(line)),
-            ["pool"] = line => Pools.Add(new(Flat(line, 1), line.Number(3, "The radius"), line.Count > 4 ? line.Number(4, "The stretch") : 1)),
+            ["pool"] = line =>
+                Pools.Add(new(Flat(line, 1), line.Number(3, "The radius"), line.Count > 4 ? line.Number(4, "The stretch") : 1)),
             ["plaza"] = line => Plazas.Add(Round(line)),
             ["meadow"] = line => Meadows.Add(Round(line)),
             ["level"] = line => Levels.Add(Round(line)),

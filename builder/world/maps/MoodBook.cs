@@ -3,7 +3,10 @@ using Engine;
 
 namespace Builder;
 
-/// <summary>Moods by name. Every line sets some of the light; what isn't said stays as in the afternoon. "COLOUR*3" is a colour three times as strong.</summary>
+/// <summary>
+/// Moods by name. Every line sets some of the light; what isn't said stays as in the afternoon. "COLOUR*3" is a colour three times as
+/// strong.
+/// </summary>
 public sealed class MoodBook
 {
     readonly Dictionary<string, Mood> moods = [];
@@ -27,12 +30,14 @@ public sealed class MoodBook
 
     static Mood Set(Mood mood, Line line) => line.First switch
     {
-        "sun" => mood with { SunYaw = line.Number(1, "The sun's direction"), SunHeight = line.Number(2, "The sun's height"), Sun = Light(line, 3) },
+        "sun" => mood with { SunYaw = line.Number(1, "The sun's direction"), SunHeight =
+            line.Number(2, "The sun's height"), Sun = Light(line, 3) },
         "light" => mood with { Sky = Light(line, 1), Earth = Light(line, 2) },
         "fog" => mood with
         {
             FogFar = Light(line, 1), FogSun = Light(line, 2),
-            Fog = new(line.Number(3, "The density"), line.Number(4, "How fast it thins"), line.Number(5, "Its height"), line.Number(6, "The most of it")),
+            Fog = new(line.Number(3, "The density"), line.Number(4, "How fast it thins"),
+                line.Number(5, "Its height"), line.Number(6, "The most of it")),
         },
         "sky" => mood with { Zenith = Light(line, 1), Horizon = Light(line, 2), Ridge = Light(line, 3) },
         "clouds" => mood with { Clouds = new(Light(line, 1), line.Number(2, "The amount")) },
@@ -50,7 +55,8 @@ public sealed class MoodBook
         string word = line.Word(place, "A colour");
         var parts = word.Split('*');
         var strength = parts.Length > 1 ? line.With(parts[1]).Number(0, "The strength") : 1;
-        if (!int.TryParse(parts[0], System.Globalization.NumberStyles.HexNumber, null, out int colour)) throw line.Wrong($"{word} is no light; write it like FFE2AE*2.75.");
+        if (!int.TryParse(parts[0], System.Globalization.NumberStyles.HexNumber, null, out int colour))
+            throw line.Wrong($"{word} is no light; write it like FFE2AE*2.75.");
         return Mood.Paint(colour, strength);
     }
 }

@@ -21,17 +21,21 @@ public sealed class Line(string file, int number, string[] words)
     public float Number(int place, string what)
     {
         string word = Word(place, what);
-        return float.TryParse(word, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : throw Wrong($"{what} is a number, not {word}.");
+        return float.TryParse(word, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
+            ? value
+            : throw Wrong($"{what} is a number, not {word}.");
     }
 
-    public int Whole(int place, string what) => Number(place, what) is var value && value == (int)value ? (int)value : throw Wrong($"{what} is a whole number.");
+    public int Whole(int place, string what) =>
+        Number(place, what) is var value && value == (int)value ? (int)value : throw Wrong($"{what} is a whole number.");
 
     public Vector3 Point(int place, string what) => new(Number(place, what), Number(place + 1, what), Number(place + 2, what));
 
     public Paint Paint(int place, string what)
     {
         string word = Word(place, what);
-        return Builder.Paint.TryParse(word) ?? throw Wrong($"{what} is a paint like C8402F, C8402F/.6 (gloss) or C8402F*.9 (glow), not {word}.");
+        return Builder.Paint.TryParse(word)
+            ?? throw Wrong($"{what} is a paint like C8402F, C8402F/.6 (gloss) or C8402F*.9 (glow), not {word}.");
     }
 
     /// <summary>Reads "NAME PAINT NAME PAINT ..." from the second word on. The one called coat can be dyed, skin is lit softly.</summary>

@@ -51,6 +51,7 @@ public static class Marks
     {
         int steps = shape.IsClose ? 1 + (int)(ribs.Max(rib => Vector2.Distance(rib.From, rib.To)) / Grain) : 1;
         shape.Mark(line.Paint, line.Third,
-            [.. ribs.Select(rib => Enumerable.Range(0, steps + 1).Select(i => Vector2.Lerp(rib.From, rib.To, i / (float)steps)).ToArray())]);
+            [.. ribs.Select(rib =>
+                Enumerable.Range(0, steps + 1).Select(i => Vector2.Lerp(rib.From, rib.To, i / (float)steps)).ToArray())]);
     }
 }

@@ -30,7 +30,8 @@ public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, P
                 case "sway": Sway(line); break;
                 case "girth": Girth(line); break;
                 case "lamp":
-                    shape.Lamps.Add((Vector3.Transform(line.Point(1, "The lamp"), place * outer), line.Number(4, "How far it reaches"), line.Paint(5, "Its colour").Colour));
+                    shape.Lamps.Add((Vector3.Transform(line.Point(1, "The lamp"), place * outer),
+                        line.Number(4, "How far it reaches"), line.Paint(5, "Its colour").Colour));
                     break;
                 case "place":
                     int next = 1;

@@ -16,7 +16,8 @@ public sealed class ShapeLine
         paints = Array.ConvertAll(line.Word(1, "The paint").Split('>'), name =>
             known.TryGetValue(name, out var paint) ? paint : throw line.Wrong($"No paint is called {name} here."));
         int place = 2;
-        if (!line.Is(2, ":") && float.TryParse(line.Word(2, "A colon"), System.Globalization.CultureInfo.InvariantCulture, out float number))
+        if (!line.Is(2, ":")
+            && float.TryParse(line.Word(2, "A colon"), System.Globalization.CultureInfo.InvariantCulture, out float number))
             (Number, place) = (number, 3);
         while (true)
             if (line.Is(place, "taper")) Taper = Option();

@@ -31,7 +31,8 @@ public static class Shapes
 
     public static void Draw(Shape shape, ShapeLine line)
     {
-        if (!all.TryGetValue(line.Line.First, out var draw)) throw line.Line.Wrong($"No shape is called {line.Line.First}; there are {string.Join(", ", all.Keys)}.");
+        if (!all.TryGetValue(line.Line.First, out var draw))
+            throw line.Line.Wrong($"No shape is called {line.Line.First}; there are {string.Join(", ", all.Keys)}.");
         var outer = shape.Place;
         shape.Place = line.Place * outer;
         draw(shape, line);
@@ -78,7 +79,8 @@ public static class Shapes
         Array.ConvertAll(line.Line.Rows(2, "x, y, z of the outline"), r => new Vector3(r[0], r[1], r.Or(2, 0))), line.Second);
 
     static void Sheet(Shape shape, ShapeLine line) => shape.Hanging(line.Paint,
-        Array.ConvertAll(line.Line.Rows(4, "middle x, y, z, half width, bulge"), r => new Shape.Fold(r.Point(), r[3], r.Or(4, 0))), line.Second);
+        Array.ConvertAll(line.Line.Rows(4, "middle x, y, z, half width, bulge"), r => new Shape.Fold(r.Point(), r[3], r.Or(4, 0))),
+        line.Second);
 
     static void Roof(Shape shape, ShapeLine line)
     {

@@ -9,7 +9,8 @@ public sealed partial class Shape
     /// A cloth over a grid of cells; place and paint are given for u and v from 0 to 1, the cells' borders as such numbers.
     /// Each cell has one paint, so stripes stay sharp.
     /// </summary>
-    public void Sheet(Func<float, float, Vector3> place, Func<float, float, Paint> paint, float[] across, float[] along, float thickness = .012f, bool shaded = false)
+    public void Sheet(Func<float, float, Vector3> place, Func<float, float, Paint> paint, float[] across,
+        float[] along, float thickness = .012f, bool shaded = false)
     {
         var points = SheetPoints(place, across, along, thickness);
         int columns = across.Length - 1, rows = along.Length - 1;
@@ -38,7 +39,8 @@ public sealed partial class Shape
 
         Paint Paint(int i, int j) => paint((across[i] + across[i + 1]) / 2, (along[j] + along[j + 1]) / 2);
         int On(int side, int i, int j, Paint colour) => Add(points[side, i, j], colour);
-        void Rim(int i, int j, int k, int l, Paint colour) => Quad(On(0, i, j, colour), On(1, i, j, colour), On(1, k, l, colour), On(0, k, l, colour));
+        void Rim(int i, int j, int k, int l, Paint colour) =>
+            Quad(On(0, i, j, colour), On(1, i, j, colour), On(1, k, l, colour), On(0, k, l, colour));
     }
 
     static Vector3[,,] SheetPoints(Func<float, float, Vector3> place, float[] across, float[] along, float thickness)
@@ -69,7 +71,9 @@ public sealed partial class Shape
     {
         float[] along = Even((rows.Count - 1) * (Detail < 1 ? 1 : 2));
         if (border is null) Sheet(Place, (_, _) => paint, [0, .5f, 1], along, .016f, true);
-        else Sheet(Place, (u, v) => u is < .125f or > .875f || v > .93f ? border.Value : paint, [0, .125f, .5f, .875f, 1], [.. along[..^1], .93f, 1], .016f, true);
+        else Sheet(Place, (u, v) => u is < .125f or > .875f || v > .93f
+            ? border.Value
+            : paint, [0, .125f, .5f, .875f, 1], [.. along[..^1], .93f, 1], .016f, true);
 
         Vector3 Place(float u, float v)
         {

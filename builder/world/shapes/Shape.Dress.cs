@@ -15,7 +15,8 @@ public sealed partial class Shape
     {
         const float borderWidth = .022f, foldDepth = .06f, thickness = .008f;
         if (!IsClose) folds = 0;
-        float[] across = Even(Math.Max(folds * 4, Math.Max(2, (int)(sides * Detail)))), along = Even((rings.Length - 1) * (IsClose ? 2 : 1));
+        float[] across = Even(Math.Max(folds * 4, Math.Max(2, (int)(sides * Detail)))),
+            along = Even((rings.Length - 1) * (IsClose ? 2 : 1));
         float side = borderWidth / ((arc.Y - arc.X) * Degree * rings[0][1]);
         float hem = borderWidth * 1.4f / (MathF.Abs(rings[1][0] - rings[0][0]) * (rings.Length - 1));
         if (!IsClose) side = 0;

@@ -9,7 +9,9 @@ public sealed partial class Shape
 
     float Roll() => Dice.At(++dice, corners.Count, 77);
 
-    /// <summary>A clump of foliage: a ball for the mass, leaves for a ragged edge. Both share colour and light, so it reads as one painted shape.</summary>
+    /// <summary>
+    /// A clump of foliage: a ball for the mass, leaves for a ragged edge. Both share colour and light, so it reads as one painted shape.
+    /// </summary>
     public void Leaves(Paint dark, Paint light, Vector3 centre, Vector3 size, int count, float leaf, float sway)
     {
         Extra = _ => Builder.Extra.Sway(sway);
@@ -56,8 +58,10 @@ public sealed partial class Shape
             float length = leaf * (.75f + .6f * Roll()), width = length * .5f;
             var paint = Tone(direction, (Roll() - .42f) * .34f);
             var normal = Vector3.Normalize(Normal(direction) + side * ((Roll() - .5f) * .5f));
-            Quad(Add(middle - down * (length * .5f), paint * .93f, normal), Add(middle + side * width + down * (length * .3f), paint, normal),
-                Add(middle + down * (length * 1.25f), paint * 1.06f, normal), Add(middle - side * width + down * (length * .3f), paint, normal));
+            Quad(Add(middle - down * (length * .5f), paint * .93f, normal),
+                Add(middle + side * width + down * (length * .3f), paint, normal),
+                Add(middle + down * (length * 1.25f), paint * 1.06f, normal),
+                Add(middle - side * width + down * (length * .3f), paint, normal));
         }
     }
 

@@ -17,7 +17,9 @@ public sealed partial class Shape
         public float Rise(float up, float side) =>
             Height * MathF.Pow(up, 1.55f) + Lift * MathF.Pow(MathF.Abs(side), 5) * MathF.Pow(1 - up, 2);
 
-        /// <summary>A point of one of the four slopes: side from -1 to 1 along the eaves, up from 0 at the eaves to 1 at the ridge.</summary>
+        /// <summary>
+        /// A point of one of the four slopes: side from -1 to 1 along the eaves, up from 0 at the eaves to 1 at the ridge.
+        /// </summary>
         public Vector3 Slope(int slope, float side, float up)
         {
             float sign = slope < 2 ? 1 : -1, halfWidth = Width / 2 + (Ridge - Width) / 2 * up, halfDepth = Depth / 2 * (1 - up);
@@ -99,8 +101,10 @@ public sealed partial class Shape
         float half = roof.Ridge / 2, top = roof.Height;
         Tube(edge, 6,
         [
-            (roof.Place + new Vector3(-half - .25f, top + .35f, 0), .05f, 1), (roof.Place + new Vector3(-half - .05f, top + .14f, 0), .13f, 1),
-            (roof.Place + new Vector3(half + .05f, top + .14f, 0), .13f, 1), (roof.Place + new Vector3(half + .25f, top + .35f, 0), .05f, 1),
+            (roof.Place + new Vector3(-half - .25f, top + .35f, 0), .05f, 1),
+            (roof.Place + new Vector3(-half - .05f, top + .14f, 0), .13f, 1),
+            (roof.Place + new Vector3(half + .05f, top + .14f, 0), .13f, 1),
+            (roof.Place + new Vector3(half + .25f, top + .35f, 0), .05f, 1),
         ]);
     }
 }

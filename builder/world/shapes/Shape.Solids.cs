@@ -19,7 +19,8 @@ public sealed partial class Shape
         {
             var ring = rings[i];
             if (ring is { Width: < 1e-4f, Depth: < 1e-4f }) return [Add(new(ring.X, ring.Y, ring.Z), colour)];
-            return Circle(sides, skew, (cos, sin) => Add(new(ring.X + cos * ring.Width * grow, ring.Y, ring.Z + sin * ring.Depth * grow), colour));
+            return Circle(sides, skew,
+                (cos, sin) => Add(new(ring.X + cos * ring.Width * grow, ring.Y, ring.Z + sin * ring.Depth * grow), colour));
         });
     }
 

@@ -131,7 +131,8 @@ public sealed partial class Shape
     {
         var start = corners[firstCorner].Position;
         float volume = 0;
-        for (int i = firstFace; i < faces.Count; i += 3) volume += Vector3.Dot(At(i) - start, Vector3.Cross(At(i + 1) - start, At(i + 2) - start));
+        for (int i = firstFace; i < faces.Count; i += 3)
+            volume += Vector3.Dot(At(i) - start, Vector3.Cross(At(i + 1) - start, At(i + 2) - start));
         return volume;
     }
 
@@ -167,5 +168,6 @@ public readonly record struct Extra(byte A, byte B = 0, byte C = 0, bool Dye = f
 {
     public static Extra Sway(float amount) => new((byte)(Math.Clamp(amount, 0, 1) * 255));
 
-    public static Extra Bones(int first, int second, float part) => new((byte)first, (byte)second, (byte)(Math.Clamp(part, 0, 1) * 255 + .5f));
+    public static Extra Bones(int first, int second, float part) =>
+        new((byte)first, (byte)second, (byte)(Math.Clamp(part, 0, 1) * 255 + .5f));
 }

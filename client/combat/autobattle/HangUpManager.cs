@@ -58,7 +58,8 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (IsHangUp) SetStartPos();
     }
 
-    public bool SelectTargetFilter(BaseEntity? entity) => TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range);
+    public bool SelectTargetFilter(BaseEntity? entity) =>
+        TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range);
 
     /// <summary>Between the ticks each blow leads to the next; a tick only has to begin a fight.</summary>
     public override void On_Update(float ElapsedSeconds)

@@ -4,11 +4,13 @@ public sealed partial class UserSkillManager
     /// <summary>By position.</summary>
     readonly Dictionary<int, XinFaPrototype> xinFaDict = [];
 
-    public IEnumerable<Lesson> ProfessionLessons => SkillLesson.Of(GetOrderLearnSkillsByProfession((EnumProfession)(User?.profession ?? 0)));
+    public IEnumerable<Lesson> ProfessionLessons =>
+        SkillLesson.Of(GetOrderLearnSkillsByProfession((EnumProfession)(User?.profession ?? 0)));
 
     public IEnumerable<Lesson> QigongLessons => SkillLesson.Of(GetOrderLearnSkillsByProfession(ProfessionType));
 
-    public IEnumerable<Lesson> XinFaLessons => GetXinFaDict().Values.OrderBy(static row => row.Pos).Select(static row => new XinFaLesson(row));
+    public IEnumerable<Lesson> XinFaLessons =>
+        GetXinFaDict().Values.OrderBy(static row => row.Pos).Select(static row => new XinFaLesson(row));
 
     /// <summary>Whether there is a next level, and the player has all that it takes.</summary>
     public bool CanLearnSkill(SkillLearnPrototype? row) =>

@@ -30,7 +30,8 @@ public sealed partial class AudioManager
         set => SetBackgroundVolumeRatio(backgroundVolumeRatio = value);
     }
 
-    IEnumerable<SoundInfo> Effects => audioSceneEffects.Concat(audioSkillEffects).Concat(new[] { audioUI, audioGuideAndNpc }.OfType<SoundInfo>());
+    IEnumerable<SoundInfo> Effects =>
+        audioSceneEffects.Concat(audioSkillEffects).Concat(new[] { audioUI, audioGuideAndNpc }.OfType<SoundInfo>());
 
     /// <summary>For a while: the player's choice stays as it is.</summary>
     public void MuteAudioEffect(bool isMute)

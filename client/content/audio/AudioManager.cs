@@ -30,7 +30,8 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     public override void On_Init()
     {
         Pointers.Pressing += Click;
-        if (SkillAudioTemplate != null || ResourcesManager.Instance.Load("Prefabs/Scene/AudioParam", isInstance: true) is not Node template) return;
+        if (SkillAudioTemplate != null || ResourcesManager.Instance.Load("Prefabs/Scene/AudioParam", isInstance: true) is not Node template)
+            return;
         template.Name = "skillAudioTemplate";
         template.Position = new(1000000);
         template.KeepAcrossScenes();

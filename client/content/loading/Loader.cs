@@ -83,7 +83,9 @@ public abstract class Loader
         Requests.Clear();
     }
 
-    /// <summary>For loads that end within the call: the requests' copies are made of the asset, and the last one is what the loader gives.</summary>
+    /// <summary>
+    /// For loads that end within the call: the requests' copies are made of the asset, and the last one is what the loader gives.
+    /// </summary>
     protected EngineObject? CopyForRequests(EngineObject? asset)
     {
         foreach (var request in Requests)

@@ -30,14 +30,18 @@ public sealed class LoaderBatch
         var batch = new LoaderBatch();
         if (isAsync)
         {
-            if (completeFun is not null) (batch.completeHandler, batch.asyncObject, batch.isObjectInstance) = (completeFun, asyncObject, isInstance);
+            if (completeFun is not null)
+                (batch.completeHandler, batch.asyncObject, batch.isObjectInstance) = (completeFun, asyncObject, isInstance);
             if (arms is { Length: > 0 }) batch.m_BatchParams = [.. arms];
         }
         foreach (var asset in assets)
         {
-            var pooled = isInstance ? PoolManager.Instance.Spawn(asset.AssetName, Vector3.Zero, Quaternion.Identity, poolWarmupCount) : null;
+            var pooled = isInstance
+                ? PoolManager.Instance.Spawn(asset.AssetName, Vector3.Zero, Quaternion.Identity, poolWarmupCount)
+                : null;
             if (pooled is not null) batch.AddLoadAssert(asset.AssetName, pooled);
-            else if (LoaderManager.Instance.Load(asset, isInPool, isInstance, isAsync, batch, null, batch.CheckComplete, poolWarmupCount, resType) is { } loader)
+            else if (LoaderManager.Instance.Load(asset, isInPool, isInstance, isAsync, batch, null,
+                batch.CheckComplete, poolWarmupCount, resType) is { } loader)
                 batch.AddLoader(loader);
         }
         if (batch.m_LoaderList.Count == 0) batch.HandleInitiateComplete();

@@ -8,20 +8,24 @@ public sealed class LoaderManager : ComponentSingleton<LoaderManager>
     long m_PRI;
 
     /// <summary>Loads a resource of the program by its path; none for an empty one.</summary>
-    public Loader? Load(string path, bool isInPool, bool isInstance, bool isAsync, object? asyncObject = null, LoaderComplete? completeFun = null,
+    public Loader? Load(string path, bool isInPool, bool isInstance, bool isAsync, object? asyncObject =
+        null, LoaderComplete? completeFun = null,
         ObjectLoadComplete? objectLoadCompleteFun = null, int poolWarmupCount = 0, EResType resType = EResType.AssetType_Default) =>
         string.IsNullOrEmpty(path) ? null
-            : Load(CreateLoader, path, isInPool, new(objectLoadCompleteFun, isInstance, asyncObject), isAsync, completeFun, poolWarmupCount, resType);
+            : Load(CreateLoader, path, isInPool, new(objectLoadCompleteFun, isInstance, asyncObject),
+                isAsync, completeFun, poolWarmupCount, resType);
 
     /// <summary>Loads an asset of a package; none when either name is empty.</summary>
-    public Loader? Load(AssetBundleBatch asset, bool isInPool, bool isInstance, bool isAsync, object? asyncObject = null, LoaderComplete? completeFun = null,
+    public Loader? Load(AssetBundleBatch asset, bool isInPool, bool isInstance, bool isAsync, object? asyncObject =
+        null, LoaderComplete? completeFun = null,
         ObjectLoadComplete? objectLoadCompleteFun = null, int poolWarmupCount = 0, EResType resType = EResType.AssetType_Default) =>
         string.IsNullOrEmpty(asset.AssetBundleName) || asset.AssetName.Length == 0 ? null
             : Load(() => new AssetbundleLoader { bundleName = asset.AssetBundleName }, asset.AssetName, isInPool,
                 new(objectLoadCompleteFun, isInstance, asyncObject), isAsync, completeFun, poolWarmupCount, resType);
 
     public LoaderBatch LoadBatchAsset(AssetBundleBatch[] assets, bool isInPool, bool isInstance, bool isAsync, object? asyncObject = null,
-        BatchComplete? completeFun = null, int poolWarmupCount = 0, EResType resType = EResType.AssetType_Default, object?[]? param = null) =>
+        BatchComplete? completeFun = null, int poolWarmupCount = 0, EResType resType = EResType.AssetType_Default,
+        object?[]? param = null) =>
         LoaderBatch.CreateBatch(assets, isInPool, isInstance, isAsync, asyncObject, completeFun, poolWarmupCount, resType, param);
 
     public Loader CreateLoader() => SystemSwitchConfig.LoaderType switch

@@ -8,7 +8,8 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
 
     /// <summary>Whether what is loaded under a path is copied for its caller.</summary>
     public bool IsResourceInstance(string path) =>
-        !string.IsNullOrEmpty(path) && !path.Contains("Prefabs/UI/", StringComparison.Ordinal) && !path.Contains(uiTexturePath, StringComparison.Ordinal);
+        !string.IsNullOrEmpty(path) && !path.Contains("Prefabs/UI/", StringComparison.Ordinal)
+            && !path.Contains(uiTexturePath, StringComparison.Ordinal);
 
     public bool IsResourcePutInPool(string path) => IsResourceInstance(path);
 
@@ -24,10 +25,12 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
     }
 
     /// <summary>Loads what is built into the program, by its path.</summary>
-    public EngineObject? Load(string path, bool isInstance = false, bool isInPool = false, int warmUpCount = 0, EResType resourceType = EResType.AssetType_Default)
+    public EngineObject? Load(string path, bool isInstance = false, bool isInPool = false, int warmUpCount = 0,
+        EResType resourceType = EResType.AssetType_Default)
     {
         if (TakeFromPool(path, ref isInstance, ref isInPool, warmUpCount) is { } pooled) return pooled;
-        return LoaderManager.Instance.Load(path, isInPool, isInstance, isAsync: false, poolWarmupCount: warmUpCount, resType: resourceType)?.MainObject;
+        return LoaderManager.Instance.Load(path, isInPool, isInstance, isAsync: false, poolWarmupCount: warmUpCount,
+            resType: resourceType)?.MainObject;
     }
 
     /// <summary>Loads an asset of a content package.</summary>
@@ -40,18 +43,21 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
     }
 
     /// <summary>Loads several assets; the first one's name decides whether they are copied.</summary>
-    public Dictionary<string, EngineObject?> Load(AssetBundleBatch[] assets, bool isInstance = false, bool isInPool = false, int warmUpCount = 0,
+    public Dictionary<string, EngineObject?> Load(AssetBundleBatch[] assets, bool isInstance =
+        false, bool isInPool = false, int warmUpCount = 0,
         EResType resourceType = EResType.AssetType_Default)
     {
         Decide(assets, ref isInstance, ref isInPool);
-        return LoaderManager.Instance.LoadBatchAsset(assets, isInPool, isInstance, isAsync: false, poolWarmupCount: warmUpCount, resType: resourceType).LoadAssertList;
+        return LoaderManager.Instance.LoadBatchAsset(assets, isInPool, isInstance, isAsync: false,
+            poolWarmupCount: warmUpCount, resType: resourceType).LoadAssertList;
     }
 
     /// <summary>
     /// Loads an asset of a content package in the background; the name has neither folder nor extension. The callback gets
     /// none when the load failed, and doesn't come when its owner, <paramref name="asyncObject"/>, is gone.
     /// </summary>
-    public void LoadAsync(string packageName, string assetName, ObjectLoadComplete? callback, object? asyncObject = null, bool isInstance = false,
+    public void LoadAsync(string packageName, string assetName, ObjectLoadComplete? callback, object? asyncObject =
+        null, bool isInstance = false,
         bool isInPool = false, int warmUpCount = 0)
     {
         if (callback is null)
@@ -73,12 +79,14 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
     }
 
     /// <summary>Withdrawn: only packages load in the background.</summary>
-    public void LoadAsync(string path, ObjectLoadComplete? callback, object? asyncObject = null, bool isInstance = false, bool isInPool = false,
+    public void LoadAsync(string path, ObjectLoadComplete? callback, object? asyncObject = null, bool isInstance =
+        false, bool isInPool = false,
         int warmUpCount = 0, EResType resourceType = EResType.AssetType_Default) =>
         LogCtrl.Error("这个方法已经弃用啦~~~~~~~ 如果你看到了这个 请刷新特效！");
 
     /// <summary>Loads several assets in the background and calls back once, when all are there.</summary>
-    public void LoadAsync(AssetBundleBatch[] assets, BatchComplete? callback, object? asyncObject, bool isInstance = false, bool isInPool = false,
+    public void LoadAsync(AssetBundleBatch[] assets, BatchComplete? callback, object? asyncObject, bool isInstance =
+        false, bool isInPool = false,
         int warmUpCount = 0, EResType resourceType = EResType.AssetType_Default, params object?[] parameters)
     {
         if (callback is null)
@@ -87,14 +95,17 @@ public sealed partial class ResourcesManager : ComponentSingleton<ResourcesManag
             return;
         }
         Decide(assets, ref isInstance, ref isInPool);
-        LoaderManager.Instance.LoadBatchAsset(assets, isInPool, isInstance, isAsync: true, asyncObject, callback, warmUpCount, resourceType, parameters);
+        LoaderManager.Instance.LoadBatchAsset(assets, isInPool, isInstance, isAsync: true, asyncObject,
+            callback, warmUpCount, resourceType, parameters);
     }
 
     /// <summary>Gives a copy back: to its pool, or to its end.</summary>
     public void Delete(Node? obj, bool isImmediate = false) => PoolManager.Instance.Despawn(obj, isImmediate);
 
     void Finish(AssetBundleAsyncData request, EngineObject? asset) =>
-        request.Callback!(request.AssetName, request.IsInstance ? Copy(asset, request.AssetName, request.IsInPool, request.WarmUpCount) : asset);
+        request.Callback!(request.AssetName, request.IsInstance
+            ? Copy(asset, request.AssetName, request.IsInPool, request.WarmUpCount)
+            : asset);
 
     static void Decide(AssetBundleBatch[] assets, ref bool isInstance, ref bool isInPool)
     {

@@ -1,7 +1,8 @@
 /// <summary>One text in several languages, as a row holds it: an attribute for each, named like the language.</summary>
 static class LanguageTexts
 {
-    static readonly Dictionary<string, DeviceLanguage> languages = Enum.GetValues<DeviceLanguage>().ToDictionary(language => language.ToString());
+    static readonly Dictionary<string, DeviceLanguage> languages = Enum.GetValues<DeviceLanguage>()
+        .ToDictionary(language => language.ToString());
 
     public static DeviceLanguage Language(string name) =>
         languages.TryGetValue(name, out var language) ? language : throw new FormatException($"No language is called {name}.");

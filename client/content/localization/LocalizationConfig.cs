@@ -16,7 +16,9 @@ public static partial class LocalizationConfig
 
     /// <summary>The edition's package of tables, like "pkg_config_en.dud".</summary>
     public static string GetConfigPath(string defaultPath) =>
-        Game.Instance.languageType == EnumLanguageType.CN ? defaultPath : $"pkg_config_{Game.Instance.languageType.ToString().ToLowerInvariant()}.dud";
+        Game.Instance.languageType == EnumLanguageType.CN
+            ? defaultPath
+            : $"pkg_config_{Game.Instance.languageType.ToString().ToLowerInvariant()}.dud";
 
     /// <summary>The package of tables that is read: the edition's own where a list has it, else the common one.</summary>
     public static string ConfigPackageAmong(params ReadOnlySpan<VersionInfo?> lists)
@@ -50,7 +52,8 @@ public static partial class LocalizationConfig
             }
         }
         catch (JsonException) { return json; }
-        return texts.TryGetValue((int)Shown, out string? shown) || isReturnEnglish && texts.TryGetValue((int)DeviceLanguage.English, out shown) ? shown : Missing;
+        return texts.TryGetValue((int)Shown, out string? shown)
+            || isReturnEnglish && texts.TryGetValue((int)DeviceLanguage.English, out shown) ? shown : Missing;
     }
 
     /// <summary>One text out of "10|Hi#40|你好"; any other text comes back as it is.</summary>

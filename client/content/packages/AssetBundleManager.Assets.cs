@@ -57,7 +57,8 @@ public sealed partial class AssetBundleManager
     {
         while (dictLoadingFiles.Count == 0 && lsInProgressOperations is [var operation, ..])
         {
-            if (operation.Request is null && (operation.Request = Begin(operation.Current)) is not null || operation.Request is { Done: false }) return;
+            if (operation.Request is null && (operation.Request = Begin(operation.Current)) is not null
+                || operation.Request is { Done: false }) return;
             lsInProgressOperations.RemoveAt(0);
             operation.ExecuteCallback(operation.Request?.Asset);
         }

@@ -57,7 +57,8 @@ public sealed partial class AssetBundleManager
     public Texture? LoadUITexture(string texName)
     {
         if (string.IsNullOrEmpty(texName)) return null;
-        string name = Utilities.GetFileNameWithoutExtension(texName), packageName = LocalizationConfig.GetUITexturePath(ResourceAssetbundleDefine.PKG_UI_TEXTURE);
+        string name = Utilities.GetFileNameWithoutExtension(texName),
+            packageName = LocalizationConfig.GetUITexturePath(ResourceAssetbundleDefine.PKG_UI_TEXTURE);
         if (!IsContainsAssetBundle(packageName)) LoadAssetBundle(packageName);
         if (GetLoadedAssetBundle(packageName)?.AB is not { } package) return null;
         return package.Contains(name) ? package.Load<Texture>(name) : LoadCNUITexture(name);
@@ -80,7 +81,8 @@ public sealed partial class AssetBundleManager
 
     static readonly string[] interfacePackages =
     [
-        ResourceAssetbundleDefine.PKG_ATLAS_COMMON, ResourceAssetbundleDefine.PKG_ATLAS_CREATEPLAYER, ResourceAssetbundleDefine.PKG_ATLAS_EMOJI,
+        ResourceAssetbundleDefine.PKG_ATLAS_COMMON, ResourceAssetbundleDefine.PKG_ATLAS_CREATEPLAYER,
+        ResourceAssetbundleDefine.PKG_ATLAS_EMOJI,
         ResourceAssetbundleDefine.PKG_ATLAS_HUODONG, ResourceAssetbundleDefine.PKG_ATLAS_MAIL, ResourceAssetbundleDefine.PKG_ATLAS_MAIN,
         ResourceAssetbundleDefine.PKG_ATLAS_MISSION, ResourceAssetbundleDefine.PKG_ATLAS_MOUNTS, ResourceAssetbundleDefine.PKG_ATLAS_PET,
         ResourceAssetbundleDefine.PKG_ATLAS_SKILL, ResourceAssetbundleDefine.PKG_ATLAS_TEAM, ResourceAssetbundleDefine.PKG_ATLAS_XUNLU,

@@ -107,7 +107,9 @@ public sealed class PoolManager : Singleton<PoolManager>
         foreach (string path in instanceObjectPool.Keys.ToArray()) Drop(path);
     }
 
-    /// <summary>Frees memory: the pools if wished, then what nothing uses. Unless it is asked for by hand, at most every few seconds.</summary>
+    /// <summary>
+    /// Frees memory: the pools if wished, then what nothing uses. Unless it is asked for by hand, at most every few seconds.
+    /// </summary>
     public void Collect(bool clearPool, bool isManualCollect)
     {
         if (!isManualCollect)

@@ -30,7 +30,8 @@ public sealed partial class SceneResMgr : ComponentSingleton<SceneResMgr>
     public float loadlbundle_progress => mLoadBundleEnd ? 1 : 0;
 
     /// <summary>0 to 1 over the whole load.</summary>
-    public float progress => .2f * unloadscene_progress + .2f * unloadunuse_progress + .3f * loadlevel_progress + .3f * loadlbundle_progress;
+    public float progress =>
+        .2f * unloadscene_progress + .2f * unloadunuse_progress + .3f * loadlevel_progress + .3f * loadlbundle_progress;
 
     /// <summary>Loads a scene of a package. A later call takes the place of one whose package is still being read.</summary>
     public void LoadScene(string assetBundleName, string sceneName, SceneDelegate? completeFun, params object?[]? args)

@@ -4,7 +4,9 @@ public abstract partial class BasePrototype
 {
     /// <summary>Three numbers with "," or "，" between them; any other count gives the origin.</summary>
     public static Vector3 GetAttribut_vector3(XmlRow element, string name) =>
-        XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, name), XmlUtil.Commas) is [var x, var y, var z] ? new(x, y, z) : default;
+        XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, name), XmlUtil.Commas) is [var x, var y, var z]
+            ? new(x, y, z)
+            : default;
 
     /// <summary>Whole numbers; every piece must be one.</summary>
     protected static List<int> GetPrototypeList(XmlRow element, string key, char separator)
@@ -88,9 +90,11 @@ public abstract partial class BasePrototype
         return numbers;
     }
 
-    static bool TryParseInt(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+    static bool TryParseInt(string text, out int number) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 
     static int ParseInt(string text) => text == "" ? throw new FormatException("A number is missing.") : XmlUtil.ParseString<int>(text);
 
-    static float ParseFloat(string text) => text == "" ? throw new FormatException("A number is missing.") : XmlUtil.ParseString<float>(text);
+    static float ParseFloat(string text) =>
+        text == "" ? throw new FormatException("A number is missing.") : XmlUtil.ParseString<float>(text);
 }

@@ -39,7 +39,8 @@ public abstract partial class BasePrototype
         IconNan = XmlUtil.GetAttribute<string>(element, "icon");
         IconNv = XmlUtil.GetAttribute<string>(element, "icon_nv");
         Quality = XmlUtil.GetAttribute<int>(element, "quality");
-        if (XmlUtil.GetAttribute<string>(element, "texture") != "") throw new FormatException("A picture's name can't stand in the column texture.");
+        if (XmlUtil.GetAttribute<string>(element, "texture") != "")
+            throw new FormatException("A picture's name can't stand in the column texture.");
         OnLoadData(element);
     }
 

@@ -78,7 +78,8 @@ public sealed partial class SystemPrototype
     /// <summary>Rows by quality begin with quality 1, which also stands for those below.</summary>
     static int QualityRow(int first, int quality) => first - 1 + Math.Max(quality, 1);
 
-    static int IntOr(int id, int missing) => GetStringParam(id) is { Length: > 0 } text ? int.Parse(text, CultureInfo.InvariantCulture) : missing;
+    static int IntOr(int id, int missing) =>
+        GetStringParam(id) is { Length: > 0 } text ? int.Parse(text, CultureInfo.InvariantCulture) : missing;
 
     static bool TryParse(string text, out int value) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 

@@ -1,9 +1,12 @@
-/// <summary>The names of all tables, in the order of loading. Each is a file in assets/tables; one without a file is packed empty.</summary>
+/// <summary>
+/// The names of all tables, in the order of loading. Each is a file in assets/tables; one without a file is packed empty.
+/// </summary>
 public static class TableNames
 {
     public static readonly string[] All =
     [
-        "Translate", "Message", "SysConfig", "Localization", "Actlevel", "RandomName", "SysOpenLimit", "GuideInstancing", "SkillLogic", "Buff",
+        "Translate", "Message", "SysConfig", "Localization", "Actlevel", "RandomName", "SysOpenLimit",
+        "GuideInstancing", "SkillLogic", "Buff",
         "SkillLearn", "QiGong", "SkillEffectState", "XinFa", "Camp", "PkMode", "AttributeLevelGrow", "AttributeView", "ProfessionChoice",
         "CurrencyUI", "BasePrototype", "Npc", "NpcInteractive", "MonsterAttr", "Mission", "MissionTalk", "MissionPoolLevelReward",
         "PlanesInfoPrototype", "Item", "Particel", "Equip", "EquipStrengthen", "EquipRefine", "EquipForge", "EquipWash", "ChatCommon",

@@ -10,7 +10,8 @@ public sealed class TableText
     public TableText(string text)
     {
         reader = XmlReader.Create(new StringReader(text), settings);
-        if (!reader.Read() || reader.NodeType != XmlNodeType.XmlDeclaration) throw Wrong("The file doesn't begin with <?xml version=\"1.0\" encoding=\"utf-8\"?>.");
+        if (!reader.Read() || reader.NodeType != XmlNodeType.XmlDeclaration)
+            throw Wrong("The file doesn't begin with <?xml version=\"1.0\" encoding=\"utf-8\"?>.");
         if (!reader.Read() || reader.NodeType != XmlNodeType.Element) throw Wrong("Something stands between the first line and the table.");
         Type = reader.GetAttribute("type") ?? throw Wrong("The table doesn't say which type its rows have.");
     }

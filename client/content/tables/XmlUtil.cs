@@ -42,8 +42,10 @@ public static class XmlUtil
     {
         text ??= "";
         if (typeof(T) == typeof(string)) return (T)(object)text;
-        if (typeof(T) == typeof(int)) return (T)(object)(text == "" ? 0 : int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
-        if (typeof(T) == typeof(long)) return (T)(object)(text == "" ? 0 : long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
+        if (typeof(T) == typeof(int))
+            return (T)(object)(text == "" ? 0 : int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
+        if (typeof(T) == typeof(long))
+            return (T)(object)(text == "" ? 0 : long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
         if (typeof(T) == typeof(float)) return (T)(object)(text == "" ? 0 : ParseFloat(text));
         throw new NotSupportedException($"Texts aren't read as {typeof(T).Name}.");
     }

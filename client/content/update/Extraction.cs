@@ -45,7 +45,8 @@ public sealed class Extraction(ResourcesManager update) : UpdateStep(update)
 
         // The copies run on another thread and wait for no frame; the screen shows how many are done.
         int written = 0, shown = 0, all = packaged.ItemList.Count;
-        var files = packaged.ItemList.Select(item => (From: PackageFolder.Packaged(item.Name), To: PackageFolder.Local(item.Name))).ToArray();
+        var files = packaged.ItemList.Select(item => (From: PackageFolder.Packaged(item.Name), To: PackageFolder.Local(item.Name)))
+            .ToArray();
         var copying = new Work(() =>
         {
             foreach (var (from, to) in files.Where(file => File.Exists(file.From)))

@@ -91,7 +91,8 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
 
         VersionItem[] items = [.. Local.ItemList.Where(item => !isHotUpdateBlacklistFile(item.Name))];
         var isWhole = new bool[items.Length];
-        var check = new Work(() => Parallel.For(0, items.Length, i => isWhole[i] = PackageCheck.IsWhole(PackageFolder.Local(items[i].Name), items[i])));
+        var check = new Work(() =>
+            Parallel.For(0, items.Length, i => isWhole[i] = PackageCheck.IsWhole(PackageFolder.Local(items[i].Name), items[i])));
         yield return check;
         if (check.Fault is { } fault) throw fault;
         foreach (var item in items.Where((_, i) => !isWhole[i]))

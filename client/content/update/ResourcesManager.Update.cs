@@ -120,7 +120,8 @@ public sealed partial class ResourcesManager
                 {
                     Log.Error($"The update stopped in {CurrentStatus}: {e}");
                     if (PackageFolder.IsDiskFull(e)) ShowError(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
-                    else if (e is UnauthorizedAccessException) ShowError(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(App.DataFolder));
+                    else if (e is UnauthorizedAccessException)
+                        ShowError(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(App.DataFolder));
                     else ShowError(ResourceStringDefine.DOWNLOADING_ERROR);
                     yield break;
                 }

@@ -19,7 +19,8 @@ public abstract class UpdateScreen : Component
     /// <summary>Puts the screen into the interface, driven by a component of that type; none when its file is missing.</summary>
     public static T? Open<T>() where T : UpdateScreen, new()
     {
-        if (Resources.Load<Node>("Update/UpdateUI") is not { } template || Node.FindInScenes("MainGame/UIRoot") is not { } root) return null;
+        if (Resources.Load<Node>("Update/UpdateUI") is not { } template || Node.FindInScenes("MainGame/UIRoot") is not { } root)
+            return null;
         var screen = template.Copy(root);
         screen.Name = "UpdateUI";
         return screen.Add<T>();

@@ -14,5 +14,6 @@ public sealed class UpdateState : GameState
 
     /// <summary>The screen stays until the player can log in.</summary>
     public override void LeaveState(GameState nextState) =>
-        MessageController.Instance.SendNotification(NotificationNames.UPDATE_MESSAGE, this, ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.LOADING_ASSETS));
+        MessageController.Instance.SendNotification(NotificationNames.UPDATE_MESSAGE, this,
+            ResourcesManager.Instance.GetUpdateTips(ResourceStringDefine.LOADING_ASSETS));
 }

@@ -11,7 +11,8 @@ public sealed class UpdateTips
     {
         if (Resources.Load<TextAsset>(tipsResource) is not { } text) return;
         foreach (var tip in XDocument.Parse(text.Text).Root!.Elements())
-            dictUpdateTips[(int)tip.Attribute("id")!] = tip.Attributes().Where(a => a.Name != "id").ToDictionary(a => a.Name.LocalName, a => a.Value);
+            dictUpdateTips[(int)tip.Attribute("id")!] = tip.Attributes().Where(a => a.Name != "id")
+                .ToDictionary(a => a.Name.LocalName, a => a.Value);
     }
 
     /// <summary>The text of a number in the shown language; the language's name and the number where there is none.</summary>

@@ -32,7 +32,8 @@ public sealed class UpdateUI : UpdateScreen
         this.Listen(NotificationNames.UPDATE_PROGRESS_LOAD, notify => Aim(load, notify));
         this.Listen(NotificationNames.UPDATE_ERROR_WINDOW, notify => showWindow(true, notify.Content as string));
         this.Listen(NotificationNames.UPDATE_NOT_ENOUGH_STORAGE, notify => showWindow(true, notify.Content as string));
-        this.Listen(NotificationNames.UPDATE_DOWNLOAD_PROGRESS, notify => ShowDownload(strDownloadProgress = notify.Content as string ?? ""));
+        this.Listen(NotificationNames.UPDATE_DOWNLOAD_PROGRESS,
+            notify => ShowDownload(strDownloadProgress = notify.Content as string ?? ""));
         this.Listen(NotificationNames.UPDATE_DOWNLOAD_PROGRESS_DETAIL, notify => ShowDownload(strDownloadProgress + notify.Content));
         this.Listen(NotificationNames.UPDATE_NO_WIFI_DOWNLOAD, AskForDownload);
         this.Listen(NotificationNames.UPDATE_RESOURCE_VERSION, notify =>
@@ -80,7 +81,8 @@ public sealed class UpdateUI : UpdateScreen
     void AskForDownload(Notification notify)
     {
         isNoWifi = true;
-        showWindow(true, string.Format(Update.GetUpdateTips(ResourceStringDefine.NO_WIFI_UPDATE), Update.ServerVersionInfo?.ConfigVersion, notify.Content));
+        showWindow(true, string.Format(Update.GetUpdateTips(ResourceStringDefine.NO_WIFI_UPDATE),
+            Update.ServerVersionInfo?.ConfigVersion, notify.Content));
     }
 
     void OnOk(Node button)

@@ -5,7 +5,8 @@ using System.Text.Json;
 /// <summary>The list of content packages, as the file version.cfg holds it.</summary>
 public sealed class VersionInfo
 {
-    static readonly JsonSerializerOptions format = new() { WriteIndented = true, RespectNullableAnnotations = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions format =
+        new() { WriteIndented = true, RespectNullableAnnotations = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public List<VersionItem> ItemList { get; set; } = [];
 
@@ -36,7 +37,8 @@ public sealed class VersionInfo
     /// <summary>Megabytes.</summary>
     public float GetUpdateSize(IEnumerable<string> names) => names.Sum(name => FindItem(name)?.Size ?? 0);
 
-    public string GetUpdateSizeStr(IEnumerable<string> names) => Math.Max(GetUpdateSize(names), .1f).ToString("0.00", CultureInfo.InvariantCulture) + "MB";
+    public string GetUpdateSizeStr(IEnumerable<string> names) =>
+        Math.Max(GetUpdateSize(names), .1f).ToString("0.00", CultureInfo.InvariantCulture) + "MB";
 
     public float GetTotalSize() => ItemList.Sum(item => item.Size);
 

@@ -15,7 +15,10 @@ public enum E_FileType { TXT = 1, XML, PB, JSON, None }
 public enum E_DevelopType { Develop, Public }
 
 /// <summary>Where a resource is looked for.</summary>
-public enum AssetPathType { Type_Default, Type_StreamingAssets, Type_StreamingAssetsBundle, Type_Local, Type_LocalBundle, Type_RunAssets, Type_LocalNoWWW }
+public enum AssetPathType
+{
+    Type_Default, Type_StreamingAssets, Type_StreamingAssetsBundle, Type_Local, Type_LocalBundle, Type_RunAssets, Type_LocalNoWWW
+}
 
 /// <summary>Whether a resource is built in or comes from a package.</summary>
 public enum ELoaderType { LoaderType_Resources, LoaderType_AssetBundle }

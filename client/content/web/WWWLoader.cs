@@ -12,7 +12,8 @@ public sealed class WWWLoader : Loader
     public override EngineObject? MainObject => null;
 
     /// <summary>None before the end of the load and after a failure.</summary>
-    public Package? assetBundle => package ??= m_CurWWW is { Done: true, Error: null } ? Package.Open(new Uri(m_CurWWW.Url).LocalPath) : null;
+    public Package? assetBundle =>
+        package ??= m_CurWWW is { Done: true, Error: null } ? Package.Open(new Uri(m_CurWWW.Url).LocalPath) : null;
 
     /// <summary>Addresses load in the background only.</summary>
     public override void BeginLoad() { }

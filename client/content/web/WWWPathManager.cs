@@ -19,7 +19,8 @@ public sealed class WWWPathManager : Singleton<WWWPathManager>
 
     readonly Dictionary<string, AssetPathTraceInfo> allAssetPathTraceInfos = [];
 
-    public static string DownLoadPath { get; } = Directory.CreateDirectory(App.DataFolder.Replace('\\', '/') + AssetPath).FullName.Replace('\\', '/');
+    public static string DownLoadPath { get; } =
+        Directory.CreateDirectory(App.DataFolder.Replace('\\', '/') + AssetPath).FullName.Replace('\\', '/');
 
     public static string StreamPath { get; } = App.InstallFolder.Replace('\\', '/').TrimEnd('/') + AssetPath;
 

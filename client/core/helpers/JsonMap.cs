@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>Reads the members of a JSON object as <see cref="Json"/> gives it. What is missing or of another kind counts as empty or 0.</summary>
+/// <summary>
+/// Reads the members of a JSON object as <see cref="Json"/> gives it. What is missing or of another kind counts as empty or 0.
+/// </summary>
 public static class JsonMap
 {
     /// <summary>None for a text that is no JSON object.</summary>

@@ -25,7 +25,9 @@ public sealed partial class LuaManager : Singleton<LuaManager>
         for (int waiting = fromThreads.Count; waiting > 0 && fromThreads.TryDequeue(out var call); waiting--) call.RunSynchronously();
     }
 
-    /// <summary>Scripts run on the main thread alone: another one that has a call for them waits until the next frame has made it.</summary>
+    /// <summary>
+    /// Scripts run on the main thread alone: another one that has a call for them waits until the next frame has made it.
+    /// </summary>
     internal static void OnMainThread(Action call)
     {
         var turn = new Task(call);
@@ -57,7 +59,8 @@ public sealed partial class LuaManager : Singleton<LuaManager>
         foreach (var type in types.All) game[type.Name] = type.Table;
         game["hotfix"] = new LuaFunction("hotfix", (context, _) =>
         {
-            var type = types.Of(context.GetArgument<LuaTable>(0)) ?? throw new ArgumentException("game.hotfix takes a type of the table game first.");
+            var type = types.Of(context.GetArgument<LuaTable>(0))
+                ?? throw new ArgumentException("game.hotfix takes a type of the table game first.");
             type.Replace(context.GetArgument<string>(1), context.GetArgument<LuaFunction>(2));
             return new(context.Return());
         });

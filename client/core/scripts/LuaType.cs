@@ -68,7 +68,12 @@ sealed class LuaType
     LuaValue Set(string name, object? target, LuaValue value)
     {
         var member = Find(name).FirstOrDefault();
-        var wanted = member switch { PropertyInfo { CanWrite: true } p => p.PropertyType, FieldInfo { IsInitOnly: false } f => f.FieldType, _ => null };
+        var wanted = member switch
+        {
+            PropertyInfo { CanWrite: true } p => p.PropertyType,
+            FieldInfo { IsInitOnly: false } f => f.FieldType,
+            _ => null
+        };
         if (wanted is null || !types.TryFromLua(value, wanted, out object? given))
             throw new ArgumentException($"Scripts can't set {type.Name}.{name} to {value}.");
         if (member is PropertyInfo property) property.SetValue(target, given);
@@ -114,13 +119,15 @@ sealed class LuaType
         var found = new List<MemberInfo>();
         for (var t = type; t is not null && found.Count == 0; t = t.BaseType)
             if (types.Has(t) || t == type)
-                found.AddRange(t.GetMember(name, own).Where(m => !CustomLuaGenConfig.BlackList.Contains((t.FullName!, name)) && CanCross(m)));
+                found.AddRange(t.GetMember(name, own)
+                    .Where(m => !CustomLuaGenConfig.BlackList.Contains((t.FullName!, name)) && CanCross(m)));
         return members[name] = [.. found];
     }
 
     static bool CanCross(MemberInfo member) => member switch
     {
-        MethodInfo method => !method.ContainsGenericParameters && CanCross(method.ReturnType) && method.GetParameters().All(p => CanCross(p.ParameterType)),
+        MethodInfo method => !method.ContainsGenericParameters && CanCross(method.ReturnType)
+            && method.GetParameters().All(p => CanCross(p.ParameterType)),
         PropertyInfo property => CanCross(property.PropertyType) && property.GetIndexParameters() is [],
         FieldInfo => true,
         _ => false,

@@ -72,12 +72,15 @@ sealed class LuaTypes
     {
         if (wanted == typeof(Action)) return () => Call(function);
         if (wanted == typeof(Action<string>)) return (string text) => Call(function, text);
-        if (wanted == typeof(ControllerHandler)) return handlers.GetValue(function, _ => notification => Call(function, ToLua(notification)));
+        if (wanted == typeof(ControllerHandler))
+            return handlers.GetValue(function, _ => notification => Call(function, ToLua(notification)));
         if (wanted == typeof(MyThreadEventDelegate)) return (MyThreadEventDelegate)(() => LuaManager.OnMainThread(() => Call(function)));
         if (wanted == typeof(OnTouchButtonHandler))
-            return (OnTouchButtonHandler)((button, args, param1, param2) => Call(function, ToLua(button), ToLua(args), ToLua(param1), ToLua(param2)));
+            return (OnTouchButtonHandler)((button, args, param1, param2) =>
+                Call(function, ToLua(button), ToLua(args), ToLua(param1), ToLua(param2)));
         return null;
     }
 
-    void Call(LuaFunction function, params ReadOnlySpan<LuaValue> arguments) => state.CallAsync(function, arguments).GetAwaiter().GetResult();
+    void Call(LuaFunction function, params ReadOnlySpan<LuaValue> arguments) =>
+        state.CallAsync(function, arguments).GetAwaiter().GetResult();
 }

@@ -48,7 +48,8 @@ public static class RenderAdapter
     public static void ChangeResolution() =>
         Quality.PictureHeight = SystemSettingManager.Instance.IsHighResolution ? int.MaxValue : standardResolution;
 
-    internal static void ApplyEngineQuality(QualityPrototype row) => (Quality.Level, Quality.ShaderDetail) = (row.QualitySettingsValue, row.ShaderLod);
+    internal static void ApplyEngineQuality(QualityPrototype row) =>
+        (Quality.Level, Quality.ShaderDetail) = (row.QualitySettingsValue, row.ShaderLod);
 
     /// <summary>None before the tables are loaded.</summary>
     internal static QualityPrototype? CurrentRow() => PrototypeManager.Instance.GetTableCount<QualityPrototype>() == 0

@@ -1,4 +1,6 @@
-/// <summary>The game's say in the shadows of figures. The engine draws them, from the sun's side and around what the camera looks at.</summary>
+/// <summary>
+/// The game's say in the shadows of figures. The engine draws them, from the sun's side and around what the camera looks at.
+/// </summary>
 public static class ShadowMap
 {
     /// <summary>Call it after a scene has loaded: without this light its figures stand in even light.</summary>

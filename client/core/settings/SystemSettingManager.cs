@@ -26,16 +26,28 @@ public sealed partial class SystemSettingManager : Singleton<SystemSettingManage
     }
 
     /// <summary>All that sounds but the music.</summary>
-    public bool IsOpenAudioEffect { get => !AudioManager.Instance.IsMuteAudioEffect; set => AudioManager.Instance.IsMuteAudioEffect = !value; }
+    public bool IsOpenAudioEffect
+    {
+        get => !AudioManager.Instance.IsMuteAudioEffect;
+        set => AudioManager.Instance.IsMuteAudioEffect = !value;
+    }
 
     /// <summary>0 to 1.</summary>
-    public float AudioEffectVolumeRatio { get => AudioManager.Instance.AudioEffectVolumeRatio; set => AudioManager.Instance.AudioEffectVolumeRatio = value; }
+    public float AudioEffectVolumeRatio
+    {
+        get => AudioManager.Instance.AudioEffectVolumeRatio;
+        set => AudioManager.Instance.AudioEffectVolumeRatio = value;
+    }
 
     /// <summary>The music.</summary>
     public bool IsOpenBackground { get => !AudioManager.Instance.IsMuteBackground; set => AudioManager.Instance.IsMuteBackground = !value; }
 
     /// <summary>0 to 1.</summary>
-    public float BackgroundVolumeRatio { get => AudioManager.Instance.BackgroundVolumeRatio; set => AudioManager.Instance.BackgroundVolumeRatio = value; }
+    public float BackgroundVolumeRatio
+    {
+        get => AudioManager.Instance.BackgroundVolumeRatio;
+        set => AudioManager.Instance.BackgroundVolumeRatio = value;
+    }
 
     public int ParticleLevel => RenderAdapter.ParticleLevel;
 
@@ -69,7 +81,10 @@ public sealed partial class SystemSettingManager : Singleton<SystemSettingManage
     {
         LimitPlayers();
         if (RenderAdapter.CurrentRow() is not { } row) return;
-        NetManager.Instance.Send(new CGViewSetting { MaxPlayer = PlayerNumValue, MaxMonster = row.MaxMonster, MaxDistance = row.ServerViewDistance });
+        NetManager.Instance.Send(new CGViewSetting
+        {
+            MaxPlayer = PlayerNumValue, MaxMonster = row.MaxMonster, MaxDistance = row.ServerViewDistance
+        });
     }
 
     partial void LimitPlayers();

@@ -11,7 +11,8 @@ public static class SingletonManager
     [
         "CustomManager", "HttpTranslateManager", "NetManager", "AIController", "EntityManager", "SkillMissilesManager",
         "MissionManager", "ParticelAttachManager", "PoolManager", "InteractManager", "TimeManager", "AudioManager", "EntityCreatorMgr",
-        "UserSkillManager", "TargetManager", "TreasureMapManager", "DynamicEntityBlockMgr", "SignalManager", "DialogueManager", "SmallProgressManager",
+        "UserSkillManager", "TargetManager", "TreasureMapManager", "DynamicEntityBlockMgr", "SignalManager",
+        "DialogueManager", "SmallProgressManager",
         "UserDungeonGuideManager", "SystemOpenLimitManager", "DropItemManager", "ReviveManager", "HangUpManager", "WarGroupFinder",
         "WarGroupManager", "LoadingManager", "PetManager", "RunBusinessManager", "ShowSkillRange", "ActivityManager", "MapManager",
         "MapTransferManager", "TitleManager", "NoviceGuideManager", "IdentityManager", "FriendManager", "SceneParamManager",
@@ -62,7 +63,8 @@ public static class SingletonManager
     }
 
     static BaseSingleton? InstanceOf(Type manager) =>
-        (BaseSingleton?)manager.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!.GetValue(null);
+        (BaseSingleton?)manager.GetProperty("Instance",
+            BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!.GetValue(null);
 
     /// <summary>Calls every manager, those included that register meanwhile. What one throws doesn't reach the others.</summary>
     static void Pass(Action<BaseSingleton, float> call, float seconds = 0, [CallerMemberName] string pass = "")

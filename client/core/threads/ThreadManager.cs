@@ -69,7 +69,8 @@ public sealed class ThreadManager : ComponentSingleton<ThreadManager>
 
             void Report(long received, long total)
             {
-                if (Math.Max(received, total) > mostBytes) throw new IOException($"it is longer than the {mostBytes} bytes that were promised");
+                if (Math.Max(received, total) > mostBytes)
+                    throw new IOException($"it is longer than the {mostBytes} bytes that were promised");
                 (have, whole) = (received, total);
                 if (Volatile.Read(ref progressText) is not null) return;        // the main thread hasn't told the last one yet
                 double seconds = Math.Max(Clock.Machine.GetElapsedTime(begin).TotalSeconds, .001);

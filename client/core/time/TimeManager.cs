@@ -86,7 +86,9 @@ public sealed partial class TimeManager : Singleton<TimeManager>
 
     /// <summary>The time of day that is left until a moment in seconds since 1970, whole days not counted; -1 when it has passed.</summary>
     public long GetResidueSeconds(long ticks) =>
-        UnixConvertToTime(ticks) - currenTime is var left && left >= TimeSpan.Zero ? left.Hours * 3600 + left.Minutes * 60 + left.Seconds : -1;
+        UnixConvertToTime(ticks) - currenTime is var left && left >= TimeSpan.Zero
+            ? left.Hours * 3600 + left.Minutes * 60 + left.Seconds
+            : -1;
 
     static long MillisecondsOf(DateTime time) => (time.Ticks - SGreenwichTime.Ticks) / TimeSpan.TicksPerMillisecond;
 }

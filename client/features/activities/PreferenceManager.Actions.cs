@@ -20,7 +20,9 @@ public sealed partial class PreferenceManager
             case jump: LogCtrl.Error(" ExcuteSomething Error " + param); break;
             case recharge when isNumber: ShopModule.SendCreateOrder(id); break;
             case recharge: LogCtrl.Error(" ExcuteSomething Error 222 " + param); break;
-            case exchange when CostRewardHelper.IsCostEnough(GameReward.ConvertRewards(param), showMessage: true): callback?.Invoke(); break;
+            case exchange when CostRewardHelper.IsCostEnough(GameReward.ConvertRewards(param), showMessage: true):
+                callback?.Invoke();
+                break;
         }
     }
 

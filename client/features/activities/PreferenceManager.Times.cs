@@ -14,7 +14,8 @@ public sealed partial class PreferenceManager
     /// <param name="isClient">The activity's own words tell of this end, not the common ones.</param>
     public static long GetOperateInfoEndTime(OperateInfo? info, out bool isClient)
     {
-        isClient = info is not null && (info.Sid == PreferenceModule.BackRewardType || TimeManager.Instance.GetCurrentTime() < info.EndTime);
+        isClient = info is not null
+            && (info.Sid == PreferenceModule.BackRewardType || TimeManager.Instance.GetCurrentTime() < info.EndTime);
         if (info is null) return noTime;
         if (isClient) return info.IsBackReward() ? info.CliendEndTime : info.EndTime;
         return info.CliendEndTime > 0 ? info.CliendEndTime : noTime;

@@ -52,7 +52,8 @@ public sealed partial class PreferenceManager : Singleton<PreferenceManager>
     }
 
     public void RefreshPendingMonthCard() =>
-        GiftManager.KeepPending(EnumSystemOpen.MonthCard, RechargeWelfareModule.Instance.dic.Values.Any(card => card.State == CardState.Waiting));
+        GiftManager.KeepPending(EnumSystemOpen.MonthCard,
+            RechargeWelfareModule.Instance.dic.Values.Any(card => card.State == CardState.Waiting));
 
     public void RefreshPendingDailyGift() =>
         GiftManager.KeepPending(EnumSystemOpen.DayGift, DailyGiftModule.Instance.dic.Values.Any(gift => gift.State == CardState.Waiting));
@@ -152,7 +153,8 @@ public sealed partial class PreferenceManager : Singleton<PreferenceManager>
         PendingManager.Instance.CreateOrRefreshPending(EnumSystemOpen.PreferebceAct);
         if (param.Length is 0 or > mostParameters) return;
         object?[] told = [operateType, refreshType, .. param];
-        for (int i = 0; i < changed; i++) MessageController.Instance.SendNotification(NotificationNames.PREFERENCE_REFRESH_DATA, null, null, told);
+        for (int i = 0; i < changed; i++)
+            MessageController.Instance.SendNotification(NotificationNames.PREFERENCE_REFRESH_DATA, null, null, told);
     }
 
     public void RefreshLogicStatus(OperateInfo info)

@@ -3,7 +3,8 @@ public sealed class RewardsByCareer(string text)
 {
     (int Profession, int Race, List<GameReward>? Rewards) cached;
 
-    public List<GameReward> OfUser => EntityManager.User is { professionData: { } career } user ? Of(user.profession, (int)career.race) : [];
+    public List<GameReward> OfUser =>
+        EntityManager.User is { professionData: { } career } user ? Of(user.profession, (int)career.race) : [];
 
     public List<GameReward> Of(int profession, int race)
     {

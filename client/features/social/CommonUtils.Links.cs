@@ -19,7 +19,9 @@ public static partial class CommonUtils
         if (info is null || PrototypeManager.Instance.GetPrototype<EquipPrototype>(info.Sid) is not { } row) return "";
         string washed = string.Join('=', info.saveWashInfoListList.Select(wash => $"{wash.AttrId}#{wash.AttrVal}"));
         string attributes = string.Join('=', info.charAttrList.Select(attribute => $"{attribute.Key}#{attribute.Value}"));
-        return Link(row.Name, row.Quality, EnumBID.Equip, info.Sid, info.Slevel, info.Rlevel, washed == "" ? "0" : washed, info.SkillID, attributes,
+        return Link(row.Name, row.Quality, EnumBID.Equip, info.Sid, info.Slevel, info.Rlevel, washed == ""
+            ? "0"
+            : washed, info.SkillID, attributes,
             info.HasMakeType ? info.MakeType : 0, info.HasMakerName ? info.MakerName : "0");
     }
 

@@ -9,7 +9,8 @@ public static partial class LocalizationConfig
     /// <summary>The first token that a text holds decides. What stands around the number is left out.</summary>
     static readonly (string Token, Func<string, string?> Expand)[] tokens =
     [
-        (EVENT_EXTEND, text => After(EVENT_EXTEND, text).Split(':') is [var kind, var id] && int.TryParse(kind, out int bid) && int.TryParse(id, out int sid)
+        (EVENT_EXTEND, text => After(EVENT_EXTEND, text).Split(':') is [var kind, var id]
+            && int.TryParse(kind, out int bid) && int.TryParse(id, out int sid)
             ? Utilities.GetItemDataInfo(bid, sid, 1)?.Name : null),
         Row<ItemPrototype>(ITEM_EXTEND, item => SystemPrototype.GetColorStringByQuality(item.Quality, item.Name)),
         Row<HonorTitlePrototype>(TITLE_EXTEND),
@@ -57,6 +58,7 @@ public static partial class LocalizationConfig
 
     static string? MakeTeam(string text) =>
         text.Replace(MAKE_TEAM, "").Split(',') is [var message, var target, var count, var least, var most, var link] &&
-        int.TryParse(message, out int msgId) && int.TryParse(target, out int id) && PrototypeManager.Instance.GetPrototype<TeamTargetPrototype>(id) is { } row
+        int.TryParse(message, out int msgId) && int.TryParse(target, out int id)
+            && PrototypeManager.Instance.GetPrototype<TeamTargetPrototype>(id) is { } row
             ? LangStringDefine.GetString(msgId, row.idName, count, least, most, link) : null;
 }

@@ -15,7 +15,9 @@ public sealed class GiftUI : MenuWindowUI
     {
         CurrentType = 0;
         var listed = GiftManager.GetShowTypes();
-        _defaultType = listed is [] ? EnumSystemOpen.None : listed.FirstOrDefault(SystemOpenLimitManager.Instance.IsAlreadyOpen, _defaultType);
+        _defaultType = listed is []
+            ? EnumSystemOpen.None
+            : listed.FirstOrDefault(SystemOpenLimitManager.Instance.IsAlreadyOpen, _defaultType);
     }
 
     public void RefreshToggleMenu(bool isInit)

@@ -21,9 +21,11 @@ public static class WelfareTabs
         [Welfare_CumulativeLogin] = (MenuPage.Of<GiftNodeCumulativeLogin>(), () => GiftCumulativeLoginModule.Instance.IsShowUI),
         [Welfare_MoneyTree] = (MenuPage.Of<GiftNodeMoneyTree>(), () => true),
         [Welfare_RewardRecovery] =
-            (MenuPage.Of<GiftNodeRewardRecovery>(), () => GiftManager.Instance.HasRewardRevovery() || GiftManager.Instance.IsTempRewardRecovery),
+            (MenuPage.Of<GiftNodeRewardRecovery>(), () => GiftManager.Instance.HasRewardRevovery()
+                || GiftManager.Instance.IsTempRewardRecovery),
         [Welfare_ReturnReward] =
-            (MenuPage.Of<GiftNodeReturnReward>(), () => GiftModule.Instance.IsShowReturnReward && !GiftModule.Instance.IsReturnRewardComplete()),
+            (MenuPage.Of<GiftNodeReturnReward>(), () => GiftModule.Instance.IsShowReturnReward
+                && !GiftModule.Instance.IsReturnRewardComplete()),
         [Welfare_WishingTree] = (MenuPage.Of<GiftNodeWishingTree>(), () => IsUnlocked(Welfare_WishingTree)),
         [Welfare_BackFlow] = (MenuPage.Of<BackFlowNodeUI>(), () => BackFlowModule.Instance.IsBackFlow),
     };

@@ -16,7 +16,8 @@ public sealed class NoticeWebView : WindowUI
 
     /// <summary>Whether the shown language has such a page.</summary>
     public static bool IsShowBtn() =>
-        PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Exists(row => row.Language == Game.Instance.ShowLanguage && row.Url.Length > 0);
+        PrototypeManager.Instance.GetTableList<LocalizationPrototype>()
+            .Exists(row => row.Language == Game.Instance.ShowLanguage && row.Url.Length > 0);
 
     /// <summary>Takes the page's address.</summary>
     public override void SetUI(object?[] uiParams)

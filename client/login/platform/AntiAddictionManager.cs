@@ -13,7 +13,9 @@ public sealed class AntiAddictionManager : ComponentSingleton<AntiAddictionManag
 {
     const int gameId = 3071, online = 2;
 
-    /// <summary>Called when the player enters a scene, and when he leaves his character. The present rules ask for no report then.</summary>
+    /// <summary>
+    /// Called when the player enters a scene, and when he leaves his character. The present rules ask for no report then.
+    /// </summary>
     public static void Send(bool entering) { }
 
     public void uploadOnline() => StartRoutine(Upload(online));
@@ -21,7 +23,8 @@ public sealed class AntiAddictionManager : ComponentSingleton<AntiAddictionManag
     IEnumerator Upload(int action)
     {
         string address = DeviceSettings.Current.PlayTimeAddress.TrimEnd('/') + "/interface/index";
-        var answer = Task.Run(() => Post(HttpTranslateManager.ChangeHttpHeadURL(address), Sign(Json.Write(Describe(action)), DeviceSettings.Current.PlayTimeSalt)));
+        var answer = Task.Run(() =>
+            Post(HttpTranslateManager.ChangeHttpHeadURL(address), Sign(Json.Write(Describe(action)), DeviceSettings.Current.PlayTimeSalt)));
         yield return Wait.Until(() => answer.IsCompleted);
         LogCtrl.Debug(answer.IsFaulted ? answer.Exception.InnerException!.Message : answer.Result);
     }
@@ -36,14 +39,19 @@ public sealed class AntiAddictionManager : ComponentSingleton<AntiAddictionManag
     static UploadData Describe(int action)
     {
         var (user, login) = (EntityManager.User, ModuleHelper.loginModule);
-        return new(action, EntityManager.UserId.ToString(), user?.entityName ?? "", GetAddress(), Clock.Machine.GetUtcNow().ToUnixTimeSeconds(), user?.curExp ?? 0,
-            gameId, Game.Instance.PlatformTools.SDKUid, user?.level ?? 0, (login?.CurrentServerId ?? 0).ToString(), login?.CurrentServerHost ?? "", login?.CurrentServerPort ?? 0);
+        return new(action, EntityManager.UserId.ToString(), user?.entityName
+            ?? "", GetAddress(), Clock.Machine.GetUtcNow().ToUnixTimeSeconds(), user?.curExp ?? 0,
+            gameId, Game.Instance.PlatformTools.SDKUid, user?.level ?? 0, (login?.CurrentServerId ?? 0).ToString(),
+            login?.CurrentServerHost ?? "", login?.CurrentServerPort ?? 0);
     }
 
     static string Post(string address, string json)
     {
         using var http = new HttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Post, address) { Content = new StringContent(json, new MediaTypeHeaderValue("application/json", "UTF-8")) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, address)
+        {
+            Content = new StringContent(json, new MediaTypeHeaderValue("application/json", "UTF-8"))
+        };
         using var reply = http.Send(request);
         reply.EnsureSuccessStatusCode();
         using var text = new StreamReader(reply.Content.ReadAsStream());
@@ -53,7 +61,8 @@ public sealed class AntiAddictionManager : ComponentSingleton<AntiAddictionManag
     /// <summary>The last address of the last network; empty without any.</summary>
     static string GetAddress() => NetworkInterface.GetAllNetworkInterfaces()
         .SelectMany(network => network.GetIPProperties().UnicastAddresses)
-        .LastOrDefault(found => found.Address.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6)?.Address.ToString() ?? "";
+        .LastOrDefault(found => found.Address.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6)
+        ?.Address.ToString() ?? "";
 
     /// <summary>In the order and by the names that the service signs.</summary>
     sealed record UploadData(int action_type, string char_id, string char_name, string client_ip, long create_time, long exp,

@@ -13,6 +13,7 @@ public sealed class HalsenSDKHelper : SDKHelper
         ["VipLevel"] = 0,
         ["WargroupName"] = user is { warGroupName: not "" } ? user.warGroupName : noWargroup,
         ["WargroupId"] = user?.warGroupId ?? 0,
-        ["Balance"] = ((user?.GetIntAttribute((int)EnumAttributeType.YuanBao) ?? 0) * 10L).ToString(),      // in the platform's smaller coin
+        // In the platform's smaller coin.
+        ["Balance"] = ((user?.GetIntAttribute((int)EnumAttributeType.YuanBao) ?? 0) * 10L).ToString(),
     };
 }

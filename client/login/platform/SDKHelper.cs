@@ -5,7 +5,8 @@ public abstract class SDKHelper : ISDKHelper
 
     static GamePlatform Platform => Game.Instance.PlatformTools;
 
-    public void CreateRoleSendData(long playerId) => Platform.CreateRoleSendData(ModuleHelper.loginModule is { } login ? Json.Write(Created(login, playerId)) : "");
+    public void CreateRoleSendData(long playerId) =>
+        Platform.CreateRoleSendData(ModuleHelper.loginModule is { } login ? Json.Write(Created(login, playerId)) : "");
     public void LevelUpSendData() => Platform.LevelUpSendData(Report());
     public void LoginSendData() => Platform.LoginSendData(Report());
     public void LoginoutSendData() => Platform.LoginoutSendData(Report());

@@ -82,7 +82,8 @@ public sealed partial class CreatePlayerUI : WindowUI
         btnSexMale.SetOpenState(rows.Any(row => row.sex == EnumSex.Male));
         btnSexFemale.SetOpenState(rows.Any(row => row.sex == EnumSex.Female));
         sexGrid.Reposition();
-        if ((rows.LastOrDefault(row => row.openFlag && row.sex == sex) ?? rows.LastOrDefault(row => row.openFlag)) is { } open) SelectSex(open.sex);
+        if ((rows.LastOrDefault(row => row.openFlag && row.sex == sex) ?? rows.LastOrDefault(row => row.openFlag)) is { } open)
+            SelectSex(open.sex);
         else LogCtrl.Error("{0} 职业找不到开放的性别配置", profession);
     }
 

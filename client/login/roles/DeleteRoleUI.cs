@@ -24,7 +24,8 @@ public sealed class DeleteRoleUI : WindowUI
     {
         role = Param<LoginRole>(0);
         if (PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row)
-            msg.Text = LangStringDefine.GetString(LangStringDefine.Select_Role_Delete, role.RoleLevel, row.Name, Markup.Literal(role.RoleName));
+            msg.Text = LangStringDefine.GetString(LangStringDefine.Select_Role_Delete, role.RoleLevel,
+                row.Name, Markup.Literal(role.RoleName));
     }
 
     void OnConfirmBtnClicked()

@@ -39,7 +39,8 @@ public sealed class SelectRoleUI : WindowUI
     {
         var all = loginModule.PlayerInfos;
         roles.Show(Enumerable.Range(0, Math.Max(leastSlots, all.Count)).Select(slot => all.ElementAtOrDefault(slot)), roleItem_Click);
-        if (Selected is { } role && PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row) Show(role, row);
+        if (Selected is { } role && PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row)
+            Show(role, row);
     }
 
     void roleItem_Click(LoginRole? role)
@@ -60,7 +61,8 @@ public sealed class SelectRoleUI : WindowUI
         foreach (var (id, figure) in figures)
             if (id != role.RoleID) figure.Show(false);
         if (figures.TryGetValue(role.RoleID, out var known)) known.Show(true);
-        else figures[role.RoleID] = new RolePreview(row, new() { WeaponId = role.Weapon, Clothes = role.Clothes, WeaponSLv = role.WeaponLevel }, showsSkill: false);
+        else figures[role.RoleID] = new RolePreview(row,
+            new() { WeaponId = role.Weapon, Clothes = role.Clothes, WeaponSLv = role.WeaponLevel }, showsSkill: false);
     }
 
     static void btnEnter_Click()

@@ -46,7 +46,8 @@ public sealed class UserProtocolUI() : AgreementUI(row: 1)
     {
         MessageController.Instance.SendNotification(NotificationNames.Login_User_Accept_Protocol);
         const string firstLoginKey = "bIsFirstLogin";
-        if (Game.Instance.serverType is not (EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik) || Store.GetInt(firstLoginKey) != 0) return;
+        if (Game.Instance.serverType is not (EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik) || Store.GetInt(firstLoginKey) != 0)
+            return;
         Store.SetInt(firstLoginKey, 1);
     }
 }

@@ -158,7 +158,8 @@ public sealed class LoginUI : WindowUI
 
     static string WhySuspended() => Platform.SuspendType != 0
         ? LangStringDefine.GetString(LangStringDefine.Server_Login_Forbidden_Forever)
-        : LangStringDefine.GetString(LangStringDefine.Server_Login_Forbidden_Time, TimeManager.Instance.GetTimeSecondFormat(Platform.SuspendEndTime));
+        : LangStringDefine.GetString(LangStringDefine.Server_Login_Forbidden_Time,
+            TimeManager.Instance.GetTimeSecondFormat(Platform.SuspendEndTime));
 
     void btnSelectServer_Click()
     {

@@ -12,7 +12,8 @@ public sealed class WaitUI : WindowUI
         this.Follow(ShowOrder, NotificationNames.Login_RefreshWait);
     }
 
-    void ShowOrder() => order.Text = LangStringDefine.GetString(LangStringDefine.Server_Login_Wait, ModuleHelper.loginModule!.CurrentWaitOrder);
+    void ShowOrder() => order.Text =
+        LangStringDefine.GetString(LangStringDefine.Server_Login_Wait, ModuleHelper.loginModule!.CurrentWaitOrder);
 
     void StopWaiting()
     {

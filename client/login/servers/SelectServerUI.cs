@@ -42,7 +42,8 @@ public sealed class SelectServerUI : WindowUI
         ShowGroup(groups.FirstOrDefault(currrentSelectGroupId));
     }
 
-    string NameOf(int group) => group == suited ? LangStringDefine.GetString(LangStringDefine.Server_Group_Last) : lm.ServerDict[group].Name;
+    string NameOf(int group) =>
+        group == suited ? LangStringDefine.GetString(LangStringDefine.Server_Group_Last) : lm.ServerDict[group].Name;
 
     void ShowGroup(int id)
     {

@@ -5,9 +5,11 @@ public sealed class ServerData
 {
     public ServerData(IReadOnlyDictionary<string, object?> server)
     {
-        (Host, Port, Status, ServerId, Name) = (server.Text("host"), server.Int("port"), server.Int("status"), server.Int("serverID"), server.Text("serverName"));
+        (Host, Port, Status, ServerId, Name) =
+            (server.Text("host"), server.Int("port"), server.Int("status"), server.Int("serverID"), server.Text("serverName"));
         if (DateTime.TryParse(server.Text("openTime"), CultureInfo.InvariantCulture, out var opened)) OpenTime = opened;
-        if (server.Map("playerInfo") is { } role) RoleInfo = new(role.Long("playerID"), role.Int("level"), role.Text("name"), role.Int("profession"));
+        if (server.Map("playerInfo") is { } role)
+            RoleInfo = new(role.Long("playerID"), role.Int("level"), role.Text("name"), role.Int("profession"));
         LogCtrl.Debug("服务器名称：{0} 服务器IP：{1}", Name, Host);
     }
 

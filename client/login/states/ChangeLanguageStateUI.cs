@@ -60,7 +60,8 @@ public sealed class ChangeLanguageStateUI : UpdateScreen
         {
             PrototypeManager.Instance.ClearAllData();
             PrototypeManager.Instance.LoadConfigData();
-            if (PrototypeManager.Instance.GetTableCount<MessagePrototype>() == 0) throw new InvalidDataException("The content has no texts.");
+            if (PrototypeManager.Instance.GetTableCount<MessagePrototype>() == 0)
+                throw new InvalidDataException("The content has no texts.");
             SingletonManager.InitAll();
             ModuleManager.RegisterAllModule();
             return true;

@@ -4,7 +4,8 @@ public static class LoginScene
     /// <summary>What is heard there.</summary>
     public const int Music = 2002;
 
-    public static void Load(SceneDelegate? loaded = null) => SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud", "Scene_DengLu", (name, success, args) =>
+    public static void Load(SceneDelegate? loaded = null) => SceneResMgr.Instance.LoadScene("pkg_scenefile_denglu.dud",
+        "Scene_DengLu", (name, success, args) =>
     {
         if (success && Node.FindComponent<ChangeLoginGraphicSetting>() is null) new Node("Quality").Add<ChangeLoginGraphicSetting>();
         if (success) _ = CreatePlayerStoryProcess.Here;

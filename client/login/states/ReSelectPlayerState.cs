@@ -24,6 +24,7 @@ public sealed class ReSelectPlayerState : GameState
         NetManager.Instance.DisConnect();
         if (ModuleHelper.loginModule is not { } login) return;
         if (login.GetLastLoginServer() is { } server) login.ConnectServer(server.Host, server.Port);
-        else GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, LangStringDefine.GetString(LangStringDefine.Server_None));
+        else GameStateManager.Instance.SetActiveState(GameStateManager.LoginState,
+            LangStringDefine.GetString(LangStringDefine.Server_None));
     }
 }

@@ -57,7 +57,8 @@ public sealed class StartGameState : GameState
 
     static void AskPermissionOnce()
     {
-        if (Store.GetInt(firstLoginKey) != 0 || Game.Instance.serverType is not (EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik)) return;
+        if (Store.GetInt(firstLoginKey) != 0 || Game.Instance.serverType is not (EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik))
+            return;
         Game.Instance.PlatformTools.CheckPermission();
         Store.SetInt(firstLoginKey, 1);
     }

@@ -1,6 +1,8 @@
 using Engine.UI;
 
-/// <summary>How each piece gives way to the next, which waits behind it. A step begins an animation, whose clip calls the next step.</summary>
+/// <summary>
+/// How each piece gives way to the next, which waits behind it. A step begins an animation, whose clip calls the next step.
+/// </summary>
 public sealed partial class CreatePlayerStory
 {
     static readonly int finished = Layers.Of("3DUI");

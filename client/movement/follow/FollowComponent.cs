@@ -16,7 +16,8 @@ public class FollowComponent
         return component;
     }
 
-    public void Initialization(CharacterEntity src) => (_selfEntity, followDistance) = (src, UsualDistance * ((TeamModule.Current?.selfIndex ?? 0) + 1));
+    public void Initialization(CharacterEntity src) =>
+        (_selfEntity, followDistance) = (src, UsualDistance * ((TeamModule.Current?.selfIndex ?? 0) + 1));
 
     public void UpdateFollowDistance(float distance) => followDistance = distance > 0 ? distance : UsualDistance;
 

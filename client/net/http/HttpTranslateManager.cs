@@ -33,7 +33,9 @@ public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
         if (qData.TryDequeue(out var reply)) DisposeResultData(reply);
     }
 
-    /// <summary>Queues a request. The content, if there is any, is a map; it takes in the named values, so no name may be in both.</summary>
+    /// <summary>
+    /// Queues a request. The content, if there is any, is a map; it takes in the named values, so no name may be in both.
+    /// </summary>
     public void SendMessage(Notification notify, string url, bool isZip)
     {
         var members = (Dictionary<string, object?>?)notify.Content ?? [];
@@ -48,7 +50,9 @@ public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
 
     /// <summary>The address to ask: over HTTPS, unless a setting says otherwise or the service runs on this machine.</summary>
     public static string ChangeHttpHeadURL(string srcUrl) =>
-        Game.Instance?.IsUseHttps != false && !(Uri.TryCreate(srcUrl, UriKind.Absolute, out var address) && address.IsLoopback) ? ReplaceHttpHeadURL(srcUrl) : srcUrl;
+        Game.Instance?.IsUseHttps != false && !(Uri.TryCreate(srcUrl, UriKind.Absolute, out var address) && address.IsLoopback)
+            ? ReplaceHttpHeadURL(srcUrl)
+            : srcUrl;
 
     public static string ReplaceHttpHeadURL(string srcUrl)
     {
@@ -57,7 +61,9 @@ public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
         return srcUrl;
     }
 
-    /// <summary>Reads an answer on the request's thread and keeps it for the main one. Answers carry account keys: none is logged.</summary>
+    /// <summary>
+    /// Reads an answer on the request's thread and keeps it for the main one. Answers carry account keys: none is logged.
+    /// </summary>
     void Dispatcher(string msgName, byte[]? data, bool isZip, Exception? failure)
     {
         object? content = null;

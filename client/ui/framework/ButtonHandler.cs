@@ -10,5 +10,6 @@ public sealed class ButtonHandler
 
     public void DestroyHandler() => eventOnTouchButtonHandler = null;
 
-    public void HandlerCallback(ButtonScript button, object? args) => eventOnTouchButtonHandler?.Invoke(button, args, handlerParam1, handlerParam2);
+    public void HandlerCallback(ButtonScript button, object? args) =>
+        eventOnTouchButtonHandler?.Invoke(button, args, handlerParam1, handlerParam2);
 }

@@ -10,13 +10,15 @@ public sealed partial class Game
     void HandleBackKey()
     {
         if (!Input.Pressed(Key.Escape) || Focus.Current is not null) return;
-        if (GameStateManager.Instance.GetCurrentStateId() is GameStateManager.StartGameState or GameStateManager.UpdateState or GameStateManager.SDKLoginState) return;
+        if (GameStateManager.Instance.GetCurrentStateId() is GameStateManager.StartGameState
+            or GameStateManager.UpdateState or GameStateManager.SDKLoginState) return;
         if (PlatformTools.GetCurrentPlatform() == ownQuitBox) exitGame();
         else PlatformTools.ExitGame("");
     }
 
     public void exitGame() => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-        LangStringDefine.GetString(question), LangStringDefine.GetString(leave), LangStringDefine.GetString(stay), ConfirmExit, isReplace: false, needSort: true);
+        LangStringDefine.GetString(question), LangStringDefine.GetString(leave), LangStringDefine.GetString(stay),
+        ConfirmExit, isReplace: false, needSort: true);
 
     void ConfirmExit(ButtonScript button, object? args, object? param1, object? param2) => Exit();
 }

@@ -6,8 +6,11 @@ sealed class OpenBox<T>(float z) where T : MessageBox, new()
 
     public T? Box => box == null ? null : box;
 
-    /// <summary>Puts a new box in the place of the old one, whose answers nobody gets any more. None when there is no such template.</summary>
-    public T? Open(string template, EnumMessageBoxType type, string text, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler, object? param)
+    /// <summary>
+    /// Puts a new box in the place of the old one, whose answers nobody gets any more. None when there is no such template.
+    /// </summary>
+    public T? Open(string template, EnumMessageBoxType type, string text, OnTouchButtonHandler? confireHandler,
+        OnTouchButtonHandler? cancleHandler, object? param)
     {
         Destroy();
         if (UIControlCenter.ResourceManager.ShowAbove(template, z) is not { } node) return null;

@@ -48,7 +48,9 @@ public sealed class OpenUIManager
             if (order != selfOrder && OpenUIActios.Remove(order, out var open)) open();
     }
 
-    /// <summary>The player has left the world: what waited was meant for that character, and the next one gets a watch of his own.</summary>
+    /// <summary>
+    /// The player has left the world: what waited was meant for that character, and the next one gets a watch of his own.
+    /// </summary>
     public static void Reset()
     {
         instance?.check?.Stop();

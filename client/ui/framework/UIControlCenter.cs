@@ -39,5 +39,6 @@ public sealed class UIControlCenter : Singleton<UIControlCenter>
     }
 
     static Node Parent(ref Node? parent, string name) =>
-        parent != null ? parent! : parent = new Node(name, UIRoot.Current?.Node ?? Node.FindInScenes("MainGame/UIRoot")) { Layer = GameLayer.UI };
+        parent != null ? parent! : parent =
+            new Node(name, UIRoot.Current?.Node ?? Node.FindInScenes("MainGame/UIRoot")) { Layer = GameLayer.UI };
 }

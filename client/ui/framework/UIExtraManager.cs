@@ -7,14 +7,16 @@ public sealed class UIExtraManager
     public bool isWaitButton { get; set; }
 
     /// <summary>Sets who hears of a button's event; whoever heard of it before doesn't any more.</summary>
-    public static void SetButtonEventHandler(Node button, EnumButtonEvent buttonEvent, OnTouchButtonHandler? handler, object? param1 = null, object? param2 = null)
+    public static void SetButtonEventHandler(Node button, EnumButtonEvent buttonEvent, OnTouchButtonHandler? handler,
+        object? param1 = null, object? param2 = null)
     {
         var script = button.Need<ButtonScript>();
         if (button.Get<ButtonData>() is { } data) script.SetButtonId(data.buttonId);
         script.SetButtonScriptHandler(buttonEvent, handler, param1, param2);
     }
 
-    public static void SetButtonEventHandler(Component? button, EnumButtonEvent buttonEvent, OnTouchButtonHandler? handler, object? param1 = null, object? param2 = null)
+    public static void SetButtonEventHandler(Component? button, EnumButtonEvent buttonEvent,
+        OnTouchButtonHandler? handler, object? param1 = null, object? param2 = null)
     {
         if (button == null) Log.Error(" SetButtonEventHandler Is Null");
         else SetButtonEventHandler(button.Node, buttonEvent, handler, param1, param2);
@@ -25,7 +27,8 @@ public sealed class UIExtraManager
 
     /// <summary>Catches clicks beside a screen's widgets, and darkens what is behind it. None for a screen that does so already.</summary>
     /// <param name="Delegate">Called when somebody clicks there.</param>
-    public static UIMessageBlock? SetUIToMessageBlock(Node go, Action<Node>? Delegate = null, bool isMask = true, bool isActiveJoystick = true, float alpha = 1)
+    public static UIMessageBlock? SetUIToMessageBlock(Node go, Action<Node>? Delegate = null, bool isMask = true,
+        bool isActiveJoystick = true, float alpha = 1)
     {
         if (go.Layer != GameLayer.UI || go.Get<UIMessageBlock>() is not null) return null;
         var block = go.Add<UIMessageBlock>();

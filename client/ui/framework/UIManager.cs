@@ -14,7 +14,9 @@ public sealed partial class UIManager
 
     public IReadOnlyList<UIInfoData> OpenScreens => listAllOpenUI;
 
-    /// <summary>The screen exists when this returns, unless its file is missing. Of an open screen nothing changes, its parameters neither.</summary>
+    /// <summary>
+    /// The screen exists when this returns, unless its file is missing. Of an open screen nothing changes, its parameters neither.
+    /// </summary>
     public void OpenUI(EnumUIType uiType, bool isLua = false, params object?[]? uiObjParams)
     {
         if (Find(uiType) is { Gone: true }) CloseUI(uiType);
@@ -88,7 +90,8 @@ public sealed partial class UIManager
     void Open(EnumUIType uiType, object?[]? uiObjParams)
     {
         if (RowToOpen(uiType) is not { } row) return;
-        if (UIControlCenter.ResourceManager.CreatePrefabPanel(uiType, UIResourceManager.Folder + row.PrefabName, row.ClassType) is not { } screen) return;
+        if (UIControlCenter.ResourceManager.CreatePrefabPanel(uiType, UIResourceManager.Folder + row.PrefabName,
+            row.ClassType) is not { } screen) return;
         var record = new UIInfoData(uiType, screen.Node, row);
         listAllOpenUI.Add(record);
         screen.SetUIWhenOpening(uiObjParams);

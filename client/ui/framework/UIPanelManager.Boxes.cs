@@ -13,7 +13,8 @@ public sealed partial class UIPanelManager
     /// <param name="param">The first parameter of both handlers.</param>
     /// <param name="isReplace">False leaves an open box as it is, and gives that one.</param>
     /// <param name="needSort">For boxes over notices and agreements.</param>
-    public MessageBox? OpenMessageBox(EnumMessageBoxType type, string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
+    public MessageBox? OpenMessageBox(EnumMessageBoxType type, string str, OnTouchButtonHandler? confireHandler,
+        OnTouchButtonHandler? cancleHandler,
         object? param, bool isReplace = true, bool needSort = false)
     {
         if (!isReplace && messageBox.Box is { } open) return open;
@@ -33,11 +34,13 @@ public sealed partial class UIPanelManager
     public MessageBox? OpenMessageBox(string str, OnTouchButtonHandler? confireHandler, object? param, bool isReplace = true) =>
         OpenMessageBox(singleButton, str, confireHandler, null, param, isReplace);
 
-    public MessageBox? OpenMessageBoxHideClose(string str, OnTouchButtonHandler? confireHandler, object? param = null, bool isReplace = true) =>
+    public MessageBox? OpenMessageBoxHideClose(string str, OnTouchButtonHandler? confireHandler, object? param =
+        null, bool isReplace = true) =>
         OpenMessageBox(singleButtonHideClose, str, confireHandler, null, param, isReplace);
 
     public MessageBox? OpenDoubleMessageBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler = null,
-        bool isReplace = true, bool needSort = false) => OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
+        bool isReplace = true, bool needSort = false) =>
+            OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
 
     /// <param name="ok">The caption of the button; empty for the usual one.</param>
     public MessageBox? OpenDoubleMessageBox(string str, string ok, string cancel, OnTouchButtonHandler? confireHandler,

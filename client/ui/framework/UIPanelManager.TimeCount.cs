@@ -8,8 +8,10 @@ public sealed partial class UIPanelManager
     /// <param name="defaultHandler">Which of the two handlers is called when the time is up.</param>
     /// <param name="bTrans">Shows minutes, too.</param>
     /// <param name="strTitle">None for the usual congratulations.</param>
-    public TimeCountMsgBox? OpenTimeCountMessageBox(EnumMessageBoxType type, string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler,
-        OnTouchButtonHandler? cancleHandler, object? param, OnTouchButtonHandler? defaultHandler, bool bTrans, string strConfire = "", string strCancle = "",
+    public TimeCountMsgBox? OpenTimeCountMessageBox(EnumMessageBoxType type, string str, int iTime,
+        bool bItem, OnTouchButtonHandler? confireHandler,
+        OnTouchButtonHandler? cancleHandler, object? param, OnTouchButtonHandler? defaultHandler, bool bTrans,
+        string strConfire = "", string strCancle = "",
         string? strTitle = null, bool bShowCloseButton = true, bool bTimerEndClose = true)
     {
         if (timeCountBox.Open("Panel_TimeCountMsgBox", type, str, confireHandler, cancleHandler, param) is not { } box) return null;
@@ -28,7 +30,8 @@ public sealed partial class UIPanelManager
     public TimeCountMsgBox? OpenTimeCountMessageBox(string str, int iTime, bool bItem, bool bTrans = false, string strConfirm = "") =>
         OpenTimeCountMessageBox(singleButton, str, iTime, bItem, null, null, null, null, bTrans, strConfirm);
 
-    public TimeCountMsgBox? OpenTimeCountMessageBox(string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? defaultHandler,
+    public TimeCountMsgBox? OpenTimeCountMessageBox(
+        string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? defaultHandler,
         bool bTrans = false, string strConfirm = "") =>
         OpenTimeCountMessageBox(singleButton, str, iTime, bItem, confireHandler, null, null, defaultHandler, bTrans, strConfirm);
 
@@ -36,17 +39,22 @@ public sealed partial class UIPanelManager
         OnTouchButtonHandler? defaultHandler, bool bTrans = false, string strConfirm = "") =>
         OpenTimeCountMessageBox(singleButton, str, iTime, bItem, confireHandler, null, param, defaultHandler, bTrans, strConfirm);
 
-    public TimeCountMsgBox? OpenTimeCountMessageBoxHideClose(string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler, object? param,
+    public TimeCountMsgBox? OpenTimeCountMessageBoxHideClose(
+        string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler, object? param,
         OnTouchButtonHandler? defaultHandler, bool bTrans = false, string strConfirm = "") =>
         OpenTimeCountMessageBox(singleButtonHideClose, str, iTime, bItem, confireHandler, null, param, defaultHandler, bTrans, strConfirm);
 
-    public TimeCountMsgBox? OpenDoubleTimeCountMessageBox(string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
+    public TimeCountMsgBox? OpenDoubleTimeCountMessageBox(
+        string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
         OnTouchButtonHandler? defaultHandler, bool bTrans = false, string strConfirm = "", string strCancle = "") =>
-        OpenTimeCountMessageBox(doubleButton, str, iTime, bItem, confireHandler, cancleHandler, null, defaultHandler, bTrans, strConfirm, strCancle);
+        OpenTimeCountMessageBox(doubleButton, str, iTime, bItem, confireHandler, cancleHandler, null,
+            defaultHandler, bTrans, strConfirm, strCancle);
 
-    public TimeCountMsgBox? OpenDoubleTimeCountMessageBox(string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
+    public TimeCountMsgBox? OpenDoubleTimeCountMessageBox(
+        string str, int iTime, bool bItem, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
         object? param, OnTouchButtonHandler? defaultHandler, bool bTrans = false, string strConfirm = "", string strCancle = "") =>
-        OpenTimeCountMessageBox(doubleButton, str, iTime, bItem, confireHandler, cancleHandler, param, defaultHandler, bTrans, strConfirm, strCancle);
+        OpenTimeCountMessageBox(doubleButton, str, iTime, bItem, confireHandler, cancleHandler, param,
+            defaultHandler, bTrans, strConfirm, strCancle);
 
     public void CloseTimeCountMessageBox(bool bDestory = true) => Close(timeCountBox, bDestory);
 

@@ -1,4 +1,6 @@
-/// <summary>Things of which there is one at a time, above all screens: short texts, and questions that look different from others.</summary>
+/// <summary>
+/// Things of which there is one at a time, above all screens: short texts, and questions that look different from others.
+/// </summary>
 public sealed partial class UIPanelManager
 {
     const int tipZ = -1500;
@@ -12,7 +14,8 @@ public sealed partial class UIPanelManager
     public void OpenMessageTips(int id, params object?[] param) => OpenMessageTips(LangStringDefine.GetString(id, param));
 
     /// <summary>Asks something in two lines.</summary>
-    public void OpenTwoMessageTips(string text1, string text2, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler, object? param = null)
+    public void OpenTwoMessageTips(string text1, string text2, OnTouchButtonHandler? confireHandler,
+        OnTouchButtonHandler? cancleHandler, object? param = null)
     {
         if (Replace<TwoMessageTips>(ref twoMessageTipsObject, "Panel_ZhulingTishi", tipZ) is not { } tips) return;
         tips.SetText(text1, text2);

@@ -15,7 +15,8 @@ public sealed partial class UIPanelManager
     {
         if (Find(uiType) is { Gone: true } gone) listAllOpenUI.Remove(gone);
         if (Find(uiType) is not null || UIManager.RowToOpen(uiType) is not { } row) return;
-        if (UIControlCenter.ResourceManager.CreatePrefabPanel(uiType, UIResourceManager.Folder + row.PrefabName, row.ClassType, above: true) is not { } screen) return;
+        if (UIControlCenter.ResourceManager.CreatePrefabPanel(uiType, UIResourceManager.Folder + row.PrefabName,
+            row.ClassType, above: true) is not { } screen) return;
         listAllOpenUI.Add(new(uiType, screen.Node, row));
         screen.SetUIWhenOpening(uiObjParams);
         UIControlCenter.UIManager.SetDepthToTop(screen.Node, zdepth);

@@ -62,6 +62,7 @@ public static partial class UIUtility
         var main = UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI);
         if (show) main?.ShowHudPanel();
         else main?.HideHudPanel();
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.AutoFindPathTipPanel) is { } tip) tip.LocalPosition = show ? Vector3.Zero : new(0, 10000, 0);
+        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.AutoFindPathTipPanel) is { } tip)
+            tip.LocalPosition = show ? Vector3.Zero : new(0, 10000, 0);
     }
 }

@@ -37,7 +37,8 @@ public static partial class Util
         if (sprite != null) sprite.Colour = color;
     }
 
-    public static void SetButtonOnClickEvent<T>(T? buttonObj, OnTouchButtonHandler? handler, object? param1, object? param2) where T : Component
+    public static void SetButtonOnClickEvent<T>(T? buttonObj, OnTouchButtonHandler? handler, object? param1, object? param2)
+        where T : Component
     {
         if (buttonObj != null && handler is not null)
             UIExtraManager.SetButtonEventHandler(buttonObj, EnumButtonEvent.OnClick, handler, param1, param2);

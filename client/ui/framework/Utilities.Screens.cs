@@ -29,7 +29,8 @@ public static partial class Utilities
     /// Shows one item for each element of the data, in order. Missing items are made and kept in the list; surplus ones are
     /// hidden, for later.
     /// </summary>
-    public static void SetListData<TItem, TData>(List<TItem>? listItem, IReadOnlyList<TData>? datas, Func<TItem?> getItem, Action<TItem, TData>? setItemData)
+    public static void SetListData<TItem, TData>(List<TItem>? listItem, IReadOnlyList<TData>? datas,
+        Func<TItem?> getItem, Action<TItem, TData>? setItemData)
         where TItem : Component
     {
         if (listItem is null || datas is null)
@@ -104,7 +105,9 @@ public static partial class Utilities
     public static void OpenMutexUI(int[]? uiParam, bool isCloseOther)
     {
         if (uiParam is { Length: >= 1 and <= 5 })
-            UIControlCenter.UIManager.OpenMutexUI(isCloseOther, (EnumUIType)uiParam[0], false, uiParam.Length == 1 ? null : [.. uiParam[1..]]);
+            UIControlCenter.UIManager.OpenMutexUI(isCloseOther, (EnumUIType)uiParam[0], false, uiParam.Length == 1
+                ? null
+                : [.. uiParam[1..]]);
     }
 
     /// <summary>Counts so many seconds down in the middle of the window.</summary>

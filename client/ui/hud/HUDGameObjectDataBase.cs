@@ -19,7 +19,8 @@ public class HUDGameObjectDataBase
 
     public float totalEnd { get; private set; }
 
-    public virtual void Initial(MessageTipsMiddleItem item, float height, object? par) => (itemData, tweenObject, this.height, param) = (item, item.Node, height, par);
+    public virtual void Initial(MessageTipsMiddleItem item, float height, object? par) =>
+        (itemData, tweenObject, this.height, param) = (item, item.Node, height, par);
 
     /// <summary>Begins, in the look that it gets.</summary>
     public void SetHUDTextParam(HUDTextParam look)

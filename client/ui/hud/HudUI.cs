@@ -57,7 +57,8 @@ public sealed class HudUI : Component
 
     void EventRefreshTarget(Notification notify)
     {
-        if (notify.Content is long id && _hudDic.TryGetValue(id, out var texts) && EntityManager.Instance.GetEntity<CharacterEntity>(id) is { } entity)
+        if (notify.Content is long id && _hudDic.TryGetValue(id, out var texts)
+            && EntityManager.Instance.GetEntity<CharacterEntity>(id) is { } entity)
             RefreshUIFlowTarget(texts, entity);
     }
 

@@ -36,7 +36,9 @@ public sealed partial class MainUI
     {
         var type = (EnumAttributeType)key switch { HP => EnumHUDType.HP, MP => EnumHUDType.MP, _ => EnumHUDType.AttributeChange };
         bool isNamed = type == EnumHUDType.AttributeChange;
-        var text = _hudAttributeChange.Add(type, isNamed ? $"{CharacterHelp.GetAttributeName(key)} + {gain}" : $"+{gain}", EnumHUDTarget.Mine);
+        var text = _hudAttributeChange.Add(type, isNamed
+            ? $"{CharacterHelp.GetAttributeName(key)} + {gain}"
+            : $"+{gain}", EnumHUDTarget.Mine);
         if (text is not null && isNamed) text.label.Colour = CharacterHelp.Instance.GetPlayAttributeTweenColor(key);
     }
 }

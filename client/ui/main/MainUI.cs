@@ -88,7 +88,8 @@ public sealed partial class MainUI : BaseUI
 
     void ShowFunctions()
     {
-        bool quests = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission) && !UserDungeonGuideManager.Instance.IsInGuideDungeon();
+        bool quests = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission)
+            && !UserDungeonGuideManager.Instance.IsInGuideDungeon();
         Utilities.SetActive(_missionAndTeamControlBtn, quests);
         _missionAndTeam.Active = quests;
     }

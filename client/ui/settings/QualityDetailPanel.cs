@@ -35,7 +35,8 @@ public sealed class QualityDetailPanel : Component
     /// <summary>To the next level or the one before; the lowest is only shown when it was asked for.</summary>
     void Turn(int by)
     {
-        currentSelect = (EnumGraphicQualityType)Math.Clamp((int)currentSelect + by, (int)EnumGraphicQualityType.Middle, (int)EnumGraphicQualityType.Fantastic);
+        currentSelect = (EnumGraphicQualityType)Math.Clamp((int)currentSelect + by, (int)EnumGraphicQualityType.Middle,
+            (int)EnumGraphicQualityType.Fantastic);
         UpdatePictureAndDesc();
     }
 

@@ -20,8 +20,10 @@ public sealed partial class SystemSettingPanel
 
     void WireAccount()
     {
-        Ask(button_ChangeAccount, LangStringDefine.ReLogin_BackToLoginUI, GameStateManager.ReLoginState, static () => Game.Instance.SDKHelper.ExitSendData());
-        Ask(button_ChangeRole, LangStringDefine.ChangeRole, GameStateManager.ReSelectPlayerState, static () => Game.Instance.SDKHelper.LoginoutSendData());
+        Ask(button_ChangeAccount, LangStringDefine.ReLogin_BackToLoginUI, GameStateManager.ReLoginState,
+            static () => Game.Instance.SDKHelper.ExitSendData());
+        Ask(button_ChangeRole, LangStringDefine.ChangeRole, GameStateManager.ReSelectPlayerState,
+            static () => Game.Instance.SDKHelper.LoginoutSendData());
         button_BreakAwayBlock.OnClick(ButtonOnClick_BreakAwayBlock);
         button_Gift.OnClick(static () => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GiftBag));
         Utilities.SetActive(button_notice, NoticeWebView.IsShowBtn());
@@ -47,14 +49,16 @@ public sealed partial class SystemSettingPanel
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.theSettingUI);
         var leave = new ActionQueue();
         leave.QueueAction(static () => NetManager.Instance.Send(new CGRebornThere { Type = stuck }));
-        SmallProgressManager.Instance.ShowSmallProgress(secondsToBreakAway, new(LangStringDefine.GetString(LangStringDefine.BreakAwayBlock)), leave, null,
+        SmallProgressManager.Instance.ShowSmallProgress(
+            secondsToBreakAway, new(LangStringDefine.GetString(LangStringDefine.BreakAwayBlock)), leave, null,
             EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
     }
 
     static void ButtonOnClick_NoticeWebView()
     {
         var language = Game.Instance.ShowLanguage;
-        if (PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Find(row => row.Language == language) is { Url.Length: > 0 } row)
+        if (PrototypeManager.Instance.GetTableList<LocalizationPrototype>()
+            .Find(row => row.Language == language) is { Url.Length: > 0 } row)
             UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NoticeWebView, [row.Url]);
     }
 

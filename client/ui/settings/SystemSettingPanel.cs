@@ -111,9 +111,12 @@ public sealed partial class SystemSettingPanel : Component
 
     void ShowUser()
     {
-        Label_PlayerName.Text = LangStringDefine.GetString(LangStringDefine.Setting_PlayerName, Markup.Literal(EntityManager.User?.entityName));
-        Label_ServerName.Text = LangStringDefine.GetString(LangStringDefine.Setting_ServerName, ModuleHelper.loginModule?.CurrentServerName);
+        Label_PlayerName.Text =
+            LangStringDefine.GetString(LangStringDefine.Setting_PlayerName, Markup.Literal(EntityManager.User?.entityName));
+        Label_ServerName.Text =
+            LangStringDefine.GetString(LangStringDefine.Setting_ServerName, ModuleHelper.loginModule?.CurrentServerName);
         Label_PlayerID.Text = LangStringDefine.GetString(LangStringDefine.Setting_PlayerID, EntityManager.UserId);
-        lblVersion.Text = $"{LangStringDefine.GetString(LangStringDefine.Version)}[e47a12]{Game.Instance.PlatformTools.GetVersionCode()}[-]";
+        lblVersion.Text =
+            $"{LangStringDefine.GetString(LangStringDefine.Version)}[e47a12]{Game.Instance.PlatformTools.GetVersionCode()}[-]";
     }
 }

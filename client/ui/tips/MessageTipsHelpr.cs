@@ -39,12 +39,15 @@ public static partial class MessageTipsHelpr
     public static string ChatCreateMessages(string text) => Tags().Replace(text, static tag =>
     {
         string[] fields = tag.Value[1..^1].Split(':');
-        if (fields is not [_, var kind, _, var quality, var thing, ..] || !int.TryParse(kind, out int type) || type != (int)EnumChatData.Item) return "";
-        if (!int.TryParse(quality, out int rank) || thing.Split('|') is not [var bid, var sid, ..] || !int.TryParse(bid, out int of) || !int.TryParse(sid, out int id)) return "";
+        if (fields is not [_, var kind, _, var quality, var thing, ..] || !int.TryParse(kind, out int type)
+            || type != (int)EnumChatData.Item) return "";
+        if (!int.TryParse(quality, out int rank) || thing.Split('|') is not [var bid, var sid, ..]
+            || !int.TryParse(bid, out int of) || !int.TryParse(sid, out int id)) return "";
         return Utilities.GetItemDataInfo(of, id, 1) is { } info ? SystemPrototype.GetColorStringByQuality(rank, $"[{info.Name}]") : "";
     });
 
-    static MessageIconContent Text(string text, object? param = null) => new(EnumChatData.String, SystemPrototype.GetMessageTipsString(text), param);
+    static MessageIconContent Text(string text, object? param = null) =>
+        new(EnumChatData.String, SystemPrototype.GetMessageTipsString(text), param);
 
     [GeneratedRegex(@"\[msg:.*?]", RegexOptions.IgnoreCase)]
     private static partial Regex Tags();

@@ -8,9 +8,11 @@ public sealed partial class MessageTipsManager
     /// <summary>Channels that have shown something or were switched; of the shared screen's, whether it is to be open.</summary>
     readonly Dictionary<EnumMessageTipsChannel, bool> mapStatus = [];
 
-    public static EnumMessageTipsChannel GetRealType(EnumMessageTipsChannel channel) => channel is Error or AchieveReward ? Middle : channel;
+    public static EnumMessageTipsChannel GetRealType(EnumMessageTipsChannel channel) =>
+        channel is Error or AchieveReward ? Middle : channel;
 
-    public bool CanShowMessage(EnumMessageTipsChannel channel) => !CinemaManager.IsShowing && (!ContainStatus(channel) || GetStatus(channel));
+    public bool CanShowMessage(EnumMessageTipsChannel channel) =>
+        !CinemaManager.IsShowing && (!ContainStatus(channel) || GetStatus(channel));
 
     public bool ContainStatus(EnumMessageTipsChannel channel) => mapStatus.ContainsKey(GetRealType(channel));
 
@@ -26,7 +28,8 @@ public sealed partial class MessageTipsManager
     {
         bool was = GetStatus(channel);
         RefreshStatus(channel, on);
-        if (GetRealType(channel) != Middle) MessageController.Instance.SendNotification(NotificationNames.TIPS_SHOE_MESSAGE, null, null, tip);
+        if (GetRealType(channel) != Middle)
+            MessageController.Instance.SendNotification(NotificationNames.TIPS_SHOE_MESSAGE, null, null, tip);
         else if (on && !was) UIControlCenter.UIPanelManager.OpenTopUI(panelDepth, zDepth, EnumUIType.Panel_MessageTipsMiddleUI, tip);
         else if (was && !on) UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.Panel_MessageTipsMiddleUI);
     }

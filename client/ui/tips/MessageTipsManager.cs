@@ -75,7 +75,8 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
         if (!CanShowMessage(channel)) LogCtrl.Debug($"{channel} 漂浮字 处于关闭 状态， 隐藏 ： ");
         else if (channel is TopPop or Marquee or Acoustic or Middle or Error or AchieveReward) ShowMiddleMessage(channel, contents, param);
         else if (channel == TextBubble)
-            ChatModule.Running?.CreateNpcBubble(EntityManager.User, string.Concat(contents.Select(piece => piece.Content)), ChatBubble.UsualSeconds);
+            ChatModule.Running?.CreateNpcBubble(EntityManager.User, string.Concat(contents.Select(piece => piece.Content)),
+                ChatBubble.UsualSeconds);
         else LogCtrl.Error($"消息弹出类型错误  类型： {channel}");
     }
 

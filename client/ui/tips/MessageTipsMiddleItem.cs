@@ -18,7 +18,8 @@ public sealed class MessageTipsMiddleItem : Component
         foreach (var content in contents)
         {
             if (content.DataType == EnumChatData.String) Piece<MessageTipsMiddleLabelItem>()?.SetContent(content.Content);
-            else if (content.DataType == EnumChatData.Icon) Piece<MessageTipsMiddleIconItem>()?.SetContent(content.Content, content.IntParam);
+            else if (content.DataType == EnumChatData.Icon)
+                Piece<MessageTipsMiddleIconItem>()?.SetContent(content.Content, content.IntParam);
         }
         row.AddChildFinish();
         return row;

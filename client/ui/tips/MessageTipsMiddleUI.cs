@@ -18,7 +18,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
     public override void OnRelease()
     {
         // the next tip opens a new screen, unless tips are switched off
-        if (MessageTipsManager.Instance.GetStatus(EnumMessageTipsChannel.Middle)) MessageTipsManager.Instance.RemoveStatus(EnumMessageTipsChannel.Middle);
+        if (MessageTipsManager.Instance.GetStatus(EnumMessageTipsChannel.Middle))
+            MessageTipsManager.Instance.RemoveStatus(EnumMessageTipsChannel.Middle);
     }
 
     public void ShowMessage(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param)
@@ -34,7 +35,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
     void EventShowMessage(Notification notify)
     {
         if (notify.ParamLength != 3) LogCtrl.Error("EventShowMessage Error ");
-        else ShowMessage(notify.GetParam<EnumMessageTipsChannel>(0), notify.GetParam<List<MessageIconContent>>(1), notify.GetParam<object?>(2));
+        else ShowMessage(notify.GetParam<EnumMessageTipsChannel>(0), notify.GetParam<List<MessageIconContent>>(1),
+            notify.GetParam<object?>(2));
     }
 
     static void ShowHUDMessage(HUDGameObject layer, EnumHUDType type, List<MessageIconContent> contents, object? param)

@@ -43,7 +43,8 @@ public sealed class SubPanelScalEffect : Component
     {
         Fade(Node, seconds, curve, from, to);
         // a mask that doesn't hang below this window fades with it
-        if (Node.GetAbove<UIMessageBlock>() is { maskWidget: { } mask } block && block.Node != Node) Fade(mask.Node, seconds, curve, from * mask.Alpha, to * mask.Alpha);
+        if (Node.GetAbove<UIMessageBlock>() is { maskWidget: { } mask } block && block.Node != Node)
+            Fade(mask.Node, seconds, curve, from * mask.Alpha, to * mask.Alpha);
         var growing = TweenScale.Begin(Node, seconds, new(scale, scale, 1));
         growing.Curve = curve;
         if (finished is not null) growing.SetFinished(_ => finished());

@@ -111,7 +111,9 @@ public sealed partial class UserEntity
                 break;
             case FightState when gain != 0:
                 if (!CinemaManager.IsShowing)
-                    AddEffect(SystemPrototype.GetIntParam(IsEnterFight ? SystemPrototype.EnterFightEffect : SystemPrototype.LeaveFightEffect));
+                    AddEffect(SystemPrototype.GetIntParam(IsEnterFight
+                        ? SystemPrototype.EnterFightEffect
+                        : SystemPrototype.LeaveFightEffect));
                 UserActionListener.RefreshFightState(curValue);
                 break;
         }

@@ -7,7 +7,8 @@ public sealed partial class SceneResMgr
     {
         if (smp.PrototypeId == mCurrentSceneId && AssetBundleManager.Instance.IsContainsAssetBundle(mapDataPackage)) return;
         // A package that also holds the scene goes with the scene.
-        if (mapDataPackage.Length > 0 && mapDataPackage != mCurrentAssetbundleName) AssetBundleManager.Instance.UnloadAssetBundle(mapDataPackage);
+        if (mapDataPackage.Length > 0 && mapDataPackage != mCurrentAssetbundleName)
+            AssetBundleManager.Instance.UnloadAssetBundle(mapDataPackage);
         (mCurrentSceneId, mapDataPackage) = (smp.PrototypeId, smp.AssetBundleName);
         if (mapDataPackage.Length > 0) AssetBundleManager.Instance.LoadAssetBundle(mapDataPackage);
     }

@@ -25,7 +25,15 @@ public class Button : Component, IPointerTarget
     float given, lit;       // how far it has given way, and how much of its hover mark is seen: 0 to 1
 
     /// <summary>A button that isn't takes clicks, but nobody hears of them.</summary>
-    [Setting] public bool Interactive { get => interactive; set { interactive = value; Refresh(); } }
+    [Setting] public bool Interactive
+    {
+        get => interactive;
+        set
+        {
+            interactive = value;
+            Refresh();
+        }
+    }
 
     // Sprites of the states; empty: the sprite stays as it is.
     [SpriteName, Setting] public string HoverSprite { get; set; } = "";

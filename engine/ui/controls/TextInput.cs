@@ -36,12 +36,28 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     }
 
     /// <summary>Shown while nothing is typed.</summary>
-    [Setting] public string Placeholder { get => placeholder; set { placeholder = value; Show(); } }
+    [Setting] public string Placeholder
+    {
+        get => placeholder;
+        set
+        {
+            placeholder = value;
+            Show();
+        }
+    }
 
     /// <summary>The most signs it takes; 0 for any number.</summary>
     [Setting] public int Limit { get => edit.Limit; set => edit.Limit = value; }
 
-    [Setting] public InputContent Content { get => content; set { content = value; edit.NumbersOnly = value == InputContent.Numbers; } }
+    [Setting] public InputContent Content
+    {
+        get => content;
+        set
+        {
+            content = value;
+            edit.NumbersOnly = value == InputContent.Numbers;
+        }
+    }
 
     /// <summary>Enter begins a new line instead of submitting.</summary>
     [Setting] public bool ManyLines { get => edit.ManyLines; set => edit.ManyLines = value; }

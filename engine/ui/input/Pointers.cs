@@ -52,7 +52,11 @@ public static class Pointers
         for (int i = fingers.Count - 1; i >= 0; i--)
         {
             var finger = fingers[i];
-            if (finger.Seen) { finger.Seen = false; continue; }
+            if (finger.Seen)
+            {
+                finger.Seen = false;
+                continue;
+            }
             fingers.RemoveAt(i);
             Release(finger);
         }

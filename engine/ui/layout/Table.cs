@@ -42,7 +42,9 @@ public class Table : CellLayout
         var whole = columnBounds.Aggregate(Vector2.Zero, (sum, b) => new(sum.X + b.Size.X + 2 * Padding.X, 0));
         whole.Y = rowBounds.Sum(b => b.Size.Y + 2 * Padding.Y);
         // without a pivot, rows that run up begin where those that run down do
-        var shift = Pivot == Pivot.TopLeft ? default : new Vector2(-whole.X * Pivot.Part().X, whole.Y * (Direction == TableDirection.Down ? 1 - Pivot.Part().Y : -Pivot.Part().Y));
+        var shift = Pivot == Pivot.TopLeft
+            ? default
+            : new Vector2(-whole.X * Pivot.Part().X, whole.Y * (Direction == TableDirection.Down ? 1 - Pivot.Part().Y : -Pivot.Part().Y));
         float x = 0, y = 0;
         for (int i = 0; i < cells.Count; i++)
         {

@@ -29,7 +29,9 @@ public sealed class ScrollBar : Component, IPointerTarget
         float size = Math.Min(length, Math.Max(Shortest, length * part));
         float middle = size / 2 + (length - size) * place;
         if (Vertical) thumb.Height = size; else thumb.Width = size;
-        var at = Vertical ? new Vector2((track.Min.X + track.Max.X) / 2, track.Max.Y - middle) : new Vector2(track.Min.X + middle, (track.Min.Y + track.Max.Y) / 2);
+        var at = Vertical
+            ? new Vector2((track.Min.X + track.Max.X) / 2, track.Max.Y - middle)
+            : new Vector2(track.Min.X + middle, (track.Min.Y + track.Max.Y) / 2);
         thumb.Node.LocalPosition = new(at, thumb.Node.LocalPosition.Z);
     }
 

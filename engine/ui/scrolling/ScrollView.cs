@@ -61,7 +61,9 @@ public sealed class ScrollView : Component
     /// <summary>Moves the content by so much, at once.</summary>
     public void MoveRelative(Vector3 by) => Shift(Node, by);
 
-    /// <summary>Shows the content from a part of its length on: 0,0 is its start, 1,1 its end. Only the parts of its movement count.</summary>
+    /// <summary>
+    /// Shows the content from a part of its length on: 0,0 is its start, 1,1 its end. Only the parts of its movement count.
+    /// </summary>
     public void SetDragAmount(float x, float y)
     {
         Halt();
@@ -95,7 +97,9 @@ public sealed class ScrollView : Component
         VerticalBar?.Show((content.Max.Y - region.Max.Y) / hidden.Y, region.Size.Y / content.Size.Y);
     }
 
-    /// <summary>What a drag or the wheel moves at a point: the view around the node that was hit there, else the topmost before it.</summary>
+    /// <summary>
+    /// What a drag or the wheel moves at a point: the view around the node that was hit there, else the topmost before it.
+    /// </summary>
     internal static ScrollView? At(Vector3 point, Node? hit)
     {
         if (hit?.GetAbove<ScrollView>() is { } around) return around;
@@ -103,7 +107,8 @@ public sealed class ScrollView : Component
         int best = hit?.Get<HitBox>()?.Place ?? -1;
         foreach (var view in running)
         {
-            if (view.Panel is not { Running: true } panel || view.Node.Layer == Layers.None || panel.FirstPlace * 2 <= best || !panel.Shows(point)) continue;
+            if (view.Panel is not { Running: true } panel || view.Node.Layer == Layers.None
+                || panel.FirstPlace * 2 <= best || !panel.Shows(point)) continue;
             (found, best) = (view, panel.FirstPlace * 2);
         }
         return found;
@@ -117,7 +122,11 @@ public sealed class ScrollView : Component
             Halt();
             return;
         }
-        if (!Dragging) { if (RestrictWithinPanel) Restrict(); return; }
+        if (!Dragging)
+        {
+            if (RestrictWithinPanel) Restrict();
+            return;
+        }
         Dragging = false;
         coasting = true;
     }

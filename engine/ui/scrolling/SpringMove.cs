@@ -29,7 +29,11 @@ public sealed class SpringMove : Component
     protected override void OnStep()
     {
         if (!Moving) return;
-        if (Strength <= 0) { Stop(); return; }
+        if (Strength <= 0)
+        {
+            Stop();
+            return;
+        }
         var left = Target - Node.LocalPosition;
         bool there = left.Length() < Near;
         ScrollView.Shift(Node, there ? left : left * (1 - MathF.Exp(-Strength * Clock.RealDelta)));

@@ -12,7 +12,9 @@ internal static class Bidi
 
     const string Opening = "([{（【《「『<", Closing = ")]}）】》」』>";
 
-    /// <summary>A level for each letter: odd ones run to the left, and higher ones stand in lower ones. None when all runs to the right.</summary>
+    /// <summary>
+    /// A level for each letter: odd ones run to the left, and higher ones stand in lower ones. None when all runs to the right.
+    /// </summary>
     public static byte[]? Levels(ReadOnlySpan<char> text)
     {
         if (!text.ContainsAnyInRange('\u0590', '\u08FF') && !text.ContainsAnyInRange('\uFB1D', '\uFEFC')) return null;
@@ -56,7 +58,9 @@ internal static class Bidi
         for (int i = 1; i < kinds.Length - 1; i++)
         {
             var number = kinds[i - 1];
-            bool joins = kinds[i] == Kind.Sign ? number == Kind.Number : kinds[i] == Kind.Separator && number is (Kind.Number or Kind.ArabicNumber);
+            bool joins = kinds[i] == Kind.Sign
+                ? number == Kind.Number
+                : kinds[i] == Kind.Separator && number is (Kind.Number or Kind.ArabicNumber);
             if (joins && kinds[i + 1] == number) kinds[i] = number;
         }
         for (int i = 0; i < kinds.Length; i++)
@@ -78,7 +82,9 @@ internal static class Bidi
         }
     }
 
-    /// <summary>Two brackets of a pair go the same way: that of what they hold, if it is the paragraph's, else that of what is before them.</summary>
+    /// <summary>
+    /// Two brackets of a pair go the same way: that of what they hold, if it is the paragraph's, else that of what is before them.
+    /// </summary>
     static void ResolveBrackets(ReadOnlySpan<char> text, Kind[] kinds, Kind own)
     {
         for (int first = 0; first < kinds.Length; first++)
@@ -148,7 +154,8 @@ internal static class Bidi
         {
             UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format => Kind.Mark,
             UnicodeCategory.SpaceSeparator or UnicodeCategory.Control => Kind.Space,
-            UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.TitlecaseLetter or UnicodeCategory.ModifierLetter
+            UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.TitlecaseLetter
+                or UnicodeCategory.ModifierLetter
                 or UnicodeCategory.OtherLetter or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.DecimalDigitNumber
                 or UnicodeCategory.LetterNumber or UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse => StrongKind(c),
             _ => Kind.Neutral,

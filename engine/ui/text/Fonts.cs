@@ -37,7 +37,8 @@ public static class Fonts
 
     internal static Word Shape(ReadOnlySpan<char> word, bool inBold, bool toLeft)
     {
-        if (word is [< ' ' and var control]) word = control == '\t' ? " " : "\u200B";       // no font draws them; that is a space without width
+        // No font draws them; that is a space without width.
+        if (word is [< ' ' and var control]) word = control == '\t' ? " " : "\u200B";
         return (inBold ? bold : plain).Shape(word, toLeft);
     }
 
@@ -76,7 +77,8 @@ public static class Fonts
         void FindPreferred()
         {
             foreach (string family in Preferred.GetValueOrDefault(language, []).Concat(common))
-                if (SKFontManager.Default.MatchFamily(family, Style) is { } typeface && typeface.FamilyName == family) faces.Add(new(typeface, bold));
+                if (SKFontManager.Default.MatchFamily(family, Style) is { } typeface && typeface.FamilyName == family)
+                    faces.Add(new(typeface, bold));
             if (faces.Count == 0) faces.Add(new(SKTypeface.FromFamilyName(null, Style), bold));
         }
     }

@@ -41,7 +41,8 @@ internal sealed class GlyphSet
             sets.Clear();
             version = Sheet.Version;
         }
-        if (!sets.TryGetValue((face, size, italic, outline), out var set)) sets[(face, size, italic, outline)] = set = new(face, size, italic, outline);
+        if (!sets.TryGetValue((face, size, italic, outline), out var set))
+            sets[(face, size, italic, outline)] = set = new(face, size, italic, outline);
         return set;
     }
 

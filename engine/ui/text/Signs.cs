@@ -19,14 +19,16 @@ internal static class Signs
         < '\u0E00' => SignKind.Letter,
         < '\u0E80' => SignKind.Thai,
         '“' or '”' or '‘' or '’' or '…' or '—' or '·' => SignKind.Wide,
-        >= '\u2E80' and < '\uA000' or >= '\uAC00' and < '\uD7B0' or >= '\uF900' and < '\uFB00' or >= '\uFE30' and < '\uFE50' or >= '\uFF00' and < '\uFFF0' => SignKind.Wide,
+        >= '\u2E80' and < '\uA000' or >= '\uAC00' and < '\uD7B0' or >= '\uF900' and < '\uFB00' or >= '\uFE30'
+            and < '\uFE50' or >= '\uFF00' and < '\uFFF0' => SignKind.Wide,
         _ => SignKind.Letter,
     };
 
     /// <summary>Whether the second character belongs to the word that the first one is in.</summary>
     public static bool Join(char before, char c, SignKind kind)
     {
-        if (CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format or UnicodeCategory.SpacingCombiningMark) return kind != SignKind.Line;
+        if (CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format
+            or UnicodeCategory.SpacingCombiningMark) return kind != SignKind.Line;
         if (kind is not (SignKind.Letter or SignKind.Thai) || KindOf(c) != kind) return false;
         if (kind == SignKind.Thai) return !IsThaiStart(before, c);
         return before is not ('-' or '/') && IsArabic(before) == IsArabic(c);
@@ -53,7 +55,8 @@ internal static class Signs
     /// Thai has no spaces between words. Without a dictionary, these are the places that surely are between syllables:
     /// before a vowel that is written first, and after one that ends a syllable.
     /// </summary>
-    static bool IsThaiStart(char before, char c) => c is >= 'เ' and <= 'ไ' && before is not (>= 'เ' and <= 'ไ') || before is 'ะ' or 'ๆ' or 'ฯ' && c is not ('ๆ' or 'ฯ');
+    static bool IsThaiStart(char before, char c) =>
+        c is >= 'เ' and <= 'ไ' && before is not (>= 'เ' and <= 'ไ') || before is 'ะ' or 'ๆ' or 'ฯ' && c is not ('ๆ' or 'ฯ');
 
     static bool IsArabic(char c) => c is >= '\u0590' and < '\u0900' or >= '\uFB1D' and < '\uFEFD';
 

@@ -102,7 +102,8 @@ public sealed class TextBlock
         var found = new (float Begin, float End)[Text.Length + 1];
         foreach (ref readonly var line in lines.AsSpan())
         {
-            foreach (ref readonly var word in words.AsSpan(line.FirstWord, line.EndWord - line.FirstWord)) Measure(word, found.AsSpan(word.First, word.Length));
+            foreach (ref readonly var word in words.AsSpan(line.FirstWord, line.EndWord - line.FirstWord))
+                Measure(word, found.AsSpan(word.First, word.Length));
             int last = LastCaret(line);
             float after = last > line.First ? found[last - 1].End : Size.X * (int)style.Align / 2;
             if (last == Text.Length || Text[last] == '\n') found[last] = (after, after);
@@ -118,7 +119,8 @@ public sealed class TextBlock
         foreach (ref readonly var letter in word.Word.Letters.AsSpan())
         {
             float next = x + letter.Advance * LetterSize + style.LetterSpacing;
-            if (letter.Index < found.Length && (float.IsNaN(found[letter.Index].Begin) || letter.Advance > 0)) found[letter.Index] = toLeft ? (next, x) : (x, next);
+            if (letter.Index < found.Length && (float.IsNaN(found[letter.Index].Begin) || letter.Advance > 0))
+                found[letter.Index] = toLeft ? (next, x) : (x, next);
             x = next;
         }
         // Characters without a letter of their own, like marks and second halves, share that of the one before.

@@ -46,7 +46,8 @@ internal sealed class TextDrawing
         {
             int far = Math.Max(1, (int)(size / 16));
             foreach (ref readonly var letter in letters.AsSpan())
-                if (letter.Index < revealed) Add(quads, corner, letter.Picture, letter.X + far, letter.Y - far, ink.EffectColour, ink.EffectColour);
+                if (letter.Index < revealed)
+                    Add(quads, corner, letter.Picture, letter.X + far, letter.Y - far, ink.EffectColour, ink.EffectColour);
         }
         bool even = ink.Top == ink.Bottom;
         foreach (ref readonly var letter in letters.AsSpan())
@@ -55,7 +56,8 @@ internal sealed class TextDrawing
             var colour = letter.Colour < 0 ? ink.Colour : block.Colours[letter.Colour].Colour ?? ink.Colour;
             var (top, bottom) = (colour * ink.Top, colour * ink.Bottom);
             if (even) Add(quads, corner, letter.Picture, letter.X, letter.Y, top, top);
-            else Add(quads, corner, letter.Picture, letter.X, letter.Y, Colour.Lerp(bottom, top, Height(letter.Picture.Top)), Colour.Lerp(bottom, top, Height(letter.Picture.Bottom)));
+            else Add(quads, corner, letter.Picture, letter.X, letter.Y, Colour.Lerp(bottom, top, Height(letter.Picture.Top)),
+                Colour.Lerp(bottom, top, Height(letter.Picture.Bottom)));
             if (letter.Colour >= 0 && block.Colours[letter.Colour].Struck) Strike(quads, corner, letter.Index, colour);
         }
     }
@@ -107,7 +109,8 @@ internal sealed class TextDrawing
     GlyphPicture[] FindOutlines()
     {
         float width = block.LetterSize <= 20 ? 1.5f : block.LetterSize <= 28 ? 2 : 3;
-        return Array.ConvertAll(letters, letter => GlyphSet.For(letter.Set.Face, size, block.Style.Italic, width * pixelsPerUnit).Find(letter.Glyph, letter.Phase));
+        return Array.ConvertAll(letters,
+            letter => GlyphSet.For(letter.Set.Face, size, block.Style.Italic, width * pixelsPerUnit).Find(letter.Glyph, letter.Phase));
     }
 
     void Add(Quads quads, Vector2 corner, GlyphPicture picture, int x, int y, Colour top, Colour bottom)

@@ -77,7 +77,11 @@ internal static class TextLayout
             var piece = pieces[i];
             if (piece.Word is null)
             {
-                if (IsLast) { CutShort(room); return; }
+                if (IsLast)
+                {
+                    CutShort(room);
+                    return;
+                }
                 Close(words.Count, piece.First + 1);
                 continue;
             }
@@ -86,7 +90,11 @@ internal static class TextLayout
             if (breaks[i]) lastBreak = words.Count;
             while (!space && x + piece.Width > room)
             {
-                if (IsLast) { CutShort(room, piece); return; }
+                if (IsLast)
+                {
+                    CutShort(room, piece);
+                    return;
+                }
                 int start = FirstOfLine;
                 if (lastBreak > start) Close(lastBreak, lastBreak < words.Count ? words[lastBreak].First : piece.First);
                 else if (words.Count > start) Close(words.Count, piece.First);

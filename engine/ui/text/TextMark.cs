@@ -32,7 +32,8 @@ sealed class TextMark : Widget
                 if (nextLeft > right + 1 || nextRight < left - 1) break;
                 (left, right) = (Math.Min(left, nextLeft), Math.Max(right, nextRight));
             }
-            Solid.Fill(quads, corner + new Vector2(left, top - block.LineHeight * .95f), corner + new Vector2(right, top - block.LineHeight * .05f));
+            Solid.Fill(quads, corner + new Vector2(left, top - block.LineHeight * .95f),
+                corner + new Vector2(right, top - block.LineHeight * .05f));
         }
     }
 }

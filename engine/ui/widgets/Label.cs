@@ -33,7 +33,9 @@ public class Label : Widget
     /// <summary>0 for any number.</summary>
     [Setting] public int MaxLines { get => maxLines; set => Remake(ref maxLines, value); }
 
-    /// <summary>Brackets mean nothing here: for what players have written. Inside other words it takes <see cref="Markup.Literal"/>.</summary>
+    /// <summary>
+    /// Brackets mean nothing here: for what players have written. Inside other words it takes <see cref="Markup.Literal"/>.
+    /// </summary>
     [Setting] public bool Plain { get => plain; set => Remake(ref plain, value); }
 
     [Setting] public TextFit Fit { get => fit; set => Remake(ref fit, value); }

@@ -10,7 +10,8 @@ public sealed class Line : Widget
 
     static readonly SpriteImage stroke = new("", new(8, 16), default, static canvas =>
     {
-        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 16), [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent],
+        using var shader = SKShader.CreateLinearGradient(
+            new(0, 0), new(0, 16), [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent],
             [0, Edge, 1 - Edge, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(0, 0, 8, 16, paint);
@@ -21,7 +22,15 @@ public sealed class Line : Widget
 
     [Setting] public float Thickness { get => thickness; set => Repaint(ref thickness, value); }
 
-    public int PointCount { get => points.Length; set { Array.Resize(ref points, value); MarkChanged(); } }
+    public int PointCount
+    {
+        get => points.Length;
+        set
+        {
+            Array.Resize(ref points, value);
+            MarkChanged();
+        }
+    }
 
     public Vector3 this[int index] { get => points[index]; set => Repaint(ref points[index], value); }
 
@@ -29,7 +38,8 @@ public sealed class Line : Widget
     {
         var place = stroke.Place;
         var middle = (place.UvMin.X + place.UvMax.X) / 2;
-        ReadOnlySpan<Vector2> uvs = [new(middle, place.UvMax.Y), new(middle, place.UvMax.Y), new(middle, place.UvMin.Y), new(middle, place.UvMin.Y)];
+        ReadOnlySpan<Vector2> uvs =
+            [new(middle, place.UvMax.Y), new(middle, place.UvMax.Y), new(middle, place.UvMin.Y), new(middle, place.UvMin.Y)];
         Span<Vector2> corners = stackalloc Vector2[4];
         for (int i = 1; i < points.Length; i++)
         {

@@ -25,7 +25,15 @@ public class Sprite : Widget
     bool flip;
 
     /// <summary>None: the interface's own.</summary>
-    [Setting] public Atlas Atlas { get => atlas ?? Atlas.Default; set { atlas = value; MarkChanged(); } }
+    [Setting] public Atlas Atlas
+    {
+        get => atlas ?? Atlas.Default;
+        set
+        {
+            atlas = value;
+            MarkChanged();
+        }
+    }
 
     [SpriteName, Setting] public string SpriteName { get => spriteName; set => Repaint(ref spriteName, value ?? ""); }
 

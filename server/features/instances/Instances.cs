@@ -9,7 +9,8 @@ public sealed class Instances : Feature
     /// <summary>The instance that a place is, if that feature has opened it.</summary>
     public static Instance? Of(Place? place, Feature host) => Of(place) is { } instance && instance.Host == host ? instance : null;
 
-    public static Instance? Of(Place? place) => place is { IsCopy: true } && place.Note<Instance>() is { Host: not null } note ? note : null;
+    public static Instance? Of(Place? place) =>
+        place is { IsCopy: true } && place.Note<Instance>() is { Host: not null } note ? note : null;
 
     /// <summary>Opens one. Players come in by <see cref="Player.Enter(Place, Vector2?, Vector2)"/>.</summary>
     /// <param name="spawns">Whether the scene's NPC rows fill it.</param>

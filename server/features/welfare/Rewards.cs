@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>A column of goods that depend on who gets them: "profession,kind,id,count" or, with a race behind, five numbers. 0 is any.</summary>
+/// <summary>
+/// A column of goods that depend on who gets them: "profession,kind,id,count" or, with a race behind, five numbers. 0 is any.
+/// </summary>
 public sealed class Rewards
 {
     const int lastOfFirstRace = 3;
@@ -19,7 +21,8 @@ public sealed class Rewards
     public Goods For(Player player)
     {
         int profession = player.Role.Profession, race = profession <= lastOfFirstRace ? 1 : 2;
-        var his = entries.Where(entry => (entry.Profession == 0 || entry.Profession == profession) && (entry.Race == 0 || entry.Race == race));
+        var his = entries.Where(entry => (entry.Profession == 0 || entry.Profession == profession)
+            && (entry.Race == 0 || entry.Race == race));
         return [.. his.SelectMany(entry => entry.Goods)];
     }
 }

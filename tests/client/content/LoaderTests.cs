@@ -28,7 +28,8 @@ public sealed class LoaderTests : IDisposable
     void Ask(string name, bool copy = false, EResType type = EResType.AssetType_Default, string package = "a.dud") =>
         LoaderManager.Instance.Load(new AssetBundleBatch(package, name), false, copy, true, this, null, Note, 0, type);
 
-    void Note(string path, EngineObject? asset) => answers.Add(asset is null ? path + " missing" : asset is Node { Parent.Name: nameof(LoaderManager) } ? path + " copy" : path);
+    void Note(string path, EngineObject? asset) =>
+        answers.Add(asset is null ? path + " missing" : asset is Node { Parent.Name: nameof(LoaderManager) } ? path + " copy" : path);
 
     [Fact]
     public void One_load_runs_at_a_time_and_the_latest_of_the_most_wanted_kind_comes_next()

@@ -109,8 +109,10 @@ public sealed class PackageCacheTests : IDisposable
     sealed class Screen : Component
     {
         public int Calls;
-        public void Ask() => ResourcesManager.Instance.LoadAsync("a.dud", "sword", (_, _) => Calls++, null, isInstance: true, isInPool: true);
-        public void AskWithMore(int more) => ResourcesManager.Instance.LoadAsync("a.dud", "sword", (_, _) => Calls += more, this, isInstance: true);
+        public void Ask() =>
+            ResourcesManager.Instance.LoadAsync("a.dud", "sword", (_, _) => Calls++, null, isInstance: true, isInPool: true);
+        public void AskWithMore(int more) =>
+            ResourcesManager.Instance.LoadAsync("a.dud", "sword", (_, _) => Calls += more, this, isInstance: true);
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed class SceneTests : IDisposable
     {
         game.Expect("Nowhere");
         float progress = 0;
-        foreach (var (package, scene) in (ReadOnlySpan<(string, string)>)[("town.dud", "Town"), ("town.dud", "Market"), ("wood.dud", "Wood"), ("wood.dud", "Wood"), ("wood.dud", "Nowhere"), ("town.dud", "Town")])
+        foreach (var (package, scene) in (ReadOnlySpan<(string, string)>)[("town.dud", "Town"),
+            ("town.dud", "Market"), ("wood.dud", "Wood"), ("wood.dud", "Wood"), ("wood.dud", "Nowhere"), ("town.dud", "Town")])
         {
             answers.Clear();
             Load(package, scene);
@@ -46,7 +47,8 @@ public sealed class SceneTests : IDisposable
             Assert.Equal([$"{scene} {exists} 7"], answers);
             if (exists) Assert.Equal([scene + " tree"], Scenes.Current.Roots.Select(r => r.Name));
             Assert.Equal((package == "town.dud", package == "wood.dud"),
-                (AssetBundleManager.Instance.IsContainsAssetBundle("town.dud"), AssetBundleManager.Instance.IsContainsAssetBundle("wood.dud")));
+                (AssetBundleManager.Instance.IsContainsAssetBundle("town.dud"),
+                    AssetBundleManager.Instance.IsContainsAssetBundle("wood.dud")));
         }
         Assert.Equal(1, progress, .001f);
     }

@@ -118,7 +118,8 @@ public class TableTests
             """));
         Assert.Equal(new() { [10] = 5, [20] = 5 }, SystemPrototype.GetAutoOpenPackageLevel());
         Assert.Equal((3, 20), (SystemPrototype.GetOpenPackageNumCost(out int cost), cost));
-        Assert.Equal("[FFFFFF]a[-][00FF80]b[-]", SystemPrototype.GetColorStringByQuality(0, "a") + SystemPrototype.GetColorStringByQuality(2, "b"));
+        Assert.Equal("[FFFFFF]a[-][00FF80]b[-]",
+            SystemPrototype.GetColorStringByQuality(0, "a") + SystemPrototype.GetColorStringByQuality(2, "b"));
         Assert.Equal(new Colour(0, 1, 128 / 255f), SystemPrototype.GetColorByQuality(2));
         Assert.Equal(100, SystemPrototype.GetMaxPackageNum());
         Assert.Equal(0, SystemPrototype.GetTargetCampEffectId(EnumCamp.UnFriendly));
@@ -138,7 +139,8 @@ public class TableTests
         using var game = TestGame.Start();
         SingletonManager.RegisteSingleton(EntityManager.Instance);
         PrototypeManager.Instance.LoadText("System", Table("<p id='8' param='10,5|20,3|30,2'/>"));
-        PrototypeManager.Instance.LoadText("Item", Head + "<t type='ItemPrototype'><p id='1' icon='his' icon_nv='hers'/><p id='2' icon='ours'/></t>");
+        PrototypeManager.Instance.LoadText("Item",
+            Head + "<t type='ItemPrototype'><p id='1' icon='his' icon_nv='hers'/><p id='2' icon='ours'/></t>");
         Assert.Equal((10, "his"), (SystemPrototype.GetFreeOpenPackageNum(), Picture(1)));
 
         var woman = new PBCharacterInfo { ObjId = 7 };

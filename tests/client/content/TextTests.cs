@@ -66,7 +66,8 @@ public class TextTests
     public void One_text_is_taken_out_of_those_for_all_languages(string text, string split, string json)
     {
         using var game = Start("English");
-        Assert.Equal((split, json), (LocalizationConfig.GetLocalizationSplitString(text), LocalizationConfig.GetLocalizationJsonString(text)));
+        Assert.Equal((split, json),
+            (LocalizationConfig.GetLocalizationSplitString(text), LocalizationConfig.GetLocalizationJsonString(text)));
     }
 
     static TestGame Start(string languages)

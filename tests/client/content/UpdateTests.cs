@@ -54,7 +54,9 @@ public sealed class UpdateTests : IDisposable
     }
 
     /// <summary>What stands in the box; none while there is no box.</summary>
-    static string? Box => Node.FindInScenes("MainGame/UIRoot/UpdateUI/window") is { Active: true } window ? window.Find("lblerror")!.Get<Label>()!.Text : null;
+    static string? Box => Node.FindInScenes("MainGame/UIRoot/UpdateUI/window") is { Active: true } window
+        ? window.Find("lblerror")!.Get<Label>()!.Text
+        : null;
 
     static bool Done => GameStateManager.Instance.GetCurrentStateId() == GameStateManager.StartGameState;
 
@@ -132,7 +134,8 @@ public sealed class UpdateTests : IDisposable
         game!.Until(() => Box is not null && ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.DOWNLOAD_UPDATE);
         game.Click(Node.FindInScenes("MainGame/UIRoot/UpdateUI/window/ok")!);
         game.Until(() => Box is not null);
-        Assert.Equal(content.Version(content.Packaged).GetHash("pkg_font.dud"), PackageCheck.Hash(Path.Combine(content.Downloaded, "pkg_font.dud")));
+        Assert.Equal(content.Version(content.Packaged).GetHash("pkg_font.dud"),
+            PackageCheck.Hash(Path.Combine(content.Downloaded, "pkg_font.dud")));
         File.WriteAllBytes(file, whole);
         Finish();
         AssertFresh();
@@ -239,7 +242,8 @@ public sealed class UpdateTests : IDisposable
         Finish();
         Assert.True(Done, Box);
         Assert.Equal(["pkg_shader.dud"], ResourcesManager.Instance.CurrentVersionInfo!.GetDepend("pkg_font.dud"));
-        Assert.Equal(["pkg_config.dud", "pkg_font.dud", "pkg_shader.dud"], content.Version(content.Downloaded).ItemList.Select(i => i.Name));
+        Assert.Equal(["pkg_config.dud", "pkg_font.dud", "pkg_shader.dud"],
+            content.Version(content.Downloaded).ItemList.Select(i => i.Name));
     }
 
     [Theory]

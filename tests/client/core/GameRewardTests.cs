@@ -22,13 +22,15 @@ public class GameRewardTests
     [InlineData("4000,1001,5,2|4000,1002,1,0", 1, "4000:1002:0x1")]
     [InlineData("|", 1, null)]
     [InlineData("", 1, "")]
-    public void Texts_for_a_race(string text, int race, string? expected) => Assert.Equal(expected, Show(GameReward.ConvertRewardListRace(text, race)));
+    public void Texts_for_a_race(string text, int race, string? expected) =>
+        Assert.Equal(expected, Show(GameReward.ConvertRewardListRace(text, race)));
 
     [Theory]
     [InlineData(3, 1, "4000:1:0x5 4000:3:0x7")]
     [InlineData(2, 2, "4000:2:0x6 4000:3:0x7")]
     public void Texts_for_a_profession_and_a_race(int profession, int race, string expected) =>
-        Assert.Equal(expected, Show(GameReward.ConvertRewardListByRaceAndProfession("3,4000,1,5,0|0,4000,2,6,2|0,4000,3,7,0", race, profession)));
+        Assert.Equal(expected,
+            Show(GameReward.ConvertRewardListByRaceAndProfession("3,4000,1,5,0|0,4000,2,6,2|0,4000,3,7,0", race, profession)));
 
     [Fact]
     public void Texts_for_a_profession_end_at_the_first_broken_entry() =>

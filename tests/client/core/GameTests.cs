@@ -41,7 +41,8 @@ public class GameTests
     [InlineData(10, "zh-CN", "ChineseSimplified,English", DeviceLanguage.English)]
     [InlineData(30, "en", "ChineseSimplified,English", DeviceLanguage.ChineseSimplified)]
     [InlineData(30, "en", "Elvish", DeviceLanguage.ChineseSimplified)]
-    public void The_language_is_the_players_else_the_systems_else_the_first_on_offer(int stored, string system, string offered, DeviceLanguage expected)
+    public void The_language_is_the_players_else_the_systems_else_the_first_on_offer(int stored, string system,
+        string offered, DeviceLanguage expected)
     {
         App.SystemLanguage = system;
         Store.SetInt("langConfig", stored);

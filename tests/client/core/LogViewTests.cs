@@ -15,7 +15,8 @@ public class LogViewTests
         var root = UIRoot.Current!.Node;
         Assert.Contains("on the way", root.Find("InGameLog/Lines")!.Get<Label>()!.Text);
         game.Click(root.Find("ShowGameLog")!);
-        Assert.Equal((false, false, "系统Log [关]"), (LogCtrl.IsDebug, root.Find("InGameLog")!.Active, root.Find("ShowGameLog/Caption")!.Get<Label>()!.Text));
+        Assert.Equal((false, false, "系统Log [关]"),
+            (LogCtrl.IsDebug, root.Find("InGameLog")!.Active, root.Find("ShowGameLog/Caption")!.Get<Label>()!.Text));
         game.Click(root.Find("ShowGameLog")!);
         Assert.True(LogCtrl.IsDebug && root.Find("InGameLog")!.Active);
     }

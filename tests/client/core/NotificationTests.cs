@@ -36,7 +36,8 @@ public class NotificationTests
     public void Parameters_and_named_values()
     {
         var sent = new Notification("x", null, null, [7, LogType.Warn, "text"]);
-        Assert.Equal((7, LogType.Warn, "text", 3), (sent.GetParam<int>(0), sent.GetParam<LogType>(1), sent.GetParam<string>(2), sent.ParamLength));
+        Assert.Equal((7, LogType.Warn, "text", 3),
+            (sent.GetParam<int>(0), sent.GetParam<LogType>(1), sent.GetParam<string>(2), sent.ParamLength));
         Assert.Null(sent.GetParam<string>(3));
         Assert.ThrowsAny<Exception>(() => sent.GetParam<int>(3));
         sent["key"] = 1;

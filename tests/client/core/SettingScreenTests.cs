@@ -20,7 +20,8 @@ public sealed class SettingScreenTests : IDisposable
 
     public void Dispose()
     {
-        (Settings.GraphicQualityType, Settings.IsHighResolution, Settings.IsOpenBackground, Settings.PlayerNumValue) = (EnumGraphicQualityType.High, false, true, 10);
+        (Settings.GraphicQualityType, Settings.IsHighResolution, Settings.IsOpenBackground, Settings.PlayerNumValue) =
+            (EnumGraphicQualityType.High, false, true, 10);
         game.Dispose();
     }
 
@@ -41,7 +42,8 @@ public sealed class SettingScreenTests : IDisposable
         Click("Toggle_Sound");
         Click("Toggle_HighResolution");
         Click(Child("LowQuality", "Toggle_GraphicQuality"));
-        Assert.Equal((true, int.MaxValue, 0, 30), (AudioManager.Instance.IsMuteBackground, Quality.PictureHeight, Quality.Level, Runtime.Devices.Screen.FrameRate));
+        Assert.Equal((true, int.MaxValue, 0, 30),
+            (AudioManager.Instance.IsMuteBackground, Quality.PictureHeight, Quality.Level, Runtime.Devices.Screen.FrameRate));
         Assert.Equal((true, false), (Toggled("LowQuality"), Toggled("HighQuality")));
         Click("closeButton");
         game.Until(() => game.Server.Received<CGViewSetting>() is { MaxMonster: 10 });
@@ -69,7 +71,8 @@ public sealed class SettingScreenTests : IDisposable
         Click("Button_Right");
         Click("Button_Right");
         Click("Button_Select");
-        Assert.Equal((EnumGraphicQualityType.Fantastic, true, false), (Settings.GraphicQualityType, Toggled("FantasticQuality"), Toggled("HighQuality")));
+        Assert.Equal((EnumGraphicQualityType.Fantastic, true, false),
+            (Settings.GraphicQualityType, Toggled("FantasticQuality"), Toggled("HighQuality")));
     }
 
     bool Toggled(string name) => Child(name, "Toggle_GraphicQuality").Get<Toggle>()!.Value;

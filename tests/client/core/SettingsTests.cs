@@ -21,7 +21,8 @@ public class SettingsTests : IDisposable
     public void Dispose()
     {
         Settings.GraphicQualityType = EnumGraphicQualityType.High;
-        (Quality.Level, Quality.ShaderDetail, Quality.ShadowLayers, Quality.CameraEffects, Quality.PictureHeight) = (2, 500, uint.MaxValue, true, int.MaxValue);
+        (Quality.Level, Quality.ShaderDetail, Quality.ShadowLayers, Quality.CameraEffects, Quality.PictureHeight) =
+            (2, 500, uint.MaxValue, true, int.MaxValue);
     }
 
     [Fact]
@@ -36,9 +37,11 @@ public class SettingsTests : IDisposable
         Assert.Equal((1u << Layers.None, uint.MaxValue, 0u), (sun.Layers, free.Layers, Quality.ShadowLayers));
         Assert.Equal((30, 0, 200), (Runtime.Devices.Screen.FrameRate, Quality.Level, Quality.ShaderDetail));
         Settings.SendCGViewSetting();
-        game.Until(() => game.Server.Received<com.quarn.common.message.CGViewSetting>() is { MaxPlayer: 10, MaxMonster: 30, MaxDistance: 15 });
+        game.Until(() =>
+            game.Server.Received<com.quarn.common.message.CGViewSetting>() is { MaxPlayer: 10, MaxMonster: 30, MaxDistance: 15 });
         Settings.GraphicQualityType = EnumGraphicQualityType.High;
-        Assert.Equal((Layers.Mask("Player", "Pet", "User", "UserPet", "InteractLightNpc"), Layers.Mask("User", "Player")), (sun.Layers, Quality.ShadowLayers));
+        Assert.Equal((Layers.Mask("Player", "Pet", "User", "UserPet", "InteractLightNpc"), Layers.Mask("User", "Player")),
+            (sun.Layers, Quality.ShadowLayers));
     }
 
     [Fact]

@@ -26,7 +26,8 @@ public class LoginModuleTests
         game.Expect("The gate's address or key can't be read.");
         Hear(new L2CGateResult { Address = address, LoginKey = key });
         game.Frames(60);
-        Assert.Equal((GameStateManager.LoginState, LangStringDefine.GetString(LangStringDefine.Server_Unreachable)), (game.State, game.Box));
+        Assert.Equal((GameStateManager.LoginState, LangStringDefine.GetString(LangStringDefine.Server_Unreachable)),
+            (game.State, game.Box));
     }
 
     [Fact]
@@ -93,7 +94,8 @@ public class LoginModuleTests
     [InlineData(3, 1, 3)]
     [InlineData(7, 2, 10)]
     [InlineData(100, 9, 144)]
-    public void Changes_get_dearer_twice(int price, int before, int now) => Assert.Equal(now, LoginModule.calculateSwitchCost(price, before));
+    public void Changes_get_dearer_twice(int price, int before, int now) =>
+        Assert.Equal(now, LoginModule.calculateSwitchCost(price, before));
 
     [Theory]
     [InlineData("lastLogin", 3)]

@@ -26,7 +26,8 @@ public class ConnectionTests
             Assert.Equal(long.MaxValue, game.Server.Received<CGheartbeatClientSend>()!.AccountID);
         }
         Packet.G_AesKey = null;
-        Assert.InRange(answer!.ServerTime, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() - 5000, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+        Assert.InRange(answer!.ServerTime, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() - 5000,
+            DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
     }
 
     [Fact]

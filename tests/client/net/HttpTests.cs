@@ -33,10 +33,15 @@ public sealed class HttpTests : IDisposable
     public void A_service_gets_the_named_values_and_the_content_and_its_answer_comes_back(bool isZip)
     {
         JsonObject? asked = null;
-        game.Server.Web.Answer("list", members => { asked = members; return new { name = "灯火", servers = new object[] { 1, 2.5, true, null! } }; });
+        game.Server.Web.Answer("list", members =>
+        {
+            asked = members;
+            return new { name = "灯火", servers = new object[] { 1, 2.5, true, null! } };
+        });
         Ask(game.Server.Web.Address + "list", isZip, content: new() { ["text"] = "长路" });
         game.Until(() => heard.Count > 0);
-        Assert.Equal("""{"text":"长路","id":9223372036854775807}""", asked!.ToJsonString(new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping }));
+        Assert.Equal("""{"text":"长路","id":9223372036854775807}""",
+            asked!.ToJsonString(new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping }));
         var answer = (Dictionary<string, object?>)heard[0].Content!;
         Assert.Equal("灯火", answer["name"]);
         Assert.Equal([1L, 2.5, true, null], (List<object?>)answer["servers"]!);

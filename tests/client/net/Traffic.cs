@@ -84,7 +84,8 @@ public sealed class Traffic : IDisposable
             if (way == 1) session!.End();
             else session!.Drop();
             Until(() => closed, "the connection's end");
-            if (way == 1 && arrived != sentDown) Fail($"Connection {connection}: the server sent {sentDown} before it hung up, {arrived} came.");
+            if (way == 1 && arrived != sentDown)
+                Fail($"Connection {connection}: the server sent {sentDown} before it hung up, {arrived} came.");
         }
         Until(() => server.Sessions.Length == 0, "the session's end");
         session = null;

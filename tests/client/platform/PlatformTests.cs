@@ -34,14 +34,17 @@ public class PlatformTests
     }
 
     [Theory]
-    [InlineData(EnumServerType.None, """{"AccountId":"","ServerId":"3","ServerName":"灯市","PlayerId":"7","PlayerCreateTime":"*","PlayerName":"Yun","PlayerLevel":12,"VipLevel":0,"WargroupName":"无","WargroupId":0,"Balance":"250"}""")]
-    [InlineData(EnumServerType.Test_Drovik, """{"roleId":"7","roleName":"Yun","zoneId":"3","zoneName":"灯市","partyName":"无","roleLevel":"12","roleVipLevel":"2","balance":"25","isNewRole":"0"}""")]
+    [InlineData(EnumServerType.None,
+        """{"AccountId":"","ServerId":"3","ServerName":"灯市","PlayerId":"7","PlayerCreateTime":"*","PlayerName":"Yun","PlayerLevel":12,"VipLevel":0,"WargroupName":"无","WargroupId":0,"Balance":"250"}""")]
+    [InlineData(EnumServerType.Test_Drovik,
+        """{"roleId":"7","roleName":"Yun","zoneId":"3","zoneName":"灯市","partyName":"无","roleLevel":"12","roleVipLevel":"2","balance":"25","isNewRole":"0"}""")]
     public void The_platform_hears_of_the_character_in_its_own_words(EnumServerType environment, string expected)
     {
         using var game = TestGame.WithContent(new() { ServerType = environment });
         (ModuleHelper.loginModule!.CurrentServerId, ModuleHelper.loginModule.CurrentServerName) = (3, "灯市");
         var record = new PBCharacterInfo { ObjId = 7, Bid = (int)EnumBID.Player, Sid = 0, CharName = "Yun" };
-        foreach (var (key, value) in new[] { (Level, 12), (VIPLevel, 2), (YuanBao, 25) }) record.AddCharAttr(new() { Key = (int)key, Value = value });
+        foreach (var (key, value) in new[] { (Level, 12), (VIPLevel, 2), (YuanBao, 25) })
+            record.AddCharAttr(new() { Key = (int)key, Value = value });
         EntityManager.Instance.CreateUser(record);
         string told = "";
         void Listen(LogLevel level, string text) => told = text;
@@ -127,5 +130,6 @@ public class PlatformTests
 
     [Fact]
     public void A_play_time_record_is_signed_with_the_shared_word() =>
-        Assert.Equal("""{"a":1,"sign":"303766cb2ba852144fa582dae6c7d7b2","sign_type":"md5"}""", AntiAddictionManager.Sign("""{"a":1}""", "elevenchars"));
+        Assert.Equal("""{"a":1,"sign":"303766cb2ba852144fa582dae6c7d7b2","sign_type":"md5"}""",
+            AntiAddictionManager.Sign("""{"a":1}""", "elevenchars"));
 }

@@ -9,7 +9,8 @@ public class SettingsTests
     {
         var variables = new Dictionary<string, string>
         {
-            ["LAMPLIT_SHOW_LOG"] = "1", ["LAMPLIT_LANGUAGE"] = "kr", ["LAMPLIT_SERVER_TYPE"] = "-60", ["LAMPLIT_FREE_DISK_SPACE"] = "5000000000",
+            ["LAMPLIT_SHOW_LOG"] = "1", ["LAMPLIT_LANGUAGE"] = "kr", ["LAMPLIT_SERVER_TYPE"] = "-60",
+            ["LAMPLIT_FREE_DISK_SPACE"] = "5000000000",
             ["LAMPLIT_MARKET_ADDRESS"] = "https://example.com/get", ["LAMPLIT_BATTERY"] = "full",
         };
         var warnings = new List<string>();
@@ -20,7 +21,8 @@ public class SettingsTests
             foreach (var (name, value) in variables) Environment.SetEnvironmentVariable(name, value);
             Assert.Equal(new DeviceSettings
             {
-                ShowLog = true, Language = EnumLanguageType.KR, ServerType = EnumServerType.LocalHost, FreeDiskSpace = 5_000_000_000, MarketAddress = "https://example.com/get",
+                ShowLog = true, Language = EnumLanguageType.KR, ServerType = EnumServerType.LocalHost,
+                FreeDiskSpace = 5_000_000_000, MarketAddress = "https://example.com/get",
             }, DeviceSettings.FromEnvironment());
             Assert.Contains("LAMPLIT_BATTERY", Assert.Single(warnings));
         }
@@ -35,6 +37,7 @@ public class SettingsTests
     [InlineData(EnumServerType.LocalHost, "", "http://127.0.0.1:8000/")]
     [InlineData(EnumServerType.LocalHost, "http://test.example:81", "http://test.example:81/")]
     [InlineData(EnumServerType.KRRelease, "", "")]
-    public void Web_services_are_those_of_the_environment_unless_others_are_set(EnumServerType environment, string given, string expected) =>
+    public void Web_services_are_those_of_the_environment_unless_others_are_set(
+        EnumServerType environment, string given, string expected) =>
         Assert.Equal(expected, new DeviceSettings { ServerType = environment, WebAddress = given }.WebAddress);
 }

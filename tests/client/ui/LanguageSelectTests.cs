@@ -15,7 +15,8 @@ public class LanguageSelectTests
         var screen = UIControlCenter.UIManager.GetUI<LanguageSelect>(EnumUIType.LanguageSelect)!;
         game.Until(() => screen.State == EnumObjectState.Ready);
         var rows = screen.Node.Find("svRight/table")!.Children.Where(row => row.Active).ToList();
-        Assert.Equal([("简体中文", true), ("English", false)], rows.Select(row => (row.Find("gang")!.Get<Label>()!.Text, row.Find("Toggle/Sprite")!.Active)));
+        Assert.Equal([("简体中文", true), ("English", false)],
+            rows.Select(row => (row.Find("gang")!.Get<Label>()!.Text, row.Find("Toggle/Sprite")!.Active)));
 
         game.Click(rows[0]);
         Assert.False(UIControlCenter.UIPanelManager.IsOpenMessageBoxUI());

@@ -22,7 +22,8 @@ public class MapTests
         var seen = camera.WorldToViewport(marker.Position + Vector3.UnitY);
         Assert.True(seen is { X: > .2f and < .8f, Y: > .2f and < .8f, Z: > 0 }, $"{seen}");
         var list = new DrawList().Fill(camera);
-        Assert.All((Surface[])[Surface.Figure, Surface.Building, Surface.Plant, Surface.Ground, Surface.Water], s => Assert.NotEmpty(list[s]));
+        Assert.All((Surface[])[Surface.Figure, Surface.Building, Surface.Plant, Surface.Ground, Surface.Water],
+            s => Assert.NotEmpty(list[s]));
         package.Close();
     }
 }

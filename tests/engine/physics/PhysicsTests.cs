@@ -40,12 +40,16 @@ public class PhysicsTests
     public void The_ground_is_the_highest_thing_that_people_can_walk_on()
     {
         var land = new Node("land") { Layer = Layers.Of("Open"), Position = new(-2, 0, -2) }.Add<HeightField>();
-        (land.Width, land.Heights) = (5, [.. Enumerable.Range(0, 25).Select(i => i % 5 * .5f)]);       // rises by half a metre for each metre of x
+        // Rises by half a metre for each metre of x.
+        (land.Width, land.Heights) = (5, [.. Enumerable.Range(0, 25).Select(i => i % 5 * .5f)]);
         Assert.Equal(1, Physics.GroundHeight(0, 0)!.Value, 3);
         Assert.Equal(1.1f, Physics.GroundHeight(.2f, -1.3f)!.Value, 3);
         Assert.Null(Physics.GroundHeight(3, 0));
 
-        var bridge = new Node("bridge") { Layer = Layers.Of("OpenNRM"), Position = new(0, 3, 0), LocalAngles = new(0, 30, 0), LocalScale = new(2) };
+        var bridge = new Node("bridge")
+        {
+            Layer = Layers.Of("OpenNRM"), Position = new(0, 3, 0), LocalAngles = new(0, 30, 0), LocalScale = new(2)
+        };
         bridge.Add<MeshCollider>().Mesh = Square();
         var roof = new Node("roof") { Position = new(0, 9, 0) };
         roof.Add<MeshCollider>().Mesh = Square();

@@ -46,13 +46,16 @@ public class TemplateTests
     }
 
     static readonly TemplateArt art = new(
-        new Dictionary<string, string> { ["plate_plain"] = "common", ["plate_hot"] = "common", ["cell_plain"] = "common", ["wide"] = "main" },
+        new Dictionary<string, string> { ["plate_plain"] = "common", ["plate_hot"] = "common", ["cell_plain"] =
+            "common", ["wide"] = "main" },
         static _ => new(30, 20), new HashSet<string> { "ruby" });
 
     Node Build(string text)
     {
         files["screens/Test.xml"] = text;
-        var compiler = new TemplateCompiler(file => files.TryGetValue(file, out string? source) ? XElement.Parse(source, LoadOptions.SetLineInfo) : null, art);
+        var compiler = new TemplateCompiler(file => files.TryGetValue(file, out string? source)
+            ? XElement.Parse(source, LoadOptions.SetLineInfo)
+            : null, art);
         return Template.Parse(compiler.Compile("screens/Test.xml").ToString()).Build();
     }
 
@@ -71,7 +74,8 @@ public class TemplateTests
         Assert.Equal("Test", screen.Name);
         var ok = screen.Find("ok")!;
         var sprite = ok.Get<Sprite>()!;
-        Assert.Equal(("plate_hot", new Vector2(200, 80), CanvasLook.Additive, new Colour(1, 0, 0)), (sprite.SpriteName, sprite.Size, sprite.Look, sprite.Colour));
+        Assert.Equal(("plate_hot", new Vector2(200, 80), CanvasLook.Additive, new Colour(1, 0, 0)),
+            (sprite.SpriteName, sprite.Size, sprite.Look, sprite.Colour));
         Assert.True(!ok.Active && ok.Get<HitBox>() is not null && ok.Get<ScrollView>() is not null);
         Assert.Equal("a\nb", ok.Find("Caption")!.Get<Label>()!.Text);
         var badge = ok.Find("inner/badge")!.Get<Label>()!;
@@ -100,7 +104,8 @@ public class TemplateTests
         Assert.Equal(new Vector3(0, 0, 0), screen.Find("window")!.LocalPosition);
         Assert.Equal(new Vector3(588 - 48 + 22, 358 - 4 - 22, 0), screen.Find("window/close")!.LocalPosition);
         var own = screen.Find("window/own")!.Get<Sprite>()!;
-        Assert.Equal((new Vector3(-588 + 100 + 15, 358 - 50 - 10, 0), new Vector2(30, 20), "main"), (own.Node.LocalPosition, own.Size, own.Atlas.Name));
+        Assert.Equal((new Vector3(-588 + 100 + 15, 358 - 50 - 10, 0), new Vector2(30, 20), "main"),
+            (own.Node.LocalPosition, own.Size, own.Atlas.Name));
         Assert.Equal(new Vector3(100 - 10, 358 - 10, 0), screen.Find("window/group/right")!.LocalPosition);
         Assert.Equal(new Vector3(-80, -80, 0), screen.Find("corner/map")!.LocalPosition);
     }
@@ -169,7 +174,8 @@ public class TemplateTests
     [Fact]
     public void Roles_bind_what_the_file_has_and_name_what_it_lacks()
     {
-        var screen = Build("<node><node name='View'><node name='window'><label name='Title' /></node><node name='star1' /><node name='star2' /><node name='row'><sprite /><label /><sprite /></node></node></node>");
+        var screen = Build(
+            "<node><node name='View'><node name='window'><label name='Title' /></node><node name='star1' /><node name='star2' /><node name='row'><sprite /><label /><sprite /></node></node></node>");
         var roles = new Roles();
         Children.Bind(roles, screen);
         Assert.Equal(("Title", 2, 2, null), (roles.title.Name, roles.stars.Length, roles.row.Length, roles.gone));

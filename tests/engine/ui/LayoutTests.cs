@@ -6,7 +6,8 @@ namespace Tests.EngineRoom.UI;
 
 public class LayoutTests : UITest
 {
-    static string Places(Node parent) => string.Join(' ', parent.Children.Where(c => c.Active && !c.Ending).Select(c => $"{c.LocalPosition.X:0},{c.LocalPosition.Y:0}"));
+    static string Places(Node parent) =>
+        string.Join(' ', parent.Children.Where(c => c.Active && !c.Ending).Select(c => $"{c.LocalPosition.X:0},{c.LocalPosition.Y:0}"));
 
     [Theory]
     [InlineData(Arrangement.Horizontal, 2, "0,0 80,0 0,-50 80,-50")]
@@ -28,7 +29,8 @@ public class LayoutTests : UITest
     {
         var table = new Node("table", Root.Node).Add<Table>();
         (table.Columns, table.Padding) = (2, new(5, 2));
-        foreach (var (width, height) in new[] { (100, 20), (40, 40), (60, 30), (80, 10) }) Sprite("cell", width: width, height: height, parent: table.Node);
+        foreach (var (width, height) in new[] { (100, 20), (40, 40), (60, 30), (80, 10) })
+            Sprite("cell", width: width, height: height, parent: table.Node);
         table.Reposition();
         Assert.Equal("55,-12 135,-22 35,-61 155,-51", Places(table.Node));
         table.CellAlignment = Pivot.Center;

@@ -19,13 +19,16 @@ public abstract class UITest
         Screen.SetSize(1334, 750);      // a unit is a pixel
         Atlas.Default.DestroyNow();
         foreach (string name in new[] { "plate", "plate_hover", "icon" })
-            Atlas.Default.Add(new SpriteImage(name, new(64), name == "icon" ? default : new Vector4(8), static canvas => canvas.Clear(SKColors.White)));
+            Atlas.Default.Add(new SpriteImage(name, new(64), name == "icon"
+                ? default
+                : new Vector4(8), static canvas => canvas.Clear(SKColors.White)));
         Root = new Node("UIRoot").Add<UIRoot>();
     }
 
     protected static Canvas Canvas => Runtime.Canvas;
 
-    protected Sprite Sprite(string name, float x = 0, float y = 0, float width = 100, float height = 100, Node? parent = null, int depth = 0)
+    protected Sprite Sprite(string name, float x = 0, float y = 0, float width = 100, float height = 100,
+        Node? parent = null, int depth = 0)
     {
         var sprite = (parent ?? Root.Node).AddChild(name).Add<Sprite>();
         (sprite.SpriteName, sprite.Size, sprite.Depth) = ("icon", new(width, height), depth);

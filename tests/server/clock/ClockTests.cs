@@ -62,7 +62,8 @@ public sealed class ClockTests
             var kills = game.Server.Features.Add(new Listener()).Kills;
             game.Pass(600, frame: 1);
             Assert.All(hunters, hunter => Assert.True(kills.Count(kill => kill.Hunter == hunter.Id) > 10, $"{hunter.Name} hardly hunts."));
-            return [.. kills, .. hunters.Select(one => (one.Sheet[Stat.HP], one.Position)), .. EntityManager.Instance.MapCharacter.Keys.Order()];
+            return [.. kills, .. hunters.Select(one => (one.Sheet[Stat.HP], one.Position)),
+                .. EntityManager.Instance.MapCharacter.Keys.Order()];
         }
     }
 

@@ -22,7 +22,8 @@ public sealed class TablesTests
 
     [Fact]
     public void A_bad_cell_names_its_table_row_and_column() =>
-        Assert.StartsWith("""Pond, row 3, fee="2004,-5":""", Assert.Throws<InvalidDataException>(() => Read("""id="3" fee="2004,-5" """)).Message);
+        Assert.StartsWith("""Pond, row 3, fee="2004,-5":""",
+            Assert.Throws<InvalidDataException>(() => Read("""id="3" fee="2004,-5" """)).Message);
 
     [Fact]
     public void Every_record_of_the_server_can_read_its_table()

@@ -17,7 +17,8 @@ static class OffersBench
         game.Pass(1);
         int[] activities = [.. PreferenceManager.Instance.GetShowTypes()];
         double[] times = [.. Enumerable.Range(0, openings).Select(_ => CalendarBench.Opening(game, EnumUIType.Panel_PreferenceUI))];
-        Console.WriteLine($"| opens with {activities.Length} activities | {times.Order().ElementAt(openings / 2):0.0} ms | first {times[0]:0.0} ms |");
+        Console.WriteLine(
+            $"| opens with {activities.Length} activities | {times.Order().ElementAt(openings / 2):0.0} ms | first {times[0]:0.0} ms |");
 
         var pages = Children.Find(game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI).Node, "Pages")!.Get<TabPages>()!;
         times = Array.ConvertAll(activities, id =>

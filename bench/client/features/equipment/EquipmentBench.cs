@@ -47,7 +47,8 @@ static class EquipmentBench
         for (int gid = 0; gid < bag.openNum; gid++)
         {
             var stack = new BackpackInfo { Gid = gid, Pid = gid + 1, Num = 1 };
-            if (gid >= bag.openNum / 2) (stack.Bid, stack.Sid, stack.Num) = ((int)EnumBID.Item, materials[gid % materials.Count].PrototypeId, 99);
+            if (gid >= bag.openNum / 2)
+                (stack.Bid, stack.Sid, stack.Num) = ((int)EnumBID.Item, materials[gid % materials.Count].PrototypeId, 99);
             else (stack.Bid, stack.Sid, stack.EquipInfo) = ((int)EnumBID.Equip, 1201, Piece(1201, stack.Pid));
             bag.RefreshPackItem(stack, default);
         }

@@ -57,5 +57,6 @@ static class DropBench
         }
     }
 
-    static void Report(string name, List<double> times) => Console.WriteLine($"| {name} | {times.Order().ElementAt(times.Count / 2):0.000} ms |");
+    static void Report(string name, List<double> times) =>
+        Console.WriteLine($"| {name} | {times.Order().ElementAt(times.Count / 2):0.000} ms |");
 }

@@ -18,7 +18,8 @@ static class CutsceneBench
             bool ended = false;
             var (watch, calledAt) = (Stopwatch.StartNew(), (Clock.Frame, Clock.Time));
             CinemaManager.Instance.PlayCutscene(row.PrototypeId, _ => ended = true, null);
-            var black = UIControlCenter.UIManager.GetUIObject(EnumUIType.SubTitleUI)!.GetAllBelow<Widget>().Find(part => part.Name == "ta")!;
+            var black = UIControlCenter.UIManager.GetUIObject(EnumUIType.SubTitleUI)!.GetAllBelow<Widget>()
+                .Find(part => part.Name == "ta")!;
             do game.Frames();
             while (black.Alpha == 0);
             var (darkens, frames) = (watch.Elapsed.TotalMilliseconds, Clock.Frame - calledAt.Frame);

@@ -51,7 +51,8 @@ static class WelfareBench
             });
         }
         game.OpenGifts(EnumSystemOpen.Welfare_Online);
-        Measure("a second, with the clock shown", () => MessageController.Instance.SendNotification(NotificationNames.GAMETIMECOUNT_ONESECOND), seconds);
+        Measure("a second, with the clock shown",
+            () => MessageController.Instance.SendNotification(NotificationNames.GAMETIMECOUNT_ONESECOND), seconds);
     }
 
     static void Measure(string what, Action work, int times = 1)

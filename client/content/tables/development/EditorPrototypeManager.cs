@@ -26,7 +26,8 @@ public sealed class EditorPrototypeManager : EditorSingleton<EditorPrototypeMana
     public OrderedDictionary<int, BasePrototype>? GetPrototypeTable<T>() where T : BasePrototype => dicAllTableData.Table<T>();
 
     /// <summary>None when the table isn't loaded.</summary>
-    public OrderedDictionary<int, T>? GetTableDic<T>() where T : BasePrototype => ContainType(typeof(T)) ? dicAllTableData.Tables.Dic<T>() : null;
+    public OrderedDictionary<int, T>? GetTableDic<T>() where T : BasePrototype =>
+        ContainType(typeof(T)) ? dicAllTableData.Tables.Dic<T>() : null;
 
     public List<T> GetTableList<T>() where T : BasePrototype => dicAllTableData.Tables.List<T>();
 }

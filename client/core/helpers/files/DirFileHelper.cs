@@ -11,7 +11,9 @@ public static class DirFileHelper
         if (!Directory.Exists(directoryPath)) return CErrCode.ERR_ASSET_FOLDER_NOTEXIST;
         try
         {
-            fileList = Directory.GetFiles(directoryPath, searchPattern, isSearchChild ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly);
+            fileList = Directory.GetFiles(directoryPath, searchPattern, isSearchChild
+                ? SearchOption.AllDirectories
+                : SearchOption.TopDirectoryOnly);
             return CErrCode.ERR_CommonSuccess;
         }
         catch (Exception) { return CErrCode.ERR_ASSET_PATH_RW_ERROR; }

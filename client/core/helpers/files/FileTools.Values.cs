@@ -42,14 +42,16 @@ public static partial class FileTools
         return "0";
     }
 
-    public static TValue? GetDictionaryValue<TKey, TValue>(Dictionary<TKey, TValue> dic, TKey key) where TKey : notnull => dic.GetValueOrDefault(key);
+    public static TValue? GetDictionaryValue<TKey, TValue>(Dictionary<TKey, TValue> dic, TKey key) where TKey : notnull =>
+        dic.GetValueOrDefault(key);
 
     /// <summary>The value of the key at a place in the order of the keys.</summary>
     public static TValue? GetValueInDictionaryByIndex<TKey, TValue>(Dictionary<TKey, TValue> dic, int index) where TKey : notnull =>
         dic.Values.ElementAtOrDefault(index);
 
     /// <summary>The place of a key in the order of the keys, -1 for one that isn't there.</summary>
-    public static int GetIndexInDictionaryByKey<TKey, TValue>(Dictionary<TKey, TValue> dic, TKey key) where TKey : notnull => dic.Keys.ToList().IndexOf(key);
+    public static int GetIndexInDictionaryByKey<TKey, TValue>(Dictionary<TKey, TValue> dic, TKey key) where TKey : notnull =>
+        dic.Keys.ToList().IndexOf(key);
 
     // Numbers to bytes and back: TypeConvert does the work.
     public static byte[] ConventIntToBytesLH(int num) => TypeConvert.ConventIntToBytesLH(num);
@@ -60,8 +62,10 @@ public static partial class FileTools
     public static int ConventBytesToIntHL(byte[] data, ref int skip) => TypeConvert.ConventBytesToIntHL(data, ref skip);
     public static short ConventBytesToShortLH(byte[] data, ref int skip) => TypeConvert.ConventBytesToShortLH(data, ref skip);
     public static short ConventBytesToShortHL(byte[] data, ref int skip) => TypeConvert.ConventBytesToShortHL(data, ref skip);
-    public static void ConventWriteBytesToBytes(byte[] disBytes, byte[] tmpBytes, ref int skip) => TypeConvert.ConventWriteBytesToBytes(disBytes, tmpBytes, ref skip);
-    public static byte[] ConventReadBytesFormBytes(byte[] data, ref int skip, int length) => TypeConvert.ConventReadBytesFormBytes(data, ref skip, length);
+    public static void ConventWriteBytesToBytes(byte[] disBytes, byte[] tmpBytes, ref int skip) =>
+        TypeConvert.ConventWriteBytesToBytes(disBytes, tmpBytes, ref skip);
+    public static byte[] ConventReadBytesFormBytes(byte[] data, ref int skip, int length) =>
+        TypeConvert.ConventReadBytesFormBytes(data, ref skip, length);
     public static int GetMaxValueFormArr(int[] arr) => TypeConvert.GetMaxValueFormArr(arr);
     public static int GetMinValueFormArr(int[] arr) => TypeConvert.GetMinValueFormArr(arr);
 

@@ -15,12 +15,20 @@ public static partial class FileTools
     public static byte[]? ReadFileToBytes(string fileName) => Try(nameof(ReadFileToBytes), () => File.ReadAllBytes(fileName));
 
     public static void WriteBytesToFile(string fileName, byte[] buffer) =>
-        Try(nameof(WriteBytesToFile), () => { File.WriteAllBytes(fileName, buffer); return ""; });
+        Try(nameof(WriteBytesToFile), () =>
+        {
+            File.WriteAllBytes(fileName, buffer);
+            return "";
+        });
 
     public static string? ReadFileToString(string fileName) => Try(nameof(ReadFileToString), () => File.ReadAllText(fileName));
 
     public static void WriteStringToFile(string fileName, string strData) =>
-        Try(nameof(WriteStringToFile), () => { File.WriteAllText(fileName, strData); return ""; });
+        Try(nameof(WriteStringToFile), () =>
+        {
+            File.WriteAllText(fileName, strData);
+            return "";
+        });
 
     /// <summary>All that is left of a stream, read in pieces of so many bytes.</summary>
     public static byte[]? ReadStreamToBytes(Stream? stream, int dataLength)
@@ -48,7 +56,8 @@ public static partial class FileTools
             {
                 var values = new Dictionary<string, string>();
                 foreach (XmlNode field in row.ChildNodes)
-                    values.Add((field.Attributes?["name"] ?? throw new XmlException($"A {field.Name} in a row has no name.")).Value.Trim(), field.InnerText.Trim());
+                    values.Add((field.Attributes?["name"] ?? throw new XmlException($"A {field.Name} in a row has no name.")).Value.Trim(),
+                        field.InnerText.Trim());
                 rows.Add(values);
             }
             return "";
@@ -74,7 +83,9 @@ public static partial class FileTools
     }
 
     static string From(string start, string path) =>
-        path.IndexOf(start, StringComparison.Ordinal) is >= 0 and var at ? path[at..] : throw new ArgumentException($"{path} has no {start} in it.");
+        path.IndexOf(start, StringComparison.Ordinal) is >= 0 and var at
+            ? path[at..]
+            : throw new ArgumentException($"{path} has no {start} in it.");
 
     static T? Try<T>(string what, Func<T> work, string word = "") where T : class
     {

@@ -5,8 +5,10 @@ public static class CommonMathUtils
     public static Vector3 Vector3Rotato(Vector3 pos, float angle) => MathfUtils.Vector3Rotato(pos, angle);
     public static float Length(float x, float z) => MathfUtils.Length(x, z);
 
-    public static float GetMax(float param1, float param2, float param3, float param4) => Math.Max(Math.Max(param1, param2), Math.Max(param3, param4));
-    public static float GetMin(float param1, float param2, float param3, float param4) => Math.Min(Math.Min(param1, param2), Math.Min(param3, param4));
+    public static float GetMax(float param1, float param2, float param3, float param4) =>
+        Math.Max(Math.Max(param1, param2), Math.Max(param3, param4));
+    public static float GetMin(float param1, float param2, float param3, float param4) =>
+        Math.Min(Math.Min(param1, param2), Math.Min(param3, param4));
 
     public static bool Vector3Equal(Vector3 src, Vector3 dest, float dis = .001f) =>
         Vector3EqualRejectY(src, dest, dis) && Math.Abs(src.Y - dest.Y) <= dis;

@@ -65,5 +65,6 @@ public static partial class MathfUtils
         return objects;
     }
 
-    static int IndexOf(float angle) => (angle >= 0 ? (int)(angle * _trigTableFactor) : ~(int)(angle * -_trigTableFactor)) & _trigTableSizeMask;
+    static int IndexOf(float angle) =>
+        (angle >= 0 ? (int)(angle * _trigTableFactor) : ~(int)(angle * -_trigTableFactor)) & _trigTableSizeMask;
 }

@@ -13,7 +13,8 @@ public static partial class ZipAndUnzipFile
     public static string DeCompress(byte[] Consure) => Text(new BZip2InputStream(new MemoryStream(Consure)));
 
     /// <summary>A text as zlib, in base64; <see cref="J_Decompress"/> reads it.</summary>
-    public static string Y_compress(string param) => Wrap(param, packed => new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true));
+    public static string Y_compress(string param) =>
+        Wrap(param, packed => new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true));
 
     public static string J_Decompress(string param) =>
         Text(new ZLibStream(new MemoryStream(Convert.FromBase64String(param)), CompressionMode.Decompress));

@@ -45,7 +45,9 @@ public static partial class ZipAndUnzipFile
         return Encoding.UTF8.GetString(text.GetBuffer(), 0, length);
     }
 
-    /// <summary>Packs a file; false, with the reason on the console, when that breaks off. Files that can't be opened are an error.</summary>
+    /// <summary>
+    /// Packs a file; false, with the reason on the console, when that breaks off. Files that can't be opened are an error.
+    /// </summary>
     public static bool GZipFile(string sourcefilename, string zipfilename)
     {
         using var source = File.OpenRead(sourcefilename);
@@ -71,7 +73,8 @@ public static partial class ZipAndUnzipFile
 
     static byte[] Pack(byte[] data)
     {
-        if (data.Length == 0) return Convert.FromHexString("1F8B0800000000000003" + "0300" + "0000000000000000");     // the stream would write nothing at all
+        // The stream would write nothing at all.
+        if (data.Length == 0) return Convert.FromHexString("1F8B0800000000000003" + "0300" + "0000000000000000");
         using var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionMode.Compress)) gzip.Write(data);
         return packed.ToArray();
@@ -95,7 +98,11 @@ public static partial class ZipAndUnzipFile
 
     static bool Try(Action work)
     {
-        try { work(); return true; }
+        try
+        {
+            work();
+            return true;
+        }
         catch (Exception e)
         {
             Console.WriteLine(e.Message);

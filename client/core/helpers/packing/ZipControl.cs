@@ -17,7 +17,8 @@ public sealed partial class ZipControl
     public static void AddFileToFileList(string strName) => Instance.AddSFToFileList(strName);
     public static void AddFilePath(string strName) => Instance.AddFileDirPath(strName);
     public static void AddFileListToFileList(List<string> pFileList) => Instance.AddListToFileList(pFileList);
-    public static void CompressToFile(string strName, string strFilter, int iLevel) => Instance.CreateCompressFile(strName, strFilter, iLevel);
+    public static void CompressToFile(string strName, string strFilter, int iLevel) =>
+        Instance.CreateCompressFile(strName, strFilter, iLevel);
     public static void FileUpCompress(string strSrcName, string strDestPath, List<string>? listFlag, bool bOverRide) =>
         Instance.UnCompressFile(strSrcName, strDestPath, listFlag, bOverRide);
 

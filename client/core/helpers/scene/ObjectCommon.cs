@@ -27,7 +27,8 @@ public static partial class ObjectCommon
 
     public static T? GetComponentAddIfNotExist<T>(Node? go) where T : Component, new() => go == null ? null : go.Need<T>();
 
-    public static Node? GetDirectChild(Node? go, string name) => go == null ? null : go.Children.FirstOrDefault(child => child.Name == name);
+    public static Node? GetDirectChild(Node? go, string name) =>
+        go == null ? null : go.Children.FirstOrDefault(child => child.Name == name);
 
     /// <summary>The nearest object of that name above.</summary>
     public static Node? GetParentObject(Node? childObj, string name)
@@ -40,7 +41,9 @@ public static partial class ObjectCommon
     public static Node? FindTranForName(Node[]? transforms, string? tranName) =>
         string.IsNullOrEmpty(tranName) ? null : transforms?.FirstOrDefault(tran => tran.Name == tranName);
 
-    /// <summary>Copies an object below another, shown, at its middle and in its natural size. The copy wakes before it gets its place.</summary>
+    /// <summary>
+    /// Copies an object below another, shown, at its middle and in its natural size. The copy wakes before it gets its place.
+    /// </summary>
     public static Node Instantiate(Node go, Node parent) => Place(go.Copy(), parent);
 
     public static T Instantiate<T>(T go, Node parent) where T : Component

@@ -5,12 +5,14 @@ public static partial class Util
 
     public static void LookAtTargetImmediately(Node trans, Node target) => LookAtTargetImmediately(trans, target.Position);
 
-    public static void LookAtTargetImmediately(Node trans, Vector3 CurPos, Vector3 Nextpos) => TurnDirectionImmediately(trans, Flat(Nextpos - CurPos));
+    public static void LookAtTargetImmediately(Node trans, Vector3 CurPos, Vector3 Nextpos) =>
+        TurnDirectionImmediately(trans, Flat(Nextpos - CurPos));
 
     public static void LookAtTargetSlerp(Node trans, Node target, float speed) => LookAtTargetSlerp(trans, target.Position, speed);
 
     /// <summary>Call it every frame: the speed says how soon the turn is done.</summary>
-    public static void LookAtTargetSlerp(Node trans, Vector3 target, float speed) => TurnDirectionSlerp(trans, Flat(target - trans.Position), speed);
+    public static void LookAtTargetSlerp(Node trans, Vector3 target, float speed) =>
+        TurnDirectionSlerp(trans, Flat(target - trans.Position), speed);
 
     /// <summary>Takes the direction as it comes, up and down included.</summary>
     public static void TurnDirectionImmediately(Node trans, Vector3 direction)

@@ -13,16 +13,19 @@ public static partial class Utilities
         materialList = null;
         var batch = AssetBundleManager.Instance.GetRoleBatch(name);
         AssetBundleManager.Instance.LoadAssetBundle(batch.AssetBundleName);
-        if (ResourcesManager.Instance.Load(batch.AssetBundleName, batch.AssetName, isInstance: true, isInPool: true, warmUpCount: 1) is not Node model) return null;
+        if (ResourcesManager.Instance.Load(batch.AssetBundleName, batch.AssetName, isInstance: true,
+            isInPool: true, warmUpCount: 1) is not Node model) return null;
         return RealCreateUIModel(parent, model, localScal, out materialList, null, 0);
     }
 
     /// <summary>Puts a copy of a model below a node.</summary>
-    public static Node CreateUIModel(Node parent, Node model, Vector3 localScal, out List<Renderer> materialList, Widget? uiWidget, int depth) =>
+    public static Node CreateUIModel(Node parent, Node model, Vector3 localScal, out List<Renderer> materialList,
+        Widget? uiWidget, int depth) =>
         RealCreateUIModel(parent, model.Copy(), localScal, out materialList, uiWidget, depth);
 
     /// <param name="uiWidget">The model is drawn so many places above it.</param>
-    public static Node RealCreateUIModel(Node parent, Node model, Vector3 localScal, out List<Renderer> materialList, Widget? uiWidget, int depth)
+    public static Node RealCreateUIModel(Node parent, Node model, Vector3 localScal, out List<Renderer> materialList,
+        Widget? uiWidget, int depth)
     {
         model.SetParent(parent, keepWorld: true);
         (model.LocalScale, model.LocalPosition) = (localScal, Vector3.Zero);

@@ -22,11 +22,15 @@ public static class FontUtility
         return [text[..cut], text[cut..]];
     }
 
-    /// <summary>As <see cref="SubString"/> for texts that run to the left: the shortest end that fills the line to within 5, and what stands before it.</summary>
+    /// <summary>
+    /// As <see cref="SubString"/> for texts that run to the left: the shortest end that fills the line to within 5, and what stands
+    /// before it.
+    /// </summary>
     public static List<string> SubStringArab(string text, int subWidth, int width, out int surplusWidth, Label template)
     {
         if (Fits(text, width, out surplusWidth, template)) return [text];
-        int cut = text.Length - subWidth * First(text.Length / subWidth, steps => Measure(template, text[^(steps * subWidth)..]).X >= width - 5);
+        int cut = text.Length - subWidth * First(text.Length / subWidth,
+            steps => Measure(template, text[^(steps * subWidth)..]).X >= width - 5);
         return [text[cut..], text[..cut]];
     }
 

@@ -9,7 +9,9 @@ public static partial class Utilities
         color = Colour.White;
         var parts = Floats(str);
         if (parts.Length < 3) return false;
-        color = new(ConverToColorValue(parts[0]), ConverToColorValue(parts[1]), ConverToColorValue(parts[2]), parts.Length > 3 ? ConverToColorValue(parts[3]) : 1);
+        color = new(ConverToColorValue(parts[0]), ConverToColorValue(parts[1]), ConverToColorValue(parts[2]), parts.Length > 3
+            ? ConverToColorValue(parts[3])
+            : 1);
         return true;
     }
 

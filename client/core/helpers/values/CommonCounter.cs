@@ -7,7 +7,9 @@ public sealed class CommonCounter<TType, TValue> where TType : notnull
     /// <summary>How many values of a key <see cref="AddValue"/> lets live in its destroying form.</summary>
     public int maxCount { set => m_MaxCount = value; }
 
-    /// <summary>Adds a value and gives how many its key has now. With autoDestory an engine object beyond the most is destroyed instead.</summary>
+    /// <summary>
+    /// Adds a value and gives how many its key has now. With autoDestory an engine object beyond the most is destroyed instead.
+    /// </summary>
     public int AddValue(TType type, TValue? value, bool autoDestory = false, bool autoDelRepeat = true)
     {
         if (value is null) return 0;

@@ -13,7 +13,8 @@ public static partial class CommonUtils
     }
 
     /// <summary>The direction alone; zero stays zero.</summary>
-    public static Vector3Info NomallizeToPBVector3(Vector3 src) => ToPBVector3(src.Length() > 1e-5f ? Vector3.Normalize(src) : Vector3.Zero);
+    public static Vector3Info NomallizeToPBVector3(Vector3 src) =>
+        ToPBVector3(src.Length() > 1e-5f ? Vector3.Normalize(src) : Vector3.Zero);
 
     /// <summary>Whether there are digits from 0 to 9 only, and at least one.</summary>
     public static bool IsNumString(string? text) => !string.IsNullOrEmpty(text) && text.All(char.IsAsciiDigit);
@@ -27,7 +28,8 @@ public static partial class CommonUtils
     }
 
     /// <summary>Adds the pairs of another map. Keys that are there keep their values, or are an error without autoUniqueness.</summary>
-    public static void CopyFrom<TKey, TValue>(Dictionary<TKey, TValue>? dest, Dictionary<TKey, TValue>? src, bool autoUniqueness = true) where TKey : notnull
+    public static void CopyFrom<TKey, TValue>(Dictionary<TKey, TValue>? dest, Dictionary<TKey, TValue>? src, bool autoUniqueness = true)
+        where TKey : notnull
     {
         if (dest is null || src is null) return;
         foreach (var (key, value) in src)

@@ -17,7 +17,8 @@ public sealed partial class RunBusinessModule : BaseObject, IServerMessage
     static RunBusinessManager Run => RunBusinessManager.Instance;
     static RunBusinessCommodityManager Purchase => RunBusinessCommodityManager.Instance;
 
-    public static void SendMsgCGRunBusinessEntry() => ArenaModule.Instance.CheckIsMatching(static () => SendLogged(new CGRunBusinessEntry()));
+    public static void SendMsgCGRunBusinessEntry() =>
+        ArenaModule.Instance.CheckIsMatching(static () => SendLogged(new CGRunBusinessEntry()));
 
     public static void SendMsgCGBuyCommodityOK(IEnumerable<KeyValuePair<int, int>> counts)
     {

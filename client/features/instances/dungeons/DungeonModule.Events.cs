@@ -93,7 +93,8 @@ public sealed partial class DungeonModule
         LogCtrl.Debug("创建客户端事件ID:" + function.Type);
         string className = GetDungeonSignalClassName(function.Type);
         if (className == "") LogCtrl.Error("不存在的事件ID：" + function.Type);
-        else SignalManager.Instance.HandleSignal(className, [row.PrototypeId, function.Type, function.Delay / 1000f, index, .. function.Params]);
+        else SignalManager.Instance.HandleSignal(className,
+            [row.PrototypeId, function.Type, function.Delay / 1000f, index, .. function.Params]);
     }
 
     static DungeonEventFuncPrototype? FunctionOf(string? id) =>

@@ -57,7 +57,8 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     }
 
     static void Warn(Action<bool> callback, string text) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text, Clicks.Handler(() => callback(true)), Clicks.Handler(() => callback(false)));
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text, Clicks.Handler(() => callback(true)),
+            Clicks.Handler(() => callback(false)));
 
     void handleGCEnterInstancingResult(int msgId, GCEnterInstancingResult result)
     {

@@ -39,7 +39,8 @@ public sealed class DungeonPrototype : BasePrototype
         (NumGroup, Num, RefreshCycle) = (Number("numGroup"), Number("num"), Number("refreshCycle"));
         (Fighting, Level, levelMax) = (Number("fighting"), Number("level"), Number("levelMax"));
         (OpenCondition, Param, OpenSecond) = (Number("openCondition"), Number("param"), Number("openTime"));
-        (IsShowTime, IsShowExit, IsAutoHook, ActivityId) = (Number("showTime") > 0, Number("showExit") > 0, Number("ifOnHook"), Number("actId"));
+        (IsShowTime, IsShowExit, IsAutoHook, ActivityId) =
+            (Number("showTime") > 0, Number("showExit") > 0, Number("ifOnHook"), Number("actId"));
         TimeLimit = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "timeLimit"), XmlUtil.Bar);
         (MiniNum, MaxNum) = GetPrototypeListInt(XmlUtil.GetAttribute<string>(element, "number")) is [var least, var most, ..]
             ? (least, most) : throw new FormatException("number takes the least and the most members, like \"1,5\".");

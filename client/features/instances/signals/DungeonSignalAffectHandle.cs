@@ -77,7 +77,9 @@ public abstract class DungeonSignalAffectHandle : SignalHandleBase
     protected float Float(int index) => float.TryParse(Text(index), CultureInfo.InvariantCulture, out float number) ? number : 0;
 
     protected Vector3 Place(int index) =>
-        MissionActionData.Numbers(Text(index)) is [var x, var y, var z] ? new(x, y, z) : throw new FormatException($"\"{Text(index)}\" is no place.");
+        MissionActionData.Numbers(Text(index)) is [var x, var y, var z]
+            ? new(x, y, z)
+            : throw new FormatException($"\"{Text(index)}\" is no place.");
 
     protected CharacterEntity? Figure(int index) => EntityManager.Instance.GetEntity(Long(index)) as CharacterEntity;
 

@@ -7,7 +7,9 @@ public sealed class SignalManager : Singleton<SignalManager>
     {
         var type = typeof(SignalHandleBase).Assembly.GetType(className);
         if (type is null) LogCtrl.Error("获取信号类失败：" + className);
-        return type is { IsAbstract: false } && type.IsAssignableTo(typeof(SignalHandleBase)) ? (SignalHandleBase?)Activator.CreateInstance(type) : null;
+        return type is { IsAbstract: false } && type.IsAssignableTo(typeof(SignalHandleBase))
+            ? (SignalHandleBase?)Activator.CreateInstance(type)
+            : null;
     }
 
     public void HandleSignal<T>(object[] parameters) where T : SignalHandleBase => HandleSignal(typeof(T).Name, parameters);

@@ -17,7 +17,8 @@ public sealed class DungeonSignalDungeonTipsTime : DungeonSignalTimed
 
     protected override void Act()
     {
-        if (Int(0) > 0) UIControlCenter.UIPanelManager.OpenTopUI(depth, 0, EnumUIType.DungeonTipsUI, Int(0), LangStringDefine.GetString(Int(1)));
+        if (Int(0) > 0)
+            UIControlCenter.UIPanelManager.OpenTopUI(depth, 0, EnumUIType.DungeonTipsUI, Int(0), LangStringDefine.GetString(Int(1)));
     }
 }
 

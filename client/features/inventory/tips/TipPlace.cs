@@ -31,6 +31,7 @@ public static class TipPlace
     {
         float top = (UIRoot.Current?.Height ?? UIRoot.DesignHeight) / 2 - margin;
         float left = margin - (UIRoot.Current?.Width ?? 0) / 2;
-        tip.Node.LocalPosition = new(MathF.Round(Math.Max(left, corner.X)), MathF.Round(Math.Min(top, Math.Max(corner.Y, height - top))), 0);
+        tip.Node.LocalPosition =
+            new(MathF.Round(Math.Max(left, corner.X)), MathF.Round(Math.Min(top, Math.Max(corner.Y, height - top))), 0);
     }
 }

@@ -30,8 +30,10 @@ public sealed partial class NovitiateManager
     public void RefreshLevelType(EnumNovitiateLevelType type, int lv)
     {
         if (!IsOpen(showTip: false) || GetRealDatas(type).Count > 0) return;
-        if (type == Teacher && Levels(EnumSystemIntParam.NovitiateMsgLevelTeacher).Contains(lv)) AskBriefly(Novitiate_Need_Disciple, "", OpenPage);
-        if (type == Disciple && Levels(EnumSystemIntParam.NovitiateMsgLevelDisciple).Contains(lv)) AskBriefly(Novitiate_Need_Teacher, "", GoToNpc);
+        if (type == Teacher && Levels(EnumSystemIntParam.NovitiateMsgLevelTeacher).Contains(lv))
+            AskBriefly(Novitiate_Need_Disciple, "", OpenPage);
+        if (type == Disciple && Levels(EnumSystemIntParam.NovitiateMsgLevelDisciple).Contains(lv))
+            AskBriefly(Novitiate_Need_Teacher, "", GoToNpc);
     }
 
     public void TakeAsMaster()

@@ -79,7 +79,8 @@ public sealed partial class NovitiateManager : Singleton<NovitiateManager>
     }
 
     /// <summary>Milliseconds; below 0 when the wait is over.</summary>
-    public long GetCountDownTime() => Module.CDTime < 1 ? 0 : Module.CDTime - TimeManager.Instance.GetUnix() * TimeSpan.MillisecondsPerSecond;
+    public long GetCountDownTime() =>
+        Module.CDTime < 1 ? 0 : Module.CDTime - TimeManager.Instance.GetUnix() * TimeSpan.MillisecondsPerSecond;
 
     public bool HasCountDwonTime() => GetCountDownTime() > 0;
 

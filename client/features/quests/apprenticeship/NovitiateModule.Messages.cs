@@ -13,7 +13,8 @@ public sealed partial class NovitiateModule
 
     public static void SendMsgCGTakeAsMaster(long id) => Net.Send(new CGTakeAsMaster { Guid = id });
 
-    public static void SendMsgCGApplyChoice(bool accepts, long uid) => Net.Send(new CGApplyChoice { Operate = accepts ? 1 : 0, MasterID = uid });
+    public static void SendMsgCGApplyChoice(bool accepts, long uid) =>
+        Net.Send(new CGApplyChoice { Operate = accepts ? 1 : 0, MasterID = uid });
 
     public static void SendMsgCGDelMaster() => Net.Send(new CGDelMaster());
 

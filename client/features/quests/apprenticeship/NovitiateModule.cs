@@ -88,7 +88,8 @@ public sealed partial class NovitiateModule : BaseObject, IServerMessage
         MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventUserLevelChange);
     }
 
-    List<NovitiateInfo> Listed(EnumNovitiateLevelType type) => mapAllDatas.TryGetValue(type, out var listed) ? listed : mapAllDatas[type] = [];
+    List<NovitiateInfo> Listed(EnumNovitiateLevelType type) =>
+        mapAllDatas.TryGetValue(type, out var listed) ? listed : mapAllDatas[type] = [];
 
     void UserBuildEnd(Notification notification) => SetNovitiateLevelType(isInit: true);
 

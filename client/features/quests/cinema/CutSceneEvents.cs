@@ -12,7 +12,8 @@ public sealed class SubTitleAction : TimelineItem
 {
     [Setting] public int TitleIndex { get; set; }
 
-    public override void Trigger() => MessageController.Instance.SendNotification(NotificationNames.Cinema_Subtitle_Start, this, TitleIndex);
+    public override void Trigger() =>
+        MessageController.Instance.SendNotification(NotificationNames.Cinema_Subtitle_Start, this, TitleIndex);
 
     public override void Finish() => MessageController.Instance.SendNotification(NotificationNames.Cinema_Subtitle_End, this);
 }

@@ -57,7 +57,8 @@ public abstract class CutSceneInfo : Component
         return model;
     }
 
-    internal static void Stand(Node actor, Vector3 place, Vector3 angles) => (actor.Position, actor.Rotation) = (place, Rotations.FromAngles(angles));
+    internal static void Stand(Node actor, Vector3 place, Vector3 angles) =>
+        (actor.Position, actor.Rotation) = (place, Rotations.FromAngles(angles));
 
     protected void Cast(Node model)
     {

@@ -73,10 +73,12 @@ public sealed class SubTitleUI : WindowUI
     /// <summary>An ampersand is a line break, and comes with the letter after it.</summary>
     void StartPrinter(Notification notification)
     {
-        if (notification.Content is not Hashtable wish || wish["t"] is not int index || Line(cp?.PrinterSubtitles, index) is not { } line) return;
+        if (notification.Content is not Hashtable wish || wish["t"] is not int index || Line(cp?.PrinterSubtitles, index) is not { } line)
+            return;
         (printerInterval, printTime, lblPrinter.Text) = (wish["i"] as float? ?? 0, 0, "");
         printerQueue.Clear();
-        for (int i = 0; i < line.Length; i++) printerQueue.Enqueue(line[i] == '&' ? "\n" + (++i < line.Length ? line[i] : "") : $"{line[i]}");
+        for (int i = 0; i < line.Length; i++)
+            printerQueue.Enqueue(line[i] == '&' ? "\n" + (++i < line.Length ? line[i] : "") : $"{line[i]}");
     }
 
     void EndPrinter()

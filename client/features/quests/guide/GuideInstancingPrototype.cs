@@ -30,7 +30,8 @@ public sealed class GuideInstancingPrototype : BasePrototype
     {
         Dictionary<int, GuideInstancEvent> events = [];
         foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar))
-            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var id, var type, _, ..] numbers) events[id] = new(id, (EEventType)type, numbers[2..]);
+            if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var id, var type, _, ..] numbers)
+                events[id] = new(id, (EEventType)type, numbers[2..]);
         return events;
     }
 }

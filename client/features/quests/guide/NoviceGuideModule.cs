@@ -12,7 +12,8 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
     /// <summary>The step's logic ends with the report.</summary>
     public bool isNovideComplete { get; set; }
 
-    public void RegisterMessageHandler() => NetManager.Instance.Register<GCNoviceGuideBack>(MessageID.GCNoviceGuideBack, HandleNoviceGuideBack);
+    public void RegisterMessageHandler() =>
+        NetManager.Instance.Register<GCNoviceGuideBack>(MessageID.GCNoviceGuideBack, HandleNoviceGuideBack);
 
     /// <summary>Runs a step as if the server had named it.</summary>
     public void Test(GCNoviceGuideBack next)
@@ -24,7 +25,8 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
             return;
         }
         report = null;
-        (curFragmentId, curShortId, isNovideComplete) = (row.guideFragment, row.PrototypeId, row.Kind == NoviceGuideLogicEnum.Guide_LogicTask);
+        (curFragmentId, curShortId, isNovideComplete) =
+            (row.guideFragment, row.PrototypeId, row.Kind == NoviceGuideLogicEnum.Guide_LogicTask);
         NoviceGuideManager.Instance.OnExcute();
     }
 

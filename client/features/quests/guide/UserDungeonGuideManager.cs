@@ -72,7 +72,8 @@ public sealed class UserDungeonGuideManager : Singleton<UserDungeonGuideManager>
         (lentBody, lentWeapon) = (null, null);
         SetTransformation(0);
         if (IsInGuideDungeon() && DungeonPrototype.Of(_curDungeonId) is { } dungeon && prototype is { } script)
-            for (var row = DungeonEventPrototype.Of(dungeon.EventId); row?.PrototypeId <= _curProcess; row = DungeonEventPrototype.Of(row.NextId))
+            for (var row = DungeonEventPrototype.Of(dungeon.EventId); row?.PrototypeId <= _curProcess;
+                row = DungeonEventPrototype.Of(row.NextId))
                 Apply(script, row.PrototypeId);
         MessageController.Instance.SendNotification(NotificationNames.REFRESH_ALL_SKILL_ICON);
     }

@@ -1,4 +1,6 @@
-/// <summary>The red packets that the server has last listed, the player's allowances, and the packets that his titles have brought.</summary>
+/// <summary>
+/// The red packets that the server has last listed, the player's allowances, and the packets that his titles have brought.
+/// </summary>
 public sealed class RedPacketManager : Singleton<RedPacketManager>
 {
     /// <summary>What a listed packet is to the player.</summary>
@@ -42,7 +44,8 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
     public static string TextOf(int operaType, string name, string desc) =>
         operaType == (int)RedPacketPrototype.EnumType.Player ? desc : LocalizationConfig.GetLocalizationSplitString(name);
 
-    public static TakeRedPackInfo? OwnShare(RedPackInfo info) => info.infoList.LastOrDefault(share => share.PlayerId == EntityManager.UserId);
+    public static TakeRedPackInfo? OwnShare(RedPackInfo info) =>
+        info.infoList.LastOrDefault(share => share.PlayerId == EntityManager.UserId);
 
     public static bool IsEmpty(RedPackInfo info) => info.infoList.Count >= info.Num;
 

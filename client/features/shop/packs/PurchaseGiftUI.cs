@@ -79,6 +79,7 @@ public sealed partial class PurchaseGiftUI : WindowUI
     {
         if (Logic?.TempletInfo is not { } pack) return;
         string question = LangStringDefine.GetString(LangStringDefine.BuyTips, pack.PriceText, pack.Name);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() => PurchaseGiftModule.SendCGOperateBagBuy(pack.Id)));
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question,
+            Clicks.Handler(() => PurchaseGiftModule.SendCGOperateBagBuy(pack.Id)));
     }
 }

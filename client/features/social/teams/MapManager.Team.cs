@@ -13,6 +13,7 @@ public sealed partial class MapManager
     {
         const EnumMapPointDataType kind = EnumMapPointDataType.TeamMember;
         ClearData(kind);
-        AddIfNoExistMovePath([.. here.Select(static one => new MapPathPointData(one.PlayerID, CommonUtils.ToVector3(one.Pos), kind))], kind);
+        AddIfNoExistMovePath([.. here.Select(static one => new MapPathPointData(one.PlayerID, CommonUtils.ToVector3(one.Pos), kind))],
+            kind);
     }
 }

@@ -92,7 +92,8 @@ public sealed partial class TeamModule
         (otherMemberApplyCaptainCDTime, applyCaptainMemberNickName) = (Clock.Time, NameOf(claimant));
         UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
             LangStringDefine.GetString(LangStringDefine.Team_SomeOneApplyCaptain, applyCaptainMemberNickName),
-            EnumMessageBoxType.doubleButton, Clicks.Handler(() => SendApplyCaptainResult(yes)), Clicks.Handler(() => SendApplyCaptainResult(0)),
+            EnumMessageBoxType.doubleButton, Clicks.Handler(() => SendApplyCaptainResult(yes)),
+            Clicks.Handler(() => SendApplyCaptainResult(0)),
             EnumMessageBoxCountDownType.OK, secondsToAnswerClaim);
     }
 }

@@ -36,7 +36,9 @@ public sealed class ActivityGridItem : Component, ICell<ActivityInfo>
     void ShowJoin(ActivityPrototype row)
     {
         treasureMark.Active = row.treasureItemId > 0;
-        joinCaption.Text = LangStringDefine.GetString(Queue() is null ? LangStringDefine.Activity_Join : LangStringDefine.RunBusiness_BtnCancel);
+        joinCaption.Text = LangStringDefine.GetString(Queue() is null
+            ? LangStringDefine.Activity_Join
+            : LangStringDefine.RunBusiness_BtnCancel);
         join.OnClick(() =>
         {
             if (Queue() is { } queue) queue.Leave();

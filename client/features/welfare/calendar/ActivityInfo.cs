@@ -48,7 +48,8 @@ public sealed class ActivityInfo(ActivityPrototype config)
         return !IsFinish() && Liveness < config.maxLiveness;
     }
 
-    public string GetNumString() => config.num < 0 ? LangStringDefine.GetString(LangStringDefine.Activity_NoLimitTime) : $"{_num}/{config.num}";
+    public string GetNumString() =>
+        config.num < 0 ? LangStringDefine.GetString(LangStringDefine.Activity_NoLimitTime) : $"{_num}/{config.num}";
 
     public string GetLivenessString() =>
         config.maxLiveness > 0 ? $"{Liveness}/{config.maxLiveness}" : LangStringDefine.GetString(LangStringDefine.Nothing);

@@ -18,7 +18,8 @@ public sealed class ActivityInfoUI : Component
         type.Text = LangStringDefine.GetString(LangStringDefine.ActivityType_Person + (int)config.type);
         level.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, config.level);
         awards.Show(config.reward,
-            (UIItemNormalScr slot, ActivityPrototype.Reward reward) => UIItemFreshUtility.FreshUIPackNormalItem(slot, reward.attrId, reward.itemId, 0),
+            (UIItemNormalScr slot, ActivityPrototype.Reward reward) =>
+                UIItemFreshUtility.FreshUIPackNormalItem(slot, reward.attrId, reward.itemId, 0),
             reward => TipsManager.Instance.ShowTips(reward.attrId, reward.itemId, EnumItemViewType.None));
         view.ResetPosition();
     }

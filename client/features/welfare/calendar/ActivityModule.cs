@@ -30,7 +30,8 @@ public sealed class ActivityModule : BaseObject, IServerMessage
 
     public void HandleChangeScene(Notification? notification)
     {
-        bool fights = SceneParamManager.Instance.SceneId == teamBossScene && ActivityPrototype.Of(EnumActivityType.TeamBoss)?.IsUnderWay() == true;
+        bool fights = SceneParamManager.Instance.SceneId == teamBossScene
+            && ActivityPrototype.Of(EnumActivityType.TeamBoss)?.IsUnderWay() == true;
         Tell(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, fights);
     }
 

@@ -76,7 +76,8 @@ public sealed partial class ActivityPrototype
         /// <summary>The day of the period that begins next, on the reference's day or later.</summary>
         public string GetNextOpenDayStr(DateTime reference)
         {
-            var next = openTimeList.Where(period => period.GetBeginTime(reference, type) >= reference.Date).MinBy(period => period.startDay);
+            var next = openTimeList.Where(period => period.GetBeginTime(reference, type) >= reference.Date)
+                .MinBy(period => period.startDay);
             int day = (next ?? openTimeList.FirstOrDefault())?.startDay ?? 0;
             return type switch
             {

@@ -8,7 +8,8 @@ public sealed partial class ActivityPrototype
 
         public static string FormatTime(int value) => $"{value:D2}";
 
-        public DateTime GetBeginTime(DateTime now, EOpenType type) => DateOf(startDay, now, type) + new TimeSpan(startHour, startMinutes, 0);
+        public DateTime GetBeginTime(DateTime now, EOpenType type) =>
+            DateOf(startDay, now, type) + new TimeSpan(startHour, startMinutes, 0);
 
         public DateTime GetEndTime(DateTime now, EOpenType type) => DateOf(endDay, now, type) + new TimeSpan(endHour, endMinutes, 0);
 
@@ -18,7 +19,8 @@ public sealed partial class ActivityPrototype
 
         public bool IsPass(DateTime now, EOpenType type) => now >= GetEndTime(now, type);
 
-        public override string ToString() => $"{FormatTime(startHour)}:{FormatTime(startMinutes)} - {FormatTime(endHour)}:{FormatTime(endMinutes)}";
+        public override string ToString() =>
+            $"{FormatTime(startHour)}:{FormatTime(startMinutes)} - {FormatTime(endHour)}:{FormatTime(endMinutes)}";
 
         /// <summary>A day that the month doesn't have is its last.</summary>
         static DateTime DateOf(int day, DateTime now, EOpenType type) => now.Date.AddDays(type switch

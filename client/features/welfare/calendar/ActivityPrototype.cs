@@ -84,7 +84,8 @@ public sealed partial class ActivityPrototype : BasePrototype
 
     public bool Is(EnumActivityType id) => PrototypeId == (int)id;
 
-    public bool IsUnderWay() => ActivityManager.Instance.GetActivityData(PrototypeId) is { gmStart: true } || (openDesc?.IsUnderWay() ?? true);
+    public bool IsUnderWay() =>
+        ActivityManager.Instance.GetActivityData(PrototypeId) is { gmStart: true } || (openDesc?.IsUnderWay() ?? true);
 
     /// <summary>A moment in milliseconds; the server's word counts before the table's.</summary>
     public long GetEndTime() => ActivityManager.Instance.GetActivityData(PrototypeId)?.EndTime ?? openDesc?.GetEndTime() ?? 0;
@@ -122,5 +123,6 @@ public sealed partial class ActivityPrototype : BasePrototype
         }
     }
 
-    static Reward ReadReward(string entry) => XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var kind, var id] ? new(kind, id) : default;
+    static Reward ReadReward(string entry) =>
+        XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var kind, var id] ? new(kind, id) : default;
 }

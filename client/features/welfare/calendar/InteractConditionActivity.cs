@@ -8,7 +8,8 @@ public sealed class InteractConditionActivity : InteractConditionBase
     public override void ExcuteSomthing()
     {
         if (Activity is not { } activity) LogCtrl.Error($"  _activityData Is Null  {Number} {InteractData.PrototypeId}");
-        else if (EntityManager.User?.level < activity.level) MessageTipsManager.ShowMessage(LangStringDefine.SystemOpenSomeLevel, activity.level);
+        else if (EntityManager.User?.level < activity.level)
+            MessageTipsManager.ShowMessage(LangStringDefine.SystemOpenSomeLevel, activity.level);
         else if (!activity.Is(EnumActivityType.Shrine) && !activity.Is(EnumActivityType.ShrineBoss))
         {
             LogCtrl.Error($"_activityId Error {activity.PrototypeId}");

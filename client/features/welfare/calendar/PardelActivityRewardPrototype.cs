@@ -7,7 +7,8 @@ public sealed class PardelActivityRewardPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        if (GetPrototypeListInt(element, "rankNum") is not [var first, var last, ..]) throw new FormatException("rankNum takes two places.");
+        if (GetPrototypeListInt(element, "rankNum") is not [var first, var last, ..])
+            throw new FormatException("rankNum takes two places.");
         (min, max) = (first, last);
         rewards = GameReward.ConvertRewards(XmlUtil.GetAttribute<string>(element, "clientItemParam"));
     }

@@ -20,10 +20,13 @@ public sealed class GiftDayGift : Component, ICell<EnumPrefrenceType>
         (title.Text, _yiyuanLabel.Text) = (product.Name, product.PriceText);
         Utilities.SetItemIcon(_libaoIcon, product.Icon, makePix: false);
         _libaoNum.Text = LangStringDefine.GetString(LangStringDefine.DailyGift_LiBao, row.Message);
-        GameReward?[] gains = [product.Get is [var currency, var amount] ? new((int)EnumBID.Money, currency, amount) : null, row.GetReward()];
+        GameReward?[] gains = [product.Get is [var currency, var amount]
+            ? new((int)EnumBID.Money, currency, amount)
+            : null, row.GetReward()];
         contents.Show(gains.OfType<GameReward>());
         (_buyBtn.Node.Active, _yilingquLabel.Active) = (!bought, bought);
-        _buyBtn.OnClick(() => GiftMonthCard.Offer(pack, LangStringDefine.GetString(LangStringDefine.BuyTips, product.PriceText, product.Name)));
+        _buyBtn.OnClick(() => GiftMonthCard.Offer(pack,
+            LangStringDefine.GetString(LangStringDefine.BuyTips, product.PriceText, product.Name)));
         this.OnClick(() => GiftManager.ShowTipsGameReward(row.GetReward()));
     }
 }

@@ -53,7 +53,8 @@ public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
 
     string Terms()
     {
-        if (XmlUtil.ParseString<int>(SystemPrototype.GetStringParam(termsSetting), XmlUtil.Commas) is not [_, var daily, var days, ..]) return "";
+        if (XmlUtil.ParseString<int>(SystemPrototype.GetStringParam(termsSetting), XmlUtil.Commas) is not [_, var daily, var days, ..])
+            return "";
         if (_prefrence == EnumPrefrenceType.Ferlow) return GetString(ZunXiangCard, daily);
         if (Info is not { } info) return GetString(MonthCard_ChiXu, daily, days);
         long passed = info.OrderTime > 0 ? (TimeManager.Instance.GetCurrentTime() - info.OrderTime) / TimeSpan.MillisecondsPerDay : 0;

@@ -26,7 +26,8 @@ public sealed class CumulativeLoginPrototype : RegisterPrototype
 
         string[] Entries(string column) => XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar);
 
-        Vector3[] Vectors(string column) => Array.ConvertAll(Entries(column), text => XmlUtil.ParseString<float>(text, XmlUtil.Commas) switch
+        Vector3[] Vectors(string column) => Array.ConvertAll(Entries(column),
+            text => XmlUtil.ParseString<float>(text, XmlUtil.Commas) switch
         {
             [var x, var y, var z] => new Vector3(x, y, z),
             [var x, var y] => new Vector3(x, y, 0),

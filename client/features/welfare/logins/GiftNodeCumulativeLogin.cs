@@ -73,7 +73,8 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
                 break;
             case WingsPrototype wings:
                 foreach (var (side, model) in wings.Hangings.Keys.Index())
-                    preview.AddToGroup(model, row.tranSformP.ElementAtOrDefault(side), Rotations.FromAngles(row.tranSformR.ElementAtOrDefault(side)),
+                    preview.AddToGroup(model, row.tranSformP.ElementAtOrDefault(side),
+                        Rotations.FromAngles(row.tranSformR.ElementAtOrDefault(side)),
                         row.tranSformS.ElementAtOrDefault(side));
                 break;
         }

@@ -61,7 +61,8 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
     void ShowMoneyTreeModel(MoneyTreePrototype row)
     {
         if (_model.Show(row.model) is not { } tree) LogCtrl.Debug("没有模型");
-        else (tree.LocalPosition, tree.LocalRotation, tree.LocalScale) = (row.tranSformP, Rotations.FromAngles(row.tranSformR), row.tranSformS);
+        else (tree.LocalPosition, tree.LocalRotation, tree.LocalScale) =
+            (row.tranSformP, Rotations.FromAngles(row.tranSformR), row.tranSformS);
     }
 
     /// <summary>A new day's tree is told without content: nobody has shaken it.</summary>

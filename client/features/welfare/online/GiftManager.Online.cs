@@ -9,12 +9,14 @@ public sealed partial class GiftManager
     /// <summary>Milliseconds until the current reward, counted in whole seconds of the clock.</summary>
     public long OnlineTimeLeft => _nextGetRewardTime - TimeManager.Instance.GetUnix() * second;
 
-    public static OrderedDictionary<int, OnlineRewardPrototype> GetMapOnline() => PrototypeManager.Instance.GetTableDic<OnlineRewardPrototype>();
+    public static OrderedDictionary<int, OnlineRewardPrototype> GetMapOnline() =>
+        PrototypeManager.Instance.GetTableDic<OnlineRewardPrototype>();
 
     public static bool IsGetOnLine(int id) => GiftOnlineModule.Instance.IsGetLevelReward(id);
 
     /// <summary>The first that isn't taken.</summary>
-    public static OnlineRewardPrototype? GetCurrentOnlineReward() => GetMapOnline().Values.FirstOrDefault(row => !IsGetOnLine(row.PrototypeId));
+    public static OnlineRewardPrototype? GetCurrentOnlineReward() =>
+        GetMapOnline().Values.FirstOrDefault(row => !IsGetOnLine(row.PrototypeId));
 
     public static bool IsGetAllOnlineReward() => GetCurrentOnlineReward() is null;
 

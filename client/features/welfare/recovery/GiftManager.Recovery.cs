@@ -15,7 +15,8 @@ public sealed partial class GiftManager
     /// <summary>The price of all that is left, if anything is. All rows share one currency and one item.</summary>
     public static GameReward? GetRecoveryCost(EnumRecoveryType type)
     {
-        List<GameReward> costs = [.. GetAllRecoveryDatas().Select(row => row.CostOf(type, GetRecoveryRewardCount(row.PrototypeId))).OfType<GameReward>()];
+        List<GameReward> costs =
+            [.. GetAllRecoveryDatas().Select(row => row.CostOf(type, GetRecoveryRewardCount(row.PrototypeId))).OfType<GameReward>()];
         return costs is [var first, ..] ? new(first.Type, first.ID, costs.Sum(cost => cost.Count), first.BindID) : null;
     }
 

@@ -22,7 +22,8 @@ public sealed partial class GiftModule
         var net = NetManager.Instance;
         net.Register<GCRewardRecoveryInfo>(MessageID.GCRewardRecoveryInfo, HandleGCRewardRecoveryInfo);
         net.Register<GCGetRewardResult>(MessageID.GCGetRewardResult, (_, one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp));
-        net.Register<GCGetItemRewardResult>(MessageID.GCGetItemRewardResult, (_, one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp));
+        net.Register<GCGetItemRewardResult>(MessageID.GCGetItemRewardResult,
+            (_, one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp));
         net.Register<GCGetRewardOneKeyResult>(MessageID.GCGetRewardOneKeyResult, (_, all) => RecoveredAll(all.Result, all.Exp));
         net.Register<GCGetTopRewardOneKeyResult>(MessageID.GCGetTopRewardOneKeyResult, (_, all) => RecoveredAll(all.Result, all.Exp));
     }

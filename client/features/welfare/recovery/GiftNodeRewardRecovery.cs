@@ -6,7 +6,8 @@ using static NotificationNames;
 public sealed class GiftNodeRewardRecovery() : WelfarePage(Changes)
 {
     /// <summary>What changes the runs, their experience, or what the player can pay.</summary>
-    public static readonly string[] Changes = [GIFT_REWARD_RECOVERY, REFRESH_PACKAGE_ALL_ITEM, REFRESH_PACKAGE_ITEM, REFRESH_USER_ATTRIBUTE];
+    public static readonly string[] Changes =
+        [GIFT_REWARD_RECOVERY, REFRESH_PACKAGE_ALL_ITEM, REFRESH_PACKAGE_ITEM, REFRESH_USER_ATTRIBUTE];
 
     const int description = 7439;
 

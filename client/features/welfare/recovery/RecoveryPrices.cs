@@ -8,7 +8,8 @@ public sealed class RecoveryPrices : Component
     [Child("btnGetNormal")] readonly Button _btnGetNormal = null!;
     [Child("btnGetEx")] readonly Button _btnGetEx = null!;
 
-    public void Show(EnumRecoveryType normal, EnumRecoveryType perfect, Func<EnumRecoveryType, GameReward?> costOf, Action<EnumRecoveryType> recover)
+    public void Show(EnumRecoveryType normal, EnumRecoveryType perfect, Func<EnumRecoveryType, GameReward?> costOf,
+        Action<EnumRecoveryType> recover)
     {
         UIItemFreshUtility.FreshUICostGameReward(_costNormal, costOf(normal), EFreshCountType.CostOnly);
         UIItemFreshUtility.FreshUICostGameReward(_costEx, costOf(perfect), EFreshCountType.CostWithTotalNum);

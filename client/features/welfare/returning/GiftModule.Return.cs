@@ -84,7 +84,8 @@ public sealed partial class GiftModule
             Clicks.Handler(() => Send(new CGGetBoundRoleMsg())), Clicks.Handler(DeclineReturn));
     }
 
-    void handleGCGetBoundRoleResult(int msgId, GCGetBoundRoleResult result) => IsCancelBindReturnReward = !NetManager.ResultSuccess(result.Result);
+    void handleGCGetBoundRoleResult(int msgId, GCGetBoundRoleResult result) =>
+        IsCancelBindReturnReward = !NetManager.ResultSuccess(result.Result);
 
     void DeclineReturn()
     {

@@ -32,7 +32,8 @@ public sealed class GiftNodeReturnReward() : WelfarePage(NotificationNames.GIFT_
         var state = Module.GetReturnRewardItemStatus(row);
         string count = row.times > 0 && state != ClaimState.Claimed
             ? LangStringDefine.GetString(claimsOfMost, Module.GetReturnReward(row.PrototypeId).Num, row.times) : "";
-        return new(row.First.Text, row.GetReward(EntityManager.User?.profession ?? 0), state, () => GiftModule.SendGetReturnReward(row.PrototypeId))
+        return new(row.First.Text, row.GetReward(EntityManager.User?.profession ?? 0), state,
+            () => GiftModule.SendGetReturnReward(row.PrototypeId))
         {
             Note = $"{row.Second.Text}  {count}".Trim(),
         };

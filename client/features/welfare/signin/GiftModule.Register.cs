@@ -16,7 +16,8 @@ public sealed partial class GiftModule
 
     /// <summary>He has signed in today, by the server's wall clock.</summary>
     public bool IsRegister =>
-        lastRegisterTime != 0 && TimeManager.Instance.ToServerLocalTime(lastRegisterTime).Date == TimeManager.Instance.CurrentTimeWithTimezone.Date;
+        lastRegisterTime != 0
+            && TimeManager.Instance.ToServerLocalTime(lastRegisterTime).Date == TimeManager.Instance.CurrentTimeWithTimezone.Date;
 
     public static void SendMsgCGGetRegisterMsg(int id) => Send(new CGGetRegisterMsg { RegisterId = id });
 

@@ -5,7 +5,8 @@ public class RegisterPrototype : BasePrototype
 
     public GameReward? GetReward() => reward;
 
-    protected override void OnLoadData(XmlRow element) => reward = GameReward.ConvertReward(XmlUtil.GetAttribute<string>(element, "itemId"));
+    protected override void OnLoadData(XmlRow element) =>
+        reward = GameReward.ConvertReward(XmlUtil.GetAttribute<string>(element, "itemId"));
 }
 
 /// <summary>A reward for having signed in on <see cref="param"/> days.</summary>

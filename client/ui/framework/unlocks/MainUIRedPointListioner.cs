@@ -57,7 +57,8 @@ public static class MainUIRedPointListioner
     static bool IsLit(EnumSystemOpen id) => _redPointState.GetValueOrDefault(id) && SystemOpenLimitManager.Instance.IsAlreadyOpen(id);
 
     static bool HasLitChild(EnumSystemOpen id) =>
-        SystemOpenLimitPrototype.GetPrototypeByUI((int)id) is { } row && Array.Exists(row.childrenList, child => IsLit((EnumSystemOpen)child));
+        SystemOpenLimitPrototype.GetPrototypeByUI((int)id) is { } row
+            && Array.Exists(row.childrenList, child => IsLit((EnumSystemOpen)child));
 
     /// <summary>Points that were reported too early show now.</summary>
     static void OnFunctionsOpen(Notification notification)

@@ -31,7 +31,8 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
     }
 
     /// <summary>The functions that have opened by their rule since the last question.</summary>
-    public List<int> OpenNewFuntion() => [.. SystemOpenLimitPrototype.All.Where(row => IsOpen(row) && _openFunction.Add(row.uiId)).Select(row => row.uiId)];
+    public List<int> OpenNewFuntion() =>
+        [.. SystemOpenLimitPrototype.All.Where(row => IsOpen(row) && _openFunction.Add(row.uiId)).Select(row => row.uiId)];
 
     /// <param name="endTime">In milliseconds of server time; 0 for no end.</param>
     public void Open(int functionId, long endTime)
@@ -60,7 +61,8 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
 
     /// <summary>Whether the rule of a function lets the player use it now.</summary>
     /// <param name="sendMsg">Tells the player what opens it when it is closed.</param>
-    public bool IsOpen(EnumSystemOpen openType, bool sendMsg = false) => IsOpen(SystemOpenLimitPrototype.GetPrototypeByUI((int)openType), sendMsg);
+    public bool IsOpen(EnumSystemOpen openType, bool sendMsg = false) =>
+        IsOpen(SystemOpenLimitPrototype.GetPrototypeByUI((int)openType), sendMsg);
 
     public bool IsOpen(SystemOpenLimitPrototype? config, bool sendMsg)
     {
@@ -76,7 +78,8 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
         EnumLimitType.Mission => EntityManager.User is not null && MissionManager.Instance.IsCompeleteMission(LimitFor(config)),
         EnumLimitType.Level => EntityManager.User is { } user && user.level >= LimitFor(config),
         EnumLimitType.ServerPush => _openFunction.Contains(config.uiId),
-        EnumLimitType.ManualControl when config.uiId == (int)EnumSystemOpen.Preference => PreferenceManager.Instance.GetShowTypes().Count > 0,
+        EnumLimitType.ManualControl when config.uiId == (int)EnumSystemOpen.Preference =>
+            PreferenceManager.Instance.GetShowTypes().Count > 0,
         EnumLimitType.ManualControl => config.limitParam != "0",
         _ => true,
     };

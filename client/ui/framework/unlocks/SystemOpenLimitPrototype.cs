@@ -20,7 +20,8 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
         return parentOf;
     });
 
-    static readonly FromTables<List<SystemOpenLimitPrototype>> _sortShowNumList = new(() => [.. All.Where(row => row.showNum > 0).OrderBy(row => row.showNum)]);
+    static readonly FromTables<List<SystemOpenLimitPrototype>> _sortShowNumList =
+        new(() => [.. All.Where(row => row.showNum > 0).OrderBy(row => row.showNum)]);
 
     public static IReadOnlyList<SystemOpenLimitPrototype> All => _configList.Value;
 

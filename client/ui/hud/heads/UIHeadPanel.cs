@@ -29,7 +29,8 @@ public sealed class UIHeadPanel : BaseUI
         this.Listen(CREAT_HEAD_UI, notify => With(notify, CheckUserDistance));
         this.Listen(DEL_HEAD_UI, notify => RemoveHeadInfo(IdOf(notify)));
         this.Listen(REFRESH_HEAD_UI, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.Refresh(entity)));
-        this.Listen(HEAD_REFRESH_TARGET, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.RefreshFollowTarget(entity)));
+        this.Listen(HEAD_REFRESH_TARGET,
+            notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.RefreshFollowTarget(entity)));
         this.Listen(REFRESH_TEAM_DATA, _ => RefreshAllEntity());
         Repeat(secondsBetweenTrims, secondsBetweenTrims, EventCheckCacheCount);
     }
@@ -111,7 +112,8 @@ public sealed class UIHeadPanel : BaseUI
     }
 
     static bool IsNear(CharacterEntity entity) => EntityManager.User is { } user &&
-        Vector2.DistanceSquared(new(entity.position.X, entity.position.Z), new(user.position.X, user.position.Z)) <= MaxDistance * MaxDistance;
+        Vector2.DistanceSquared(new(entity.position.X, entity.position.Z),
+            new(user.position.X, user.position.Z)) <= MaxDistance * MaxDistance;
 
     static long IdOf(Notification notify) => long.TryParse($"{notify.Content}", out long id) ? id : 0;
 

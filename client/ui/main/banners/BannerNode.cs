@@ -40,7 +40,8 @@ public abstract class BannerNode : Component
     {
         if (notify.ParamLength != 3) LogCtrl.Error("EventShowMessage Error ");
         else if (notify.GetParam<EnumMessageTipsChannel>(0) != Channel) return;
-        else if (notify.GetParam<List<MessageIconContent>?>(1) is { Count: > 0 } contents) Show(contents, notify.GetParam<object?>(2) as int? ?? 0);
+        else if (notify.GetParam<List<MessageIconContent>?>(1) is { Count: > 0 } contents)
+            Show(contents, notify.GetParam<object?>(2) as int? ?? 0);
         else LogCtrl.Error($" ShowMarquee Data Is Null {Channel}");
     }
 }

@@ -11,6 +11,7 @@ public sealed class MainNodeTopMsg : BannerQueue
     {
         if (Begin(contents) is not { } row) return;
         row.Node.LocalPosition = new(0, 15, 0);
-        TweenPosition.Begin(row.Node, fallSeconds, new(0, -15, 0)).SetFinished(_ => row.After(MoreWait ? hurrySeconds : staySeconds, Clear));
+        TweenPosition.Begin(row.Node, fallSeconds, new(0, -15, 0))
+            .SetFinished(_ => row.After(MoreWait ? hurrySeconds : staySeconds, Clear));
     }
 }

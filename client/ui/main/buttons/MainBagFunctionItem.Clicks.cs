@@ -74,5 +74,6 @@ public sealed partial class MainBagFunctionItem
 
     static void Open(EnumUIType screen) => UIControlCenter.UIManager.OpenMutexUI(screen);
 
-    static void OpenAlone(EnumUIType screen, params object?[] parameters) => UIControlCenter.UIManager.OpenMutexUI(true, screen, false, parameters);
+    static void OpenAlone(EnumUIType screen, params object?[] parameters) =>
+        UIControlCenter.UIManager.OpenMutexUI(true, screen, false, parameters);
 }

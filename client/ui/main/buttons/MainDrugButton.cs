@@ -32,7 +32,8 @@ public sealed class MainDrugButton : Component
     {
         Node.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Drug);
         var slot = Node.Get<UIItemNormalScr>()!;
-        if (Chosen is { } row) UIItemFreshUtility.FreshUICostItem(slot, (int)EnumBID.Item, row.itemId, row.bindItemId, 1, EFreshCountType.OwnNum);
+        if (Chosen is { } row)
+            UIItemFreshUtility.FreshUICostItem(slot, (int)EnumBID.Item, row.itemId, row.bindItemId, 1, EFreshCountType.OwnNum);
         else
         {
             slot.Reset();

@@ -23,7 +23,8 @@ public sealed class MainOtherCharacter : Component
         _btnMenu.OnClick(EventClickbtnMenu);
     }
 
-    static PlayerEntity? SelectedPlayer => EntityManager.Instance.GetEntity<CharacterEntity>(TargetManager.Instance.curTargetId) as PlayerEntity;
+    static PlayerEntity? SelectedPlayer =>
+        EntityManager.Instance.GetEntity<CharacterEntity>(TargetManager.Instance.curTargetId) as PlayerEntity;
 
     static void EventClickbtnMenu()
     {
@@ -34,7 +35,8 @@ public sealed class MainOtherCharacter : Component
     static void OnTeamStatus(Notification answer)
     {
         if (answer.GetParam<EnumCheckPlayerTeamStatusType>(0) != EnumCheckPlayerTeamStatusType.MainOtherCharacter) return;
-        if (SelectedPlayer is { } player && player.entityId == answer.GetParam<long>(1) && answer.Content is int status) ShowMenu(player, status);
+        if (SelectedPlayer is { } player && player.entityId == answer.GetParam<long>(1) && answer.Content is int status)
+            ShowMenu(player, status);
     }
 
     static void ShowMenu(PlayerEntity player, int teamStatus)
@@ -64,7 +66,8 @@ public sealed class MainOtherCharacter : Component
 
     void RefreshAttribute(Notification notification)
     {
-        if (notification.Content is CharacterEntity entity && entity.entityId == TargetManager.Instance.curTargetId) SetItemData(entity, isInit: false);
+        if (notification.Content is CharacterEntity entity && entity.entityId == TargetManager.Instance.curTargetId)
+            SetItemData(entity, isInit: false);
     }
 
     /// <param name="isInit">The plate turns to somebody else; its bar jumps to the value.</param>

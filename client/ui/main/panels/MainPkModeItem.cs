@@ -29,7 +29,8 @@ public sealed class MainPkModeItem : Component
 
     void Refresh()
     {
-        Node.Active = ModuleHelper.sceneModule?.sceneMapPrototype is not { pkMenu: noMenu } && SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PKMode);
+        Node.Active = ModuleHelper.sceneModule?.sceneMapPrototype is not { pkMenu: noMenu }
+            && SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PKMode);
         int mode = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.PKMode) ?? 0;
         if (PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is { } current) _pkModeName.Text = current.color + current.Name;
     }

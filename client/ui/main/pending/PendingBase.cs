@@ -18,7 +18,9 @@ public abstract class PendingBase(EnumSystemOpen pendingType)
     }
 }
 
-/// <summary>Something waits as long as this exists: the feature makes it when there is something to get, and removes it afterwards.</summary>
+/// <summary>
+/// Something waits as long as this exists: the feature makes it when there is something to get, and removes it afterwards.
+/// </summary>
 public sealed class PendingAlways(EnumSystemOpen pendingType) : PendingBase(pendingType)
 {
     public override void RefreshPending() => SetPendingStatus(true);

@@ -19,7 +19,8 @@ public sealed class PendingManager : Singleton<PendingManager>
         [PreferebceAct] = key => new PendingPreferebceAct(key),
         [Welfare_RewardRecovery] = key => new PendingAlways(key),
         [Welfare_Register] = key => new PendingAlways(key),
-        [Welfare_CumulativeLogin] = key => new PendingWhile(key, () => GiftManager.GetMapCumulateLogin().Keys.Any(GiftManager.CanGetCumulativeLogin)),
+        [Welfare_CumulativeLogin] = key =>
+            new PendingWhile(key, () => GiftManager.GetMapCumulateLogin().Keys.Any(GiftManager.CanGetCumulativeLogin)),
         [Welfare_MoneyTree] = key => new PendingAlways(key),
         [Welfare_Online] = key => new PendingWhile(key, () => GiftManager.Instance.CanGetOnlineReward()),
         [Welfare_WishingTree] = key => new PendingWhile(key, () => GiftNodeWishingTreeModule.Instance.CheckRedPoint()),

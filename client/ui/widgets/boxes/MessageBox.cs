@@ -29,7 +29,8 @@ public class MessageBox : Component
         mType = type;
         bool two = type == EnumMessageBoxType.doubleButton;
         button_Confire.Node.Active = button_Cancle.Node.Active = two;
-        ObjectCommon.SetObjActive(button_ConfireCenter?.Node, type is EnumMessageBoxType.singleButton or EnumMessageBoxType.singleButtonHideClose);
+        ObjectCommon.SetObjActive(button_ConfireCenter?.Node,
+            type is EnumMessageBoxType.singleButton or EnumMessageBoxType.singleButtonHideClose);
         ObjectCommon.SetObjActive(button_Back?.Node, two || type == EnumMessageBoxType.singleButton);
     }
 
@@ -70,7 +71,8 @@ public class MessageBox : Component
     public void Hide(Action finished) => scalEffect.HideAndClose(finished);
 
     /// <summary>Answers as the player would.</summary>
-    public void Press(bool ok) => Pointers.Click((!ok ? button_Cancle : button_ConfireCenter is { Node.Active: true } ? button_ConfireCenter : button_Confire).Node);
+    public void Press(bool ok) =>
+        Pointers.Click((!ok ? button_Cancle : button_ConfireCenter is { Node.Active: true } ? button_ConfireCenter : button_Confire).Node);
 
     /// <summary>Shows the message; the box grows with long ones.</summary>
     protected void ShowText(string text)

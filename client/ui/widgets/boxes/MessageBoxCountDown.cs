@@ -12,7 +12,8 @@ public sealed class MessageBoxCountDown : MessageBox
     public void SetCountDownType(EnumMessageBoxCountDownType type, float time)
     {
         (_type, _stopTime, _tempTime) = (type, Clock.Time + time, 0);
-        (strOk, strCancel) = (LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnConfirm), LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnCancel));
+        (strOk, strCancel) = (LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnConfirm),
+            LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnCancel));
         Show(label_TextOK, strOk);
         Show(label_TextOKCenter, strOk);
         Show(label_TextCancel, strCancel);

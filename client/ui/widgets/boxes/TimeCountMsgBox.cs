@@ -44,13 +44,16 @@ public sealed class TimeCountMsgBox : MessageBox
         ShowTime(Math.Max(0, (int)m_fCurrentLeft));
         if (m_fCurrentLeft >= .0001f) return;
         m_bEnd = true;
-        if (m_bTimerEndClose && m_DefaultCallBack is not null) UIControlCenter.UIPanelManager.HandleClickTimeCountButtonCallBack(m_DefaultCallBack);
+        if (m_bTimerEndClose && m_DefaultCallBack is not null)
+            UIControlCenter.UIPanelManager.HandleClickTimeCountButtonCallBack(m_DefaultCallBack);
     }
 
     void ShowTime(int seconds)
     {
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        ShowText(Utilities.FormatFailReturnOrigin(strFormatText, m_bTrans ? Utilities.GetTimeString2(seconds) : LangStringDefine.GetString(secondsText, seconds)));
+        ShowText(Utilities.FormatFailReturnOrigin(strFormatText, m_bTrans
+            ? Utilities.GetTimeString2(seconds)
+            : LangStringDefine.GetString(secondsText, seconds)));
     }
 }

@@ -30,7 +30,8 @@ public sealed class TwoMessageTips : Component
         scalEffect.StartPlay();
     }
 
-    void Listen(Button button, OnTouchButtonHandler? handler, object? param) => UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (script, args, param1, param2) =>
+    void Listen(Button button, OnTouchButtonHandler? handler, object? param) => UIExtraManager.SetButtonEventHandler(button,
+        EnumButtonEvent.OnClick, (script, args, param1, param2) =>
     {
         handler?.Invoke(script, args, param1, param2);
         Node.Destroy();

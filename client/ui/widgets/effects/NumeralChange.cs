@@ -60,7 +60,8 @@ public sealed class NumeralChange : Component
         ShowNumber((int)(srcFightPower + ((double)tarGetFightPower - srcFightPower) * percentage));
         if (percentage < 1) return;
         isStartEffect = false;
-        if (curNumeralChangeType == NumeralChangeType.NumeralChange_FightValue) TweenAlpha.Begin(Node, FadeSeconds, 0).SetFinished(_ => Finish());
+        if (curNumeralChangeType == NumeralChangeType.NumeralChange_FightValue)
+            TweenAlpha.Begin(Node, FadeSeconds, 0).SetFinished(_ => Finish());
     }
 
     protected override void OnDisabled()
@@ -98,6 +99,7 @@ public sealed class NumeralChange : Component
     {
         if (trans_Change is not null && label_FightPower is not null)
             trans_Change.LocalPosition = srcFightPowerPos with { X = srcFightPowerPos.X + label_FightPower.PrintedSize.X + 1 };
-        if (trans_All is not null) trans_All.LocalPosition = srcAllPos with { X = srcAllPos.X - (Bounds.Of(trans_All).Size.X - srcWidth) / 2 };
+        if (trans_All is not null)
+            trans_All.LocalPosition = srcAllPos with { X = srcAllPos.X - (Bounds.Of(trans_All).Size.X - srcWidth) / 2 };
     }
 }

@@ -71,7 +71,8 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
 
     void AddNumber(string digit)
     {
-        if (!long.TryParse(typed + digit, NumberStyles.None, CultureInfo.InvariantCulture, out long value)) LogCtrl.Error($"{typed}  AddToList {digit}");
+        if (!long.TryParse(typed + digit, NumberStyles.None, CultureInfo.InvariantCulture, out long value))
+            LogCtrl.Error($"{typed}  AddToList {digit}");
         else typed = RefreshNumber(value) == EnumNumberInputType.Update ? typed + digit : $"{curNumber}";
     }
 

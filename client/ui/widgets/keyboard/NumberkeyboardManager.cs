@@ -1,4 +1,6 @@
-/// <summary>Asks the player for a number. The listener hears every change; the number of <see cref="EnumNumberInputType.Finish"/> counts.</summary>
+/// <summary>
+/// Asks the player for a number. The listener hears every change; the number of <see cref="EnumNumberInputType.Finish"/> counts.
+/// </summary>
 public static class NumberkeyboardManager
 {
     const int usualMost = 999;
@@ -10,10 +12,12 @@ public static class NumberkeyboardManager
     public static void OpenNumberKeyboardDefault(Vector3 pos, int cur, int maxCount, Action<EnumNumberInputType, int>? callback) =>
         OpenNumberKeyboard(pos, cur, 1, maxCount, callback);
 
-    public static void OpenNumberKeyboard(Vector3 pos, int maxCount, Action<EnumNumberInputType, int>? callback) => OpenNumberKeyboard(pos, 1, 1, maxCount, callback);
+    public static void OpenNumberKeyboard(Vector3 pos, int maxCount, Action<EnumNumberInputType, int>? callback) =>
+        OpenNumberKeyboard(pos, 1, 1, maxCount, callback);
 
     public static void OpenNumberKeyboard(Vector3 pos, int min, int maxCount, Action<EnumNumberInputType, int>? callback) =>
         OpenNumberKeyboard(pos, 1, min, maxCount, callback);
 
-    public static void OpenNumberKeyboard(Vector3 pos, Action<EnumNumberInputType, int>? callback) => OpenNumberKeyboard(pos, 1, 1, usualMost, callback);
+    public static void OpenNumberKeyboard(Vector3 pos, Action<EnumNumberInputType, int>? callback) =>
+        OpenNumberKeyboard(pos, 1, 1, usualMost, callback);
 }

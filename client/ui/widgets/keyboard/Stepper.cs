@@ -41,7 +41,9 @@ public sealed class Stepper : Component
     void OpenKeys()
     {
         var place = UIControlCenter.UIParent.ToLocal(Node.Position) with { Z = 0 };
-        NumberkeyboardManager.OpenNumberKeyboard(place.Y > 0 ? place - KeysAbove : place + KeysAbove, Value, min, max, (_, typed) => Change(typed));
+        NumberkeyboardManager.OpenNumberKeyboard(place.Y > 0
+            ? place - KeysAbove
+            : place + KeysAbove, Value, min, max, (_, typed) => Change(typed));
     }
 
     void Change(int value)
@@ -51,5 +53,6 @@ public sealed class Stepper : Component
         if (Value != before && !Destroyed) Changed?.Invoke(Value);
     }
 
-    void Show() => (number.Text, less.Interactive, more.Interactive) = (ShowsMost ? $"{Value}/{max}" : $"{Value}", Value > min, Value < max);
+    void Show() => (number.Text, less.Interactive, more.Interactive) =
+        (ShowsMost ? $"{Value}/{max}" : $"{Value}", Value > min, Value < max);
 }

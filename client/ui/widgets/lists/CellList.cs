@@ -23,7 +23,9 @@ public sealed class CellList : Component
 
     ScrollView View => Grid.Node.GetAbove<ScrollView>()!;
 
-    /// <summary>For cells with an <see cref="ICell{T}"/>. Call it again whenever something has changed; the list stays where it is.</summary>
+    /// <summary>
+    /// For cells with an <see cref="ICell{T}"/>. Call it again whenever something has changed; the list stays where it is.
+    /// </summary>
     public void Show<T>(IEnumerable<T> all, Action<T>? clicked = null) => Fill(all, Cells.ShowInCell, clicked);
 
     /// <param name="fill">Gets a component of the cell: the first of that type in it, or a new one.</param>
@@ -77,7 +79,9 @@ public sealed class CellList : Component
         var fitting = (Grid.Panel!.Size - new Vector2(2 * Grid.Padding) + gap) / pitch;
         bool sideways = View.Movement == Movement.Horizontal;
         (Grid.CellWidth, Grid.CellHeight) = (pitch.X, pitch.Y);
-        (Grid.Arrangement, Grid.CellsPerLine) = sideways ? (Arrangement.Vertical, (int)fitting.Y) : (Arrangement.Horizontal, (int)fitting.X);
+        (Grid.Arrangement, Grid.CellsPerLine) = sideways
+            ? (Arrangement.Vertical, (int)fitting.Y)
+            : (Arrangement.Horizontal, (int)fitting.X);
     }
 
     ListItemBase MakeCell()

@@ -19,7 +19,8 @@ public static class Cells
         else Log.Error($"{cell.Path} has no component that is an ICell<{typeof(T).Name}>.");
     }
 
-    internal static TCell PartOf<TCell>(Node cell) where TCell : Component, new() => cell.GetBelow<TCell>(inactiveToo: true) ?? cell.Add<TCell>();
+    internal static TCell PartOf<TCell>(Node cell) where TCell : Component, new() =>
+        cell.GetBelow<TCell>(inactiveToo: true) ?? cell.Add<TCell>();
 
     static void Fill<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked) =>
         NoviceGuideUI.WithButtonInPlace(layout.Node, () => layout.FillAll(entries, fill, clicked));

@@ -6,7 +6,9 @@ public class UIListItem : Component
     internal bool isDynamicItemSize;
     UIListView? mListView;
 
-    /// <summary>Which entry the cell shows, -1 for none. A new one rebuilds the cell in the next frame, at once where sizes differ.</summary>
+    /// <summary>
+    /// Which entry the cell shows, -1 for none. A new one rebuilds the cell in the next frame, at once where sizes differ.
+    /// </summary>
     public int index
     {
         get => mIndex;

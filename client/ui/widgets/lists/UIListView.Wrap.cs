@@ -10,7 +10,8 @@ public partial class UIListView
         {
             if (onGetItemSize is null && index > mChildren.Count)
             {
-                LogCtrl.Warn("!!!!!!!!!!!!!!!!!!!!!!!!!!!!!!!! some logic error(maybe maxInstanceCount not enough)!!!!!!!!!!!!!!!!!!!!!!!!!!!");
+                LogCtrl.Warn(
+                    "!!!!!!!!!!!!!!!!!!!!!!!!!!!!!!!! some logic error(maybe maxInstanceCount not enough)!!!!!!!!!!!!!!!!!!!!!!!!!!!");
                 return default;
             }
             int before = 0;
@@ -117,7 +118,9 @@ public partial class UIListView
     float SeenCentre()
     {
         var region = mPanel!.FinalClip;
-        var centre = mPanel.Node == Node ? new Vector3(region.X, region.Y, 0) : Node.ToLocal(mPanel.Node.ToWorld(new(region.X, region.Y, 0)));
+        var centre = mPanel.Node == Node
+            ? new Vector3(region.X, region.Y, 0)
+            : Node.ToLocal(mPanel.Node.ToWorld(new(region.X, region.Y, 0)));
         if (mItemParent is not null) centre -= mItemParent.LocalPosition;
         return Horizontal ? centre.X : centre.Y;
     }

@@ -18,7 +18,8 @@ public class ButtonFunctionBase
     public EnumButtonFunction ButtonFunctionType { get; private set; }
 
     /// <summary>None for an entry without a class.</summary>
-    public static ButtonFunctionBase? CreateButtonFunction(EnumButtonFunction buttonFunctionType, Button? button, object?[] buttonFunctionParams)
+    public static ButtonFunctionBase? CreateButtonFunction(EnumButtonFunction buttonFunctionType,
+        Button? button, object?[] buttonFunctionParams)
     {
         var function = Utilities.CreateObjectByType<ButtonFunctionBase>(buttonFunctionTypeList.GetValueOrDefault(buttonFunctionType));
         function?.Init(buttonFunctionType, button, buttonFunctionParams);

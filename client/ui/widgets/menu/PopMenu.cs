@@ -14,7 +14,8 @@ public sealed class PopMenu : Component
     /// <param name="prototypeID">The menu's row in the table of menus.</param>
     /// <param name="buttonFunctionParams">What each deed is told, like the player's number.</param>
     /// <param name="isScreenPos">The position is in pixels, as the pointer's is; else in the interface's units.</param>
-    public static void Show(int prototypeID, Vector3 position, Dictionary<EnumButtonFunction, object?>? buttonFunctionParams, bool isScreenPos)
+    public static void Show(int prototypeID, Vector3 position,
+        Dictionary<EnumButtonFunction, object?>? buttonFunctionParams, bool isScreenPos)
     {
         if (UIRoot.Current is not { } root) return;
         if (currentPopMenu == null) currentPopMenu = UIUtility.LoadAndInstance<PopMenu>(root.Node, nameof(PopMenu));
@@ -71,12 +72,14 @@ public sealed class PopMenu : Component
         {
             var type = (EnumButtonFunction)id;
             var node = uiTable.Node.AddChild(template);
-            if (ButtonFunctionBase.CreateButtonFunction(type, node.Get<Button>(), [buttonFunctionParams.GetValueOrDefault(type)]) is not { } function)
+            if (ButtonFunctionBase.CreateButtonFunction(type, node.Get<Button>(),
+                [buttonFunctionParams.GetValueOrDefault(type)]) is not { } function)
             {
                 node.Destroy();         // nobody would answer its click
                 continue;
             }
-            if (PrototypeManager.Instance.GetPrototype<ViewTypePrototype>(id) is { } row) node.GetBelow<Label>(inactiveToo: true)!.Text = row.Name;
+            if (PrototypeManager.Instance.GetPrototype<ViewTypePrototype>(id) is { } row)
+                node.GetBelow<Label>(inactiveToo: true)!.Text = row.Name;
             buttonFunctionList.Add(function);
             node.OnClick(function.OnButtonClick);
         }

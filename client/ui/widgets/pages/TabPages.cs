@@ -39,7 +39,9 @@ public sealed class TabPages : Component
         }
     }
 
-    /// <summary>Shows a page. When there is none of that number or it isn't open yet, a window without a page takes its first open one.</summary>
+    /// <summary>
+    /// Shows a page. When there is none of that number or it isn't open yet, a window without a page takes its first open one.
+    /// </summary>
     public void Show(int index)
     {
         if (manager.ContainType(index)) Show(manager.GetData(index)!, isClick: false);

@@ -5,7 +5,8 @@ public class ToggleUIDataManager : ToggleUIManager<ToggleUIDataBase>
 {
     /// <param name="path">The control that the page is a copy of.</param>
     /// <param name="customIndex">-1: the next number.</param>
-    public ToggleUIDataBase? AddData<T>(string path, Node? parent, Toggle? toggle, ClickToggleHandler? eventClickToggle = null, int customIndex = -1)
+    public ToggleUIDataBase? AddData<T>(string path, Node? parent, Toggle? toggle, ClickToggleHandler? eventClickToggle =
+        null, int customIndex = -1)
         where T : Component, new() => Register(new ToggleUIDataComponent<T>(), path, parent, toggle, eventClickToggle, customIndex, out _);
 
     public T? GetComponent<T>(int index) where T : Component => GetComponent<T>(GetIndexToggle(index));
@@ -19,7 +20,8 @@ public class ToggleUIDataManager : ToggleUIManager<ToggleUIDataBase>
     }
 
     /// <summary>Gives the page back also when its toggle or number is taken; none when something is missing.</summary>
-    protected TData? Register<TData>(TData data, string path, Node? parent, Toggle? toggle, ClickToggleHandler? eventClickToggle, int customIndex, out bool registered)
+    protected TData? Register<TData>(TData data, string path, Node? parent, Toggle? toggle,
+        ClickToggleHandler? eventClickToggle, int customIndex, out bool registered)
         where TData : ToggleUIDataBase
     {
         registered = false;

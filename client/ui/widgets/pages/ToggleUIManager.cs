@@ -48,7 +48,8 @@ public class ToggleUIManager<T> where T : ToggleUIDataBase
             return null;
         }
         _mapData.Add(data.ItemToggle, data);
-        UIExtraManager.SetButtonEventHandler(data.ItemToggle, EnumButtonEvent.OnClick, (_, _, toggle, _) => ActiveObject((Toggle?)toggle, isClick: true), data.ItemToggle);
+        UIExtraManager.SetButtonEventHandler(data.ItemToggle, EnumButtonEvent.OnClick,
+            (_, _, toggle, _) => ActiveObject((Toggle?)toggle, isClick: true), data.ItemToggle);
         return data;
     }
 

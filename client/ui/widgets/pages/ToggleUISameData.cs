@@ -7,7 +7,8 @@ public class ToggleUISameData<T> : ToggleUIDataBase where T : CustomUIBase, new(
 
     /// <param name="loadCallback">Hears of a new node for a template.</param>
     /// <param name="loadSameItem">Finds the node that there is for a template.</param>
-    public void SetLoadCallback(Action<string, Node> loadCallback, Func<string, Node?> loadSameItem) => (_loadCallback, _loadSameItem) = (loadCallback, loadSameItem);
+    public void SetLoadCallback(Action<string, Node> loadCallback, Func<string, Node?> loadSameItem) =>
+        (_loadCallback, _loadSameItem) = (loadCallback, loadSameItem);
 
     public void SetContent(object?[]? paramData) => _paramData = paramData;
 

@@ -5,7 +5,8 @@ public class ToggleUISameManager : ToggleUIDataManager
 {
     readonly Dictionary<string, Node> mapObjs = [];
 
-    public ToggleUISameData<T>? AddData<T>(string path, Node? parent, Toggle? toggle, ClickToggleHandler? eventClickToggle, int customIndex, params object?[]? paramData)
+    public ToggleUISameData<T>? AddData<T>(string path, Node? parent, Toggle? toggle,
+        ClickToggleHandler? eventClickToggle, int customIndex, params object?[]? paramData)
         where T : CustomUIBase, new()
     {
         var data = Register(new ToggleUISameData<T>(), path, parent, toggle, eventClickToggle, customIndex, out bool registered);

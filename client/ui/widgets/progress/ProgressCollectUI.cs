@@ -19,5 +19,6 @@ public sealed class ProgressCollectUI : BaseUI
         _sprProgress.FillAmount = 0;
     }
 
-    public override void OnUpdate(float deltaTime) => _sprProgress.FillAmount = SmallProgressManager.Instance.GetProgress(UIType, SmallProgressShowType.ZeroToOne);
+    public override void OnUpdate(float deltaTime) =>
+        _sprProgress.FillAmount = SmallProgressManager.Instance.GetProgress(UIType, SmallProgressShowType.ZeroToOne);
 }

@@ -16,7 +16,8 @@ public sealed class SmallProgress
     float Left => (float)Math.Max(0, StopTime - Clock.RealTime);
 
     /// <summary>False, and a line in the log, without a time or a screen.</summary>
-    public bool InitialSmallProgress(float time, SmallProgressData? data, ActionQueue? actionSucceed, ActionQueue? actionFail, EnumUIType type)
+    public bool InitialSmallProgress(float time, SmallProgressData? data, ActionQueue? actionSucceed,
+        ActionQueue? actionFail, EnumUIType type)
     {
         if (time <= 0 || type == EnumUIType.none)
         {

@@ -13,7 +13,9 @@ public sealed class SmallProgressManager : Singleton<SmallProgressManager>
     public void ShowSmallProgress(int bid, int sid, ActionQueue? callback, ActionQueue? actionFail, float time, EnumUIType type)
     {
         var (row, ownTime) = Find((EnumBID)bid, sid);
-        ShowSmallProgress(time == 0 ? ownTime : time, new(row?.Name ?? "", row?.Icon ?? ""), callback, actionFail, type, hideAll: true, isReplace: true);
+        ShowSmallProgress(time == 0
+            ? ownTime
+            : time, new(row?.Name ?? "", row?.Icon ?? ""), callback, actionFail, type, hideAll: true, isReplace: true);
     }
 
     /// <param name="time">Seconds.</param>
@@ -35,7 +37,8 @@ public sealed class SmallProgressManager : Singleton<SmallProgressManager>
 
     public bool ContainKey(EnumUIType type) => mapProgress.ContainsKey(type);
 
-    public float GetProgress(EnumUIType type, SmallProgressShowType showType) => mapProgress.GetValueOrDefault(type)?.GetProgress(showType) ?? 0;
+    public float GetProgress(EnumUIType type, SmallProgressShowType showType) =>
+        mapProgress.GetValueOrDefault(type)?.GetProgress(showType) ?? 0;
 
     /// <summary>Ends one before its time. What waits for the result may begin the next.</summary>
     public void StopSmallProgressWithType(EnumUIType type, bool result)

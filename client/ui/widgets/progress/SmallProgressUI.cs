@@ -17,5 +17,6 @@ public sealed class SmallProgressUI : BaseUI
         _label.Text = _data?.Name ?? "";
     }
 
-    public override void OnUpdate(float deltaTime) => _slider.Value = SmallProgressManager.Instance.GetProgress(UIType, SmallProgressShowType.ZeroToOne);
+    public override void OnUpdate(float deltaTime) =>
+        _slider.Value = SmallProgressManager.Instance.GetProgress(UIType, SmallProgressShowType.ZeroToOne);
 }

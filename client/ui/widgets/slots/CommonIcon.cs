@@ -27,7 +27,8 @@ public sealed class CommonIcon : Component, ICell<GameReward>
     /// <param name="totalNum">How many the player has.</param>
     /// <param name="isShowTouchTips">A click tells more about it.</param>
     /// <param name="isShowTotalNum">Shows "owned/needed".</param>
-    public void Init(int bid, int sid, int num = 1, int totalNum = 0, bool isShowTouchTips = true, bool isShowTotalNum = false, bool isShowName = false)
+    public void Init(int bid, int sid, int num = 1, int totalNum = 0, bool isShowTouchTips = true,
+        bool isShowTotalNum = false, bool isShowName = false)
     {
         equipInfo = null;
         (this.bid, Sid, this.num, this.totalNum) = (bid, sid, num, totalNum);
@@ -91,7 +92,8 @@ public sealed class CommonIcon : Component, ICell<GameReward>
 
     public void SetName(string text) => SetText(LblName, text);
 
-    public void SetNum(int count, bool zeroInRed = false) => SetText(LblNum, UIUtility.GetConditionStr($"{count}", count > 0 || !zeroInRed));
+    public void SetNum(int count, bool zeroInRed = false) =>
+        SetText(LblNum, UIUtility.GetConditionStr($"{count}", count > 0 || !zeroInRed));
 
     protected override void OnWake() => BtnTips?.OnClick(OnClickTips);
 
@@ -102,7 +104,8 @@ public sealed class CommonIcon : Component, ICell<GameReward>
             LogCtrl.Debug($"ItemDataInfo构建失败！ bid:{bid} sid:{Sid}");
             return;
         }
-        SetText(LblNum, isShowTotalNum ? $"{UIUtility.GetConditionStr($"{totalNum}", totalNum >= num)}/{info.Num}" : num > 1 ? $"{info.Num}" : "");
+        SetText(LblNum, isShowTotalNum ? $"{UIUtility.GetConditionStr($"{totalNum}", totalNum >= num)}/{info.Num}"
+            : num > 1 ? $"{info.Num}" : "");
         SetName(isShowName ? SystemPrototype.GetColorStringByQuality(info.Quality, info.Name) : "");
         SetIcon(info.Icon);
         UIItemFreshUtility.ChangeItemQualityBg(SpQuality, info.Quality);

@@ -4,7 +4,8 @@ public static partial class UIItemFreshUtility
     /// <param name="unboundId">Also the money's number (EnumAttributeType).</param>
     /// <param name="boundId">The same thing, bound: it counts as well, and it is the one that is shown. 0 when there is none.</param>
     /// <param name="showBlack">Darkens what the player can't pay.</param>
-    public static void FreshUICostItem(UIItemNormalScr? slot, int bid, int unboundId, int boundId, long cost, EFreshCountType countType = EFreshCountType.Normal,
+    public static void FreshUICostItem(UIItemNormalScr? slot, int bid, int unboundId, int boundId, long cost, EFreshCountType countType =
+        EFreshCountType.Normal,
         bool isBind = false, bool isLock = false, EnumIconColor colour = EnumIconColor.Normal, bool showBlack = false, long instanceId = 0)
     {
         if (slot == null) return;
@@ -13,7 +14,8 @@ public static partial class UIItemFreshUtility
         switch ((EnumBID)bid)
         {
             case EnumBID.Player or EnumBID.Money:
-                if (PrototypeManager.Instance.GetPrototype<InitPrototype>(unboundId) is { } row) slot.SetScrMemberInfo(EItemInfoType.Icon, true, row.Icon, colour);
+                if (PrototypeManager.Instance.GetPrototype<InitPrototype>(unboundId) is { } row)
+                    slot.SetScrMemberInfo(EItemInfoType.Icon, true, row.Icon, colour);
                 break;
             case EnumBID.Item: FreshConfItem(slot, shown, colour); break;
             case EnumBID.Equip: FreshConfEquip(slot, shown, null, colour); break;
@@ -24,11 +26,13 @@ public static partial class UIItemFreshUtility
         slot.SetScrMemberInfo(EItemInfoType.Bind, isBind);
     }
 
-    public static void FreshUICostItem(UIItemNormalScr? slot, int bid, CostItemHelper.CostItem? costItem, EFreshCountType countType = EFreshCountType.Normal,
+    public static void FreshUICostItem(UIItemNormalScr? slot, int bid, CostItemHelper.CostItem? costItem, EFreshCountType countType =
+        EFreshCountType.Normal,
         bool isBind = false, bool isLock = false, EnumIconColor colour = EnumIconColor.Normal, bool showBlack = false, long instanceId = 0)
     {
         if (costItem is null) LogCtrl.Error("FreshUICostItem  costItem == null");
-        else FreshUICostItem(slot, bid, costItem.unboundItemId, costItem.boundItemId, costItem.num, countType, isBind, isLock, colour, showBlack, instanceId);
+        else FreshUICostItem(slot, bid, costItem.unboundItemId, costItem.boundItemId, costItem.num,
+            countType, isBind, isLock, colour, showBlack, instanceId);
     }
 
     public static void FreshUICostGameReward(UIItemNormalScr? slot, GameReward? reward, EFreshCountType countType = EFreshCountType.Normal)
@@ -37,7 +41,8 @@ public static partial class UIItemFreshUtility
         else FreshUICostItemWithName(slot, reward.Type, reward.ID, reward.BindID, reward.Count, countType);
     }
 
-    public static void FreshUICostItemWithName(UIItemNormalScr? slot, int bid, int unboundId, int boundId, long cost, EFreshCountType countType = EFreshCountType.Normal)
+    public static void FreshUICostItemWithName(UIItemNormalScr? slot, int bid, int unboundId, int boundId,
+        long cost, EFreshCountType countType = EFreshCountType.Normal)
     {
         if (slot == null) return;
         FreshUIItemWithName(slot, bid, unboundId, 0);

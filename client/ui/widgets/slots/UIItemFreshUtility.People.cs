@@ -32,7 +32,9 @@ public static partial class UIItemFreshUtility
         slot.Reset();
         SetPerson(slot, portrait, name);
         slot.SetScrMemberInfo(EItemInfoType.Lv, true, level);
-        slot.SetScrMemberInfo(EItemInfoType.Num, true, onlineFlag == 1 ? LangStringDefine.GetString(LangStringDefine.Online) : Since(lastOnline));
+        slot.SetScrMemberInfo(EItemInfoType.Num, true, onlineFlag == 1
+            ? LangStringDefine.GetString(LangStringDefine.Online)
+            : Since(lastOnline));
     }
 
     public static void RefreshNovitiate(UIItemNormalScr? slot, NovitiateInfo? info)
@@ -57,5 +59,6 @@ public static partial class UIItemFreshUtility
         slot.SetScrMemberInfo(EItemInfoType.Name, true, name);
     }
 
-    static string Since(long time) => time > 0 ? TimeManager.Instance.GetTimeDiff(time) : $"1{LangStringDefine.GetString(LangStringDefine.MinuteAgo)}";
+    static string Since(long time) =>
+        time > 0 ? TimeManager.Instance.GetTimeDiff(time) : $"1{LangStringDefine.GetString(LangStringDefine.MinuteAgo)}";
 }

@@ -7,9 +7,11 @@ public static partial class UIItemFreshUtility
         if (slot != null) slot.SetPrototypeID(skillId);
     }
 
-    public static void FreshUISkillItem(UIItemNormalScr? slot, SkillLogicPrototype? row, bool isLock = false) => SetSkill(slot, row, row?.level ?? 0, isLock);
+    public static void FreshUISkillItem(UIItemNormalScr? slot, SkillLogicPrototype? row, bool isLock = false) =>
+        SetSkill(slot, row, row?.level ?? 0, isLock);
 
-    public static void FreshUIXinFaItem(UIItemNormalScr? slot, XinFaPrototype? row, bool isLock = false) => SetSkill(slot, row, row?.Level ?? 0, isLock);
+    public static void FreshUIXinFaItem(UIItemNormalScr? slot, XinFaPrototype? row, bool isLock = false) =>
+        SetSkill(slot, row, row?.Level ?? 0, isLock);
 
     /// <summary>A skill that the war group hasn't learned yet is locked.</summary>
     public static void FreshWarGroupUISkillItem(UIItemNormalScr? slot, WarGroupSkillPrototype? row)
@@ -20,7 +22,8 @@ public static partial class UIItemFreshUtility
 
     public static void FreshUIClimbTower(UIItemNormalScr? slot, ClimbTowerPrototype? row) => SetFloor(slot, row, row?.Name, row?.fighting);
 
-    public static void FreshUIClimbTeamTower(UIItemNormalScr? slot, TeamTowerPrototype? row) => SetFloor(slot, row, row?.LayerName, row?.Fighting);
+    public static void FreshUIClimbTeamTower(UIItemNormalScr? slot, TeamTowerPrototype? row) =>
+        SetFloor(slot, row, row?.LayerName, row?.Fighting);
 
     static void SetSkill(UIItemNormalScr? slot, BasePrototype? row, int level, bool isLock)
     {

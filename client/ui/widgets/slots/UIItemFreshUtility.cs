@@ -6,7 +6,8 @@ public static partial class UIItemFreshUtility
     /// <summary>The frames by quality. Their names tell of older colours; the pictures are right.</summary>
     public static readonly string[] uiItemQualityIcon =
     [
-        "", "common_wupinkuangbai", "common_wupinkuanglan", "common_wupinkuangzi", "common_wupinkuangcheng", "common_wupinkuanghuang", "common_wupinkuanglv",
+        "", "common_wupinkuangbai", "common_wupinkuanglan", "common_wupinkuangzi", "common_wupinkuangcheng",
+        "common_wupinkuanghuang", "common_wupinkuanglv",
     ];
 
     /// <summary>An item's icon and frame.</summary>
@@ -18,8 +19,11 @@ public static partial class UIItemFreshUtility
         SetQuality(slot, row.Quality, itemId, colour);
     }
 
-    /// <summary>A piece of equipment, and whether the player can wear it. With the piece itself also whether it is better than what he wears.</summary>
-    public static void FreshConfEquip(UIItemNormalScr? slot, int equipId, PackageItem? packageItem = null, EnumIconColor colour = EnumIconColor.Normal)
+    /// <summary>
+    /// A piece of equipment, and whether the player can wear it. With the piece itself also whether it is better than what he wears.
+    /// </summary>
+    public static void FreshConfEquip(UIItemNormalScr? slot, int equipId, PackageItem? packageItem = null,
+        EnumIconColor colour = EnumIconColor.Normal)
     {
         if (slot == null || equipId < 1 || PrototypeManager.Instance.GetPrototype<EquipPrototype>(equipId) is not { } row) return;
         slot.SetBID((int)EnumBID.Equip, equipId);
@@ -34,7 +38,8 @@ public static partial class UIItemFreshUtility
         if (slot == null) return;
         if (packageItem?.info is { } info)
         {
-            FreshUIPackNormalItem(slot, info.Bid, info.Sid, info.Num, packageItem.bind, isLock, EnumIconColor.Normal, instanceId, packageItem);
+            FreshUIPackNormalItem(slot, info.Bid, info.Sid, info.Num, packageItem.bind, isLock,
+                EnumIconColor.Normal, instanceId, packageItem);
             return;
         }
         slot.Reset();

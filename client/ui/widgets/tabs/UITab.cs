@@ -77,7 +77,8 @@ public sealed class UITab : Button
         Utilities.SetActive(rejectObj, !m_Selected);
         Refresh();
         if (m_TabGroup is not { m_changeColor: true } group) return;
-        if (m_labels.Count == 0 && autoFindLabel) m_labels = [.. Node.GetAllBelow<Label>(inactiveToo: true).Where(label => label.Node != Node)];
+        if (m_labels.Count == 0 && autoFindLabel)
+            m_labels = [.. Node.GetAllBelow<Label>(inactiveToo: true).Where(label => label.Node != Node)];
         foreach (var label in m_labels) label.Colour = m_Selected ? group.m_activeColor : group.m_inactiveColor;
     }
 

@@ -82,7 +82,8 @@ public sealed class Dungeons : Feature
         Require(row.IsForTeams);
         var party = Get<Teams>().Party(captain);
         Require(party.Length >= row.TeamSizes[0], Texts.Dungeon_TooFew, row.TeamSizes[0]);
-        foreach (var mate in party.Except([captain])) mate.Send(new GCSendEnterDungeonAsk { DungeonID = row.Id, PlayerName = captain.Name });
+        foreach (var mate in party.Except([captain]))
+            mate.Send(new GCSendEnterDungeonAsk { DungeonID = row.Id, PlayerName = captain.Name });
     }
 
     /// <summary>Residents go home by themselves.</summary>

@@ -102,7 +102,8 @@ public sealed class Scripts : Feature
     {
         ScriptFunction.AwaitKills => !place.Npcs.Any(npc => npc is { IsMonster: true, IsAlive: true }),
         ScriptFunction.Wait => Clock.Now >= since + function.Delay,
-        ScriptFunction.AwaitArrival => function.Param is [[_, _, var metres] line] && place.Near<Player>(Point(line, 0), (float)metres).Any(),
+        ScriptFunction.AwaitArrival =>
+            function.Param is [[_, _, var metres] line] && place.Near<Player>(Point(line, 0), (float)metres).Any(),
         _ => true,
     };
 

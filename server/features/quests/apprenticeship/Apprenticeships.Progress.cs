@@ -41,7 +41,8 @@ public sealed partial class Apprenticeships
     {
         Count(player, LessonKind.Level, deed.To - Of(player).Counts.GetValueOrDefault(LessonKind.Level));
         ShowToPartners(player);
-        if (deed.To >= Tables.Setting<int[]>(graduationLevels)[1] && MasterOf(player) is { } master) Graduate(master, player, byItself: true);
+        if (deed.To >= Tables.Setting<int[]>(graduationLevels)[1] && MasterOf(player) is { } master)
+            Graduate(master, player, byItself: true);
     }
 
     [On]

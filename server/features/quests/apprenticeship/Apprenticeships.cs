@@ -44,7 +44,8 @@ public sealed partial class Apprenticeships : Feature
     [On]
     void SignUp(Player player, CGSignUp wish)
     {
-        Require(player.Level >= Tables.Setting<int>(pupilLevel) && wish.Type == (IsMaster(player) ? asMaster : asPupil), Texts.Novitiate_Levels);
+        Require(player.Level >= Tables.Setting<int>(pupilLevel) && wish.Type == (IsMaster(player) ? asMaster : asPupil),
+            Texts.Novitiate_Levels);
         Require(IsMaster(player) || Of(player) is { Master: 0, HasGraduated: false }, Texts.Novitiate_HasMaster);
         Of(player).IsSignedUp = true;
         player.Send(new GCSignUpResult { Result = yes });

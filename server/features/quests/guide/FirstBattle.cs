@@ -66,7 +66,8 @@ public sealed class FirstBattle : Feature
         const int lend = 0;
         if (!IsIn(player)) return [];
         int reached = player.Kept<FirstBattleProgress>().Event;
-        var changes = Tables.All<LoanRow>().Where(row => (row.Profession, row.Sex) == (player.Role.Profession, player.Role.Sex)).SelectMany(column);
+        var changes = Tables.All<LoanRow>().Where(row => (row.Profession, row.Sex) == (player.Role.Profession, player.Role.Sex))
+            .SelectMany(column);
         return changes.Where(change => change[0] <= reached && change[1] == lend).SelectMany(change => change[2..])
             .Except(changes.Where(change => change[0] < reached && change[1] != lend).SelectMany(change => change[2..]));
     }

@@ -35,7 +35,8 @@ public sealed class Guides : Feature
     [On]
     void Finish(Player player, CGNoviceGuideFinish report)
     {
-        if (Tables.Find<StepRow>(player.Kept<GuideProgress>().Step) is not { } due || Tables.Find<StepRow>(report.SkipId) is not { } done) return;
+        if (Tables.Find<StepRow>(player.Kept<GuideProgress>().Step) is not { } due || Tables.Find<StepRow>(report.SkipId) is not { } done)
+            return;
         if (done.Id == due.SkipId || done.Fragment == due.Fragment && done.Id >= due.Id) GoTo(player, done.NextId);
     }
 

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>Summons a quest's monster, which only its player sees and fights (or his team, for a team's quest), and which leaves with him.</summary>
+/// <summary>
+/// Summons a quest's monster, which only its player sees and fights (or his team, for a team's quest), and which leaves with him.
+/// </summary>
 sealed class QuestFoes : Feature
 {
     [Table("Npc")]

@@ -6,7 +6,8 @@ sealed class LevelOffers : Feature
     enum Kind { Single = 1, Listed }
 
     [Table("LevelPowerPurchaseLimit")]
-    sealed record OfferRow(int Id, Kind Type, [Column("gearParam")] int Level, [Column("timeParam")] int Seconds, int PayId, Rewards Reward);
+    sealed record OfferRow(int Id, Kind Type, [Column("gearParam")] int Level, [Column("timeParam")] int Seconds,
+        int PayId, Rewards Reward);
 
     sealed class LevelOfferBook
     {

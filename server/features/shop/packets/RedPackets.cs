@@ -65,7 +65,8 @@ sealed class RedPackets : Feature
         ref int given = ref row.Id == GoldRow ? ref counts.Gold : ref counts.Jade;
         int allowance = Tables.Setting<int>(row.Id == GoldRow ? mostGold : mostJade) - given;
         Require(allowance > 0 && wish.Money <= allowance, Texts.Packet_AllowanceUsed);
-        Require(wish.Num >= row.Num && wish.Num <= row.NumMax && wish.Money >= Math.Min(row.Money, allowance) && wish.Money <= row.MoneyMax);
+        Require(wish.Num >= row.Num && wish.Num <= row.NumMax && wish.Money >= Math.Min(row.Money, allowance)
+            && wish.Money <= row.MoneyMax);
         Require(wish.Money >= wish.Num, Texts.Packet_TooThin);
         Require(wish.Desc.Length <= longestBlessing);
 

@@ -90,7 +90,8 @@ sealed class GiftPacks : Feature
 
     bool Suits(Player player, PackRow row)
     {
-        return Within(player.Level, row.Level) && Within(Get<Vips>().LevelOf(player), row.Vip) && Within(player.Sheet[Stat.Fighting], row.Power);
+        return Within(player.Level, row.Level) && Within(Get<Vips>().LevelOf(player), row.Vip)
+            && Within(player.Sheet[Stat.Fighting], row.Power);
 
         static bool Within(long value, long[] range) => range[0] <= value && value <= range[1];
     }

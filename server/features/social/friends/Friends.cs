@@ -98,7 +98,8 @@ public sealed partial class Friends : Feature
     [On]
     void Resent(Player killer, Killed deed)
     {
-        if (deed.Victim is not Player victim || victim == killer || killer.Place is { IsCopy: true }) return;       // a contest makes no enemies
+        // A contest makes no enemies.
+        if (deed.Victim is not Player victim || victim == killer || killer.Place is { IsCopy: true }) return;
         var enemies = victim.Kept<Contacts>().Enemies;
         if (!enemies.ContainsKey(killer.Id) && enemies.Count >= MostListed)
         {

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>Two ranking lists of the hunts in the territories: who has helped to fell the most robbers, and who has hurt them most.</summary>
+/// <summary>
+/// Two ranking lists of the hunts in the territories: who has helped to fell the most robbers, and who has hurt them most.
+/// </summary>
 sealed class RobberRanks : Feature
 {
     const int byKills = 14, byDamage = 15;

@@ -23,7 +23,8 @@ public sealed class Hours
     public Period? Coming(Cycle cycle, ServerClock clock)
     {
         var today = clock.Wall.Date;
-        DateTime[] cycles = [today, cycle switch { Cycle.Day => today.AddDays(1), Cycle.Week => today.AddDays(7), _ => today.AddMonths(1) }];
+        DateTime[] cycles = [today, cycle switch { Cycle.Day => today.AddDays(1), Cycle.Week =>
+            today.AddDays(7), _ => today.AddMonths(1) }];
         return cycles.SelectMany(date => periods.Select(period => new Period(At(period.Start, date), At(period.End, date))))
             .Where(period => period.End > Math.Max(clock.Now, period.Start)).MinBy(period => period.Start);
 

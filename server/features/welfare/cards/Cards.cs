@@ -67,5 +67,6 @@ sealed class Cards : Feature
         player.Send(push);
     }
 
-    bool MonthRuns(HeldCards cards) => cards.Bought.TryGetValue(month, out long bought) && Clock.Wall < Clock.WallAt(bought).Date.AddDays(Terms[2]);
+    bool MonthRuns(HeldCards cards) =>
+        cards.Bought.TryGetValue(month, out long bought) && Clock.Wall < Clock.WallAt(bought).Date.AddDays(Terms[2]);
 }

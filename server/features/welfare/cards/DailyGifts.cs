@@ -23,7 +23,8 @@ sealed class DailyGifts : Feature
         TellTaken(player, free);
     }
 
-    [On] void Check(Player player, Ordering order) => Require(!player.Kept<DailyGiftsTaken>().Ids.Contains(order.Product.Id), Texts.Card_Held);
+    [On] void Check(Player player, Ordering order) =>
+        Require(!player.Kept<DailyGiftsTaken>().Ids.Contains(order.Product.Id), Texts.Card_Held);
 
     [On]
     void Deliver(Player player, Recharged order)
@@ -49,5 +50,6 @@ sealed class DailyGifts : Feature
         player.Send(push);
     }
 
-    static void TellTaken(Player player, int id) => player.Send(new GCRefreshDailyGift { Result = 1, Info = new() { Sid = id, State = taken } });
+    static void TellTaken(Player player, int id) =>
+        player.Send(new GCRefreshDailyGift { Result = 1, Info = new() { Sid = id, State = taken } });
 }

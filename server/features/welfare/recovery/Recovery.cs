@@ -75,7 +75,8 @@ sealed class Recovery : Feature
     /// <returns>The experience, worked out in single precision as the client shows it.</returns>
     long Recover(Player player, List<(RecoveryRow Row, int Runs)> wishes, bool perfect)
     {
-        Require(wishes.Count > 0 && wishes.TrueForAll(wish => wish.Runs > 0 && wish.Runs <= Left(player, wish.Row)), Texts.Recovery_NoneLeft);
+        Require(wishes.Count > 0 && wishes.TrueForAll(wish => wish.Runs > 0 && wish.Runs <= Left(player, wish.Row)),
+            Texts.Recovery_NoneLeft);
         long baseExp = Get<Levels>().RowOf(player).BaseExp, exp = 0;
         var price = Goods.None;
         foreach (var (row, runs) in wishes)

@@ -7,7 +7,8 @@ sealed class ReturnRewards : Feature
 
     /// <param name="ReturnParam">Its worth in jade.</param>
     [Table("ReturnReward")]
-    sealed record RewardRow(int Id, int ReturnParam, Condition GearType1, int GearParam1, Condition GearType2, int GearParam2, Rewards Reward, int Times);
+    sealed record RewardRow(int Id, int ReturnParam, Condition GearType1, int GearParam1, Condition GearType2,
+        int GearParam2, Rewards Reward, int Times);
 
     sealed class ReturnProgress
     {
@@ -48,7 +49,8 @@ sealed class ReturnRewards : Feature
         Call.IfRefused(new GCGetReturnRewardResult { Result = 0, RewardId = wish.RewardId });
         var (progress, row) = (player.Kept<ReturnProgress>(), Tables.Get<RewardRow>(wish.RewardId));
         Require(Runs(player), Texts.Operation_Over);
-        Require(ValueOf(player, row.GearType1) >= row.GearParam1 && ValueOf(player, row.GearType2) >= row.GearParam2, Texts.Claim_NotReached);
+        Require(ValueOf(player, row.GearType1) >= row.GearParam1 && ValueOf(player, row.GearType2) >= row.GearParam2,
+            Texts.Claim_NotReached);
         int claims = progress.Claims[row.Id] = progress.Claims.GetValueOrDefault(row.Id) + 1;
         Require(claims <= Math.Max(1, row.Times), Texts.Claim_Taken);
         player.Trade(get: row.Reward.For(player), source: GoodsSource.Award);
@@ -82,7 +84,8 @@ sealed class ReturnRewards : Feature
     void Tell(Player player)
     {
         if (Runs(player)) TellProgress(player);
-        else if (Get<Comebacks>().IsWelcomed(player) && Server.Settings.OffersPopUp) player.Send(new GCPushStartReturnRewardMsg { Money = Worth });
+        else if (Get<Comebacks>().IsWelcomed(player) && Server.Settings.OffersPopUp)
+            player.Send(new GCPushStartReturnRewardMsg { Money = Worth });
     }
 
     void TellProgress(Player player)

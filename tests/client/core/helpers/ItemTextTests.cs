@@ -15,12 +15,14 @@ public sealed class ItemTextTests : IDisposable
     public void Dispose() => PrototypeManager.Instance.ClearAllData();
 
     static void Load<T>(string rows) =>
-        PrototypeManager.Instance.LoadText(typeof(T).Name, $"<?xml version=\"1.0\" encoding=\"utf-8\"?><table type=\"{typeof(T).Name}\">{rows}</table>");
+        PrototypeManager.Instance.LoadText(typeof(T).Name,
+            $"<?xml version=\"1.0\" encoding=\"utf-8\"?><table type=\"{typeof(T).Name}\">{rows}</table>");
 
     [Fact]
     public void Things_become_links_in_a_chat_message()
     {
-        Assert.Equal("[msg:4:Lamp oil:3:4000|20101|1]", CommonUtils.ItemToString(PrototypeManager.Instance.GetPrototype<ItemPrototype>(20101)));
+        Assert.Equal("[msg:4:Lamp oil:3:4000|20101|1]",
+            CommonUtils.ItemToString(PrototypeManager.Instance.GetPrototype<ItemPrototype>(20101)));
         Assert.Equal("[msg:4:Lamp oil:3:4000|20101|5]", Link(new() { Bid = 4000, Sid = 20101, Num = 5 }));
         var blade = new EquipInfo { Sid = 30001, Slevel = 2 };
         blade.AddCharAttr(new() { Key = 7, Value = 120 });

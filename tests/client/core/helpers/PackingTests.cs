@@ -77,7 +77,8 @@ public sealed class PackingTests : IDisposable
             foreach (string name in (string[])["../x", "a/../../x", "..\\x", folder["y"], "fine"])
                 using (var entry = zip.CreateEntry(name).Open()) entry.Write("text"u8);
         ZipControl.FileUpCompress(folder["evil.zip"], folder["out/"], null, bOverRide: true);
-        Assert.Equal(["evil.zip", "fine"], Directory.GetFiles(folder.Path, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
+        Assert.Equal(["evil.zip", "fine"],
+            Directory.GetFiles(folder.Path, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
 
         byte[] bytes = File.ReadAllBytes(folder["evil.zip"]);
         File.WriteAllBytes(folder["half.zip"], bytes[..(bytes.Length / 3)]);

@@ -30,7 +30,8 @@ public class SceneHelperTests
         Assert.Null(ObjectCommon.GetChild(root, "root"));
         Assert.Same(root, ObjectCommon.GetChild(root, "root", includeSelf: true));
         Assert.Same(root, ObjectCommon.GetParentObject(deep, "root"));
-        Assert.Equal(("/root/A/X/N", "A/X/N", "/root/A/X"), (Util.GetObjPath(deep, false, false), Util.GetObjPath(deep, true, false), Util.GetObjPath(deep, false, true)));
+        Assert.Equal(("/root/A/X/N", "A/X/N", "/root/A/X"),
+            (Util.GetObjPath(deep, false, false), Util.GetObjPath(deep, true, false), Util.GetObjPath(deep, false, true)));
         Assert.Null(Util.GetObjPath(root, true, true));
     }
 
@@ -53,7 +54,8 @@ public class SceneHelperTests
     {
         int made = 0;
         var items = new List<Item>();
-        void Fill(params string[] data) => Utilities.SetListData(items, data, () => { made++; return new Node().Add<Item>(); }, (item, text) => item.Shown = text);
+        void Fill(params string[] data) =>
+            Utilities.SetListData(items, data, () => { made++; return new Node().Add<Item>(); }, (item, text) => item.Shown = text);
         Fill("a", "b", "c");
         Fill("x");
         Assert.Equal([true, false, false], items.Select(item => item.Node.Active));
@@ -83,7 +85,8 @@ public class SceneHelperTests
     {
         var counter = new CommonCounter<string, Node> { maxCount = 2 };
         Node a = new("a"), b = new("b"), c = new("c");
-        Assert.Equal([1, 1, 2, 2], [counter.AddValue("k", a), counter.AddValue("k", a), counter.AddValue("k", b), counter.AddValue("k", c, autoDestory: true)]);
+        Assert.Equal([1, 1, 2, 2],
+            [counter.AddValue("k", a), counter.AddValue("k", a), counter.AddValue("k", b), counter.AddValue("k", c, autoDestory: true)]);
         Runtime.Frame(.1f);
         Assert.True(c == null);
         Assert.Same(b, counter.PopupValue("k"));

@@ -78,13 +78,16 @@ public class TextHelperTests
     [InlineData("256.1.1.1", false)]
     [InlineData("1.2.3", false)]
     [InlineData("x1", false)]
-    public void An_address_has_four_numbers_up_to_255(string text, bool right) => Assert.Equal(right, FileTools.ValidationIsIPAddress(text));
+    public void An_address_has_four_numbers_up_to_255(string text, bool right) =>
+        Assert.Equal(right, FileTools.ValidationIsIPAddress(text));
 
     [Fact]
     public void Rows_of_a_text_count_up_to_the_first_that_is_wrong()
     {
-        var rows = FileTools.ParseXmlString("<t><row><f name=' a '> 1 </f><f name='b'/></row><x><row><!-- no field --></row></x><row/></t>");
+        var rows = FileTools.ParseXmlString(
+            "<t><row><f name=' a '> 1 </f><f name='b'/></row><x><row><!-- no field --></row></x><row/></t>");
         Assert.Equal(new() { ["a"] = "1", ["b"] = "" }, Assert.Single(rows));
-        Assert.Empty(FileTools.ParseXmlString("<!DOCTYPE t [<!ENTITY e SYSTEM 'file:///etc/passwd'>]><t><row><f name='a'>&e;</f></row></t>"));
+        Assert.Empty(FileTools.ParseXmlString(
+            "<!DOCTYPE t [<!ENTITY e SYSTEM 'file:///etc/passwd'>]><t><row><f name='a'>&e;</f></row></t>"));
     }
 }

@@ -28,9 +28,11 @@ public class ShopLinkTests
     {
         using var game = TestGame.WithContent();
         var tables = PrototypeManager.Instance;
-        var sold = tables.GetTableList<ShopPrototype>().Where(row => row.Bid == (int)EnumBID.Item).ToLookup(row => row.Sid1, row => row.ShopId);
+        var sold = tables.GetTableList<ShopPrototype>().Where(row => row.Bid == (int)EnumBID.Item)
+            .ToLookup(row => row.Sid1, row => row.ShopId);
         var wrong = sold.Where(shops =>
-            ShopsNamedBy(tables.GetPrototype<ItemPrototype>(shops.Key)!).ToList() is var named && (named is [] || named.Except(shops).Any()));
+            ShopsNamedBy(tables.GetPrototype<ItemPrototype>(shops.Key)!).ToList() is var named
+                && (named is [] || named.Except(shops).Any()));
         Assert.Equal("", string.Join(' ', wrong.Select(shops => shops.Key)));
     }
 

@@ -87,7 +87,8 @@ public class ShopMishapTests
             game.Suffer(Mishap.Restart);
 
             var shop = ShopModule.Instance;
-            Assert.Equal((1, 1, 1), (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm), shop.GetAlreadyBuyNum(monthly)));
+            Assert.Equal((1, 1, 1),
+                (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm), shop.GetAlreadyBuyNum(monthly)));
             Assert.Equal((1, 3), (shop.GetCurrentVipInfo(0)!.FreeGiftState, shop.GetRPPById(1)!.AlreadyBuyNum));
             game.NewestPacket();
             Assert.Equal(500, RedPacketManager.Instance.curGoldNum);
@@ -118,7 +119,8 @@ public class ShopMishapTests
         Assert.Equal((0, 1), (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm)));
         Assert.Equal((0, 0, 0), (shop.FirstList.Count, ShopModule.PlayerVipLevel, DailyGiftModule.Instance.LevelPowers.Count));
         EnumSystemOpen[] offers =
-            [EnumSystemOpen.FirstPayButton, EnumSystemOpen.NoviceGiftUI, EnumSystemOpen.LevelPowerPurchase, EnumSystemOpen.BuyLevelPowerPurchase];
+            [EnumSystemOpen.FirstPayButton, EnumSystemOpen.NoviceGiftUI, EnumSystemOpen.LevelPowerPurchase,
+                EnumSystemOpen.BuyLevelPowerPurchase];
         Assert.DoesNotContain(offers, offer => functions.IsOpen(offer));
     }
 

@@ -59,7 +59,8 @@ public class ShopTests
         game.Click(game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 3, -1, -1, -1, sword), "btnBuy");
         game.Until(() => Node.FindComponent<MoneyExchangePanel>() is not null);
         game.Frames(30);
-        game.Click(Node.FindComponent<MoneyExchangePanel>()!.Node.GetAllBelow<Button>().First(button => button.Node.Name == "exchangeBtn").Node);
+        game.Click(Node.FindComponent<MoneyExchangePanel>()!.Node.GetAllBelow<Button>()
+            .First(button => button.Node.Name == "exchangeBtn").Node);
         game.Until(() => Owned(EnumAttributeType.YuanBao) == jade - 60);
     }
 

@@ -15,7 +15,8 @@ public static class WarGroupHelp
         {
             var groups = game.Groups();
             List<Player> people =
-                [.. Enumerable.Range(1, others).Select(number => game.Stranger($"Shen {(char)('A' + number % 26)}{number}", 20 + number % 40))];
+                [.. Enumerable.Range(1, others)
+                    .Select(number => game.Stranger($"Shen {(char)('A' + number % 26)}{number}", 20 + number % 40))];
             people.Insert(seat == WarGroup.LeaderSeat ? 0 : others, me);
             var group = groups.Found(people[0], name, "One lamp, one road.");
             foreach (var person in people.Skip(1)) groups.Admit(group, person);

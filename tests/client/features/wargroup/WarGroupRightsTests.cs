@@ -71,7 +71,8 @@ public class WarGroupRightsTests
         game.Until(() => WarGroupManager.Instance.money == 8000);
         game.Pass(1);
         var errand =
-            game.OnServer(me => game.Server.Features.Get<global::Server.Quests>().Of(me).Single(quest => quest.Row.Kind == QuestKind.WarGroup).Row);
+            game.OnServer(me => game.Server.Features.Get<global::Server.Quests>().Of(me)
+                .Single(quest => quest.Row.Kind == QuestKind.WarGroup).Row);
         game.OnServer(me => me.Did(new FinishedQuest(errand)));
         game.Until(() => WarGroupManager.Instance.money == 8500);
         game.Skip(TimeSpan.FromDays(1));

@@ -22,7 +22,8 @@ public class WelfareTests
         var page = game.Page(Welfare_Register);
         Assert.True(page.Part("gird/0/objectNotGet").Active);
         GiftModule.SendMsgCGGetRetroactiveMsg(1);           // out of turn
-        foreach (string button in (string[])["gird/2/btnGetReward", "gird/1/btnMakeUp", "gird/0/btnMakeUp"]) game.ClickWhenShown(page, button);
+        foreach (string button in (string[])["gird/2/btnGetReward", "gird/1/btnMakeUp", "gird/0/btnMakeUp"])
+            game.ClickWhenShown(page, button);
         game.Until(() => page.Says("labSumCount") == "3/28");
         Assert.Equal("1", page.Says("labCount"));
         Assert.True(IsRed(Welfare_Register));

@@ -62,7 +62,8 @@ public sealed class BoxTests : IDisposable
         var question = Boxes.OpenDoubleMessageBox("question", Hear("question"));
         OnTouchButtonHandler no = Hear("time");
         Boxes.OpenDoubleTimeCountMessageBox("in {0}", 2, false, Hear("time yes"), no, defaultHandler: no);
-        Boxes.OpenMessageBoxCountDown("", EnumMessageBoxType.singleButton, Hear("count"), null, EnumMessageBoxCountDownType.CenterOK, 3.5f, "x");
+        Boxes.OpenMessageBoxCountDown("", EnumMessageBoxType.singleButton, Hear("count"), null,
+            EnumMessageBoxCountDownType.CenterOK, 3.5f, "x");
         game.Frames(30, .1f);
         Assert.Equal(["time  0", "count x 0"], heard);
         question!.Press(true);
@@ -93,9 +94,11 @@ public sealed class BoxTests : IDisposable
     public void A_price_is_paid_only_when_the_player_has_all_of_it()
     {
         var record = new com.quarn.common.message.PBCharacterInfo { ObjId = 1 };
-        foreach (var money in new[] { EnumAttributeType.Coin, EnumAttributeType.Gold }) record.AddCharAttr(new() { Key = (int)money, Value = 50 });
+        foreach (var money in new[] { EnumAttributeType.Coin, EnumAttributeType.Gold })
+            record.AddCharAttr(new() { Key = (int)money, Value = 50 });
         EntityManager.Instance.CreateUser(record);
-        GameReward silver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 50), jade = new((int)EnumBID.Money, (int)EnumAttributeType.YuanBao, 1);
+        GameReward silver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 50),
+            jade = new((int)EnumBID.Money, (int)EnumAttributeType.YuanBao, 1);
         GameReward moreSilver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 80);        // his gold counts only when he agrees
         foreach (var costs in new List<GameReward>[] { [silver], [moreSilver], [silver, jade], [] })
         {
@@ -120,6 +123,7 @@ public sealed class BoxTests : IDisposable
         game.Mouse.Next.Primary = false;
         game.Frames(2);
 
-        System.Numerics.Vector2 At(float place) => Engine.UI.UIRoot.Current!.ToPixels(slider.ToWorld(new((place - .5f) * slider.Get<Engine.UI.Widget>()!.Width, 0, 0)));
+        System.Numerics.Vector2 At(float place) =>
+            Engine.UI.UIRoot.Current!.ToPixels(slider.ToWorld(new((place - .5f) * slider.Get<Engine.UI.Widget>()!.Width, 0, 0)));
     }
 }

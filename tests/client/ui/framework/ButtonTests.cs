@@ -16,7 +16,8 @@ public sealed class ButtonTests : IDisposable
         node.Add<HitBox>();
         node.Add<ButtonData>().buttonId = id;
         foreach (var kind in Enum.GetValues<EnumButtonEvent>())
-            UIExtraManager.SetButtonEventHandler(node, kind, (_, args, param1, _) => heard.Add($"{param1}{(args is null ? "" : " " + args)}"), kind);
+            UIExtraManager.SetButtonEventHandler(node, kind,
+                (_, args, param1, _) => heard.Add($"{param1}{(args is null ? "" : " " + args)}"), kind);
         return node;
     }
 

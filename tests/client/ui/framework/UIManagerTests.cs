@@ -134,7 +134,8 @@ public sealed class UIManagerTests : IDisposable
         Screens.OpenUI(Language);
         foreach (var panel in Screens.GetUIObject(Language)!.GetAllBelow<Panel>(true)) panel.Depth = 40;
         var screen = new Node("screen", UIControlCenter.UIParent);
-        var panels = new[] { 0, 1, 5 }.Select(depth => { var panel = screen.AddChild().Add<Panel>(); panel.Depth = depth; return panel; }).ToArray();
+        var panels = new[] { 0, 1, 5 }.Select(depth => { var panel = screen.AddChild().Add<Panel>(); panel.Depth = depth; return panel; })
+            .ToArray();
         Screens.Set2Top(screen);
         Assert.Equal([41, 42, 46], panels.Select(panel => panel.Depth));
     }
@@ -151,7 +152,8 @@ public sealed class UIManagerTests : IDisposable
         game.Frames(2);
         var (root, mask) = (UIRoot.Current!, box.Node.Find("mask")!.Get<Widget>()!);
         Assert.True(mask.Width >= root.Width && mask.Height >= root.Height);
-        foreach (var corner in new Vector2[] { new(2, 2), new(width - 2, height - 2) }) Assert.Equal("UIMessageBlock", Pointers.NodeAt(corner)?.Name);
+        foreach (var corner in new Vector2[] { new(2, 2), new(width - 2, height - 2) })
+            Assert.Equal("UIMessageBlock", Pointers.NodeAt(corner)?.Name);
         game.Click(box, "ConfireCenter");
         game.Frames(20);
         Assert.True(box == null);

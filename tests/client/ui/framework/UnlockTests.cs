@@ -61,7 +61,8 @@ public sealed class UnlockTests : IDisposable, IRedPointable
         Assert.Equal((true, 1), (Functions.IsOpen(HangUp), told));
         Level(6);
         Assert.Equal(1, told);
-        Assert.Equal(["Auto-fight", "Character"], SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.RightCorner).Select(row => row.Name));
+        Assert.Equal(["Auto-fight", "Character"],
+            SystemOpenLimitPrototype.GetProtoListByPosition(EnumPosition.RightCorner).Select(row => row.Name));
 
         Functions.Open((int)Emblem, 77);
         Functions.Open((int)Emblem, 0);

@@ -21,12 +21,14 @@ public sealed class FloatingTextTests : IDisposable
 
     void Hit(Passer who, object text, EnumHUDType type = EnumHUDType.Normal)
     {
-        MessageController.Instance.SendNotification(NotificationNames.SHOW_HUD_NUM, who, new HUDTextStringData(type, $"{text}", EnumHUDTarget.Other));
+        MessageController.Instance.SendNotification(NotificationNames.SHOW_HUD_NUM, who,
+            new HUDTextStringData(type, $"{text}", EnumHUDTarget.Other));
         game.Frames(1);
     }
 
     /// <summary>What stands over somebody, from the top down.</summary>
-    static string[] Over(HUDText texts) => [.. texts.Entries.OrderByDescending(e => e.label.Node.LocalPosition.Y).Select(e => e.label.Text)];
+    static string[] Over(HUDText texts) =>
+        [.. texts.Entries.OrderByDescending(e => e.label.Node.LocalPosition.Y).Select(e => e.label.Text)];
 
     HUDText[] Texts => [.. panel.Node.GetAllBelow<HUDText>()];
 
@@ -64,7 +66,8 @@ public sealed class FloatingTextTests : IDisposable
         var texts = panel.Node.AddChild("texts").Add<HUDText>();
         texts.CreateText(type, content, EnumHUDTarget.Other);
         game.Frames(10);
-        foreach (var (word, id) in new[] { ("{Crit}", LangStringDefine.HUD_Crit), ("{Evade}", LangStringDefine.HUD_Evade), ("{Immune}", LangStringDefine.HUD_Immune) })
+        foreach (var (word, id) in new[] { ("{Crit}", LangStringDefine.HUD_Crit), ("{Evade}", LangStringDefine.HUD_Evade),
+            ("{Immune}", LangStringDefine.HUD_Immune) })
             expected = expected.Replace(word, LangStringDefine.GetString(id));
         Assert.Equal(expected, string.Join(' ', Over(texts)));
     }

@@ -22,7 +22,8 @@ public sealed class HeadPlateTests : IDisposable
 
     /// <summary>The texts that can be seen over heads, each plate from the top down.</summary>
     string[] Seen() => [.. panel.headInfoRootTran.GetAllBelow<UIHeadInfo>().Select(plate =>
-        string.Join('/', plate.Node.GetAllBelow<Label>().OrderByDescending(l => l.Node.Position.Y).Select(l => l.Block.Text))).Where(t => t != "").Order()];
+        string.Join('/', plate.Node.GetAllBelow<Label>().OrderByDescending(l => l.Node.Position.Y).Select(l => l.Block.Text)))
+            .Where(t => t != "").Order()];
 
     [Fact]
     public void Plates_show_who_is_near_and_in_view()

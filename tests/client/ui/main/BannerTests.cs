@@ -9,7 +9,8 @@ public sealed class BannerTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static Node Place<T>() where T : BannerNode => UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl(typeof(T).Name)!);
+    static Node Place<T>() where T : BannerNode =>
+        UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl(typeof(T).Name)!);
 
     static string[] Shown(Node place) => [.. place.GetAllBelow<Label>().Select(l => l.Block.Text)];
 
@@ -31,7 +32,8 @@ public sealed class BannerTests : IDisposable
         var place = Place<MainNodeMarquee>();
         string longest = string.Concat(Enumerable.Repeat("The gate closes at dusk. ", 30));
         MessageTipsManager.ShowMessageForMarquee(longest, 9);
-        foreach (var (text, priority) in new[] { ("5", 5), ("1", 1), ("3", 3), ("1b", 1) }) MessageTipsManager.ShowMessageForMarquee(text, priority);
+        foreach (var (text, priority) in new[] { ("5", 5), ("1", 1), ("3", 3), ("1b", 1) })
+            MessageTipsManager.ShowMessageForMarquee(text, priority);
         Assert.Equal([longest, "1", "1b", "3", "5"], Watch(place));
     }
 
@@ -51,7 +53,8 @@ public sealed class BannerTests : IDisposable
     public void Messages_at_the_top_hurry_while_others_wait()
     {
         var place = Place<MainNodeTopMsg>();
-        foreach (string text in new[] { "a", "b", "c" }) MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TopPop, text);
+        foreach (string text in new[] { "a", "b", "c" })
+            MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TopPop, text);
         game.Frames(57);        // 0.95 s
         Assert.Equal(["a"], Shown(place));
         game.Frames(60);

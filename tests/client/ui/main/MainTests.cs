@@ -67,9 +67,11 @@ public sealed class MainTests : IDisposable
     {
         Assert.True(main.IsShowSkill);
         game.Click(main, "rightCornerControl");
-        Assert.Equal((false, 450, -90), (main.IsShowSkill, Child("Main_Skill_Item").LocalPosition.X, Child("Horizontal_Grid").LocalPosition.X));
+        Assert.Equal((false, 450, -90),
+            (main.IsShowSkill, Child("Main_Skill_Item").LocalPosition.X, Child("Horizontal_Grid").LocalPosition.X));
         game.Click(main, "rightCornerControl");
-        Assert.Equal((true, 0, 400), (main.IsShowSkill, Child("Main_Skill_Item").LocalPosition.X, Child("Horizontal_Grid").LocalPosition.X));
+        Assert.Equal((true, 0, 400),
+            (main.IsShowSkill, Child("Main_Skill_Item").LocalPosition.X, Child("Horizontal_Grid").LocalPosition.X));
     }
 
     [Fact]

@@ -24,7 +24,8 @@ public sealed class PendingTests : IDisposable
     public void Unread_friends_light_their_point_until_all_are_read()
     {
         var friends = Assert.IsType<PendingFriend>(PendingManager.Instance.CreatePending(EnumSystemOpen.Social_Friend));
-        foreach (var (change, lit) in new (Action, bool)[] { (() => friends.Addition(5), true), (() => friends.Addition(5), true), (() => friends.Remove(5), false) })
+        foreach (var (change, lit) in new (Action, bool)[] { (() => friends.Addition(5), true),
+            (() => friends.Addition(5), true), (() => friends.Remove(5), false) })
         {
             change();
             PendingManager.Instance.CreateOrRefreshPending(EnumSystemOpen.Social_Friend);

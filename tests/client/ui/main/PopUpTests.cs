@@ -51,6 +51,7 @@ public sealed class PopUpTests : IDisposable
         Assert.Equal("Lamplighter lights 30 lamps.", achievement.Node.Find("desLabel")!.Get<Label>()!.Text);
         Assert.Equal(2, achievement.Node.GetAllBelow<CommonIcon>().Count);
         game.Click(achievement, "button");
-        game.Until(() => game.Server.Received<CGUserGloryMsg>() is { GloryId: 1 } && game.Server.Received<CGAchieveReward>() is { TemplateId: 1 });
+        game.Until(() => game.Server.Received<CGUserGloryMsg>() is { GloryId: 1 }
+            && game.Server.Received<CGAchieveReward>() is { TemplateId: 1 });
     }
 }

@@ -28,7 +28,8 @@ public class TipPictures
         }
         MessageTipsManager.ShowMoneyNotEnoughMessage(EnumAttributeType.YuanBao);
         foreach (var item in new[] { 111003, 111013, 111021 }.Select(id => PrototypeManager.Instance.GetPrototype<ItemPrototype>(id)!))
-            MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.AchieveReward, MessageTipsHelpr.CreateIconMessages("%p%p x {0}", item, 3));
+            MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.AchieveReward,
+                MessageTipsHelpr.CreateIconMessages("%p%p x {0}", item, 3));
         game.Frames(30);
         using var picture = game.Picture();
         Pictures.Check(picture, "tips.png");

@@ -13,11 +13,14 @@ public sealed class TipTests : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>What a layer shows, from top to bottom, without colours.</summary>
-    static string[] Shown(string layer) => UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI) is not { } screen ? [] :
-        [.. screen.Node.GetAllBelow<HUDGameObject>().Single(l => l.Name == layer).Widgets.OrderByDescending(w => w.tweenObject!.LocalPosition.Y)
+    static string[] Shown(string layer) => UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(
+        EnumUIType.Panel_MessageTipsMiddleUI) is not { } screen ? [] :
+        [.. screen.Node.GetAllBelow<HUDGameObject>()
+            .Single(l => l.Name == layer).Widgets.OrderByDescending(w => w.tweenObject!.LocalPosition.Y)
             .Select(w => string.Concat(w.tweenObject!.GetAllBelow<Label>().Select(l => l.Block.Text)))];
 
-    static void Tell(string text, EnumMessageTipsChannel channel = EnumMessageTipsChannel.Middle) => MessageTipsManager.Instance.ShowMessageForType(channel, text);
+    static void Tell(string text, EnumMessageTipsChannel channel = EnumMessageTipsChannel.Middle) =>
+        MessageTipsManager.Instance.ShowMessageForType(channel, text);
 
     [Fact]
     public void Tips_of_one_moment_all_show_the_newest_lowest_and_the_oldest_gives_way()
@@ -69,7 +72,8 @@ public sealed class TipTests : IDisposable
     public void Names_and_icons_fill_the_gaps_of_a_text(string text, string expected)
     {
         List<MessageIconContent> pieces = [new(EnumChatData.String, "Item"), new(EnumChatData.Icon, "icon")];
-        Assert.Equal(expected, string.Join('|', MessageTipsHelpr.RecomposeMessage(text, pieces).Select(c => c.Content.Replace("[FFF3DC]", "").Replace("[-]", ""))));
+        Assert.Equal(expected, string.Join('|',
+            MessageTipsHelpr.RecomposeMessage(text, pieces).Select(c => c.Content.Replace("[FFF3DC]", "").Replace("[-]", ""))));
     }
 
     [Theory]
@@ -79,6 +83,7 @@ public sealed class TipTests : IDisposable
     {
         string name = PrototypeManager.Instance.GetTableList<ItemPrototype>()[0].Name;
         text = text.Replace("101", $"{PrototypeManager.Instance.GetTableList<ItemPrototype>()[0].PrototypeId}");
-        Assert.Equal(string.Format(expected, name), System.Text.RegularExpressions.Regex.Replace(MessageTipsHelpr.ChatCreateMessages(text), @"\[([0-9A-F]{6}|-)\]", ""));
+        Assert.Equal(string.Format(expected, name),
+            System.Text.RegularExpressions.Regex.Replace(MessageTipsHelpr.ChatCreateMessages(text), @"\[([0-9A-F]{6}|-)\]", ""));
     }
 }

@@ -57,7 +57,9 @@ public class GridTests
         template.Add<Solid>().Pivot = Pivot.TopLeft;
         grid.numOfRows = _ => count;
         grid.itemForRowAtIndexPath = (view, _) => view.CreateNewItem(template);
-        grid.StartRoutine(grid.InitViewList([.. Enumerable.Range(0, count).Select(i => $"entry {i}")], arrangement == Arrangement.Horizontal ? Movement.Vertical : Movement.Horizontal));
+        grid.StartRoutine(grid.InitViewList([.. Enumerable.Range(0, count).Select(i => $"entry {i}")], arrangement == Arrangement.Horizontal
+            ? Movement.Vertical
+            : Movement.Horizontal));
         Frames.Run(4);
         return (grid, panel);
     }
@@ -67,7 +69,8 @@ public class GridTests
     {
         Frames.Run(2);
         var (low, high) = (grid.Node.ToLocal(panel.WorldCorners[0]), grid.Node.ToLocal(panel.WorldCorners[2]));
-        return [.. grid.Items.Where(cell => cell.Visible && cell.Position.X + 100 > low.X && cell.Position.X < high.X && cell.Position.Y > low.Y && cell.Position.Y - 100 < high.Y)
+        return [.. grid.Items.Where(cell => cell.Visible && cell.Position.X + 100 > low.X && cell.Position.X < high.X
+            && cell.Position.Y > low.Y && cell.Position.Y - 100 < high.Y)
             .Select(cell => int.Parse($"{cell.Data}"[6..])).Order()];
     }
 

@@ -14,7 +14,8 @@ public class LayoutTests
 
     Node[] Children(int count) => [.. Enumerable.Range(0, count).Select(i => new Node($"{i}", parent))];
 
-    static string Places(IEnumerable<Node> nodes) => string.Join(" ", nodes.Select(node => $"{MathF.Round(node.LocalPosition.X) + 0},{MathF.Round(node.LocalPosition.Y) + 0}"));
+    static string Places(IEnumerable<Node> nodes) =>
+        string.Join(" ", nodes.Select(node => $"{MathF.Round(node.LocalPosition.X) + 0},{MathF.Round(node.LocalPosition.Y) + 0}"));
 
     [Theory]
     [InlineData(0, "0,0 -200,0 -400,0 -600,0 -800,0")]

@@ -24,7 +24,8 @@ public sealed class NumberKeyboardTests : IDisposable
         {
             string name = key switch { '<' => "btnBack", '=' => "btnOk", _ => "" };
             if (name != "") game.Click(pad, "Content/Grid/" + name);
-            else if (char.IsDigit(key)) game.Click(pad.Node.GetAllBelow<Lable_Num>().Find(digit => digit.GetLabContent() == $"{key}")!.Node);
+            else if (char.IsDigit(key))
+                game.Click(pad.Node.GetAllBelow<Lable_Num>().Find(digit => digit.GetLabContent() == $"{key}")!.Node);
             else pad.Node.Get<UIMessageBlock>()!.UIMessageBlockEvt!(pad.Node);
         }
         return string.Join(", ", heard);

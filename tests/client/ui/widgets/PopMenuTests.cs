@@ -26,7 +26,8 @@ public sealed class PopMenuTests : IDisposable
     public PopMenuTests()
     {
         done.Clear();
-        foreach (var deed in new[] { EnumButtonFunction.ChatToPlayerBF, EnumButtonFunction.CheckPlayerInfoBF, EnumButtonFunction.AddFriendBF })
+        foreach (var deed in
+            new[] { EnumButtonFunction.ChatToPlayerBF, EnumButtonFunction.CheckPlayerInfoBF, EnumButtonFunction.AddFriendBF })
             ButtonFunctionBase.buttonFunctionTypeList[deed] = typeof(Deed);
     }
 
@@ -39,11 +40,13 @@ public sealed class PopMenuTests : IDisposable
 
     static PopMenu? Menu => Node.FindComponent<PopMenu>();
 
-    static string[] Offered => [.. Menu!.Node.Find("Grid")!.Children.Where(button => button.Active && !button.Ending).Select(button => button.GetBelow<Label>()!.Text)];
+    static string[] Offered => [.. Menu!.Node.Find("Grid")!.Children.Where(button => button.Active && !button.Ending)
+        .Select(button => button.GetBelow<Label>()!.Text)];
 
     void Open(Vector2 pixels, int chat = 7, int menu = 300)
     {
-        PopMenu.Show(menu, new(pixels, 0), new() { [EnumButtonFunction.ChatToPlayerBF] = chat, [EnumButtonFunction.AddFriendBF] = chat + 1 }, isScreenPos: true);
+        PopMenu.Show(menu, new(pixels, 0),
+            new() { [EnumButtonFunction.ChatToPlayerBF] = chat, [EnumButtonFunction.AddFriendBF] = chat + 1 }, isScreenPos: true);
         game.Frames(2);
     }
 

@@ -27,7 +27,8 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public void Its_row_says_how_long_using_an_item_takes()
     {
-        PrototypeManager.Instance.LoadText("Item", """<?xml version="1.0" encoding="utf-8"?><rows type="ItemPrototype"><i id="1" useSchedule="2500" /></rows>""");
+        PrototypeManager.Instance.LoadText("Item",
+            """<?xml version="1.0" encoding="utf-8"?><rows type="ItemPrototype"><i id="1" useSchedule="2500" /></rows>""");
         Manager.ShowSmallProgress((int)EnumBID.Item, 1, Say("done"), null, Bar);
         game.Frames(10, .125f);
         var bar = UIControlCenter.UIManager.GetUI<SmallProgressUI>(Bar)!.Node.Find("group/loading_progressbar")!.Get<ProgressBar>()!;

@@ -32,7 +32,8 @@ public sealed class SlotTests : IDisposable
     static void Become(int profession, int level, int silver = 0)
     {
         var player = new PBCharacterInfo { ObjId = 1 };
-        foreach (var (key, value) in new[] { (EnumAttributeType.Profession, profession), (EnumAttributeType.Level, level), (EnumAttributeType.Coin, silver) })
+        foreach (var (key, value) in new[] { (EnumAttributeType.Profession, profession),
+            (EnumAttributeType.Level, level), (EnumAttributeType.Coin, silver) })
             player.AddCharAttr(new() { Key = (int)key, Value = value });
         EntityManager.Instance.CreateUser(player);
     }
@@ -80,7 +81,8 @@ public sealed class SlotTests : IDisposable
     [InlineData(5, 1, 10, 30, "UnUseable")]             // another people's
     public void Equipment_says_whether_it_fits_and_is_better(int profession, int level, int worn, int found, string expected)
     {
-        Table("Equip", $"""<i id="1" pos="3" quality="2" icon="icon_armor" level="{level}" race="1" profession="1" attribute="3007,1,9,1" />""");
+        Table("Equip",
+            $"""<i id="1" pos="3" quality="2" icon="icon_armor" level="{level}" race="1" profession="1" attribute="3007,1,9,1" />""");
         Become(profession, level: 20);
         EquipInfo Piece(int defence)
         {

@@ -24,7 +24,8 @@ public sealed class TogglePageTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    string Shown => string.Join(" ", parent.Children.Where(child => child.Active && child.Get<Content>() is not null).Select(child => child.Get<Content>()!.Told));
+    string Shown => string.Join(" ",
+        parent.Children.Where(child => child.Active && child.Get<Content>() is not null).Select(child => child.Get<Content>()!.Told));
 
     string On => string.Join(" ", toggles.Where(toggle => toggle.Value).Select(toggle => toggle.Name));
 
@@ -35,7 +36,9 @@ public sealed class TogglePageTests : IDisposable
         bool open = false;
         pages.AddData<Content>("PackageItem", parent, toggles[0], null, -1, "first");
         pages.AddData<Content>("PackageItem", parent, toggles[1], null, -1, "second");
-        pages.AddData<Content>("PackageItem", parent, toggles[2], (_, _, isClick) => isClick && !open ? EnumActiveType.Disable : EnumActiveType.Normal, -1, "third");
+        pages.AddData<Content>("PackageItem", parent, toggles[2], (_, _, isClick) => isClick && !open
+            ? EnumActiveType.Disable
+            : EnumActiveType.Normal, -1, "third");
         Assert.Equal("", Shown);
         pages.ActiveObject(0);
         Pointers.Click(toggles[1].Node);

@@ -164,7 +164,8 @@ public sealed class LooksTests : FigureWorld
     [Fact]
     public void Who_becomes_an_archer_shoots_at_an_archers_pace()
     {
-        new com.quarn.common.message.PBCharacterInfo { ObjId = Me }.With(EnumAttributeType.Profession, (int)EnumProfession.ChangGong).Push();
+        new com.quarn.common.message.PBCharacterInfo { ObjId = Me }.With(EnumAttributeType.Profession,
+            (int)EnumProfession.ChangGong).Push();
         Assert.True(EntityManager.User!.GetActState("attack1")!.speed > 1);
     }
 }

@@ -42,7 +42,8 @@ public sealed class MapRowTests : IDisposable
             game.Until(() => load.Done);
             game.Frames(50, seconds: .5f);
             var glows = SceneUtils.GetActiveSceneMainObj()!.GetAllBelow<Emitter>().Select(emitter => emitter.Node.Position).ToList();
-            foreach (var portal in All<SceneLinkPrototype>().Where(link => link.sceneId == row.PrototypeId && link.targetSceneId != link.sceneId))
+            foreach (var portal in
+                All<SceneLinkPrototype>().Where(link => link.sceneId == row.PrototypeId && link.targetSceneId != link.sceneId))
                 Assert.Contains(glows, glow => InteractManager.GetDistance(glow, portal.pos) < 1);
         }
     }

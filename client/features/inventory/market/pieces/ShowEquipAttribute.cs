@@ -30,7 +30,9 @@ public sealed class ShowEquipAttribute
 
     public string GetStrValue() => string.Join(" ~ ", ListAttributes.Select(value => value.Value));
 
-    /// <summary>Above 0 where this line is better than that of a worn piece, or nothing is worn. Of two values their middle counts.</summary>
+    /// <summary>
+    /// Above 0 where this line is better than that of a worn piece, or nothing is worn. Of two values their middle counts.
+    /// </summary>
     public int CompareWith(EquipInfo? worn)
     {
         if (worn is null) return 1;

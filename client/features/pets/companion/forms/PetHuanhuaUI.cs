@@ -60,7 +60,8 @@ public sealed class PetHuanhuaUI : PetPageBase
         var values = PrototypeManager.Instance.GetPrototype<MonsterAttributePrototype>(form.AttributeId)?.BaseProp ?? [];
         var attrList = CharacterHelp.GetViewList(EnumViewType.PetForm);
         gdAttr.Show(attrList, (CharacterAttributeItem line, AttributeViewPrototype row) =>
-            line.SetItemData(row.AttributeName, $"{values.GetValueOrDefault(row.AttributeType[0])}", attrList.IndexOf(row) % stripeEvery == 0));
+            line.SetItemData(row.AttributeName, $"{values.GetValueOrDefault(row.AttributeType[0])}",
+                attrList.IndexOf(row) % stripeEvery == 0));
 
         var born = new PetSkill(form.BornSkill, IsActive: true);
         skillIcon.Init(born.Row?.Icon ?? "", born.Row?.Quality ?? 1);

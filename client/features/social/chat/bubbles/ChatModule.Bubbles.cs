@@ -51,7 +51,8 @@ public sealed partial class ChatModule
 
     static void createABubble(ChatMessage msg)
     {
-        if (msg is not { BodyType: EnumChatBodyType.Text, IsByPlayer: true, Channel: EnumChatChannel.Current or EnumChatChannel.Team }) return;
+        if (msg is not { BodyType: EnumChatBodyType.Text, IsByPlayer: true, Channel: EnumChatChannel.Current or EnumChatChannel.Team })
+            return;
         if (Speaker(msg.From) is { characterInstance: not null } sender)
             BubbleOver(sender, msg.ToBubbleString(), ChatBubble.UsualSeconds, isNpcSpeak: false);
     }

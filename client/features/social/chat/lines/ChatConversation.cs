@@ -1,6 +1,8 @@
 using Engine.UI;
 
-/// <summary>Chat lines below each other. It follows the newest, unless the player has scrolled away: then it counts what he misses.</summary>
+/// <summary>
+/// Chat lines below each other. It follows the newest, unless the player has scrolled away: then it counts what he misses.
+/// </summary>
 public sealed class ChatConversation : Component
 {
     const int padding = 5, mostCells = 110, mostWhileLocked = 400, endTolerance = 12;

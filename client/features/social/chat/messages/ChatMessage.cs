@@ -40,7 +40,8 @@ public sealed partial class ChatMessage(EnumChatBodyType bodyType)
             message.AnalyzeContent();
             return message;
         }
-        catch (Exception e) when (e is JsonException or FormatException or OverflowException or ArgumentException or InvalidOperationException)
+        catch (Exception e)
+            when (e is JsonException or FormatException or OverflowException or ArgumentException or InvalidOperationException)
         {
             LogCtrl.Debug($"A line on {ch} can't be read: {e.Message}");
             return null;

@@ -15,7 +15,8 @@ public sealed class ChatAudioItem : Component
         (GoSelf.Active, GoOther.Active) = (isShowSelf, !isShowSelf);
         (isShowSelf ? LblTime2 : LblTime1).Text = $"{content.Time}''";
         GoBg.OnClick(() => ChatModule.Instance.PlayRecrod(content.FileID, isClearAutoPlay: true));
-        this.Follow(() => activeUnread(!ChatModule.Instance.AlreadyReadList.Contains(content.FileID)), NotificationNames.CHAT_AUDIO_ALREADREAD);
+        this.Follow(() => activeUnread(!ChatModule.Instance.AlreadyReadList.Contains(content.FileID)),
+            NotificationNames.CHAT_AUDIO_ALREADREAD);
     }
 
     void activeUnread(bool show)

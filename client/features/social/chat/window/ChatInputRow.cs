@@ -86,7 +86,10 @@ public sealed class ChatInputRow : Component
         text = text.Trim();
         if (!ChatModule.CheckSpeaker(Channel)) return false;
         if (text != "" && calculateCharNum(text, link) <= ChatModule.Common_Num_Max)
-            return ChatModule.Instance.SendChat(new(EnumChatBodyType.Text) { Channel = Channel, To = Peer, Content = link?.Expand(text) ?? text });
+            return ChatModule.Instance.SendChat(new(EnumChatBodyType.Text)
+            {
+                Channel = Channel, To = Peer, Content = link?.Expand(text) ?? text
+            });
         MessageTipsManager.ShowMessage(text == "" ? LangStringDefine.Chat_Empty : LangStringDefine.Chat_Max);
         return false;
     }

@@ -41,7 +41,8 @@ public sealed class ChatMainUI : Component, IRedPointable
         BtnMic.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(currentChannel, pressed, 0));
         BtnSelectChannel.OnClick(() => Unfold(true));
         BtnBack.OnClick(() => Unfold(false));
-        foreach (var channel in (EnumChatChannel[])[EnumChatChannel.World, EnumChatChannel.Identity, EnumChatChannel.Team, EnumChatChannel.Gang])
+        foreach (var channel in
+            (EnumChatChannel[])[EnumChatChannel.World, EnumChatChannel.Identity, EnumChatChannel.Team, EnumChatChannel.Gang])
             TsChannel.Node.Find($"{channel}")!.OnClick(() => BtnChannel_Click(channel));
         this.Listen(NotificationNames.CHAT_REFRESH, handleChat);
         this.Listen(NotificationNames.CHAT_MAINUI_ENABLE, handleEnable);

@@ -31,7 +31,8 @@ public sealed class RefuseTeamApplyBF : CaptainBF
 /// <summary>Asks the captain for his post.</summary>
 public sealed class ApplyCaptainBF : PlayerBF
 {
-    protected override bool CanShowButton() => TeamModule.Current is { IsCaptain: false, CaptainInfo: { } captain } && captain.PlayerID == PlayerId;
+    protected override bool CanShowButton() =>
+        TeamModule.Current is { IsCaptain: false, CaptainInfo: { } captain } && captain.PlayerID == PlayerId;
 
     protected override void Do(long playerId) => TeamModule.Instance.SendApplyCaptain();
 }

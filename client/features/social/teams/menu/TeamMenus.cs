@@ -11,7 +11,8 @@ public static class TeamMenus
         EnumButtonFunction.AddFriendBF, EnumButtonFunction.ApplyCaptainBF,
     ];
 
-    public static void ShowMember(TeamMember member) => Show(memberMenu, memberDeeds.ToDictionary(deed => deed, object? (_) => member.PlayerID));
+    public static void ShowMember(TeamMember member) =>
+        Show(memberMenu, memberDeeds.ToDictionary(deed => deed, object? (_) => member.PlayerID));
 
     public static void ShowCalls() => Show(callMenu, null);
 

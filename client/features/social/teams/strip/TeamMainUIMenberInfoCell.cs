@@ -47,7 +47,8 @@ public sealed class TeamMainUIMenberInfoCell : Component
         bool showsIdentity = TeamMemberInfo.IdentityId != 0
             && (EnumIdentityType)pos.Camp is EnumIdentityType.BusinessMan or EnumIdentityType.ArmedEscort or EnumIdentityType.Robber;
         texture_Identity.Node.Active = showsIdentity;
-        if (showsIdentity) Utilities.SetItemIcon(texture_Identity, SystemPrototype.GetIdentityIcon(TeamMemberInfo.IdentityId), makePix: false);
+        if (showsIdentity)
+            Utilities.SetItemIcon(texture_Identity, SystemPrototype.GetIdentityIcon(TeamMemberInfo.IdentityId), makePix: false);
     }
 
     static string Distance(PlayerPos pos)

@@ -31,7 +31,8 @@ public sealed class TeamMemberInfoCell : Component
         (label_Name.Text, label_Level.Text) = (member.NickName, TeamModule.LevelText(member.Level));
         Utilities.SetItemIcon(texture_Job, Portraits.Of(member.ProfessionId, member.Sex), makePix: false);
         texture_Identity.Node.Active = member.IdentityId != 0;
-        if (member.IdentityId != 0) Utilities.SetItemIcon(texture_Identity, SystemPrototype.GetIdentityIcon(member.IdentityId), makePix: false);
+        if (member.IdentityId != 0)
+            Utilities.SetItemIcon(texture_Identity, SystemPrototype.GetIdentityIcon(member.IdentityId), makePix: false);
         texture_Captain.Active = member == TeamModule.Instance.CaptainInfo;
         figure.ShowPlayer(CharacterHelp.Instance.GetProfessionProType(member.Sex, member.ProfessionId), member.ChangeEquipInfo);
         button_Accept.OnClick(() => TeamModule.Instance.SendAgreeApply(member.PlayerID));

@@ -9,5 +9,6 @@ public readonly record struct ActivityQueue(long Since, Action Leave)
         [EnumSystemOpen.Arena] = () => ArenaModule.Instance.Queue,
     };
 
-    public static ActivityQueue? For(ActivityPrototype? activity) => activity is null ? null : lines.GetValueOrDefault(activity.functionId)?.Invoke();
+    public static ActivityQueue? For(ActivityPrototype? activity) =>
+        activity is null ? null : lines.GetValueOrDefault(activity.functionId)?.Invoke();
 }

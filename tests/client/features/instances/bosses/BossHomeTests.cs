@@ -34,7 +34,8 @@ public class BossHomeTests
         game.ArriveIn(lairs);
         Assert.Matches("10:00|09:5.", ClockText);
         HangUpManager.Instance.SetState(true);
-        game.Within(30, () => UIControlCenter.UIManager.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI)?.Node.GetBelow<CellList>()!.Count == 3);
+        game.Within(30, () => UIControlCenter.UIManager.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI)
+            ?.Node.GetBelow<CellList>()!.Count == 3);
         HangUpManager.Instance.Stop();
         game.Slay(npc => npc.Row.Level == 18);
         game.Within(2, () => Module.GetBossReliveTime(redtail) > 0 && Module.GetBossHome(ironbristle)!.Num == 2);

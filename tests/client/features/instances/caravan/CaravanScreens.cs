@@ -39,7 +39,8 @@ public sealed class CaravanScreens : Samples
     static object?[] Vote(TestGame game)
     {
         var guard =
-            game.OnServer(me => game.Server.Players.Character(me.Realm, game.Server.Players.Create(me.Realm, "Huo Shou", 102, 40, resident: true).Id)!);
+            game.OnServer(me => game.Server.Players.Character(me.Realm,
+                game.Server.Players.Create(me.Realm, "Huo Shou", 102, 40, resident: true).Id)!);
         game.OnServer(me => game.Server.Features.Get<Teams>().Admit(game.Server.Features.Get<Teams>().Of(me)!, guard));
         game.Until(() => TeamModule.Instance.TeamMemberCount == 2);
         TeamConfirmModule.Instance.InitialWaitMap(EnumConfirmType.RunBusiness);

@@ -39,7 +39,10 @@ public sealed class DungeonScreens : Samples
     {
         var ranks = ActivityModule.Instance.teamBossRankList;
         ranks.Clear();
-        ranks.AddRange(names.Select((name, index) => new TeamBossRankInfo { Guid = -index - 1, Name = name, Damage = 900000 / (index + 1) }));
+        ranks.AddRange(names.Select((name, index) => new TeamBossRankInfo
+        {
+            Guid = -index - 1, Name = name, Damage = 900000 / (index + 1)
+        }));
         return [];
     }
 

@@ -35,7 +35,8 @@ public sealed class DropTests
         game.Pass(seconds: 1);
         var pieces = OnTheGround.Select(drop => drop.Prototype).OfType<EquipPrototype>().ToList();
         Assert.InRange(pieces.Count, 2, 3);
-        Assert.All(pieces, piece => Assert.True(piece.FitsProfession && MarketStallManager.GetSalesPrototype(piece.PrototypeId) is not null));
+        Assert.All(pieces, piece =>
+            Assert.True(piece.FitsProfession && MarketStallManager.GetSalesPrototype(piece.PrototypeId) is not null));
     }
 
     [Fact]
@@ -92,7 +93,8 @@ public sealed class DropTests
     {
         using var game = TestGame.InWorld();
         int ended = 0;
-        for (int i = 0; i < 7; i++) DropFlyManager.Instance.AddFlyAndFollow(new Node("marker") { Position = EntityManager.User!.position }, () => ended++);
+        for (int i = 0; i < 7; i++)
+            DropFlyManager.Instance.AddFlyAndFollow(new Node("marker") { Position = EntityManager.User!.position }, () => ended++);
         game.Frames();
         DropFlyManager.Instance.ClearAllTween();
         Assert.Equal(3, ended);

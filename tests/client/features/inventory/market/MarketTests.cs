@@ -37,7 +37,8 @@ public sealed class MarketTests : BagGame
         return game.Shown<MarketStallOnSaleUI>(EnumUIType.Panel_MarskStallOnSaleUI);
     }
 
-    static string InBag(int sid) => $"listview/View/Cells/{MarketStallManager.GetCanOnSaleData().FindIndex(item => item.prototypeId == sid)}";
+    static string InBag(int sid) =>
+        $"listview/View/Cells/{MarketStallManager.GetCanOnSaleData().FindIndex(item => item.prototypeId == sid)}";
 
     [Fact]
     public void He_unfolds_a_category_turns_pages_and_buys_a_listing_in_parts()
@@ -111,7 +112,8 @@ public sealed class MarketTests : BagGame
         Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
         Click(Pick(window, "stallGrid/View/Cells/0"), "btnOff");
         Assert.Empty(MarketStallManager.GetStallDetialList());
-        Assert.False(window.Node.GetBelow<MarketStallMainOnSale>()!.Node.GetAllBelow<Toggle>(inactiveToo: true).Any(card => card.Value), "A card stays lit.");
+        Assert.False(window.Node.GetBelow<MarketStallMainOnSale>()!.Node.GetAllBelow<Toggle>(inactiveToo: true).Any(card => card.Value),
+            "A card stays lit.");
         Assert.Equal(1, game.Me.Kept<Bag>().Count(egg));
     }
 
@@ -142,7 +144,8 @@ public sealed class MarketTests : BagGame
     [Fact]
     public void What_names_the_market_as_its_source_is_sold_there()
     {
-        var promised = PrototypeManager.Instance.GetTableList<ItemPrototype>().Where(item => item.itemObtain.Contains((int)EnumSystemOpen.PitchButton));
+        var promised = PrototypeManager.Instance.GetTableList<ItemPrototype>()
+            .Where(item => item.itemObtain.Contains((int)EnumSystemOpen.PitchButton));
         var ids = promised.Select(item => MarketStallManager.GetRealSalesPrototypeId((int)EnumBID.Item, item.PrototypeId)).Distinct();
         Assert.Equal("", string.Join(' ', ids.Where(id => MarketStallManager.GetSalesPrototype(id) is null)));
     }

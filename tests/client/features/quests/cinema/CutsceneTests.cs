@@ -8,7 +8,8 @@ public class CutsceneTests
 
     readonly List<object?> called = [];
 
-    static bool GameShows => UIControlCenter.UIManager.GetUIObject(EnumUIType.MainUI)!.LocalPosition == default && TPCamera.instance.MainCameraEnable;
+    static bool GameShows =>
+        UIControlCenter.UIManager.GetUIObject(EnumUIType.MainUI)!.LocalPosition == default && TPCamera.instance.MainCameraEnable;
 
     void Play(int id) => CinemaManager.Instance.PlayCutscene(id, called.Add, id);
 
@@ -19,7 +20,8 @@ public class CutsceneTests
         Play(inTheCity);
         game.Until(() => TestGame.Reads("Sunrise City\nT"));
         Assert.False(GameShows || MessageTipsManager.Instance.CanShowMessage(EnumMessageTipsChannel.Middle));
-        Assert.Equal(5, Engine.Sequencer.Cutscene.Current!.Node.GetAllBelow<Engine.Sequencer.MultiActorTrackGroup>().Sum(track => track.Actors.Count));
+        Assert.Equal(5, Engine.Sequencer.Cutscene.Current!.Node.GetAllBelow<Engine.Sequencer.MultiActorTrackGroup>()
+            .Sum(track => track.Actors.Count));
         game.Until(() => TestGame.Reads($"light them, {TestGame.Name}."));
         game.Until(() => called is [inTheCity]);
         Assert.True(GameShows);

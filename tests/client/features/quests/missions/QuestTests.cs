@@ -20,7 +20,8 @@ public class QuestTests
     public void A_function_that_a_quest_opens_is_closed_until_that_is_done_and_names_it(int level, bool isOpen)
     {
         using var game = Start(level);
-        var (functions, row) = (SystemOpenLimitManager.Instance, SystemOpenLimitPrototype.GetPrototypeByUI((int)EnumSystemOpen.DayMission)!);
+        var (functions, row) =
+            (SystemOpenLimitManager.Instance, SystemOpenLimitPrototype.GetPrototypeByUI((int)EnumSystemOpen.DayMission)!);
         string quest = PrototypeManager.Instance.GetPrototype<MissionPrototype>(int.Parse(row.limitParam))!.Name;
         Assert.Equal((isOpen, !isOpen), (functions.IsAlreadyOpen(EnumSystemOpen.DayMission), functions.GetLimitText(row).Contains(quest)));
     }

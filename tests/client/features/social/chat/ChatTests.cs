@@ -38,7 +38,10 @@ public class ChatTests
     static List<ChatMessage> World => ChatModule.Instance.GetListByChannel(EnumChatChannel.World);
 
     internal static ChatMessage Line(string text, long from) =>
-        new(EnumChatBodyType.Text) { From = from, Name = "Ann", Level = 30, Job = EnumProfession.JianDun, Channel = EnumChatChannel.World, Content = text };
+        new(EnumChatBodyType.Text)
+        {
+            From = from, Name = "Ann", Level = 30, Job = EnumProfession.JianDun, Channel = EnumChatChannel.World, Content = text
+        };
 
     [Theory]
     [InlineData("a[MSG:2:5]b", 7, "String Icon String")]
@@ -84,7 +87,8 @@ public class ChatTests
     {
         using var game = TestGame.InWorld(level: 30);
         var push = new GCPushChatMsg();
-        foreach (string body in (string[])["[", """{"From":"x"}""", """{"Content":"hi"}"""]) push.AddChatInfos(new ChatInfo { Content = body });
+        foreach (string body in (string[])["[", """{"From":"x"}""", """{"Content":"hi"}"""])
+            push.AddChatInfos(new ChatInfo { Content = body });
         game.OnServer(me => me.Send(push));
         ChatModule.Instance.SendChat(Line("4407,1", from: 0), isSystem: true);
         game.Until(() => World.Count == 2);
@@ -200,7 +204,8 @@ public class ChatTests
         var input = OpenWorld(game).Node.GetBelow<TextInput>()!;
         TipsManager.Instance.ShowEquipTips(ModuleHelper.packageModule!.GetAllEquip()[0], EnumItemViewType.Chat);
         game.Pass(1);
-        game.Click(Node.FindComponents<EquipTipsPanel>().Select(tip => Children.Find(tip.Node, "btnSend")!).Single(send => send.ActiveInTree));
+        game.Click(Node.FindComponents<EquipTipsPanel>().Select(tip => Children.Find(tip.Node, "btnSend")!)
+            .Single(send => send.ActiveInTree));
         game.Frames(3);
         Assert.Matches(@"^\[.+\]$", input.Value);
         Assert.True(input.Focused);

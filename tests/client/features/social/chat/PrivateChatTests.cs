@@ -9,7 +9,10 @@ public sealed class PrivateChatTests
     const string firstRow = "table/View/Cells/0";
 
     static ChatMessage Line(long from, long to, string words) =>
-        new(EnumChatBodyType.Text) { From = from, To = to, Content = words, Name = "Mei", Channel = EnumChatChannel.Private, SendTime = 77 };
+        new(EnumChatBodyType.Text)
+        {
+            From = from, To = to, Content = words, Name = "Mei", Channel = EnumChatChannel.Private, SendTime = 77
+        };
 
     static void Whisper(TestGame game, long from, string words)
     {
@@ -115,9 +118,13 @@ public sealed class PrivateChatTests
         using var game = TestGame.InWorld();
         var (record, me) = (FriendLocalRecord.Instance, EntityManager.UserId);
         record.Initial("1", 3);
-        record.SaveChatRecord(new() { [5] = new([Line(5, me, "a1"), Line(me, 5, "a2")]), [6] = new([Line(6, me, "b1"), Line(6, me, "b2")]) });
+        record.SaveChatRecord(new()
+        {
+            [5] = new([Line(5, me, "a1"), Line(me, 5, "a2")]), [6] = new([Line(6, me, "b1"), Line(6, me, "b2")])
+        });
         File.AppendAllText(FriendLocalRecord.GetFriendFolder() + "1.txt", "\r\n[1]\n{\"From\":\n{\"SendTime\":\"x\"}\n");
-        var read = record.LoadLocalRecord()!.SelectMany(talk => talk.Value.Select(line => (talk.Key, line.From, line.Content, line.SendTime)));
+        var read = record.LoadLocalRecord()!.SelectMany(talk =>
+            talk.Value.Select(line => (talk.Key, line.From, line.Content, line.SendTime)));
         Assert.Equal([(5, me, "a2", 77), (6, 6, "b1", 77), (6, 6, "b2", 77)], read);
     }
 }

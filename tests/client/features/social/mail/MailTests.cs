@@ -11,7 +11,8 @@ public sealed class MailTests
     const int salve = 11001;
 
     static MailInformation Letter(long id, int state = 0, int attachment = 0, long sent = 0, int hours = 0) =>
-        new(id) { MailInfoSimp = new() { MailUid = id, State = state, AccessoryState = attachment, SendTime = sent, ContinueTime = hours } };
+        new(id) { MailInfoSimp =
+            new() { MailUid = id, State = state, AccessoryState = attachment, SendTime = sent, ContinueTime = hours } };
 
     [Fact]
     public void The_letter_on_the_main_screen_leads_to_mail_that_is_read_claimed_and_deleted()

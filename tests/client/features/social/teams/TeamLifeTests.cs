@@ -69,7 +69,8 @@ public sealed class TeamLifeTests : IDisposable
     {
         using var mo = new Tests.ServerRoom.RawClient(game.Server);
         mo.Play("Mo");
-        long team = mo.Hear(new CGEnterSceneOk { Flag = 1 }, new CGCreateTeam { TargetID = 12 }).OfType<GCCreateTeam>().Single().TeamInfo.TeamID;
+        long team = mo.Hear(new CGEnterSceneOk { Flag = 1 }, new CGCreateTeam { TargetID = 12 })
+            .OfType<GCCreateTeam>().Single().TeamInfo.TeamID;
         string call = LocalizationConfig.GetMakeTeamString(LangStringDefine.Team_OneKeyCall, 12, 1, 1, 100, $"{team}|1|100|12");
         mo.Hear(new CGSendChatMsg { Channel = (int)ChatChannel.MakeTeam, Content = $$"""{"Content":"{{call}}"}""" });
         ChatModule.Instance.Common_Open_Channel = EnumChatChannel.MakeTeam;

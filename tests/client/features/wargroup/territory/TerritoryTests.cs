@@ -70,6 +70,7 @@ public class TerritoryTests
         Assert.Equal([game.Me], game.Server.Places.All.SelectMany(place => place.Players));
 
         var ranks = game.Open<RankUI>(EnumUIType.RankUI, robbersFelled);
-        game.Until(() => ranks.Node.GetAllBelow<RankItem>().Count(row => TestGame.Reads(TestGame.Name, row)) == 2);     // listed, and his own
+        // Listed, and his own.
+        game.Until(() => ranks.Node.GetAllBelow<RankItem>().Count(row => TestGame.Reads(TestGame.Name, row)) == 2);
     }
 }

@@ -213,5 +213,6 @@ public class CalendarTests
         Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
     }
 
-    static void SkipToMinute(TestGame game, int minute) => game.Skip(TimeSpan.FromMinutes((minute - game.Server.Clock.Wall.Minute + 60) % 60));
+    static void SkipToMinute(TestGame game, int minute) =>
+        game.Skip(TimeSpan.FromMinutes((minute - game.Server.Clock.Wall.Minute + 60) % 60));
 }

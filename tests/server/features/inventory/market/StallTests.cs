@@ -67,7 +67,8 @@ public sealed class StallTests : IDisposable
         var mei = test.Join("Mei");
         var (sellers, buyers) = (Gold(lin), Gold(mei));
 
-        Assert.Equal([0, 0, 0, 1, 0], [Buy(lin, listing, 1), Buy(mei, listing, 2), Buy(mei, listing, -1), Buy(mei, listing, 1), Buy(mei, listing, 1)]);
+        Assert.Equal([0, 0, 0, 1, 0],
+            [Buy(lin, listing, 1), Buy(mei, listing, 2), Buy(mei, listing, -1), Buy(mei, listing, 1), Buy(mei, listing, 1)]);
         Assert.Equal((sellers + 900, buyers - 1000), (Gold(lin), Gold(mei)));
         var bought = test[mei].Kept<Bag>().Stacks.Single(stack => stack.Pid == piece.Pid);
         Assert.Equal(attributes, bought.Record().EquipInfo.charAttrList.Select(attribute => attribute.Value));

@@ -40,7 +40,8 @@ public sealed class FriendRuleTests : IDisposable
     }
 
     [Theory]
-    [InlineData("flag", Texts.Friend_Refuses), InlineData("blocked", Texts.Friend_Refuses), InlineData("blocking", Texts.Friend_Is_BlackList)]
+    [InlineData("flag", Texts.Friend_Refuses), InlineData("blocked", Texts.Friend_Refuses),
+        InlineData("blocking", Texts.Friend_Is_BlackList)]
     [InlineData("self", Texts.Friend_Not_Addition_Self), InlineData("nobody", Texts.Friend_Unknown)]
     public void A_refused_request_says_why_and_is_answered_all_the_same(string obstacle, int tip)
     {

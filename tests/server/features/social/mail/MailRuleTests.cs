@@ -46,7 +46,8 @@ public sealed class MailRuleTests : IDisposable
     {
         long id = List(lin)[0].MailUid;
         var heard =
-            test.Join("Mei").Hear(new CGViewMail { MailUid = id }, new CGGetMailAccessory { MailUid = id }, new CGDeleteMail { MailUid = id });
+            test.Join("Mei").Hear(new CGViewMail { MailUid = id }, new CGGetMailAccessory { MailUid = id },
+                new CGDeleteMail { MailUid = id });
         Assert.DoesNotContain(heard, message => message is GCMailInfo or GCGetMailAccessoryResult);
         Assert.Equal((id, 0, 1), List(lin).Select(mail => (mail.MailUid, mail.State, mail.AccessoryState)).First());
     }

@@ -31,7 +31,8 @@ public sealed class TeamRuleTests : IDisposable
     void Cut(RawClient client)
     {
         client.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => server.Server.Ask(() => server.Server.World.Find(client.Id) is null), TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => server.Server.Ask(() => server.Server.World.Find(client.Id) is null),
+            TimeSpan.FromSeconds(30)));
     }
 
     [Fact]
