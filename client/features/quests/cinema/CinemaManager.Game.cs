@@ -40,6 +40,7 @@ public sealed partial class CinemaManager
             screens.CloseOtherAllMutexUI(screen);
             screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
         }
+        else AutoFindPathTipPanel.ProcessShow();
         // Out of view, not switched off: its panels go on following the game, and what they add has to wake.
         if (screens.GetUIObject(EnumUIType.MainUI) is { } main) main.LocalPosition = main.LocalPosition with { X = show ? 0 : outOfView };
     }

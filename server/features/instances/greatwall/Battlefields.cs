@@ -129,16 +129,28 @@ public sealed class Battlefields : Feature
         {
             if (place.Find(line.PlayerId) is not Player { IsResident: false } player) continue;
             bool won = scores[line.Camp] > scores.Values.Min();
-            var goods = (won ? Row.WinReward : Row.LoseReward) + (line == best ? Row.MvpReward : Goods.None);
+            var goods = Pay(player, line, (won ? Row.WinReward : Row.LoseReward) + (line == best ? Row.MvpReward : Goods.None));
             var result = new GCGreatWallReward { Victory = won ? 1 : 0, Mvp = best?.PlayerName ?? "", Score = line };
             foreach (var good in goods) result.AddItemList(new() { Bid = (int)good.Kind, Sid = good.Id, Num = (int)good.Count });
-            Get<Mail>().GiveOrSend(player, rewardMail, goods);
-            player.Did(new DidActivity(Activity));
             Clock.After(secondsOfTips, () =>
             {
                 if (player.Place == place) player.Send(result);
             });
         }
+    }
+
+    /// <summary>Gives what he got: nothing unless he has scored, struck or fallen, nor beyond the calendar's battles a day.</summary>
+    Goods Pay(Player player, GreatWallPlayerScoreInfo line, Goods goods)
+    {
+        bool fought = line.Score + line.DieTimes > 0 || Instances.Of(player.Place)!.Damage.ContainsKey(player.Id);
+        if (!fought || Liveness.Joins(player, Activity) >= Tables.Get<ActivityRow>(Activity).Number)
+        {
+            player.Tip(fought ? Texts.GreatWall_PaidEnough : Texts.GreatWall_Idle);
+            return Goods.None;
+        }
+        Get<Mail>().GiveOrSend(player, rewardMail, goods);
+        player.Did(new DidActivity(Activity));
+        return goods;
     }
 
     void Turn(Place place, BattlePhase phase, int seconds)

@@ -74,7 +74,8 @@ sealed class TrialRecords : Feature
         if (!player.IsArriving) Tell(player);
     }
 
-    long BestOf(Player player, OperationRun run) => player.IsResident
+    /// <summary>Only the residents who walk the world are rivals: they leave room in the list for every player's line.</summary>
+    long BestOf(Player player, OperationRun run) => Residents.RowOf(player) is not null
         ? Rankings.Rival(player, Id + run.Number, Tables.Setting<long>(bestRival))
         : player.Kept<TrialBests>().Damage.GetValueOrDefault(run.Number);
 
