@@ -29,6 +29,8 @@ public sealed class NpcListItem : Component
         if (EntityManager.User is not { } user) return;
         var npc = EntityManager.Instance.MapCharacter.Values.OfType<NPCEntity>().Where(entity => entity.EntitySid == npcId)
             .MinBy(entity => InteractManager.GetDistance(entity.position, user.position));
-        if (npc is not null) TargetManager.Instance.SelectTarget(npc);
+        if (npc is null) return;
+        UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_MapUI);      // or it would be back after the talk
+        TargetManager.Instance.SelectTarget(npc);
     }
 }

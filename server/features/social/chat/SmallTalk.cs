@@ -62,7 +62,7 @@ sealed class SmallTalk : Feature
         foreach (var listener in Listeners.DistinctBy(player => player.Realm))
         {
             var residents = World.ResidentsOn(listener.Realm);
-            var near = residents.FindAll(resident => IsNear(resident, listener));
+            var near = residents.FindAll(resident => resident.Place is { IsCopy: false } && IsNear(resident, listener));
             if (near.Count > 0 && Dice.Chance(.5)) Speak(Dice.Pick(near), ChatChannel.Current);
             else if (residents.Count > 0) Speak(Dice.Pick(residents), ChatChannel.World);
         }

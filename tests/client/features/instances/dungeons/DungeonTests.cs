@@ -219,6 +219,17 @@ public class DungeonTests
     }
 
     [Fact]
+    public void The_auto_battle_goes_on_through_both_gates_of_the_tomb_and_shows_its_plate_after_the_cut_scene()
+    {
+        using var game = TestGame.InWorld(level: 60, profession: EnumProfession.ChangGong);
+        Enter(game, "Clay Tomb", tomb);
+        game.Within(20, () => ModuleHelper.dungeonModule!.CurrentEventId == 1203, DialogueManager.Instance.SkipDialogueUI);
+        HangUpManager.Instance.SetState(true);
+        game.Within(180, () => ModuleHelper.dungeonModule!.CurrentEventId == 1212);
+        Assert.True(IsOpen(EnumUIType.AutoFindPathTipPanel));
+    }
+
+    [Fact]
     public void Who_is_freed_from_a_corner_keeps_the_clock_that_the_script_has_set()
     {
         const int unstick = 2;

@@ -132,6 +132,23 @@ public class GreatWallTests
         Assert.False(Module.IsInWaitQueue || game.Box is not null);
     }
 
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(10, 1, 300)]
+    [InlineData(10, 2, 0)]
+    public void Only_who_takes_part_is_paid_and_twice_a_day(int score, int battlesBefore, int honour)
+    {
+        using var game = TestGame.InWorld(level: 40);
+        long before = game.Honour();
+        game.EnterWall();
+        game.AwaitBattle();
+        game.OnServer(me => me.Did(new DidActivity(Battlefields.Activity, Times: battlesBefore)));
+        game.OnServer(me => Fields(game).Score(me, score));
+        game.Skip(TimeSpan.FromSeconds(Fields(game).Row.BattleTime));
+        game.PlayUntil(() => Module.Result is not null);
+        Assert.Equal((honour, honour > 0), (game.Honour() - before, Module.Result!.itemListList.Count > 0));
+    }
+
     [Fact]
     public void An_unanswered_offer_outlasts_the_reminders_and_accepts()
     {

@@ -85,6 +85,30 @@ public class TowerTests
     }
 
     [Fact]
+    public void An_invitation_leads_straight_into_the_tower_and_after_the_top_the_server_corrects_the_floor()
+    {
+        using var game = Climber(passed: 25);
+        PrototypeManager.Instance.LoadText("WindowLink",
+            $"""
+            <?xml version="1.0" encoding="utf-8"?>
+            <links type="WindowLinkPrototype"><link id="1" sceneId="{Climbing.Hall}" /></links>
+            """);
+        ClimbTowerManager.Instance.ClimpId = 3;
+        Accept();
+        game.PlayUntil(() => ClimbTowerManager.Instance.ClimpId == 0);
+        game.Skip(TimeSpan.FromDays(1));
+        Accept();
+        game.ArriveIn(Climbing.Hall);
+
+        void Accept()
+        {
+            game.OnServer(me => me.Send(new GCOpenDialog { Operate = 1 }));
+            game.PlayUntil(() => game.Box is not null);
+            game.Answer(ok: true);
+        }
+    }
+
+    [Fact]
     public void Each_day_one_sweep_pays_up_to_the_record_and_turns_to_its_page()
     {
         using var game = Climber(passed: 11);

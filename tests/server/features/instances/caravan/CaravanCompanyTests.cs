@@ -1,0 +1,96 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+/// <summary>Caravans of real players, each on a line of his own.</summary>
+public sealed class CaravanCompanyTests : IDisposable
+{
+    const int city = 1001, oasis = 1002, grapes = 2, firstLeg = 1, stranger = 3, shield = 1500;
+
+    readonly TestServer server = new(new() { Level = 50 });
+
+    RawClient Join(string name, EnumIdentityType identity)
+    {
+        var client = server.Join(name);
+        client.Hear(new CGSelectidentity { Type = (int)identity }, new CGChangeAttackState { State = (int)identity });
+        Go(client, city, 76, 104);
+        return client;
+    }
+
+    void Go(RawClient client, int scene, float x, float z)
+    {
+        server.Do(client, player => player.Enter(scene, new(x, z)));
+        client.Hear(new CGEnterSceneOk { Flag = 1 });
+    }
+
+    static List<PacketDistributed> Invite(RawClient captain, RawClient guest)
+    {
+        var invitation = new CGInviteJoinTeam();
+        invitation.AddBeInviterIds(guest.Id);
+        captain.Hear(invitation);
+        return guest.Hear(new CGInviteResult { Result = 1, InviterId = captain.Id });
+    }
+
+    static void Load(RawClient merchant)
+    {
+        var purchase = new CGBuyCommodityOK();
+        purchase.AddCommodityInfoList(new() { CommodityId = grapes, BuyNum = 10 });
+        Assert.Empty(merchant.Hear(purchase).OfType<GCBuyCommodityOK>().Single().CommodityInfoListList);
+    }
+
+    static void SetOut(RawClient merchant, RawClient? guard = null)
+    {
+        merchant.Hear(new CGMakeTeamConfirm { Type = (int)VoteKind.RunBusiness, Param = firstLeg });
+        guard?.Hear(new CGConfirmResult { Type = (int)VoteKind.RunBusiness, IsAgree = 1 });
+        Assert.Single(merchant.Hear(new CGRunBusinessStart { PathId = firstLeg }).OfType<GCRunBusinessStart>());
+    }
+
+    long Silver(RawClient client) => server.Server.Ask(() => server[client].Kept<Purse>()[Stat.Coin]);
+
+    [Fact]
+    public void A_guard_who_has_signed_is_paid_like_the_merchant_and_one_who_joins_on_the_road_is_not()
+    {
+        RawClient merchant = Join("Lin", EnumIdentityType.BusinessMan);
+        RawClient guard = Join("Mo", EnumIdentityType.ArmedEscort), late = Join("Mei", EnumIdentityType.ArmedEscort);
+        Invite(merchant, guard);
+        Load(merchant);
+        Assert.Single(guard.Expect<GCBuyCommodityOK>().CommodityInfoListList);
+        SetOut(merchant, guard);
+        Assert.Equal(stranger, Invite(merchant, late).OfType<GCCheckCommodityList>().Single().Status);
+
+        server.Pass(15);
+        Go(merchant, oasis, 129, 83);
+        server.Pass(60);
+        RawClient[] all = [merchant, guard, late];
+        long[] before = [.. all.Select(Silver)];
+        int pay = merchant.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money;
+        Assert.True(pay > 0);
+        Assert.Equal([pay, pay, 0], all.Select((client, index) => Silver(client) - before[index]));
+    }
+
+    [Fact]
+    public void A_raider_who_sells_lets_his_mate_sell_from_afar()
+    {
+        RawClient merchant = Join("Lin", EnumIdentityType.BusinessMan);
+        RawClient raider = Join("Mo", EnumIdentityType.Robber), mate = Join("Mei", EnumIdentityType.Robber);
+        Invite(raider, mate);
+        server.Do(merchant, player => server.Server.Features.Get<Teams>().Found(player, Team.NoTarget));
+        Load(merchant);
+        SetOut(merchant);
+        foreach (var thief in (RawClient[])[raider, mate])
+            server.Do(thief, player =>
+            {
+                var car = player.Place!.Things.OfType<Figure>().Single(figure => figure is not (Player or Npc));
+                server.Server.Features.Get<Blows>().Hurt(car, shield + car.Sheet[Stat.MaxHP] * 2 / 5, player);
+            });
+        Assert.Empty(mate.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>());
+
+        Go(raider, oasis, 157, 173);
+        raider.Hear(new CGRunBusinessEnd());
+        mate.Expect<GCPushMemberDeliver>();
+        Assert.True(mate.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money > 0);
+    }
+
+    public void Dispose() => server.Dispose();
+}
