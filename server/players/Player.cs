@@ -52,7 +52,7 @@ public sealed partial class Player : Figure
     internal void Redress(bool quietly = false)
     {
         if (!quietly && (Place is null || IsLoading)) return;
-        var looks = Looks();
+        var looks = Server.Store.Reading(Looks);
         byte[] before = looksTold, now = looks.ToSparseByteArray();
         if (now.AsSpan().SequenceEqual(before)) return;
         Server.Call.Undo(() => looksTold = before);

@@ -20,7 +20,7 @@ public sealed class Sheet
 
     Dictionary<Stat, long>? sums;
 
-    /// <summary>What the viewers know, and the player himself. Replaced as a whole, so that a failed call can put it back.</summary>
+    /// <summary>What the viewers know, and the player himself.</summary>
     Dictionary<Stat, long> told = [];
 
     bool stirred;
@@ -68,10 +68,17 @@ public sealed class Sheet
         if (!stirred) return;
         stirred = false;
         if (figure.Place is null || figure is Player { IsLoading: true }) return;       // he hears of it when he has loaded
-        var before = told;
-        var changed = Stats().Where(stat => this[stat] != before.GetValueOrDefault(stat)).ToList();
+        var known = told;
+        List<Stat> changed = [];
+        foreach (var stat in Stats())
+            if (this[stat] != known.GetValueOrDefault(stat)) changed.Add(stat);
         if (changed.Count == 0) return;
-        MarkTold();
+        foreach (var stat in changed)
+        {
+            long before = known.GetValueOrDefault(stat);
+            Call.Undo(() => known[stat] = before);
+            known[stat] = this[stat];
+        }
         if (changed.Contains(Stat.Speed)) figure.ChangePace();
         (figure as Player)?.Send(Refresh(changed));
         if (changed.Exists(IsPublic)) figure.ShowOthers(Refresh(changed.Where(IsPublic)));
@@ -110,7 +117,9 @@ public sealed class Sheet
         return stats;
     }
 
-    Dictionary<Stat, long> Add()
+    Dictionary<Stat, long> Add() => figure.Server.Store.Reading(AddShares);
+
+    Dictionary<Stat, long> AddShares()
     {
         var shares = new Sums();
         foreach (var stat in (ReadOnlySpan<Stat>)[Stat.CanMove, Stat.CanTurn, Stat.CanUseSkill]) shares.Add(stat, 1);

@@ -15,6 +15,7 @@ public sealed class DocumentStore : IDisposable
     readonly Dictionary<(long Owner, Type Type), Document> open = [];
     readonly List<Document> touched = [];
     readonly List<long> deleted = [];
+    bool onlyReads;
 
     sealed class Document(long owner, Type type)
     {
@@ -43,6 +44,7 @@ public sealed class DocumentStore : IDisposable
     public T Get<T>(long owner = Everybody) where T : class, new()
     {
         if (!open.TryGetValue((owner, typeof(T)), out var document)) open[(owner, typeof(T))] = document = Load<T>(owner);
+        if (onlyReads) return (T)document.Value;
         if (!document.Touched) touched.Add(document);
         document.Touched = true;
         return (T)document.Value;
@@ -64,6 +66,14 @@ public sealed class DocumentStore : IDisposable
     public void Dispose() => Database.Dispose();
 
     internal void SkipIds(long last) => Get<Ids>().Last = Math.Max(Get<Ids>().Last, last);
+
+    /// <summary>Asks something that changes no document, so that the call's end needn't write them all out to find that out.</summary>
+    internal T Reading<T>(Func<T> question)
+    {
+        (bool before, onlyReads) = (onlyReads, true);
+        try { return question(); }
+        finally { onlyReads = before; }
+    }
 
     internal long[] ChangedOwners() => touched.Count == 0 ? [] : [.. Changed().Select(change => change.Document.Owner).Distinct()];
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Server;
 using Tests;
 using Tests.ClientRoom.Features.Instances;
@@ -19,6 +18,7 @@ static class BattlefieldBench
         game.OnServer(me => FillUp(game.Server, me));
         game.AwaitBattle();
         var middle = game.Server.Features.Get<Battlefields>().Row.StandOf(Battle.Nobody);
+        var clock = (TestTime)game.Server.Settings.Time;
         List<double> frames = [], ticks = [];
         for (int tick = -warmSeconds * ticksASecond; tick < seconds * ticksASecond; tick++)
         {
@@ -31,8 +31,11 @@ static class BattlefieldBench
             double server = 0;
             for (int frame = 0; frame < framesATick; frame++)
             {
-                server += Measure.Milliseconds(() => Tests.Frames.BeforeEach!(frameSeconds));
-                frames.Add(Measure.Milliseconds(() => Engine.Runtime.Frame(frameSeconds)));
+                Tests.Frames.BeforeEach!(0);        // waits for the line
+                clock.Advance(TimeSpan.FromSeconds(frameSeconds));
+                server += Time(game.Server.CatchUp);
+                Tests.Frames.BeforeEach!(0);
+                frames.Add(Time(() => Engine.Runtime.Frame(frameSeconds)));
             }
             ticks.Add(server);
         }
@@ -51,6 +54,13 @@ static class BattlefieldBench
             server.Features.Get<Battlefields>().Seat(field, recruit);
             server.Features.Get<Musters>().Match(recruit, me);
         }
+    }
+
+    static double Time(Action work)
+    {
+        double start = ThreadClock.Milliseconds;
+        work();
+        return ThreadClock.Milliseconds - start;
     }
 
     static void Report(string what, List<double> times)
