@@ -102,6 +102,9 @@ public sealed class RankUI : WindowUI
         if (RankData.ShowTitle == RankColumns.Kills) own.Param1 = WarGroupManager.Instance.RankKillNum;
         if (RankData.ShowTitle == RankColumns.Damage) own.Param5 = WarGroupManager.Instance.RankDamage;
         if (RankData.ShowTitle == RankColumns.RedPackets) own.Param5 = RedPacketManager.Instance.point;
+        if (ArenaModule.Instance.ArenaData is { } arena && RankData.ShowTitle == RankColumns.Arena)
+            (own.Param1, own.Param2) = (arena.RankId, arena.Point);
+        (own.ClimbPassId, own.TeamClimbPassId) = (ClimbTowerManager.Instance.PassMaxId, ClimbTowerMutilManager.Instance.PassMaxId);
         return own;
     }
 

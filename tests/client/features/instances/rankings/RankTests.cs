@@ -51,6 +51,16 @@ public class RankTests
         Assert.True(RankModule.Instance.GetNextRefreshTime() > TimeManager.Instance.GetCurrentTime());
     }
 
+    [Fact]
+    public void His_unranked_row_shows_the_points_that_the_arena_has_told()
+    {
+        const int arena = 17, points = 7;
+        using var game = TestGame.InWorld();
+        game.OnServer(me => me.Send(new GCPushArenaData { RankId = 1, Point = points }));
+        game.Until(() => ArenaModule.Instance.ArenaData is { Point: points });
+        Assert.Equal($"{points}", Text(Open(game, arena), "selfPanel/0/level"));
+    }
+
     [Theory]
     [InlineData(tower, "selfPanel/0/rank")]
     [InlineData(pets, "tips")]
