@@ -35,7 +35,8 @@ sealed class Climbs : Feature
         foreach (var (index, member) in party.Index())
         {
             Tell(member, climb);
-            member.Enter(place, InRow(place.Scene.Start, index, party.Count), place.Scene.StartFacing);
+            int seat = (index + party.Count / 2) % party.Count;     // the captain in the middle
+            member.Enter(place, InRow(place.Scene.Start, seat, party.Count), place.Scene.StartFacing);
         }
     }
 
