@@ -58,7 +58,7 @@ public class RankTests
         using var game = TestGame.InWorld();
         game.OnServer(me => me.Send(new GCPushArenaData { RankId = 1, Point = points }));
         game.Until(() => ArenaModule.Instance.ArenaData is { Point: points });
-        Assert.Equal($"{points}", Text(Open(game, arena), "selfPanel/0/level"));
+        Assert.Equal($"{points}", Open(game, arena).Says("selfPanel/0/level"));
     }
 
     [Theory]
