@@ -1,0 +1,101 @@
+using Engine;
+using Engine.UI;
+using Tests.ClientRoom.Features.WarGroups;
+using Function = EnumSystemOpen;
+
+namespace Tests.Whole;
+
+/// <summary>Screens that their features' tests open directly are reached from the main screen, by clicks alone.</summary>
+public sealed class WayInTests : IDisposable
+{
+    const int framesToSettle = 14;
+
+    /// <summary>A function's button, if any, then buttons on one of its window's pages.</summary>
+    static readonly (Function Function, string Buttons, EnumUIType Screen)[] ways =
+    [
+        (Function.None, "Chat speaker1", EnumUIType.SpeakerUI),
+        (Function.None, "Chat setting", EnumUIType.ChatSettingUI),
+        (Function.ShoppingMallButton, "", EnumUIType.ShopUI),
+        (Function.PitchButton, "", EnumUIType.Panel_MarketStallUI),
+        (Function.RankButton, "", EnumUIType.RankUI),
+        (Function.FirstPayButton, "", EnumUIType.FirstChargeUI),
+        (Function.Preference, "", EnumUIType.Panel_PreferenceUI),
+        (Function.BossHome, "", EnumUIType.BossHomeUI),
+        (Function.LimitDungeon, "", EnumUIType.LimitDungeonPanel),
+        (Function.RenownButton, "", EnumUIType.TitleUI),
+        (Function.ApperanceButton, "", EnumUIType.Panel_SurfaceUI),
+        (Function.FancyDress, "", EnumUIType.FancyDressUI),
+        (Function.GodWeapon, "", EnumUIType.GodWeaponUI),
+        (Function.GemOperate, "", EnumUIType.GemOperateUI),
+        (Function.IdentityButton, "", EnumUIType.GetIdentityPanel),
+        (Function.WelfareButton, "btnInfomation", EnumUIType.WishTreeDetailUI),
+        (Function.Preference_Looting, "bgName", EnumUIType.LootingAwardRecord),
+        (Function.ActivityButton, "calendarBtn", EnumUIType.ActivityWeekCalendarPanel),
+        (Function.ActivityButton, "timeBtn", EnumUIType.ActivityPushPanel),
+        (Function.CharacterButton, "StrengthSuit", EnumUIType.EquipStrengthenSuitUI),
+        (Function.CharacterButton, "btnChangeName", EnumUIType.Panel_ChangeNameUI),
+        (Function.CharacterButton, "helpBtn", EnumUIType.HonorTitleTipPanel),
+        (Function.CharacterButton, "PeakLevel", EnumUIType.PeakLevelUI),
+        (Function.IntensifyButton, "btnInfo", EnumUIType.EquipForgeDetailUI),
+        (Function.IntensifyButton, "tanhao", EnumUIType.EquipWashDetailUI),
+        (Function.IntensifyButton, "tanhao", EnumUIType.EquipRebuildDetailUI),
+        (Function.WarGroupButton, "historyBtn", EnumUIType.WarGroupHistoryPanel),
+        (Function.WarGroupButton, "posBtn", EnumUIType.WarGroupPosPanel),
+        (Function.SettingButton, "Button_UserProtocol", EnumUIType.UserSecretProtocolUI),
+        (Function.SettingButton, "itemUI", EnumUIType.HangUpDrugListPanel),
+        (Function.SettingButton, "Button_language", EnumUIType.LanguageSelect),
+    ];
+
+    readonly TestGame game = TestGame.InWorld(level: 100);
+
+    Controls Hand => new(game);
+
+    static UIManager Screens => UIControlCenter.UIManager;
+
+    [Fact]
+    public void Every_way_from_the_main_screens_menus_leads_to_its_screen()
+    {
+        game.JoinWarGroup();
+        var lost = ways.Where(way => !Leads(way.Function, way.Buttons, way.Screen)).Select(way => way.Screen).ToList();
+        Assert.True(lost is [], $"No way leads to {string.Join(", ", lost)}.");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static bool IsOpen(EnumUIType screen) =>
+        Screens.GetUIObject(screen) is not null || UIControlCenter.UIPanelManager.GetUI<BaseUI>(screen) is not null;
+
+    bool Leads(Function function, string buttons, EnumUIType screen)
+    {
+        for (int tab = -1; Enter(function); tab++)
+        {
+            if (tab >= 0 && !Click(Hand.Targets().Where(target => target.Node.Get<Toggle>() is not null).Skip(tab))) return false;
+            foreach (string name in buttons.Split(' ')) Click(Named(name));
+            if (!IsOpen(screen)) continue;
+            Screens.CloseUI(screen);
+            UIControlCenter.UIPanelManager.CloseTopUI(screen);
+            return true;
+        }
+        return false;
+    }
+
+    bool Enter(Function function)
+    {
+        Screens.CloseAllMutexUI();
+        Hand.Wait(framesToSettle);
+        return function == Function.None || Click(Button()) || (Click(Named("rightCornerControl")) && Click(Button()));
+
+        IEnumerable<Target> Button() => Hand.Targets().Where(target => target.Node.Get<MainUIButtonTemplate>()?.systemOpen == function);
+    }
+
+    IEnumerable<Target> Named(string name) => Hand.Targets().Where(target => target.Node.Name == name);
+
+    /// <summary>The first of them, if there is one.</summary>
+    bool Click(IEnumerable<Target> targets)
+    {
+        if (targets.Take(1).ToList() is not [var target]) return false;
+        Hand.Click(target.Pixel);
+        Hand.Wait(framesToSettle);
+        return true;
+    }
+}
