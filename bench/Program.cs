@@ -47,7 +47,8 @@ using Tests.ServerRoom;
     ("chat", "fifty lines a second into the open chat window", static _ => ChatBench.Run()),
     ("chat-strangers", "a hundred thousand random texts with tags into the chat window", static _ => ChatBench.Strangers()),
     ("wardrobe", "trying on every look, from the pick to the frame that shows it", static _ => WardrobeBench.Run()),
-    ("evening", "four hours of fights, journeys and windows on a stepped clock: what piles up, and the slowest window", static _ => EveningBench.Run()),
+    ("evening", "four hours of fights, journeys and windows on a stepped clock: what piles up", static _ => EveningBench.Run()),
+    ("screens", "opening every screen and page for the first time", static _ => ScreensBench.Run()),
     ("picture", "drawing a place with 25 figures at each quality level (needs a window)", static _ => PictureBench.Run()),
 ];
 

@@ -42,7 +42,7 @@ public sealed partial class TestGame
         var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
         var offered = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Select(row => row.profession).Distinct().ToList();
         game.Click(creation.Node.GetAllBelow<CreateProfessionButton>()[offered.IndexOf(profession)].Node);
-        creation.Node.Find("name")!.Get<TextInput>()!.Value = Name;
+        game.TypeInto(creation.Node.Find("name")!, Name);
         game.EnterBy(creation, "enterGame");
         return game;
     }
@@ -57,11 +57,14 @@ public sealed partial class TestGame
     }
 
     /// <summary>Out to the choice of characters, and in again.</summary>
-    public void LeaveAndReturn()
+    /// <param name="name">Of another character that he has.</param>
+    public void LeaveAndReturn(string? name = null)
     {
         KeepInStep(false);
         GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
-        EnterBy(Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+        var choice = Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);
+        if (name is not null) Click(choice.Node.GetAllBelow<SelectRoleItem>().Single(role => Reads(name, role)).Node);
+        EnterBy(choice, "enter");
     }
 
     /// <summary>Out to the choice of characters, and in as a new one. <see cref="Me"/> doesn't find that.</summary>
@@ -71,7 +74,7 @@ public sealed partial class TestGame
         GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
         Click(Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "roles/View/Cells/1");
         var creation = Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
-        creation.Node.Find("name")!.Get<TextInput>()!.Value = name;
+        TypeInto(creation.Node.Find("name")!, name);
         EnterBy(creation, "enterGame");
     }
 
@@ -118,7 +121,7 @@ public sealed partial class TestGame
     public LoginUI LogIn(string name)
     {
         var asking = Shown<LoginUITemp>(EnumUIType.LoginTempUI);
-        asking.Node.Find("input")!.Get<TextInput>()!.Value = name;
+        TypeInto(asking.Node.Find("input")!, name);
         Click(asking, "btn");
         if (!Agreed(name)) Click(Shown<UserProtocolUI>(EnumUIType.UserProtocolUI), "ok");
         return ReadNotices();

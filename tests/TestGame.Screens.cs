@@ -81,6 +81,15 @@ public sealed partial class TestGame
         PressAndRelease();
     }
 
+    /// <summary>Clicks into a field, rubs out what it has, and types.</summary>
+    public void TypeInto(Node field, string text)
+    {
+        Click(field);
+        for (int left = field.Get<TextInput>()!.Value.Length; left > 0; left--) Hold(1, Key.Backspace);
+        Mouse.Next.Typed = text;
+        Frames();
+    }
+
     void PressAndRelease()
     {
         Mouse.Next.Primary = true;

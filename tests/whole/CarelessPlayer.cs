@@ -5,11 +5,12 @@ using Engine.UI;
 namespace Tests.Whole;
 
 /// <summary>Clicks, drags and types at random on whatever is on the screen, while the line, the day and the character change.</summary>
-public sealed class CarelessPlayer
+public sealed partial class CarelessPlayer
 {
     const int Level = 60, MovesRemembered = 8;
 
     static readonly string[] texts = ["", " ", "1", "0", "-1", "99999999999", "hello", "{0}{9}", "[FF0000]x[-][s]", "#12,3#", "灯火长路", new('w', 300)];
+    static readonly DeviceLanguage[] languages = [DeviceLanguage.English, DeviceLanguage.ChineseSimplified];
     static readonly Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.Enter, Key.Backspace, Key.Tab, Key.Space, Key.D1, Key.D2, Key.D3];
 
     readonly TestGame game;
@@ -26,23 +27,29 @@ public sealed class CarelessPlayer
         moves =
         [
             (1300, ClickSomething), (100, ClickTwice), (80, ClickAnywhere), (80, Drag), (40, TurnTheWheel), (60, HoldAKey), (60, Linger),
-            (20, wayBack.Take), (1, TurnTheDay), (setbacks, CutTheLine), (setbacks, LeaveTheWorld),
+            (20, wayBack.Take), (12, TalkToSomebody), (6, LetHimselfBeLed), (2, Travel), (2, JoinATeam), (1, JoinAWarGroup), (2, EnterADungeon),
+            (1, TurnTheDay), .. Setbacks.Select(setback => (setbacks, setback)),
         ];
     }
 
     /// <summary>One evening of a new, seasoned character. Gives what went wrong, each fault with the moves before it.</summary>
     /// <param name="seen">Gets every screen that was open.</param>
-    /// <param name="setbacks">How often in about 1,700 moves the line is cut, and he leaves the world. Sockets then set the pace, so
-    /// that the same seed may go another way.</param>
+    /// <param name="setbacks">How often in about 1,700 moves he suffers each setback. Sockets then set the pace, so that the same seed
+    /// may go another way. Each also comes once at the evening's end.</param>
     public static List<string> Play(int seed, int moves, int setbacks, ISet<EnumUIType>? seen = null)
     {
-        var language = seed % 2 == 0 ? DeviceLanguage.English : DeviceLanguage.ChineseSimplified;
-        using var game = TestGame.InWorld(level: Level, residents: true, language: language);
+        using var game = TestGame.InWorld(level: Level, residents: true, language: languages[seed % 2]);
+        Game.Instance.PlatformTools.LanguageList.Add(languages[(seed + 1) % 2]);      // a test's game offers only one
         var player = new CarelessPlayer(game, seed, setbacks);
         var faults = new Dictionary<string, string>();
-        for (int move = 0; move <= moves && !Runtime.Quitting; move++)
+        Action[] evening =
+        [
+            .. Enumerable.Repeat(player.Move, moves),
+            .. player.Setbacks.SelectMany(setback => (Action[])[setback, player.wayBack.Take]),
+        ];
+        foreach (var (move, work) in evening.Index().TakeWhile(static _ => !Runtime.Quitting))
         {
-            bool isStuck = !player.Tries(move < moves ? player.Move : player.wayBack.Take);
+            bool isStuck = !player.Tries(work);
             seen?.UnionWith(UIControlCenter.UIManager.OpenScreens.Select(screen => screen.UIType));
             foreach (string error in game.TakeErrors())
                 faults.TryAdd(WithoutNumbers(error), $"Seed {seed}, move {move}: {error}\n  after {string.Join(", ", player.lastMoves)}");
@@ -111,17 +118,6 @@ public sealed class CarelessPlayer
     void HoldAKey() => game.Hold(random.Next(1, 20), Pick(keys));
 
     void Linger() => hand.Wait(random.Next(60));
-
-    void TurnTheDay() => game.Skip(TimeSpan.FromDays(1));
-
-    void CutTheLine()
-    {
-        game.Server.DropAll();
-        game.Until(() => game.Box is not null || game.State != GameStateManager.MainGameState);
-    }
-
-    void LeaveTheWorld() =>
-        GameStateManager.Instance.SetActiveState(Pick([GameStateManager.ReSelectPlayerState, GameStateManager.ChangeLanguageState]));
 
     Vector2 Anywhere() => new Vector2(random.NextSingle(), random.NextSingle()) * hand.Window;
 

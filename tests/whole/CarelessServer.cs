@@ -10,6 +10,7 @@ public static class CarelessServer
     const int Level = 60, MessagesAFrame = 4, QuietFrames = 40;
 
     /// <summary>A handler may complain of a message. Afterwards the game must be quiet, and whole after the next login.</summary>
+    /// <param name="rounds">In the first, every value is missing.</param>
     public static void Play(int seed, int rounds)
     {
         using var game = TestGame.InWorld(level: Level);
@@ -17,6 +18,7 @@ public static class CarelessServer
         var nonsense = new Nonsense(seed, () => me);
         var numbers = MessageDataFactory.Handled.Order().Select(number => (MessageID)number).ToArray();
         var files = Files();
+        long frame = Clock.Frame;
         for (int round = 0; round < rounds; round++)
         {
             random.Shuffle(numbers);
@@ -25,9 +27,11 @@ public static class CarelessServer
                 foreach (var number in some)
                 {
                     Log.Info($"Nonsense: {number}");
-                    MessageDataFactory.DispatcherMessageData((int)number, nonsense.Make(PacketDistributed.CreatePacket(number)!.GetType()));
+                    var empty = PacketDistributed.CreatePacket(number)!;
+                    MessageDataFactory.DispatcherMessageData((int)number, round == 0 ? empty : nonsense.Make(empty.GetType()));
                 }
                 hand.Wait(1);
+                Assert.True(++frame == Clock.Frame && !Runtime.Quitting, $"The frames end after {string.Join(", ", some)}.");
             }
         }
         GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
@@ -36,9 +40,18 @@ public static class CarelessServer
         wayBack.Take();
         hand.Wait(QuietFrames);
         Assert.Equal(files, Files());
+        Assert.All(Talks(), line => Assert.NotNull(FriendLocalRecord.Parse(line)));
     }
 
-    /// <summary>The packages on the disk; logs and what the player has set may change.</summary>
+    /// <summary>All that the game keeps on the disk but the private talks, to which a server may add.</summary>
     static List<(string, long, DateTime)> Files() =>
-        [.. new DirectoryInfo(AppConst.GetDataPath()).GetFiles().Select(file => (file.Name, file.Length, file.LastWriteTimeUtc)).Order()];
+    [
+        .. new DirectoryInfo(App.DataFolder).GetFiles("*", SearchOption.AllDirectories)
+            .Where(file => file.Directory!.Name != TalksFolder.Name)
+            .Select(file => (file.FullName, file.Length, file.LastWriteTimeUtc)).Order(),
+    ];
+
+    static DirectoryInfo TalksFolder => new(FriendLocalRecord.GetFriendFolder());
+
+    static IEnumerable<string> Talks() => TalksFolder.Exists ? TalksFolder.GetFiles().SelectMany(file => File.ReadLines(file.FullName)) : [];
 }

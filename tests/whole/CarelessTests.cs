@@ -13,5 +13,5 @@ public sealed class CarelessTests
     }
 
     [Fact]
-    public void The_game_outlives_a_careless_server() => CarelessServer.Play(seed: 1, rounds: 3);
+    public void The_game_outlives_a_careless_server() => CarelessServer.Play(seed: 1, rounds: 4);
 }

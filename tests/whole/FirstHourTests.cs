@@ -6,19 +6,22 @@ namespace Tests.Whole;
 public class FirstHourTests
 {
     [Fact]
-    public void A_newcomer_comes_from_the_old_gate_to_level_30_within_the_hour_and_is_shown_each_function() =>
-        Play(EnumProfession.ChangGong, Console.WriteLine);
+    public void A_newcomer_comes_from_the_old_gate_to_level_30_within_the_hour_and_uses_each_function() =>
+        Play(EnumProfession.ChangGong, l => File.AppendAllText("/tmp/proofs-diary.txt", l + "\n"));
 
     /// <summary>Gives the minutes that it took.</summary>
     public static double Play(EnumProfession profession, Action<string>? diary = null)
     {
-        using var game = GuideGame.NewCharacter(profession);
+        using var game = GuideGame.NewCharacter(profession, residents: true);
         var player = new Newcomer(game) { Diary = diary };
         player.PlayTheStory();
 
         var lessons = PrototypeManager.Instance.GetTableList<GuideClientPrototype>()
             .Where(step => step.Kind != NoviceGuideLogicEnum.Guide_LogicNewFeatureOpen);
         Assert.Equal(lessons.Select(step => step.PrototypeId), player.Lessons.Keys);
+        Assert.Empty(player.Untried.Select(use => use.Name));
+        var bag = game.Me.Kept<Server.Bag>();
+        Assert.True(bag.Slots(game.Me.Server.Tables) - bag.Stacks.Count >= 10, $"His bag is nearly full, with {bag.Stacks.Count} stacks.");
         Assert.InRange(game.Me.Level, 30, 33);
         Assert.InRange(player.Minutes, 20, 60);
         return player.Minutes;

@@ -9,9 +9,9 @@ namespace Tests.Whole;
 
 /// <summary>
 /// A new player with nothing but a mouse and keys. He reads every line, does what the guide asks, closes what it has shown him, and
-/// clicks his quest whenever he stands idle. He drinks when it hurts, never dodges, and raises nothing unasked.
+/// clicks his quest whenever he stands idle. He drinks when it hurts, never dodges, and tries each function once.
 /// </summary>
-public sealed class Newcomer(TestGame game)
+public sealed partial class Newcomer(TestGame game)
 {
     const int lastQuest = 133, shadowHunt = 1, thirstyAt = 50;
     const float lettersASecond = 20, secondsToReact = 1, secondsInAWindow = 5, longestStandstill = 120;
@@ -33,7 +33,11 @@ public sealed class Newcomer(TestGame game)
 
     static MissionManager Missions => MissionManager.Instance;
 
-    public void PlayTheStory() => PlayUntil(() => IsDone(lastQuest) && game.Me.Kept<Guides.GuideProgress>().Step == 0);
+    static bool IsIdle => !Missions.GetIsAutoMission() || Missions.GetMissionInfo(Missions.CurRuningMissionId) is null;
+
+    static bool IsAnnouncing => Node.FindComponent<NewFeatureOpen>() is { Running: true };
+
+    public void PlayTheStory() => PlayUntil(() => IsDone(lastQuest) && game.Me.Kept<Guides.GuideProgress>().Step == 0 && Due is null);
 
     public void PlayUntil(Func<bool> done)
     {
@@ -53,7 +57,7 @@ public sealed class Newcomer(TestGame game)
 
     void Act()
     {
-        if (CinemaManager.IsShowing || Node.FindComponent<NewFeatureOpen>() is { Running: true }) return;
+        if (CinemaManager.IsShowing || IsAnnouncing) return;
         if (NoviceGuideUI.Shown?.Step is { } step) Obey(step);
         else if (game.Box is not null) game.Answer(ok: TopWindow() is not null);      // yes to his own choices, no to invitations
         else if (Screen(EnumUIType.Panel_MissionDialogueUI) is { } talk) Read(talk);
@@ -63,7 +67,9 @@ public sealed class Newcomer(TestGame game)
         else if (Screen(EnumUIType.Panel_NPCDialogueUI) is { } npc) game.Click(npc, "Item_Button");
         else if (TopWindow() is { } window) Use(window);
         else if (Health < thirstyAt) game.ClickAt(Button("Potion").Position);
-        else if (!Missions.GetIsAutoMission() || Missions.GetMissionInfo(Missions.CurRuningMissionId) is null) ClickQuest();
+        else if (!IsIdle) return;
+        else if (Due is not null) TryOut(Due);
+        else ClickQuest();
     }
 
     void Obey(GuideClientPrototype step)

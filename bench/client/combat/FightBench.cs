@@ -14,13 +14,16 @@ static class FightBench
     static readonly Vector3 square = new(75, 0, 62);
     static readonly int[] professions = [1, 2, 3, 5];
 
+    public static List<SkillLogicPrototype> Skills =>
+        PrototypeManager.Instance.GetTableList<SkillLogicPrototype>().FindAll(row => row is { level: 1, damageFactor: > 0 });
+
     /// <summary>In real time, because missiles wait by the clock.</summary>
     public static void Run(int seconds)
     {
         using var game = new BenchGame();
         game.EnterCity(square);
         var crowd = Enumerable.Range(0, fighters).Select(Fighter).ToArray();
-        var skills = PrototypeManager.Instance.GetTableList<SkillLogicPrototype>().FindAll(row => row is { level: 1, damageFactor: > 0 });
+        var skills = Skills;
         var (times, random) = (new List<double>(), new Random(1));
         long allocated = 0;
         for (int frame = -warmSeconds * framesASecond; frame < seconds * framesASecond; frame++)
@@ -51,7 +54,7 @@ static class FightBench
         return record.Enter<CharacterEntity>();
     }
 
-    static void Cast(CharacterEntity caster, SkillLogicPrototype skill, CharacterEntity target)
+    public static void Cast(CharacterEntity caster, SkillLogicPrototype skill, CharacterEntity target)
     {
         caster.logicStateMgr!.PlaySkill(skill, target, [target.entityId]);
         target.PlayHurtInfo(CharacterHelp.ConvertHUDData(new HurtInfo { ObjectId = target.entityId, IsHit = 1, Damage = 1234 }));

@@ -40,14 +40,15 @@ static class CrowdBench
         Festival(crowd);
     }
 
-    /// <summary>A minute in which every player has his pet, and the chat runs.</summary>
+    /// <summary>A real minute in which every player has his pet, skills are cast and the chat runs.</summary>
     static void Festival(CharacterEntity[] crowd)
     {
-        const int frames = 60 * 60, framesALine = 12, pet = 100001;
+        const int frames = 60 * 60, framesALine = 12, framesACast = 2, pet = 100001;
         EntityManager.Instance.CreateCharactorEntitysInView([.. crowd.OfType<PlayerEntity>().Select(PetOf)]);
         int waited = 0;
         BenchGame.Until(() => waited++ > arrivalFrames);
         var everybody = EntityManager.Instance.MapCharacter.Values.Cast<CharacterEntity>().ToArray();
+        var (skills, random) = (FightBench.Skills, new Random(1));
         GC.Collect();
         var (times, collections) = (new double[frames], GC.CollectionCount(2));
         for (int i = 0; i < frames; i++)
@@ -56,11 +57,14 @@ static class CrowdBench
             var one = everybody[i % everybody.Length];
             one.SeverNotifyStartMove(one.position, Vector3.Normalize((square - one.position) with { Y = 0 } + new Vector3(.1f, 0, 0)));
             if (i % framesALine == 0) ChatBench.Say($"Anybody for caravan {i} tonight?");
+            if (i % framesACast == 0)
+                FightBench.Cast(crowd[random.Next(players)], skills[random.Next(skills.Count)], crowd[random.Next(crowd.Length)]);
             Frame();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, frameSeconds * 1000 - times[i])));       // missiles wait by the clock
         }
         Array.Sort(times);
-        Console.WriteLine($"| {everybody.Length} figures, pets among them, and five lines of chat a second | {times[frames / 2]:0.00} ms, "
+        Console.WriteLine($"| {everybody.Length} figures, pets among them; 30 casts and five lines a second | {times[frames / 2]:0.00} ms, "
             + $"99% under {times[frames * 99 / 100]:0.0} ms | {GC.CollectionCount(2) - collections} collections of the old generation |");
 
         static PBCharacterInfo PetOf(PlayerEntity master)

@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Engine;
+using Tests;
+using Tests.Screens;
+
+namespace Bench;
+
+/// <summary>Opens what the test of all screens opens. A screen's time is the work of its three dearest frames in a row.</summary>
+static class ScreensBench
+{
+    const int framesToOpen = 3, slowestShown = 12;
+
+    public static void Run()
+    {
+        Log.Print = static (_, _) => { };
+        var times = new List<(string Name, double Milliseconds)>();
+        WarmUp.Begin().Wait();      // as the game does while the player logs in
+        foreach (var group in Samples.Groups) times.AddRange(Open(group));
+        times = [.. times.OrderByDescending(one => one.Milliseconds)];
+        Console.WriteLine($"| the middle one of {times.Count} screens and pages | {times[times.Count / 2].Milliseconds:0} ms |");
+        foreach (var (name, milliseconds) in times.Where((one, place) => place < slowestShown || one.Milliseconds > 50))
+            Console.WriteLine($"| {name} | {milliseconds:0} ms |");
+    }
+
+    static List<(string, double)> Open(Samples group)
+    {
+        using var game = group.Start(DeviceLanguage.English, window: null);
+        game.Frames(60);
+        GC.Collect();       // the games before this one
+        var (times, frames, began) = (new List<(string, double)>(), new List<double>(), Worked());
+        var keepInStep = Frames.BeforeEach;
+        Frames.BeforeEach = seconds =>
+        {
+            frames.Add(Worked() - began);
+            if (ModuleHelper.sceneModule!.isLoading) frames.Clear();        // the way to a place is no part of its screen
+            keepInStep?.Invoke(seconds);        // the server's work
+            began = Worked();
+        };
+        new Tour(game, [Tour.Wide], Note).Take(group);
+        return times;
+
+        void Note(string name)
+        {
+            if (frames.Count > 0) times.Add((name, frames.Select((_, first) => frames.Skip(first).Take(framesToOpen).Sum()).Max()));
+            frames.Clear();
+            began = Worked();
+        }
+    }
+
+    /// <summary>In milliseconds. Where the system tells, only the time in which this thread ran: a busy machine doesn't count then.</summary>
+    static double Worked()
+    {
+        const int ofThisThread = 3;
+        return OperatingSystem.IsLinux() && clock_gettime(ofThisThread, out var time) == 0
+            ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
+            : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+    }
+
+    [DllImport("libc")]
+    static extern int clock_gettime(int clock, out TimeSpec time);
+
+    readonly record struct TimeSpec(long Seconds, long Nanoseconds);
+}

@@ -1,0 +1,53 @@
+using Server;
+
+namespace Tests.Whole;
+
+/// <summary>How a newcomer tries a function for the first time.</summary>
+/// <param name="Quest">The one that pays for it, or with which the function has opened.</param>
+/// <param name="Clicks">Each is a button's name, the guide's sign for it, or words on it in quotes.</param>
+public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
+{
+    const string gifts = "MainFunction|103", skills = "MainFunction|201", forge = "MainFunction|202";
+
+    public static readonly FirstUse[] All =
+    [
+        new("skill bar", 109, skills, "settingTab") { Shows = EnumUIType.Panel_SkillLearnUI },
+        new("signing in", 110, gifts, "'Sign-in'", "btnGetReward"),
+        new("level gifts", 110, gifts, "'Level gifts'", "btnGetReward"),
+        new("login days", 110, gifts, "'Login days'", "btnGetReward"),
+        new("first days", 110, gifts, "'First days'", "btnGetReward"),
+        new("time online", 134, gifts, "'Time online'", "btnGetReward"),
+        new("gems", 134, "MainFunction|218", "'Ruby 1'"),
+        new("money tree", 114, gifts, "'Money tree'", "button"),
+        new("methods", 114, skills, "xinfaTab", "Learn_Button"),
+        new("refining", 114, forge, "Refine_Toggle", "BtnRefine1"),
+        new("achievements", 114, "MainFunction|252", "receiveBtn"),
+        new("shop", 115, "MainFunction|100", "'Bazaar'", "btnBuy"),
+        new("forging", 117, forge, "Forge_Toggle", "btnNormal"),
+        new("advancing", 117, forge, "Advance_Toggle", "BtnAdvance"),
+        new("team", 117, "Team_Tab", "Team_Tab", "Button_CreateTeam", "Button_LeaveTeam", "closeButton", "Mission_Tab")
+            { Changes = me => me.Server.CountOf<com.quarn.common.message.CGCreateTeam>() },
+        new("honour", 121, "bagButton", "Title_Toggle", "levelupBtn"),
+        new("bosses", 121, "MainFunction|113") { Shows = EnumUIType.BossHomeUI },
+        new("mount", 121, "bagButton", "#37012", "usebtn", "button"),
+        new("taking apart", 124, "bagButton", "decomposeBtn", "'White'", "'Green'", "addBtn", "btnDecompose"),
+        new("washing", 124, forge, "Wash_Toggle", "BtnWash"),
+        new("war group", 124, "MainFunction|204", "batchApplyBtn", "okBtn")
+            { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id },
+        new("companion", 125, "Pet_Button", "btnChuzhan") { Changes = _ => PetManager.Instance.GetPetState() },
+        new("relics", 136, "MainFunction|208", "BtnUp"),
+        new("market", 127, "MainFunction|101", "toggleSale", "#111301", "btnOn"),
+        new("rebuilding", 133, forge, "Rebuild_Toggle", "BtnRebuild"),
+        new("splendour", 133, "MainFunction|209") { Shows = EnumUIType.FancyDressUI },
+        new("trial", 133, "MainFunction|1115") { Shows = EnumUIType.LimitDungeonPanel },
+    ];
+
+    /// <summary>Is another thing afterwards.</summary>
+    public Func<Player, object?> Changes { get; init; } = Fortune;
+
+    /// <summary>For a function that he can only look at so far.</summary>
+    public EnumUIType? Shows { get; init; }
+
+    static string Fortune(Player me) =>
+        $"{me.Sheet[Stat.Fighting]} {string.Concat(me.Kept<Purse>().Amounts)} {me.Kept<Bag>().Stacks.Sum(stack => stack.Id * (long)stack.Count)}";
+}

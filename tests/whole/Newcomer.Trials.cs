@@ -1,0 +1,63 @@
+using Engine;
+using Engine.UI;
+using Server;
+using static Tests.ClientRoom.Features.Story.GuideGame;
+using static Tests.ClientRoom.Features.Story.QuestGame;
+
+namespace Tests.Whole;
+
+/// <summary>Between two quests he tries what has opened meanwhile.</summary>
+public sealed partial class Newcomer
+{
+    const int patience = 20;        // looks at the screen, a second apart
+
+    public List<FirstUse> Untried { get; } = [.. FirstUse.All];
+
+    FirstUse? Due => Untried.Find(use => IsDone(use.Quest));
+
+    void TryOut(FirstUse use)
+    {
+        Wait(secondsToReact);
+        if (Step != 0 || IsAnnouncing || !IsIdle || TopWindow() is not null || game.Box is not null) return;
+        Note($"tries {use.Name}");
+        var before = use.Changes(game.Me);
+        foreach (string button in use.Clicks) Await(() => Press(button), $"{use.Name}: no {button}");
+        Await(() => use.Shows is { } screen ? Screen(screen) is not null : !Equals(before, use.Changes(game.Me)), $"{use.Name}: no effect");
+        Untried.Remove(use);
+        progress = (Doing, Minutes);
+    }
+
+    /// <summary>Meanwhile he agrees to questions, and closes news that have come up in front.</summary>
+    void Await(Func<bool> done, string complaint)
+    {
+        for (int look = 0; !done(); look++, Wait(secondsToReact))
+        {
+            if (look == patience) Assert.Fail($"{complaint} in {WayBack.OpenScreens}: {string.Join(", ", hand.Targets().Select(Describe))}");
+            if (game.Box is not null) game.Answer(ok: true);
+            else if (TopWindow() is { UIType: EnumUIType.NewTitle or EnumUIType.NewAchievementUI } news)
+                game.Click(news.Node.GetAllBelow<CloseButton>()[0].Node);
+            else if (Screen(EnumUIType.CharacterUI) is not null) ScrollTheBag();
+            else if (look % 2 == 1) Press("rightCornerControl");
+        }
+        Wait(secondsToReact);
+
+        static string Describe(Target target) => $"{target.Node.Name} {target.Node.GetAllBelow<Label>().FirstOrDefault()?.Text}";
+    }
+
+    void ScrollTheBag() => (game.Mouse.Next.Pointer, game.Mouse.Next.Wheel) = (hand.Window * new System.Numerics.Vector2(.7f, .5f), -1);
+
+    bool Press(string button)
+    {
+        var target = hand.Targets().Find(target => button switch
+        {
+            ['\'', .. var words, '\''] => target.Node.GetAllBelow<HitBox>().Count == 1 && TestGame.Reads(words, target.Node.Get<HitBox>()),
+            ['#', .. var item] => target.Node.GetAllBelow<Picture>().Exists(picture => picture.Texture?.Name == IconOf(item)),
+            _ => target.Node.Name == button || target.Node.Get<ButtonScript>()?.IsMatching(button) == true,
+        });
+        if (target.Node is null) return false;
+        hand.Click(target.Pixel);
+        return true;
+
+        static string IconOf(string item) => PrototypeManager.Instance.GetPrototype<ItemPrototype>(int.Parse(item))!.Icon;
+    }
+}
