@@ -19,6 +19,7 @@ static class CarelessBench
             foreach (string fault in CarelessPlayer.Play(seed, movesAnEvening, setbacks: 1, seen))
                 Console.WriteLine($"{++faults}. {fault}");
         Console.WriteLine($"{evenings * movesAnEvening:N0} moves in {watch.Elapsed.TotalSeconds:0} s on {seen.Count} screens: {faults} faults");
+        Console.WriteLine($"Not reached: {string.Join(' ', UIDefineAttribute.Rows.Keys.Except(seen))}");
     }
 
     public static void Server(int evenings)

@@ -7,7 +7,7 @@ public class FirstHourTests
 {
     [Fact]
     public void A_newcomer_comes_from_the_old_gate_to_level_30_within_the_hour_and_uses_each_function() =>
-        Play(EnumProfession.ChangGong, l => File.AppendAllText("/tmp/proofs-diary.txt", l + "\n"));
+        Play(EnumProfession.ChangGong, Console.WriteLine);
 
     /// <summary>Gives the minutes that it took.</summary>
     public static double Play(EnumProfession profession, Action<string>? diary = null)

@@ -29,7 +29,8 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
             { Changes = me => me.Server.CountOf<com.quarn.common.message.CGCreateTeam>() },
         new("honour", 121, "bagButton", "Title_Toggle", "levelupBtn"),
         new("bosses", 121, "MainFunction|113") { Shows = EnumUIType.BossHomeUI },
-        new("mount", 121, "bagButton", "#37012", "usebtn", "button"),
+        new("mount", 121, "bagButton", "#37012", "usebtn", "closeButton", "MountButton")
+            { Changes = _ => EntityManager.User!.isMount },
         new("taking apart", 124, "bagButton", "decomposeBtn", "'White'", "'Green'", "addBtn", "btnDecompose"),
         new("washing", 124, forge, "Wash_Toggle", "BtnWash"),
         new("war group", 124, "MainFunction|204", "batchApplyBtn", "okBtn")

@@ -44,7 +44,7 @@ public sealed partial class Newcomer
         static string Describe(Target target) => $"{target.Node.Name} {target.Node.GetAllBelow<Label>().FirstOrDefault()?.Text}";
     }
 
-    void ScrollTheBag() => (game.Mouse.Next.Pointer, game.Mouse.Next.Wheel) = (hand.Window * new System.Numerics.Vector2(.7f, .5f), -1);
+    void ScrollTheBag() => game.DragMouse(hand.Window * new System.Numerics.Vector2(.7f, .4f), by: new(0, 100));
 
     bool Press(string button)
     {
