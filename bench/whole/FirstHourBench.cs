@@ -9,6 +9,6 @@ static class FirstHourBench
     {
         Engine.Log.Print = static (_, _) => { };
         foreach (var profession in (EnumProfession[])[EnumProfession.JianDun, EnumProfession.ChangDao, EnumProfession.ChangGong, EnumProfession.FaShi])
-            Console.WriteLine($"| {profession} | {FirstHourTests.Play(profession, Console.WriteLine):0} minutes |");
+            Console.WriteLine($"| {profession} | {FirstHourTests.Play(profession, Console.WriteLine, residents: true):0} minutes |");
     }
 }

@@ -40,6 +40,7 @@ public sealed partial class CarelessPlayer
     {
         using var game = TestGame.InWorld(level: Level, residents: true, language: languages[seed % 2]);
         Game.Instance.PlatformTools.LanguageList.Add(languages[(seed + 1) % 2]);      // a test's game offers only one
+        App.Browser = static _ => { };
         var player = new CarelessPlayer(game, seed, setbacks);
         var faults = new Dictionary<string, string>();
         Action[] evening =

@@ -2,7 +2,7 @@ using Tests.ClientRoom.Features.Story;
 
 namespace Tests.Whole;
 
-/// <summary>The other professions play it in the bench.</summary>
+/// <summary>In the bench all professions play it, among the residents.</summary>
 public class FirstHourTests
 {
     [Fact]
@@ -10,10 +10,11 @@ public class FirstHourTests
         Play(EnumProfession.ChangGong, Console.WriteLine);
 
     /// <summary>Gives the minutes that it took.</summary>
-    public static double Play(EnumProfession profession, Action<string>? diary = null)
+    public static double Play(EnumProfession profession, Action<string>? diary = null, bool residents = false)
     {
-        using var game = GuideGame.NewCharacter(profession, residents: true);
+        using var game = GuideGame.NewCharacter(profession, residents: residents);
         var player = new Newcomer(game) { Diary = diary };
+        if (!residents) player.Untried.RemoveAll(use => use.NeedsCompany);
         player.PlayTheStory();
 
         var lessons = PrototypeManager.Instance.GetTableList<GuideClientPrototype>()

@@ -34,7 +34,7 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
         new("taking apart", 124, "bagButton", "decomposeBtn", "'White'", "'Green'", "addBtn", "btnDecompose"),
         new("washing", 124, forge, "Wash_Toggle", "BtnWash"),
         new("war group", 124, "MainFunction|204", "batchApplyBtn", "okBtn")
-            { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id },
+            { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id, NeedsCompany = true },
         new("companion", 125, "Pet_Button", "btnChuzhan") { Changes = _ => PetManager.Instance.GetPetState() },
         new("relics", 136, "MainFunction|208", "BtnUp"),
         new("market", 127, "MainFunction|101", "toggleSale", "#111301", "btnOn"),
@@ -48,6 +48,8 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
 
     /// <summary>For a function that he can only look at so far.</summary>
     public EnumUIType? Shows { get; init; }
+
+    public bool NeedsCompany { get; init; }
 
     static string Fortune(Player me) =>
         $"{me.Sheet[Stat.Fighting]} {string.Concat(me.Kept<Purse>().Amounts)} {me.Kept<Bag>().Stacks.Sum(stack => stack.Id * (long)stack.Count)}";

@@ -117,9 +117,15 @@ public class GridView : Grid
     {
         var view = panel.Node.Need<ScrollView>();
         view.Measure = MeasureAll;
-        panel.ClipMoved = _ => UpdateData(anew: false);
+        panel.ClipMoved = Follow;
         Count(panel);
         return view;
+    }
+
+    /// <summary>The panel outlives the list while a closed window fades, and may still tell of its last move.</summary>
+    void Follow(Panel moved)
+    {
+        if (this != null) UpdateData(anew: false);
     }
 
     void Count(Panel panel)
