@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Tests.Screens;
 using Tests.Whole;
 
 namespace Bench;
@@ -7,7 +8,7 @@ namespace Bench;
 /// <summary>The long forms of the careless player and the careless server. FIRST_SEED says where they begin.</summary>
 static class CarelessBench
 {
-    const int movesAnEvening = 2000, rounds = 20;
+    const int movesAnEvening = 2000, movesAtAScreen = 60, rounds = 20;
 
     static int FirstSeed => int.Parse(Environment.GetEnvironmentVariable("FIRST_SEED") ?? "1");
 
@@ -19,8 +20,16 @@ static class CarelessBench
             foreach (string fault in CarelessPlayer.Play(seed, movesAnEvening, setbacks: 1, seen))
                 Console.WriteLine($"{++faults}. {fault}");
         Console.WriteLine($"{evenings * movesAnEvening:N0} moves in {watch.Elapsed.TotalSeconds:0} s on {seen.Count} screens: {faults} faults");
+        seen.Add(EnumUIType.WargroupBattleEndUI);       // its sample has no fight behind it, and only leaving one closes it
+        foreach (var group in Samples.Groups.Where(PlaysInTheWorld))
+            foreach (var (number, _) in group.All.Index().Where(one => one.Item.Screen is { } screen && seen.Add(screen)))
+                foreach (string fault in CarelessPlayer.PlayAt(group, number, movesAtAScreen, seen))
+                    Console.WriteLine($"{++faults}. {fault}");
+        Console.WriteLine($"With {movesAtAScreen} moves at each of the others, {seen.Count} screens: {faults} faults");
         Console.WriteLine($"Not reached: {string.Join(' ', UIDefineAttribute.Rows.Keys.Except(seen))}");
     }
+
+    static bool PlaysInTheWorld(Samples group) => group.GetType().Namespace?.Contains(".Features") == true;
 
     public static void Server(int evenings)
     {

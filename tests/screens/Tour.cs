@@ -22,10 +22,12 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
         new[] { UIControlCenter.UIParent, UIControlCenter.MovieUIParent, UIControlCenter.TopUIParent }.SelectMany(parent => parent.Children);
 
     /// <summary>Gives all that is wrong, in words.</summary>
-    public List<string> Take(Samples group)
+    public List<string> Take(Samples group) => Take(group.All);
+
+    public List<string> Take(IEnumerable<Sample> samples)
     {
         Rest();
-        foreach (var sample in group.All) Visit(sample);
+        foreach (var sample in samples) Visit(sample);
         return [.. faults.Distinct()];
     }
 

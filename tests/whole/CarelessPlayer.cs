@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Tests.Screens;
 
 namespace Tests.Whole;
 
@@ -40,20 +41,31 @@ public sealed partial class CarelessPlayer
     {
         using var game = TestGame.InWorld(level: Level, residents: true, language: languages[seed % 2]);
         Game.Instance.PlatformTools.LanguageList.Add(languages[(seed + 1) % 2]);      // a test's game offers only one
-        App.Browser = static _ => { };
         var player = new CarelessPlayer(game, seed, setbacks);
+        var ending = player.Setbacks.SelectMany(setback => (Action[])[setback, player.wayBack.Take]);
+        return player.Spend($"Seed {seed}", [.. Enumerable.Repeat(player.Move, moves), .. ending], seen);
+    }
+
+    /// <summary>For screens that no evening leads to: he takes over where a feature's samples have come to one of them.</summary>
+    public static List<string> PlayAt(Samples group, int sample, int moves, ISet<EnumUIType> seen)
+    {
+        using var game = group.Start(languages[sample % 2], window: null);
+        var player = new CarelessPlayer(game, seed: sample, setbacks: 0);
+        new Tour(game, []).Take(group.All.Take(sample));
+        var last = group.All.ElementAt(sample);
+        return player.Spend(last.Name, [() => last.Open(game), .. Enumerable.Repeat(player.Move, moves), player.wayBack.Take], seen);
+    }
+
+    List<string> Spend(string evening, Action[] deeds, ISet<EnumUIType>? seen)
+    {
+        App.Browser = static _ => { };
         var faults = new Dictionary<string, string>();
-        Action[] evening =
-        [
-            .. Enumerable.Repeat(player.Move, moves),
-            .. player.Setbacks.SelectMany(setback => (Action[])[setback, player.wayBack.Take]),
-        ];
-        foreach (var (move, work) in evening.Index().TakeWhile(static _ => !Runtime.Quitting))
+        foreach (var (move, deed) in deeds.Index().TakeWhile(static _ => !Runtime.Quitting))
         {
-            bool isStuck = !player.Tries(work);
+            bool isStuck = !Tries(deed);
             seen?.UnionWith(UIControlCenter.UIManager.OpenScreens.Select(screen => screen.UIType));
             foreach (string error in game.TakeErrors())
-                faults.TryAdd(WithoutNumbers(error), $"Seed {seed}, move {move}: {error}\n  after {string.Join(", ", player.lastMoves)}");
+                faults.TryAdd(WithoutNumbers(error), $"{evening}, move {move}: {error}\n  after {string.Join(", ", lastMoves)}");
             if (isStuck) break;
         }
         return [.. faults.Values];

@@ -4,7 +4,7 @@ namespace Tests.Whole;
 
 /// <summary>How a newcomer tries a function for the first time.</summary>
 /// <param name="Quest">The one that pays for it, or with which the function has opened.</param>
-/// <param name="Clicks">Each is a button's name, the guide's sign for it, or words on it in quotes.</param>
+/// <param name="Clicks">Each is a button's name, the guide's sign for it, words on it in quotes, or # and the item that it shows.</param>
 public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
 {
     const string gifts = "MainFunction|103", skills = "MainFunction|201", forge = "MainFunction|202";
@@ -16,22 +16,23 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
         new("level gifts", 110, gifts, "'Level gifts'", "btnGetReward"),
         new("login days", 110, gifts, "'Login days'", "btnGetReward"),
         new("first days", 110, gifts, "'First days'", "btnGetReward"),
-        new("time online", 134, gifts, "'Time online'", "btnGetReward"),
-        new("gems", 134, "MainFunction|218", "'Ruby 1'"),
+        new("time online", 112, gifts, "'Time online'", "btnGetReward"),
+        new("gems", 112, "MainFunction|218", "'Ruby 1'"),
         new("money tree", 114, gifts, "'Money tree'", "button"),
         new("methods", 114, skills, "xinfaTab", "Learn_Button"),
         new("refining", 114, forge, "Refine_Toggle", "BtnRefine1"),
         new("achievements", 114, "MainFunction|252", "receiveBtn"),
-        new("shop", 115, "MainFunction|100", "'Bazaar'", "btnBuy"),
+        new("shop", 116, "MainFunction|100", "'Bazaar'", "btnBuy"),
         new("forging", 117, forge, "Forge_Toggle", "btnNormal"),
-        new("advancing", 117, forge, "Advance_Toggle", "BtnAdvance"),
-        new("team", 117, "Team_Tab", "Team_Tab", "Button_CreateTeam", "Button_LeaveTeam", "closeButton", "Mission_Tab")
-            { Changes = me => me.Server.CountOf<com.quarn.common.message.CGCreateTeam>() },
+        new("advancing", 117, forge, "Advance_Toggle") { Shows = EnumUIType.EquipOperateUI },
+        new("team", 135, "Team_Tab", "Team_Tab", "Button_CreateTeam", "Button_LeaveTeam")
+            { Changes = me => me.Server.Features.Get<Teams>().Of(me) },
+        new("his quests again", 135, "Mission_Tab") { Changes = _ => Engine.Node.FindComponent<MissionUI>() },
+        new("taking apart", 117, "bagButton", "decomposeBtn", "'White'", "'Green'", "addBtn", "btnDecompose"),
         new("honour", 121, "bagButton", "Title_Toggle", "levelupBtn"),
         new("bosses", 121, "MainFunction|113") { Shows = EnumUIType.BossHomeUI },
         new("mount", 121, "bagButton", "#37012", "usebtn", "closeButton", "MountButton")
             { Changes = _ => EntityManager.User!.isMount },
-        new("taking apart", 124, "bagButton", "decomposeBtn", "'White'", "'Green'", "addBtn", "btnDecompose"),
         new("washing", 124, forge, "Wash_Toggle", "BtnWash"),
         new("war group", 124, "MainFunction|204", "batchApplyBtn", "okBtn")
             { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id, NeedsCompany = true },
@@ -43,7 +44,7 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
         new("trial", 133, "MainFunction|1115") { Shows = EnumUIType.LimitDungeonPanel },
     ];
 
-    /// <summary>Is another thing afterwards.</summary>
+    /// <summary>Is another thing after his last click.</summary>
     public Func<Player, object?> Changes { get; init; } = Fortune;
 
     /// <summary>For a function that he can only look at so far.</summary>

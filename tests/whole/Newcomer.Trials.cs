@@ -20,21 +20,27 @@ public sealed partial class Newcomer
         Wait(secondsToReact);
         if (Step != 0 || IsAnnouncing || !IsIdle || TopWindow() is not null || game.Box is not null) return;
         Note($"tries {use.Name}");
-        var before = use.Changes(game.Me);
-        foreach (string button in use.Clicks) Await(() => Press(button), $"{use.Name}: no {button}");
+        object? before = null;
+        foreach (string button in use.Clicks) Await(() => Remember() && Press(button), $"{use.Name}: no {button}");
         Await(() => use.Shows is { } screen ? Screen(screen) is not null : !Equals(before, use.Changes(game.Me)), $"{use.Name}: no effect");
         Untried.Remove(use);
         progress = (Doing, Minutes);
+
+        bool Remember()
+        {
+            before = use.Changes(game.Me);
+            return true;
+        }
     }
 
-    /// <summary>Meanwhile he agrees to questions, and closes news that have come up in front.</summary>
+    /// <summary>Meanwhile he agrees to questions, and closes news and offers that have come up in front.</summary>
     void Await(Func<bool> done, string complaint)
     {
         for (int look = 0; !done(); look++, Wait(secondsToReact))
         {
             if (look == patience) Assert.Fail($"{complaint} in {WayBack.OpenScreens}: {string.Join(", ", hand.Targets().Select(Describe))}");
             if (game.Box is not null) game.Answer(ok: true);
-            else if (TopWindow() is { UIType: EnumUIType.NewTitle or EnumUIType.NewAchievementUI } news)
+            else if (TopWindow() is { UIType: EnumUIType.NewTitle or EnumUIType.NewAchievementUI or EnumUIType.Panel_MessageCostMoneyUI } news)
                 game.Click(news.Node.GetAllBelow<CloseButton>()[0].Node);
             else if (Screen(EnumUIType.CharacterUI) is not null) ScrollTheBag();
             else if (look % 2 == 1) Press("rightCornerControl");
@@ -44,19 +50,21 @@ public sealed partial class Newcomer
         static string Describe(Target target) => $"{target.Node.Name} {target.Node.GetAllBelow<Label>().FirstOrDefault()?.Text}";
     }
 
-    void ScrollTheBag() => game.DragMouse(hand.Window * new System.Numerics.Vector2(.7f, .4f), by: new(0, 100));
+    void ScrollTheBag() => game.DragMouse(hand.Window * new System.Numerics.Vector2(.3f, .4f), by: new(0, 100));
 
     bool Press(string button)
     {
         var target = hand.Targets().Find(target => button switch
         {
-            ['\'', .. var words, '\''] => target.Node.GetAllBelow<HitBox>().Count == 1 && TestGame.Reads(words, target.Node.Get<HitBox>()),
-            ['#', .. var item] => target.Node.GetAllBelow<Picture>().Exists(picture => picture.Texture?.Name == IconOf(item)),
+            ['\'', .. var words, '\''] => IsPlain(target) && TestGame.Reads(words, target.Node.Get<HitBox>()),
+            ['#', .. var item] => IsPlain(target) && target.Node.GetAllBelow<Picture>().Exists(icon => icon.Texture?.Name == IconOf(item)),
             _ => target.Node.Name == button || target.Node.Get<ButtonScript>()?.IsMatching(button) == true,
         });
         if (target.Node is null) return false;
         hand.Click(target.Pixel);
         return true;
+
+        static bool IsPlain(Target target) => target.Node.GetAllBelow<HitBox>().Count == 1;
 
         static string IconOf(string item) => PrototypeManager.Instance.GetPrototype<ItemPrototype>(int.Parse(item))!.Icon;
     }

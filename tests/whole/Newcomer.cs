@@ -93,7 +93,7 @@ public sealed partial class Newcomer(TestGame game)
     void Use(BaseUI window)
     {
         Wait(secondsInAWindow);
-        if (window == null || Step != 0 || game.Box is not null) return;
+        if (window == null || window != TopWindow() || Step != 0 || game.Box is not null) return;
         Note($"window {window!.UIType}");
         Assert.False(window is GiftUI { CurrentType: (int)EnumSystemOpen.MonthCard }, "The gifts greet him with a price.");
         var wanted = Missions.GetMissionDic().Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main)?.LogicType;
