@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using com.quarn.common.message;
 using Server;

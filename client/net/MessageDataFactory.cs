@@ -1,5 +1,3 @@
-using Karvell.Net;
-
 /// <summary>The one handler of each message number; the last one registered counts.</summary>
 public static class MessageDataFactory
 {

@@ -1,5 +1,3 @@
-using Karvell.Net;
-
 /// <summary>The way to the game servers: features register one handler per message, and send their requests.</summary>
 public sealed partial class NetManager : Singleton<NetManager>
 {

@@ -1,5 +1,3 @@
-using Karvell.Net;
-
 /// <summary>
 /// The game's connection in messages: encodes and sends them, and hands those that arrived to their handlers once a frame.
 /// </summary>

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>The components that templates can name: those of the engine and of every assembly that uses it.</summary>

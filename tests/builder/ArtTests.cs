@@ -1,5 +1,4 @@
 using System.Numerics;
-using Builder;
 using Engine;
 using Engine.UI;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Builder;
 using Engine;
 
 namespace Tests.BuilderRoom;

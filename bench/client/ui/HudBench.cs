@@ -1,7 +1,6 @@
 using System.Numerics;
 using com.quarn.common.message;
 using Engine;
-using Engine.UI;
 
 namespace Bench;
 

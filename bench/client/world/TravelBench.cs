@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Engine;
 using Server;
 using static Bench.BenchGame;
 

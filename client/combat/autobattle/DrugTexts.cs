@@ -1,5 +1,4 @@
 using static HangUpManager;
-using static LangStringDefine;
 
 /// <summary>The messages that belong to one of the auto-battle's potions.</summary>
 public readonly record struct DrugTexts(int Description, int SwitchedOn, int SwitchedOff, int RunOut)

@@ -1,4 +1,3 @@
-using Engine;
 using static NotificationNames;
 
 /// <summary>The potions that are drunk by themselves, whether the auto-battle is on or not.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Kw.Follow;
-
 /// <summary>The auto-battle: while it is on, the player fights whatever comes near the place where it began.</summary>
 public sealed partial class HangUpManager : Singleton<HangUpManager>
 {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.UI;
-using Karvell.Net;
 
 /// <summary>Shows how far the change of language is, and carries it out meanwhile.</summary>
 [Control("UpdateUI")]

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Http.Headers;
 using System.Security.Authentication;
 
 /// <summary>Posts bytes as the web services expect it: HTTP 1.0, a connection for each request, an answer within the time-out.</summary>

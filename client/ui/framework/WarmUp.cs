@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using Engine;
 
 /// <summary>Does beforehand what would make a screen hitch when it opens for the first time.</summary>
 public static class WarmUp

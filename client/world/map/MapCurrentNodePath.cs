@@ -1,5 +1,3 @@
-using Engine.UI;
-
 /// <summary>Draws on the map's picture: the player's arrow, the dots and the flag of his way, and the marks of the features.</summary>
 public sealed class MapCurrentNodePath : Component
 {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.UI;
 
 /// <summary>Lays texts out. It needs no window, and the same text in the same style is laid out once.</summary>

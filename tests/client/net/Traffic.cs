@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using com.quarn.common.message;
-using Karvell.Net;
 using Server;
 
 namespace Tests.ClientRoom;

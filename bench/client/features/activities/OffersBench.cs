@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Engine;
-using Engine.UI;
 using Tests;
 
 namespace Bench;

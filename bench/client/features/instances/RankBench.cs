@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Server;
 using Tests;
 

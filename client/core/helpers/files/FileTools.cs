@@ -1,4 +1,3 @@
-using System.Text;
 using System.Xml;
 
 /// <summary>Reads and writes whole files and built-in texts; what fails is logged and gives nothing.</summary>

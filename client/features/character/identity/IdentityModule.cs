@@ -1,4 +1,3 @@
-using static LangStringDefine;
 using static NotificationNames;
 
 /// <summary>The messages of the player's identity and its outfit.</summary>

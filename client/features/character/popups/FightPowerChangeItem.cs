@@ -1,5 +1,3 @@
-using Engine.UI;
-
 /// <summary>A digit that rolls: a strip of 1, 2 … 9, 0 behind a window. Those further left roll longer.</summary>
 public sealed class FightPowerChangeItem : Component
 {

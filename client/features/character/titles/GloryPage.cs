@@ -1,4 +1,3 @@
-using Engine.UI;
 using GloryData = GloryPrototypeGroup.GloryData;
 
 /// <summary>Categories at the left, and the titles or achievements of the chosen one at the right.</summary>

@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using static NotificationNames;
 
 public sealed partial class EmblemModule

@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using static EnumEmblemUIType;
 
 /// <summary>The player's emblems and their stones, as the server says. Only the test editions have it.</summary>

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 /// <summary>A stone as it stands now: on the server's rows when it is active, else on its first.</summary>
 public sealed record EmblemStone(EmblemStoneData Socket, bool IsActive, StoneStagePrototype Stage, StoneStrengthenPrototype Strength)
 {

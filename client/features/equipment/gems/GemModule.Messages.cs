@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 public sealed partial class GemModule
 {
     public static void sendCGSetGem(int holeId, int gemId)

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 /// <summary>Which gem sits in which hole, as the server says: the player's own, and those of the one he looks at.</summary>
 public sealed partial class GemModule : BaseObject, IServerMessage
 {

@@ -1,4 +1,3 @@
-using Engine.UI;
 using static NotificationNames;
 
 /// <summary>In the arena: the seconds until the fight begins, then until it ends, and the way out.</summary>

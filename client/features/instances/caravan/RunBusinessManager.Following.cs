@@ -1,4 +1,3 @@
-using Kw.Follow;
 using FlowState = EnumRunBusinessFlowState;
 
 /// <summary>Keeps the player with his car, and walks the captain to the NPC at the end of a leg.</summary>

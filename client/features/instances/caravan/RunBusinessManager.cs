@@ -1,4 +1,3 @@
-using Kw.Follow;
 using static NotificationNames;
 
 /// <summary>The player's part in a caravan run: its state, its losses and gains, and its settlement.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>The fight with a treasure's guard: the auto-battle takes it on, and nobody else.</summary>
 public sealed partial class TreasureMapManager
 {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>Walks the player to where a treasure map points, digs there, and offers him the next map.</summary>
 public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
 {

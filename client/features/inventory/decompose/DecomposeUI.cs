@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 /// <summary>The bag's view for taking pieces apart: what is chosen on the left, what could be on the right, and what it brings.</summary>

@@ -1,4 +1,2 @@
-using com.quarn.common.message;
-
 /// <summary>A piece in the bag that may be taken apart, with its row.</summary>
 public sealed record EquipDecomposeData(EquipPrototype Data, EquipInfo Info);

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 /// <summary>The pieces that may be taken apart for silver, shown on the right, and those that the player has chosen, on the left.</summary>
 public sealed partial class EquipModule
 {

@@ -1,7 +1,3 @@
-using System.Numerics;
-using com.quarn.common.message;
-using Engine;
-
 /// <summary>Money, an item or a piece on the ground. It jumps up, lands, and is then asked for until the server gives it.</summary>
 public sealed class DropEntity : CharacterEntity
 {

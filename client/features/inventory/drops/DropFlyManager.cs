@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>Flies markers to the player: first along a curve to where he stood, then after him.</summary>
 public sealed class DropFlyManager : Singleton<DropFlyManager>
 {

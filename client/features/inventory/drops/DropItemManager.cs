@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Asks for the drops that are ready, twice a second until the server answers, and lets those that go fly to the player.</summary>
 public sealed class DropItemManager : Singleton<DropItemManager>
 {

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 /// <summary>Asks the server for drops, and hears which it has given.</summary>
 public sealed class DropItemModule : BaseObject, IServerMessage
 {

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Engine.UI;
 
 /// <summary>A stretch of a marker's way to the player. Its end is told once, however it comes.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using Karvell.Common.Utility;
 
 /// <summary>Throws things up and lets them fall onto their spot, spinning.</summary>
 public sealed class TrajectoryManager : ComponentSingleton<TrajectoryManager>

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 /// <summary>The player's visit to the market: what he looks at, what he is about to buy, and what he is about to sell.</summary>
 [Unlisted]
 public sealed partial class MarketStallManager : Singleton<MarketStallManager>

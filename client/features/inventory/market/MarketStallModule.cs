@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 /// <summary>Speaks to the market, and keeps the player's own listings and the pages of the goods that he looks at.</summary>
 public sealed class MarketStallModule : BaseObject, IServerMessage
 {

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-using Engine;
 using Engine.UI;
 
 /// <summary>A card of the market: goods with how many are on sale, a listing with its price, or just a price that another asks.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 /// <summary>The market: a page to buy on, and the player's own stall.</summary>

@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using static NotificationNames;
 
 /// <summary>What the player keeps in the warehouse, page by page, as the server says. Pages and slots count from 0.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 /// <summary>A page of the warehouse: its number, or a lock until it is bought.</summary>

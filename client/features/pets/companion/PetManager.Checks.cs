@@ -1,4 +1,3 @@
-using Engine;
 using CostItem = CostItemHelper.CostItem;
 
 /// <summary>What can be done with the pet just now, and the red points that lead there.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Kw.Follow;
-
 /// <summary>The player's pet as the server has told of it, and what screens and fights ask about it.</summary>
 public sealed partial class PetManager : Singleton<PetManager>
 {

@@ -1,5 +1,3 @@
-using static LangStringDefine;
-
 /// <summary>The page of the appellations.</summary>
 [Control("FancyDressPage")]
 public sealed class FancyAppellationUI() : FancySonUI(AppellationHelpTitle, AppellationHelp)

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 /// <summary>One thing that a quest pays.</summary>
 [Control("Mission_Reward_Item")]
 public sealed class MainMission_RewardCellUI : Component, ICell<GameReward>

@@ -1,4 +1,3 @@
-using Engine;
 using static NotificationNames;
 
 /// <summary>Leaving, removing, and who leads.</summary>

@@ -1,4 +1,3 @@
-using Kw.Follow;
 using static NotificationNames;
 
 /// <summary>Following the captain, and fighting beside him.</summary>

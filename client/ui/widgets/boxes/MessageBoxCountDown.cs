@@ -1,5 +1,3 @@
-using Engine.UI;
-
 /// <summary>A message box that answers itself when its time is up. The button that it will press shows the seconds.</summary>
 [Control("Panel_noteWindowTime")]
 public sealed class MessageBoxCountDown : MessageBox

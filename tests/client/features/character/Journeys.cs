@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Server;
 
 namespace Tests.ClientRoom.Features.Character;

@@ -1,7 +1,6 @@
 using com.quarn.common.message;
 using Engine;
 using Server;
-using Tests.ClientRoom.Features.Character;
 using Tests.ClientRoom.Features.Instances;
 using Tests.ClientRoom.Features.WarGroups;
 

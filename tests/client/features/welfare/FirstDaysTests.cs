@@ -1,5 +1,4 @@
 using com.quarn.common.message;
-using Engine;
 using Engine.UI;
 using Server;
 using Tests.ClientRoom.Features.Activities;

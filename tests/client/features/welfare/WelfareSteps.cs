@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Tests.ClientRoom.Features.Activities;
 
 namespace Tests.ClientRoom.Features.Welfare;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests.ClientRoom.UI;
 
 [Trait("needs", "window")]

@@ -1,5 +1,3 @@
-using System.Numerics;
-using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using com.quarn.common.message;
-using Engine;
 using Engine.UI;
 using Tests.Pages;
 using static EnumAttributeType;

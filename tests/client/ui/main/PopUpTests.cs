@@ -1,5 +1,4 @@
 using com.quarn.common.message;
-using Engine;
 using Engine.UI;
 
 namespace Tests.ClientRoom.UI;

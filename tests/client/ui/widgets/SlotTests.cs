@@ -1,7 +1,6 @@
 using com.quarn.common.message;
 using Engine;
 using Engine.UI;
-using Part = EItemInfoType;
 
 namespace Tests.ClientRoom;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Maps;
 using Tests.ClientRoom.Combat;
 
 namespace Tests.ClientRoom.World;

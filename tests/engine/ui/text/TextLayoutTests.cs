@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text;
-using Engine;
 using Engine.UI;
 
 namespace Tests.EngineRoom.UI;

@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using static LangStringDefine;
 
 /// <summary>The tab that strengthens the active stones of an emblem.</summary>

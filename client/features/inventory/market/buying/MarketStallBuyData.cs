@@ -1,6 +1,3 @@
-using com.quarn.common.message;
-using Engine;
-
 /// <summary>The purchase that the player is about to make.</summary>
 public sealed class MarketStallBuyData
 {

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 /// <summary>The chosen listing: what it is, how many of it the player wants, and what they cost.</summary>

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-using Engine;
 using Engine.UI;
 
 /// <summary>The page to buy on. Beside the menu stand a sub-category's goods or, once goods are chosen, a page of their listings.</summary>

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 /// <summary>Browsing: a sub-category brings the counts of its goods, goods bring their first page, a page its first listing.</summary>
 public sealed partial class MarketStallManager
 {

@@ -1,6 +1,3 @@
-using Engine;
-using Engine.UI;
-
 /// <summary>The market's categories. One is unfolded at a time, and shows its sub-categories.</summary>
 [Control("MarketStall_Menu")]
 public sealed class MarketStallMenu : Component

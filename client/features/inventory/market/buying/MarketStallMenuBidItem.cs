@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 /// <summary>A category in the market's menu, and below it its sub-categories.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 /// <summary>A line of a piece's attributes.</summary>

@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-using Engine;
 using Engine.UI;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using static EnumAttributeType;
 
 /// <summary>A line of a piece's attributes. The least and the most of an attack share one.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 /// <summary>The player's stall: his listings, and beside them what in his bag the market takes.</summary>

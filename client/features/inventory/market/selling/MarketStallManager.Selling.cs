@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-
 /// <summary>The player's own stall.</summary>
 public sealed partial class MarketStallManager
 {

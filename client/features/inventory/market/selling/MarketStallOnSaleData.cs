@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using static EnumSystemIntParam;
 
 /// <summary>The listing that the player is making from a stack in his bag, or one of his own that he looks at.</summary>

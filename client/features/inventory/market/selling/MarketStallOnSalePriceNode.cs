@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Engine.UI;
 
 /// <summary>How many, and for how much. Goods with a usual price move from it in steps; for the others the player types one.</summary>

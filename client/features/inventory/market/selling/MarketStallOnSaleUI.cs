@@ -1,5 +1,3 @@
-using com.quarn.common.message;
-using Engine;
 using Engine.UI;
 
 /// <summary>Goods with their price, beside what others ask: to put them on sale, to take them off, or to put them on again.</summary>

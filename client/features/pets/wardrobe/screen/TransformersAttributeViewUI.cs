@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 /// <summary>What a look adds to its owner, in the grid of its node. One that runs out adds nothing.</summary>

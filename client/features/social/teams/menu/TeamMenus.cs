@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Opens the menus of a member and of the calls for members, beside the pointer.</summary>
 public static class TeamMenus
 {

@@ -1,6 +1,5 @@
 using com.quarn.common.message;
 using Server;
-using Tests.ClientRoom.Features.Welfare;
 
 namespace Tests.ClientRoom.Features.Activities;
 

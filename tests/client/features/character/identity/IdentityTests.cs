@@ -1,4 +1,3 @@
-using Engine;
 using Server;
 using static EnumAttributeType;
 using static Tests.ClientRoom.Features.Character.Journeys;

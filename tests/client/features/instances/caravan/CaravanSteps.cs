@@ -1,7 +1,3 @@
-using Engine;
-using Engine.UI;
-using Server;
-
 namespace Tests.ClientRoom.Features.Instances;
 
 /// <summary>What a player does on a caravan run, step by step.</summary>

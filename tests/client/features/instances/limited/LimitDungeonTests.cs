@@ -1,6 +1,5 @@
 using Engine;
 using Server;
-using static Tests.ClientRoom.Features.Instances.Soldiering;
 
 namespace Tests.ClientRoom.Features.Instances;
 

@@ -1,6 +1,5 @@
 using com.quarn.common.message;
 using Engine;
-using Engine.UI;
 
 namespace Tests.ClientRoom.Features.Instances;
 

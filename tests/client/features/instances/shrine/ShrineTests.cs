@@ -1,5 +1,4 @@
 using Server;
-using static Tests.ClientRoom.Features.Instances.Soldiering;
 
 namespace Tests.ClientRoom.Features.Instances;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using static EnumAttributeType;
 
 namespace Tests.ClientRoom.Features.Inventory;

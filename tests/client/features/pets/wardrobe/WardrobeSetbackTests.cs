@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Server;
 
 namespace Tests.ClientRoom.Features.Pets;

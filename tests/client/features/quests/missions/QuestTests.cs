@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Server;
 using Tests.ClientRoom.Features.WarGroups;
 using static Tests.ClientRoom.Features.Story.QuestGame;

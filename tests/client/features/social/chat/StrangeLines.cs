@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests.ClientRoom.Features.Social;
 
 /// <summary>Random texts that another player might send: each is laid out, and now and then its links are followed.</summary>

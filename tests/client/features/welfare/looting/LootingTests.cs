@@ -1,5 +1,4 @@
 using com.quarn.common.message;
-using Engine;
 using Server;
 
 namespace Tests.ClientRoom.Features.Welfare;
