@@ -37,7 +37,8 @@ public sealed partial class TestGame
         var game = AtLogin(serverFolder, window, language, edition);
         game.Server.Settings = game.Server.Settings with { Level = level, Residents = residents };
         set?.Invoke(game.Server);
-        if (new DirectoryInfo(FriendLocalRecord.GetFriendFolder()) is { Exists: true } talks) talks.Delete(recursive: true);     // ids repeat
+        // Ids repeat.
+        if (new DirectoryInfo(FriendLocalRecord.GetFriendFolder()) is { Exists: true } talks) talks.Delete(recursive: true);
         game.Click(game.LogIn("yunxingke"), "login/enter");
         var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
         var offered = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Select(row => row.profession).Distinct().ToList();
@@ -136,7 +137,8 @@ public sealed partial class TestGame
         return login;
     }
 
-    static bool Agreed(string name) => UserProtocolData.Read(Store.GetText("vq.user.protocol")).UserList.Exists(user => user.SDKUid == name);
+    static bool Agreed(string name) =>
+        UserProtocolData.Read(Store.GetText("vq.user.protocol")).UserList.Exists(user => user.SDKUid == name);
 
     /// <summary>The text of the open message box; none while there is no box.</summary>
     public string? Box => Node.FindComponent<MessageBox>()?.Node.Find("View/Text")?.Get<Label>()?.Text;

@@ -41,7 +41,8 @@ public sealed partial class TestGame
         game.folderBefore = before;
         ResourcesManager.Instance.StartCheck();
         game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
-        foreach (var table in Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
+        foreach (var table in
+            Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
             PrototypeManager.Instance.LoadText(table.Name, table.Text);
         AssetBundleManager.Instance.LoadAtlas();
         SingletonManager.InitAll();
@@ -58,7 +59,9 @@ public sealed partial class TestGame
         return screen;
     }
 
-    /// <summary>Clicks the middle of what a screen has at a path, or anywhere by that name. It fails when something else is in front.</summary>
+    /// <summary>
+    /// Clicks the middle of what a screen has at a path, or anywhere by that name. It fails when something else is in front.
+    /// </summary>
     public void Click(Component screen, string path) => Click(screen.Part(path));
 
     public void Click(Node node)

@@ -43,8 +43,10 @@ sealed class TemplateStyles
     void Apply(TemplateElement element, string name, TemplateValue asked)
     {
         if (!styles.TryGetValue((element.Tag, name), out var style))
-            throw asked.Wrong(
-                $"There is no style \"{name}\" for {element.Tag}. There are {string.Join(", ", styles.Keys.Where(k => k.Tag == element.Tag && k.Name != "").Select(k => k.Name))}.");
+        {
+            var known = styles.Keys.Where(key => key.Tag == element.Tag && key.Name != "").Select(key => key.Name);
+            throw asked.Wrong($"There is no style \"{name}\" for {element.Tag}. There are {string.Join(", ", known)}.");
+        }
         Merge(element, style);
         if (style.Values.TryGetValue("like", out var like)) Apply(element, like.Text, like);
     }

@@ -33,6 +33,7 @@ public sealed record Entered(Place Place) : Deed;
 /// <summary>A thing has been taken out of a place.</summary>
 public sealed record Left(Place Place) : Deed;
 
+/// <summary>A player has risen by one level or more.</summary>
 public sealed record Levelled(int From, int To) : Deed;
 
 /// <summary>A player has paid with this.</summary>

@@ -6,6 +6,7 @@ public sealed record Hurt(Figure By, long Amount) : Deed;
 /// <summary>A figure has fallen. Who gets the credit hears <see cref="Killed"/> afterwards, in a call of its own.</summary>
 public sealed record Died(Figure Killer) : Deed;
 
+/// <summary>A figure has come back to life.</summary>
 public sealed record Revived : Deed;
 
 /// <summary>What fights remember of a figure. Moments are those of the server's clock.</summary>

@@ -25,7 +25,8 @@ public class RoleTests
             if (named.Contains(component.GetType())) Look(component.GetType(), component.Node);
         faults.AddRange(named.Except(seen)
             .Select(t =>
-                $"{t.Name} names children, but no file is known for it: give it one of its own name, a row in the screen table, [Control(\"file\")], or its element in a file."));
+                $"{t.Name} names children, but no file is known for it: give it one of its own name, "
+                + $"a row in the screen table, [Control(\"file\")], or its element in a file."));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         Node? Find(string name) => files.FirstOrDefault(f => Path.GetFileNameWithoutExtension(f.Key) == name).Value;

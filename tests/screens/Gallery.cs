@@ -26,7 +26,8 @@ static class Gallery
     {
         string own = Directory.CreateDirectory(Path.Combine(folder, group.Name)).FullName;
         foreach (string old in Directory.GetFiles(own).Concat(Directory.GetFiles(folder, $"{group.Name}-*"))) File.Delete(old);
-        return Draw(group, own, DeviceLanguage.ChineseSimplified, "zh", Tour.Wide) + Draw(group, own, DeviceLanguage.English, "en", Tour.Narrow);
+        return Draw(group, own, DeviceLanguage.ChineseSimplified, "zh", Tour.Wide)
+            + Draw(group, own, DeviceLanguage.English, "en", Tour.Narrow);
     }
 
     static int Draw(Samples group, string own, DeviceLanguage language, string tag, Tour.Shape shape)

@@ -19,7 +19,8 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     readonly HashSet<string> pagesSeen = [];
 
     static IEnumerable<Node> Standing =>
-        new[] { UIControlCenter.UIParent, UIControlCenter.MovieUIParent, UIControlCenter.TopUIParent }.SelectMany(parent => parent.Children);
+        new[] { UIControlCenter.UIParent, UIControlCenter.MovieUIParent, UIControlCenter.TopUIParent }.SelectMany(
+            parent => parent.Children);
 
     /// <summary>Gives all that is wrong, in words.</summary>
     public List<string> Take(Samples group) => Take(group.All);
@@ -71,7 +72,8 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
             game.Frames(2);
             var shown = sample.Only is { } only ? [Find(Shown(sample, before), only)] : Shown(sample, before);
             var found = shown.SelectMany(ScreenCheck.FaultsOf).Where(fault => !sample.Allows.Any(fault.Contains));
-            faults.AddRange(found.Where(fault => !faults.Any(known => known.EndsWith(fault))).Select(fault => $"{name} at {shape}: {fault}"));
+            faults.AddRange(found.Where(fault => !faults.Any(known => known.EndsWith(fault)))
+                .Select(fault => $"{name} at {shape}: {fault}"));
             seen?.Invoke(name);
         }
     }
@@ -89,7 +91,8 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
         var visited = new HashSet<Toggle>();
         while (true)
         {
-            var tabs = shown.Where(node => node != null).SelectMany(node => node.GetAllBelow<TabPages>()).Reverse().SelectMany(pages => pages.Tabs).ToList();
+            var tabs = shown.Where(node => node != null).SelectMany(node => node.GetAllBelow<TabPages>())
+                .Reverse().SelectMany(pages => pages.Tabs).ToList();
             visited.UnionWith(tabs.Where(tab => tab.Value));
             if (tabs.Find(tab => tab.Node.ActiveInTree && visited.Add(tab)) is not { } next) yield break;
             yield return next;
@@ -97,7 +100,8 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     }
 
     static Node Find(List<Node> shown, string path) =>
-        shown.Select(node => Children.Find(node, path)).OfType<Node>().LastOrDefault() ?? throw new InvalidOperationException($"There is no {path}.");
+        shown.Select(node => Children.Find(node, path)).OfType<Node>().LastOrDefault()
+            ?? throw new InvalidOperationException($"There is no {path}.");
 
     static void Close(Node node)
     {

@@ -45,7 +45,8 @@ public sealed partial class Newcomer(TestGame game)
         {
             Assert.True(game.Me.IsAlive, $"He has died in {Doing}.");
             if (Doing != progress.What) progress = (Doing, Minutes);
-            Assert.True((Minutes - progress.Since) * 60 < longestStandstill, $"Stuck in {Doing} at {game.Me.Position}: {WayBack.OpenScreens}");
+            Assert.True((Minutes - progress.Since) * 60 < longestStandstill,
+                $"Stuck in {Doing} at {game.Me.Position}: {WayBack.OpenScreens}");
             if (Missions.curCompleteMissionId != quest) Note($"quest {quest = Missions.curCompleteMissionId}");
             Act();
         }
@@ -121,7 +122,8 @@ public sealed partial class Newcomer(TestGame game)
         if (hand.Targets().Exists(target => target.Node == cell.Node)) game.Click(cell.Node);
     }
 
-    static BaseUI? Screen(EnumUIType type) => UIControlCenter.UIManager.GetUI<BaseUI>(type) is { State: EnumObjectState.Ready } open ? open : null;
+    static BaseUI? Screen(EnumUIType type) =>
+        UIControlCenter.UIManager.GetUI<BaseUI>(type) is { State: EnumObjectState.Ready } open ? open : null;
 
     /// <summary>The offer of a better piece isn't one: it ends by itself.</summary>
     static BaseUI? TopWindow() => UIControlCenter.UIManager.OpenScreens.Select(open => Screen(open.UIType)).OfType<WindowUI>()
@@ -135,5 +137,6 @@ public sealed partial class Newcomer(TestGame game)
     }
 
     void Note(string what) =>
-        Diary?.Invoke($"{Minutes,5:0.0} min, level {game.Me.Level,2}, {Health,3} % health, {game.Me.Kept<Bag>().Stacks.Count,2} in the bag: {what}");
+        Diary?.Invoke(
+            $"{Minutes,5:0.0} min, level {game.Me.Level,2}, {Health,3} % health, {game.Me.Kept<Bag>().Stacks.Count,2} in the bag: {what}");
 }

@@ -19,6 +19,7 @@ public sealed class SwitchInfo : IComparer<SwitchItem>
     public string GetDirName(int code, int pt) => SwitchList.Find(item => item.Code >= code && item.Channel.Contains(pt))?.Dir ?? "";
 }
 
+/// <summary>One switch of the server, with the channels that it holds for.</summary>
 public sealed class SwitchItem
 {
     public List<int> Channel { get; set; } = [];

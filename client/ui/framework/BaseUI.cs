@@ -121,7 +121,8 @@ public class BaseUI : Component
     }
 
     string WrongParam<T>(int index) =>
-        $"{uiType} takes a {typeof(T).Name} as parameter {index}, but got {parameters.ElementAtOrDefault(index)?.GetType().Name ?? "none"}.";
+        $"{uiType} takes a {typeof(T).Name} as parameter {index}, "
+        + $"but got {parameters.ElementAtOrDefault(index)?.GetType().Name ?? "none"}.";
 
     IEnumerator LoadData()
     {

@@ -40,6 +40,7 @@ public readonly record struct TextStyle(float Size)
     public bool Plain { get; init; }
 }
 
+/// <summary>What sets letters off from their background.</summary>
 public enum TextEffect { None, Shadow, Outline }
 
 /// <summary>The colours of a text; changing them moves no letter.</summary>

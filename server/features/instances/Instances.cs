@@ -32,6 +32,12 @@ public sealed class Instances : Feature
         return true;
     }
 
+    /// <summary>Lets a player out of a copy of this host; anywhere else he stays.</summary>
+    public static void Leave(Player player, Feature host)
+    {
+        if (Of(player.Place, host) is not null) player.GoBack();
+    }
+
     [On]
     static void Tally(Figure victim, Hurt deed)
     {

@@ -17,7 +17,8 @@ public class TimeTests : IDisposable
         TimeManager.setServerTime(TimeManager.GetLocalTime() + 3_600_000, "8");
         Assert.Equal(3_600_000, time.GetCurrentTime() - TimeManager.GetLocalTime(), 100d);
         Assert.Equal(9, (time.CurrentTimeWithTimezone - DateTime.UtcNow).TotalHours, 3);
-        foreach (var (now, zone) in (ReadOnlySpan<(long, string)>)[(5, "east"), (5, "1e300"), (5, "NaN"), (253_402_300_799_999, "0"), (long.MinValue, "0")])
+        foreach (var (now, zone) in (ReadOnlySpan<(long, string)>)[(5, "east"), (5, "1e300"), (5, "NaN"),
+            (253_402_300_799_999, "0"), (long.MinValue, "0")])
             TimeManager.setServerTime(now, zone);
         Assert.Equal(9, (time.ToServerLocalTime(time.GetCurrentTime()) - DateTime.UtcNow).TotalHours, 3);
         Assert.Equal(10, time.GetResidueSeconds(time.GetUnix() + 86_400 + 10), 1d);
@@ -51,20 +52,24 @@ public class TimeTests : IDisposable
     public void Spans_and_moments_become_texts()
     {
         using var game = TestGame.Start(new() { Languages = "English" });
-        (int Id, string Text)[] texts = [(8406, "d"), (8407, "h"), (8408, "m"), (309, "{0}s"), (8584, " months"), (8586, " hours"), (8587, " minutes")];
+        (int Id, string Text)[] texts =
+            [(8406, "d"), (8407, "h"), (8408, "m"), (309, "{0}s"), (8584, " months"), (8586, " hours"), (8587, " minutes")];
         LoadTable("Message", texts.Select(t => $"<row id='{t.Id}' ChineseId='{t.Id}'/>"));
         LoadTable("Translate", texts.Select(t => $"<row id='{t.Id}' English='{t.Text}'/>"));
         var time = TimeManager.Instance;
         const long minute = 60_000, hour = 60 * minute, day = 24 * hour;
         long now = time.GetCurrentTime();
-        Assert.Equal(["72 hours", "1 months", "0 minutes"], new[] { 3 * day, 40 * day, 30_000 }.Select(ago => time.GetTimeDiff(now - ago - 1)));
+        Assert.Equal(["72 hours", "1 months", "0 minutes"],
+            new[] { 3 * day, 40 * day, 30_000 }.Select(ago => time.GetTimeDiff(now - ago - 1)));
         Assert.Equal("1d 2h", time.GetLeftTime(now + day + 2 * hour + 5 * minute, false, false));
         Assert.Equal("1d 2h 4m", time.GetLeftTime(now + day + 2 * hour + 5 * minute - 30_000, true, false));
-        Assert.Equal(("", "00 : 00", "04:59"), (time.GetLeftTime(now - day, true, true), time.GetResidueTimeFormat(-1), time.GetResidueTimeFormat(5 * minute - 1)));
+        Assert.Equal(("", "00 : 00", "04:59"),
+            (time.GetLeftTime(now - day, true, true), time.GetResidueTimeFormat(-1), time.GetResidueTimeFormat(5 * minute - 1)));
         Assert.Equal(("0d 0h 0m", "1d 1h 1m"), (time.GetTimeFormat(-5), time.GetTimeFormat(day + hour + minute)));
         Assert.Equal("1970-1-2 3:4:5", time.GetTimeSecondFormat(day + 3 * hour + 4 * minute + 5000));
     }
 
     static void LoadTable(string name, IEnumerable<string> rows) =>
-        PrototypeManager.Instance.LoadText(name, $"<?xml version='1.0' encoding='utf-8'?><{name} type='{name}Prototype'>{string.Concat(rows)}</{name}>");
+        PrototypeManager.Instance.LoadText(name,
+            $"<?xml version='1.0' encoding='utf-8'?><{name} type='{name}Prototype'>{string.Concat(rows)}</{name}>");
 }

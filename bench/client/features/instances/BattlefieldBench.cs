@@ -49,7 +49,8 @@ static class BattlefieldBench
         var field = me.Place!;
         while (field.Players.Count < fighters)
         {
-            var recruit = server.Players.Create(me.Realm, $"Recruit {field.Players.Count}", career: 101 + field.Players.Count % 3, me.Level, true);
+            var recruit = server.Players.Create(me.Realm, $"Recruit {field.Players.Count}",
+                career: 101 + field.Players.Count % 3, me.Level, true);
             server.World.Bring(recruit);
             server.Features.Get<Battlefields>().Seat(field, recruit);
             server.Features.Get<Musters>().Match(recruit, me);

@@ -97,7 +97,9 @@ public sealed class NoviceGuideUI : Component
         var arrow = tweenPosition.Node;
         arrow.Active = row.isNeedarrow != 0;
         if (MissionActionData.Numbers(row.arrowsRotate) is [var yaw, var roll, ..]) arrow.LocalAngles = new(0, yaw, roll);
-        SwingArrow(MissionActionData.Numbers(row.arrowsPos) is [var x, var y, ..] ? new(x, y, 0) : (tweenPosition.From + tweenPosition.To) / 2);
+        SwingArrow(MissionActionData.Numbers(row.arrowsPos) is [var x, var y, ..]
+            ? new(x, y, 0)
+            : (tweenPosition.From + tweenPosition.To) / 2);
     }
 
     /// <summary>For rows that name no place: their button moves as others open beside it.</summary>
@@ -144,7 +146,8 @@ public sealed class NoviceGuideUI : Component
 
     void Report()
     {
-        if (Step is { } row) ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, row.continueTask == 1, isRefreshButtonGroup: true);
+        if (Step is { } row)
+            ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, row.continueTask == 1, isRefreshButtonGroup: true);
     }
 
     void ButtonOnClick_Skip()

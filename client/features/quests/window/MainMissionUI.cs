@@ -79,7 +79,8 @@ public sealed partial class MainMissionUI : WindowUI
         grid_MissionData.Show(list_MissionCacheData.GroupBy(entry => entry.table_mission.type));
     }
 
-    public MissionCacheData? GetMissionCacheData(int missionId) => list_MissionCacheData.Find(entry => entry.missionData.TaskID == missionId);
+    public MissionCacheData? GetMissionCacheData(int missionId) =>
+        list_MissionCacheData.Find(entry => entry.missionData.TaskID == missionId);
 
     MissionCacheData? EntryFor(TaskInfor record)
     {

@@ -21,7 +21,8 @@ public sealed class HelpNoteUI : WindowUI
     protected override Backdrop Backdrop => showMask ? Backdrop.Dark : Backdrop.None;
     protected override bool ClosesOnClickBeside => true;
 
-    /// <param name="uiParams">The text and, if wanted, the title, whether all else is dimmed and can't be clicked, and how far from its place it stands.</param>
+    /// <param name="uiParams">The text and, if wanted, the title, whether all else is dimmed and can't be clicked, and how far from its
+    /// place it stands.</param>
     public override void SetUI(object?[] uiParams)
     {
         (str, titleStr) = (Param(0, ""), Param(1, ""));

@@ -3,6 +3,7 @@ namespace Server;
 /// <summary>A character has another profession now. Features exchange what belonged to the old one; the client logs in anew.</summary>
 public sealed record ChangedProfession(int From) : Deed;
 
+/// <summary>A character has another name now.</summary>
 public sealed record Renamed(string From) : Deed;
 
 /// <summary>Gives a character another name, profession or sex, for a price.</summary>

@@ -92,10 +92,7 @@ sealed class ArenaFights : Feature
     }
 
     [On]
-    void Leave(Player player, CGLeaveArena wish)
-    {
-        if (Instances.Of(player.Place, this) is not null) player.GoBack();
-    }
+    void Leave(Player player, CGLeaveArena wish) => Instances.Leave(player, this);
 
     [On]
     void SeeOff(Player player, LeftInstance deed)

@@ -91,10 +91,7 @@ public sealed partial class BossHomes
     }
 
     [On]
-    void Leave(Player player, CGLeaveBossHome wish)
-    {
-        if (Instances.Of(player.Place, this) is not null) player.GoBack();
-    }
+    void Leave(Player player, CGLeaveBossHome wish) => Instances.Leave(player, this);
 
     [On]
     void SeeOff(Player player, LeftInstance deed)

@@ -60,7 +60,7 @@ public sealed class Dungeons : Feature
     {
         if (wish.Type == leave)
         {
-            if (Instances.Of(player.Place, this) is not null) player.GoBack();
+            Instances.Leave(player, this);
             return;
         }
         Call.IfRefused(new GCEnterInstancingResult { Result = 0, Id = wish.Id, Type = wish.Type });

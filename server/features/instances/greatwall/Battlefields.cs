@@ -89,10 +89,7 @@ public sealed class Battlefields : Feature
     }
 
     [On]
-    void Quit(Player player, CGQuitGreatWall wish)
-    {
-        if (Instances.Of(player.Place, this) is not null) player.GoBack();
-    }
+    void Quit(Player player, CGQuitGreatWall wish) => Instances.Leave(player, this);
 
     bool LetsIn(Place place) => Instances.Of(place, this) is { IsOver: false } instance
         && Clock.Now < instance.Began + Row.StopEnterTime * TimeSpan.MillisecondsPerSecond && place.Players.Count < Row.NumberMax;

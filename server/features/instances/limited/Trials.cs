@@ -104,10 +104,7 @@ sealed class Trials : Feature
         player.Did(new DidActivity(activity));
     }
 
-    void Leave(Player player)
-    {
-        if (Instances.Of(player.Place, this) is not null) player.GoBack();
-    }
+    void Leave(Player player) => Instances.Leave(player, this);
 
     static void PushDamage(Place place, Instance run)
     {

@@ -39,7 +39,8 @@ public sealed class SpeakerUI : WindowUI
         if (Text == "") MessageTipsManager.ShowMessage(LangStringDefine.Chat_Empty);
         else if (Text.Length > limitNum) MessageTipsManager.ShowMessage(LangStringDefine.Chat_Max);
         else if (Held == 0)
-            MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, PrototypeManager.Instance.GetPrototype<ItemPrototype>(speakerId)?.Name);
+            MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough,
+                PrototypeManager.Instance.GetPrototype<ItemPrototype>(speakerId)?.Name);
         else if (ChatModule.Instance.SendSpeaker(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.World, Content = Text })) Close();
     }
 }

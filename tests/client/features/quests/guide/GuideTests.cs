@@ -155,7 +155,9 @@ public class GuideTests
         foreach (var row in PrototypeManager.Instance.GetTableList<GuideClientPrototype>())
         {
             bool announces = row.Kind == NoviceGuideLogicEnum.Guide_LogicNewFeatureOpen;
-            new NoviceGuideUpdate(announces ? NoviceGuideState.NoviceGuideState_FeatureOpen : NoviceGuideState.NoviceGuideState_Continue, row)
+            new NoviceGuideUpdate(announces
+                ? NoviceGuideState.NoviceGuideState_FeatureOpen
+                : NoviceGuideState.NoviceGuideState_Continue, row)
                 .Post(this);
             game.Frames(2);
             var shown = announces ? Node.FindComponent<NewFeatureOpen>()!.Node : Children.Find(NoviceGuideUI.Shown!.Node, "Box")!;
