@@ -1,4 +1,5 @@
 using static HangUpManager;
+using static LangStringDefine;
 
 /// <summary>The messages that belong to one of the auto-battle's potions.</summary>
 public readonly record struct DrugTexts(int Description, int SwitchedOn, int SwitchedOff, int RunOut)

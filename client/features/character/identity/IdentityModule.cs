@@ -1,3 +1,4 @@
+using static LangStringDefine;
 using static NotificationNames;
 
 /// <summary>The messages of the player's identity and its outfit.</summary>

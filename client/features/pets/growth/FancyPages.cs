@@ -1,3 +1,5 @@
+using static LangStringDefine;
+
 /// <summary>The page of the appellations.</summary>
 [Control("FancyDressPage")]
 public sealed class FancyAppellationUI() : FancySonUI(AppellationHelpTitle, AppellationHelp)

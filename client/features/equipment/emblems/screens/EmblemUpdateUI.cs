@@ -1,3 +1,6 @@
+using com.quarn.common.message;
+using static LangStringDefine;
+
 /// <summary>The tab that activates and raises emblems; a click on a stone leads to its stages.</summary>
 [Control("Emblem_Update")]
 public sealed class EmblemUpdateUI : EmblemSonUI
