@@ -3,11 +3,10 @@ using System.Numerics;
 namespace Server;
 
 /// <summary>What a kind of treasure map leads to. Its id is the items' typeDetail.</summary>
-/// <param name="Near">Rows of Npc: the spot is where one of these lives.</param>
 /// <param name="Drop">The row of DropOut that lies there.</param>
 /// <param name="Guarded">The chance that <paramref name="Guard"/> comes instead, who has it with him.</param>
 [Table("Treasure")]
-sealed record TreasureRow(int Id, int[] Near, int Drop, int Guard, float Guarded);
+sealed record TreasureRow(int Id, int Scene, float[][] Spots, int Drop, int Guard, float Guarded);
 
 /// <summary>Where a treasure map points.</summary>
 public sealed record TreasureSite(int Scene, float X, float Z)
@@ -18,8 +17,8 @@ public sealed record TreasureSite(int Scene, float X, float Z)
     internal static TreasureSite Roll(GameServer server, int map)
     {
         var treasure = server.Tables.Get<TreasureRow>(server.Tables.Get<UsableRow>(map).TypeDetail);
-        var home = server.Dice.Pick([.. server.Tables.All<SpawnRow>().Where(spawn => treasure.Near.Contains(spawn.NpcId))]);
-        return new(home.SceneId, home.BirthPos.X, home.BirthPos.Y);
+        float[] spot = server.Dice.Pick(treasure.Spots);
+        return new(treasure.Scene, spot[0], spot[^1]);
     }
 
     internal Vector2 Spot() => new(X, Z);

@@ -65,6 +65,16 @@ public class TreasureTests() : BagGame(level: 40)
     }
 
     [Fact]
+    public void Every_spot_can_be_walked_to() => game.OnServer(me =>
+    {
+        foreach (var row in me.Server.Tables.All<TreasureRow>())
+        {
+            var place = me.Server.Places.Get(me.Realm, row.Scene, line: 1);
+            Assert.All(row.Spots, spot => Assert.NotNull(place.Ground.Path(place.Scene.Start, new(spot[0], spot[^1]))));
+        }
+    });
+
+    [Fact]
     public void An_opened_box_shows_what_was_in_it()
     {
         Give($"{chest},1");
