@@ -8,7 +8,8 @@ using Tests.ServerRoom;
     ("messages", "small messages from the socket to their handler, and the receive thread at rest", MessageBench.Run),
     ("traffic", "mixed messages both ways at 5,000 a second, connections ending at random", TrafficBench.Run),
     ("bodies", "reading and writing message bodies, beside the standard implementation", static _ => BodyBench.Run()),
-    ("damage", "five million damaged message bodies", static _ => Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
+    ("damage", "five million damaged message bodies", static _ =>
+        Console.WriteLine($"{Mutations.Read(5_000_000, Environment.TickCount):N0} refused")),
     ("packages", "opening packages, loading assets and mixing sounds", static _ => PackageBench.Run()),
     ("start", "from the program's first start to the name box (needs a window); the number is how often", StartBench.Run),
     ("kills", "real games that are killed while they update; the number is how many", KillBench.Run),
@@ -30,7 +31,8 @@ using Tests.ServerRoom;
     ("siege", "a frame and a tick of a siege, 15 against 15", static _ => SiegeBench.Run()),
     ("wargroup", "opening and sorting a list of 100 members", static _ => WarGroupBench.Run()),
     ("rankings", "opening the rankings and the dice board, and the server's count of a list", static _ => RankBench.Run()),
-    ("events", "opening the raffle, the trader and the item exchange, and the raffle's work of a second", static _ => WelfareBench.Events()),
+    ("events", "opening the raffle, the trader and the item exchange, and the raffle's work of a second", static _ =>
+        WelfareBench.Events()),
     ("welfare", "opening each page of the welfare window, its work of a second, and forty days of claims", static _ => WelfareBench.Run()),
     ("offers", "opening the offers with every activity running, and each of their pages", static _ => OffersBench.Run()),
     ("calendar", "opening the welfare window and the calendar, and their work of a second", static _ => CalendarBench.Run()),

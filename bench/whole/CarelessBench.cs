@@ -19,7 +19,8 @@ static class CarelessBench
         foreach (int seed in Enumerable.Range(FirstSeed, evenings))
             foreach (string fault in CarelessPlayer.Play(seed, movesAnEvening, setbacks: 1, seen))
                 Console.WriteLine($"{++faults}. {fault}");
-        Console.WriteLine($"{evenings * movesAnEvening:N0} moves in {watch.Elapsed.TotalSeconds:0} s on {seen.Count} screens: {faults} faults");
+        Console.WriteLine(
+            $"{evenings * movesAnEvening:N0} moves in {watch.Elapsed.TotalSeconds:0} s on {seen.Count} screens: {faults} faults");
         seen.Add(EnumUIType.WargroupBattleEndUI);       // its sample has no fight behind it, and only leaving one closes it
         foreach (var group in Samples.Groups.Where(PlaysInTheWorld))
             foreach (var (number, _) in group.All.Index().Where(one => one.Item.Screen is { } screen && seen.Add(screen)))
@@ -38,7 +39,8 @@ static class CarelessBench
         {
             var watch = Stopwatch.StartNew();
             CarelessServer.Play(seed, rounds);
-            Console.WriteLine($"Seed {seed}: {rounds} times {MessageDataFactory.Handled.Count()} messages in {watch.Elapsed.TotalSeconds:0.0} s");
+            Console.WriteLine(
+                $"Seed {seed}: {rounds} times {MessageDataFactory.Handled.Count()} messages in {watch.Elapsed.TotalSeconds:0.0} s");
         }
     }
 }

@@ -5,7 +5,9 @@ using Timer = Engine.Timer;
 
 namespace Bench;
 
-/// <summary>Four hours in quarters: a hunt in the oasis, the way back to the city, and every window of the main screen with its pages.</summary>
+/// <summary>
+/// Four hours in quarters: a hunt in the oasis, the way back to the city, and every window of the main screen with its pages.
+/// </summary>
 static class EveningBench
 {
     const int quarters = 16, huntSeconds = 14 * 60, city = 1001, oasis = 1002;

@@ -8,7 +8,8 @@ static class FirstHourBench
     public static void Run()
     {
         Engine.Log.Print = static (_, _) => { };
-        foreach (var profession in (EnumProfession[])[EnumProfession.JianDun, EnumProfession.ChangDao, EnumProfession.ChangGong, EnumProfession.FaShi])
+        foreach (var profession in
+            (EnumProfession[])[EnumProfession.JianDun, EnumProfession.ChangDao, EnumProfession.ChangGong, EnumProfession.FaShi])
             Console.WriteLine($"| {profession} | {FirstHourTests.Play(profession, Console.WriteLine, residents: true):0} minutes |");
     }
 }

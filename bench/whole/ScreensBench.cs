@@ -48,7 +48,9 @@ static class ScreensBench
         }
     }
 
-    /// <summary>In milliseconds. Where the system tells, only the time in which this thread ran: a busy machine doesn't count then.</summary>
+    /// <summary>
+    /// In milliseconds. Where the system tells, only the time in which this thread ran: a busy machine doesn't count then.
+    /// </summary>
     static double Worked()
     {
         const int ofThisThread = 3;

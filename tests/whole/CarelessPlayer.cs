@@ -10,7 +10,8 @@ public sealed partial class CarelessPlayer
 {
     const int Level = 60, MovesRemembered = 8;
 
-    static readonly string[] texts = ["", " ", "1", "0", "-1", "99999999999", "hello", "{0}{9}", "[FF0000]x[-][s]", "#12,3#", "灯火长路", new('w', 300)];
+    static readonly string[] texts =
+        ["", " ", "1", "0", "-1", "99999999999", "hello", "{0}{9}", "[FF0000]x[-][s]", "#12,3#", "灯火长路", new('w', 300)];
     static readonly DeviceLanguage[] languages = [DeviceLanguage.English, DeviceLanguage.ChineseSimplified];
     static readonly Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.Enter, Key.Backspace, Key.Tab, Key.Space, Key.D1, Key.D2, Key.D3];
 
@@ -28,7 +29,8 @@ public sealed partial class CarelessPlayer
         moves =
         [
             (1300, ClickSomething), (100, ClickTwice), (80, ClickAnywhere), (80, Drag), (40, TurnTheWheel), (60, HoldAKey), (60, Linger),
-            (20, wayBack.Take), (12, TalkToSomebody), (6, LetHimselfBeLed), (2, Travel), (2, JoinATeam), (1, JoinAWarGroup), (2, EnterADungeon),
+            (20, wayBack.Take), (12, TalkToSomebody), (6, LetHimselfBeLed), (2, Travel), (2, JoinATeam),
+            (1, JoinAWarGroup), (2, EnterADungeon),
             (1, TurnTheDay), .. Setbacks.Select(setback => (setbacks, setback)),
         ];
     }
@@ -120,7 +122,8 @@ public sealed partial class CarelessPlayer
 
     void ClickAnywhere() => hand.Click(Anywhere());
 
-    void Drag() => game.DragMouse(Aim(), (Anywhere() - hand.Window / 2) * random.Next(2), frames: random.Next(1, 16), Controls.FrameSeconds);
+    void Drag() =>
+        game.DragMouse(Aim(), (Anywhere() - hand.Window / 2) * random.Next(2), frames: random.Next(1, 16), Controls.FrameSeconds);
 
     void TurnTheWheel()
     {

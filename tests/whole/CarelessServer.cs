@@ -53,5 +53,6 @@ public static class CarelessServer
 
     static DirectoryInfo TalksFolder => new(FriendLocalRecord.GetFriendFolder());
 
-    static IEnumerable<string> Talks() => TalksFolder.Exists ? TalksFolder.GetFiles().SelectMany(file => File.ReadLines(file.FullName)) : [];
+    static IEnumerable<string> Talks() =>
+        TalksFolder.Exists ? TalksFolder.GetFiles().SelectMany(file => File.ReadLines(file.FullName)) : [];
 }

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Tests.Whole;
 
-/// <summary>Finds the objects of the game that its static fields keep alive: managers, modules, listeners, and all that they hold.</summary>
+/// <summary>
+/// Finds the objects of the game that its static fields keep alive: managers, modules, listeners, and all that they hold.
+/// </summary>
 static class Holdings
 {
     const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic;
@@ -13,7 +15,8 @@ static class Holdings
     public static Dictionary<object, string> Now()
     {
         var found = new Dictionary<object, string>(ReferenceEqualityComparer.Instance);
-        var waiting = new Queue<(object? Thing, string Way)>(Roots().Select(root => (root.GetValue(null), $"{root.DeclaringType}.{root.Name}")));
+        var waiting = new Queue<(object? Thing, string Way)>(Roots()
+            .Select(root => (root.GetValue(null), $"{root.DeclaringType}.{root.Name}")));
         while (waiting.TryDequeue(out var next))
         {
             if (next.Thing is not { } thing || !IsFollowed(thing) || !found.TryAdd(thing, next.Way)) continue;

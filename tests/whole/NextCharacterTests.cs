@@ -52,7 +52,10 @@ public partial class NextCharacterTests
             me.Server.Features.Get<Quests>().Give(me, 203);
             return me.Server.Features.Get<Teams>().Found(me, Team.NoTarget);
         });
-        ChatModule.Instance.Add(new(EnumChatBodyType.Text) { From = 77, Name = "Ann", Channel = EnumChatChannel.World, Content = "Lend me some" });
+        ChatModule.Instance.Add(new(EnumChatBodyType.Text)
+        {
+            From = 77, Name = "Ann", Channel = EnumChatChannel.World, Content = "Lend me some"
+        });
         game.Pass(seconds: 1);
         var hand = new Controls(game);
         game.OpenEveryWindow(_ =>
@@ -80,7 +83,8 @@ public partial class NextCharacterTests
         {
             if (window.GetAllBelow<Component>().Exists(part => IsOneOf(changing, part))) return;
             shown.UnionWith(window.GetAllBelow<Label>().Select(label => $"{name}: {label.Name} {Clocks().Replace(label.Text, "")}"));
-            shown.UnionWith(window.GetAllBelow<Sprite>().Select(sprite => $"{name}: {sprite.Node.Parent?.Name}/{sprite.Name} {sprite.SpriteName}"));
+            shown.UnionWith(window.GetAllBelow<Sprite>()
+                .Select(sprite => $"{name}: {sprite.Node.Parent?.Name}/{sprite.Name} {sprite.SpriteName}"));
         }
     }
 

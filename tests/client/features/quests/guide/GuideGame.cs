@@ -14,7 +14,8 @@ static class GuideGame
 
     public static int Event => ModuleHelper.dungeonModule!.CurrentEventId;
 
-    public static TestGame NewCharacter(EnumProfession profession = EnumProfession.JianDun, TestWindow? window = null, string? folder = null,
+    public static TestGame NewCharacter(EnumProfession profession = EnumProfession.JianDun, TestWindow? window =
+        null, string? folder = null,
         bool residents = false) =>
         TestGame.InWorld(server => server.Settings = server.Settings with { TellsStory = true }, folder, window, DeviceLanguage.English,
             residents: residents, profession: profession);
@@ -46,7 +47,8 @@ static class GuideGame
             if (Event == 101) HodgepodgeManager.Instance.FirstStoryProcess?.SkipStory();
             else if (Event == 103) game.Hold(10, Key.W);
             else if (Event is 105 or 107 or 109)
-                game.ClickAt(Button(NoviceGuideUI.Shown?.Step?.buttonId ?? (Clock.Frame % 3 == 0 ? "FirstSkill" : "NormalAttack")).Position);
+                game.ClickAt(Button(NoviceGuideUI.Shown?.Step?.buttonId
+                    ?? (Clock.Frame % 3 == 0 ? "FirstSkill" : "NormalAttack")).Position);
         }
 
         public void HoldDown(Node button)
