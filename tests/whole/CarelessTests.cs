@@ -13,5 +13,22 @@ public sealed class CarelessTests
     }
 
     [Fact]
+    public void A_window_that_opens_during_a_talk_waits_behind_it()
+    {
+        const int wuchen = 1005;
+        using var game = TestGame.InWorld(level: 30);
+        game.Pass(seconds: 1);
+        var npc = EntityManager.Instance.GetEntityForSid(wuchen)[0];
+        var talk = game.Open<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI, npc, null, "");
+        var window = game.Open<WarGroupApplyPanel>(EnumUIType.WarGroupApplyPanel);
+        game.Pass(seconds: 1);
+        game.Click(talk, "Event");
+        game.Pass(seconds: 1);
+        game.Click(window, "closeButton");
+        game.Pass(seconds: 1);
+        Assert.True(new WayBack(game).IsThere);
+    }
+
+    [Fact]
     public void The_game_outlives_a_careless_server() => CarelessServer.Play(seed: 1, rounds: 4);
 }

@@ -1,10 +1,12 @@
 using Server;
+using Tests.ClientRoom.Features.Story;
 
 namespace Tests.Whole;
 
 /// <summary>How a newcomer tries a function for the first time.</summary>
 /// <param name="Quest">The one that pays for it, or with which the function has opened.</param>
-/// <param name="Clicks">Each is a button's name, the guide's sign for it, words on it in quotes, or # and the item that it shows.</param>
+/// <param name="Clicks">Each is a button's name, the guide's sign for it, words on it in quotes, or # and the item that it shows.
+/// After ~ it is held down.</param>
 public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
 {
     const string gifts = "MainFunction|103", skills = "MainFunction|201", forge = "MainFunction|202";
@@ -33,6 +35,8 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
         new("bosses", 121, "MainFunction|113") { Shows = EnumUIType.BossHomeUI },
         new("mount", 121, "bagButton", "#37012", "usebtn", "closeButton", "MountButton")
             { Changes = _ => EntityManager.User!.isMount },
+        new("a stronger salve", 124, "~Potion", "PotionChoice|111002")
+            { Changes = _ => GuideGame.Button("Potion").GetAllBelow<Engine.UI.Picture>().FirstOrDefault()?.Texture },
         new("washing", 124, forge, "Wash_Toggle", "BtnWash"),
         new("war group", 124, "MainFunction|204", "batchApplyBtn", "okBtn")
             { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id, NeedsCompany = true },

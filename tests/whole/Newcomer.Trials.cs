@@ -58,10 +58,11 @@ public sealed partial class Newcomer
         {
             ['\'', .. var words, '\''] => IsPlain(target) && TestGame.Reads(words, target.Node.Get<HitBox>()),
             ['#', .. var item] => IsPlain(target) && target.Node.GetAllBelow<Picture>().Exists(icon => icon.Texture?.Name == IconOf(item)),
-            _ => target.Node.Name == button || target.Node.Get<ButtonScript>()?.IsMatching(button) == true,
+            _ => target.Node.Name == button || target.Node.Get<ButtonScript>()?.IsMatching(button.TrimStart('~')) == true,
         });
         if (target.Node is null) return false;
-        hand.Click(target.Pixel);
+        if (button.StartsWith('~')) game.HoldDown(target.Node);
+        else hand.Click(target.Pixel);
         return true;
 
         static bool IsPlain(Target target) => target.Node.GetAllBelow<HitBox>().Count == 1;

@@ -67,7 +67,7 @@ public sealed partial class Newcomer(TestGame game)
         else if (Screen(EnumUIType.Panel_MissionItemListUI) is { } items) game.Click(items, "btnOK");
         else if (Screen(EnumUIType.Panel_NPCDialogueUI) is { } npc) game.Click(npc, "Item_Button");
         else if (TopWindow() is { } window) Use(window);
-        else if (Health < thirstyAt) game.ClickAt(Button("Potion").Position);
+        else if (Health < thirstyAt) _ = Press("Potion") || Press("rightCornerControl");
         else if (!IsIdle) return;
         else if (Due is not null) TryOut(Due);
         else ClickQuest();

@@ -108,6 +108,8 @@ public sealed partial class UIManager
         foreach (var record in listAllOpenUI.ToArray().TakeWhile(record => record != above))
         {
             if (record.UIType == EnumUIType.Panel_PowerSaving || record.Gone) continue;
+            // A normal screen is itself out of view until the exclusive one has closed: nothing would be left to click.
+            if (movieParentUIList.Contains(record.UIType) && !movieParentUIList.Contains(above.UIType)) continue;
             SetHeight(record.UIObj, BaseUI.HidePos.Y);
             record.UI?.HideFullScreenUI();
         }

@@ -113,7 +113,7 @@ public static class Pointers
         Position = root!.FromPixels(finger.Position);
         var (node, under) = (finger.Pressed, NodeAt(finger.Position));
         bool scrolled = finger.Scrolled is { Dragging: true };
-        finger.Scrolled?.Press(false);
+        if (finger.Scrolled != null) finger.Scrolled.Press(false);       // its window may have closed under the finger
         Tell(node, static target => target.OnPress(false));
         if (node is null || node == null) return;
         if (finger.Dragging && under is not null && !ReferenceEquals(under, node)) Tell(under, target => target.OnDrop(node));
