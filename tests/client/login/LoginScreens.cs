@@ -6,6 +6,8 @@ namespace Tests.ClientRoom.Login;
 /// <summary>What a player sees before he is in the world.</summary>
 public sealed class LoginScreens : Samples
 {
+    const int storyWords = 22002;
+
     static LoginRole Old => new()
     {
         RoleID = 1, RoleName = "Yun Xingke", RoleLevel = 58,
@@ -25,6 +27,7 @@ public sealed class LoginScreens : Samples
         Sample.Of(EnumUIType.CreatePlayerUI, _ => Alone(EnumUIType.CreatePlayerUI)),
         Sample.Of(EnumUIType.SelectRoleUI, ListRoles),
         new(EnumUIType.DeleteRoleUI, _ => [Old]),
+        new(EnumUIType.FirstStoryTextUI, storyWords),
     ];
 
     public override TestGame Start(DeviceLanguage language, TestWindow? window)
