@@ -16,10 +16,11 @@ static class WardrobeBench
         Console.WriteLine("| trying on | median | slowest |");
         foreach (var kind in SurfaceManager.GetListTypes())
         {
+            SurfaceManager.Instance.SetSurfaceType(kind);
             var times = AppearanceModule.Of(kind)!.GetDatas().ConvertAll(look =>
             {
                 long start = Stopwatch.GetTimestamp();
-                SurfaceManager.Instance.Preview(look);
+                SurfaceManager.Instance.GetCurrentSurface()!.SetSelectContent(look.PrototypeId);
                 game.Frames(framesToShow);
                 return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             });

@@ -4,8 +4,12 @@ public enum EnumFancyDressUIType { None, Appellation, Fashion, Wings }
 /// <summary>How far one group has grown: its row, and the experience within that level.</summary>
 public sealed record FancyDressRecord(int TemplateID, int Exp, int Power, int GroupID);
 
+/// <summary>What a feeding has made of a group.</summary>
+/// <param name="Data">None when the table lacks the record's row.</param>
+public sealed record FancyDressUpdateData(GrowthPrototype? Data, FancyDressRecord ServerData);
+
 /// <summary>How far all groups of one kind have grown, and which are locked.</summary>
-/// <param name="notification">Tells of a feeding, with the group's new record.</param>
+/// <param name="notification">Tells of a feeding, with a <see cref="FancyDressUpdateData"/>.</param>
 public sealed class FancyDressBook(string notification, Func<IEnumerable<GrowthPrototype>> table)
 {
     readonly Dictionary<int, FancyDressRecord> records = [];
@@ -24,6 +28,9 @@ public sealed class FancyDressBook(string notification, Func<IEnumerable<GrowthP
     public GrowthPrototype? Row(int id) => table().FirstOrDefault(row => row.PrototypeId == id);
 
     public FancyDressRecord? GetServerData(int groupId) => records.GetValueOrDefault(groupId);
+
+    /// <summary>Stands in for a record that the server hasn't sent.</summary>
+    public static FancyDressRecord GenerateInitServerData(GrowthPrototype data) => new(data.PrototypeId, Exp: 0, Power: 0, data.Group);
 
     /// <summary>None without a record.</summary>
     public GrowthPrototype? CurrentRow(int groupId) => GetServerData(groupId) is { } record ? Row(record.TemplateID) : null;

@@ -5,45 +5,39 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
 {
     public static FancyDressModule Instance => ModuleManager.Instance.GetModule<FancyDressModule>()!;
 
-    public FancyDressBook Appellations { get; } =
+    public FancyDressBook dictAppellation { get; } =
         new(FANCY_DRESS_APPELLATION_UPDATE_REFRESH, () => PrototypeManager.Instance.GetTableList<AppellationPrototype>());
 
-    public FancyDressBook Fashions { get; } =
+    public FancyDressBook dictExteriorFoster { get; } =
         new(FANCY_DRESS_FASHION_UPDATE_REFRESH, () => PrototypeManager.Instance.GetTableList<ExteriorFosterPrototype>());
 
-    public FancyDressBook Wings { get; } =
+    public FancyDressBook dictWingsFoster { get; } =
         new(FANCY_DRESS_WINGS_UPDATE_REFRESH, () => PrototypeManager.Instance.GetTableList<WingsFosterPrototype>());
 
     public override void CheckRedPoint()
     {
         var hungry = new Dictionary<EnumFancyDressUIType, List<int>>();
-        Check(EnumFancyDressUIType.Appellation, EnumSystemOpen.Appellation, Appellations);
-        Check(EnumFancyDressUIType.Fashion, EnumSystemOpen.Fashion, Fashions);
-        Check(EnumFancyDressUIType.Wings, EnumSystemOpen.Wings, Wings);
+        Check(EnumFancyDressUIType.Appellation, dictAppellation);
+        Check(EnumFancyDressUIType.Fashion, dictExteriorFoster);
+        Check(EnumFancyDressUIType.Wings, dictWingsFoster);
         Post(FANCY_DRESS_REFRESH_RED_POINT, hungry);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.FancyDress, hungry.Count > 0);
 
-        void Check(EnumFancyDressUIType kind, EnumSystemOpen tab, FancyDressBook book)
+        void Check(EnumFancyDressUIType kind, FancyDressBook book)
         {
             if (book.Hungry() is [_, ..] groups) hungry[kind] = groups;
-            MainUIRedPointListioner.UpdateRedPointState(tab, hungry.ContainsKey(kind));
         }
     }
 
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushSalutationInfo>(MessageID.GCPushSalutationInfo, (_, push) =>
-            Take(Appellations, push.Operate, push.SalutationsList.Select(Record)));
-        net.Register<GCPushClothesInfo>(MessageID.GCPushClothesInfo, (_, push) =>
-            Take(Fashions, push.Operate, push.ClothessList.Select(Record)));
-        net.Register<GCPushLimbInfo>(MessageID.GCPushLimbInfo, (_, push) => Take(Wings, push.Operate, push.LimbsList.Select(Record)));
-        net.Register<GCAddSalutationExpResult>(MessageID.GCAddSalutationExpResult, (_, fed) =>
-            Fed(Appellations, fed.Result, fed.HasSalutation ? Record(fed.Salutation) : null));
-        net.Register<GCAddClothesExpResult>(MessageID.GCAddClothesExpResult, (_, fed) =>
-            Fed(Fashions, fed.Result, fed.HasClothes ? Record(fed.Clothes) : null));
-        net.Register<GCAddLimbExpResult>(MessageID.GCAddLimbExpResult, (_, fed) =>
-            Fed(Wings, fed.Result, fed.HasLimb ? Record(fed.Limb) : null));
+        net.Register<GCPushSalutationInfo>(MessageID.GCPushSalutationInfo, handleGCPushSalutationInfo);
+        net.Register<GCPushClothesInfo>(MessageID.GCPushClothesInfo, handleGCPushClothesInfo);
+        net.Register<GCPushLimbInfo>(MessageID.GCPushLimbInfo, handleGCPushLimbInfo);
+        net.Register<GCAddSalutationExpResult>(MessageID.GCAddSalutationExpResult, handleGCAddSalutationExpResult);
+        net.Register<GCAddClothesExpResult>(MessageID.GCAddClothesExpResult, handleGCAddClothesExpResult);
+        net.Register<GCAddLimbExpResult>(MessageID.GCAddLimbExpResult, handleGCAddLimbExpResult);
     }
 
     protected override void OnLoad()
@@ -67,6 +61,24 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
 
     void handleLevelUp(Notification notification) => CheckRedPoint();
 
+    void handleGCPushSalutationInfo(int msgId, GCPushSalutationInfo push) =>
+        Take(dictAppellation, push.Operate, push.SalutationsList.Select(Record));
+
+    void handleGCPushClothesInfo(int msgId, GCPushClothesInfo push) =>
+        Take(dictExteriorFoster, push.Operate, push.ClothessList.Select(Record));
+
+    void handleGCPushLimbInfo(int msgId, GCPushLimbInfo push) =>
+        Take(dictWingsFoster, push.Operate, push.LimbsList.Select(Record));
+
+    void handleGCAddSalutationExpResult(int msgId, GCAddSalutationExpResult fed) =>
+        Fed(dictAppellation, fed.Result, fed.HasSalutation ? Record(fed.Salutation) : null);
+
+    void handleGCAddClothesExpResult(int msgId, GCAddClothesExpResult fed) =>
+        Fed(dictExteriorFoster, fed.Result, fed.HasClothes ? Record(fed.Clothes) : null);
+
+    void handleGCAddLimbExpResult(int msgId, GCAddLimbExpResult fed) =>
+        Fed(dictWingsFoster, fed.Result, fed.HasLimb ? Record(fed.Limb) : null);
+
     void Take(FancyDressBook book, int operate, IEnumerable<FancyDressRecord> records)
     {
         book.Take(records, complete: operate == 0);
@@ -77,7 +89,7 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
     {
         if (result == 0 || record is null) return;
         book.Take([record], complete: false);
-        Post(book.Notification, record);
+        Post(book.Notification, new FancyDressUpdateData(book.Row(record.TemplateID), record));
         CheckRedPoint();
     }
 }

@@ -2,30 +2,46 @@ using static LangStringDefine;
 
 /// <summary>The page of the appellations.</summary>
 [Control("FancyDressPage")]
-public sealed class FancyAppellationUI() : FancySonUI(AppellationHelpTitle, AppellationHelp)
+public sealed class FancyAppellationUI() : FancySonUI(EnumFancyDressUIType.Appellation, AppellationHelpTitle, AppellationHelp)
 {
-    protected override FancyDressBook Book => FancyDressModule.Instance.Appellations;
+    protected override FancyDressBook Book => FancyDressModule.Instance.dictAppellation;
 
     protected override void Send(int templateId, int item, int type) =>
         NetManager.Instance.Send(new CGAddSalutationExp { TemplateID = templateId, Item = item, Type = type });
+
+    protected override void ShowLook(GrowthPrototype row)
+    {
+        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(((AppellationPrototype)row).UnlockTitleId) is { } title)
+            Window.ShowTexture(title.Icon == "" ? row.Icon : title.Icon, title.Name);
+    }
 }
 
 /// <summary>The page of the fashions.</summary>
 [Control("FancyDressPage")]
-public sealed class FancyExteriorUI() : FancySonUI(FashionHelpTitle, FashionHelp)
+public sealed class FancyExteriorUI() : FancySonUI(EnumFancyDressUIType.Fashion, FashionHelpTitle, FashionHelp)
 {
-    protected override FancyDressBook Book => FancyDressModule.Instance.Fashions;
+    protected override FancyDressBook Book => FancyDressModule.Instance.dictExteriorFoster;
 
     protected override void Send(int templateId, int item, int type) =>
         NetManager.Instance.Send(new CGAddClothesExp { TemplateID = templateId, Item = item, Type = type });
+
+    protected override void ShowLook(GrowthPrototype row)
+    {
+        if (FancyDressBook.LookOf(row) is { } look) Window.ShowExterior(look.PrototypeId);
+    }
 }
 
 /// <summary>The page of the wings.</summary>
 [Control("FancyDressPage")]
-public sealed class FancyWingsUI() : FancySonUI(WingsHelpTitle, WingsHelp)
+public sealed class FancyWingsUI() : FancySonUI(EnumFancyDressUIType.Wings, WingsHelpTitle, WingsHelp)
 {
-    protected override FancyDressBook Book => FancyDressModule.Instance.Wings;
+    protected override FancyDressBook Book => FancyDressModule.Instance.dictWingsFoster;
 
     protected override void Send(int templateId, int item, int type) =>
         NetManager.Instance.Send(new CGAddLimbExp { TemplateID = templateId, Item = item, Type = type });
+
+    protected override void ShowLook(GrowthPrototype row)
+    {
+        if (FancyDressBook.LookOf(row) is { } look) Window.ShowWings(look.PrototypeId);
+    }
 }

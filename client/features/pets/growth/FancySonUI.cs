@@ -1,57 +1,60 @@
 using Engine.UI;
 
 /// <summary>The page on which the player chooses one of a kind's groups, looks at it and feeds it.</summary>
-public abstract class FancySonUI(int helpTitle, int help) : ShownPage
+public abstract class FancySonUI(EnumFancyDressUIType kind, int helpTitle, int help) : ShownPage
 {
-    [Child("left/sv")] readonly CellList groups = null!;
+    const int collectMore = 16501;
+
+    [Child("left/sv")] readonly CellList weaponList = null!;
     [Child("middle/info")] readonly Button btnInfo = null!;
     [Child("middle/LookName")] readonly Label lblName = null!;
     [Child("middle/lv")] readonly Label lblLevel = null!;
-    [Child("roleParent")] readonly ModelView figure = null!;
-    [Child("txIcon")] readonly Picture txIcon = null!;
-    [Child("txTitle")] readonly Label txTitle = null!;
+    [Child("middle/lblTips")] readonly Label lblTips = null!;
     [Child("BtnJump")] readonly Button btnJump = null!;
     [Child("right")] readonly FeedingPane feeding = null!;
 
     int curSelectGroup;
-    AppearancePrototype? shownLook;
 
     protected abstract FancyDressBook Book { get; }
+
+    protected FancyDressUI Window => Node.GetAbove<FancyDressUI>()!;
 
     GrowthPrototype? Selected => Book.GetList().Find(row => row.Group == curSelectGroup);
 
     protected abstract void Send(int templateId, int item, int type);
 
+    /// <summary>On the window's stage.</summary>
+    protected abstract void ShowLook(GrowthPrototype row);
+
     protected override void OnWake()
     {
-        btnInfo.OnClick(() => CharacterHelp.ShowHelpNote(helpTitle, help));
+        lblTips.Text = LangStringDefine.GetString(collectMore);
+        btnInfo.OnClick(OnBtnInfoClick);
         btnJump.OnClick(OnBtnJumpClick);
-        feeding.Fed += (item, type) =>
-        {
-            if (Book.CurrentRow(curSelectGroup) is { } row) Send(row.PrototypeId, item, type);
-        };
-        ListenWhileShown(NotificationNames.FANCY_DRESS_REFRESH_RED_POINT, _ => ShowGroups());
-        ListenWhileShown(Book.Notification, notification =>
-        {
-            if (notification.Content is FancyDressRecord record && record.GroupID == curSelectGroup) ShowSelected();
-        });
+        feeding.Fed += sendUpdate;
+        ListenWhileShown(NotificationNames.FANCY_DRESS_REFRESH_RED_POINT, OnRefreshRedPoint);
+        ListenWhileShown(Book.Notification, handleUpdate);
     }
 
     protected override void OnShown()
     {
-        int item = Node.GetAbove<FancyDressUI>()?.TakeItem() ?? 0;
+        int selectCostId = Window.TakeItem();
         curSelectGroup = 0;
-        ShowGroups();
-        groups.Choose(Math.Max(0, Book.GetList().FindIndex(row => row.Eats(item))));
+        FancyDressModule.Instance.CheckRedPoint();      // its notification fills the list
+        int first = Math.Max(0, Book.GetList().FindIndex(row => row.Eats(selectCostId)));
+        weaponList.Choose(first);
+        weaponList.ScrollTo(first);
     }
 
     /// <summary>A fashion is named and pictured as the player's sex wears it.</summary>
     static BasePrototype FaceOf(GrowthPrototype row) => FancyDressBook.LookOf(row) as ExteriorPrototype ?? (BasePrototype)row;
 
-    void ShowGroups()
+    /// <summary>Also brings the cells up to date, for a group may have grown or been unlocked.</summary>
+    void OnRefreshRedPoint(Notification notification)
     {
-        var (rows, hungry) = (Book.GetList().ToDictionary(row => row.Group), Book.Hungry());
-        groups.Show(rows.Keys, (GodWeaponItem cell, int group) =>
+        var hungry = (notification.Content as Dictionary<EnumFancyDressUIType, List<int>>)?.GetValueOrDefault(kind) ?? [];
+        var rows = Book.GetList().ToDictionary(row => row.Group);
+        weaponList.Show(rows.Keys, (GodWeaponItem cell, int group) =>
         {
             var (row, face, reason) = (rows[group], FaceOf(rows[group]), Book.LockOf(rows[group]));
             cell.Show(new(face.Icon, face.Name, row.Level, row.NextId == 0, reason == "" ? null : reason, hungry.Contains(group)));
@@ -63,27 +66,36 @@ public abstract class FancySonUI(int helpTitle, int help) : ShownPage
     {
         if (group == curSelectGroup) return;
         curSelectGroup = group;
-        ShowSelected();
-    }
-
-    void ShowSelected()
-    {
         if (Selected is not { } row) return;
-        var record = Book.GetServerData(row.Group);
         refreshMiddle(row);
-        ShowButtons(row);
-        feeding.Show(row, record?.Exp ?? 0, record?.Power ?? 0, row.Grown(record?.Exp ?? 0), Book.Row(row.NextId)?.AttributeBase ?? []);
+        refreshRight(row, Book.GetServerData(group) ?? FancyDressBook.GenerateInitServerData(row));
     }
 
-    void refreshMiddle(GrowthPrototype row)
+    void handleUpdate(Notification notification)
     {
-        (lblName.Text, lblLevel.Text) = (FaceOf(row).Name, LangStringDefine.GetString(LangStringDefine.GrowthLevel, row.Level));
-        var title = PrototypeManager.Instance.GetPrototype<GloryPrototype>((row as AppellationPrototype)?.UnlockTitleId ?? 0);
-        txIcon.Node.Active = title is not null;
-        txTitle.Text = title?.Name ?? "";
-        if (title is not null) Utilities.SetItemIcon(txIcon, title.Icon == "" ? row.Icon : title.Icon, false);
-        if (FancyDressBook.LookOf(row) is { } look && look != shownLook) figure.ShowUserIn(shownLook = look);
+        if (notification.Content is not FancyDressUpdateData { Data: { } row } update || row.Group != curSelectGroup) return;
+        refreshMiddle(row);
+        refreshRight(row, update.ServerData);
     }
+
+    void refreshMiddle(GrowthPrototype data)
+    {
+        (lblName.Text, lblLevel.Text) = (FaceOf(data).Name, LangStringDefine.GetString(LangStringDefine.GrowthLevel, data.Level));
+        ShowLook(data);
+    }
+
+    void refreshRight(GrowthPrototype data, FancyDressRecord serverData)
+    {
+        ShowButtons(data);
+        feeding.Show(data, serverData.Exp, serverData.Power, data.Grown(serverData.Exp), Book.Row(data.NextId)?.AttributeBase ?? []);
+    }
+
+    void sendUpdate(int item, int updateType)
+    {
+        if (Book.CurrentRow(curSelectGroup) is { } row) Send(row.PrototypeId, item, updateType);
+    }
+
+    void OnBtnInfoClick() => CharacterHelp.ShowHelpNote(helpTitle, help);
 
     void ShowButtons(GrowthPrototype row)
     {
@@ -95,7 +107,7 @@ public abstract class FancySonUI(int helpTitle, int help) : ShownPage
     void OnBtnJumpClick()
     {
         if (Selected is not { } row || FancyDressBook.LookOf(row) is not { } look) return;
-        var kind = look is WingsPrototype ? EnumSystemOpen.Apperance_wing : EnumSystemOpen.Apperance_fashion;
-        SurfaceManager.OpenSurfaceUI((int)kind, look.PrototypeId);
+        var shelf = look is WingsPrototype ? EnumSystemOpen.Apperance_wing : EnumSystemOpen.Apperance_fashion;
+        SurfaceManager.OpenSurfaceUI((int)shelf, look.PrototypeId);
     }
 }

@@ -1,23 +1,18 @@
 using static EnumSystemOpen;
 
 /// <summary>The wardrobe: when it opens, what it lists, and what the player tries on in it.</summary>
-public sealed class SurfaceManager : Singleton<SurfaceManager>
+public sealed partial class SurfaceManager : Singleton<SurfaceManager>
 {
     const int notInFight = 8314, notWhileFollowing = 4695;
     const float longWalk = 30;
     const long secondsADay = 86400;
 
-    readonly Dictionary<EnumSystemOpen, SurfaceData> _mapDatas = [];
+    static readonly EnumSystemOpen[] listSurfaceTypes = [Apperance_transformer, Apperance_ride, Apperance_wing, Apperance_fashion];
 
-    /// <summary>The transformation that he tries on; 0 for none.</summary>
-    int transformId;
+    readonly Dictionary<EnumSystemOpen, List<SurfaceDataGroup>> _mapAllDatas = [];
+    readonly Dictionary<EnumSystemOpen, ISurfaceUIable> _mapDatas = [];
 
-    /// <summary>The mount that he tries, or would.</summary>
-    public int mountId { get; private set; }
-
-    public bool isMount { get; private set; }
-
-    public bool IsOpenUI { get; private set; }
+    public bool IsOpenUI { get; set; }
 
     public EnumSystemOpen CurrentSelectType { get; private set; }
 
@@ -25,9 +20,14 @@ public sealed class SurfaceManager : Singleton<SurfaceManager>
 
     static UserEntity? user => EntityManager.User;
 
-    public static EnumSystemOpen[] GetListTypes() => [Apperance_transformer, Apperance_ride, Apperance_wing, Apperance_fashion];
+    public static IReadOnlyList<EnumSystemOpen> GetListTypes() => listSurfaceTypes;
 
-    public static void InitialPending(EnumSystemOpen type) => PendingManager.Instance.InitialDataPending(type);
+    /// <summary>What he owns of a kind has changed.</summary>
+    public static void InitialPending(EnumSystemOpen type)
+    {
+        Instance.RefreshGroupData(type);
+        PendingManager.Instance.InitialDataPending(type);
+    }
 
     public static string GetLeftTime(long time) =>
         time < 1 ? ""
@@ -60,61 +60,64 @@ public sealed class SurfaceManager : Singleton<SurfaceManager>
         if (IsOpenUI) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_SurfaceUI);
     }
 
-    /// <summary>The wardrobe has opened.</summary>
-    public void Begin() => (IsOpenUI, isMount, mountId) = (true, user?.isMount == true, MountModule.Instance.CurrentSelectId);
-
-    /// <summary>It has closed: he looks and rides as the server says.</summary>
-    public void ReleasePrivew()
+    /// <summary>Makes a kind the current one; what is no kind changes nothing.</summary>
+    public void SetSurfaceType(EnumSystemOpen type)
     {
-        _mapDatas.Clear();
-        (IsOpenUI, CurrentSelectType, transformId, mountId, isMount) = (false, None, 0, 0, false);
-        user?.ChangeTransform(user.svrTransformId);
-        user?.StartMount(user.mountId);
-    }
-
-    /// <summary>Makes a kind the current one. None for what is no kind.</summary>
-    public SurfaceData? SetSurfaceType(EnumSystemOpen type)
-    {
-        if (AppearanceModule.Of(type) is not { } module) return null;
+        if ((GetSurfaceData(type) ?? CreateSurfaceData(type)) is not { } surface) return;
+        _mapDatas[surface.GetSurfaceType()] = surface;
         CurrentSelectType = type;
-        return _mapDatas.GetValueOrDefault(type) ?? (_mapDatas[type] = new(module));
     }
 
-    public List<SurfaceDataGroup> GetCurrentGroupList() =>
-        [.. (AppearanceModule.Of(CurrentSelectType)?.GetDatas() ?? [])
-            .GroupBy(row => row.modelGroupId).Select(rows => new SurfaceDataGroup(rows))];
+    /// <summary>None for a kind that hasn't been shown since the wardrobe opened.</summary>
+    public ISurfaceUIable? GetSurfaceData(EnumSystemOpen type) => _mapDatas.GetValueOrDefault(type);
 
-    /// <summary>Whether he could unlock one of these rows of the current kind now.</summary>
-    public bool HasPending(params IEnumerable<AppearancePrototype> rows) =>
-        PendingManager.Instance.GetPendingData(CurrentSelectType) is PendingSurface pending
-            && rows.Any(row => pending.GetStatus(row.PrototypeId));
+    public ISurfaceUIable? GetCurrentSurface() => GetSurfaceData(CurrentSelectType);
 
-    /// <summary>Shows a look on the player's own figure.</summary>
-    public void Preview(AppearancePrototype row)
+    public void ClearDatas()
     {
-        if (user is null) return;
-        int id = row.PrototypeId;
-        if (row is TransformersPrototype)
-        {
-            (transformId, mountId, isMount) = (id, 0, false);
-            user.ChangeTransform(id);
-            return;
-        }
-        if (transformId > 0) user.ChangeTransform(transformId = 0);
-        if (row is ExteriorPrototype) user.ChangeExterior(id);
-        else if (row is WingsPrototype) user.EquipHangingObjs(id);
-        else
-        {
-            (mountId, isMount) = (id, true);
-            user.StartMount(id);
-        }
+        foreach (var surface in _mapDatas.Values) surface.Release();
+        _mapDatas.Clear();
+        CurrentSelectType = None;
     }
 
-    /// <summary>Gets on or off the mount that he tries.</summary>
-    public void PrivewMountBtnClick()
+    public List<SurfaceDataGroup> GetCurrentGroupList() => _mapAllDatas.GetValueOrDefault(CurrentSelectType) ?? [];
+
+    /// <summary>Whether he could unlock this row of the current kind now.</summary>
+    public bool HaPendingId(int key) =>
+        PendingManager.Instance.GetPendingData(CurrentSelectType) is PendingSurface pending && pending.GetStatus(key);
+
+    public bool HasPendingColorId(SurfaceDataColor cs) => cs.ListTimes.Exists(option => HaPendingId(option.Key));
+
+    public bool HasPendingGroupId(SurfaceDataGroup group) => group.AllTimes.Any(option => HaPendingId(option.Key));
+
+    static SurfaceData? CreateSurfaceData(EnumSystemOpen type)
     {
-        if (transformId > 0) return;
-        isMount = !isMount;
-        user?.StartMount(isMount ? mountId : 0);
+        SurfaceData? surface = type switch
+        {
+            Apperance_fashion => new SurfaceExteriorData(),
+            Apperance_ride => new SurfaceMountData(),
+            Apperance_wing => new SurfaceWingsData(),
+            Apperance_transformer => new TransformersData(),
+            _ => null,
+        };
+        if (surface is null) LogCtrl.Error($"{type} is no kind of look.");
+        surface?.Initial();
+        return surface;
+    }
+
+    void RefreshGroupData(EnumSystemOpen type)
+    {
+        if (AppearanceModule.Of(type) is not { } module) return;
+        var groups = _mapAllDatas[type] = [];
+        foreach (var row in module.GetDatas())
+        {
+            var group = groups.Find(known => known.GroupId == row.modelGroupId);
+            string icon = row is TransformersPrototype form && user?.sex == (int)EnumSex.Female ? form.Icon1 : row.Icon;
+            if (group is null) groups.Add(group = new(row.modelGroupId, icon));
+
+            var option = new SurfaceDataTime(row.PrototypeId, row.timeLimitDesc);
+            if (row is TransformersPrototype) group.AddDataTime(option);
+            else (group.GetColor(row.colourId) ?? group.AddDataColor(new(group.GroupId, row.colourId, row.color))).AddDataTime(option);
+        }
     }
 }

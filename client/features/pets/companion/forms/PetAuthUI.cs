@@ -11,7 +11,7 @@ public sealed class PetAuthUI : PetPageBase
     [Child("detail/score")] readonly Label lblScore = null!;
     [Child("detail/prop")] readonly CellList propList = null!;
     [Child("detail/pb")] readonly ProgressBar pb = null!;
-    [Child("detail/svItems")] readonly FeedingStrip food = null!;
+    [Child("detail/svItems")] readonly FeedingStrip gdItems = null!;
     [Child("detail/lock")] readonly Label lblLock = null!;
     [Child("detail/btn")] readonly Button btnAuth = null!;
     [Child("detail/btnOneKey")] readonly Button btnAuthAuto = null!;
@@ -64,7 +64,7 @@ public sealed class PetAuthUI : PetPageBase
         pb.ShowShare(next is null ? row.Exp : book.Exp, row.Exp);
         btnAuth.Node.Active = btnAuthAuto.Node.Active = Manager.IsUnlockPetBook(row, out string missing) && next is not null;
         lblLock.Text = missing == "" && next is null ? LangStringDefine.GetString(LangStringDefine.GrowthAtTop) : missing.TrimEnd();
-        food.Show(row.Cost);
+        gdItems.Show(row.Cost);
         var grown = row.AttributeLevel.Select(gain => KeyValuePair.Create(gain.Key, gain.Value * book.Exp));
         propList.Show(GrowthLine.Merge([.. row.AttributeBase, .. grown], next?.AttributeBase ?? []));
         Window.ShowMutilModel(row);
@@ -74,6 +74,6 @@ public sealed class PetAuthUI : PetPageBase
     {
         if (PetBookPrototype.Of(Book?.TemplateID ?? 0) is not { } row) return;
         if (row.NextId == 0) MessageTipsManager.ShowMessage(LangStringDefine.GrowthAtTop);
-        else if (food.TryTake(out int item)) PetModule.SendCGAddPetBookExp(row.PrototypeId, item, type);
+        else if (gdItems.TryTake(out int item)) PetModule.SendCGAddPetBookExp(row.PrototypeId, item, type);
     }
 }

@@ -65,7 +65,7 @@ public sealed class PetHuanhuaUI : PetPageBase
 
         var born = new PetSkill(form.BornSkill, IsActive: true);
         skillIcon.Init(born.Row?.Icon ?? "", born.Row?.Quality ?? 1);
-        skillIcon.OnClick(born.ShowTips);
+        skillIcon.OnClick(bornSkill_Click);
         (lblSkillName.Text, lblSkillDesc.Text) = (born.ColouredName, born.Row?.Desc ?? "");
 
         var price = Manager.PriceOf(form);
@@ -75,6 +75,8 @@ public sealed class PetHuanhuaUI : PetPageBase
         lblTips.Text = form == Manager.Pet.Form ? LangStringDefine.GetString(LangStringDefine.PetFormInUse)
             : Manager.IsAlreadyHuanhua(form.PrototypeId) ? LangStringDefine.GetString(LangStringDefine.PetFormOwned) : "";
     }
+
+    void bornSkill_Click() => new PetSkill(selected!.BornSkill, IsActive: true).ShowTips();
 
     void btn_Click()
     {

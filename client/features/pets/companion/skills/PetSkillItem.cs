@@ -10,39 +10,74 @@ public sealed class PetSkillItem : Component
     [Child("lock")] readonly Node SpLock = null!;
     [Child("lv")] readonly Label LblLv = null!;
 
-    Skill? cooling;
+    Mark mark;
+    bool isCheckCD;
 
-    /// <summary>Whether a grid of the player's pet is open; if not, a tip says at which stage it will be.</summary>
-    public static bool CheckOpen(int grid)
-    {
-        bool isOpen = PetManager.Instance.Pet.IsOpen(grid);
-        if (!isOpen) MessageTipsManager.ShowMessage(LangStringDefine.PetGridClosed, PetRefinePrototype.Opening(grid));
-        return isOpen;
-    }
+    /// <summary>What a click does: a closed grid tells when it opens, an open one is selected, and the last is left to its page.</summary>
+    public enum Mark { Closed, Empty, Filled, DisplayOnly }
+
+    /// <summary>The grid's number.</summary>
+    public int Index { get; private set; } = -1;
+
+    /// <summary>Says at which stage a grid opens.</summary>
+    public static void TellClosed(int grid) =>
+        MessageTipsManager.ShowMessage(LangStringDefine.PetGridClosed, PetRefinePrototype.Opening(grid));
 
     public void Show(PetData pet, int grid)
     {
-        bool isOwn = pet == PetManager.Instance.Pet, isOpen = pet.IsOpen(grid);
-        var skill = isOpen ? pet.SkillAt(grid) : default;
-        Show(skill);
-        (SpLock.Active, SpAdd.Active) = (!isOpen, isOwn && isOpen && skill.Id == 0);
-        if (skill.Row is not null) LblLv.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, skill.Level);
-        if (isOwn) cooling = PetManager.Instance.GetSkillInstanceById(skill.Id);
+        Index = grid;
+        if (!pet.IsOpen(grid)) InitUnActive();
+        else if (pet.SkillAt(grid) is { Id: not 0 } skill) Init(skill, Mark.Filled);
+        else InitEmpty(isShowAdd: pet == PetManager.Instance.Pet);
     }
 
-    /// <summary>Only its picture.</summary>
-    public void Show(PetSkill skill)
+    /// <param name="shown">Only a filled grid names the skill's level.</param>
+    public void Init(PetSkill skill, Mark shown = Mark.DisplayOnly)
     {
-        TxIcon.Node.Active = skill.Row is not null;
-        if (skill.Row is { } row) TxIcon.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon);
-        (SpLock.Active, SpAdd.Active, LblLv.Text, cooling) = (false, false, "", null);
+        var row = skill.Row;
+        (mark, TxIcon.Node.Active, SpLock.Active, SpAdd.Active) = (shown, row is not null, false, false);
+        if (row is not null) TxIcon.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon);
+        LblLv.Text = shown == Mark.Filled && row is not null ? LangStringDefine.GetString(LangStringDefine.SomeLevel, skill.Level) : "";
+        ClearCD();
     }
+
+    /// <summary>From now on it shows the cooldown of the player's own pet.</summary>
+    public void CheckCD() => isCheckCD = true;
+
+    public void SetMark(Mark shown) => mark = shown;
 
     public void Select(bool isSelect) => selection.Active = isSelect;
 
+    protected override void OnWake()
+    {
+        if (mark != Mark.DisplayOnly) Node.OnClick(Clicked);
+    }
+
     protected override void OnStep()
     {
-        SpCd.Node.Active = cooling?.IsCD() == true;
-        if (SpCd.Node.Active) SpCd.FillAmount = cooling!.GetCDProgress();
+        if (!isCheckCD) return;
+        var skill = PetManager.Instance.GetSkillInstanceById(PetManager.Instance.GetSkillId(Index));
+        SpCd.Node.Active = skill?.IsCD() == true;
+        if (SpCd.Node.Active) SpCd.FillAmount = skill!.GetCDProgress();
+    }
+
+    void InitUnActive()
+    {
+        Init(default, Mark.Closed);
+        SpLock.Active = true;
+    }
+
+    void InitEmpty(bool isShowAdd)
+    {
+        Init(default, Mark.Empty);
+        SpAdd.Active = isShowAdd;
+    }
+
+    void ClearCD() => isCheckCD = SpCd.Node.Active = false;
+
+    void Clicked()
+    {
+        if (mark == Mark.Closed) TellClosed(Index);
+        else if (mark != Mark.DisplayOnly) MessageController.Instance.SendNotification(NotificationNames.PET_SKILL_SELECT, this, Index);
     }
 }

@@ -24,11 +24,11 @@ public sealed class PetSkillUI : PetPageBase
 
     protected override void OnWake()
     {
-        born.OnClick(() => Choose(PetSkill.BornGrid));
         tgUp.OnClick(() => ShowTab(replaces: false));
         tgReplace.OnClick(() => ShowTab(replaces: currentSelectIndex != PetSkill.BornGrid));
         ListenWhileShown(PET_SKILL_REFRESH, notification => Select((int)notification.Content!));
-        ListenWhileShown(PET_SKILL_UP, () => Select(currentSelectIndex));
+        ListenWhileShown(PET_SKILL_SELECT, notification => Select((int)notification.Content!));
+        ListenWhileShown(PET_SKILL_UP, notification => ShowRaised((int)notification.Content!));
         ListenWhileShown(PET_SKILL_EFFECT, notification => Shine((int)notification.Content!));
         ListenWhileShown(PET_REFRESH_RED_POINT, ShowGrids);
     }
@@ -37,9 +37,11 @@ public sealed class PetSkillUI : PetPageBase
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
 
-    void Choose(int grid)
+    void ShowRaised(int grid)
     {
-        if (PetSkillItem.CheckOpen(grid)) Select(grid);
+        if (grid != currentSelectIndex) return;
+        ShowGrids();
+        goUp.Show(grid);
     }
 
     void Select(int grid)
@@ -57,8 +59,8 @@ public sealed class PetSkillUI : PetPageBase
         const int each = PetSkill.FirstPassiveGrid - 1;
         ShowGrid(born, PetSkill.BornGrid);
         bornName.Text = Manager.Pet.SkillAt(PetSkill.BornGrid).ColouredName;
-        active.Show<PetSkillItem, int>(Enumerable.Range(1, each), ShowGrid, Choose);
-        passive.Show<PetSkillItem, int>(Enumerable.Range(PetSkill.FirstPassiveGrid, each), ShowGrid, Choose);
+        active.Show<PetSkillItem, int>(Enumerable.Range(1, each), ShowGrid);
+        passive.Show<PetSkillItem, int>(Enumerable.Range(PetSkill.FirstPassiveGrid, each), ShowGrid);
     }
 
     void ShowGrid(PetSkillItem cell, int grid)
@@ -77,11 +79,15 @@ public sealed class PetSkillUI : PetPageBase
         else goUp.Show(currentSelectIndex);
     }
 
-    void ShowBooks(CellList list) => list.Show(Manager.BooksFor(currentSelectIndex), (PetItemRow row, ItemPrototype book) =>
+    void ShowBooks(CellList list)
     {
-        row.Show(book);
-        row.Node.Find("btn")!.OnClick(() => Learn(book));
-    });
+        list.Show(Manager.BooksFor(currentSelectIndex), (PetItemRow row, ItemPrototype book) =>
+        {
+            row.Show(book);
+            row.Node.Find("btn")!.OnClick(() => Learn(book));
+        });
+        list.ScrollTo(0);
+    }
 
     void Learn(ItemPrototype book)
     {

@@ -33,7 +33,7 @@ public sealed class PetSkillUpPanel : Component
 
     static void ShowLevel(PetSkillItem cell, PetSkillPrototype level)
     {
-        cell.Show(level.Skill);
+        cell.Init(level.Skill);
         cell.OnClick(level.Skill.ShowTips);
         var column = cell.Node.Parent!;
         column.Find("level")!.Get<Label>()!.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level.Level);

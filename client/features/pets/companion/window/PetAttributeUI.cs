@@ -22,22 +22,17 @@ public sealed class PetAttributeUI : PetPageBase
         btnRest.OnClick(btnFight_Click);
         ListenWhileShown(PET_STATE_CHANGE, handlePetState);
         ListenWhileShown(PET_DEAD, ShowButtons);
-        ListenWhileShown(PET_NAME_CHANGE, () => header.Show(Manager.Pet));
+        ListenWhileShown(PET_NAME_CHANGE, handlePetName);
         ListenWhileShown(PET_LEVEL_UP, handlePetLevelUp);
-        ListenWhileShown(PET_HUANHUA, OnShown);
+        ListenWhileShown(PET_HUANHUA, handleHuanhua);
         ListenWhileShown(PET_REFRESH_RED_POINT, handleRedPoint);
     }
 
     protected override void OnShown()
     {
-        header.Show(Manager.Pet);
-        sheet.Show(Manager.Pet, skillItem_Click);
-        ShowButtons();
-        handlePetLevelUp();
+        handleHuanhua();
+        showTypeDetail();
         handleRedPoint();
-        Window.ShowPetModel(Manager.Pet.Form);
-        if (Window.TypeDetail == PetItems.Food) OpenFeeding();
-        Window.TypeDetail = 0;
     }
 
     static void OpenFeeding() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.PetLevelUpUI);
@@ -47,6 +42,24 @@ public sealed class PetAttributeUI : PetPageBase
         var state = Manager.GetPetState();
         if (state == EnumPetFightState.Dead) Manager.ShowDeadMessage();
         else PetModule.SendCallPet(state == EnumPetFightState.Fight ? EnumPetFightState.Rest : EnumPetFightState.Fight);
+    }
+
+    /// <summary>Another form changes all that the page shows.</summary>
+    void handleHuanhua()
+    {
+        sheet.Show(Manager.Pet, skillItem_Click);
+        handlePetName();
+        ShowButtons();
+        handlePetLevelUp();
+        Window.ShowPetModel(Manager.Pet.Form);
+    }
+
+    void handlePetName() => header.Show(Manager.Pet);
+
+    void showTypeDetail()
+    {
+        if (Window.TypeDetail == PetItems.Food) OpenFeeding();
+        Window.TypeDetail = 0;
     }
 
     void ShowButtons()
@@ -73,7 +86,11 @@ public sealed class PetAttributeUI : PetPageBase
 
     void skillItem_Click(int grid)
     {
-        if (!PetSkillItem.CheckOpen(grid)) return;
+        if (!Manager.Pet.IsOpen(grid))
+        {
+            PetSkillItem.TellClosed(grid);
+            return;
+        }
         Window.OpenSkillIndex = grid;
         Window.OpenToggle(PetPage.Skills);
     }

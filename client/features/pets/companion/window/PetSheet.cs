@@ -21,41 +21,55 @@ public sealed class PetSheet : Component
 
     PetData pet = new();
     Action<int>? gridClicked;
-    Toggle? shownTab;
+    Toggle? defaultShowToggle;
+
+    bool IsOwn => pet == PetManager.Instance.Pet;
 
     /// <summary>Begins at its first tab.</summary>
     public void Show(PetData shown, Action<int> clicked)
     {
-        (pet, gridClicked) = (shown, clicked);
+        (pet, gridClicked, defaultShowToggle) = (shown, clicked, tgFight);
         tgFight.Value = true;
-        Choose(tgFight);
+        Refresh();
     }
 
     public void Refresh()
     {
-        (goFight.Active, goZizhi.Active, goDetail.Node.Active) = (shownTab == tgFight, shownTab == tgZizhi, shownTab == tgDetail);
-        skills.Active = shownTab != tgDetail;
+        bool detailed = defaultShowToggle == tgDetail;
+        (goFight.Active, goZizhi.Active) = (defaultShowToggle == tgFight, defaultShowToggle == tgZizhi);
+        (goDetail.Node.Active, skills.Active) = (detailed, !detailed);
         (lblScore.Text, lblzizhi.Text) = ($"{pet.FightScore}", $"{pet.GrowNum}");
         var attributes = pet.Attributes();
         CharacterAttributeItem.Show(gdFight1, CharacterHelp.GetViewList(EnumViewType.PetAttribute), attributes, stripeEvery);
         CharacterAttributeItem.Show(gdFight2, CharacterHelp.GetViewList(EnumViewType.PetPanel), attributes, stripeEvery);
-        talentList.Show(PetData.Talents, (PetTalentItem row, int talent) => row.Show(pet, talent));
-        gdSkill.Show(Enumerable.Range(1, PetSkill.LastGrid), (PetSkillItem cell, int grid) => cell.Show(pet, grid), gridClicked);
-        if (shownTab == tgDetail) goDetail.Show(attributes, EnumViewType.PetBase, EnumViewType.PetSpecial, EnumViewType.PetResist);
+        talentList.Show<PetTalentItem, int>(PetData.Talents, ShowTalent);
+        gdSkill.Show<PetSkillItem, int>(Enumerable.Range(1, PetSkill.LastGrid), ShowGrid, gridClicked);
+        if (detailed) goDetail.Show(attributes, EnumViewType.PetBase, EnumViewType.PetSpecial, EnumViewType.PetResist);
     }
 
     protected override void OnWake()
     {
-        foreach (var tab in (Toggle[])[tgFight, tgZizhi, tgDetail])
-            tab.OnClick(() =>
-            {
-                if (tab != shownTab) Choose(tab);
-            });
+        foreach (var tab in (Toggle[])[tgFight, tgZizhi, tgDetail]) tab.OnClick(() => toggle_Click(tab));
     }
 
-    void Choose(Toggle tab)
+    void toggle_Click(Toggle tab)
     {
-        shownTab = tab;
+        if (tab == defaultShowToggle) return;
+        defaultShowToggle = tab;
         Refresh();
+    }
+
+    void ShowTalent(PetTalentItem row, int talent)
+    {
+        row.Key = talent;
+        if (IsOwn) row.RefreshCurrent();
+        else row.RefreshOther(pet.Talent(talent), pet.CapOf(talent));
+    }
+
+    void ShowGrid(PetSkillItem cell, int grid)
+    {
+        cell.Show(pet, grid);
+        cell.SetMark(PetSkillItem.Mark.DisplayOnly);
+        if (IsOwn && PetSkill.IsActiveGrid(grid)) cell.CheckCD();
     }
 }

@@ -10,13 +10,25 @@ public sealed class PetTalentItem : Component
     [Child("up")] readonly Node GoUp = null!;
     [Child("down")] readonly Node GoDown = null!;
 
-    public void Show(PetData pet, int talent, int change = 0)
+    /// <summary>The talent's attribute.</summary>
+    public int Key { get; set; }
+
+    /// <summary>As the player's own pet has it.</summary>
+    public void RefreshCurrent() => RefreshNew(0);
+
+    /// <summary>As a training would leave it.</summary>
+    public void RefreshNew(int delta)
     {
-        var (value, cap) = (pet.Talent(talent) + change, pet.CapOf(talent));
-        LblName.Text = CharacterHelp.GetAttributeName(talent);
-        Progress.ShowShare(value, cap);
-        UIAtlasManager.SetSpriteName(sp, value < cap ? "bar_generic" : "bar_health");
-        LblChange.Text = change > 0 ? $"[7BE08A]+{change}[-]" : "";
-        (GoUp.Active, GoDown.Active) = (change > 0, change < 0);
+        var pet = PetManager.Instance.Pet;
+        RefreshOther(pet.Talent(Key) + delta, pet.CapOf(Key));
+        if (delta > 0) LblChange.Text = $"[17BD51]+{delta}[-]";
+        (GoUp.Active, GoDown.Active) = (delta > 0, delta < 0);
+    }
+
+    public void RefreshOther(int num, int max)
+    {
+        (LblName.Text, LblChange.Text) = (CharacterHelp.GetAttributeName(Key), "");
+        Progress.ShowShare(num, max);
+        UIAtlasManager.SetSpriteName(sp, num < max ? "bar_generic" : "bar_health");
     }
 }

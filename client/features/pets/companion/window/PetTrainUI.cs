@@ -8,15 +8,23 @@ public sealed class PetTrainUI : PetPageBase
     const int offersMany = 3014;        // setting
 
     [Child("header")] readonly PetHeader header = null!;
-    [Child("grow")] readonly Node growth = null!;
-    [Child("score")] readonly Node score = null!;
+    [Child("last")] readonly Node goLast = null!;
+    [Child("last/grow/value")] readonly Label lblLeftCZ = null!;
+    [Child("last/score/value")] readonly Label lblLeftPF = null!;
+    [Child("new")] readonly Node goNew = null!;
+    [Child("new/grow/value")] readonly Label lblRightCZ = null!;
+    [Child("new/score/value")] readonly Label lblRightPF = null!;
+    [Child("new/score/up")] readonly Node goScoreUp = null!;
+    [Child("new/score/down")] readonly Node goScoreDown = null!;
+    [Child("new/grow/up")] readonly Node goGrowUp = null!;
+    [Child("new/grow/down")] readonly Node goGrowDown = null!;
     [Child("gd")] readonly Grid rightList = null!;
     [Child("GridCost")] readonly CommonIcon cost = null!;
     [Child("wash")] readonly Button btnWash = null!;
     [Child("wash20")] readonly Button btnWash20 = null!;
     [Child("save")] readonly Button btnSave = null!;
 
-    GCPetTrainResult? proposal;
+    long newScore;
 
     protected override void OnWake()
     {
@@ -24,15 +32,15 @@ public sealed class PetTrainUI : PetPageBase
         btnWash20.OnClick(() => btnWash_Click(manyTimes));
         btnWash20.Node.Active = SystemPrototype.GetIntParam(offersMany) != 0;
         btnSave.OnClick(btnSave_Click);
-        ListenWhileShown(NotificationNames.PET_TRAIN_SHOW, notification => Show(notification.Content as GCPetTrainResult));
-        ListenWhileShown(NotificationNames.PET_TRAIN_SAVE, () => Show(null));
+        ListenWhileShown(NotificationNames.PET_TRAIN_SHOW, handleTrainShow);
+        ListenWhileShown(NotificationNames.PET_TRAIN_SAVE, initLeft);
     }
 
     protected override void OnShown()
     {
         header.Show(Manager.Pet);
         PetManager.TrainCost.ShowIn(cost);
-        Show(null);
+        initLeft();
         PetModule.Instance.GetLastTrainResult();
         Window.ShowPetModel(Manager.Pet.Form);
     }
@@ -49,28 +57,41 @@ public sealed class PetTrainUI : PetPageBase
         }
     }
 
-    static void ShowTotal(Node line, long now, long then)
-    {
-        line.Find("value")!.Get<Label>()!.Text = then > now ? $"{then} (+{then - now})" : $"{then}";
-        (line.Find("up")!.Active, line.Find("down")!.Active) = (then > now, then < now);
-    }
+    static void ShowTotal(Label total, Node up, Node down, long now, long then) =>
+        (total.Text, up.Active, down.Active) = (then > now ? $"{then} (+{then - now})" : $"{then}", then > now, then < now);
 
     static void Save() => NetManager.Instance.Send(new CGPetTrainSaveMsg());
 
-    void Show(GCPetTrainResult? result)
+    /// <summary>The pet as it is.</summary>
+    void initLeft()
     {
-        proposal = result;
-        btnSave.Node.Active = result is not null;
-        ShowTotal(score, Manager.FightScore, result?.FightScore ?? Manager.FightScore);
-        ShowTotal(growth, Manager.GrowNum, result?.PetGrow ?? Manager.GrowNum);
+        (goLast.Active, goNew.Active, btnSave.Node.Active) = (true, false, false);
+        (lblLeftCZ.Text, lblLeftPF.Text) = ($"{Manager.GrowNum}", $"{Manager.FightScore}");
         rightList.Show(PetData.Talents, (PetTalentItem row, int talent) =>
-            row.Show(Manager.Pet, talent, result?.attrsList.FirstOrDefault(change => change.Key == talent)?.Value ?? 0));
+        {
+            row.Key = talent;
+            row.RefreshCurrent();
+        });
+    }
+
+    void handleTrainShow(Notification notification)
+    {
+        if (notification.Content is not GCPetTrainResult result) return;
+        (goLast.Active, goNew.Active, btnSave.Node.Active, newScore) = (false, true, true, result.FightScore);
+        ShowTotal(lblRightPF, goScoreUp, goScoreDown, Manager.FightScore, result.FightScore);
+        ShowTotal(lblRightCZ, goGrowUp, goGrowDown, Manager.GrowNum, result.PetGrow);
+        rightList.Show(PetData.Talents, (PetTalentItem row, int talent) =>
+        {
+            var change = result.attrsList.FirstOrDefault(one => one.Key == talent);
+            if (change is null) LogCtrl.Debug("没有找到KEY：" + talent);
+            row.RefreshNew(change?.Value ?? 0);
+        });
     }
 
     void btnSave_Click()
     {
         string question = LangStringDefine.GetString(LangStringDefine.PetSaveWeaker);
-        if (proposal?.FightScore >= Manager.FightScore) Save();
+        if (newScore >= Manager.FightScore) Save();
         else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Save));
     }
 }

@@ -15,8 +15,8 @@ public sealed class PetUI : WindowUI
     [Child("Grid_Toggle/auth")] readonly Toggle tgAuth = null!;
     [Child("moneyGrid")] readonly Grid gdMoney = null!;
     [Child("Models")] readonly Node models = null!;
-    [Child("roleParent")] readonly PetStage stage = null!;
-    [Child("3dRoleParentMutil")] readonly ModelView bookStage = null!;
+    [Child("roleParent")] readonly PetStage goRoleParent = null!;
+    [Child("3dRoleParentMutil")] readonly ModelView go3dRoleParentMutil = null!;
 
     PetBookPrototype? lastMutilModel;
 
@@ -41,7 +41,7 @@ public sealed class PetUI : WindowUI
         Add<PetHuanhuaUI>(tgHuanhua, PetPage.Forms);
         tgAuth.Node.Active = SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PetAuth);
         if (tgAuth.Node.Active) Add<PetAuthUI>(tgAuth, PetPage.Books);
-        pages.Changed += _ => ShowStages();
+        pages.Changed += _ => openPetUIByType();
         pages.Show(Param(0, otherwise: (int)PetPage.Attributes));
     }
 
@@ -53,8 +53,8 @@ public sealed class PetUI : WindowUI
 
     public void ShowPetModel(PetBasisPrototype? row)
     {
-        ShowStages();
-        stage.Show(row);
+        openPetUIByType();
+        goRoleParent.Show(row);
     }
 
     /// <summary>The pets of a book, together.</summary>
@@ -62,9 +62,10 @@ public sealed class PetUI : WindowUI
     {
         if (lastMutilModel?.Pets.Order().SequenceEqual(row.Pets.Order()) == true) return;
         lastMutilModel = row;
-        bookStage.Clear();
+        go3dRoleParentMutil.Clear();
         foreach (var (i, id) in row.Pets.Index())
-            if (PetBasisPrototype.Of(id) is { } form) bookStage.AddToGroup(form.Model, row.Position[i], row.Rotation[i], row.Scale[i]);
+            if (PetBasisPrototype.Of(id) is { } form)
+                go3dRoleParentMutil.AddToGroup(form.Model, row.Position[i], row.Rotation[i], row.Scale[i]);
     }
 
     protected override void OnCloseClicked() => CloseAll();
@@ -75,11 +76,11 @@ public sealed class PetUI : WindowUI
         this.Follow(() => tab.ShowRedPoint(PetManager.Instance.PetRedPointDict.ContainsKey(page)), NotificationNames.PET_REFRESH_RED_POINT);
     }
 
-    void ShowStages()
+    void openPetUIByType()
     {
         var page = (PetPage)pages.Current;
-        stage.Node.Active = page is PetPage.Attributes or PetPage.Training or PetPage.Forms;
-        bookStage.Node.Active = page is PetPage.Books;
-        models.Find("Ground")!.Active = stage.Node.Active || bookStage.Node.Active;
+        goRoleParent.Node.Active = page is PetPage.Attributes or PetPage.Training or PetPage.Forms;
+        go3dRoleParentMutil.Node.Active = page is PetPage.Books;
+        models.Find("Ground")!.Active = goRoleParent.Node.Active || go3dRoleParentMutil.Node.Active;
     }
 }

@@ -11,7 +11,9 @@ public static class LimitLockHelper
     public static bool IsLimit(List<ILimitable>? conditions, bool showTips)
     {
         var unmet = conditions?.Find(static condition => condition.IsLimit());
-        if (showTips) unmet?.ShowTips();
+        if (showTips) ShowLimitTips(unmet);
         return unmet is not null;
     }
+
+    static void ShowLimitTips(ILimitable? condition) => condition?.ShowTips();
 }

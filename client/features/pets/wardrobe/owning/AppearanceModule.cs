@@ -28,12 +28,6 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
 
     public AppearancePrototype? Row(int id) => id < 1 ? null : Find(id);
 
-    public abstract void SendUnlock(int id);
-
-    public abstract void SendGetOn(int id);
-
-    public abstract void SendGetOff(int id);
-
     public OwnedLook? GetData(int id) => _mapDatas.GetValueOrDefault(id);
 
     /// <summary>True while he doesn't own it, like the two below.</summary>

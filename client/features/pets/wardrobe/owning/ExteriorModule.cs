@@ -8,22 +8,32 @@ public sealed class ExteriorModule() : AppearanceModule(EnumSystemOpen.Apperance
 
     protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<ExteriorPrototype>(id);
 
-    public override void SendUnlock(int id) => NetManager.Instance.Send(new CGExteriorUnlockMsg { ExteriorId = id });
+    public static void SendMsgCGExteriorUnlockMsg(int id) => Send(new CGExteriorUnlockMsg { ExteriorId = id });
 
-    public override void SendGetOn(int id) => NetManager.Instance.Send(new CGEquipExteriorMsg { ExteriorId = id });
+    public static void SendMsgCGEquipExteriorMsg(int id) => Send(new CGEquipExteriorMsg { ExteriorId = id });
 
-    public override void SendGetOff(int id) => NetManager.Instance.Send(new CGDebugExteriorMsg());
+    public static void SendMsgCGDebugExteriorMsg() => Send(new CGDebugExteriorMsg());
 
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCExteriorInfo>(MessageID.GCExteriorInfo, (_, all) =>
-            TakeAll(all.exteriorInfoList.Select(one => new OwnedLook(one.ExteriorId, one.TimeLimit)), all.EquipExteriorId));
-        net.Register<GCExteriorUnlockResult>(MessageID.GCExteriorUnlockResult, (_, answer) =>
-            TakeUnlocked(answer.Result, new(answer.ExteriorId, answer.TimeLimit)));
-        net.Register<GCEquipExteriorResult>(MessageID.GCEquipExteriorResult, (_, answer) =>
-            TakeWorn(answer.Result, answer.ExteriorId, LangStringDefine.Transform_Use_Exterior));
-        net.Register<GCDebugExteriorResult>(MessageID.GCDebugExteriorResult, (_, answer) => TakeOff(answer.Result));
-        net.Register<GCExteriorTimeOutId>(MessageID.GCExteriorTimeOutId, (_, push) => TakeExpired(push.exteriorIdList));
+        net.Register<GCExteriorInfo>(MessageID.GCExteriorInfo, HandleGCExteriorInfo);
+        net.Register<GCExteriorUnlockResult>(MessageID.GCExteriorUnlockResult, HandleGCExteriorUnlockResult);
+        net.Register<GCEquipExteriorResult>(MessageID.GCEquipExteriorResult, HandleGCEquipExteriorResult);
+        net.Register<GCDebugExteriorResult>(MessageID.GCDebugExteriorResult, HandleGCDebugExteriorResult);
+        net.Register<GCExteriorTimeOutId>(MessageID.GCExteriorTimeOutId, HandleGCExteriorTimeOutId);
     }
+
+    void HandleGCExteriorInfo(int msgId, GCExteriorInfo all) =>
+        TakeAll(all.exteriorInfoList.Select(one => new OwnedLook(one.ExteriorId, one.TimeLimit)), all.EquipExteriorId);
+
+    void HandleGCExteriorUnlockResult(int msgId, GCExteriorUnlockResult answer) =>
+        TakeUnlocked(answer.Result, new(answer.ExteriorId, answer.TimeLimit));
+
+    void HandleGCEquipExteriorResult(int msgId, GCEquipExteriorResult answer) =>
+        TakeWorn(answer.Result, answer.ExteriorId, LangStringDefine.Transform_Use_Exterior);
+
+    void HandleGCDebugExteriorResult(int msgId, GCDebugExteriorResult answer) => TakeOff(answer.Result);
+
+    void HandleGCExteriorTimeOutId(int msgId, GCExteriorTimeOutId push) => TakeExpired(push.exteriorIdList);
 }

@@ -2,7 +2,6 @@
 public sealed class MountModule() : AppearanceModule(EnumSystemOpen.Apperance_ride), IServerMessage
 {
     public const int GetOff = 0, GetOn = 1;
-    const int carriesFlag = 7906;
 
     public static MountModule Instance => ModuleHelper.mountModule!;
 
@@ -19,27 +18,35 @@ public sealed class MountModule() : AppearanceModule(EnumSystemOpen.Apperance_ri
 
     protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<MountPrototype>(id);
 
-    public override void SendUnlock(int id) => NetManager.Instance.Send(new CGMountUnlockMsg { MountId = id });
+    public static void SendMsgCGMountUnlockMsg(int id) => Send(new CGMountUnlockMsg { MountId = id });
 
-    public override void SendGetOn(int id)
-    {
-        if (EntityManager.User is { HasFlag: true }) MessageTipsManager.ShowMessage(carriesFlag);
-        else NetManager.Instance.Send(new CGEquipMountMsg { MountId = id });
-    }
+    public static void SendMsgCGEquipMountMsg(int id) => Send(new CGEquipMountMsg { MountId = id });
 
-    public override void SendGetOff(int id) => NetManager.Instance.Send(new CGDebugMountMsg());
+    public static void SendMsgCGDebugMountMsg() => Send(new CGDebugMountMsg());
 
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCMountInfo>(MessageID.GCMountInfo, (_, all) =>
-            TakeAll(all.mountInfoList.Select(one => new OwnedLook(one.MountId, one.TimeLimit)), all.EquipMountId));
-        net.Register<GCMountUnlockResult>(MessageID.GCMountUnlockResult, (_, answer) =>
-            TakeUnlocked(answer.Result, new(answer.MountId, answer.TimeLimit)));
-        net.Register<GCEquipMountResult>(MessageID.GCEquipMountResult, (_, answer) =>
-            TakeWorn(answer.Result, answer.MountId, LangStringDefine.Transform_Use_Mount));
-        net.Register<GCDebugMountResult>(MessageID.GCDebugMountResult, (_, answer) => TakeOff(answer.Result));
-        net.Register<GCMountTimeOutId>(MessageID.GCMountTimeOutId, (_, push) => TakeExpired(push.mountIdList));
-        net.Register<GCGetMountResult>(MessageID.GCGetMountResult, (_, answer) => LogCtrl.Debug("riding: {0}", answer.Result));
+        net.Register<GCMountInfo>(MessageID.GCMountInfo, HandleGCMountInfo);
+        net.Register<GCMountUnlockResult>(MessageID.GCMountUnlockResult, HandleGCMountUnlockResult);
+        net.Register<GCEquipMountResult>(MessageID.GCEquipMountResult, HandleGCEquipMountResult);
+        net.Register<GCDebugMountResult>(MessageID.GCDebugMountResult, HandleGCDebugMountResult);
+        net.Register<GCMountTimeOutId>(MessageID.GCMountTimeOutId, HandleGCMountTimeOutId);
+        net.Register<GCGetMountResult>(MessageID.GCGetMountResult, HandleGCGetMountResult);
     }
+
+    void HandleGCMountInfo(int msgId, GCMountInfo all) =>
+        TakeAll(all.mountInfoList.Select(one => new OwnedLook(one.MountId, one.TimeLimit)), all.EquipMountId);
+
+    void HandleGCMountUnlockResult(int msgId, GCMountUnlockResult answer) =>
+        TakeUnlocked(answer.Result, new(answer.MountId, answer.TimeLimit));
+
+    void HandleGCEquipMountResult(int msgId, GCEquipMountResult answer) =>
+        TakeWorn(answer.Result, answer.MountId, LangStringDefine.Transform_Use_Mount);
+
+    void HandleGCDebugMountResult(int msgId, GCDebugMountResult answer) => TakeOff(answer.Result);
+
+    void HandleGCMountTimeOutId(int msgId, GCMountTimeOutId push) => TakeExpired(push.mountIdList);
+
+    static void HandleGCGetMountResult(int msgId, GCGetMountResult answer) => LogCtrl.Debug("riding: {0}", answer.Result);
 }

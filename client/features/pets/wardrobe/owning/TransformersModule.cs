@@ -15,18 +15,20 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
 
     protected override IEnumerable<AppearancePrototype> Rows => PrototypeManager.Instance.GetTableList<TransformersPrototype>();
 
-    public static void SendMsgCGTransformers(int id) => NetManager.Instance.Send(new CGTransformers { TransId = id });
+    public static void SendMsgCGTransformers(int id)
+    {
+        Send(new CGTransformers { TransId = id });
+        LogCtrl.Debug("发起变身  " + id);
+    }
 
     /// <summary>Whether that buys, chooses or lays down is up to the server.</summary>
-    public static void SendMsgCGChanging(int id) => NetManager.Instance.Send(new CGChanging { TransId = id });
+    public static void SendMsgCGChanging(int id)
+    {
+        Send(new CGChanging { TransId = id });
+        LogCtrl.Debug(" 发送  换装   " + id);
+    }
 
     protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<TransformersPrototype>(id);
-
-    public override void SendUnlock(int id) => SendMsgCGChanging(id);
-
-    public override void SendGetOn(int id) => SendMsgCGChanging(id);
-
-    public override void SendGetOff(int id) => SendMsgCGChanging(id);
 
     public void RegisterMessageHandler()
     {
@@ -34,23 +36,36 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
         net.Register<GCInitTransformers>(MessageID.GCInitTransformers, OnInit);
         net.Register<GCPushChanging>(MessageID.GCPushChanging, OnChanged);
         net.Register<GCPushTransformersTimeout>(MessageID.GCPushTransformersTimeout, OnTimeout);
-        net.Register<GCPushEndTransformers>(MessageID.GCPushEndTransformers, (_, _) => SetState(false));
-        net.Register<GCPushTransformers>(MessageID.GCPushTransformers, (_, push) =>
-        {
-            if (NetManager.ResultSuccess(push.Result)) SetState(true);
-        });
+        net.Register<GCPushTransformers>(MessageID.GCPushTransformers, OnBegun);
+        net.Register<GCPushEndTransformers>(MessageID.GCPushEndTransformers, OnEnded);
+    }
+
+    void OnBegun(int msgId, GCPushTransformers push)
+    {
+        bool done = NetManager.ResultSuccess(push.Result);
+        LogCtrl.Debug(done ? "变身结果  " + push.TransId : "变身失败。Result " + push.Result);
+        if (done) SetState(true);
+    }
+
+    void OnEnded(int msgId, GCPushEndTransformers push)
+    {
+        LogCtrl.Debug(" 变身   结束 了 ");
+        SetState(false);
     }
 
     void OnInit(int msgId, GCInitTransformers all)
     {
         _mapDatas.Clear();      // they may be another character's
         if (all.HasTransId) CurrentSelectId = all.TransId;
+        LogCtrl.Debug("  当前使用的变身效果  " + CurrentSelectId);
+        if (all.IsTransformers == 1) LogCtrl.Debug(" In  Trans    ");
         RefreshTransData(all.transformersInfoListList);
         SetState(all.IsTransformers == 1);
     }
 
     void OnChanged(int msgId, GCPushChanging push)
     {
+        LogCtrl.Debug(" 换装结果。  " + push.Result);
         if (!NetManager.ResultSuccess(push.Result) || !push.HasTransformersInfo) return;
         var previous = GetData(CurrentSelectId);
         CurrentSelectId = push.TransId;

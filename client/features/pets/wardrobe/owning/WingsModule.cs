@@ -8,22 +8,32 @@ public sealed class WingsModule() : AppearanceModule(EnumSystemOpen.Apperance_wi
 
     protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<WingsPrototype>(id);
 
-    public override void SendUnlock(int id) => NetManager.Instance.Send(new CGWingsUnlockMsg { WingsId = id });
+    public static void SendMsgCGWingsUnlockMsg(int id) => Send(new CGWingsUnlockMsg { WingsId = id });
 
-    public override void SendGetOn(int id) => NetManager.Instance.Send(new CGEquipWingsMsg { WingsId = id });
+    public static void SendMsgCGEquipWingsMsg(int id) => Send(new CGEquipWingsMsg { WingsId = id });
 
-    public override void SendGetOff(int id) => NetManager.Instance.Send(new CGDebugWingsMsg());
+    public static void SendMsgCGDebugWingsMsg() => Send(new CGDebugWingsMsg());
 
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCWingsInfo>(MessageID.GCWingsInfo, (_, all) =>
-            TakeAll(all.wingsInfoList.Select(one => new OwnedLook(one.WingsId, one.TimeLimit)), all.EquipWingsId));
-        net.Register<GCWingsUnlockResult>(MessageID.GCWingsUnlockResult, (_, answer) =>
-            TakeUnlocked(answer.Result, new(answer.WingsId, answer.TimeLimit)));
-        net.Register<GCEquipWingsResult>(MessageID.GCEquipWingsResult, (_, answer) =>
-            TakeWorn(answer.Result, answer.WingsId, LangStringDefine.Transform_Use_Wings));
-        net.Register<GCDebugWingsResult>(MessageID.GCDebugWingsResult, (_, answer) => TakeOff(answer.Result));
-        net.Register<GCWingsTimeOutId>(MessageID.GCWingsTimeOutId, (_, push) => TakeExpired(push.wingsIdList));
+        net.Register<GCWingsInfo>(MessageID.GCWingsInfo, HandleGCWingsInfo);
+        net.Register<GCWingsUnlockResult>(MessageID.GCWingsUnlockResult, HandleGCWingsUnlockResult);
+        net.Register<GCEquipWingsResult>(MessageID.GCEquipWingsResult, HandleGCEquipWingsResult);
+        net.Register<GCDebugWingsResult>(MessageID.GCDebugWingsResult, HandleGCDebugWingsResult);
+        net.Register<GCWingsTimeOutId>(MessageID.GCWingsTimeOutId, HandleGCWingsTimeOutId);
     }
+
+    void HandleGCWingsInfo(int msgId, GCWingsInfo all) =>
+        TakeAll(all.wingsInfoList.Select(one => new OwnedLook(one.WingsId, one.TimeLimit)), all.EquipWingsId);
+
+    void HandleGCWingsUnlockResult(int msgId, GCWingsUnlockResult answer) =>
+        TakeUnlocked(answer.Result, new(answer.WingsId, answer.TimeLimit));
+
+    void HandleGCEquipWingsResult(int msgId, GCEquipWingsResult answer) =>
+        TakeWorn(answer.Result, answer.WingsId, LangStringDefine.Transform_Use_Wings);
+
+    void HandleGCDebugWingsResult(int msgId, GCDebugWingsResult answer) => TakeOff(answer.Result);
+
+    void HandleGCWingsTimeOutId(int msgId, GCWingsTimeOutId push) => TakeExpired(push.wingsIdList);
 }

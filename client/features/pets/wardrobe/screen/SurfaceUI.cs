@@ -14,10 +14,16 @@ public sealed class SurfaceUI : WindowUI
     [Child("TransformersUI")] readonly TransformersUI _commonUI = null!;
 
     Dictionary<EnumSystemOpen, Toggle> tabs = [];
+    EnumSystemOpen _defaultType;
+
+    /// <summary>The row that this kind begins with; the other kinds may use its id for something else.</summary>
+    int _dufaultId;
 
     protected override Backdrop Backdrop => Backdrop.None;
 
     static SurfaceManager Manager => SurfaceManager.Instance;
+
+    static bool Rides => EntityManager.User?.isMount == true;
 
     public override void OnLoad()
     {
@@ -33,17 +39,17 @@ public sealed class SurfaceUI : WindowUI
             SurfaceManager.InitialPending(kind);
         }
         _mountBtn.OnClick(OnMountButtonClick);
-        this.Listen(MOUNT_REFRESH_DATA, _commonUI.Refresh);
-        this.Listen(TRANSFORMERS_ITEM_REFRESH, _commonUI.Refresh);
+        this.Listen(MOUNT_REFRESH_DATA, EventRefreshLooks);       // of fashions and wings too
+        this.Listen(TRANSFORMERS_ITEM_REFRESH, EventTransformRefresh);
         this.Listen(REFRESH_PACKAGE_ALL_ITEM, RefreshPackageBag);
         this.Listen(REFRESH_PACKAGE_ITEM, RefreshPackageBag);
+        this.Listen(MOUNT_REFRESH_BUTTONICON, MountButtonIconChange);
         this.Listen(GAMETIMECOUNT_ONESECOND, _commonUI.RefreshTime);
 
-        Manager.Begin();
-        var asked = (EnumSystemOpen)Param(0, otherwise: (int)Apperance_fashion);
-        var first = SurfaceManager.GetListTypes().Prepend(asked).Where(tabs.ContainsKey)
-            .FirstOrDefault(SystemOpenLimitManager.Instance.IsAlreadyOpen, Apperance_fashion);
-        ClickSurface(first, first == asked ? Param(1, otherwise: -1) : -1);
+        (Manager.IsOpenUI, Manager.isMount, Manager.mountId) = (true, Rides, MountModule.Instance.CurrentSelectId);
+        (_defaultType, _dufaultId) = ((EnumSystemOpen)Param(0, otherwise: (int)Apperance_fashion), Param(1, otherwise: -1));
+        ClickSurface(SurfaceManager.GetListTypes().Prepend(_defaultType).Where(tabs.ContainsKey)
+            .FirstOrDefault(SystemOpenLimitManager.Instance.IsAlreadyOpen, Apperance_fashion));
 
         AIController.Instance.StopAIAction(EntityManager.UserId);
         AutoFindPathTipPanel.ProcessShow();
@@ -51,16 +57,14 @@ public sealed class SurfaceUI : WindowUI
         HodgepodgeManager.Instance.SurfaceUIIsShow = true;
     }
 
-    public override void OnUpdate(float deltaTime)
-    {
-        HodgepodgeManager.Instance.SurfaceUIEvent();
-        _buttonon.Active = Manager.isMount;
-    }
+    public override void OnUpdate(float deltaTime) => HodgepodgeManager.Instance.SurfaceUIEvent();
 
     public override void OnRelease()
     {
         HodgepodgeManager.Instance.SurfaceUIIsShow = false;
+        Manager.ClearDatas();
         Manager.ReleasePrivew();
+        Manager.IsOpenUI = false;
     }
 
     static void OnMountButtonClick()
@@ -69,21 +73,39 @@ public sealed class SurfaceUI : WindowUI
         else MessageTipsManager.ShowMessage(LangStringDefine.Mount_Not_Preview);
     }
 
-    void ClickSurface(EnumSystemOpen kind, int id = -1)
+    void MountButtonIconChange() => _buttonon.Active = Rides || Manager.isMount;
+
+    void ClickSurface(EnumSystemOpen type)
     {
-        if (kind != Manager.CurrentSelectType && SystemOpenLimitManager.Instance.IsOpen(kind, true)
-            && Manager.SetSurfaceType(kind) is { } data)
-        {
-            int[] wishes = [id, data.Module.CurrentSelectId, data.GetDefaultId()];
-            data.SetSelectContent(Array.Find(wishes, wish => data.Module.Row(wish) is not null));
-            _commonUI.SetCommonContent(data);
-        }
-        foreach (var (shown, tab) in tabs) tab.Value = shown == Manager.CurrentSelectType;
+        if (!SystemOpenLimitManager.Instance.IsOpen(type, true)) LogCtrl.Debug(" Not Open  " + type);
+        else if (type != Manager.CurrentSelectType) ShowKind(type);
+        foreach (var (kind, tab) in tabs) tab.Value = kind == Manager.CurrentSelectType;
+    }
+
+    void ShowKind(EnumSystemOpen type)
+    {
+        Manager.SetSurfaceType(type);
+        var surface = Manager.GetCurrentSurface()!;
+        int worn = surface.GetCurrentId();
+        surface.SetSelectContent(type == _defaultType && _dufaultId > 0 ? _dufaultId : worn != 0 ? worn : surface.GetDefaultId());
+        _commonUI.SetCommonContent(surface);
+    }
+
+    void EventTransformRefresh() => RefreshContent(Apperance_transformer);
+
+    void EventRefreshLooks()
+    {
+        if (Manager.CurrentSelectType != Apperance_transformer) RefreshContent(Manager.CurrentSelectType);
+    }
+
+    void RefreshContent(EnumSystemOpen type)
+    {
+        if (type == Manager.CurrentSelectType && Manager.GetSurfaceData(type) is { } surface) _commonUI.SetCommonContent(surface);
     }
 
     void RefreshPackageBag()
     {
         PendingManager.Instance.RefreshDataPending(Manager.CurrentSelectType);
-        _commonUI.Refresh();
+        _commonUI.RefreshPackageBag();
     }
 }

@@ -5,6 +5,10 @@ public sealed class TransformersAttributeViewUI : Component
 {
     const int mostLines = 7;
 
-    public void Init(AppearancePrototype row) => Node.Get<Grid>()!.Show(row.timeLimit < 1 ? row.Attributes.Take(mostLines) : [],
-        (Label line, KeyValuePair<int, int> gain) => line.Text = $"{CharacterHelp.GetAttributeName(gain.Key)} +{gain.Value}");
+    public void Init(ISurfaceUIable surface)
+    {
+        var gains = surface.GetPrototype() is { timeLimit: < 1 } row and not TransformersPrototype ? row.Attributes : [];
+        Node.Get<Grid>()!.Show(gains.Take(mostLines),
+            (Label line, KeyValuePair<int, int> gain) => line.Text = $"{CharacterHelp.GetAttributeName(gain.Key)} +{gain.Value}");
+    }
 }

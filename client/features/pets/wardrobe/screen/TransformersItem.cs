@@ -9,15 +9,14 @@ public sealed class TransformersItem : Component
     [Child("objectLock")] readonly Node objectLock = null!;
     [Child("sprCurrent")] readonly Node sprCurrent = null!;
 
-    public void Show(SurfaceDataGroup group, AppearanceModule module)
+    public void Show(SurfaceDataGroup group, ISurfaceUIable surface)
     {
-        var first = group.Rows.First();
-        string icon = first is TransformersPrototype form && EntityManager.User?.sex == (int)EnumSex.Female ? form.Icon1 : first.Icon;
-        Utilities.SetItemIcon(textureIcon, icon, false);
+        var first = surface.GetPrototype(group.GetFirstTimeData().Key)!;
+        Utilities.SetItemIcon(textureIcon, group.Icon, false);
         UIItemFreshUtility.ChangeItemQualityBg(frame, first.Quality);
         title.Text = first.Name;
-        objectLock.Active = module.IsLockGroup(group.GroupId);
-        sprCurrent.Active = module.Row(module.CurrentSelectId)?.modelGroupId == group.GroupId;
-        this.ShowRedPoint(SurfaceManager.Instance.HasPending(group.Rows));
+        objectLock.Active = surface.IsLockGroup(group.GroupId);
+        sprCurrent.Active = surface.GetGroupId(surface.GetCurrentId()) == group.GroupId;
+        this.ShowRedPoint(SurfaceManager.Instance.HasPendingGroupId(group));
     }
 }

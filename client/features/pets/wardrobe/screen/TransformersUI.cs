@@ -21,108 +21,114 @@ public sealed class TransformersUI : Component
     [Child("buttonGetOff")] readonly Node _buttonGetOff = null!;
     [Child("buttonGetCost")] readonly Node _buttonGetCost = null!;
 
-    SurfaceData? _commonDatas;
+    ISurfaceUIable? _commonDatas;
+    List<SurfaceDataGroup> groups = [];
 
-    static SurfaceManager Manager => SurfaceManager.Instance;
+    /// <summary>The next pick is tried on even if it is the picked one: the server may have dressed him anew.</summary>
+    bool _isInitial;
 
-    public void SetCommonContent(SurfaceData surface)
+    ISurfaceUIable Surface => _commonDatas!;
+
+    public void SetCommonContent(ISurfaceUIable surface)
     {
-        _commonDatas = surface;
-        Refresh();
-        _itemView.ScrollTo(Math.Max(0, _itemView.SelectedIndex));
+        (_commonDatas, _isInitial) = (surface, true);
+        InitialView();
     }
 
     public void RefreshTime() => _labelTime.Text = SurfaceManager.GetLeftTime(_commonDatas?.GetSelectLeftTime() ?? 0);
 
-    public void Refresh()
+    public void RefreshPackageBag()
     {
-        if (_commonDatas is not { } data) return;
-        var groups = Manager.GetCurrentGroupList();
-        _itemView.Show(groups, (TransformersItem cell, SurfaceDataGroup group) => cell.Show(group, data.Module),
-            group => Pick(ColourIn(group)));
-        if (groups.Count == 0) return;
-
-        int index = Math.Max(0, groups.FindIndex(group => group.GroupId == data.Selected?.modelGroupId));
-        var colour = ColourIn(groups[index]);
-        if (!colour.ListTimes.Contains(data.Selected!)) data.SetSelectContent(TimeIn(colour).PrototypeId);
-        _itemView.Select(index);
-        RefreshChoices(data, groups[index], colour);
-        RefreshContent(data, data.Selected!);
+        if (_commonDatas is null) return;
+        ShowGroups();
+        RefreshContent();
     }
 
     protected override void OnWake()
     {
-        OnClick(_buttonGetOn, (module, row) => module.SendGetOn(row.PrototypeId));
-        OnClick(_buttonGetOff, (module, row) => module.SendGetOff(row.PrototypeId));
-        OnClick(_buttonUnlock, (module, row) =>
+        OnClick(_buttonGetOn, surface => surface.SendMsgGetOn());
+        OnClick(_buttonGetOff, surface => surface.SendMsgGetOff());
+        OnClick(_buttonUnlock, surface =>
         {
-            if (CostRewardHelper.IsCostEnough(row.GetCostItem(), showMessage: true)) module.SendUnlock(row.PrototypeId);
+            if (CostRewardHelper.IsCostEnough(surface.GetConstDatas(), showMessage: true)) surface.SendMsgOnUnlock();
         });
-        OnClick(_buttonGetCost, (_, row) =>
+        OnClick(_buttonGetCost, surface =>
         {
-            if (!LimitLockHelper.IsLimit(row.GetLimits(), showTips: true)) CostRewardHelper.ApproachOfAchieving(row.GetCostItem());
+            bool unmet = LimitLockHelper.IsLimit(surface.GetLimitDatas(), showTips: false);
+            if (!unmet) CostRewardHelper.ApproachOfAchieving(surface.GetConstDatas());
         });
 
-        void OnClick(Node button, Action<AppearanceModule, AppearancePrototype> act) => button.OnClick(() =>
+        void OnClick(Node button, Action<ISurfaceUIable> act) => button.OnClick(() =>
         {
-            if (_commonDatas is { Selected: { } row } data) act(data.Module, row);
+            if (_commonDatas is not null) act(_commonDatas);
         });
     }
+
+    void InitialView()
+    {
+        groups = SurfaceManager.Instance.GetCurrentGroupList();
+        ShowGroups();
+        int index = Math.Max(0, groups.FindIndex(group => group.GroupId == Surface.GetSelectGroupId()));
+        _itemView.Choose(index);
+        _itemView.ScrollTo(index);
+    }
+
+    void ShowGroups() =>
+        _itemView.Show(groups, (TransformersItem cell, SurfaceDataGroup look) => cell.Show(look, Surface), EventSelectGroup);
 
     /// <summary>Another look keeps the picked colour, if it has that.</summary>
-    SurfaceDataColor ColourIn(SurfaceDataGroup group) =>
-        group.ListColors.Find(colour => colour.ColorId == _commonDatas!.Selected?.colourId) ?? group.ListColors[0];
-
-    /// <summary>And another colour keeps the duration.</summary>
-    AppearancePrototype TimeIn(SurfaceDataColor colour) =>
-        colour.ListTimes.Find(row => row.timeLimitDesc == _commonDatas!.Selected?.timeLimitDesc) ?? colour.ListTimes[0];
-
-    void Pick(SurfaceDataColor colour) => EventSelectTime(TimeIn(colour));
-
-    void EventSelectTime(AppearancePrototype row)
+    void EventSelectGroup(SurfaceDataGroup group)
     {
-        if (row != _commonDatas!.Selected) _commonDatas.SetSelectContent(row.PrototypeId);
-        Refresh();
+        if (group.ListColors is [var first, ..]) EventSelectColor(group.GetColor(Surface.GetSelectColor()) ?? first);
+        else EventSelectTime(TimeIn(group.ListTimes));
     }
 
-    void RefreshChoices(SurfaceData data, SurfaceDataGroup group, SurfaceDataColor picked)
-    {
-        _sprColorBg.Active = data.Selected is not TransformersPrototype;
-        _gridColor.Show(group.ListColors,
-            (TransformersColorItem cell, SurfaceDataColor colour) => cell.Show(colour, data.Module, colour == picked), Pick);
+    void EventSelectColor(SurfaceDataColor colour) => EventSelectTime(TimeIn(colour.ListTimes));
 
-        bool single = picked.ListTimes.Count == 1;
-        _labLimit.Text = single ? picked.ListTimes[0].timeLimitDesc : "";
-        _tabGroupTime.Show(single ? [] : picked.ListTimes, (Toggle option, AppearancePrototype row) =>
-        {
-            (option.Node.GetBelow<Label>(inactiveToo: true)!.Text, option.Value) = (row.timeLimitDesc, row == data.Selected);
-            option.ShowRedPoint(Manager.HasPending(row));
-        }, EventSelectTime);
+    /// <summary>And it keeps the duration, as another colour does.</summary>
+    SurfaceDataTime TimeIn(List<SurfaceDataTime> times) => times.Find(option => option.TimeDes == Surface.GeSelecttTimeDes()) ?? times[0];
+
+    void EventSelectTime(SurfaceDataTime option)
+    {
+        if (_isInitial || option.Key != Surface.GetSelectId()) Surface.SetSelectContent(option.Key);
+        _isInitial = false;
+        RefreshContent();
     }
 
-    void RefreshContent(SurfaceData data, AppearancePrototype row)
+    void RefreshColor(List<SurfaceDataColor> colours)
     {
+        _sprColorBg.Active = colours is not [];
+        _gridColor.Show(colours,
+            (TransformersColorItem cell, SurfaceDataColor colour) => cell.SetItemContent(colour, Surface), EventSelectColor);
+    }
+
+    /// <summary>A single duration is only named.</summary>
+    void RefreshTimes(List<SurfaceDataTime> times)
+    {
+        _labLimit.Text = times is [var only] ? only.TimeDes : "";
+        _tabGroupTime.Show(times is [_] ? [] : times,
+            (TransformersTimeItem cell, SurfaceDataTime option) => cell.SetItemContent(option, Surface), EventSelectTime);
+    }
+
+    void RefreshContent()
+    {
+        int id = Surface.GetSelectId();
+        if (Surface.GetPrototype() is not { } row || groups.Find(look => look.ContainTime(id)) is not { } group) return;
         (_labelName.Text, _labelDesc.Text) = (row.Name, row.Desc);
         RefreshTime();
-        _goAttributeView.Init(row);
+        RefreshColor(group.ListColors);
+        RefreshTimes(group.GetColor(Surface.GetSelectColor())?.ListTimes ?? group.ListTimes);
+        _goAttributeView.Init(Surface);
 
-        bool locked = data.Module.IsLockId(row.PrototypeId);
-        _gridLimit.Show(locked ? row.GetLimits() : [], (Label line, ILimitable limit) =>
-        {
-            line.Text = UIUtility.GetConditionStr($"{limit}", !limit.IsLimit());
-            line.Node.Parent!.Find("sprFlag")!.Active = limit.IsLimit();
-        });
-        _gridCost.Show(locked ? row.GetCostItem() ?? [] : [], (UIItemNormalScr slot, GameReward cost) =>
-        {
-            UIItemFreshUtility.FreshUICostGameReward(slot, cost, EFreshCountType.CostWithTotalNum);
-            slot.Node.Find("costName")!.Get<Label>()!.Text = LangStringDefine.GetString(LangStringDefine.Transform_Limit_Cost,
-                PrototypeManager.Instance.GetPrototype<ItemPrototype>(cost.ID)?.Name);
-        });
+        bool locked = Surface.IsLockKey(id);
+        var (limits, costs) = locked ? (Surface.GetLimitDatas(), Surface.GetConstDatas()) : default;
+        _gridLimit.Show(limits ?? [], (TransformersLimitItem line, ILimitable limit) => line.SetItemLimit(limit));
+        _gridCost.Show(costs ?? [], (TransformersCostItem line, GameReward cost) => line.SetItemContent(cost));
 
-        bool affordable = CostRewardHelper.IsCostEnough(row.GetCostItem(), showMessage: false);
-        bool worn = !locked && row.PrototypeId == data.Module.CurrentSelectId;
+        bool affordable = CostRewardHelper.IsCostEnough(costs, showMessage: false);
+        bool worn = !locked && id == Surface.GetCurrentId();
         // He returns to his first transformation by laying another down.
-        bool isDefault = row is TransformersPrototype && row.PrototypeId == data.GetDefaultId();
+        bool isDefault = Surface.GetSurfaceType() == EnumSystemOpen.Apperance_transformer && id == Surface.GetDefaultId();
         (_buttonUnlock.Active, _buttonGetCost.Active) = (locked && affordable, locked && !affordable);
         (_buttonGetOn.Active, _buttonGetOff.Active) = (!locked && !worn && !isDefault, worn && !isDefault);
         (_labelEquip.Active, _labelEquipDefault.Active) = (worn, worn && isDefault);

@@ -51,7 +51,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Assert.True(Count(treat) == 14 && TestGame.Reads("Please wait 1 s"));
         game.Pass(1);
         Press("wash20");
-        string proposed = Window!.Says("grow/value");
+        string proposed = Window!.Says("new/grow/value");
         Assert.True(proposed.Contains("(+", StringComparison.Ordinal) && Manager.GrowNum == 500);
 
         game.LeaveAndReturn();
@@ -59,9 +59,9 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Open("train");
         Press("Grid_Toggle/att");
         Press("Grid_Toggle/train");
-        Assert.Equal(proposed, Window!.Says("grow/value"));
+        Assert.Equal(proposed, Window!.Says("new/grow/value"));
         Press("save");
-        Assert.Equal(proposed, $"{Window!.Says("grow/value")} (+{Manager.GrowNum - 500})");
+        Assert.Equal(proposed, $"{Window!.Says("last/grow/value")} (+{Manager.GrowNum - 500})");
     }
 
     [Fact]
@@ -113,6 +113,10 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Assert.Equal((pounce + 1, 0), (Manager.GetSkillId(2), Count(page)));
         Assert.Equal([venomBook], Manager.BooksFor(1).Select(book => book.PrototypeId));
 
+        Press("active/2");
+        Press("born");
+        Assert.Equal(Manager.Pet.SkillAt(0).ColouredName, Window!.Says("up/name"));
+        Press("active/1");
         Press("tgReplace");
         Press("btn", Node.FindComponent<PetItemRow>());
         Assert.Equal("Replace \"Pounce\" at level 2 with \"Venom fang\"?", game.Box);

@@ -76,9 +76,9 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
     public void A_mount_and_a_form_that_run_out_leave_him_on_foot_and_with_his_first_form()
     {
         Give($"{ticket},50");
-        Forms.SendUnlock(snowForAWeek);
-        MountModule.Instance.SendUnlock(whiteHorseForAWeek);
-        MountModule.Instance.SendGetOn(whiteHorseForAWeek);
+        TransformersModule.SendMsgCGChanging(snowForAWeek);
+        MountModule.SendMsgCGMountUnlockMsg(whiteHorseForAWeek);
+        MountModule.SendMsgCGEquipMountMsg(whiteHorseForAWeek);
         MountModule.SendMsgCGGetMountMsg(MountModule.GetOn);
         game.Pass(1);
         Assert.Equal((whiteHorseForAWeek, snowForAWeek), (User.mountId, Forms.CurrentSelectId));
@@ -93,8 +93,8 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
         Give($"{ticket},50|{silk},1");
         CallOut();
         PetModule.SendRenameMsg("Fang");
-        WingsModule.Instance.SendUnlock(feathers);
-        WingsModule.Instance.SendGetOn(feathers);
+        WingsModule.SendMsgCGWingsUnlockMsg(feathers);
+        WingsModule.SendMsgCGEquipWingsMsg(feathers);
         NetManager.Instance.Send(new com.quarn.common.message.CGAddLimbExp { TemplateID = 101, Item = silk });
         game.OnServer(me => me.Sheet[Stat.SP] = 40);
         game.Pass(1);
@@ -102,7 +102,7 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
         game.RestartServer();
         game.Pass(1);
         Assert.Equal(("Fang", feathers, 40), (Manager.PetEntity!.entityName, User.CurrentEquipInfo!.Wing, (int)User.curSp));
-        Assert.Equal((2, power), (FancyDressModule.Instance.Wings.GetServerData(1)!.Exp, Owned(EnumAttributeType.Fighting)));
+        Assert.Equal((2, power), (FancyDressModule.Instance.dictWingsFoster.GetServerData(1)!.Exp, Owned(EnumAttributeType.Fighting)));
     }
 
     void OpenWardrobe()

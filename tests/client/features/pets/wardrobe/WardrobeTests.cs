@@ -39,7 +39,7 @@ public sealed class WardrobeTests : IDisposable
         var wardrobe = Open(fashion);
         foreach (string pick in (string[])["girdColor/1", "tabGroupTime/2", "itemView/View/Cells/1"]) Press(wardrobe, pick);
         game.Click(wardrobe, "buttonUnlock");
-        ExteriorModule.Instance.SendUnlock(1212);
+        ExteriorModule.SendMsgCGExteriorUnlockMsg(1212);
         game.Pass(.5);
         Press(wardrobe, "buttonGetOn");
         Assert.Equal((1212, 170), (ExteriorModule.Instance.CurrentSelectId, game.Me.Kept<Bag>().Count(ticket)));
@@ -52,9 +52,9 @@ public sealed class WardrobeTests : IDisposable
     [Fact]
     public void Unmet_conditions_and_the_other_sex_are_refused()
     {
-        MountModule.Instance.SendUnlock(3);
-        WingsModule.Instance.SendUnlock(3);
-        ExteriorModule.Instance.SendUnlock(2100);
+        MountModule.SendMsgCGMountUnlockMsg(3);
+        WingsModule.SendMsgCGWingsUnlockMsg(3);
+        ExteriorModule.SendMsgCGExteriorUnlockMsg(2100);
         game.Pass(.5);
         Assert.Equal(200, game.Me.Kept<Bag>().Count(ticket));
     }
@@ -125,29 +125,72 @@ public sealed class WardrobeTests : IDisposable
         var wardrobe = game.Shown<SurfaceUI>(EnumUIType.Panel_SurfaceUI);
         Press(wardrobe, "buttonUnlock");
         Press(wardrobe, "closeButton");
-        Grow(OpenGrowth(page), kind == fashion ? FancyDressModule.Instance.Fashions : FancyDressModule.Instance.Wings);
+        var growth = FancyDressModule.Instance;
+        Grow(OpenGrowth(page), kind == fashion ? growth.dictExteriorFoster : growth.dictWingsFoster);
     }
 
     [Fact]
     public void An_appellation_grows_without_a_piece() =>
-        Grow(OpenGrowth(EnumFancyDressUIType.Appellation), FancyDressModule.Instance.Appellations);
+        Grow(OpenGrowth(EnumFancyDressUIType.Appellation), FancyDressModule.Instance.dictAppellation);
 
     [Fact]
     public void After_many_quick_changes_the_last_one_shows_and_no_model_is_left_behind()
     {
         var wardrobe = Open(mounts);
         var looks = new[] { fashion, mounts, wings, forms }
-            .SelectMany(kind => AppearanceModule.Of((EnumSystemOpen)kind)!.GetDatas()).ToArray();
+            .SelectMany(kind => AppearanceModule.Of((EnumSystemOpen)kind)!.GetDatas().Select(row => (kind, row.PrototypeId))).ToArray();
         Press(wardrobe, "closeButton");
         int before = Node.FindComponents<Renderer>().Count(part => part.Node.ActiveInTree && part.Surface == Surface.Figure);
         wardrobe = Open(mounts);
         var dice = new Random(1);
-        for (int change = 0; change < 200; change++) SurfaceManager.Instance.Preview(looks[dice.Next(looks.Length)]);
-        SurfaceManager.Instance.Preview(ExteriorModule.Instance.Row(1300)!);
+        for (int change = 0; change < 200; change++) TryOn(looks[dice.Next(looks.Length)]);
+        TryOn((fashion, 1300));
         game.Pass(.5);
         Assert.Contains("Outfit_frost", Body);
         Press(wardrobe, "closeButton");
         Assert.Equal(before, Node.FindComponents<Renderer>().Count(part => part.Node.ActiveInTree && part.Surface == Surface.Figure));
+    }
+
+    [Fact]
+    public void The_piece_that_he_came_for_is_picked_again_when_he_returns_to_its_tab()
+    {
+        var wardrobe = Open(fashion, 1212);
+        Press(wardrobe, "toggleTransformers");
+        Assert.False(wardrobe.Shows("sprColorBg"));
+        Press(wardrobe, "toggleExterior");
+        Assert.Equal(1212, SurfaceManager.Instance.GetCurrentSurface()!.GetSelectId());
+    }
+
+    [Fact]
+    public void The_ride_button_follows_the_mount_that_he_tries()
+    {
+        var wardrobe = Open(mounts);
+        Assert.True(wardrobe.Shows("objectOnMount"));
+        Press(wardrobe, "mountBtn");
+        Assert.Equal((false, null), (wardrobe.Shows("objectOnMount"), User.mountInstance));
+        Press(wardrobe, "itemView/View/Cells/1");
+        Assert.True(wardrobe.Shows("objectOnMount"));
+        Press(wardrobe, "toggleTransformers");
+        Assert.False(wardrobe.Shows("objectOnMount"));
+    }
+
+    [Fact]
+    public void Only_tabs_and_groups_that_can_be_fed_have_a_red_point_and_the_stage_follows_the_tab()
+    {
+        var window = OpenGrowth(EnumFancyDressUIType.Appellation);
+        Assert.Equal((true, false), (window.HasRedPointAt("Appellation_Toggle"), window.HasRedPointAt("Fasion_Toggle")));
+        Assert.True(window.HasRedPointAt("sv/View/Cells/0") && window.Shows("txIcon"));
+        Press(window, "Fasion_Toggle");
+        Assert.False(window.Shows("txIcon"));
+        game.OnServer(me => me.Trade(pay: Goods.Item(silk) * 60));
+        game.Pass(.5);
+        Assert.False(window.HasRedPointAt("Appellation_Toggle"));
+    }
+
+    static void TryOn((int Kind, int Id) look)
+    {
+        SurfaceManager.Instance.SetSurfaceType((EnumSystemOpen)look.Kind);
+        SurfaceManager.Instance.GetCurrentSurface()!.SetSelectContent(look.Id);
     }
 
     void Grow(FancyDressUI window, FancyDressBook book)

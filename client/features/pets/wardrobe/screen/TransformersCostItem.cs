@@ -1,0 +1,14 @@
+using Engine.UI;
+
+/// <summary>An item that unlocking a look takes, in the slot of its node.</summary>
+public sealed class TransformersCostItem : Component
+{
+    [Child("costName")] readonly Label labelName = null!;
+
+    public void SetItemContent(GameReward cost)
+    {
+        UIItemFreshUtility.FreshUICostGameReward(Node.Get<UIItemNormalScr>()!, cost, EFreshCountType.CostWithTotalNum);
+        string? item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(cost.ID)?.Name;
+        labelName.Text = LangStringDefine.GetString(LangStringDefine.Transform_Limit_Cost, item);
+    }
+}
