@@ -44,7 +44,8 @@ static class EveningBench
     static string Stock()
     {
         int nodes = Scenes.Roots.Sum(Count);
-        return $"{GC.GetTotalMemory(forceFullCollection: true) / 1e6:0.0} MB | {nodes:N0} | {MessageController.Instance.Count} | {Timer.Count}";
+        double megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+        return $"{megabytes:0.0} MB | {nodes:N0} | {MessageController.Instance.Count} | {Timer.Count}";
 
         static int Count(Node node) => 1 + node.Children.Sum(Count);
     }

@@ -57,5 +57,6 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
     public bool NeedsCompany { get; init; }
 
     static string Fortune(Player me) =>
-        $"{me.Sheet[Stat.Fighting]} {string.Concat(me.Kept<Purse>().Amounts)} {me.Kept<Bag>().Stacks.Sum(stack => stack.Id * (long)stack.Count)}";
+        $"{me.Sheet[Stat.Fighting]} {string.Concat(me.Kept<Purse>().Amounts)} "
+        + $"{me.Kept<Bag>().Stacks.Sum(stack => stack.Id * (long)stack.Count)}";
 }

@@ -11,6 +11,8 @@ public sealed partial class Newcomer
 {
     const int patience = 20;        // looks at the screen, a second apart
 
+    static readonly EnumUIType[] news = [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_MessageCostMoneyUI];
+
     public List<FirstUse> Untried { get; } = [.. FirstUse.All];
 
     FirstUse? Due => Untried.Find(use => IsDone(use.Quest));
@@ -38,10 +40,10 @@ public sealed partial class Newcomer
     {
         for (int look = 0; !done(); look++, Wait(secondsToReact))
         {
-            if (look == patience) Assert.Fail($"{complaint} in {WayBack.OpenScreens}: {string.Join(", ", hand.Targets().Select(Describe))}");
+            if (look == patience)
+                Assert.Fail($"{complaint} in {WayBack.OpenScreens}: {string.Join(", ", hand.Targets().Select(Describe))}");
             if (game.Box is not null) game.Answer(ok: true);
-            else if (TopWindow() is { UIType: EnumUIType.NewTitle or EnumUIType.NewAchievementUI or EnumUIType.Panel_MessageCostMoneyUI } news)
-                game.Click(news.Node.GetAllBelow<CloseButton>()[0].Node);
+            else if (TopWindow() is { } top && news.Contains(top.UIType)) game.Click(top.Node.GetAllBelow<CloseButton>()[0].Node);
             else if (Screen(EnumUIType.CharacterUI) is not null) ScrollTheBag();
             else if (look % 2 == 1) Press("rightCornerControl");
         }
