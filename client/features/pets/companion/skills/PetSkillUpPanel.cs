@@ -9,7 +9,7 @@ public sealed class PetSkillUpPanel : Component
     [Child("onward")] readonly Node arrow = null!;
     [Child("full")] readonly Node goSkillFull = null!;
     [Child("nofull")] readonly Node goSkillNoFull = null!;
-    [Child("nofull/gdcost")] readonly CommonIcon cost = null!;
+    [Child("nofull/gdcost")] readonly CommonIcon gdUpCost = null!;
     [Child("nofull/tips")] readonly Label lblUpTips = null!;
     [Child("nofull/btn")] readonly Button btnUp = null!;
 
@@ -27,7 +27,7 @@ public sealed class PetSkillUpPanel : Component
         if (row is null || next is null) return;
         bool isTooYoung = Manager.Level < row.NeedPetLevel;
         lblUpTips.Text = isTooYoung ? LangStringDefine.GetString(LangStringDefine.PetNeedsLevel, row.NeedPetLevel) : "";
-        row.Cost?.ShowIn(cost);
+        row.Cost?.ShowIn(gdUpCost);
         btnUp.OnClick(() => Raise(grid, row));
     }
 

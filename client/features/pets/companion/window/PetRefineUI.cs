@@ -10,7 +10,7 @@ public sealed class PetRefineUI : PetPageBase
     [Child("ahead")] readonly Node ahead = null!;
     [Child("top")] readonly Node atTop = null!;
     [Child("gdCondition")] readonly Grid gdCondition = null!;
-    [Child("gdCost")] readonly CommonIcon cost = null!;
+    [Child("gdCost")] readonly CommonIcon gdCost = null!;
     [Child("price")] readonly MoneyTemplateUI price = null!;
     [Child("refine")] readonly Button btnRefine = null!;
 
@@ -32,7 +32,7 @@ public sealed class PetRefineUI : PetPageBase
         if (next is null) return;
         gdCondition.Show(current.Limit.Index(), (PetRefineConditionItem line, (int Index, PetCondition Condition) entry) =>
             line.Init(entry.Condition, striped: entry.Index % 2 == 0));
-        current.Cost.ShowIn(cost);
+        current.Cost.ShowIn(gdCost);
         ShowPrice();
     }
 

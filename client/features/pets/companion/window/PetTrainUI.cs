@@ -19,7 +19,7 @@ public sealed class PetTrainUI : PetPageBase
     [Child("new/grow/up")] readonly Node goGrowUp = null!;
     [Child("new/grow/down")] readonly Node goGrowDown = null!;
     [Child("gd")] readonly Grid rightList = null!;
-    [Child("GridCost")] readonly CommonIcon cost = null!;
+    [Child("GridCost")] readonly CommonIcon gdCost = null!;
     [Child("wash")] readonly Button btnWash = null!;
     [Child("wash20")] readonly Button btnWash20 = null!;
     [Child("save")] readonly Button btnSave = null!;
@@ -39,7 +39,7 @@ public sealed class PetTrainUI : PetPageBase
     protected override void OnShown()
     {
         header.Show(Manager.Pet);
-        PetManager.TrainCost.ShowIn(cost);
+        PetManager.TrainCost.ShowIn(gdCost);
         initLeft();
         PetModule.Instance.GetLastTrainResult();
         Window.ShowPetModel(Manager.Pet.Form);

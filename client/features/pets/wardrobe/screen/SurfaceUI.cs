@@ -39,7 +39,7 @@ public sealed class SurfaceUI : WindowUI
             SurfaceManager.InitialPending(kind);
         }
         _mountBtn.OnClick(OnMountButtonClick);
-        this.Listen(MOUNT_REFRESH_DATA, EventRefreshLooks);       // of fashions and wings too
+        this.Listen(MOUNT_REFRESH_DATA, EventRefreshMount);       // of fashions and wings too
         this.Listen(TRANSFORMERS_ITEM_REFRESH, EventTransformRefresh);
         this.Listen(REFRESH_PACKAGE_ALL_ITEM, RefreshPackageBag);
         this.Listen(REFRESH_PACKAGE_ITEM, RefreshPackageBag);
@@ -93,7 +93,7 @@ public sealed class SurfaceUI : WindowUI
 
     void EventTransformRefresh() => RefreshContent(Apperance_transformer);
 
-    void EventRefreshLooks()
+    void EventRefreshMount()
     {
         if (Manager.CurrentSelectType != Apperance_transformer) RefreshContent(Manager.CurrentSelectType);
     }

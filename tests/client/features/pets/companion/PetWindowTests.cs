@@ -127,6 +127,17 @@ public sealed class PetWindowTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void A_skill_that_was_cast_cools_down_on_its_grid_in_the_overview()
+    {
+        Change(pet => pet.Skills[1] = pounce);
+        Open();
+        Assert.False(Window!.Shows("gdskill/0/cd"));
+        Manager.StartSkillCD(pounce);
+        game.Pass(.2);
+        Assert.Equal((true, false), (Window!.Shows("gdskill/0/cd"), Window!.Shows("gdskill/1/cd")));
+    }
+
+    [Fact]
     public void Another_form_changes_model_and_born_skill_and_unlocks_its_book()
     {
         const int rabbit = 100003;

@@ -187,6 +187,21 @@ public sealed class WardrobeTests : IDisposable
         Assert.False(window.HasRedPointAt("Appellation_Toggle"));
     }
 
+    [Fact]
+    public void A_look_that_he_can_unlock_has_its_red_point_before_the_wardrobe_was_ever_open()
+    {
+        game.Pass(.5);
+        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Apperance_fashion));
+    }
+
+    [Fact]
+    public void Looking_for_the_item_of_a_look_opens_the_wardrobe_at_that_look()
+    {
+        ItemHelper.JumpToOrigin(SystemOpenLimitPrototype.GetPrototypeByUI(fashion)!, moonForAWeek);
+        game.Pass(.5);
+        Assert.Equal(moonWeek, SurfaceManager.Instance.GetCurrentSurface()!.GetSelectId());
+    }
+
     static void TryOn((int Kind, int Id) look)
     {
         SurfaceManager.Instance.SetSurfaceType((EnumSystemOpen)look.Kind);
