@@ -3,9 +3,6 @@ using static NotificationNames;
 /// <summary>Keeps what the server says of the player's purchases and offers, and sends the requests of shop, recharge and VIP.</summary>
 public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
 {
-    /// <summary>The tabs of the shop screen that hold pages instead of goods.</summary>
-    public const int ChargeTab = 100000000, VipTab = 100000001, PackageTab = 100000002;
-
     const int shopTabsSetting = 3031;
 
     readonly Dictionary<int, int> alreadyBuyList = [];

@@ -8,15 +8,18 @@ using static ShopModule;
 /// </summary>
 public sealed class ShopUI : WindowUI
 {
+    /// <summary>The tabs that hold pages instead of goods.</summary>
+    public const int defaultChargeId = 100000000, defaultVipId = 100000001, defaultReturnPackageId = 100000002;
+
     const int none = -1, mallTitle = 5609;
 
     [Child("Title_Label")] readonly Label title = null!;
     [Child("Money_Grid")] readonly Grid purses = null!;
-    [Child("Grid_Toggle")] readonly Grid tabs = null!;
+    [Child("Grid_Toggle")] readonly Grid toggleList = null!;
     [Child("Goods")] readonly Node goodsPage = null!;
     [Child("Group/sv")] readonly ScrollView groupView = null!;
-    [Child("Group/sv/table")] readonly Table groups = null!;
-    [Child("List")] readonly CellList list = null!;
+    [Child("Group/sv/table")] readonly Table fatherGroupList = null!;
+    [Child("List")] readonly CellList sellItemList = null!;
     [Child("Detail")] readonly ShopDetail detail = null!;
     [Child("ChargePage")] readonly Node chargeUI = null!;
     [Child("VipPage")] readonly Node vipUI = null!;
@@ -24,6 +27,7 @@ public sealed class ShopUI : WindowUI
     [Child("Nothing")] readonly Node nothing = null!;
 
     OrderedDictionary<int, ShopShelves> shopDict = [];
+    List<int> redList = [];
     int defaultSelectShop, defaultSelectFatherId, defaultSelectSonId, defaultSelectId;
 
     List<ShopPrototype> Shelf => shopDict[defaultSelectShop][defaultSelectFatherId][defaultSelectSonId];
@@ -33,7 +37,7 @@ public sealed class ShopUI : WindowUI
         int Number(int index) => int.TryParse($"{uiParams.ElementAtOrDefault(index)}", out int number) ? number : none;
 
         int[] shopIdList = XmlUtil.ParseString<int>($"{uiParams.FirstOrDefault()}", [':']);
-        if (shopIdList.Contains(ChargeTab)) title.Text = LangStringDefine.GetString(mallTitle);
+        if (shopIdList.Contains(defaultChargeId)) title.Text = LangStringDefine.GetString(mallTitle);
         (defaultSelectShop, defaultSelectFatherId, defaultSelectSonId, defaultSelectId) = (Number(1), Number(2), Number(3), Number(4));
         int targetSid = Number(5);
         if (targetSid == none && !shopIdList.Contains(defaultSelectShop)) defaultSelectShop = shopIdList.FirstOrDefault(none);
@@ -48,6 +52,7 @@ public sealed class ShopUI : WindowUI
             LogCtrl.Debug($"当前玩家状态无法展示商店ID：{defaultSelectShop}");
             defaultSelectShop = shopDict.Keys.FirstOrDefault(none);
         }
+        checkRedPoint();
         jumpToShop();
     }
 
@@ -55,10 +60,10 @@ public sealed class ShopUI : WindowUI
     {
         CharacterHelp.Instance.SetMoneyItems(purses, UIType);
         this.Listen(Shop_Jump_Charge, handleJumpCharge);
-        this.Listen(Shop_Refresh_Red_Point, ShowTabs);
+        this.Listen(Shop_Refresh_Red_Point, handleRedPoint);
         this.Listen(Shop_Buy_Success, () =>
         {
-            if (goodsPage.Active) list.Show(Shelf, sellItem_Click);
+            if (goodsPage.Active) sellItemList.Show(Shelf, sellItem_Click);
         });
     }
 
@@ -68,37 +73,62 @@ public sealed class ShopUI : WindowUI
         (defaultSelectFatherId < 0 || row.GroupFather == defaultSelectFatherId)
         && (defaultSelectSonId < 0 || row.GroupSon == defaultSelectSonId);
 
-    void ShowTabs() => tabs.Show(shopDict.Keys.Zip(GetShopIdNames(shopDict.Keys)),
+    void ShowTabs() => toggleList.Show(shopDict.Keys.Zip(GetShopIdNames(shopDict.Keys)),
         (ShopToggleItem tab, (int Id, string Name) shop) =>
-            tab.Init(shop.Name, shop.Id == defaultSelectShop, Instance.HasRedPoint(shop.Id)),
+            tab.Init(shop.Name, shop.Id == defaultSelectShop, redList.Contains(shop.Id)),
         shop => shopToggle_Click(shop.Item1));
+
+    void checkRedPoint() => redList = [.. shopDict.Keys.Where(Instance.HasRedPoint)];
+
+    void handleRedPoint()
+    {
+        checkRedPoint();
+        ShowTabs();
+    }
 
     /// <summary>A shop that was opened without the recharge tab gets it now.</summary>
     void handleJumpCharge()
     {
-        if (!shopDict.ContainsKey(ChargeTab)) shopDict = GetShopDict([.. shopDict.Keys, ChargeTab], none, none, out _);
-        if (shopDict.ContainsKey(ChargeTab)) shopToggle_Click(ChargeTab);
+        if (!shopDict.ContainsKey(defaultChargeId)) shopDict = GetShopDict([.. shopDict.Keys, defaultChargeId], none, none, out _);
+        if (shopDict.ContainsKey(defaultChargeId)) shopToggle_Click(defaultChargeId);
     }
 
     void shopToggle_Click(int shopId)
     {
         if (shopId == defaultSelectShop) return;
-        if (defaultSelectShop == PackageTab) MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);
+        if (defaultSelectShop == defaultReturnPackageId && redList.Contains(defaultReturnPackageId))
+            MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);
         (defaultSelectShop, defaultSelectFatherId, defaultSelectSonId, defaultSelectId) = (shopId, none, none, none);
         jumpToShop();
     }
 
     void jumpToShop()
     {
-        chargeUI.Active = defaultSelectShop == ChargeTab;
-        vipUI.Active = defaultSelectShop == VipTab;
-        packageUI.Active = defaultSelectShop == PackageTab;
-        nothing.Active = defaultSelectShop == none;
-        goodsPage.Active = defaultSelectShop is not (ChargeTab or VipTab or PackageTab or none);
+        showOtherShopUI(defaultSelectShop switch
+        {
+            defaultChargeId => EnumShopUIType.Charge,
+            defaultVipId => EnumShopUIType.VIP,
+            defaultReturnPackageId => EnumShopUIType.ReturnPackage,
+            _ => EnumShopUIType.None,
+        });
         ShowTabs();
         if (!goodsPage.Active) return;
         showCurrentShopById();
         groupView.ResetPosition();
+    }
+
+    /// <summary>A page that is shown already begins anew: a link may have named another VIP level.</summary>
+    void showOtherShopUI(EnumShopUIType type)
+    {
+        goodsPage.Active = chargeUI.Active = vipUI.Active = packageUI.Active = nothing.Active = false;
+        var page = type switch
+        {
+            EnumShopUIType.Charge => chargeUI,
+            EnumShopUIType.VIP => vipUI,
+            EnumShopUIType.ReturnPackage => packageUI,
+            _ => defaultSelectShop == none ? nothing : goodsPage,
+        };
+        page.Active = true;
     }
 
     /// <summary>Whatever is wanted but isn't there gives way to the first that is.</summary>
@@ -109,21 +139,27 @@ public sealed class ShopUI : WindowUI
         var sons = shop[defaultSelectFatherId];
         if (!sons.ContainsKey(defaultSelectSonId)) defaultSelectSonId = sons.GetAt(0).Key;
 
-        List<ShopGroupInfo> unfolded = [.. sons.Select(son => new ShopGroupInfo(son.Key, son.Value[0].GroupSonName))];
-        groups.Show(GetGroupFatherList(shop), (ShopGroupItem item, ShopGroupInfo father) =>
-            item.Init(father, father.Id == defaultSelectFatherId ? unfolded : [], defaultSelectSonId, ChooseGroup));
+        List<ShopGroupInfo> groupInfoList = [.. sons.Select(son => new ShopGroupInfo(son.Key, son.Value[0].GroupSonName))];
+        fatherGroupList.Show(GetGroupFatherList(shop), (ShopGroupItem item, ShopGroupInfo father) =>
+            item.Init(father, father.Id == defaultSelectFatherId ? groupInfoList : [], defaultSelectSonId,
+                shopFatherItem_Click, sonGroupItem_Click));
 
         int index = Math.Max(0, Shelf.FindIndex(row => row.PrototypeId == defaultSelectId));
-        list.Show(Shelf, sellItem_Click);
-        list.ScrollTo(index);
+        sellItemList.Show(Shelf, sellItem_Click);
+        sellItemList.ScrollTo(index);
         defaultSelectId = none;
-        list.Choose(index);
+        sellItemList.Choose(index);
     }
 
-    void ChooseGroup(int fatherId, int? sonId)
+    void shopFatherItem_Click(int fatherId)
     {
-        if (fatherId == defaultSelectFatherId && (sonId ?? defaultSelectSonId) == defaultSelectSonId) return;
-        (defaultSelectFatherId, defaultSelectSonId, defaultSelectId) = (fatherId, sonId ?? none, none);
+        if (fatherId != defaultSelectFatherId) sonGroupItem_Click(fatherId, none);
+    }
+
+    void sonGroupItem_Click(int fatherId, int sonId)
+    {
+        if (fatherId == defaultSelectFatherId && sonId == defaultSelectSonId) return;
+        (defaultSelectFatherId, defaultSelectSonId, defaultSelectId) = (fatherId, sonId, none);
         showCurrentShopById();
     }
 

@@ -41,7 +41,8 @@ public sealed class RankUI : WindowUI
         List<ShopGroupInfo> unfolded =
             [.. Rows.Where(row => row.GroupId == RankData.GroupId).Select(row => new ShopGroupInfo(row.Id, row.CellName))];
         tb.Show(offered.DistinctBy(row => row.GroupId), (ShopGroupItem item, RankPrototype first) =>
-            item.Init(new(first.GroupId, first.GroupName), first.GroupId == RankData.GroupId ? unfolded : [], RankData.Id, Choose));
+            item.Init(new(first.GroupId, first.GroupName), first.GroupId == RankData.GroupId ? unfolded : [], RankData.Id,
+                group => Choose(group, null), (group, rank) => Choose(group, rank)));
     }
 
     void Choose(int groupId, int? rankId)

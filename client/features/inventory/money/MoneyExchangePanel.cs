@@ -11,7 +11,7 @@ public sealed class MoneyExchangePanel : Component
 
     [Child("totolNode")] readonly MoneyItem total = null!;
     [Child("needNode")] readonly MoneyItem need = null!;
-    [Child("jinbiExchange")] readonly MoneyItem offer = null!;
+    [Child("jinbiExchange")] readonly MoneyItem _exchangeUIItem = null!;
     [Child("exchangeBtn")] readonly Button _exchangeBtn = null!;
     [Child("exchangeBtn/msg")] readonly Label _msg = null!;
     [Child("closeBtn")] readonly Button _closeBtn = null!;
@@ -26,12 +26,12 @@ public sealed class MoneyExchangePanel : Component
         total.SetMoney(moneyType, totalNum);
         need.SetMoney(moneyType, missing);
         var payer = MoneyExchangeHelper.PayerOf(moneyType);
-        offer.Node.Active = _exchangeBtn.Node.Active = payer is not null;
-        if (payer is not { } paying) return;
-        offer.SetMoney(paying, MoneyExchangeHelper.GetExchange(moneyType, paying, missing));
-        _msg.Text =
-            LangStringDefine.GetString(paying == EnumAttributeType.Gold ? LangStringDefine.GoldExchange : LangStringDefine.YuanbaoExchange);
-        _exchangeBtn.OnClick(() => OnConfirmClicked(paying));
+        _exchangeUIItem.Node.Active = _exchangeBtn.Node.Active = payer is not null;
+        if (payer is not { } _destMoneyType) return;
+        _exchangeUIItem.SetMoney(_destMoneyType, MoneyExchangeHelper.GetExchange(moneyType, _destMoneyType, missing));
+        _msg.Text = LangStringDefine.GetString(
+            _destMoneyType == EnumAttributeType.Gold ? LangStringDefine.GoldExchange : LangStringDefine.YuanbaoExchange);
+        _exchangeBtn.OnClick(() => OnConfirmClicked(_destMoneyType));
     }
 
     protected override void OnWake()

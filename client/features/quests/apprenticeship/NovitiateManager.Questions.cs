@@ -31,7 +31,7 @@ public sealed partial class NovitiateManager
     {
         if (!IsOpen(showTip: false) || GetRealDatas(type).Count > 0) return;
         if (type == Teacher && Levels(EnumSystemIntParam.NovitiateMsgLevelTeacher).Contains(lv))
-            AskBriefly(Novitiate_Need_Disciple, "", OpenPage);
+            AskBriefly(Novitiate_Need_Disciple, "", OpenSocialUI);
         if (type == Disciple && Levels(EnumSystemIntParam.NovitiateMsgLevelDisciple).Contains(lv))
             AskBriefly(Novitiate_Need_Teacher, "", GoToNpc);
     }
@@ -81,11 +81,11 @@ public sealed partial class NovitiateManager
     static int[] Levels(EnumSystemIntParam setting) =>
         [.. SystemPrototype.GetStringParam((int)setting).Split(',', '，').Where(piece => int.TryParse(piece, out _)).Select(int.Parse)];
 
-    static void OpenPage() => SocialUI.Open(EnumSystemOpen.Social_Novitiate);
+    static void OpenSocialUI() => SocialUI.Open(EnumSystemOpen.Social_Novitiate);
 
     static void GoToNpc()
     {
-        if (TeamModule.Follows && !TeamModule.Instance.IsCaptain) OpenPage();
+        if (TeamModule.Follows && !TeamModule.Instance.IsCaptain) OpenSocialUI();
         else RunBusinessManager.FindNpc(SystemPrototype.GetStringParam((int)EnumSystemIntParam.FindNovitiateNpc));
     }
 

@@ -37,17 +37,19 @@ public sealed class ShopDetail : Component
 
     protected override void OnWake()
     {
-        less.OnClick(() => Step(currentNum - 1, currentNum <= 1, atLeast));
-        more.OnClick(() => Step(currentNum + 1, currentNum >= Most, atMost));
-        most.OnClick(() => Step(Most, currentNum >= Most, atMost));
-        quantity.OnClick(() => NumberkeyboardManager.OpenNumberKeyboard(keysAt, currentNum, 1, Most, (_, typed) => SetQuantity(typed)));
+        less.OnClick(() => btnNum_Click(currentNum - 1, currentNum <= 1, atLeast));
+        more.OnClick(() => btnNum_Click(currentNum + 1, currentNum >= Most, atMost));
+        most.OnClick(() => btnNum_Click(Most, currentNum >= Most, atMost));
+        quantity.OnClick(lblNum_Click);
         buy.OnClick(btnBuy_Click);
         this.Listen(Shop_Buy_Success, handleBuySuccess);
         this.Listen(REFRESH_USER_MONEY, refreshPrice);
         this.Listen(REFRESH_USER_ATTRIBUTE, refreshPrice);
     }
 
-    void Step(int wanted, bool atEnd, int tip)
+    void lblNum_Click() => NumberkeyboardManager.OpenNumberKeyboard(keysAt, currentNum, 1, Most, (_, typed) => SetQuantity(typed));
+
+    void btnNum_Click(int wanted, bool atEnd, int tip)
     {
         if (atEnd) MessageTipsManager.ShowMessage(tip);
         SetQuantity(wanted);

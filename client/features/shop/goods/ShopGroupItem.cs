@@ -6,17 +6,26 @@ public sealed class ShopGroupItem : Component
     [Child("bg")] readonly Toggle GoBg = null!;
     [Child("bg/name")] readonly Label LblName = null!;
     [Child("sons")] readonly Grid TranParent = null!;
+    [Child("sons")] readonly Fold Tweens = null!;
+
+    ShopGroupInfo? shown;
 
     /// <param name="sons">None while it is folded.</param>
-    /// <param name="chosen">Hears the group and the smaller one; none of those after a click on the group itself.</param>
-    public void Init(ShopGroupInfo father, IReadOnlyList<ShopGroupInfo> sons, int selectedSon, Action<int, int?> chosen)
+    public void Init(ShopGroupInfo father, IReadOnlyList<ShopGroupInfo> sons, int selectedSon,
+        Action<int> fatherChosen, Action<int, int> sonChosen)
     {
-        (LblName.Text, GoBg.Value) = (father.Name, sons.Count > 0);
-        GoBg.OnClick(() => chosen(father.Id, null));
+        bool isOpen = sons.Count > 0;
+        (LblName.Text, GoBg.Value) = (father.Name, isOpen);
+        GoBg.OnClick(() => fatherChosen(father.Id));
+        if (isOpen) ShowSons(sons, selectedSon, son => sonChosen(father.Id, son.Id));
+        Tweens.Show(isOpen, atOnce: father != shown);
+        shown = father;
+    }
+
+    void ShowSons(IReadOnlyList<ShopGroupInfo> sons, int selectedSon, Action<ShopGroupInfo> chosen) =>
         TranParent.Show(sons, (Toggle row, ShopGroupInfo son) =>
         {
             row.Node.GetBelow<Label>(inactiveToo: true)!.Text = son.Name;
             row.Value = son.Id == selectedSon;
-        }, son => chosen(father.Id, son.Id));
-    }
+        }, chosen);
 }

@@ -1,7 +1,7 @@
 /// <summary>The list of timed offers, with a tab for each.</summary>
 public sealed class BuyLevelPowerPurchaseUI : LevelOfferUI
 {
-    [Child("Offers")] readonly CellList tabs = null!;
+    [Child("Offers")] readonly CellList LevelPoweItem = null!;
 
     protected override bool HasEffects => true;
 
@@ -17,9 +17,9 @@ public sealed class BuyLevelPowerPurchaseUI : LevelOfferUI
 
     void Refresh()
     {
-        tabs.Show(DailyGiftModule.Instance.GetLevelPowers().Values, OnItemSelect);
-        if (tabs.Count == 0) Close();
-        else tabs.Choose(0);
+        LevelPoweItem.Show(DailyGiftModule.Instance.GetLevelPowers().Values, OnItemSelect);
+        if (LevelPoweItem.Count == 0) Close();
+        else LevelPoweItem.Choose(0);
     }
 
     void OnItemSelect(BuyLevelPower offer)

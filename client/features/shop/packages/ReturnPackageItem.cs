@@ -9,15 +9,25 @@ public sealed class ReturnPackageItem : Component, ICell<RewardPackagePrototype>
     [Child("vip")] readonly Label vip_Limit = null!;
     [Child("limit")] readonly Label LblLimit = null!;
     [Child("before")] readonly Label LblBeforePrice = null!;
-    [Child("now")] readonly MoneyTemplateUI price = null!;
+    [Child("now")] readonly MoneyTemplateUI LblNowPrice = null!;
+
+    public static void Self_Click(RewardPackagePrototype package)
+    {
+        if (!package.IsSoldOut) UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.ReturnPackageShowUI, false, package);
+    }
 
     public void Show(RewardPackagePrototype package)
     {
         (LblName.Text, LblDis.Text, LblLimit.Text, vip_Limit.Text) = (package.Name, package.Desc, package.LimitText, package.VipText);
-        (LblDis.Node.Active, vip_Limit.Node.Active) = (!package.IsLocked, package.IsLocked);
         Utilities.SetItemIcon(TxIcon, package.Icon, makePix: false);
-        TxIcon.Look = package.IsLocked ? CanvasLook.Grey : CanvasLook.Plain;
         LblBeforePrice.Text = $"[s]{package.Price}[/s]";
-        price.Show(package.MoneyType, package.DiscountPrice);
+        LblNowPrice.Show(package.MoneyType, package.DiscountPrice);
+        SetCanBuy(!package.IsLocked);
+    }
+
+    void SetCanBuy(bool canBuy)
+    {
+        (LblDis.Node.Active, vip_Limit.Node.Active) = (canBuy, !canBuy);
+        TxIcon.Look = canBuy ? CanvasLook.Plain : CanvasLook.Grey;
     }
 }

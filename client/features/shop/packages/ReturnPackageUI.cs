@@ -8,7 +8,7 @@ public sealed class ReturnPackageUI : Component
 
     [Child("heading/Label")] readonly Label lblTitle = null!;
     [Child("empty")] readonly Label lblEmpty = null!;
-    [Child("packages")] readonly CellList packages = null!;
+    [Child("packages")] readonly CellList gd = null!;
 
     protected override void OnWake()
     {
@@ -17,14 +17,15 @@ public sealed class ReturnPackageUI : Component
         this.Listen(NotificationNames.Shop_Reward_Package_Buy_Success, loadList);
     }
 
-    protected override void OnEnabled() => loadList();
+    protected override void OnEnabled()
+    {
+        loadList();
+        gd.ScrollTo(0);
+    }
 
     void loadList()
     {
-        packages.Show(ShopModule.Instance.GetRewardPackageList(), package =>
-        {
-            if (!package.IsSoldOut) UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.ReturnPackageShowUI, false, package);
-        });
-        lblEmpty.Text = packages.Count == 0 ? LangStringDefine.GetString(emptyText) : "";
+        gd.Show(ShopModule.Instance.GetRewardPackageList(), ReturnPackageItem.Self_Click);
+        lblEmpty.Text = gd.Count == 0 ? LangStringDefine.GetString(emptyText) : "";
     }
 }

@@ -20,13 +20,13 @@ public sealed class AmountInput : Component
     public void Reset(int lower, int upper, int stepSize)
     {
         (least, most, step) = (Math.Min(lower, upper), upper, stepSize);
-        Fix(least);
+        FixNum(least);
     }
 
     protected override void OnWake()
     {
-        less.OnClick(() => Fix((Value ?? least) - step));
-        more.OnClick(() => Fix((Value ?? least) + step));
+        less.OnClick(() => FixNum((Value ?? least) - step));
+        more.OnClick(() => FixNum((Value ?? least) + step));
         field.Changed += OnTyped;
     }
 
@@ -39,10 +39,10 @@ public sealed class AmountInput : Component
     {
         bool isNumber = int.TryParse(text, out int typed);
         isUnfinished = isNumber && typed < least && field.Focused;
-        if (isNumber && !isUnfinished) Fix(typed);
+        if (isNumber && !isUnfinished) FixNum(typed);
     }
 
-    void Fix(int wanted)
+    void FixNum(int wanted)
     {
         int amount = Math.Clamp(wanted, least, most);
         if (field.Value != $"{amount}") field.Value = $"{amount}";

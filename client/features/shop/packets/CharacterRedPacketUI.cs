@@ -21,20 +21,27 @@ public sealed class CharacterRedPacketUI : Component
     {
         warGroup.OnClick(() => OnTableClick(warGroupTab));
         world.OnClick(() => OnTableClick(worldTab));
-        helpBtn.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.REDPACKED_HELP_TITLE, LangStringDefine.REDPACKED_HELP_CONTEXT));
-        sendBtn.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SendRedPacketPanel));
+        helpBtn.OnClick(OnHelpButtonClicked);
+        sendBtn.OnClick(OnSendButtonClick);
         this.Listen(NotificationNames.REDPACKET_REFRESH_ALL_PACKAGE, Refresh);
         this.Listen(NotificationNames.REDPACKET_REFRESH_ALL_PACKAGE_NUM, RefreshNum);
     }
 
     protected override void OnEnabled() => Refresh();
 
+    static void OnHelpButtonClicked() =>
+        CharacterHelp.ShowHelpNote(LangStringDefine.REDPACKED_HELP_TITLE, LangStringDefine.REDPACKED_HELP_CONTEXT);
+
+    static void OnSendButtonClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SendRedPacketPanel);
+
     void Refresh()
     {
         RefreshNum();
         OnTableClick(_selectTab);
-        myListview.Show(Packets.PlayerRedList, MyRedPacketItem.OnGameObjButtonClick);
+        RefreshMyPackList();
     }
+
+    void RefreshMyPackList() => myListview.Show(Packets.PlayerRedList, MyRedPacketItem.OnGameObjButtonClick);
 
     void RefreshNum() => receiveNum.Text = $"{Packets.receiveNum}/{SystemPrototype.GetIntParam(SystemPrototype.RedPacketMaxNum)}";
 

@@ -3,8 +3,8 @@ using Engine.UI;
 /// <summary>A red packet in the list of the war group or the world: sealed, or opened with what came of it.</summary>
 public sealed class RedPacketItem : Component, ICell<RedPackSimpleInfo>
 {
-    [Child("normalBg")] readonly Node normal = null!;
-    [Child("receiveBg")] readonly Node received = null!;
+    [Child("normalBg")] readonly Node NormalNode = null!;
+    [Child("receiveBg")] readonly Node ReceiveNode = null!;
     [Child("playerName")] readonly Label sender = null!;
     [Child("titleDesc")] readonly Label text = null!;
     [Child("tag")] readonly Node takenMark = null!;
@@ -17,7 +17,7 @@ public sealed class RedPacketItem : Component, ICell<RedPackSimpleInfo>
     {
         (sender.Text, text.Text) = (packet.PlayerName, RedPacketManager.TextOf(packet.OperaType, packet.Name, packet.Desc));
         (takenMark.Active, emptyMark.Active) = (packet.State == RedPacketManager.Taken, packet.State == RedPacketManager.Missed);
-        normal.Active = packet.State == RedPacketManager.Unopened;
-        received.Active = !normal.Active;
+        NormalNode.Active = packet.State == RedPacketManager.Unopened;
+        ReceiveNode.Active = !NormalNode.Active;
     }
 }

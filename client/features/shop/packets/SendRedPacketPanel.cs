@@ -20,19 +20,25 @@ public sealed class SendRedPacketPanel : WindowUI
     {
         _lbDesc.Placeholder = LangStringDefine.GetString(LangStringDefine.Packet_Blessing);
         _btnSend.OnClick(OnSendButtonClick);
-        _togYuanbao.Changed += toggle => RefreshByPrototype(toggle.Value ? YuanbaoPacket : GoldPacket);
-        _inputMoney.Changed += money => _lblScore.Text = LangStringDefine.GetString(pointsText, (long)money * _prototype?.rankNumBase);
+        _togYuanbao.Changed += SelectYuanbaoTog;
+        _inputMoney.Changed += RedPacketMoneyChange;
         RefreshByPrototype(GoldPacket);
     }
+
+    void SelectYuanbaoTog(Toggle toggle) => RefreshByPrototype(toggle.Value ? YuanbaoPacket : GoldPacket);
+
+    void RedPacketMoneyChange(int money) => _lblScore.Text = LangStringDefine.GetString(pointsText, (long)money * _prototype?.rankNumBase);
 
     void RefreshByPrototype(int prototypeId)
     {
         _prototype = Find(prototypeId);
         if (_prototype is not { } row) return;
         var packets = RedPacketManager.Instance;
-        int allowance = prototypeId == GoldPacket ? packets.maxGoldNum - packets.curGoldNum : packets.maxYuanbaoNum - packets.curYuanbaoNum;
+        int _maxSendMoney = prototypeId == GoldPacket
+            ? packets.maxGoldNum - packets.curGoldNum
+            : packets.maxYuanbaoNum - packets.curYuanbaoNum;
         _inputNum.Reset(row.num, row.maxNum, row.numStage);
-        _inputMoney.Reset(row.moneyNum, Math.Clamp(allowance, 0, row.maxMoneyNum), row.moneyStage);
+        _inputMoney.Reset(row.moneyNum, Math.Clamp(_maxSendMoney, 0, row.maxMoneyNum), row.moneyStage);
         CostMoneyHelper.SetMoneyIcon(_txSendMoneyIcon, row.sendMoneyType);
     }
 

@@ -11,13 +11,15 @@ public sealed partial class PurchaseGiftUI : WindowUI
     [Child("BG/endTime")] readonly Label _EndTimeLab = null!;
     [Child("BG/ValueBG/num")] readonly Label _PriceNumLab = null!;
     [Child("BG/ValueBG/txCost")] readonly Picture _PriceTex = null!;
-    [Child("sv")] readonly CellList rewards = null!;
+    [Child("sv")] readonly CellList _ViewContent = null!;
     [Child("btnBuy")] readonly Button _BuyButton = null!;
     [Child("btnBuy/buyLableft")] readonly Label _BuyBtnLableft = null!;
     [Child("btnBuy/buyLabright")] readonly Label _BuyBtnLabright = null!;
     PurchaseGiftPrototype? shown;
 
-    PurchaseGiftLogic? Logic => PurchaseGiftModule.Instance.GetLogic(Param(0, otherwise: PurchaseGiftModule.PG_Type));
+    int _logicId => Param(0, otherwise: PurchaseGiftModule.PG_Type);
+
+    PurchaseGiftLogic? _logicData => PurchaseGiftModule.Instance.GetLogic(_logicId);
 
     public static void OpenUI(bool closesOthers = true) =>
         UIControlCenter.UIManager.OpenMutexUI(closesOthers, EnumUIType.PurchaseGiftUI, false, PurchaseGiftModule.PG_Type);
@@ -60,7 +62,7 @@ public sealed partial class PurchaseGiftUI : WindowUI
 
     void RefreshUI()
     {
-        if (Logic is not { TempletInfo: { } pack } logic)
+        if (_logicData is not { TempletInfo: { } pack } logic)
         {
             Close();
             return;
@@ -72,12 +74,13 @@ public sealed partial class PurchaseGiftUI : WindowUI
         Utilities.SetItemIcon(_TitleTex, pack.TopPic, makePix: false);
         CostMoneyHelper.SetMoneyIcon(_PriceTex, (EnumAttributeType)pack.PriceShow.X);
         (_BuyBtnLableft.Text, _BuyBtnLabright.Text) = (StruckPrice(pack.PriceText, pack.Disscount), pack.PriceText);
-        rewards.Show(new RewardsByCareer(pack.ItmeId).OfUser, _ => GiftManager.HideTipsGameReward());
+        _ViewContent.Show(new RewardsByCareer(pack.ItmeId).OfUser, _ => GiftManager.HideTipsGameReward());
+        _ViewContent.ScrollTo(0);
     }
 
     void EventClickBuyButton()
     {
-        if (Logic?.TempletInfo is not { } pack) return;
+        if (_logicData?.TempletInfo is not { } pack) return;
         string question = LangStringDefine.GetString(LangStringDefine.BuyTips, pack.PriceText, pack.Name);
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question,
             Clicks.Handler(() => PurchaseGiftModule.SendCGOperateBagBuy(pack.Id)));

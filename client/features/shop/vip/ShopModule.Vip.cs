@@ -32,12 +32,14 @@ public sealed partial class ShopModule
             _ => false,
         });
 
-    public bool HasRedPoint(int tab) => tab == VipTab ? IsShowVIPRedPoint(aboveAllLevels, Below) : tab == PackageTab && IsShowRewardPackage;
+    public bool HasRedPoint(int tab) =>
+        tab == ShopUI.defaultVipId ? IsShowVIPRedPoint(aboveAllLevels, Below) : tab == ShopUI.defaultReturnPackageId && IsShowRewardPackage;
 
     public void ShowVipUI(int viewLevel)
     {
         ViewVipLevel = viewLevel;
-        UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ShopUI, false, SystemPrototype.GetStringParam(shopTabsSetting), $"{VipTab}");
+        UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ShopUI, false,
+            SystemPrototype.GetStringParam(shopTabsSetting), $"{ShopUI.defaultVipId}");
     }
 
     /// <summary>Opens the first level that has the item among its gifts.</summary>

@@ -1,10 +1,19 @@
 using Engine.UI;
 
-/// <summary>One of a VIP level's privileges.</summary>
-public sealed class VIPTequanItem : Component, ICell<(string Name, string Value)>
+/// <summary>One of a VIP level's privileges; every other row has a ground.</summary>
+public sealed class VIPTequanItem : Component
 {
+    const int noPrivileges = 7517;
+
+    [Child("bg")] readonly Node goBg = null!;
     [Child("lblName")] readonly Label lblName = null!;
     [Child("lblNum")] readonly Label lblNum = null!;
 
-    public void Show((string Name, string Value) privilege) => (lblName.Text, lblNum.Text) = privilege;
+    public void Init(int index, int attribute, long value)
+    {
+        goBg.Active = index % 2 == 0;
+        (lblName.Text, lblNum.Text) = (PrototypeManager.Instance.GetPrototype<InitPrototype>(attribute)?.Name ?? "", $"{value}");
+    }
+
+    public void InitEmpty() => (goBg.Active, lblName.Text, lblNum.Text) = (true, LangStringDefine.GetString(noPrivileges), "");
 }

@@ -5,10 +5,10 @@ using static ShopModule;
 /// <summary>The shop's VIP page: how far the player has come, and any level's privileges and gifts.</summary>
 public sealed class VIPUI : Component
 {
-    const int privilegesTitle = 7508, freeTitle = 7509, paidTitle = 7510, levelText = 7513, highestText = 7514, noPrivileges = 7517;
+    const int privilegesTitle = 7508, freeTitle = 7509, paidTitle = 7510, levelText = 7513, highestText = 7514;
     const int alreadyBought = 7516, tooLowToClaim = 7522, beyondView = 7526, expPerCoinSetting = 2308;
 
-    [Child("tips")] readonly Label tips = null!;
+    [Child("tips")] readonly Label lblChargeMoney = null!;
     [Child("curVip")] readonly Label lblCurLevel = null!;
     [Child("pb")] readonly ProgressBar pb = null!;
     [Child("charge")] readonly Button btnCharge = null!;
@@ -17,7 +17,7 @@ public sealed class VIPUI : Component
     [Child("free")] readonly VipGiftRow free = null!;
     [Child("paid")] readonly VipGiftRow paid = null!;
     [Child("listPrice")] readonly Label lblPrice = null!;
-    [Child("dis")] readonly MoneyTemplateUI price = null!;
+    [Child("dis")] readonly MoneyTemplateUI lblDis = null!;
     [Child("btnLast")] readonly Button btnLastLevel = null!;
     [Child("btnNext")] readonly Button btnNextLevel = null!;
 
@@ -27,8 +27,6 @@ public sealed class VIPUI : Component
 
     protected override void OnWake()
     {
-        // These wake only after the page has filled them.
-        foreach (var part in (Component[])[free, paid, price]) Children.Bind(part, part.Node);
         btnCharge.OnClick(() => MessageController.Instance.SendNotification(NotificationNames.Shop_Jump_Charge));
         btnLastLevel.OnClick(() => Show(currentShowLevel - 1));
         btnNextLevel.OnClick(Next);
@@ -62,16 +60,18 @@ public sealed class VIPUI : Component
         if (!Node.Active || Row(currentShowLevel) is not { } row) return;
         ShowProgress();
         lblTequan.Text = GetString(privilegesTitle, currentShowLevel);
-        (string Name, string Value)[] privileges =
-            [.. row.AddAttr.Select(entry =>
-                (PrototypeManager.Instance.GetPrototype<InitPrototype>(entry.Attribute)?.Name ?? "", $"{entry.Value}"))];
-        tequanList.Show(privileges.DefaultIfEmpty((GetString(noPrivileges), "")));
+        var attributes = row.AddAttr.ToList();
+        tequanList.Show(Enumerable.Range(0, Math.Max(1, attributes.Count)), (VIPTequanItem item, int index) =>
+        {
+            if (attributes.Count == 0) item.InitEmpty();
+            else item.Init(index, attributes[index].Attribute, attributes[index].Value);
+        });
 
         var gifts = PlayerVipLevel >= currentShowLevel ? Gifts : null;
         free.Show(GetString(freeTitle, currentShowLevel), row.FreeGift, gifts?.FreeGiftState, Receive);
         paid.Show(GetString(paidTitle, currentShowLevel), row.BuyGift, gifts?.BuyGiftState, () => BuyGift(row));
         lblPrice.Text = $"[s]{row.Price}[/s]";
-        price.Show(EnumAttributeType.YuanBao, row.DisPrice);
+        lblDis.Show(EnumAttributeType.YuanBao, row.DisPrice);
 
         (btnLastLevel.Node.Active, btnNextLevel.Node.Active) = (currentShowLevel > 0, currentShowLevel < maxVipLevel);
         btnLastLevel.ShowRedPoint(Instance.IsShowVIPRedPoint(currentShowLevel, Below));
@@ -82,13 +82,13 @@ public sealed class VIPUI : Component
     void ShowProgress()
     {
         if (Row(PlayerVipLevel) is not { } own) return;
-        long exp = CostMoneyHelper.Owned(EnumAttributeType.VIPExp);
-        float toPay = MathF.Floor((own.Exp - exp) / SystemPrototype.GetFloatParam(expPerCoinSetting));
-        tips.Text = PlayerVipLevel < maxVipLevel
+        long playerVipExp = CostMoneyHelper.Owned(EnumAttributeType.VIPExp);
+        float toPay = MathF.Floor((own.Exp - playerVipExp) / SystemPrototype.GetFloatParam(expPerCoinSetting));
+        lblChargeMoney.Text = PlayerVipLevel < maxVipLevel
             ? GetString(VipStillToPay, (long)toPay, GetString(levelText, own.NextId))
             : GetString(highestText);
         lblCurLevel.Text = GetString(levelText, PlayerVipLevel);
-        pb.Value = exp >= own.Exp ? 1 : (float)exp / own.Exp;
+        pb.Value = playerVipExp >= own.Exp ? 1 : (float)playerVipExp / own.Exp;
     }
 
     void Receive()

@@ -18,11 +18,13 @@ public sealed class FirstChargeUI : WindowUI
     [Child("prizeName")] readonly Label prizeName = null!;
     [Child("prize")] readonly ModelView prize = null!;
 
+    Node _ModelParent => prize.stand;
+
     static ShopModule Shop => ShopModule.Instance;
 
     public override void OnLoad()
     {
-        prize.stand.LocalScale = new(prize.Node.Get<Widget>()!.Height / prize.Metres);
+        _ModelParent.LocalScale = new(prize.Node.Get<Widget>()!.Height / prize.Metres);
         btnReard.OnClick(Act);
         Refresh();
     }
@@ -68,21 +70,21 @@ public sealed class FirstChargeUI : WindowUI
 
     void StartLoadModel(FirstChargePrototype row)
     {
-        var model = prize.stand.Need<EntiyUIModel>();
-        model.ReleaseEntity();
+        var entiyUIModel = _ModelParent.Need<EntiyUIModel>();
+        entiyUIModel.ReleaseEntity();
         if (!row.TryGetCumulativeModel(EntityManager.User?.sex ?? 0, out var kind, out int id)) return;
         int weapon = row.UserRewards is [{ Type: (int)EnumBID.Equip } first, ..] ? first.ID : 0;
-        if (kind == EnumSystemOpen.Apperance_wing) model.CreateWings(id, prize.stand.Position, Place);
-        else if (kind == EnumSystemOpen.Apperance_ride) model.CreateMount(id, "", Place);
-        else if (kind == EnumSystemOpen.Apperance_fashion) model.CreateModel(id, weapon, row.Actlevel, Place);
+        if (kind == EnumSystemOpen.Apperance_wing) entiyUIModel.CreateWings(id, _ModelParent.Position, Place);
+        else if (kind == EnumSystemOpen.Apperance_ride) entiyUIModel.CreateMount(id, "", Place);
+        else if (kind == EnumSystemOpen.Apperance_fashion) entiyUIModel.CreateModel(id, weapon, row.Actlevel, Place);
 
         void Place()
         {
-            var shown = model.target!;
+            var shown = entiyUIModel.target!;
             (shown.LocalPosition, shown.LocalRotation, shown.LocalScale) =
                 (row.tranSformP, Rotations.FromAngles(row.tranSformR), Vector3.One);
             Utilities.LightEvenly(shown);
-            var order = prize.stand.Need<UISortModelAndParticle>();
+            var order = _ModelParent.Need<UISortModelAndParticle>();
             order.TargetPanel = prize.Node.GetAbove<Panel>();
             order.AdjustPanelOrder();
         }

@@ -7,11 +7,13 @@ public sealed class FriendGroup : Component
     [Child("Head")] readonly Toggle head = null!;
     [Child("Number_Label")] readonly Label number = null!;
     [Child("Items_Grid")] readonly Grid rows = null!;
+    [Child("TweenNode")] readonly Fold fold = null!;
 
-    /// <summary>It has been opened or closed.</summary>
-    public event Action? Folded;
-
-    public void SetValue(bool open) => rows.Node.Active = head.Value = open;
+    public void SetValue(bool open)
+    {
+        head.Value = open;
+        fold.Show(open, atOnce: true);
+    }
 
     public void Refresh(FriendGroupInfo? group)
     {
@@ -26,10 +28,5 @@ public sealed class FriendGroup : Component
         number.Text = LangStringDefine.GetString(caption, group.GetOnLineNum(), group.ListFriend.Count);
     }
 
-    protected override void OnWake() => head.Changed += _ =>
-    {
-        rows.Node.Active = head.Value;
-        rows.Reposition();
-        Folded?.Invoke();
-    };
+    protected override void OnWake() => head.OnClick(() => fold.Show(head.Value));
 }

@@ -13,17 +13,15 @@ public sealed class FriendViewContacts : Component
 
     protected override void OnWake()
     {
-        table.Show(FriendManager.GetShowFriendList(), (FriendGroup group, EnumFriendType type) =>
-        {
-            groups[type] = group;
-            group.Folded += Arrange;
-        });
+        table.Show(FriendManager.GetShowFriendList(), (FriendGroup group, EnumFriendType type) => groups[type] = group);
         ActiveFriendGroup(EnumFriendType.Friend);
         this.Listen(NotificationNames.FRIEND_REFRESH_LIST, OnListChanged);
         this.Listen(NotificationNames.FRIEND_SEND_MSG, RefreshCurrent);
     }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => RefreshAllContent();
+
+    void RefreshAllContent()
     {
         foreach (var (type, group) in groups) group.Refresh(FriendModule.Instance.GetFriendGroupInfo(type));
         RefreshCurrent();
@@ -40,13 +38,6 @@ public sealed class FriendViewContacts : Component
     void RefreshCurrent()
     {
         if (FriendManager.Instance.CurChatFriend is { } partner) ActiveFriendGroup(FriendManager.GetFriendType(partner.PlayerID));
-        Arrange();
-    }
-
-    void Arrange()
-    {
         table.Reposition();
-        view.Restrict(instantly: true);
-        view.UpdateBars();
     }
 }

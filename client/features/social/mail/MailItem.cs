@@ -9,6 +9,12 @@ public sealed class MailItem : Component, ICell<MailInformation>
     [Child("Icon_Sprite")] readonly Sprite icon = null!;
     [Child("Is_Reward")] readonly Node reward = null!;
 
+    public static void Choose(MailInformation mail)
+    {
+        TipsManager.Instance.HideTips();
+        MessageController.Instance.SendNotification(NotificationNames.MAIL_SELECT, null, mail);
+    }
+
     public void Show(MailInformation mail)
     {
         (title.Text, validity.Text) = (mail.GetTitle(), mail.GetVaildDate());

@@ -18,7 +18,7 @@ public sealed class SocialEmailUI : Component
     [Child("GetReward_Button")] readonly Button claim = null!;
     [Child("Delete_Button")] readonly Button delete = null!;
     [Child("Reward")] readonly Node rewardArea = null!;
-    [Child("viewReward")] readonly CellList rewards = null!;
+    [Child("viewReward")] readonly CellList _listRewards = null!;
 
     List<MailInformation> _listMails = [];
 
@@ -27,7 +27,7 @@ public sealed class SocialEmailUI : Component
 
     public MailInformation? CurrentMail { get; private set; }
 
-    static MailModule Module => MailModule.Instance;
+    static MailModule _module => MailModule.Instance;
 
     /// <summary>Unread ones first; of those alike, the ones with something to claim last, and the newest first.</summary>
     public static int Compare(MailInformation one, MailInformation other) =>
@@ -42,6 +42,7 @@ public sealed class SocialEmailUI : Component
         claimAll.OnClick(ClaimAll);
         deleteAll.OnClick(DeleteAll);
         this.Listen(NotificationNames.MAIL_REFRESH, OnMailChanged);
+        this.Listen(NotificationNames.MAIL_SELECT, notification => Select(notification.Content as MailInformation));
     }
 
     protected override void OnEnabled()
@@ -98,11 +99,11 @@ public sealed class SocialEmailUI : Component
         }
     }
 
-    static bool IsGone(MailInformation mail) => Module.GetMailInformation(mail.Key) != mail;
+    static bool IsGone(MailInformation mail) => _module.GetMailInformation(mail.Key) != mail;
 
     void Rebuild()
     {
-        _listMails = [.. Module.GetListAllData().Order(Comparer<MailInformation>.Create(Compare))];
+        _listMails = [.. _module.GetListAllData().Order(Comparer<MailInformation>.Create(Compare))];
         ShowList();
     }
 
@@ -110,14 +111,13 @@ public sealed class SocialEmailUI : Component
     {
         if (CurrentMail is not null && IsGone(CurrentMail)) CurrentMail = null;
         if (shown is null || IsGone(shown)) Show(null);
-        list.Show(_listMails, Select);
+        list.Show(_listMails, MailItem.Choose);
         empty.Text = _listMails is [] ? LangStringDefine.GetString(LangStringDefine.Mail_List_Empty) : "";
         count.Text = $"{_listMails.Count}/{MailModule.GetMailMaxCount()}";
     }
 
     void Select(MailInformation? mail)
     {
-        TipsManager.Instance.HideTips();
         CurrentMail = mail;
         list.Select(mail is null ? -1 : _listMails.IndexOf(mail));
         if (mail is { MailInfoDetail: null }) MailModule.SendMsgCGViewMail(mail.Key);
@@ -137,9 +137,9 @@ public sealed class SocialEmailUI : Component
         rewardArea.Active = claim.Node.Active = goods is not null;
         if (goods is null) return;
         var colour = mail.IsGetReward() ? EnumIconColor.Gray : EnumIconColor.Normal;
-        rewards.Show(goods, (UIItemNormalScr slot, MailAccessory good) =>
+        _listRewards.Show(goods, (UIItemNormalScr slot, MailAccessory good) =>
             UIItemFreshUtility.FreshUIPackNormalItem(slot, good.Bid, good.Sid, good.Num, colour: colour), ShowTips);
-        rewards.ScrollTo(0);
+        _listRewards.ScrollTo(0);
     }
 
     static void ShowTips(MailAccessory good) => TipsManager.Instance.ShowTips(good.Bid, good.Sid, EnumItemViewType.Gift);

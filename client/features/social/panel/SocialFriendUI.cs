@@ -74,17 +74,17 @@ public sealed class SocialFriendUI : Component
         if (partner is not { } id) return;
         loaded = ChatModule.Instance.GetListByChannel(EnumChatChannel.Private, id);
         _viewChat.Show([]);
-        Append(loaded);
+        startLoadChannelContent(loaded);
     }
 
     /// <summary>A line is announced a frame after it was filed, and may have been loaded meanwhile.</summary>
     void OnLine(Notification notification)
     {
-        if (shownPartner is not null && notification.Content is ChatMessage line && !loaded.Contains(line)) Append([line]);
+        if (shownPartner is not null && notification.Content is ChatMessage line && !loaded.Contains(line)) startLoadChannelContent([line]);
     }
 
     /// <summary>The time stands below a line that came after a pause, and below the last one when that is old.</summary>
-    void Append(List<ChatMessage> lines)
+    void startLoadChannelContent(List<ChatMessage> lines)
     {
         for (int i = 0; i < lines.Count; i++)
         {

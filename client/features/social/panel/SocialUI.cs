@@ -5,9 +5,9 @@ public sealed class SocialUI : WindowUI
 {
     [Child("Friend_Toggle")] readonly Toggle _togFriend = null!;
     [Child("Email_Toggle")] readonly Toggle _togEmail = null!;
-    [Child("toggleNovitiate")] readonly Toggle _togNovitiate = null!;
+    [Child("toggleNovitiate")] readonly Toggle _toggleNovitiate = null!;
     [Child("moneyGrid")] readonly Grid _moneyGrid = null!;
-    [Child("Pages")] readonly TabPages pages = null!;
+    [Child("Pages")] readonly TabPages _toggleManager = null!;
 
     /// <summary>Opens the window on a tab, or turns the open one to it.</summary>
     public static void Open(EnumSystemOpen tab = EnumSystemOpen.Social_Friend)
@@ -17,7 +17,7 @@ public sealed class SocialUI : WindowUI
             UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_SocialUI, [(int)tab]);
             return;
         }
-        open.pages.Show((int)tab);
+        open._toggleManager.Show((int)tab);
     }
 
     public override void OnLoad()
@@ -25,8 +25,8 @@ public sealed class SocialUI : WindowUI
         CharacterHelp.Instance.SetMoneyItems(_moneyGrid, UIType);
         Add<SocialFriendUI>(_togFriend, EnumSystemOpen.Social_Friend);
         Add<SocialEmailUI>(_togEmail, EnumSystemOpen.Social_Mail);
-        Add<SocialNovitiateUI>(_togNovitiate, EnumSystemOpen.Social_Novitiate);
-        pages.Show(Param(0, otherwise: (int)EnumSystemOpen.Social_Friend));
+        Add<SocialNovitiateUI>(_toggleNovitiate, EnumSystemOpen.Social_Novitiate);
+        _toggleManager.Show(Param(0, otherwise: (int)EnumSystemOpen.Social_Friend));
         FriendModule.Instance.ResetSendFriendListTime();
     }
 
@@ -38,5 +38,6 @@ public sealed class SocialUI : WindowUI
 
     protected override void OnClickedBeside() => TipsManager.Instance.HideTips();
 
-    void Add<T>(Toggle tab, EnumSystemOpen function) where T : Component, new() => pages.Add<T>(tab, function, (int)function);
+    void Add<T>(Toggle tab, EnumSystemOpen function) where T : Component, new() =>
+        _toggleManager.Add<T>(tab, function, (int)function);
 }

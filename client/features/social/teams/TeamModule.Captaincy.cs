@@ -41,6 +41,10 @@ public sealed partial class TeamModule
 
     static bool IsInDungeon => ModuleHelper.dungeonModule?.CurrentDungeonId >= 1;
 
+    static void AgreeApplyCaptain() => SendApplyCaptainResult(yes);
+
+    static void RefuseApplyCaptain() => SendApplyCaptainResult(0);
+
     static void SendApplyCaptainResult(int result) => Send(new CGApplyCaptainResult { Result = result });
 
     void HandleLeaveTeam(GCLeaveTeam push)
@@ -91,8 +95,7 @@ public sealed partial class TeamModule
         (otherMemberApplyCaptainCDTime, applyCaptainMemberNickName) = (Clock.Time, NameOf(claimant));
         UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
             LangStringDefine.GetString(LangStringDefine.Team_SomeOneApplyCaptain, applyCaptainMemberNickName),
-            EnumMessageBoxType.doubleButton, Clicks.Handler(() => SendApplyCaptainResult(yes)),
-            Clicks.Handler(() => SendApplyCaptainResult(0)),
+            EnumMessageBoxType.doubleButton, Clicks.Handler(AgreeApplyCaptain), Clicks.Handler(RefuseApplyCaptain),
             EnumMessageBoxCountDownType.OK, secondsToAnswerClaim);
     }
 }

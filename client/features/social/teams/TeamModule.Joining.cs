@@ -113,7 +113,12 @@ public sealed partial class TeamModule
 
     void HandleInviteJoinTeam(GCInviteJoinTeam push)
     {
-        if (!SystemSettingManager.Instance.IsAcceptTeamInvite) return;
+        LogCtrl.Debug("Invited by {0} ({1}) to team {2}", push.InviterName, push.InviterId, push.TeamId);
+        if (!SystemSettingManager.Instance.IsAcceptTeamInvite)
+        {
+            LogCtrl.Info("An invitation to a team was blocked by the settings");
+            return;
+        }
         bool trustsFriends = HangUpManager.Instance.Has(HangUpPrototype.OtherSettingType.AutomaticallyAcceptFriendGroupInvitations);
         if (trustsFriends && FriendManager.IsFriend(EnumFriendType.Friend, push.InviterId))
         {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static NotificationNames;
 
 /// <summary>What the team sets out for, matching, and calls for members.</summary>
@@ -5,6 +6,9 @@ public sealed partial class TeamModule
 {
     /// <summary>Whether the last change of target asked for matching; the answer doesn't say.</summary>
     bool cacheIsMatch;
+
+    /// <summary>The targets by their group, and by the scenes that they name; both in the table's order.</summary>
+    ILookup<int, TeamTargetPrototype>? teamTargetDic, sceneTeamTargetDic;
 
     public int TargetID { get; private set; } = NoTarget;
     public int MinLevel { get; private set; } = 1;
@@ -25,12 +29,24 @@ public sealed partial class TeamModule
 
     public static TeamTargetPrototype? TargetRow(int id) => PrototypeManager.Instance.GetPrototype<TeamTargetPrototype>(id);
 
-    /// <summary>The targets that suit the player, by groups in the table's order. A scene that some rows name offers only those.</summary>
-    public static List<IGrouping<int, TeamTargetPrototype>> OfferedTargets()
+    public ILookup<int, TeamTargetPrototype> GetTeamTargetDic()
     {
-        var all = PrototypeManager.Instance.GetTableList<TeamTargetPrototype>().ToList();
-        var here = all.FindAll(static row => row.sceneIdList.Contains(Scene?.PrototypeId ?? 0));
-        return [.. (here is [] ? all : here).Where(static row => row.SuitsUser).GroupBy(static row => row.typeId)];
+        InitTeamTargetDic();
+        return teamTargetDic;
+    }
+
+    public IEnumerable<int> GetMainTargtIDList() => GetTeamTargetDic().Select(static group => group.Key);
+
+    public IEnumerable<TeamTargetPrototype> GetTableTeamListByMainTypeID(int id) => GetTeamTargetDic()[id];
+
+    /// <summary>The targets that suit the player, by groups. A scene that some rows name offers only those.</summary>
+    public IEnumerable<List<TeamTargetPrototype>> OfferedTargets()
+    {
+        InitTeamTargetDic();
+        var here = sceneTeamTargetDic[Scene?.PrototypeId ?? 0];
+        return GetMainTargtIDList().Select(GetTableTeamListByMainTypeID).Where(IsOffered)
+            .Select(rows => rows.Where(row => row.SuitsUser && (!here.Any() || here.Contains(row))).ToList())
+            .Where(static rows => rows is not []);
     }
 
     public static string LevelText(int level) => LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
@@ -104,6 +120,29 @@ public sealed partial class TeamModule
         else SendApply(team, 0);
     }
 
+    /// <summary>A target for war groups overrules the targets for identities that stand before it in its group.</summary>
+    static bool IsOffered(IEnumerable<TeamTargetPrototype> group)
+    {
+        bool suits = false;
+        foreach (var row in group)
+        {
+            if (row.type == (int)EnumTeamTargetType.Identity) suits |= row.SuitsUser;
+            else if (row.type == (int)EnumTeamTargetType.WarGroup) suits = row.SuitsUser;
+            else if (row.SuitsUser) return true;
+        }
+        return suits;
+    }
+
+    [MemberNotNull(nameof(teamTargetDic), nameof(sceneTeamTargetDic))]
+    void InitTeamTargetDic()
+    {
+        if (teamTargetDic is not null && sceneTeamTargetDic is not null) return;
+        var rows = PrototypeManager.Instance.GetTableList<TeamTargetPrototype>();
+        teamTargetDic = rows.ToLookup(static row => row.typeId);
+        sceneTeamTargetDic = rows.SelectMany(static row => row.sceneIdList, static (row, scene) => (row, scene))
+            .ToLookup(static pair => pair.scene, static pair => pair.row);
+    }
+
     void HandleUpdateTeamTarget(GCUpdateTeam push)
     {
         if (push.Result != yes) return;
@@ -111,6 +150,14 @@ public sealed partial class TeamModule
         Tip(LangStringDefine.Team_ChangeTargte, NameOf(CaptainInfo), TargetRow(TargetID)?.idName);
         Post(TEAM_REFRESH_TEAM_TARGET_DATA);
     }
+
+    void HandleTeamAutoMatch(GCTeamAutoMatch push) => SetTeamMatching(push.Result, on: true);
+
+    void HandleCancelTeamAutoMatch(GCCancelTeamAutoMatch push) => SetTeamMatching(push.Result, on: false);
+
+    void HandlePlayerAutoMatch(GCPlayerAutoMatch push) => SetPlayerMatching(push.Result, on: true);
+
+    void HandleCancelPlayerAutoMatch(GCCancelPlayerAutoMatch push) => SetPlayerMatching(push.Result, on: false);
 
     void SetTeamMatching(int result, bool on)
     {

@@ -26,8 +26,10 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
     public long TeamID { get; private set; }
     public TeamMember? CaptainInfo { get; private set; }
     public IReadOnlyList<TeamMember> CurrentTeamMemberList => currentTeamMemberList;
-    public int TeamMemberCount => currentTeamMemberList.Count;
-    public bool IsFull => TeamMemberCount >= MostMembers;
+    public bool IsFull => currentTeamMemberList.Count >= MostMembers;
+
+    /// <summary>Who joins hears of himself before he hears of the team; until then it counts nobody.</summary>
+    public int TeamMemberCount => IsInTeam ? currentTeamMemberList.Count : 0;
 
     /// <summary>The player's place among the members, from 1; 0 without a team.</summary>
     public int selfIndex { get; private set; }
@@ -57,6 +59,7 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
 
     public void SendCreateTeam(int iTargetID)
     {
+        LogCtrl.Debug($" SendCreateTeam {iTargetID}");
         if (Scene is { CanCreateTeam: true }) Send(new CGCreateTeam { TargetID = iTargetID });
         else Tip(LangStringDefine.Team_CantCreateTeamInScene);
     }
@@ -83,14 +86,14 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
         On<GCRefuseInvite>(MessageID.GCRefuseInvite, HandleRefuseInvite);
         On<GCJoinFollow>(MessageID.GCJoinFollow, HandleJoinFollow);
         On<GCCancelFollow>(MessageID.GCCancelFollow, HandleCancelFollow);
-        On<GCSendEnterDungeonAsk>(MessageID.GCSendEnterDungeonAsk, static _ => { });      // the vote has taken its place
+        On<GCSendEnterDungeonAsk>(MessageID.GCSendEnterDungeonAsk, HandleSendEnterDungeonAsk);
         On<GCRefuseAskPlayer>(MessageID.GCRefuseAskPlayer, HandleRefuseApply);
         On<GCSwapCaptain>(MessageID.GCSwapCaptain, HandleSwapCaptain);
         On<GCCaptainCallFollow>(MessageID.GCCaptainCallFollow, HandleCaptainCallFollow);
-        On<GCTeamAutoMatch>(MessageID.GCTeamAutoMatch, push => SetTeamMatching(push.Result, true));
-        On<GCCancelTeamAutoMatch>(MessageID.GCCancelTeamAutoMatch, push => SetTeamMatching(push.Result, false));
-        On<GCCancelPlayerAutoMatch>(MessageID.GCCancelPlayerAutoMatch, push => SetPlayerMatching(push.Result, false));
-        On<GCPlayerAutoMatch>(MessageID.GCPlayerAutoMatch, push => SetPlayerMatching(push.Result, true));
+        On<GCTeamAutoMatch>(MessageID.GCTeamAutoMatch, HandleTeamAutoMatch);
+        On<GCCancelTeamAutoMatch>(MessageID.GCCancelTeamAutoMatch, HandleCancelTeamAutoMatch);
+        On<GCCancelPlayerAutoMatch>(MessageID.GCCancelPlayerAutoMatch, HandleCancelPlayerAutoMatch);
+        On<GCPlayerAutoMatch>(MessageID.GCPlayerAutoMatch, HandlePlayerAutoMatch);
         On<GCFreshMemberPos>(MessageID.GCFreshMemberPos, HandleFreshMemberPos);
         On<GCAskJoinFollow>(MessageID.GCAskJoinFollow, HandleAskJoinFollow);
         On<GCCaptainHangup>(MessageID.GCCaptainHangup, HandleTeamLeaderHangupState);
@@ -98,7 +101,11 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
         On<GCGetPlayerTeamStatus>(MessageID.GCGetPlayerTeamStatus, HandleGetPlayerTeamStatus);
 
         static void On<T>(MessageID id, Action<T> handle) where T : PacketDistributed, new() =>
-            NetManager.Instance.Register<T>(id, (_, message) => handle(message));
+            NetManager.Instance.Register<T>(id, (_, message) =>
+            {
+                if (message is not GCFreshMemberPos) LogCtrl.Info(handle.Method.Name);
+                handle(message);
+            });
     }
 
     protected override void OnRelease()
@@ -106,6 +113,7 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
         ForgetTeam();
         applyList.Clear();
         teamInfoList.Clear();
+        teamTargetDic = sceneTeamTargetDic = null;
         (TargetID, MinLevel, MaxLevel) = (NoTarget, 1, HighestLevel);
         (cacheIsMatch, IsTeamMatching, IsMatchingTeam, isOpenTargetChangeUI) = (false, false, false, false);
         (matchingTeamTarget, targetData, targetDataMainType) = (none, none, none);
@@ -134,6 +142,9 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
         }
         RefreshSelfTeamInfo(team);
     }
+
+    /// <summary>The vote has taken its place.</summary>
+    static void HandleSendEnterDungeonAsk(GCSendEnterDungeonAsk push) { }
 
     void HandleCreateTeam(GCCreateTeam reply)
     {

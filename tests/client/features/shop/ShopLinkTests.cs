@@ -41,7 +41,7 @@ public class ShopLinkTests
     public void A_source_lands_on_the_very_goods_even_while_the_shop_is_open(int item)
     {
         using var game = TestGame.InWorld(level: 30);
-        game.Open<ShopUI>(EnumUIType.ShopUI, ShopScreens.Mall, ShopModule.VipTab);
+        game.Open<ShopUI>(EnumUIType.ShopUI, ShopScreens.Mall, ShopUI.defaultVipId);
         ItemHelper.ShowSources(item);
         Assert.Contains(NameOf(item), FollowToShop(game).Says("Detail/title"));
     }

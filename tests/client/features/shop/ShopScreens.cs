@@ -10,9 +10,9 @@ public sealed class ShopScreens : Samples
     [
         new(EnumUIType.ShopUI, Mall),
         new Sample(EnumUIType.ShopUI, Mall, 3, -1, -1, -1, 2102) with { Name = "Gear" },
-        new Sample(EnumUIType.ShopUI, Mall, ShopModule.ChargeTab) with { Name = "Recharge" },
-        new Sample(EnumUIType.ShopUI, Mall, ShopModule.VipTab) with { Name = "Vip" },
-        new Sample(EnumUIType.ShopUI, Mall, ShopModule.PackageTab) with { Name = "Packages" },
+        new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultChargeId) with { Name = "Recharge" },
+        new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultVipId) with { Name = "Vip" },
+        new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultReturnPackageId) with { Name = "Packages" },
         new(EnumUIType.ReturnPackageShowUI, _ => [ShopModule.Instance.GetRPPById(3)]),
         new(EnumUIType.NoviceGiftUI),
         new("Till", game =>

@@ -76,6 +76,7 @@ public class ShopTests
 
         shop.SetUI(["1", 1, 2, 77]);
         Assert.Contains(Utilities.GetItemDataInfo(4000, 20101, 1)!.Name, shop.Says("Detail/title"));
+        game.Pass(.2);
         game.Click(shop, "table/1/sons/1");
         Assert.Contains(Utilities.GetItemDataInfo(4000, 25001, 1)!.Name, shop.Says("Detail/title"));
     }
@@ -91,7 +92,7 @@ public class ShopTests
         using var game = TestGame.InWorld(level: 30);
         DeviceSettings.Current = DeviceSettings.Current with { Platform = channel };
         long jade = game.Me.Kept<Purse>()[Stat.YuanBao];
-        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, ShopModule.ChargeTab);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, ShopUI.defaultChargeId);
         game.Click(shop, "packs/View/Cells/0");
         game.Until(() => game.Box is not null);
         game.Answer(ok: false);
@@ -147,7 +148,7 @@ public class ShopTests
         using var game = TestGame.InWorld(level: 30);
         Pay(game, smallPack);
         game.Until(() => Module.GetCurrentVipInfo(1) is not null);
-        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, ShopModule.VipTab);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, ShopUI.defaultVipId);
         game.Click(shop, "free/take");
         game.Until(() => Module.GetCurrentVipInfo(1)!.FreeGiftState == 1);
         game.Click(shop, "btnLast");

@@ -50,9 +50,7 @@ public sealed class ChatConversation : Component
         if (UIUtility.LoadAndInstance<ChatItem>(table, control) is not { } item) return;
         item.InitData(line, isSystem ? SystemWidth : ContentWidth, template, isCanClick: true, padding, isInMainUI: false);
         Append(item.Node, new(item.IsMirrored ? Width : 0, -padding), item.Height);
-        if (!IsLock) return;
-        unread.Active = true;
-        unreadLabel.Text = LangStringDefine.GetString(LangStringDefine.Chat_New_Message_Tips, ++unreadNum);
+        if (IsLock) showUnread();
     }
 
     /// <summary>Adds a control that is no line, like a divider, around the middle of a row of that height.</summary>
@@ -93,6 +91,12 @@ public sealed class ChatConversation : Component
         var clip = view.Panel!.FinalClip;
         IsLock = Measure().Min.Y < clip.Y - clip.W / 2 - endTolerance;
         if (!IsLock) ShowNewest();
+    }
+
+    void showUnread()
+    {
+        unread.Active = true;
+        unreadLabel.Text = LangStringDefine.GetString(LangStringDefine.Chat_New_Message_Tips, ++unreadNum);
     }
 
     void ShowNewest()

@@ -5,7 +5,7 @@ public sealed partial class ChatItem
 {
     const int fallbackEmoji = 1, vipHeight = 22, markSize = 24;
 
-    void Build(ChatContentData piece, Label template, bool isCanClick, bool isInMainUI)
+    void buildContent(ChatContentData piece, Label template, bool isCanClick, bool isInMainUI)
     {
         var node = Content.AddChild(piece.DataType.ToString());
         node.LocalPosition = new(piece.Position, 0);
@@ -41,7 +41,7 @@ public sealed partial class ChatItem
     {
         var tables = PrototypeManager.Instance;
         var row = int.TryParse(piece.ContentList.ElementAtOrDefault(2), out int id) ? tables.GetPrototype<ChatEmojiPrototype>(id) : null;
-        var sprite = Hang<Sprite>(node, new(ChatLayout.EmojiSize));
+        var sprite = Hang<Sprite>(node, new(ChatLayout.picSize));
         UIAtlasManager.SetSpriteName(sprite, (row ?? tables.GetPrototype<ChatEmojiPrototype>(fallbackEmoji))?.SpriteName);
         if (piece.DataType == EnumChatData.Animation && row is not null) MovingEmoji.Play(sprite, row.AnimationName);
     }

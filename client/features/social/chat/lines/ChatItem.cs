@@ -42,11 +42,8 @@ public sealed partial class ChatItem : Component
     {
         (message, chatCommon) = (line, ChatCommonPrototype.Of(line.Channel));
         var layout = new ChatLayout(width, template, HeightInterval, chatCommon?.YPos ?? 0);
-        if (!IsUseTitle) calculateTitle(layout);
-        bool isWhole = line.ContentQueue?.TrueForAll(segment => layout.Add(segment, mayColour: !line.IsByPlayer)) == true;
-        layout.NewLine();
-        if (isWhole)
-            foreach (var piece in layout.Pieces) Build(piece, template, isCanClick, isInMainUI);
+        if (calculateContent(layout))
+            foreach (var piece in layout.Pieces) buildContent(piece, template, isCanClick, isInMainUI);
         if (IsMirrored) Content.LocalPosition -= new Vector3(layout.Width, 0, 0);
         ContentBackground?.Size = new Vector2(layout.Width, layout.Height) + balloonPadding;
         float below = ContentBackground is null ? 0 : balloonPadding.Y / 2;
@@ -64,6 +61,15 @@ public sealed partial class ChatItem : Component
 
     string ChannelIcon => message.IsSpeaker ? SystemPrototype.GetStringParam(speakerIcon) : chatCommon?.Icon ?? "";
 
+    /// <summary>False for a line with a broken link: nothing of it is built.</summary>
+    bool calculateContent(ChatLayout layout)
+    {
+        if (!IsUseTitle) calculateTitle(layout);
+        bool isWhole = message.ContentQueue?.TrueForAll(segment => layout.Add(segment, mayColour: !message.IsByPlayer)) == true;
+        layout.NewLine();
+        return isWhole;
+    }
+
     void calculateTitle(ChatLayout layout)
     {
         if (IsCreateChannelIcon) layout.AddWhole(EnumChatData.ChannelIcon, channelIconWidth, ChannelIcon, []);
@@ -71,7 +77,7 @@ public sealed partial class ChatItem : Component
             ? PrototypeManager.Instance.GetPrototype<ChatVIPPrototype>(message.VipLevel) : null;
         if (vip?.AtlasName.Split(',') is [var sprite, var wide] && int.TryParse(wide, out int width))
             layout.AddWhole(EnumChatData.VIPIcon, width, "", [sprite, wide]);
-        if (!string.IsNullOrEmpty(message.Name)) layout.AddText(EnumChatData.Name, $"[{message.Name}] ", nameColour);
+        if (!string.IsNullOrEmpty(message.Name)) layout.subLine(EnumChatData.Name, $"[{message.Name}] ", nameColour);
     }
 
     void buildTitle()

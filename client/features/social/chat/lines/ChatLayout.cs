@@ -4,12 +4,12 @@ using Engine.UI;
 /// <summary>Cuts a chat line into pieces and sets them on rows: texts break, links and pictures don't.</summary>
 public sealed partial class ChatLayout(int totalWidth, Label template, float heightInterval, int iconY)
 {
-    public const int EmojiSize = 30, AudioLength = 190;
+    public const int picSize = 30, audioItemLength = 190;
 
-    const int emojiInset = 2, clipHeight = 26, gangCreated = 4601, goThere = 9903;
+    const int picHeightInterval = 2, clipHeight = 26, gangCreated = 4601, goThere = 9903;
 
     readonly List<ChatContentData> contentList = [], lineContent = [];
-    int used, rows;
+    int used, currentLine = 1;
     float lastLineHeight;
 
     public IReadOnlyList<ChatContentData> Pieces => contentList;
@@ -18,22 +18,22 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
     public int Width { get; private set; }
     public float Height { get; private set; }
 
-    int Free => totalWidth - used;
+    int surplusWidth => totalWidth - used;
 
     /// <summary>A piece that can't be broken.</summary>
     public void AddWhole(EnumChatData kind, int width, string content, List<string> fields)
     {
-        if (width > Free && used > 0) NewLine();
+        if (width > surplusWidth && used > 0) NewLine();
         lineContent.Add(new(kind, content, fields) { Position = new(used + width / 2, 0) });
         used += width;
     }
 
     /// <summary>Words as they stand, in a colour or, with none, in that of the channel.</summary>
-    public void AddText(EnumChatData kind, string text, string? colour)
+    public void subLine(EnumChatData kind, string text, string? colour)
     {
         for (text = text.ReplaceLineEndings(" "); text != "";)
         {
-            if (Free < template.FontSize && used > 0) NewLine();
+            if (surplusWidth < template.FontSize && used > 0) NewLine();
             int length = Fitting(text);
             string piece = Markup.Literal(text[..length].TrimEnd(' '));
             if (piece != "") AddWhole(kind, Measure(piece), colour is null ? piece : $"[{colour}]{piece}[-]", []);
@@ -48,9 +48,9 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
     {
         var (kind, fields) = segment;
         if (kind == EnumChatData.String && mayColour) AddColoured(fields[0]);
-        else if (kind == EnumChatData.String) AddText(kind, fields[0], null);
-        else if (kind is EnumChatData.Icon or EnumChatData.Animation) AddWhole(kind, EmojiSize, "", fields);
-        else if (kind == EnumChatData.Audio) AddWhole(kind, AudioLength, fields.ElementAtOrDefault(2) ?? "", fields);
+        else if (kind == EnumChatData.String) subLine(kind, fields[0], null);
+        else if (kind is EnumChatData.Icon or EnumChatData.Animation) AddWhole(kind, picSize, "", fields);
+        else if (kind == EnumChatData.Audio) AddWhole(kind, audioItemLength, fields.ElementAtOrDefault(2) ?? "", fields);
         else if (Caption(segment) is not { } caption) return false;
         else if (caption != "") AddWhole(kind, Measure(caption), caption, fields);
         return true;
@@ -59,15 +59,15 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
     /// <summary>Closes the row.</summary>
     public void NewLine()
     {
-        const int emojiRow = EmojiSize - emojiInset;
+        const int emojiRow = picSize - picHeightInterval;
         float size = template.FontSize;
         bool hasEmoji = lineContent.Exists(piece => piece.IsEmoji);
         float textY = 0, emojiY = (emojiRow - size) / 2;
-        if (rows > 0)
+        if (currentLine > 1)
         {
             textY = lastLineHeight - heightInterval - (hasEmoji ? emojiRow : size);
-            emojiY = lastLineHeight - (heightInterval + (int)size / 2 + EmojiSize / 2);
-            lastLineHeight = hasEmoji ? textY - 2 * emojiInset : textY;
+            emojiY = lastLineHeight - (heightInterval + (int)size / 2 + picSize / 2);
+            lastLineHeight = hasEmoji ? textY - 2 * picHeightInterval : textY;
         }
         foreach (var piece in lineContent)
         {
@@ -75,11 +75,11 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
             piece.Position = piece.Position with { Y = piece.IsEmoji ? emojiY : isMark ? iconY : textY };
         }
         bool hasClip = lineContent.Exists(piece => piece.DataType == EnumChatData.Audio);
-        float rowHeight = Math.Max(size + heightInterval, hasClip ? clipHeight : hasEmoji ? EmojiSize - (emojiY - textY) : 0);
+        float rowHeight = Math.Max(size + heightInterval, hasClip ? clipHeight : hasEmoji ? picSize - (emojiY - textY) : 0);
         contentList.AddRange(lineContent);
         lineContent.Clear();
-        (Width, Height) = (rows == 0 ? used : totalWidth, -textY + rowHeight);
-        (used, rows) = (0, rows + 1);
+        (Width, Height) = (currentLine == 1 ? used : totalWidth, -textY + rowHeight);
+        (used, currentLine) = (0, currentLine + 1);
     }
 
     /// <summary>What a link shows; empty for tags that show nothing, none for a broken one.</summary>
@@ -108,7 +108,7 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
         string[] parts = ColourCodes().Split(text);       // words and codes take turns
         for (int i = 0; i < parts.Length; i++)
         {
-            if (i % 2 == 0) AddText(EnumChatData.String, parts[i], open.FirstOrDefault());
+            if (i % 2 == 0) subLine(EnumChatData.String, parts[i], open.FirstOrDefault());
             else if (parts[i] == "-") open.TryPop(out _);
             else open.Push(parts[i]);
         }
@@ -118,12 +118,12 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
     int Fitting(string text)
     {
         const int narrowest = 3;
-        int fits = 0, tooMany = Math.Min(text.Length, Math.Max(Free, 0) / narrowest + 1);
-        if (tooMany == text.Length && Measure(Markup.Literal(text)) <= Free) return text.Length;
+        int fits = 0, tooMany = Math.Min(text.Length, Math.Max(surplusWidth, 0) / narrowest + 1);
+        if (tooMany == text.Length && Measure(Markup.Literal(text)) <= surplusWidth) return text.Length;
         while (tooMany - fits > 1)
         {
             int middle = (fits + tooMany) / 2;
-            if (Measure(Markup.Literal(text[..middle])) < Free) fits = middle;
+            if (Measure(Markup.Literal(text[..middle])) < surplusWidth) fits = middle;
             else tooMany = middle;
         }
         if (fits > 0 && char.IsHighSurrogate(text[fits - 1])) fits--;

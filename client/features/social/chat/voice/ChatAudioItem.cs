@@ -10,14 +10,20 @@ public sealed class ChatAudioItem : Component
     [Child("self/time")] readonly Label LblTime2 = null!;
     [Child("unread{0}")] readonly Node[] GoUnread = null!;
 
+    string strFileId = "";
+
     public void Init(ChatAudioContent content, bool isShowSelf)
     {
         (GoSelf.Active, GoOther.Active) = (isShowSelf, !isShowSelf);
         (isShowSelf ? LblTime2 : LblTime1).Text = $"{content.Time}''";
-        GoBg.OnClick(() => ChatModule.Instance.PlayRecrod(content.FileID, isClearAutoPlay: true));
-        this.Follow(() => activeUnread(!ChatModule.Instance.AlreadyReadList.Contains(content.FileID)),
-            NotificationNames.CHAT_AUDIO_ALREADREAD);
+        strFileId = content.FileID;
+        GoBg.OnClick(GoBg_Click);
+        this.Follow(handleRead, NotificationNames.CHAT_AUDIO_ALREADREAD);
     }
+
+    void GoBg_Click() => ChatModule.Instance.PlayRecrod(strFileId, isClearAutoPlay: true);
+
+    void handleRead() => activeUnread(!ChatModule.Instance.AlreadyReadList.Contains(strFileId));
 
     void activeUnread(bool show)
     {

@@ -4,13 +4,13 @@ using Engine.UI;
 public sealed class ChatInputRow : Component
 {
     [Child("text")] readonly Node textArea = null!;
-    [Child("text/bg")] readonly TextInput input = null!;
-    [Child("text/send")] readonly Button send = null!;
-    [Child("text/face")] readonly Button face = null!;
+    [Child("text/bg")] readonly TextInput _inputContent = null!;
+    [Child("text/send")] readonly Button _btnSend = null!;
+    [Child("text/face")] readonly Button _btnEmoji = null!;
     [Child("text/audio")] readonly Button toVoice = null!;
     [Child("voice")] readonly Node voiceArea = null!;
     [Child("voice/keys")] readonly Button toText = null!;
-    [Child("voice/record")] readonly Button record = null!;
+    [Child("voice/record")] readonly Button _btnMic = null!;
 
     ChatItemInfo? itemInfo;
 
@@ -40,45 +40,45 @@ public sealed class ChatInputRow : Component
 
     protected override void OnWake()
     {
-        send.OnClick(btnSend_Click);
-        input.Submitted += _ => btnSend_Click();
-        face.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatOtherUI));
+        _btnSend.OnClick(btnSend_Click);
+        _inputContent.Submitted += _ => btnSend_Click();
+        _btnEmoji.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatOtherUI));
         toVoice.OnClick(() => ShowVoice(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.TeamVoice, sendMsg: true)));
         toText.OnClick(() => ShowVoice(false));
-        record.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(Channel, pressed, Peer));
+        _btnMic.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(Channel, pressed, Peer));
         this.Listen(NotificationNames.CHAT_EMOJI, AddEmoji);
         this.Listen(NotificationNames.CHAT_ITEM, AddLink);
         if (!LocalizationConfig.IsNotShowChatVoice()) return;
 
         // The field takes the room of the microphone.
-        float room = input.Node.LocalPosition.X - toVoice.Node.LocalPosition.X;
+        float room = _inputContent.Node.LocalPosition.X - toVoice.Node.LocalPosition.X;
         toVoice.Node.Active = false;
-        input.Node.LocalPosition -= new Vector3(room, 0, 0);
-        input.Node.Get<Widget>()!.Width += room;
-        input.Label!.Width += room;
+        _inputContent.Node.LocalPosition -= new Vector3(room, 0, 0);
+        _inputContent.Node.Get<Widget>()!.Width += room;
+        _inputContent.Label!.Width += room;
     }
 
     void AddEmoji(Notification notification)
     {
         if (!TakesInserts) return;
-        input.Value += notification.Content as string;
-        Focus.Set(input);       // or the rest of the sentence would steer the figure
+        _inputContent.Value += notification.Content as string;
+        Focus.Set(_inputContent);       // or the rest of the sentence would steer the figure
     }
 
     void AddLink(Notification notification)
     {
         const StringComparison anyCase = StringComparison.OrdinalIgnoreCase;
         if (!TakesInserts || notification.Content is not ChatItemInfo link) return;
-        if (itemInfo is not null && input.Value.Contains(itemInfo.Name, anyCase))
-            input.Value = input.Value.Replace(itemInfo.Name, link.Name, anyCase);
-        else input.Value += link.Name;
+        if (itemInfo is not null && _inputContent.Value.Contains(itemInfo.Name, anyCase))
+            _inputContent.Value = _inputContent.Value.Replace(itemInfo.Name, link.Name, anyCase);
+        else _inputContent.Value += link.Name;
         itemInfo = link;
-        Focus.Set(input);
+        Focus.Set(_inputContent);
     }
 
     void btnSend_Click()
     {
-        if ((Send ?? SendOnChannel)(input.Value, itemInfo)) (input.Value, itemInfo) = ("", null);
+        if ((Send ?? SendOnChannel)(_inputContent.Value, itemInfo)) (_inputContent.Value, itemInfo) = ("", null);
     }
 
     bool SendOnChannel(string text, ChatItemInfo? link)

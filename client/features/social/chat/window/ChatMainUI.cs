@@ -36,11 +36,11 @@ public sealed class ChatMainUI : Component, IRedPointable
 
     protected override void OnWake()
     {
-        btnFriend.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.Panel_SocialUI));
+        btnFriend.OnClick(EventClickFriend);
         GoClickArea.OnClick(GoClickArea_Click);
-        BtnMic.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(currentChannel, pressed, 0));
-        BtnSelectChannel.OnClick(() => Unfold(true));
-        BtnBack.OnClick(() => Unfold(false));
+        BtnMic.OnHold(BtnMic_Click);
+        BtnSelectChannel.OnClick(() => BtnSelectChannel_Click(open: true));
+        BtnBack.OnClick(() => BtnSelectChannel_Click(open: false));
         foreach (var channel in
             (EnumChatChannel[])[EnumChatChannel.World, EnumChatChannel.Identity, EnumChatChannel.Team, EnumChatChannel.Gang])
             TsChannel.Node.Find($"{channel}")!.OnClick(() => BtnChannel_Click(channel));
@@ -59,6 +59,10 @@ public sealed class ChatMainUI : Component, IRedPointable
     {
         if (tempList.Count > 0 && GoClickArea.Active) loadList();
     }
+
+    static void EventClickFriend() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.Panel_SocialUI);
+
+    void BtnMic_Click(bool pressed) => ChatModule.Instance.ShowChatAudioUI(currentChannel, pressed, 0);
 
     static void GoClickArea_Click()
     {
@@ -142,10 +146,10 @@ public sealed class ChatMainUI : Component, IRedPointable
     void BtnChannel_Click(EnumChatChannel channel)
     {
         if (ChatModule.CheckMember(channel)) currentChannel = channel;
-        Unfold(false);
+        BtnSelectChannel_Click(open: false);
     }
 
-    void Unfold(bool open)
+    void BtnSelectChannel_Click(bool open)
     {
         isChoosing = open;
         TsChannel.Node.Active = true;

@@ -6,8 +6,9 @@ public sealed class ChatOtherUI : WindowUI
     [Child("btns/face")] readonly Toggle btnFace = null!;
     [Child("btns/equip")] readonly Toggle btnEquip = null!;
     [Child("btns/item")] readonly Toggle btnItem = null!;
-    [Child("emoji")] readonly CellList emoji = null!;
-    [Child("things")] readonly CellList things = null!;
+    [Child("parent/emoji")] readonly CellList grid_Emoji = null!;
+    [Child("parent/equip")] readonly CellList grid_Equip = null!;
+    [Child("parent/item")] readonly CellList grid_Item = null!;
 
     protected override Backdrop Backdrop => Backdrop.Clear;
     protected override bool ClosesOnClickBeside => true;
@@ -16,30 +17,22 @@ public sealed class ChatOtherUI : WindowUI
 
     public override void OnLoad()
     {
-        btnFace.OnClick(() => ShowThings(false));
-        btnEquip.OnClick(ShowEquipment);
-        btnItem.OnClick(ShowItems);
+        btnFace.OnClick(() => showToggle(grid_Emoji));
+        btnEquip.OnClick(() => showToggle(grid_Equip));
+        btnItem.OnClick(() => showToggle(grid_Item));
         btnFace.Value = true;
-        emoji.Show(PrototypeManager.Instance.GetTableList<ChatEmojiPrototype>(),
+        grid_Emoji.Show(PrototypeManager.Instance.GetTableList<ChatEmojiPrototype>(),
             (Sprite sprite, ChatEmojiPrototype row) => sprite.SpriteName = row.SpriteName, BtnEmoji_Click);
-    }
-
-    void ShowThings(bool shown) => (things.Node.Active, emoji.Node.Active) = (shown, !shown);
-
-    void ShowEquipment()
-    {
-        ShowThings(true);
-        var pieces = EquipModule.Instance.GetAllEquips(EnumEquipOperateUIType.None).Union(Bag.GetAllEquip());
-        things.Show(pieces, (UIItemNormalScr slot, EquipInfo piece) => UIItemFreshUtility.FreshConfEquip(slot, piece.Sid), equipItem_Click);
-        things.ScrollTo(0);
-    }
-
-    void ShowItems()
-    {
-        ShowThings(true);
-        things.Show(Bag.GetPackItemByBid((int)EnumBID.Item),
+        grid_Equip.Show(EquipModule.Instance.GetAllEquips(EnumEquipOperateUIType.None).Union(Bag.GetAllEquip()),
+            (UIItemNormalScr slot, EquipInfo piece) => UIItemFreshUtility.FreshConfEquip(slot, piece.Sid), equipItem_Click);
+        grid_Item.Show(Bag.GetPackItemByBid((int)EnumBID.Item),
             (UIItemNormalScr slot, PackageItem item) => UIItemFreshUtility.FreshConfItem(slot, item.prototypeId), otherItem_Click);
-        things.ScrollTo(0);
+    }
+
+    void showToggle(CellList shown)
+    {
+        foreach (var grid in (CellList[])[grid_Emoji, grid_Equip, grid_Item]) grid.Node.Active = grid == shown;
+        shown.ScrollTo(0);
     }
 
     void BtnEmoji_Click(ChatEmojiPrototype row)

@@ -16,11 +16,16 @@ public sealed class ChatSettingUI : WindowUI
 
     public override void OnLoad()
     {
+        ok.OnClick(btnOk_Click);
+        refreshUI();
+    }
+
+    void refreshUI()
+    {
         var chat = ChatModule.Instance;
         foreach (var channel in all) Wire(Box(shown, channel), !chat.ShieldTextChannel.Contains(channel));
         foreach (var channel in spoken) Wire(Box(heard, channel), !chat.ShieldAudioChannel.Contains(channel));
         Wire(tgAudioWifi, chat.IsWifiAutoPlay);
-        ok.OnClick(btnOk_Click);
     }
 
     static Toggle Box(Node grid, EnumChatChannel channel) => grid.Find(channel == Identity ? "cbJob" : $"cb{channel}")!.Get<Toggle>()!;
@@ -30,8 +35,10 @@ public sealed class ChatSettingUI : WindowUI
     void Wire(Toggle box, bool on)
     {
         box.Value = on;
-        box.OnClick(() => isChange = true);
+        box.OnClick(tg_Click);
     }
+
+    void tg_Click() => isChange = true;
 
     void btnOk_Click()
     {

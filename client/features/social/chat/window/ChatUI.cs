@@ -33,18 +33,14 @@ public sealed class ChatUI : WindowUI
 
     public override void OnLoad()
     {
-        foreach (var (name, channel) in tabs) buttons.Find(name)!.OnClick(() => Choose(channel));
+        foreach (var (name, channel) in tabs) buttons.Find(name)!.OnClick(() => showChannel(channel));
         settings.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatSettingUI));
         openSpeaker.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.SpeakerUI));
         this.Listen(NotificationNames.CHAT_REFRESH, handleChat);
         this.Listen(NotificationNames.CHAT_SPEAKER, notification => speakerQueue.Enqueue((ChatMessage)notification.Content!));
         this.Listen(NotificationNames.FRIEND_REFRESH_LIST, OnListChanged);
         editionNotice.Active = Game.Instance.languageType == EnumLanguageType.KR;
-
-        bool isAtWar = ModuleHelper.sceneModule?.sceneMapPrototype?.SceneType is EnumSceneType.GreatWall or siege;
-        buttons.Find("war")!.Active = isAtWar;
-        var last = ChatModule.Instance.Common_Open_Channel;
-        Choose(last == War && !isAtWar ? Event : last);
+        showChannel(checkChannel(ChatModule.Instance.Common_Open_Channel));
         MessageController.Instance.SendNotification(NotificationNames.CHAT_MAINUI_ENABLE, this, false);
     }
 
@@ -72,7 +68,15 @@ public sealed class ChatUI : WindowUI
         slide.PlayBackward();
     }
 
-    void Choose(EnumChatChannel channel)
+    /// <summary>The battle's channel is only there in a battle.</summary>
+    EnumChatChannel checkChannel(EnumChatChannel wanted)
+    {
+        bool isAtWar = ModuleHelper.sceneModule?.sceneMapPrototype?.SceneType is EnumSceneType.GreatWall or siege;
+        buttons.Find("war")!.Active = isAtWar;
+        return wanted == War && !isAtWar ? Event : wanted;
+    }
+
+    void showChannel(EnumChatChannel channel)
     {
         if (channel == currentChannel) return;
         input.Channel = currentChannel = channel;

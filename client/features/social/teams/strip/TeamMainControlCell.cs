@@ -17,9 +17,13 @@ public sealed class TeamMainControlCell : Component
         button_Follow.OnClick(ButtonOnClick_Follow);
         button_LeaveTeam.OnClick(Team.AskToLeave);
         button_Voice.Node.Active = !LocalizationConfig.IsNotShowChatVoice();
-        button_Voice.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(EnumChatChannel.Team, pressed, 0));
-        this.Follow(() => ShowFollowing(Team.IsFollow), NotificationNames.TEAM_CHANGEFOLLOW, NotificationNames.REFRESH_TEAM_DATA);
+        button_Voice.OnHold(ButtonOnClick_Voice);
+        this.Follow(ChangeFollow, NotificationNames.TEAM_CHANGEFOLLOW, NotificationNames.REFRESH_TEAM_DATA);
     }
+
+    static void ButtonOnClick_Voice(bool pressed) => ChatModule.Instance.ShowChatAudioUI(EnumChatChannel.Team, pressed, 0);
+
+    void ChangeFollow() => ShowFollowing(Team.IsFollow);
 
     void ShowFollowing(bool follows) => sprite_Follow.SpriteName = follows && !Team.IsCaptain ? followingFace : usualFace;
 

@@ -9,6 +9,7 @@ public sealed class TeamMainUIMenberInfoCell : Component
     [Child("Label_Name")] readonly Label label_Name = null!;
     [Child("Label_Level")] readonly Label label_Level = null!;
     [Child("Label_SceneName")] readonly Label label_SceneName = null!;
+    [Child("Label_Online")] readonly Label label_Online = null!;
     [Child("Texture_Job")] readonly Picture texture_Job = null!;
     [Child("Texture_Identity")] readonly Picture texture_Identity = null!;
     [Child("Texture_Caption")] readonly Node texture_Caption = null!;
@@ -20,7 +21,10 @@ public sealed class TeamMainUIMenberInfoCell : Component
     public void Show(TeamMember member)
     {
         if (member.PlayerID != TeamMemberInfo.PlayerID)
-            (slider_HP.Value, label_SceneName.Text, sprite_Black.Active, texture_Identity.Node.Active) = (1, "", false, false);
+        {
+            (slider_HP.Value, label_SceneName.Text, texture_Identity.Node.Active) = (1, "", false);
+            RefreshOnline(onLine: 1);
+        }
         TeamMemberInfo = member;
         label_Name.Text = member.NickName;
         Utilities.SetItemIcon(texture_Job, Portraits.Of(member.ProfessionId, member.Sex), makePix: false);
@@ -40,15 +44,23 @@ public sealed class TeamMainUIMenberInfoCell : Component
 
     public void RefreshMemberData(PlayerPos pos)
     {
-        bool isOnline = pos.OnLine != 0, isHere = pos.SceneID == ModuleHelper.sceneModule?.sceneId;
-        sprite_Black.Active = !isOnline || !isHere;
-        label_SceneName.Text = !isOnline ? LangStringDefine.GetString(offline)
-            : isHere ? Distance(pos) : SceneMapPrototype.Of(pos.SceneID)?.Name ?? "";
+        if (RefreshOnline(pos.OnLine)) return;
+        bool isHere = pos.SceneID == ModuleHelper.sceneModule?.sceneId;
+        sprite_Black.Active = !isHere;
+        label_SceneName.Text = isHere ? Distance(pos) : SceneMapPrototype.Of(pos.SceneID)?.Name ?? "";
         bool showsIdentity = TeamMemberInfo.IdentityId != 0
             && (EnumIdentityType)pos.Camp is EnumIdentityType.BusinessMan or EnumIdentityType.ArmedEscort or EnumIdentityType.Robber;
         texture_Identity.Node.Active = showsIdentity;
         if (showsIdentity)
             Utilities.SetItemIcon(texture_Identity, SystemPrototype.GetIdentityIcon(TeamMemberInfo.IdentityId), makePix: false);
+    }
+
+    /// <returns>Whether he is offline.</returns>
+    bool RefreshOnline(int onLine)
+    {
+        bool isOffline = label_Online.Node.Active = sprite_Black.Active = onLine == 0;
+        if (isOffline) (label_Online.Text, label_SceneName.Text) = (LangStringDefine.GetString(offline), "");
+        return isOffline;
     }
 
     static string Distance(PlayerPos pos)

@@ -7,26 +7,28 @@ public sealed class TeamMainUIPanel : Component
 {
     const float secondsBetweenRefreshes = .5f;
 
-    [Child("Panel_MemberInfo")] readonly Table memberPanel = null!;
-    [Child("Members")] readonly Grid members = null!;
+    [Child("Panel_MemberInfo")] readonly Table teamMemberScrollView = null!;
+    [Child("Members")] readonly Grid teamMemberTable_Obj = null!;
     [Child("Sprite_Matching")] readonly Node sprite_TeamMatching = null!;
     [Child("Panel_CreateTeam")] readonly Node panel_CreateTeam = null!;
     [Child("Button_Create")] readonly Node button_Create = null!;
     [Child("Button_Fast")] readonly Node button_Fast = null!;
     [Child("Button_Matching")] readonly Node button_Matching = null!;
 
-    readonly List<TeamMainUIMenberInfoCell> rows = [];
+    readonly List<TeamMainUIMenberInfoCell> teamMainUIMenberInfoCells = [];
     double nextRefresh;
 
     static TeamModule Team => TeamModule.Instance;
 
     protected override void OnWake()
     {
-        button_Create.OnClick(() => Team.SendCreateTeam(TeamModule.NoTarget));
-        button_Fast.OnClick(() => Team.OpenTeamUIToTarget());
-        button_Matching.OnClick(() => Team.OpenTeamUIToTarget(Team.matchingTeamTarget));
+        button_Create.OnClick(ButtonOnClick_Create);
+        button_Fast.OnClick(ButtonOnClick_Fast);
+        button_Matching.OnClick(ButtonOnClick_Matching);
         this.Listen(TEAM_REFRESH_MEMBER_POS, FreshMemberPos);
-        this.Follow(RefreshTeamInfosList, REFRESH_TEAM_DATA, TEAM_CHANGE_MATCH, TEAM_CHANGE_TEAM_MATCH);
+        this.Listen(REFRESH_TEAM_DATA, RefreshTeamInfosList);
+        this.Listen(TEAM_CHANGE_MATCH, RefreshTeamInfosList);
+        this.Listen(TEAM_CHANGE_TEAM_MATCH, ChangeTeamMatch);
     }
 
     protected override void OnEnabled() => RefreshTeamInfosList();
@@ -35,28 +37,52 @@ public sealed class TeamMainUIPanel : Component
     {
         if (Clock.Time < nextRefresh) return;
         nextRefresh = Clock.Time + secondsBetweenRefreshes;
-        foreach (var row in rows) row.RefreshImportainData();
+        RefreshTeamInfos();
+    }
+
+    static void ButtonOnClick_Create() => Team.SendCreateTeam(TeamModule.NoTarget);
+
+    static void ButtonOnClick_Fast() => Team.OpenTeamUIToTarget();
+
+    static void ButtonOnClick_Matching() => Team.OpenTeamUIToTarget(Team.matchingTeamTarget);
+
+    void ChangeTeamMatch() => sprite_TeamMatching.Active = Team.IsTeamMatching;
+
+    void RefreshTeamInfos()
+    {
+        foreach (var row in teamMainUIMenberInfoCells) row.RefreshImportainData();
     }
 
     void RefreshTeamInfosList()
     {
         if (!Node.ActiveInTree || TeamModule.Current is null) return;
-        (memberPanel.Node.Active, panel_CreateTeam.Active) = (Team.IsInTeam, !Team.IsInTeam);
+        (teamMemberScrollView.Node.Active, panel_CreateTeam.Active) = (Team.IsInTeam, !Team.IsInTeam);
+        ShowTeamMemberList();
+        if (!Team.IsInTeam) ShowCreateButton();
+    }
+
+    void ShowCreateButton()
+    {
         button_Create.Active = button_Fast.Active = !Team.IsMatchingTeam;
-        (button_Matching.Active, sprite_TeamMatching.Active) = (Team.IsMatchingTeam, Team.IsTeamMatching);
-        rows.Clear();
+        button_Matching.Active = Team.IsMatchingTeam;
+    }
+
+    void ShowTeamMemberList()
+    {
+        ChangeTeamMatch();
+        teamMainUIMenberInfoCells.Clear();
         var shown = Team.CurrentTeamMemberList.Where(static member => !Team.IsFull || !EntityManager.IsUser(member.PlayerID));
-        members.Show(shown, (TeamMainUIMenberInfoCell row, TeamMember member) =>
+        teamMemberTable_Obj.Show(shown, (TeamMainUIMenberInfoCell row, TeamMember member) =>
         {
             row.Show(member);
-            rows.Add(row);
+            teamMainUIMenberInfoCells.Add(row);
         }, TeamMenus.ShowMember);
-        memberPanel.Reposition();
+        teamMemberScrollView.Reposition();
     }
 
     void FreshMemberPos(Notification notification)
     {
-        foreach (var row in rows)
+        foreach (var row in teamMainUIMenberInfoCells)
         {
             long id = row.TeamMemberInfo.PlayerID;
             if ((EntityManager.IsUser(id) ? notification.Content : Team.playerDataList.GetValueOrDefault(id)) is PlayerPos position)

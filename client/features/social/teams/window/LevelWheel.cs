@@ -28,8 +28,7 @@ public sealed class LevelWheel : Component, IPointerTarget
 
     void TurnTo(float notch)
     {
-        if (values is []) return;
-        turned = Math.Clamp(notch, 0, values.Length - 1);
+        turned = Math.Clamp(notch, 0, Math.Max(0, values.Length - 1));
         foreach (var (place, label) in labels.Index())
         {
             int index = Index + place - labels.Length / 2;

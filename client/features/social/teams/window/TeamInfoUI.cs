@@ -4,36 +4,56 @@ using static NotificationNames;
 public sealed class TeamInfoUI : Component
 {
     [Child("TeamTargetList")] readonly TeamTargetTree targets = null!;
-    [Child("TeamInfoList")] readonly CellList teams = null!;
+    [Child("TeamInfoList")] readonly CellList grid_Obj = null!;
     [Child("Button_Match")] readonly Node button_Match = null!;
     [Child("Button_CancelMatch")] readonly Node button_CancelMatch = null!;
     [Child("Button_CreateTeam")] readonly Node button_CreateTeam = null!;
 
-    static TeamModule Team => TeamModule.Instance;
+    int targetID = TeamModule.NoTarget;
 
-    int TargetID => targets.Chosen?.PrototypeId ?? TeamModule.NoTarget;
+    static TeamModule Team => TeamModule.Instance;
 
     protected override void OnWake()
     {
-        button_Match.OnClick(() => Team.SendPlayerAutoMatch(TargetID));
+        button_Match.OnClick(Match);
         button_CancelMatch.OnClick(Team.SendCancelPlayerAutoMatch);
-        button_CreateTeam.OnClick(() => Team.SendCreateTeam(TargetID));
+        button_CreateTeam.OnClick(() => Team.SendCreateTeam(targetID));
         this.Listen(TEAM_REFRESH_TEAM_LIST, ShowTeams);
-        this.Listen(TEAM_TARGET_CHANGE, ChangePlayerMatch);
-        this.Listen(TEAM_CHANGE_MATCH, ChangePlayerMatch);
+        this.Listen(TEAM_TARGET_CHANGE, TeamTargetChange);
+        this.Listen(TEAM_CHANGE_MATCH, () => ChangePlayerMatch(targetID));
     }
 
-    protected override void OnEnabled() => targets.Show(Team.TakeTargetData());
+    protected override void OnEnabled()
+    {
+        ChangePlayerMatch(targetID = TeamModule.NoTarget);
+        int? wanted = Team.TakeTargetData();
+        if (wanted is null) Team.SendGetNearTeamList(TeamModule.NoTarget);
+        targets.RefreshTeamTargetList(wanted);
+    }
 
     void ShowTeams()
     {
-        teams.Show(Team.TeamInfoList);
-        teams.ScrollTo(0);
+        if (!Node.ActiveInTree) return;
+        grid_Obj.Show(Team.TeamInfoList);
+        grid_Obj.ScrollTo(0);
     }
 
-    void ChangePlayerMatch()
+    void TeamTargetChange(Notification change)
     {
-        bool hasTarget = TargetID != TeamModule.NoTarget;
-        (button_Match.Active, button_CancelMatch.Active) = (hasTarget && !Team.IsMatchingTeam, hasTarget && Team.IsMatchingTeam);
+        if (Node.ActiveInTree && change.Content is int target) ChangePlayerMatch(targetID = target);
+    }
+
+    void ChangePlayerMatch(int target)
+    {
+        if (target == TeamGroupCell.NoChoice) return;
+        bool mayMatch = target != TeamModule.NoTarget && !Team.IsInTeam;
+        (button_Match.Active, button_CancelMatch.Active) = (mayMatch && !Team.IsMatchingTeam, mayMatch && Team.IsMatchingTeam);
+    }
+
+    void Match()
+    {
+        if (targetID is TeamModule.NoTarget or TeamGroupCell.NoChoice)
+            MessageTipsManager.ShowMessage(LangStringDefine.Team_DontChoiceTargetCantMatch);
+        else Team.SendPlayerAutoMatch(targetID);
     }
 }

@@ -6,13 +6,14 @@ public sealed class TeamInviteMemberUI : TeamSubPanel
 {
     public const int Friends = 0, NearPlayers = 1;
 
-    [Child("PlayerInfoList")] readonly CellList list = null!;
+    [Child("PlayerInfoList")] readonly CellList grid_Obj = null!;
     [Child("Button_Invite")] readonly Node button_Invite = null!;
     [Child("Button_Refresh")] readonly Node button_Refresh = null!;
     [Child("Toggle_Friends")] readonly Toggle friendsTab = null!;
     [Child("Toggle_Near")] readonly Toggle nearTab = null!;
 
     List<TeamGuest> guests = [];
+    int type;
 
     static int MostRows => int.Parse(SystemPrototype.GetStringParam(TeamModule.ListRows).Split(',')[0], CultureInfo.InvariantCulture);
 
@@ -20,22 +21,27 @@ public sealed class TeamInviteMemberUI : TeamSubPanel
     public static void Ask(object sender, int type) =>
         MessageController.Instance.SendNotification(NotificationNames.TEAM_SHOW_INVITE_PANEL, sender, type);
 
-    public void Show(int type)
+    public void SetType(int kind)
     {
-        Node.Active = true;
+        if (kind is not (Friends or NearPlayers)) return;
+        type = kind;
+        (type == NearPlayers ? nearTab : friendsTab).Value = true;
+    }
+
+    public void RefreshInviteInfosList()
+    {
         bool near = type == NearPlayers;
-        (near ? nearTab : friendsTab).Value = true;
         guests = [.. near ? PlayersInView() : OnlineFriends()];
         (button_Invite.Active, button_Refresh.Active) = (!near && guests is not [], near);
-        list.Show(guests);
-        list.ScrollTo(0);
+        grid_Obj.Show(guests);
+        grid_Obj.ScrollTo(0);
     }
 
     protected override void OnWake()
     {
-        friendsTab.OnClick(() => Show(Friends));
-        nearTab.OnClick(() => Show(NearPlayers));
-        button_Refresh.OnClick(() => Show(NearPlayers));
+        friendsTab.OnClick(() => Ask(this, Friends));
+        nearTab.OnClick(() => Ask(this, NearPlayers));
+        button_Refresh.OnClick(RefreshInviteInfosList);
         button_Invite.OnClick(InviteAll);
     }
 
@@ -54,7 +60,8 @@ public sealed class TeamInviteMemberUI : TeamSubPanel
 
     void InviteAll()
     {
-        Team.SendInvitation(guests.Select(static guest => guest.Player.PlayerID));
+        var playerIDList = guests.Select(static guest => guest.Player.PlayerID);
+        Team.SendInvitation(playerIDList);
         MessageTipsManager.ShowMessage(LangStringDefine.Team_HasInvited);
         Hide();
     }

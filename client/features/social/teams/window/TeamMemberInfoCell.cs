@@ -12,20 +12,22 @@ public sealed class TeamMemberInfoCell : Component
     [Child("Texture_Job")] readonly Picture texture_Job = null!;
     [Child("Texture_Identity")] readonly Picture texture_Identity = null!;
     [Child("Texture_Captain")] readonly Node texture_Captain = null!;
-    [Child("objectPoint")] readonly ModelView figure = null!;
+    [Child("objectPoint")] readonly ModelView objectPoint = null!;
     [Child("Button_Accept")] readonly Node button_Accept = null!;
     [Child("Button_Refuse")] readonly Node button_Refuse = null!;
 
+    TeamMember? teamMemberInfo;
+    bool showsApplicant;
+
     public void SetTeamMemberInfo(TeamMember? member, bool isApplicant)
     {
+        (teamMemberInfo, showsApplicant) = (member, isApplicant);
         (info.Active, button_AddMember.Active) = (member is not null, member is null);
         sprite_SelectBg.Active = member?.PlayerID == EntityManager.UserId;
         button_Accept.Active = button_Refuse.Active = isApplicant;
-        Node.OnClick(Click);
-        figure.OnClick(Click);
         if (member is null)
         {
-            figure.Clear();
+            objectPoint.Clear();
             return;
         }
         (label_Name.Text, label_Level.Text) = (member.NickName, TeamModule.LevelText(member.Level));
@@ -34,14 +36,24 @@ public sealed class TeamMemberInfoCell : Component
         if (member.IdentityId != 0)
             Utilities.SetItemIcon(texture_Identity, SystemPrototype.GetIdentityIcon(member.IdentityId), makePix: false);
         texture_Captain.Active = member == TeamModule.Instance.CaptainInfo;
-        figure.ShowPlayer(CharacterHelp.Instance.GetProfessionProType(member.Sex, member.ProfessionId), member.ChangeEquipInfo);
-        button_Accept.OnClick(() => TeamModule.Instance.SendAgreeApply(member.PlayerID));
-        button_Refuse.OnClick(() => TeamModule.Instance.SendRefuseApply(member.PlayerID));
-
-        void Click()
-        {
-            if (member is null) TeamInviteMemberUI.Ask(this, TeamInviteMemberUI.Friends);
-            else if (!isApplicant) TeamMenus.ShowMember(member);
-        }
+        objectPoint.ShowPlayer(CharacterHelp.Instance.GetProfessionProType(member.Sex, member.ProfessionId), member.ChangeEquipInfo);
     }
+
+    protected override void OnWake()
+    {
+        Node.OnClick(ButtonOnClick_MemberInfo);
+        objectPoint.OnClick(ButtonOnClick_MemberInfo);
+        button_Accept.OnClick(ButtonOnClick_Accept);
+        button_Refuse.OnClick(ButtonOnClick_Refuse);
+    }
+
+    void ButtonOnClick_MemberInfo()
+    {
+        if (teamMemberInfo is null) TeamInviteMemberUI.Ask(this, TeamInviteMemberUI.Friends);
+        else if (!showsApplicant) TeamMenus.ShowMember(teamMemberInfo);
+    }
+
+    void ButtonOnClick_Accept() => TeamModule.Instance.SendAgreeApply(teamMemberInfo!.PlayerID);
+
+    void ButtonOnClick_Refuse() => TeamModule.Instance.SendRefuseApply(teamMemberInfo!.PlayerID);
 }

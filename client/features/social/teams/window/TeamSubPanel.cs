@@ -1,15 +1,18 @@
 /// <summary>A panel that takes the place of the members while it is shown.</summary>
 public abstract class TeamSubPanel : Component
 {
-    [Child("Button_Back")] readonly Node back = null!;
+    [Child("Button_Back")] readonly Node button_Close = null!;
 
     protected static TeamModule Team => TeamModule.Instance;
+
+    /// <summary>A click beside the window.</summary>
+    public virtual void OnResponseCloseUI() => Hide();
 
     protected void Hide() => Node.Active = false;
 
     protected override void OnEnabled()
     {
-        back.OnClick(Hide);
+        button_Close.OnClick(Hide);
         MessageController.Instance.SendNotification(NotificationNames.TEAM_BORDER, this, false);
     }
 

@@ -6,21 +6,25 @@ public sealed class TeamTargetChangeUI : TeamSubPanel
     const int levelStep = 10;
 
     [Child("TeamTargetList")] readonly TeamTargetTree targets = null!;
-    [Child("Panel_LevelLeft")] readonly LevelWheel lowest = null!;
-    [Child("Panel_LevelRight")] readonly LevelWheel highest = null!;
+    [Child("Panel_LevelLeft")] readonly LevelWheel minLevelScrollView = null!;
+    [Child("Panel_LevelRight")] readonly LevelWheel maxLevelScrollView = null!;
     [Child("Toggle_Match")] readonly Toggle toggle_Match = null!;
     [Child("Button_Confirm")] readonly Node button_Confirm = null!;
 
-    /// <summary>The target's lowest level, then every tenth up to its highest.</summary>
-    public static int[] LevelsOf(TeamTargetPrototype target) =>
-        [.. Enumerable.Range(target.levelLimit, Math.Max(1, target.maxLimit - target.levelLimit + 1))
-            .Where(level => level == target.levelLimit || level % levelStep == 0)];
+    public int targetID { get; private set; } = TeamGroupCell.NoChoice;
+
+    /// <summary>The target's lowest level, then every tenth up to its highest. Without a target, every tenth above the player's.</summary>
+    static int[] LevelsOf(TeamTargetPrototype? target)
+    {
+        var tenths = Enumerable.Range(1, (target?.maxLimit ?? TeamModule.HighestLevel) / levelStep).Select(static n => n * levelStep);
+        return target is null
+            ? [.. tenths.Where(static level => level > EntityManager.User?.level)]
+            : [target.levelLimit, .. tenths.Where(level => level > target.levelLimit)];
+    }
 
     protected override void OnWake()
     {
-        Children.Bind(lowest, lowest.Node);     // the wheels wake after this panel has first filled them
-        Children.Bind(highest, highest.Node);
-        button_Confirm.OnClick(Confirm);
+        button_Confirm.OnClick(ButtonOnClick_Confirm);
         toggle_Match.Changed += OnToggleMatchChange;
         this.Listen(NotificationNames.TEAM_TARGET_CHANGE, TeamTargetChange);
     }
@@ -28,7 +32,8 @@ public sealed class TeamTargetChangeUI : TeamSubPanel
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        targets.Show(Team.TakeTargetData() ?? Team.TargetID);
+        RefreshTeamTargetLevelList();
+        targets.RefreshTeamTargetList(Team.TakeTargetData() ?? Team.TargetID);
     }
 
     static void OnToggleMatchChange(Toggle toggle)
@@ -38,24 +43,32 @@ public sealed class TeamTargetChangeUI : TeamSubPanel
         toggle.Value = false;
     }
 
-    void TeamTargetChange()
+    void TeamTargetChange(Notification change)
     {
-        if (!Node.ActiveInTree || targets.Chosen is not { } target) return;
-        int[] levels = LevelsOf(target);
-        lowest.Show(levels, 0);
-        highest.Show(levels, levels.Length - 1);
-        toggle_Match.Value = target.PrototypeId != TeamModule.NoTarget && !Team.IsFull;
+        if (!Node.ActiveInTree || change.Content is not int target) return;
+        targetID = target;
+        RefreshTeamTargetLevelList();
+        toggle_Match.Value = targetID != TeamModule.NoTarget && !Team.IsFull;
     }
 
-    void Confirm()
+    void RefreshTeamTargetLevelList()
     {
-        if (targets.Chosen is not { } target)
+        int[] levels = LevelsOf(targetID == TeamGroupCell.NoChoice ? null : TeamModule.TargetRow(targetID));
+        minLevelScrollView.Show(levels, 0);
+        maxLevelScrollView.Show(levels, levels.Length - 1);
+    }
+
+    void ButtonOnClick_Confirm()
+    {
+        if (targetID == TeamGroupCell.NoChoice)
         {
             MessageTipsManager.ShowMessage(LangStringDefine.Team_ChoiceCorrectTarget);
             return;
         }
-        var (least, most) = (Math.Min(lowest.Value, highest.Value), Math.Max(lowest.Value, highest.Value));
-        Team.SendUpdateTeamTarget(most, least, target.PrototypeId, toggle_Match.Value && !Team.IsFull);
+        var (left, right) = (minLevelScrollView.Value, maxLevelScrollView.Value);
+        var (minLevel, maxLevel) = (Math.Min(left, right), Math.Max(left, right));
+        LogCtrl.Info($"maxLevel = {maxLevel}, minLevel = {minLevel}, targetID = {targetID}");
+        Team.SendUpdateTeamTarget(maxLevel, minLevel, targetID, toggle_Match.Value && !Team.IsFull);
         Hide();
     }
 }

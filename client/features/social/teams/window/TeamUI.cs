@@ -10,6 +10,8 @@ public sealed class TeamUI : WindowUI
         this.Follow(RefreshTeamInfosList, NotificationNames.REFRESH_TEAM_DATA);
     }
 
+    protected override void OnClickedBeside() => Node.GetBelow<TeamSubPanel>()?.OnResponseCloseUI();
+
     void RefreshTeamInfosList()
     {
         var team = TeamModule.Instance;

@@ -62,7 +62,7 @@ public class ChatTests
         var window = OpenWorld(game);
         var input = window.Node.GetBelow<TextInput>()!;
         input.Value = "[ff0000]Look ";
-        foreach (var (tab, list) in ((string, string)[])[("face", "emoji"), ("equip", "things")])
+        foreach (var (tab, list) in ((string, string)[])[("face", "parent/emoji"), ("equip", "parent/equip")])
         {
             game.Click(window, "text/face");
             var inserts = game.Shown<ChatOtherUI>(EnumUIType.ChatOtherUI);

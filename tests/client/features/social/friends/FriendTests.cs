@@ -8,7 +8,7 @@ namespace Tests.ClientRoom.Features.Social;
 
 public sealed class FriendTests
 {
-    const string firstFriend = "groups/0/Items_Grid/0";
+    const string firstFriend = "groups/0/TweenNode/Items_Grid/0";
 
     static List<FriendInfo> Friends => FriendModule.Instance.GetFriendInfos(EnumFriendType.Friend)!;
 

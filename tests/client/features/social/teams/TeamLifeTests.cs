@@ -130,7 +130,7 @@ public sealed class TeamLifeTests : IDisposable
 
         game.Choose(guide, "Find a team");
         var choice = game.Shown<TeamUI>(EnumUIType.theTeamUI).Node.GetBelow<TeamTargetChangeUI>()!;
-        Assert.Equal(teamDungeon, choice.Node.GetBelow<TeamTargetTree>()!.Chosen!.PrototypeId);
+        Assert.Equal(teamDungeon, choice.targetID);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public class TeamTests
     {
         using var game = TestGame.InWorld(level: 12, residents: true);
         var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
-        game.Click(window.Node.GetBelow<TeamTargetTree>()!, "Cells/2");
+        game.Click(window.Node.GetBelow<TeamTargetTree>()!, "0/Tween/Table/1");
         game.Until(() => Mine.TeamInfoList is [{ TargetID: oasisHunt }]);
         game.Click(window, "TeamInfoList/View/Cells/0/Button_Deed");
         game.Within(5, () => game.Box is not null);
@@ -32,6 +32,28 @@ public class TeamTests
     }
 
     [Fact]
+    public void One_group_of_targets_is_open_at_a_time_and_remembers_its_choice()
+    {
+        const int teamDungeon = 104;
+        using var game = TestGame.InWorld(level: 30);
+        var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
+        game.Click(window, "Button_CreateTeam");
+        game.Until(() => Mine.IsCaptain);
+        game.Click(window, "Button_ChangeTarget");
+        var panel = window.Node.GetBelow<TeamTargetChangeUI>()!;
+        game.Click(panel, "0/Tween/Table/1");
+
+        foreach (var (group, target) in new[] { (1, teamDungeon), (0, oasisHunt) })
+        {
+            game.Click(panel, $"{group}/Button_fuben");
+            game.Pass(.3);
+            Assert.Equal((target, true, false), (panel.targetID, panel.Shows($"{group}/Tween"), panel.Shows($"{1 - group}/Tween")));
+        }
+        game.ClickAt(new(-640, 0, 0));
+        Assert.Equal((false, true), (panel.Node.Active, window.Shows("Members")));
+    }
+
+    [Fact]
     public void A_captain_fills_his_team_removes_one_hands_over_and_asks_back()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
@@ -39,7 +61,7 @@ public class TeamTests
         game.Click(window, "Button_CreateTeam");
         game.Until(() => Mine.IsCaptain);
         game.Click(window, "Button_ChangeTarget");
-        game.Click(window.Node.GetBelow<TeamTargetTree>()!, "Cells/2");
+        game.Click(window.Node.GetBelow<TeamTargetTree>()!, "0/Tween/Table/1");
         game.Click(window, "Panel_LevelLeft/Down");
         game.Click(window, "Button_Confirm");
         game.Within(20, () => Mine.IsFull);
