@@ -1,15 +1,13 @@
 using Engine.UI;
 
-/// <summary>A card of the market: goods with how many are on sale, a listing with its price, or just a price that another asks.</summary>
+/// <summary>A card of the market: a listing with its price, or just a price that another asks.</summary>
 [Control("MarketStall_OnSaleOtherItem")]
-public sealed class MarketStallMyStallItem : Component, ICell<StallItemDetailInfo>, ICell<SalesPrototype>
+public sealed class MarketStallMyStallItem : Component, ICell<StallItemDetailInfo>
 {
     [Child("item")] readonly UIItemNormalScr _item = null!;
     [Child("labName")] readonly Label title = null!;
-    [Child("price")] readonly Node price = null!;
     [Child("labPrice")] readonly Label _labPrice = null!;
     [Child("labTag")] readonly Node _labTag = null!;
-    [Child("labCount")] readonly Label _labCount = null!;
     [Child("sprFlag")] readonly Node _sprFlag = null!;
 
     public void Show(StallItemDetailInfo listing)
@@ -18,14 +16,6 @@ public sealed class MarketStallMyStallItem : Component, ICell<StallItemDetailInf
         _labPrice.Text = $"{listing.Price}";
         _labTag.Active = MarketStallManager.IsPile(listing.Bid, listing.Sid);
         _sprFlag.Active = MarketStallManager.HasExpired(listing);
-    }
-
-    public void Show(SalesPrototype goods)
-    {
-        ShowGoods(_item, title, goods.bid, goods.sid, 0);
-        price.Active = false;
-        _labCount.Text =
-            LangStringDefine.GetString(LangStringDefine.MarketStall_CanBuyCount) + MarketStallManager.Instance.GetItemCount(goods.sid);
     }
 
     /// <summary>Fills a slot, and writes the name beside it in the colour of its quality. Gives the row of the goods.</summary>

@@ -8,7 +8,7 @@ public sealed class MarketStallDetailInfo : Component
     [Child("btnCompare")] readonly Button _btnCompare = null!;
     [Child("btnBuy")] readonly Button _btnBuy = null!;
     [Child("labMySelf")] readonly Node _labMySelf = null!;
-    [Child("pile")] readonly Node pile = null!;
+    [Child("pile")] readonly Node _objNumber = null!;
     [Child("pile/count")] readonly Stepper count = null!;
     [Child("pile/labPrice")] readonly Label _labPrice = null!;
     [Child("labSumPrice")] readonly Label _labSumPrice = null!;
@@ -17,16 +17,17 @@ public sealed class MarketStallDetailInfo : Component
 
     public void RefreshContent()
     {
+        Node.Active = Purchase.DetailInfo is not null;
         if (Purchase.DetailInfo is not { } listing) return;
         bool isPiece = listing.Bid == (int)EnumBID.Equip;
         goods.Show(listing.Bid, listing.Sid, listing.Num, isPiece ? MarketStallManager.CreateEquiinfo(listing) : null);
         _labMySelf.Active = EntityManager.IsUser(listing.PlayerID);
         _btnBuy.Node.Active = !_labMySelf.Active;
         _btnCompare.Node.Active = isPiece;
-        pile.Active = MarketStallManager.IsPile(listing.Bid, listing.Sid);
+        _objNumber.Active = MarketStallManager.IsPile(listing.Bid, listing.Sid);
         _labPrice.Text = $"{listing.Price}";
-        count.Set(Purchase.Count, least: 1, Purchase.GetMaxCount());
         RefreshSumPrice();
+        RefreshCount();
     }
 
     protected override void OnWake()
@@ -42,6 +43,8 @@ public sealed class MarketStallDetailInfo : Component
         Purchase.SetBuyCount(wanted);
         RefreshSumPrice();
     }
+
+    void RefreshCount() => count.Set(Purchase.Count, least: 1, Purchase.GetMaxCount());
 
     void RefreshSumPrice() => _labSumPrice.Text = CostRewardHelper.GetCostContent((int)EnumAttributeType.Gold, Purchase.GetSumPrice());
 

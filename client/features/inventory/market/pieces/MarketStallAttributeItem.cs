@@ -10,10 +10,17 @@ public sealed class MarketStallAttributeItem : Component
     [Child("sprDown")] readonly Node _sprDown = null!;
     [Child("sprBg")] readonly Node _sprBg = null!;
 
-    /// <param name="comparison">Above 0 for an arrow up, below for one down.</param>
-    public void SetContent(ShowEquipAttribute line, int comparison, bool showBg)
+    /// <summary>With an arrow that says whether it is better or worse than what the player wears there.</summary>
+    public void SetContentUpDown(EquipInfo info, ShowEquipAttribute itemData, bool showBg)
     {
-        (_labName.Text, _labValue.Text) = (line.StrKey, line.GetStrValue());
-        (_sprUp.Active, _sprDown.Active, _sprBg.Active) = (comparison > 0, comparison < 0, showBg);
+        if (info.Row() is not { } row) return;
+        int comparison = itemData.CompareWith(EquipModule.Instance.GetPartEquip(row.Part));
+        SetContent(itemData.StrKey, itemData.GetStrValue(), showBg, up: comparison > 0, down: comparison < 0);
+    }
+
+    public void SetContent(string strName, string strValue, bool showBg, bool up = false, bool down = false)
+    {
+        (_labName.Text, _labValue.Text) = (strName, strValue);
+        (_sprUp.Active, _sprDown.Active, _sprBg.Active) = (up, down, showBg);
     }
 }

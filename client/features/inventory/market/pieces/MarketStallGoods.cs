@@ -13,7 +13,7 @@ public sealed class MarketStallGoods : Component
     [Child("labKind")] readonly Label kind = null!;
     [Child("view")] readonly ScrollView _view = null!;
     [Child("view/table")] readonly Table _table = null!;
-    [Child("table/attributes")] readonly Grid attributes = null!;
+    [Child("table/attributes")] readonly Grid _objEquipBaseInfo = null!;
     [Child("table/labDes")] readonly Label _labDes = null!;
 
     /// <summary>Arrows say where a piece is better or worse than the one that the player wears.</summary>
@@ -24,23 +24,31 @@ public sealed class MarketStallGoods : Component
     {
         var row = MarketStallMyStallItem.ShowGoods(_item, _labName, bid, sid, count);
         var pieceRow = row as EquipPrototype;
-        kind.Text = pieceRow is null ? (row as ItemPrototype)?.typeName ?? "" : LevelAndPower(pieceRow, piece);
+        if (pieceRow is not null) _labName.Text += $"({LangStringDefine.GetString(LangStringDefine.MarketStall_Level, pieceRow.Level)})";
+        kind.Text = pieceRow is null ? (row as ItemPrototype)?.typeName ?? "" : PartAndPower(pieceRow, piece);
         _labDes.Text = piece is null ? row?.Desc ?? "" : string.Join('\n', SkillAndMaker(piece));
-
-        var lines = ShowEquipAttribute.CreateAttributes(piece);
-        var worn = pieceRow is null ? null : EquipModule.Instance.GetPartEquip(pieceRow.Part);
-        attributes.Node.Active = lines.Count > 0;
-        attributes.Show(lines, (MarketStallAttributeItem cell, ShowEquipAttribute line) =>
-            cell.SetContent(line, Compares ? line.CompareWith(worn) : 0, showBg: lines.IndexOf(line) % 2 == 0));
+        RefreshEquipInfo(piece);
         _table.Reposition();
         _view.ResetPosition();
     }
 
-    static string LevelAndPower(EquipPrototype row, EquipInfo? piece)
+    void RefreshEquipInfo(EquipInfo? info)
     {
-        string level = LangStringDefine.GetString(LangStringDefine.MarketStall_Level, row.Level);
+        var lines = ShowEquipAttribute.CreateAttributes(info);
+        int index = 0;
+        _objEquipBaseInfo.Node.Active = lines.Count > 0;
+        _objEquipBaseInfo.Show(lines, (MarketStallAttributeItem cell, ShowEquipAttribute line) =>
+        {
+            bool showBg = index++ % 2 == 0;
+            if (Compares) cell.SetContentUpDown(info!, line, showBg);
+            else cell.SetContent(line.StrKey, line.GetStrValue(), showBg);
+        });
+    }
+
+    static string PartAndPower(EquipPrototype row, EquipInfo? piece)
+    {
         int power = EquipEx.GetEquipFight(piece);
-        return power < 0 ? level : $"{level} · {LangStringDefine.GetString(LangStringDefine.Equip_Score)}{power}";
+        return power < 0 ? row.PartDesc : $"{row.PartDesc} · {LangStringDefine.GetString(LangStringDefine.Equip_Score)}{power}";
     }
 
     static IEnumerable<string> SkillAndMaker(EquipInfo piece)
