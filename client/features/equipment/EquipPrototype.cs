@@ -35,8 +35,9 @@ public sealed class EquipPrototype : BasePrototype
     public int Price { get; private set; }
     public EnumProfession Profession { get; private set; }
 
-    /// <summary>1 bound when picked up.</summary>
-    public int BindingWay { get; private set; }
+    public EnumBindingType BindingWay { get; private set; }
+
+    public EnumItemQualityType ItemQuality => (EnumItemQualityType)Quality;
 
     public int TimeLimit { get; private set; }
 
@@ -111,7 +112,7 @@ public sealed class EquipPrototype : BasePrototype
         IsAuction = XmlUtil.GetAttribute<int>(element, "isAuction");
         Price = XmlUtil.GetAttribute<int>(element, "price");
         Profession = (EnumProfession)XmlUtil.GetAttribute<int>(element, "profession");
-        BindingWay = XmlUtil.GetAttribute<int>(element, "bindingWay");
+        BindingWay = (EnumBindingType)XmlUtil.GetAttribute<int>(element, "bindingWay");
         TimeLimit = XmlUtil.GetAttribute<int>(element, "equipmentTimeLimit");
         Type = XmlUtil.GetAttribute<int>(element, "type");
         WashAttrNum = GetPrototypeListInt(element, "washAttrNum");

@@ -5,6 +5,8 @@ public sealed class PopupList : Button
 {
     const float Edge = 8;       // room around the rows
 
+    static readonly Vector3 Folded = new(1, .05f, 1);
+
     readonly List<Node> rows = [];
     string value = "";
 
@@ -18,6 +20,12 @@ public sealed class PopupList : Button
 
     /// <summary>Copied for each item; shows its text in the first label.</summary>
     [Setting] public Widget? Row { get; set; }
+
+    /// <summary>Turns upside down while the list is open.</summary>
+    [Setting] public Node? Arrow { get; set; }
+
+    /// <summary>How long the list takes to unfold and to fold up; 0 for at once.</summary>
+    [Setting] public float Seconds { get; set; }
 
     /// <summary>The chosen text. Setting it tells the listeners.</summary>
     [Setting]
@@ -36,7 +44,8 @@ public sealed class PopupList : Button
 
     public event Action<string>? Changed;
 
-    public bool IsOpen => List is { Node.Active: true };
+    /// <summary>No longer while it folds up.</summary>
+    public bool IsOpen { get; private set; }
 
     public override void OnClick()
     {
@@ -60,14 +69,16 @@ public sealed class PopupList : Button
         bool fits = UIRoot.Current is not { } root || Node.Position.Y + below - height > -root.Height / 2;
         list.Node.LocalPosition = new(0, fits ? below : height - below, 0);
         list.Depth = (Node.GetAbove<Panel>()?.Depth ?? 0) + 100;
+        if (!list.Node.Active && Seconds > 0) list.Node.LocalScale = Folded;
         list.Node.Active = true;
+        Unfold(true);
         Pointers.Pressing += CloseOutside;
     }
 
     public void Close()
     {
         Pointers.Pressing -= CloseOutside;
-        if (List is { } list) list.Node.Active = false;
+        if (IsOpen) Unfold(false);
     }
 
     protected override void OnEnabled()
@@ -84,11 +95,22 @@ public sealed class PopupList : Button
         Close();
     }
 
+    void Unfold(bool open)
+    {
+        IsOpen = open;
+        float seconds = Running ? Seconds : 0;
+        if (Arrow is { } arrow) TweenRotation.Begin(arrow, seconds, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, open ? MathF.PI : 0));
+        if (List?.Node is not { } list) return;
+        if (seconds > 0) TweenScale.Begin(list, seconds, open ? Vector3.One : Folded).SetFinished(_ => list.Active = open);
+        else list.Active = open;
+    }
+
     Node AddRow(Widget row)
     {
         var node = row.Node.Parent!.AddChild(row.Node);
         ClickListener.On(node).Clicked += clicked =>
         {
+            if (!IsOpen) return;
             Value = Items[rows.IndexOf(clicked)];
             Close();
         };

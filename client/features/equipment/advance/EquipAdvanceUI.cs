@@ -16,9 +16,10 @@ public sealed class EquipAdvanceUI : EquipPage
     [Child("target/PieceName")] readonly Label targetLabelName = null!;
     [Child("current/PieceNote")] readonly Label lblCurLv = null!;
     [Child("target/PieceNote")] readonly Label lblNextLv = null!;
-    [Child("Values")] readonly Grid gdProp = null!;
+    [Child("ScrollViewNum")] readonly ScrollView svProp = null!;
+    [Child("ScrollViewNum/Grid")] readonly Grid gdProp = null!;
     [Child("GridCost")] readonly Grid gdCost = null!;
-    [Child("Price")] readonly MoneyTemplateUI price = null!;
+    [Child("Price")] readonly MoneyTemplateUI objCostMoney = null!;
     [Child("BtnAdvance")] readonly Button btnAdvance = null!;
     [Child("tanhao")] readonly Button btnInfo = null!;
     [Child("effect")] readonly Node goEffect = null!;
@@ -40,18 +41,24 @@ public sealed class EquipAdvanceUI : EquipPage
     protected override void OnWake()
     {
         OnClickWithPiece(btnAdvance, btnAdvance_Click);
-        btnInfo.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.AdvanceHelpTitle, LangStringDefine.AdvanceHelp));
+        btnInfo.OnClick(btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_ADVANCE_RESULT, handleAdvanceResult);
         ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
     }
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
 
-    protected override void RefreshUI()
+    protected override void refreshNull() => (rightPanel.Active, lbTips.Active) = (false, true);
+
+    protected override void refreshUI(EquipInfo piece)
     {
-        var next = Row(Selected.Row()?.AdvanceId ?? 0);
-        (rightPanel.Active, lbTips.Active) = (next is not null, next is null);
-        if (next is null || Selected is not { } piece || piece.Row() is not { } row) return;
+        if (piece.Row() is { } row && Row(row.AdvanceId) is { } next) RefreshRightInfo(piece, row, next);
+        else refreshNull();
+    }
+
+    void RefreshRightInfo(EquipInfo piece, EquipPrototype row, EquipPrototype next)
+    {
+        (rightPanel.Active, lbTips.Active) = (true, false);
         cur_commonIcon.Init(piece);
         target_commonIcon.Init(new EquipInfo { Sid = next.PrototypeId });
         (curLabelName.Text, targetLabelName.Text) = (row.ColouredName(), next.ColouredName());
@@ -60,6 +67,7 @@ public sealed class EquipAdvanceUI : EquipPage
         int place = 0;
         gdProp.Show(DecodeAdvanceNum(piece, row, next), (EquipAdvancedNumItem line, EquipAdvancedNum values) =>
             line.SetContent(values, place++));
+        svProp.ResetPosition();
         gdCost.Show(row.AdvanceCost, (CommonIcon slot, List<int> cost) => CostItem.OfKind(cost).ShowIn(slot));
         handleRefreshMoney();
     }
@@ -83,9 +91,11 @@ public sealed class EquipAdvanceUI : EquipPage
     void handleRefreshMoney()
     {
         var money = Money(Selected.Row());
-        price.Node.Active = money is not null;
-        if (money is var (currency, amount)) price.Show(currency, amount);
+        objCostMoney.Node.Active = money is not null;
+        if (money is var (currency, amount)) objCostMoney.Show(currency, amount);
     }
+
+    static void btnInfo_Click() => CharacterHelp.ShowHelpNote(LangStringDefine.AdvanceHelpTitle, LangStringDefine.AdvanceHelp);
 
     /// <summary>The answer to an exchange offer is for the piece that was chosen at the click, so the list needn't be held.</summary>
     static void btnAdvance_Click(EquipInfo piece)
@@ -113,6 +123,6 @@ public sealed class EquipAdvanceUI : EquipPage
         UIParticleController.PlaySetting(goEffect, advancedEffect);
         MessageTipsManager.ShowChatMessage(LangStringDefine.EquipAdvanced, CommonUtils.ToEquipString(before),
             CommonUtils.ToEquipString(after));
-        LoadEquipList(Selected?.Pid ?? 0);
+        loadEquipList(Selected?.Pid ?? 0);
     }
 }

@@ -23,7 +23,4 @@ public sealed record EmblemStone(EmblemStoneData Socket, bool IsActive, StoneSta
     /// <summary>The prior item of a cost.</summary>
     public static ItemPrototype? ItemOf(List<int> cost) =>
         PrototypeManager.Instance.GetPrototype<ItemPrototype>(cost.ElementAtOrDefault(1));
-
-    /// <summary>The ladder that a tab works on.</summary>
-    public int GetGroupId(EnumEmblemUIType tab) => tab == EnumEmblemUIType.StoneUpdate ? Strength.GroupId : Stage.GroupId;
 }

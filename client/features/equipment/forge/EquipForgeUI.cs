@@ -9,7 +9,7 @@ public sealed class EquipForgeUI : ShownPage
     const int normalEffect = 726, plusEffect = 727, flashEffect = 754;      // settings
 
     [Child("forgeGroup")] readonly PopupList levelChoice = null!;
-    [Child("Recipes")] readonly CellList recipes = null!;
+    [Child("sv")] readonly CellList sv = null!;
     [Child("Recipe")] readonly Node details = null!;
     [Child("cost{0}")] readonly CommonIcon[] costs = null!;
     [Child("create")] readonly CommonIcon product = null!;
@@ -37,7 +37,7 @@ public sealed class EquipForgeUI : ShownPage
         tgLock.Changed += _ => tgLock_Change();
         btnNormal.OnClick(() => btnForge_Click(normal));
         btnPlus.OnClick(() => btnForge_Click(plus));
-        btnInfo.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipForgeDetailUI, [currentData]));
+        btnInfo.OnClick(btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_FORGE_RESULT, result => handleResult(result.Content as int?));
         ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
         ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => handleChange());
@@ -69,9 +69,9 @@ public sealed class EquipForgeUI : ShownPage
         var offered = EquipForgePrototype.All.FindAll(recipe => recipe.Level == level && recipe.IsOpen);
         var first = preselected ?? offered.FirstOrDefault();
         preselected = null;
-        recipes.Show(offered, forgeItem_Click);
-        recipes.Select(first is null ? -1 : offered.IndexOf(first));
-        if (recipes.SelectedIndex >= 0) recipes.ScrollTo(recipes.SelectedIndex);
+        sv.Show(offered, forgeItem_Click);
+        sv.Select(first is null ? -1 : offered.IndexOf(first));
+        if (sv.SelectedIndex >= 0) sv.ScrollTo(sv.SelectedIndex);
         refreshUI(first);
     }
 
@@ -102,6 +102,8 @@ public sealed class EquipForgeUI : ShownPage
     }
 
     void tgLock_Change() => (btnNormal.Node.Active, btnPlus.Node.Active) = (!tgLock.Value, tgLock.Value);
+
+    void btnInfo_Click() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipForgeDetailUI, [currentData]);
 
     void btnForge_Click(int kind)
     {

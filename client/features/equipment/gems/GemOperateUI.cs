@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>The window of the gems. Parameters: the tab, and for fusing the stack to begin with.</summary>
 public sealed class GemOperateUI : WindowUI
 {
-    [Child("Pages")] readonly TabPages pages = null!;
+    [Child("Pages")] readonly TabPages toggleManager = null!;
     [Child("grid_LeftMenu/tog_Inlay")] readonly Toggle togInlay = null!;
     [Child("grid_LeftMenu/tog_Fuse")] readonly Toggle togFuse = null!;
     [Child("titleTemplate/moneyGrid")] readonly Grid gdMoney = null!;
@@ -12,7 +12,7 @@ public sealed class GemOperateUI : WindowUI
 
     EnumGemOperateType curType => Param(0, EnumGemOperateType.Inlay);
 
-    public static void ShowHelp() => CharacterHelp.ShowHelpNote(LangStringDefine.Gem_Help_Title, LangStringDefine.Gem_Help_Content);
+    public static void onBtnTipsClick() => CharacterHelp.ShowHelpNote(LangStringDefine.Gem_Help_Title, LangStringDefine.Gem_Help_Content);
 
     public override void OnLoad()
     {
@@ -23,10 +23,10 @@ public sealed class GemOperateUI : WindowUI
             return;
         }
         CharacterHelp.Instance.SetMoneyItems(gdMoney, UIType);
-        pages.Add<GemOperateInlayUI>(togInlay, index: (int)EnumGemOperateType.Inlay);
-        pages.Add<GemOperateFuseUI>(togFuse, index: (int)EnumGemOperateType.Fuse);
-        pages.Changed += _ => TipsManager.Instance.HideTips();
-        pages.Show((int)curType);
+        toggleManager.Add<GemOperateInlayUI>(togInlay, index: (int)EnumGemOperateType.Inlay);
+        toggleManager.Add<GemOperateFuseUI>(togFuse, index: (int)EnumGemOperateType.Fuse);
+        toggleManager.Changed += toggleClick;
+        toggleManager.Show((int)curType);
         this.Follow(handleRedPoint, NotificationNames.GEM_REFRESH_RED_POINT);
     }
 
@@ -37,6 +37,8 @@ public sealed class GemOperateUI : WindowUI
         TipsManager.Instance.HideTips();
         Close();
     }
+
+    static void toggleClick(int index) => TipsManager.Instance.HideTips();
 
     void handleRedPoint() => togInlay.ShowRedPoint(GemModule.Instance.CheckAnyHoleCanInlay());
 }

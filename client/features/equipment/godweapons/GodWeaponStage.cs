@@ -9,12 +9,12 @@ public sealed class GodWeaponStage : Component
         if (gwp == lastModel || gwp.Model == "") return;
         lastModel = gwp;
         var view = Node.Get<ModelView>()!;
-        if (view.Show(gwp.Model) is not { } weapon)
+        if (view.Show(gwp.Model) is not { } objWeapon)
         {
             LogCtrl.Error("神器模型初始化失败");
             return;
         }
-        (weapon.LocalPosition, weapon.LocalRotation) = (gwp.Position, gwp.Rotation);
+        (objWeapon.LocalPosition, objWeapon.LocalRotation) = (gwp.Position, gwp.Rotation);
         view.ShowEffects(gwp.Effects);
     }
 }

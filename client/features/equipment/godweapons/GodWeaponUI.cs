@@ -4,8 +4,8 @@ using Engine.UI;
 public sealed class GodWeaponUI : WindowUI
 {
     [Child("Pages")] readonly TabPages pages = null!;
-    [Child("Grid_Toggle/Update_Toggle")] readonly Toggle tgUpdate = null!;
-    [Child("titleTemplate/moneyGrid")] readonly Grid gdMoney = null!;
+    [Child("Grid_Toggle/Update_Toggle")] readonly Toggle _tgUpdate = null!;
+    [Child("titleTemplate/moneyGrid")] readonly Grid _gdMoney = null!;
 
     int item;
 
@@ -18,10 +18,28 @@ public sealed class GodWeaponUI : WindowUI
 
     public override void OnLoad()
     {
+        // Its food leads here at any level.
+        if (!SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.GodWeapon, sendMsg: true))
+        {
+            Close();
+            return;
+        }
         item = Param(1, otherwise: 0);
-        pages.Add<GodWeaponUpdateUI>(tgUpdate, EnumSystemOpen.GodWeapon, (int)EnumGodWeaponUIType.Update);
+        pages.Add<GodWeaponUpdateUI>(_tgUpdate, index: (int)EnumGodWeaponUIType.Update);
+        this.Listen(NotificationNames.GOD_WEAPON_REFRESH_RED_POINT, handleRedpoint);
         GodWeaponModule.Instance.CheckRedPoint();
-        pages.Show(Param(0, otherwise: (int)EnumGodWeaponUIType.Update));
-        CharacterHelp.Instance.SetMoneyItems(gdMoney, UIType);
+        openGodWeaponUIType(Param(0, EnumGodWeaponUIType.Update));
+        CharacterHelp.Instance.SetMoneyItems(_gdMoney, UIType);
+    }
+
+    void openGodWeaponUIType(EnumGodWeaponUIType type)
+    {
+        if (type != EnumGodWeaponUIType.Update) LogCtrl.Debug($"没有适配的类型：{(int)type}");
+        pages.Show((int)type);
+    }
+
+    void handleRedpoint(Notification notification)
+    {
+        if (notification.Content is List<int> groups) _tgUpdate.ShowRedPoint(groups.Count > 0);
     }
 }

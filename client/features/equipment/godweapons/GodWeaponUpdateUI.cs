@@ -6,11 +6,11 @@ public sealed class GodWeaponUpdateUI : ShownPage
 {
     const int skillEffect = 745;        // a setting
 
-    [Child("left/sv")] readonly CellList weapons = null!;
+    [Child("left/sv")] readonly CellList svLeft = null!;
     [Child("middle/info")] readonly Button btnInfo = null!;
-    [Child("middle/WeaponName")] readonly Label lblName = null!;
+    [Child("middle/name")] readonly Label lblName = null!;
     [Child("middle/lv")] readonly Label lblLevel = null!;
-    [Child("middle/Skills")] readonly Grid skills = null!;
+    [Child("middle/gd")] readonly Grid gdMiddle = null!;
     [Child("roleParent")] readonly GodWeaponStage stage = null!;
     [Child("right")] readonly FeedingPane feeding = null!;
 
@@ -24,30 +24,34 @@ public sealed class GodWeaponUpdateUI : ShownPage
 
     protected override void OnWake()
     {
-        btnInfo.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.GodWeaponHelpTitle, LangStringDefine.GodWeaponHelp));
+        btnInfo.OnClick(btnInfo_Click);
         feeding.Fed += sendUpdate;
         ListenWhileShown(NotificationNames.GOD_WEAPON_REFRESH_RED_POINT, notification => handleRedpoint(notification.Content as List<int>));
         ListenWhileShown(NotificationNames.GOD_WEAPON_UPDATE_REFRESH, notification =>
             handleUpdate(notification.Content as GodWeaponUpdateData));
     }
 
-    protected override void OnShown()
+    protected override void OnShown() => loadWeaponList(Node.GetAbove<GodWeaponUI>()?.TakeItem() ?? 0);
+
+    protected override void OnDisabled() => shining.ForEach(UIParticleController.StopAt);
+
+    static void btnInfo_Click() => CharacterHelp.ShowHelpNote(LangStringDefine.GodWeaponHelpTitle, LangStringDefine.GodWeaponHelp);
+
+    /// <param name="selectCostId">The first weapon that eats this item is chosen; else the first of all.</param>
+    void loadWeaponList(int selectCostId)
     {
-        int item = Node.GetAbove<GodWeaponUI>()?.TakeItem() ?? 0;
         var rows = Module.GetGodWeaponList();
         Module.CheckRedPoint();
         curSelectGroup = 0;
-        weapons.Choose(Math.Max(0, rows.FindIndex(row => row.Eats(item))));
+        svLeft.Choose(Math.Max(0, rows.FindIndex(row => row.Eats(selectCostId))));
     }
-
-    protected override void OnDisabled() => shining.ForEach(UIParticleController.StopAt);
 
     /// <summary>Also brings the cells up to date, for a weapon may have grown or been unlocked.</summary>
     void handleRedpoint(List<int>? groups)
     {
         groupsWithRedPoint = groups ?? groupsWithRedPoint;
         var rows = Module.GetGodWeaponList().ToDictionary(row => row.Group);
-        weapons.Show(rows.Keys, (GodWeaponItem cell, int group) => cell.Show(GrowthOf(rows[group])), GodWeaponItem_Click);
+        svLeft.Show(rows.Keys, (GodWeaponItem cell, int group) => cell.Show(GrowthOf(rows[group])), GodWeaponItem_Click);
         if (Selected is { } selected) ShowButtons(selected);
     }
 
@@ -75,7 +79,7 @@ public sealed class GodWeaponUpdateUI : ShownPage
     {
         (lblName.Text, lblLevel.Text) = (data.Name, LangStringDefine.GetString(LangStringDefine.GrowthLevel, data.Level));
         stage.ShowGodWeaponModel(data);
-        skills.Show(GodWeaponModule.GetSkills(data.Group), (GodWeaponSkillItem cell, GodWeaponSkillPrototype skill) =>
+        gdMiddle.Show(GodWeaponModule.GetSkills(data.Group), (GodWeaponSkillItem cell, GodWeaponSkillPrototype skill) =>
         {
             cell.Refresh(data, skill);
             if (updateData?.Unlocks(skill) != true) return;

@@ -7,9 +7,9 @@ public sealed class FeedingPane : Component
     const int once = 0, all = 1;
 
     [Child("fight")] readonly Label lblFight = null!;
-    [Child("Attributes")] readonly CellList attributes = null!;
+    [Child("Attributes")] readonly CellList svRight = null!;
     [Child("pb")] readonly ProgressBar pbExp = null!;
-    [Child("Materials")] readonly FeedingStrip materials = null!;
+    [Child("Materials")] readonly FeedingStrip gdRightBottom = null!;
     [Child("BtnUp")] readonly Button btnUpdate = null!;
     [Child("BtnAllUp")] readonly Button btnAllUpdate = null!;
     [Child("Why")] readonly Label why = null!;
@@ -25,8 +25,8 @@ public sealed class FeedingPane : Component
         lblFight.Text = $"{power}";
         pbExp.ShowShare(row.NextId == 0 ? row.Exp : exp, row.Exp);
         if (row.NextId == 0) pbExp.Value = 1;
-        attributes.Show(GrowthLine.Merge(now, next));
-        materials.Show(row.Cost);
+        svRight.Show(GrowthLine.Merge(now, next));
+        gdRightBottom.Show(row.Cost);
     }
 
     /// <param name="reason">Why it is locked; empty when it isn't.</param>
@@ -40,14 +40,18 @@ public sealed class FeedingPane : Component
 
     protected override void OnWake()
     {
-        btnUpdate.OnClick(() => sendUpdate(once));
-        btnAllUpdate.OnClick(() => sendUpdate(all));
+        btnUpdate.OnClick(btnUpdate_Click);
+        btnAllUpdate.OnClick(btnAllUpdate_Click);
     }
+
+    void btnUpdate_Click() => sendUpdate(once);
+
+    void btnAllUpdate_Click() => sendUpdate(all);
 
     void sendUpdate(int updateType)
     {
         if (shown is not { } row) return;
         if (row.NextId == 0) MessageTipsManager.ShowMessage(LangStringDefine.GrowthAtTop);
-        else if (materials.TryTake(out int item)) Fed?.Invoke(item, updateType);
+        else if (gdRightBottom.TryTake(out int item)) Fed?.Invoke(item, updateType);
     }
 }

@@ -17,8 +17,8 @@ public sealed class FeedingStrip : Component
             // With its tips on, the slot stays a button; the click below takes their place.
             slot.Init((int)EnumBID.Item, cost.boundItemId);
             slot.SetName($"+{cost.num}");
-            slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true);
-            slot.BindItemChange((_, _, _) => slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true));
+            onItemNumChange(slot, cost);
+            slot.BindItemChange((_, _, _) => onItemNumChange(slot, cost));
             costList.Add(slot);
         }, cost_Click);
         Choose(food.Find(cost => cost.GetTotalOwnNum() > 0) ?? food.FirstOrDefault());
@@ -30,6 +30,8 @@ public sealed class FeedingStrip : Component
         item = chosen?.boundItemId ?? 0;
         return chosen is not null && CostItem.Of(item, chosen.unboundItemId, 1).Check();
     }
+
+    static void onItemNumChange(CommonIcon slot, CostItem cost) => slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true);
 
     void cost_Click(CostItem cost)
     {

@@ -9,67 +9,77 @@ public sealed class EquipInheritUI : EquipPage
 
     [Child("Sides")] readonly Node sides = null!;
     [Child("tips")] readonly Node tips = null!;
-    [Child("left")] readonly InheritSide target = null!;
-    [Child("right")] readonly InheritSide source = null!;
+    [Child("left")] readonly InheritSide trLeft = null!;
+    [Child("right")] readonly InheritSide trRight = null!;
     [Child("Pick")] readonly Button pick = null!;
     [Child("selectPanel")] readonly Node goSelectPanel = null!;
-    [Child("Candidates")] readonly CellList candidates = null!;
-    [Child("Price")] readonly MoneyTemplateUI price = null!;
-    [Child("BtnInherit")] readonly Button btnInherit = null!;
+    [Child("candidates/ScrollView")] readonly CellList svSelect = null!;
+    [Child("cost/cost")] readonly MoneyTemplateUI price = null!;
+    [Child("cost/btn")] readonly Button btnInherit = null!;
     [Child("goEffect2")] readonly Node goEffect2 = null!;
 
     EquipInfo? selectInfo;
 
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Inherit;
 
-    int Cost => selectInfo is null ? 0 : EquipModule.CalculateInheritCost(Selected.Row());
-
     protected override void OnWake()
     {
         OnClickWithPiece(pick, right_Click);
         OnClickWithPiece(btnInherit, btnInherit_Click);
-        goSelectPanel.OnClick(() => goSelectPanel.Active = false);
+        goSelectPanel.OnClick(goSelectPanel_Click);
         ListenWhileShown(NotificationNames.EQUIP_INHERIT_RESULT, _ => handleInheritResult());
-        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => price.Show(currency, Cost));
+        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
     }
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect2);
 
-    protected override void RefreshUI()
+    protected override void refreshNull() => (sides.Active, tips.Active, goSelectPanel.Active) = (false, true, false);
+
+    protected override void refreshUI(EquipInfo piece)
     {
-        (sides.Active, tips.Active) = (Selected is not null, Selected is null);
-        target.Show(Selected, withTips: true);
+        (sides.Active, tips.Active) = (true, false);
+        trLeft.Show(piece, withTips: true);
         selectItem_Click(null);
     }
 
+    /// <summary>The price follows from the worn piece alone, but shows only once there is a giver.</summary>
+    int calculateCost() => selectInfo is null ? 0 : EquipModule.CalculateInheritCost(Selected.Row());
+
+    void handleRefreshMoney() => price.Show(currency, calculateCost());
+
     void right_Click(EquipInfo worn)
     {
-        var row = worn.Row()!;
-        var pieces = EquipModule.GetEquipsInPackageByPart(row.Part, row.ValueLevel, Operation);
-        if (pieces.Count == 0)
-        {
-            MessageTipsManager.ShowMessage(LangStringDefine.Equip_Extra_None);
-            return;
-        }
-        goSelectPanel.Active = true;
-        candidates.Show(pieces, (EquipStrengthenItem cell, EquipInfo piece) =>
-            cell.Init(piece, EquipEx.ScoreText(piece), false), selectItem_Click);
-        candidates.ScrollTo(0);
+        var leftEp = worn.Row()!;
+        var pieces = EquipModule.GetEquipsInPackageByPart(leftEp.Part, leftEp.ValueLevel, Operation);
+        if (pieces.Count == 0) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Extra_None);
+        else loadSelectEquips(pieces);
     }
+
+    void loadSelectEquips(List<EquipInfo> pieces)
+    {
+        goSelectPanel.Active = true;
+        svSelect.Show(pieces, (EquipStrengthenItem cell, EquipInfo piece) =>
+            cell.Init(piece, EquipEx.ScoreText(piece), withStars: false), selectItem_Click);
+        svSelect.ScrollTo(0);
+    }
+
+    void goSelectPanel_Click() => goSelectPanel.Active = false;
 
     void selectItem_Click(EquipInfo? piece)
     {
         goSelectPanel.Active = false;
         selectInfo = piece;
-        source.Show(piece, withTips: false);
-        price.Show(currency, Cost);
+        trRight.Show(piece, withTips: false);
+        handleRefreshMoney();
     }
 
+    /// <summary>The giver is judged as it is now: it may have changed since it was listed.</summary>
     void btnInherit_Click(EquipInfo worn)
     {
-        if (selectInfo is not { } giver) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Not_Select);
+        var giver = selectInfo is null ? null : ModuleHelper.packageModule?.GetPackItemByPid(selectInfo.Pid)?.info?.EquipInfo;
+        if (giver is null) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Not_Select);
         else if (!EquipModule.IsCanInherit(giver)) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Extra_Not_Have_Prop);
-        else CostMoneyHelper.Pay(currency, Cost, () => Inherit(worn, giver));
+        else CostMoneyHelper.Pay(currency, calculateCost(), () => Inherit(worn, giver));
     }
 
     static void Inherit(EquipInfo worn, EquipInfo giver)
@@ -85,7 +95,7 @@ public sealed class EquipInheritUI : EquipPage
 
     void handleInheritResult()
     {
-        RefreshUI();
+        Refresh();
         UIParticleController.PlaySetting(goEffect2, flashEffect);
     }
 }

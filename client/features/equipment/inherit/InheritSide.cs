@@ -4,10 +4,10 @@ using Engine.UI;
 public sealed class InheritSide : Component
 {
     [Child("Piece")] readonly CommonIcon slot = null!;
-    [Child("PieceName")] readonly Label title = null!;
-    [Child("PieceNote")] readonly Label score = null!;
+    [Child("PieceName")] readonly Label lblName = null!;
+    [Child("PieceNote")] readonly Label lblScore = null!;
     [Child("Lines")] readonly Grid lines = null!;
-    [Child("none")] readonly Node none = null!;
+    [Child("none")] readonly Node lblNone = null!;
 
     /// <param name="withTips">A click on the slot tells about the piece.</param>
     public void Show(EquipInfo? piece, bool withTips)
@@ -15,16 +15,16 @@ public sealed class InheritSide : Component
         if (piece is null) slot.InitEmpty();
         else if (withTips) slot.Init(piece);
         else slot.Init((int)EnumBID.Equip, piece.Sid, isShowTouchTips: false);
-        title.Text = piece.Row().ColouredName();
-        score.Text = piece is null ? $"{LangStringDefine.GetString(LangStringDefine.Equip_Score)}0" : EquipEx.ScoreText(piece);
-        bool carries = piece is not null && EquipModule.IsCanInherit(piece);
-        none.Active = !carries;
+        lblName.Text = piece.Row().ColouredName();
+        lblScore.Text = piece is null ? $"{LangStringDefine.GetString(LangStringDefine.Equip_Score)}0" : EquipEx.ScoreText(piece);
+        bool isHasProp = piece is not null && EquipModule.IsCanInherit(piece);
+        lblNone.Active = !isHasProp;
         int place = 0;
-        lines.Show(carries ? Carried(piece!) : [], (ValueLine line, (string Name, string Value) entry) =>
+        lines.Show(isHasProp ? loadProp(piece!) : [], (ValueLine line, (string Name, string Value) entry) =>
             line.Show(place++, entry.Name, entry.Value));
     }
 
-    static IEnumerable<(string, string)> Carried(EquipInfo piece)
+    static IEnumerable<(string, string)> loadProp(EquipInfo piece)
     {
         yield return (LangStringDefine.GetString(LangStringDefine.Equip_Strength_Level), $"{piece.Slevel}/{piece.Row()?.StrengthenMax}");
         yield return (LangStringDefine.GetString(LangStringDefine.Equip_Refine_Level), $"{piece.Rlevel}");

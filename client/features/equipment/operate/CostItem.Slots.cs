@@ -20,8 +20,7 @@ public sealed partial class CostItemHelper
         public bool Check()
         {
             if (IsMet) return true;
-            var missing = PrototypeManager.Instance.GetPrototype<ItemPrototype>(boundItemId);
-            MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Item, missing.ColouredName());
+            showItemNotEnough(boundItemId);
             return false;
         }
 
@@ -30,6 +29,13 @@ public sealed partial class CostItemHelper
         {
             slot.Init((int)EnumBID.Item, boundItemId, num, GetTotalOwnNum(), isShowTotalNum: true);
             slot.BindItemChange(boundItemId, unboundItemId);
+        }
+
+        static void showItemNotEnough(int item)
+        {
+            LogCtrl.Debug($"{item}");
+            var missing = PrototypeManager.Instance.GetPrototype<ItemPrototype>(item);
+            MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Item, missing.ColouredName());
         }
     }
 }

@@ -6,12 +6,14 @@ public sealed class EquipOperateUI : WindowUI
 {
     [Child("Pages")] readonly TabPages pages = null!;
     [Child("Grid_Toggle")] readonly Node tabs = null!;
-    [Child("titleTemplate/moneyGrid")] readonly Grid purses = null!;
+    [Child("titleTemplate/moneyGrid")] readonly Grid _gdMoney = null!;
 
     EnumEquipOperateUIType defaultType = Strengthen;
 
     /// <summary>A piece, a recipe or an item, as the page understands it; 0 for none.</summary>
     public long DefaultPid { get; set; }
+
+    EnumEquipOperateUIType currentOpenType => pages.Current < 0 ? None : (EnumEquipOperateUIType)pages.Current;
 
     /// <summary>Opens the window on a page, or turns the open one to it.</summary>
     public static void Open(EnumEquipOperateUIType type, long id = 0)
@@ -47,7 +49,7 @@ public sealed class EquipOperateUI : WindowUI
         Add<EquipRebuildUI>(Rebuild);
         this.Follow(handleRedpoint, NotificationNames.EQUIP_REFRESH_RED_POINT);
         openEquipUIType(defaultType);
-        CharacterHelp.Instance.SetMoneyItems(purses, UIType);
+        CharacterHelp.Instance.SetMoneyItems(_gdMoney, UIType);
     }
 
     public override void OnRelease() => MessageController.Instance.SendNotification(NotificationNames.EQUIP_OPERATEUI_CLOSE);
@@ -63,12 +65,14 @@ public sealed class EquipOperateUI : WindowUI
 
     protected override void OnClickedBeside()
     {
-        if (pages.Current == (int)Combine) TipsManager.Instance.HideTips();
+        if (currentOpenType == Combine) TipsManager.Instance.HideTips();
     }
 
     void openEquipUIType(EnumEquipOperateUIType type)
     {
-        if (type.IsOpen(tell: true) || pages.Current < 0) pages.Show((int)type);
+        if (!type.IsOpen(tell: true) && currentOpenType != None) return;
+        if (type is < Strengthen or > Rebuild) LogCtrl.Debug($"没有适配的类型：{type}");
+        pages.Show((int)type);
     }
 
     void Add<TPage>(EnumEquipOperateUIType type) where TPage : Component, new() => pages.Add<TPage>(Tab(type), type.Function(), (int)type);

@@ -16,11 +16,20 @@ public abstract class EquipPage : ShownPage
     /// <summary>What stands below a piece's name in the list.</summary>
     protected virtual string NoteOf(EquipInfo piece) => EquipEx.ScoreText(piece);
 
+    protected abstract void refreshUI(EquipInfo piece);
+
+    /// <summary>Shows that the player wears nothing for this page.</summary>
+    protected abstract void refreshNull();
+
     /// <summary>Fills the page for <see cref="Selected"/>.</summary>
-    protected abstract void RefreshUI();
+    protected void Refresh()
+    {
+        if (Selected is { } piece) refreshUI(piece);
+        else refreshNull();
+    }
 
     /// <summary>Makes the list anew, for when a piece may have left it.</summary>
-    protected void LoadEquipList(long pid) => pieces.Show(Operation, pid, NoteOf, RefreshUI);
+    protected void loadEquipList(long pid) => pieces.Show(Operation, pid, NoteOf, Refresh);
 
     protected void OnClickWithPiece(Component button, Action<EquipInfo> clicked) => button.OnClick(() =>
     {
@@ -35,5 +44,5 @@ public abstract class EquipPage : ShownPage
             EnumMessageBoxType.doubleButton, LangStringDefine.GetString(question), Clicks.Handler(goOn), null, null);
     }
 
-    protected sealed override void OnShown() => LoadEquipList(TakesDefaultPid ? Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0 : 0);
+    protected sealed override void OnShown() => loadEquipList(TakesDefaultPid ? Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0 : 0);
 }

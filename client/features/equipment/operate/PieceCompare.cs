@@ -6,34 +6,34 @@ public sealed class PieceCompare : Component
     const int flashEffect = 754;        // a setting
 
     [Child("Piece")] readonly CommonIcon commonIcon = null!;
-    [Child("PieceName")] readonly Label pieceName = null!;
+    [Child("name")] readonly Label lblName = null!;
     [Child("Sides")] readonly Node sides = null!;
     [Child("Footer")] readonly Node footer = null!;
-    [Child("tanhao")] readonly Button info = null!;
-    [Child("maxTips")] readonly Label tips = null!;
-    [Child("effect")] readonly Node effect = null!;
-    [Child("goEffect2")] readonly Node flash = null!;
+    [Child("tanhao")] readonly Button btnInfo = null!;
+    [Child("maxTips")] readonly Label lblTips = null!;
+    [Child("effect")] readonly Node goEffect = null!;
+    [Child("goEffect2")] readonly Node goEffect2 = null!;
 
     /// <param name="instead">A text that stands in place of the panes; 0 for none.</param>
     public void Show(EquipInfo? piece, int instead = 0)
     {
         if (piece is null) instead = LangStringDefine.EquipNoneWorn;
         else commonIcon.Init(piece);
-        commonIcon.Node.Active = footer.Active = info.Node.Active = piece is not null;
-        pieceName.Text = piece.Row().ColouredName();
+        commonIcon.Node.Active = footer.Active = btnInfo.Node.Active = piece is not null;
+        lblName.Text = piece.Row().ColouredName();
         sides.Active = instead == 0;
-        tips.Text = instead == 0 ? "" : LangStringDefine.GetString(instead);
+        lblTips.Text = instead == 0 ? "" : LangStringDefine.GetString(instead);
     }
 
     public void Shine(int setting, bool withFlash)
     {
-        UIParticleController.PlaySetting(effect, setting);
-        if (withFlash) UIParticleController.PlaySetting(flash, flashEffect);
+        UIParticleController.PlaySetting(goEffect, setting);
+        if (withFlash) UIParticleController.PlaySetting(goEffect2, flashEffect);
     }
 
     protected override void OnDisabled()
     {
-        UIParticleController.StopAt(effect);
-        UIParticleController.StopAt(flash);
+        UIParticleController.StopAt(goEffect);
+        UIParticleController.StopAt(goEffect2);
     }
 }

@@ -4,11 +4,12 @@ using Engine.UI;
 public sealed class PieceSteps : Component
 {
     [Child("Piece")] readonly CommonIcon commonIcon = null!;
-    [Child("PieceName")] readonly Label pieceName = null!;
+    [Child("name")] readonly Label lblName = null!;
     [Child("Step")] readonly Node step = null!;
     [Child("curLv")] readonly Label curLv = null!;
     [Child("nextLv")] readonly Label nextLv = null!;
-    [Child("Values")] readonly Grid values = null!;
+    [Child("ScrollViewNum/Grid")] readonly Grid gdProp = null!;
+    [Child("ScrollViewNum")] readonly ScrollView svProp = null!;
     [Child("maxTips")] readonly Label maxTips = null!;
 
     /// <param name="fill">Gets a row, and an attribute with its base value.</param>
@@ -18,14 +19,15 @@ public sealed class PieceSteps : Component
         curLv.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
         nextLv.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level + 1);
         int place = 0;
-        values.Show(EquipEx.GetEquipValue(piece), (EquipStrengthNumItem row, KeyValuePair<int, int> value) =>
+        gdProp.Show(EquipEx.GetEquipValue(piece), (EquipStrengthNumItem row, KeyValuePair<int, int> value) =>
         {
             fill(row, value.Key, value.Value);
             row.Striped = place++ % 2 == 0;
         });
+        svProp.ResetPosition();
     }
 
-    public void ShowStrengthening(EquipInfo piece) =>
+    public void loadStrengthenProp(EquipInfo piece) =>
         ShowStep(piece, piece.Slevel, (row, key, value) => row.Init(key, value, piece.Slevel));
 
     /// <summary>Says why there is no next step.</summary>
@@ -35,7 +37,7 @@ public sealed class PieceSteps : Component
     {
         commonIcon.Node.Active = piece is not null;
         if (piece is not null) commonIcon.Init(piece);
-        pieceName.Text = piece.Row().ColouredName();
+        lblName.Text = piece.Row().ColouredName();
         maxTips.Text = end;
         step.Active = end == "";
     }

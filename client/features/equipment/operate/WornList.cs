@@ -1,16 +1,16 @@
 /// <summary>The worn pieces that an operation can be done on, one of them chosen: the part "wornList".</summary>
 public sealed class WornList : Component
 {
-    [Child("List")] readonly CellList list = null!;
+    [Child("ScrollView")] readonly CellList svEquip = null!;
 
-    List<long> pids = [];
+    List<long> lsEquip = [];
     long selectPid;
     Func<EquipInfo, string> note = _ => "";
     Action? chosen;
     EnumEquipOperateUIType operation;
 
     /// <summary>As the server last told of it; none in an empty list, or when it was taken off.</summary>
-    public EquipInfo? Selected => pids.Count == 0 ? null : EquipModule.Instance.GetEquipByPid(selectPid);
+    public EquipInfo? Selected => lsEquip.Count == 0 ? null : EquipModule.Instance.GetEquipByPid(selectPid);
 
     public bool ShowsRedPoints { get; set; } = true;
 
@@ -21,22 +21,25 @@ public sealed class WornList : Component
         Predicate<EquipInfo>? only = null)
     {
         (operation, note, chosen) = (type, noteOf, onChosen);
-        pids = EquipModule.Instance.GetAllEquips(type).FindAll(only ?? (_ => true)).ConvertAll(piece => piece.Pid);
-        int index = Math.Max(0, pids.IndexOf(pid));
-        selectPid = pids.ElementAtOrDefault(index);
+        lsEquip = EquipModule.Instance.GetAllEquips(type).FindAll(only ?? (_ => true)).ConvertAll(piece => piece.Pid);
+        int index = Math.Max(0, lsEquip.IndexOf(pid));
+        selectPid = lsEquip.ElementAtOrDefault(index);
         Refresh();
-        list.Select(index);
-        if (pids.Count > 0) list.ScrollTo(index);
+        svEquip.Select(index);
+        if (lsEquip.Count > 0) svEquip.ScrollTo(index);
         chosen();
     }
 
     /// <summary>Shows the same rows as their pieces are now.</summary>
-    public void Refresh() => list.Show<EquipStrengthenItem, long>(pids, Fill, Choose);
+    public void Refresh() => svEquip.Show<EquipStrengthenItem, long>(lsEquip, Fill, cellItem_Click);
 
-    protected override void OnWake() => this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, () =>
+    protected override void OnWake() => this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, handleRefreshRedPoint);
+
+    /// <summary>It follows every change of a piece, so the rows' texts are brought up to date too.</summary>
+    void handleRefreshRedPoint()
     {
         if (Running) Refresh();
-    });
+    }
 
     void Fill(EquipStrengthenItem row, long pid)
     {
@@ -46,7 +49,7 @@ public sealed class WornList : Component
         row.ShowRedPoint(ShowsRedPoints && !tooLow && EquipModule.Instance.CanOperate(operation, pid));
     }
 
-    void Choose(long pid)
+    void cellItem_Click(long pid)
     {
         if (pid == selectPid) return;
         selectPid = pid;

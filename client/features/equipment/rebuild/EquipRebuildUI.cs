@@ -5,45 +5,49 @@ using CostItem = CostItemHelper.CostItem;
 [Control("EquipOperate_Rebuild")]
 public sealed class EquipRebuildUI : EquipPage
 {
-    const int atMostLabel = 1207;
-    const string risen = "7BE08A";
-
     [Child("Compare")] readonly PieceCompare compare = null!;
-    [Child("Current")] readonly Grid currentLines = null!;
-    [Child("New")] readonly Grid newLines = null!;
+    [Child("ScrollViewCurrent")] readonly ScrollView svPropCurrent = null!;
+    [Child("ScrollViewCurrent/Grid")] readonly Grid gdPropCurrent = null!;
+    [Child("ScrollViewNew")] readonly ScrollView svPropNew = null!;
+    [Child("ScrollViewNew/Grid")] readonly Grid gdPropNew = null!;
     [Child("curFight")] readonly Label curFight = null!;
     [Child("nextFight")] readonly Label nextFight = null!;
     [Child("Waiting")] readonly Node waiting = null!;
-    [Child("GridCost")] readonly Grid materials = null!;
-    [Child("BtnRebuild")] readonly Button rebuild = null!;
-    [Child("tanhao")] readonly Button info = null!;
+    [Child("GridCost")] readonly Grid gdCost = null!;
+    [Child("BtnRebuild")] readonly Button btnRebuild = null!;
+    [Child("tanhao")] readonly Button btnInfo = null!;
 
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Rebuild;
 
     protected override string NoteOf(EquipInfo piece) =>
-        EquipModule.IsAllRebuildMax(piece, piece.Row()!) ? Game.GetL18NString(atMostLabel) : base.NoteOf(piece);
+        EquipModule.IsAllRebuildMax(piece, piece.Row()!) ? EquipRebuildCell.AtMost : base.NoteOf(piece);
 
     protected override void OnWake()
     {
-        OnClickWithPiece(rebuild, btnRebuild_Click);
-        OnClickWithPiece(info, piece => UIControlCenter.UIManager.OpenUI(EnumUIType.EquipRebuildDetailUI, false, [piece.Row()]));
+        OnClickWithPiece(btnRebuild, btnRebuild_Click);
+        OnClickWithPiece(btnInfo, btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_REBUILD_RESULT, notification => handleRebuildResult(notification.Content as EquipInfo));
     }
 
-    protected override void RefreshUI()
+    protected override void refreshNull() => compare.Show(null);
+
+    protected override void refreshUI(EquipInfo piece)
     {
-        compare.Show(Selected);
-        if (Selected is not { } piece) return;
-        materials.Show(Costs(piece), (CommonIcon slot, CostItem cost) => cost.ShowIn(slot));
+        compare.Show(piece);
+        loadCost(piece);
         ShowSides(piece, null);
     }
+
+    void loadCost(EquipInfo piece) => gdCost.Show(Costs(piece), (CommonIcon slot, CostItem cost) => cost.ShowIn(slot));
 
     static IEnumerable<CostItem> Costs(EquipInfo piece) => piece.Row()!.RebuildCost.Select(CostItem.OfKind);
 
     void ShowSides(EquipInfo before, EquipInfo? after)
     {
-        loadProps(before, null, currentLines, curFight);
-        loadProps(after, before, newLines, nextFight);
+        loadProps(before, null, gdPropCurrent, curFight);
+        loadProps(after, before, gdPropNew, nextFight);
+        svPropCurrent.ResetPosition();
+        svPropNew.ResetPosition();
         waiting.Active = after is null;
     }
 
@@ -51,16 +55,17 @@ public sealed class EquipRebuildUI : EquipPage
     {
         var before = EquipEx.GetEquipValue(compared);
         int place = 0;
-        lines.Show(EquipEx.GetEquipValue(piece).OrderByDescending(value => value.Key), (ValueLine line, KeyValuePair<int, int> attribute) =>
+        var values = EquipEx.GetEquipValue(piece).OrderByDescending(value => value.Key);
+        lines.Show(values, (EquipRebuildCell line, KeyValuePair<int, int> attribute) =>
         {
             var (key, value) = attribute;
             bool atMost = piece.Row()!.Value.GetValueOrDefault(key) is not [_, var most, ..] || value >= most;
-            string number = atMost ? $"{value} {Game.GetL18NString(atMostLabel)}" : $"{value}";
-            line.Show(place++, CharacterHelp.GetAttributeName(key), number,
-                value > before.GetValueOrDefault(key, int.MaxValue) ? risen : null);
+            line.Init(key, value, before.GetValueOrDefault(key, int.MaxValue), atMost, place++);
         });
         fight.Text = piece is null ? "" : LangStringDefine.GetString(LangStringDefine.Fighting, EquipEx.GetEquipBaseFight(piece));
     }
+
+    static void btnInfo_Click(EquipInfo piece) => UIControlCenter.UIManager.OpenUI(EnumUIType.EquipRebuildDetailUI, false, [piece.Row()]);
 
     static void btnRebuild_Click(EquipInfo piece)
     {

@@ -5,68 +5,88 @@ using Engine.UI;
 public sealed class EquipRefineUI : EquipPage
 {
     const int flashEffect = 754;        // a setting
-    const int stepsOfRun = 10;
+    const int once = 1, stepsOfRun = 10, automatic = 100;       // what the three buttons ask for
     const float refineInterval = 1, autoRefineMaxWaitTime = 10;
 
     [Child("Steps")] readonly PieceSteps steps = null!;
-    [Child("GridStar/Star{0}")] readonly Sprite[] stars = null!;
+    [Child("GridStar/Star{0}", First = 0)] readonly Sprite[] stars = null!;
     [Child("gailv")] readonly Label level = null!;
     [Child("Attempt")] readonly Node attempt = null!;
-    [Child("GridCost")] readonly Grid materials = null!;
-    [Child("BtnRefine1")] readonly Button once = null!;
-    [Child("BtnRefine10")] readonly Button tenTimes = null!;
-    [Child("BtnRefineAuto")] readonly Button automatic = null!;
-    [Child("tanhao")] readonly Button help = null!;
+    [Child("GridCost")] readonly Grid gdCost = null!;
+    [Child("BtnRefine1")] readonly Button btnRefine1 = null!;
+    [Child("BtnRefine10")] readonly Button btnRefine10 = null!;
+    [Child("BtnRefineAuto")] readonly Button btnRefineAuto = null!;
+    [Child("tanhao")] readonly Button btnInfo = null!;
     [Child("mask")] readonly Node mask = null!;
-    [Child("effect")] readonly Node effect = null!;
-    [Child("goEffect2")] readonly Node flash = null!;
+    [Child("effect")] readonly Node goEffect = null!;
+    [Child("goEffect2")] readonly Node goEffect2 = null!;
 
     /// <summary>The requests of the running ten; 0 outside a run.</summary>
     int curRefineTime;
 
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Refine;
 
+    bool isRefineTen => curRefineTime > 0;
+
     protected override string NoteOf(EquipInfo piece) => piece.Rlevel == 0 ? "" : $"+{piece.Rlevel}";
 
     protected override void OnWake()
     {
-        OnChecked(once, refineEquip);
-        OnChecked(tenTimes, RunOn);
-        OnChecked(automatic, () => NetManager.Instance.Send(new CGRefineEquipAuto()));
-        help.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.RefineHelpTitle, LangStringDefine.RefineHelp));
+        btnRefine1.OnClick(() => btnRefine_Click(once));
+        btnRefine10.OnClick(() => btnRefine_Click(stepsOfRun));
+        btnRefineAuto.OnClick(() => btnRefine_Click(automatic));
+        btnInfo.OnClick(btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_REFINE_RESULT, _ => handleRefineResult());
     }
 
     protected override void OnDisabled()
     {
         EndRun();
-        UIParticleController.StopAt(effect);
-        UIParticleController.StopAt(flash);
+        UIParticleController.StopAt(goEffect);
+        UIParticleController.StopAt(goEffect2);
     }
 
-    protected override void RefreshUI()
+    protected override void refreshNull()
     {
-        var piece = Selected;
+        attempt.Active = btnRefineAuto.Node.Active = false;
+        ShowLevel(0, 0);
+        steps.ShowEnd(null, LangStringDefine.EquipNoneWorn);
+    }
+
+    protected override void refreshUI(EquipInfo piece)
+    {
         var next = EquipRefinePrototype.NextFor(piece);
-        attempt.Active = next is not null;
-        automatic.Node.Active = piece is not null;
-        level.Text = piece is null ? "" : LangStringDefine.GetString(LangStringDefine.SomeLevel, piece.Rlevel);
-        EquipModule.ShowEquipRefineStars(stars, piece?.Rlevel ?? 0, piece.Row()?.AwakeMax ?? 0);
-        if (piece is null || next is null)
+        (attempt.Active, btnRefineAuto.Node.Active) = (next is not null, true);
+        ShowLevel(piece.Rlevel, piece.Row()!.AwakeMax);
+        if (next is null)
         {
-            steps.ShowEnd(piece, piece is null ? LangStringDefine.EquipNoneWorn : LangStringDefine.EquipRefinedFully);
+            steps.ShowEnd(piece, LangStringDefine.EquipRefinedFully);
             return;
         }
-        materials.Show(next.Cost, (CommonIcon slot, CostItemHelper.CostItem cost) => cost.ShowIn(slot));
-        steps.ShowStep(piece, piece.Rlevel, (row, key, value) => row.InitRefine(key,
-            EquipModule.CalculateRefine(key, value, next.Group, piece.Rlevel),
-            EquipModule.CalculateRefine(key, value, next.Group, piece.Rlevel + 1)));
+        gdCost.Show(next.Cost, (CommonIcon slot, CostItemHelper.CostItem cost) => cost.ShowIn(slot));
+        loadRefineProp(piece, next);
     }
 
-    void OnChecked(Button button, Action refine) => button.OnClick(() =>
+    void ShowLevel(int reached, int most)
     {
-        if (isCanRefine()) refine();
-    });
+        level.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, reached);
+        EquipModule.ShowEquipRefineStars(stars, reached, most);
+    }
+
+    void loadRefineProp(EquipInfo piece, EquipRefinePrototype next) => steps.ShowStep(piece, piece.Rlevel, (row, key, value) =>
+        row.InitRefine(key,
+            EquipModule.CalculateRefine(key, value, next.Group, piece.Rlevel),
+            EquipModule.CalculateRefine(key, value, next.Group, piece.Rlevel + 1)));
+
+    static void btnInfo_Click() => CharacterHelp.ShowHelpNote(LangStringDefine.RefineHelpTitle, LangStringDefine.RefineHelp);
+
+    void btnRefine_Click(int times)
+    {
+        if (!isCanRefine()) return;
+        if (times == automatic) NetManager.Instance.Send(new CGRefineEquipAuto());
+        else if (times == once) refineEquip();
+        else RunOn();
+    }
 
     /// <summary>Says why not.</summary>
     bool isCanRefine()
@@ -104,11 +124,11 @@ public sealed class EquipRefineUI : EquipPage
 
     void handleRefineResult()
     {
-        UIParticleController.PlaySetting(effect, SystemPrototype.EquipStrengthSuccess);
-        UIParticleController.PlaySetting(flash, flashEffect);
-        RefreshUI();
+        UIParticleController.PlaySetting(goEffect, SystemPrototype.EquipStrengthSuccess);
+        UIParticleController.PlaySetting(goEffect2, flashEffect);
+        Refresh();
         CancelCalls();
-        if (curRefineTime is > 0 and < stepsOfRun && isCanRefine()) After(refineInterval, RunOn);
+        if (isRefineTen && curRefineTime < stepsOfRun && isCanRefine()) After(refineInterval, RunOn);
         else EndRun();
     }
 }

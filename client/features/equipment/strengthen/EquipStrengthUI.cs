@@ -8,18 +8,18 @@ public sealed class EquipStrengthUI : EquipPage
 
     [Child("Steps")] readonly PieceSteps steps = null!;
     [Child("Attempt")] readonly Node attempt = null!;
-    [Child("GridCost")] readonly Grid materials = null!;
+    [Child("GridCost")] readonly Grid gdCost = null!;
     [Child("Ward")] readonly Node ward = null!;
     [Child("Ward/Cost3")] readonly CommonIcon wardSlot = null!;
-    [Child("Ward/cb")] readonly Toggle useWard = null!;
+    [Child("Ward/cb")] readonly Toggle tgSelect = null!;
     [Child("Ward/luckEffect")] readonly Node luckEffect = null!;
     [Child("gailv")] readonly Label chance = null!;
     [Child("tips")] readonly Label warning = null!;
     [Child("cost")] readonly MoneyTemplateUI price = null!;
-    [Child("BtnStrengthen")] readonly Button strengthen = null!;
-    [Child("tanhao")] readonly Button help = null!;
-    [Child("effect")] readonly Node effect = null!;
-    [Child("goEffect2")] readonly Node flash = null!;
+    [Child("BtnStrengthen")] readonly Button btnStrengthen = null!;
+    [Child("tanhao")] readonly Button btnInfo = null!;
+    [Child("effect")] readonly Node goEffect = null!;
+    [Child("goEffect2")] readonly Node goEffect2 = null!;
 
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Strengthen;
 
@@ -40,42 +40,52 @@ public sealed class EquipStrengthUI : EquipPage
 
     protected override void OnWake()
     {
-        strengthen.OnClick(onBtnStrengthenClick);
-        help.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.StrengthenHelpTitle, LangStringDefine.StrengthenHelp));
-        useWard.Changed += _ => onTgSelectChange();
+        btnStrengthen.OnClick(onBtnStrengthenClick);
+        btnInfo.OnClick(onBtnInfoClick);
+        tgSelect.Changed += _ => onTgSelectChange();
         ListenWhileShown(NotificationNames.EQUIP_STRENGTHEN_RESULT, handleEquipStrengthenResult);
         ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshUserMoney());
     }
 
     protected override void OnDisabled()
     {
-        UIParticleController.StopAt(effect);
-        UIParticleController.StopAt(flash);
+        UIParticleController.StopAt(goEffect);
+        UIParticleController.StopAt(goEffect2);
         UIParticleController.StopAt(luckEffect);
     }
 
-    protected override void RefreshUI()
+    protected override void refreshNull() => ShowEnd(null, LangStringDefine.EquipNoneWorn);
+
+    protected override void refreshUI(EquipInfo piece)
     {
-        attempt.Active = Next is not null;
-        if (Selected is not { } piece || Next is not { } next)
+        if (Next is not { } next)
         {
-            UIParticleController.StopAt(luckEffect);
-            steps.ShowEnd(Selected, Selected is null ? LangStringDefine.EquipNoneWorn : LangStringDefine.EquipStrengthenedFully);
+            ShowEnd(piece, LangStringDefine.EquipStrengthenedFully);
             return;
         }
-        steps.ShowStrengthening(piece);
+        attempt.Active = true;
+        steps.loadStrengthenProp(piece);
         chance.Text = next.SuccessRateTips;
-        materials.Show(next.SourceDataDict[piece.Row()!.Type].Sources,
+        gdCost.Show(next.SourceDataDict[piece.Row()!.Type].Sources,
             (CommonIcon slot, CostItemHelper.CostItem cost) => cost.ShowIn(slot));
         ward.Active = next.ProtectUseNum != 0;
         if (ward.Active)
         {
             next.Protection.ShowIn(wardSlot);
-            if (next.Protection.IsMet) useWard.Value = true;
+            if (next.Protection.IsMet) tgSelect.Value = true;
         }
         handleRefreshUserMoney();
         onTgSelectChange();
     }
+
+    void ShowEnd(EquipInfo? piece, int why)
+    {
+        attempt.Active = false;
+        UIParticleController.StopAt(luckEffect);
+        steps.ShowEnd(piece, why);
+    }
+
+    static void onBtnInfoClick() => CharacterHelp.ShowHelpNote(LangStringDefine.StrengthenHelpTitle, LangStringDefine.StrengthenHelp);
 
     void handleRefreshUserMoney()
     {
@@ -85,7 +95,7 @@ public sealed class EquipStrengthUI : EquipPage
     void onTgSelectChange()
     {
         if (Next is not { } next) return;
-        bool warded = useWard.Value && next.ProtectUseNum > 0;
+        bool warded = tgSelect.Value && next.ProtectUseNum > 0;
         int text = warded ? LangStringDefine.Equip_Strengthen_Use_Protect : LangStringDefine.Equip_Strengthen_Tips;
         warning.Text = next.ReduceLv < 1 ? "" : UIUtility.GetConditionStr(LangStringDefine.GetString(text), warded);
         if (warded) UIParticleController.PlaySetting(luckEffect, wardEffect);
@@ -101,7 +111,7 @@ public sealed class EquipStrengthUI : EquipPage
         void Protect()
         {
             if (next.ProtectUseNum < 1) Send(warded: false);
-            else if (useWard.Value) SendWarded();
+            else if (tgSelect.Value) SendWarded();
             else AskIf(next.Protection.IsMet, LangStringDefine.EquipWardUnused, () => Send(warded: false));
         }
 
@@ -119,15 +129,15 @@ public sealed class EquipStrengthUI : EquipPage
         if (Selected is not { } piece) return;
         if (result.Content is success)
         {
-            UIParticleController.PlaySetting(effect, SystemPrototype.EquipLianjinSuccess);
-            UIParticleController.PlaySetting(flash, flashEffect);
+            UIParticleController.PlaySetting(goEffect, SystemPrototype.EquipLianjinSuccess);
+            UIParticleController.PlaySetting(goEffect2, flashEffect);
             Announce(piece);
         }
         else
         {
-            UIParticleController.PlaySetting(effect, SystemPrototype.EquipLianjinFail);
+            UIParticleController.PlaySetting(goEffect, SystemPrototype.EquipLianjinFail);
             if (EquipModule.Instance.IsUseStrengthProtect) MessageTipsManager.ShowMessage(LangStringDefine.EquipWardHeld);
         }
-        RefreshUI();
+        Refresh();
     }
 }

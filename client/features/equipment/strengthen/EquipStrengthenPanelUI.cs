@@ -11,7 +11,7 @@ public sealed class EquipStrengthenPanelUI : WindowUI
     [Child("Steps")] readonly PieceSteps steps = null!;
     [Child("Attempt")] readonly Node attempt = null!;
     [Child("Cost1")] readonly CommonIcon charmSlot = null!;
-    [Child("BtnStrengthen")] readonly Button strengthen = null!;
+    [Child("BtnStrengthen")] readonly Button btnStrengthen = null!;
     [Child("effect")] readonly Node effect = null!;
 
     ItemPrototype? costItem;
@@ -27,7 +27,7 @@ public sealed class EquipStrengthenPanelUI : WindowUI
         pieces.ShowsRedPoints = false;
         pieces.Show(EnumEquipOperateUIType.Strengthen, 0, EquipStrengthUI.LevelOf, refreshRight,
             only: piece => piece.Slevel < maxLv && parts.Contains((int)piece.Row()!.Part));
-        strengthen.OnClick(btnStrengthen_Click);
+        btnStrengthen.OnClick(btnStrengthen_Click);
         this.Listen(NotificationNames.EQUIP_STRENGTHEN_UI, handleStrengthResult);
     }
 
@@ -40,7 +40,7 @@ public sealed class EquipStrengthenPanelUI : WindowUI
             steps.ShowEnd(piece, piece is null ? LangStringDefine.EquipNoneTakesCharm : LangStringDefine.EquipStrengthenedFully);
             return;
         }
-        steps.ShowStrengthening(piece!);
+        steps.loadStrengthenProp(piece!);
         Cost.ShowIn(charmSlot);
     }
 

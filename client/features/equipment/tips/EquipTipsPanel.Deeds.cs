@@ -6,9 +6,8 @@ using static EquipPage;
 public sealed partial class EquipTipsPanel
 {
     /// <summary>From this quality on the player is asked before he sells.</summary>
-    const int precious = 4;
+    const EnumItemQualityType precious = EnumItemQualityType.Purple;
 
-    const int inlayPage = 1;
     const float buttonsMargin = 20;
 
     /// <summary>The player has put work or luck into it.</summary>
@@ -23,8 +22,7 @@ public sealed partial class EquipTipsPanel
         Offer("btnWear", inBag && equip.FitsProfession && EquipModule.Instance.IsYourRace(equip.Race), btnWear_Click);
         Offer("btnSale", inBag, btnSale_Click);
         Offer("btnUpShel", inBag && packageItem?.CanOnSale() == true, EventClickbtnUpShel);
-        Offer("btnUnWear", worn && equip.Part != EnumEquipPartType.Part_Avatar,
-            () => EquipModule.UnWearEquip((int)equip.Part, equipInfo.Pid));
+        Offer("btnUnWear", worn && equip.Part != EnumEquipPartType.Part_Avatar, btnUnWear_Click);
         foreach (var operation in (EnumEquipOperateUIType[])[Strengthen, Refine, Wash, Inherit, Advance, Rebuild])
         {
             bool fits = equip.IsCanCultivate(operation) && !(operation == Inherit && EquipModule.IsCanInherit(equipInfo));
@@ -55,6 +53,8 @@ public sealed partial class EquipTipsPanel
         else AskIf(equipInfo.IsBinding == 0, LangStringDefine.EquipWearBinds, () => EquipModule.Instance.WearFromBag(equipInfo.Pid));
     }
 
+    void btnUnWear_Click() => EquipModule.UnWearEquip((int)equip.Part, equipInfo.Pid);
+
     void Upgrade(EnumEquipOperateUIType operation)
     {
         if (!operation.IsOpen(tell: true)) return;
@@ -66,13 +66,13 @@ public sealed partial class EquipTipsPanel
     {
         if (!SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.GemOperate, sendMsg: true)) return;
         Close();
-        Screens.OpenMutexUI(EnumUIType.GemOperateUI, [inlayPage]);
+        Screens.OpenMutexUI(EnumUIType.GemOperateUI, [EnumGemOperateType.Inlay]);
     }
 
     void btnSale_Click()
     {
         int question = IsUpgraded ? LangStringDefine.Equip_Sale_Tips : LangStringDefine.EquipSellPrecious;
-        AskIf(IsUpgraded || equip.Quality >= precious, question, () =>
+        AskIf(IsUpgraded || equip.ItemQuality >= precious, question, () =>
         {
             if (InBag?.info is { } record) PackageModule.SendSellItem(record, 1);
             Close();

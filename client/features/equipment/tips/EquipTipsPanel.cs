@@ -23,7 +23,13 @@ public sealed partial class EquipTipsPanel : BaseUI
 
     static UIManager Screens => UIControlCenter.UIManager;
 
-    static int OwnLevel => EntityManager.User?.level ?? 0;
+    static int playerLevel => EntityManager.User?.level ?? 0;
+
+    int slotId => Param(2, otherwise: 0);
+
+    List<GemHoleData> otherHoleList => Param<List<GemHoleData>>(3, []);
+
+    int otherPlayerLevel => Param(4, otherwise: 0);
 
     public override void SetUI(object?[] uiParams)
     {
@@ -41,8 +47,13 @@ public sealed partial class EquipTipsPanel : BaseUI
         }
         equip = row;
         Screens.Set2Top(Node);
-        if (viewType == Self) goDetail.Init(equip, viewType, equipInfo, packageItem, GemModule.Instance.HolesOf(Param(2, 0)), OwnLevel);
-        else goDetail.Init(equip, viewType, equipInfo, packageItem, viewType == Other ? Param<List<GemHoleData>>(3, []) : [], Param(4, 0));
+        var (holes, level) = viewType switch
+        {
+            Self => (GemModule.Instance.HolesOf(slotId), playerLevel),
+            Other => (otherHoleList, otherPlayerLevel),
+            _ => ([], playerLevel),
+        };
+        goDetail.Init(equip, viewType, equipInfo, packageItem, holes, level);
         showCurrentWear();
         initUI();
         Lay();
@@ -55,7 +66,7 @@ public sealed partial class EquipTipsPanel : BaseUI
         bool compares = viewType is None or Bag or Other or Gift or BagToStorage && equip.FitsProfession;
         var worn = compares ? EquipModule.Instance.GetPartEquip(equip.Part) : null;
         wornDetail.Node.Active = worn is not null;
-        if (worn.Row() is { } row) wornDetail.Init(row, Self, worn!, packageItem, GemModule.Instance.HolesOf((int)row.Part), OwnLevel);
+        if (worn.Row() is { } row) wornDetail.Init(row, Self, worn!, packageItem, GemModule.Instance.HolesOf((int)row.Part), playerLevel);
     }
 
     /// <summary>From left to right: the worn piece, this one, the buttons.</summary>

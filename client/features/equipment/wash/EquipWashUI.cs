@@ -8,8 +8,10 @@ public sealed class EquipWashUI : EquipPage
     const int fighting = (int)EnumAttributeType.Fighting;
 
     [Child("Compare")] readonly PieceCompare compare = null!;
-    [Child("Current")] readonly Grid savedLines = null!;
-    [Child("New")] readonly Grid newLines = null!;
+    [Child("ScrollViewCurrent")] readonly ScrollView svPropCurrent = null!;
+    [Child("ScrollViewCurrent/Grid")] readonly Grid gdPropCurrent = null!;
+    [Child("ScrollViewNew")] readonly ScrollView svPropNew = null!;
+    [Child("ScrollViewNew/Grid")] readonly Grid gdPropNew = null!;
     [Child("curFight")] readonly Label lblCurFight = null!;
     [Child("nextFight")] readonly Label lblNewFight = null!;
     [Child("Waiting")] readonly Node waiting = null!;
@@ -31,18 +33,18 @@ public sealed class EquipWashUI : EquipPage
     {
         OnClickWithPiece(btnWash, btnWash_Click);
         OnClickWithPiece(btnChange, btnChange_Click);
-        OnClickWithPiece(btnInfo, piece => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipWashDetailUI, [piece.Sid]));
+        OnClickWithPiece(btnInfo, btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_WASH_RESULT, _ => handleWashResult());
         ListenWhileShown(NotificationNames.EQUIP_WASH_LOCK, notification => handleLock(notification.Sender as EquipWashItem));
     }
 
-    protected override void RefreshUI()
+    protected override void refreshNull() => compare.Show(null);
+
+    protected override void refreshUI(EquipInfo piece)
     {
-        var piece = Selected;
         lsProp.Clear();
         bool unwashed = piece is { saveWashInfoListList.Count: 0, lastWashInfoListList.Count: 0 };
         compare.Show(piece, unwashed ? LangStringDefine.WashNoLines : 0);
-        if (piece is null) return;
         loadProp(piece);
         bool pending = piece.lastWashInfoListList.Count > 0;
         (btnChange.Node.Active, waiting.Active) = (pending, !pending);
@@ -54,19 +56,19 @@ public sealed class EquipWashUI : EquipPage
     {
         var ranges = EquipModule.MergeWash(piece.Sid);
         int place = 0;
-        savedLines.Show(piece.saveWashInfoListList.Where(line => line.AttrId != fighting), (EquipWashItem row, EquipWashInfo line) =>
+        gdPropCurrent.Show(piece.saveWashInfoListList.Where(IsAttribute), (EquipWashItem row, EquipWashInfo line) =>
         {
-            Fill(row.Node.Get<ValueLine>()!, line);
-            row.InitCurrent(line);
+            row.InitCurrent(line, ranges, place++);
             lsProp.Add(row);
         });
-        newLines.Show<ValueLine, EquipWashInfo>(piece.lastWashInfoListList.Where(line => line.AttrId != fighting), Fill);
+        gdPropNew.Show(piece.lastWashInfoListList.Where(IsAttribute), (EquipWashItem row, EquipWashInfo line) =>
+            row.InitNew(line, ranges, place++));
+        svPropCurrent.ResetPosition();
+        svPropNew.ResetPosition();
         curFight = ShowFight(lblCurFight, piece.saveWashInfoListList);
         newFight = ShowFight(lblNewFight, piece.lastWashInfoListList);
 
-        void Fill(ValueLine row, EquipWashInfo line) => row.Show(
-            place++, CharacterHelp.GetAttributeName(line.AttrId), $"{line.AttrVal}",
-            EquipModule.GetWashColorString(line.AttrId, line.AttrVal, ranges));
+        static bool IsAttribute(EquipWashInfo line) => line.AttrId != fighting;
     }
 
     static int ShowFight(Label label, IEnumerable<EquipWashInfo> lines)
@@ -101,6 +103,8 @@ public sealed class EquipWashUI : EquipPage
         loadCost(piece);
     }
 
+    static void btnInfo_Click(EquipInfo piece) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipWashDetailUI, [piece.Sid]);
+
     void btnWash_Click(EquipInfo piece)
     {
         if (!CheckLocks(piece) || !Cost(piece).Check() || !PetManager.Instance.CheckWashTime()) return;
@@ -124,6 +128,6 @@ public sealed class EquipWashUI : EquipPage
         }
         else if (Selected is { saveWashInfoListList.Count: > 0 })
             MessageTipsManager.ShowMessage(LangStringDefine.Equip_Wash_Change_Success);
-        RefreshUI();
+        Refresh();
     }
 }

@@ -13,7 +13,7 @@ public sealed class UpgradeScreens : Samples
         new Sample(EnumUIType.EquipOperateUI, game => Washed(game, Inherit))
             .After("Pick") with { Name = "Inherit", Allows = ["selectPanel"] },
         new Sample(EnumUIType.EquipOperateUI, game => Washed(game, Inherit))
-            .After("Pick", "Candidates/View/Cells/0") with { Name = "Heir" },
+            .After("Pick", "candidates/ScrollView/View/Cells/0") with { Name = "Heir" },
         new(EnumUIType.EquipWashDetailUI, 1104),
         new(EnumUIType.EquipForgeDetailUI, _ => [EquipForgePrototype.All[0]]),
         new(EnumUIType.EquipRebuildDetailUI, _ => [Smithy.WornOn(PieceRow.Weapon).Row()]),

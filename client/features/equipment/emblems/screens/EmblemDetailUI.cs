@@ -6,7 +6,7 @@ using CostItem = CostItemHelper.CostItem;
 public sealed class EmblemDetailUI : WindowUI
 {
     [Child("parent/lblName")] readonly Label lblName = null!;
-    [Child("parent/sv")] readonly CellList attributes = null!;
+    [Child("parent/sv")] readonly CellList sv = null!;
     [Child("parent/commonIcon")] readonly CommonIcon costIcon = null!;
     [Child("parent/BtnUpdate")] readonly Button btnUpdate = null!;
     [Child("parent/BtnUpdate/Label")] readonly Label lblBtn = null!;
@@ -39,14 +39,19 @@ public sealed class EmblemDetailUI : WindowUI
 
     void refreshUI()
     {
-        if (Stone is not { Stage: var stage } stone) return;
-        lblName.Text = $"{EmblemStone.ItemOf(stone.StageCost).ColouredName()} +{stage.Level}";
+        if (Stone is not { Stage: var ssp } stone) return;
+        lblName.Text = $"{EmblemStone.ItemOf(stone.StageCost).ColouredName()} +{ssp.Level}";
         lblBtn.Text = LangStringDefine.GetString(stone.IsActive ? LangStringDefine.StoneAdvance : LangStringDefine.EmblemWake);
         CostItem.OfKind(stone.StageCost).ShowIn(costIcon);
-        (btnUpdate.Node.Active, lblMaxTips.Active) = (stage.NextId != 0, stage.NextId == 0);
-        attributes.Show(stone.IsActive
-            ? GrowthLine.Merge(stage.Attribute, StoneStagePrototype.Of(stage.NextId)?.Attribute ?? [])
-            : GrowthLine.Merge([], stage.Attribute));
+        (btnUpdate.Node.Active, lblMaxTips.Active) = (ssp.NextId != 0, ssp.NextId == 0);
+        loadProps(ssp, stone.IsActive);
+    }
+
+    void loadProps(StoneStagePrototype ssp, bool active)
+    {
+        sv.Show(active
+            ? GrowthLine.Merge(ssp.Attribute, StoneStagePrototype.Of(ssp.NextId)?.Attribute ?? [])
+            : GrowthLine.Merge([], ssp.Attribute));
     }
 
     void btnUpdate_Click()

@@ -4,18 +4,23 @@ using static LangStringDefine;
 [Control("Emblem_Update")]
 public sealed class EmblemStoneUI : EmblemSonUI
 {
+    /// <summary>The index of the chosen stone; 0 for none.</summary>
+    int currentSelectIndex;
+
     protected override EnumEmblemUIType uiType => EnumEmblemUIType.StoneUpdate;
 
     EmblemStone? Chosen => Module.StonesOf(curSelectGroup).Find(stone => stone.IsActive && stone.Index == currentSelectIndex);
 
-    protected override void OnWake()
+    protected override void On_Awake()
     {
-        base.OnWake();
-        ListenWhileShown(NotificationNames.EMBLEM_STONE_REFRESH_STRENGTHEN, _ => Refresh());
+        ListenWhileShown(NotificationNames.EMBLEM_STONE_SELECT, handleStoneSelect);
+        ListenWhileShown(NotificationNames.EMBLEM_STONE_REFRESH_STRENGTHEN, handleStrengthened);
     }
 
-    protected override void OnChosen() =>
-        currentSelectIndex = Module.GetEmblemInfoByGroupId(curSelectGroup)?.stoneInfosList.FirstOrDefault()?.Pos ?? 0;
+    protected override void On_Disable() => currentSelectIndex = 0;
+
+    protected override void OnRefreshMiddle(EmblemPrototype row, EmblemInfo? record) =>
+        Select(record?.stoneInfosList.FirstOrDefault()?.Pos ?? 0);
 
     protected override void OnBtnInfoClick() => CharacterHelp.ShowHelpNote(StoneHelpTitle, StoneHelp);
 
@@ -26,14 +31,27 @@ public sealed class EmblemStoneUI : EmblemSonUI
         else NetManager.Instance.Send(new CGStoneStrength { GroupId = curSelectGroup, StonePos = stone.Index });
     }
 
-    protected override void stoneData_Click(EmblemStone stone)
+    void handleStoneSelect(Notification selection)
     {
-        if (!stone.IsActive || stone.Index == currentSelectIndex) return;
-        currentSelectIndex = stone.Index;
-        Refresh();
+        if (selection.Content is int index && index != currentSelectIndex) Select(index);
     }
 
-    protected override void OnRefreshRight(EmblemPrototype row)
+    /// <summary>The player may have chosen another stone or emblem while the answer was on its way; his choice stays.</summary>
+    void handleStrengthened(Notification result)
+    {
+        if (Module.CurrentRow(curSelectGroup) is not { } row) return;
+        RefreshStones(row);
+        Select(currentSelectIndex);
+    }
+
+    void Select(int index)
+    {
+        currentSelectIndex = index;
+        foreach (var cell in stoneList) cell.Selected = cell.Index == index;
+        refreshRight();
+    }
+
+    void refreshRight()
     {
         if (Chosen is not { Strength: var step } stone)
         {
@@ -42,6 +60,6 @@ public sealed class EmblemStoneUI : EmblemSonUI
         }
         LoadProps(step.Power, step.Attribute, StoneStrengthenPrototype.Of(step.NextId)?.Attribute);
         string condition = stone.HasStageForStrength ? "" : GetString(StoneNeedsStage, step.NeedStageLevel);
-        LoadCost(step.Cost, EmblemCostToRaise, EmblemRaise, condition);
+        LoadCost(step.Cost, EmblemCostToRaise, btnUpdate, condition);
     }
 }

@@ -5,9 +5,9 @@ using static EnumEmblemUIType;
 public sealed class EmblemUI : WindowUI
 {
     [Child("Pages")] readonly TabPages pages = null!;
-    [Child("Grid_Toggle/Update_Toggle")] readonly Toggle tgUpdate = null!;
-    [Child("Grid_Toggle/Stone_Toggle")] readonly Toggle tgStone = null!;
-    [Child("titleTemplate/moneyGrid")] readonly Grid gdMoney = null!;
+    [Child("Grid_Toggle/Update_Toggle")] readonly Toggle _tgUpdate = null!;
+    [Child("Grid_Toggle/Stone_Toggle")] readonly Toggle _tgStone = null!;
+    [Child("titleTemplate/moneyGrid")] readonly Grid _gdMoney = null!;
 
     int group;
 
@@ -21,18 +21,22 @@ public sealed class EmblemUI : WindowUI
     public override void OnLoad()
     {
         group = Param(1, otherwise: 0);
-        pages.Add<EmblemUpdateUI>(tgUpdate, index: (int)EmblemUpdate);
-        pages.Add<EmblemStoneUI>(tgStone, index: (int)StoneUpdate);
+        pages.Add<EmblemUpdateUI>(_tgUpdate, index: (int)EmblemUpdate);
+        pages.Add<EmblemStoneUI>(_tgStone, index: (int)StoneUpdate);
         this.Listen(NotificationNames.EMBLEM_REFRESH_RED_POINT, handleRedpoint);
-        var defaultType = Param(0, EmblemUpdate);
-        if (defaultType is not (EmblemUpdate or StoneUpdate)) LogCtrl.Error("没有适配的类型：" + (int)defaultType);
-        pages.Show((int)defaultType);
-        CharacterHelp.Instance.SetMoneyItems(gdMoney, UIType);
+        openGodWeaponUIType(Param(0, EmblemUpdate));
+        CharacterHelp.Instance.SetMoneyItems(_gdMoney, UIType);
+    }
+
+    void openGodWeaponUIType(EnumEmblemUIType type)
+    {
+        if (type is not (EmblemUpdate or StoneUpdate)) LogCtrl.Debug($"没有适配的类型：{(int)type}");
+        pages.Show((int)type);
     }
 
     void handleRedpoint(Notification points)
     {
-        tgUpdate.ShowRedPoint(EmblemRedPointData.Of(points, EmblemUpdate).IsLit);
-        tgStone.ShowRedPoint(EmblemRedPointData.Of(points, StoneUpdate).IsLit);
+        _tgUpdate.ShowRedPoint(EmblemRedPointData.Of(points, EmblemUpdate).IsLit);
+        _tgStone.ShowRedPoint(EmblemRedPointData.Of(points, StoneUpdate).IsLit);
     }
 }

@@ -5,42 +5,46 @@ using static LangStringDefine;
 [Control("Emblem_Update")]
 public sealed class EmblemUpdateUI : EmblemSonUI
 {
+    EmblemPrototype? emblemData;
+
     protected override EnumEmblemUIType uiType => EnumEmblemUIType.EmblemUpdate;
 
-    protected override void OnWake()
+    protected override void On_Awake()
     {
-        base.OnWake();
         ListenWhileShown(NotificationNames.EMBLEM_ACTIVATE, Celebrate);
         ListenWhileShown(NotificationNames.EMBLEM_UPDATE_LEVEL, Celebrate);
         ListenWhileShown(NotificationNames.EMBLEM_UPDATE, _ => Refresh());
     }
 
+    protected override void On_Disable() => emblemData = null;
+
     protected override void OnBtnInfoClick() => CharacterHelp.ShowHelpNote(EmblemHelpTitle, EmblemHelp);
 
-    protected override void OnBtnUpdateClick()
+    protected override void OnBtnActivateClick()
     {
-        if (Module.CurrentRow(curSelectGroup) is not { } row || !IsCanOperate(row.NextId, IsActive ? row.Cost : row.Unlock)) return;
-        if (IsActive) NetManager.Instance.Send(new CGEmblemAddLevel { GroupId = row.GroupId });
-        else NetManager.Instance.Send(new CGEmblemActive { GroupId = row.GroupId });
+        if (emblemData is { } row && IsCanOperate(row.NextId, row.Unlock))
+            NetManager.Instance.Send(new CGEmblemActive { GroupId = row.GroupId });
     }
 
-    protected override void stoneData_Click(EmblemStone stone)
+    protected override void OnBtnStrengthClick()
     {
-        if (Module.GetEmblemInfoByGroupId(curSelectGroup) is { } record)
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EmblemDetailUI, [record, stone.Index]);
+        if (emblemData is { } row && IsCanOperate(row.NextId, row.Cost))
+            NetManager.Instance.Send(new CGEmblemAddLevel { GroupId = row.GroupId });
     }
 
-    protected override void OnRefreshRight(EmblemPrototype row)
+    protected override void OnRefreshMiddle(EmblemPrototype row, EmblemInfo? record) => emblemData = row;
+
+    protected override void OnRefreshRight(EmblemPrototype row, EmblemInfo? record)
     {
-        if (IsActive)
+        if (record is not null)
         {
             LoadProps(row.Power, row.Attribute, EmblemPrototype.Of(row.NextId)?.Attribute);
-            LoadCost(row.Cost, EmblemCostToRaise, EmblemRaise);
+            LoadCost(row.Cost, EmblemCostToRaise, btnStrength);
         }
         else
         {
             LoadProps(row.Power, null, row.Attribute);
-            LoadCost(row.Unlock, EmblemCostToWake, EmblemWake);
+            LoadCost(row.Unlock, EmblemCostToWake, btnActivate);
         }
     }
 

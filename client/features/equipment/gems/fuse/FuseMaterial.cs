@@ -12,7 +12,7 @@ public sealed record FuseMaterial(ItemPrototype Row, int PerGem)
     public static int Owned(int item) => ModuleHelper.packageModule!.GetItemNum((int)EnumBID.Item, item);
 
     /// <summary>Shows what so many gems take of each binding; when there is too little, what the player has, in red.</summary>
-    public void ShowIn(CombineSide side, int gems)
+    public void refreshItemNum(CombineSide side, int gems)
     {
         var (own, twin, need) = (Own, Twin, PerGem * gems);
         bool enough = own + twin >= need;

@@ -11,19 +11,41 @@ public sealed class GemHoleItem : Component
     [Child("open/gain")] readonly Label lblGemGain = null!;
     [Child("open/unload")] readonly Button btnUnload = null!;
 
-    public void Refresh(GemHoleData data, Action<GemHoleData> unload)
+    Action<int>? action;
+
+    public int NativeHoleId { get; private set; }
+
+    /// <param name="callback">Makes this hole the page's current one, before its gem is taken out.</param>
+    public void Refresh(GemHoleData data, Action<int> callback)
     {
-        var hole = data.Hole;
+        (NativeHoleId, action) = (data.Hole.PrototypeId, callback);
         bool open = data.IsOpenAt(EntityManager.User?.level ?? 0);
-        var gem = open ? data.Gem : null;
         (goLock.Active, goOpen.Active, Node.Get<HitBox>()!.Enabled) = (!open, open, open);
-        lblLevelLimit.Text = LangStringDefine.GetString(LangStringDefine.Player_Level_Unlock_Condition, hole.LimitValue);
-        lblName.Text = gem?.ColouredName() ?? $"{hole.Name}({hole.GemTypeName})";
-        lblGemGain.Text = gem?.Desc ?? "";
-        if (gem is null) face.ShowEmpty(hole.HoleIcon);
-        else face.Show(gem);
-        btnUnload.Node.Active = gem is not null;
-        btnUnload.OnClick(() => unload(data));
-        this.ShowRedPoint(GemModule.Instance.CheckHoleCanInlayById(hole.PrototypeId));
+        lblLevelLimit.Text = LangStringDefine.GetString(LangStringDefine.Player_Level_Unlock_Condition, data.Hole.LimitValue);
+        if (open && data.Gem is { } gem) loadContent(gem);
+        else unloadContent(data.Hole);
+        SetHoleRedPoint();
+    }
+
+    public void SetHoleRedPoint() => this.ShowRedPoint(GemModule.Instance.CheckHoleCanInlayById(NativeHoleId));
+
+    protected override void OnWake() => btnUnload.OnClick(onBtnUnloadClick);
+
+    void loadContent(ItemPrototype gem)
+    {
+        (lblName.Text, lblGemGain.Text, btnUnload.Node.Active) = (gem.ColouredName(), gem.Desc, true);
+        face.Show(gem);
+    }
+
+    void unloadContent(HolePrototype hole)
+    {
+        (lblName.Text, lblGemGain.Text, btnUnload.Node.Active) = ($"{hole.Name}({hole.GemTypeName})", "", false);
+        face.ShowEmpty(hole.HoleIcon);
+    }
+
+    void onBtnUnloadClick()
+    {
+        action?.Invoke(NativeHoleId);
+        GemModule.sendCGOffGem(NativeHoleId);
     }
 }

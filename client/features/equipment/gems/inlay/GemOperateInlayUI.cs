@@ -6,12 +6,12 @@ public sealed class GemOperateInlayUI : ShownPage
 {
     const int shopParameters = 6;
 
-    [Child("left/sv_slotList")] readonly CellList slots = null!;
-    [Child("slotBg/sv_holeList")] readonly CellList holes = null!;
+    [Child("left/sv_slotList")] readonly CellList svSlots = null!;
+    [Child("slotBg/sv_holeList")] readonly CellList svHoles = null!;
     [Child("slotBg/pos_equipIcon")] readonly CommonIcon equipIcon = null!;
     [Child("slotBg/lbl_equipName")] readonly Label lblEquipName = null!;
     [Child("slotBg/lbl_equipScore")] readonly Label lblEquipScore = null!;
-    [Child("gemBg/sv_gemList")] readonly CellList gems = null!;
+    [Child("gemBg/sv_gemList")] readonly CellList svGems = null!;
     [Child("gemBg/btn_jumpShop")] readonly Button btnJumpShop = null!;
     [Child("gemBg/tog_onlyShowBind")] readonly Toggle togOnlyShowBind = null!;
     [Child("lbl_syntonyLevel")] readonly Label lblSyntonyLevel = null!;
@@ -26,37 +26,50 @@ public sealed class GemOperateInlayUI : ShownPage
 
     protected override void OnWake()
     {
-        btnSyntony.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GemSyntonyUI));
-        btnTips.OnClick(GemOperateUI.ShowHelp);
+        btnSyntony.OnClick(onBtnGainClick);
+        btnTips.OnClick(GemOperateUI.onBtnTipsClick);
         btnJumpShop.OnClick(onBtnJumoShopClick);
         togOnlyShowBind.OnClick(onTogOnlyShowBindClick);
-
-        // It follows every inlay, take-off and change of the bag; each hole is drawn from its own data.
-        ListenWhileShown(NotificationNames.GEM_REFRESH_RED_POINT, _ => OnShown());
+        ListenWhileShown(NotificationNames.GEM_LOAD_RESULT, handleGemOperateResult);
+        ListenWhileShown(NotificationNames.GEM_UNLOAD_RESULT, handleGemOperateResult);
+        ListenWhileShown(NotificationNames.GEM_REFRESH_RED_POINT, handleRedPoint);
+        ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => refreshHoleContent());
     }
 
-    protected override void OnShown()
+    protected override void OnShown() => loadSlotList();
+
+    void loadSlotList()
     {
         if (!Module.AllSlotDict.ContainsKey(nowSlotId)) return;
-        slots.Show(Module.AllSlotDict.Keys, onGemSlotItemClick);
-        slots.Select(Module.AllSlotDict.IndexOf(nowSlotId));
+        svSlots.Show(Module.AllSlotDict.Keys, onGemSlotItemClick);
+        svSlots.Select(Module.AllSlotDict.IndexOf(nowSlotId));
         refreshSlotContent();
     }
+
+    /// <summary>The answer doesn't name its hole, and the player may have chosen another: each is drawn from its own data.</summary>
+    void handleGemOperateResult(Notification result) => refreshSlotContent();
+
+    void handleRedPoint(Notification notification)
+    {
+        foreach (var slot in svSlots.Node.GetAllBelow<GemSlotItem>()) slot.SetSlotRedPoint();
+        foreach (var hole in svHoles.Node.GetAllBelow<GemHoleItem>()) hole.SetHoleRedPoint();
+    }
+
+    static void onBtnGainClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GemSyntonyUI);
 
     void onGemSlotItemClick(int part)
     {
         if (part == nowSlotId) return;
         (nowSlotId, nowHoleId) = (part, Module.AllSlotDict[part].HoleIdList[0]);
         refreshSlotContent();
-        gems.ScrollTo(0);
+        svGems.ScrollTo(0);
     }
 
     void onGemHoleItemClick(GemHoleData hole)
     {
         if (hole == NowHole) return;
-        nowHoleId = hole.Hole.PrototypeId;
-        refreshHoleContent();
-        gems.ScrollTo(0);
+        setNowHoleId(hole.Hole.PrototypeId);
+        svGems.ScrollTo(0);
     }
 
     void onGemItemClick(PackageItem stack)
@@ -68,11 +81,10 @@ public sealed class GemOperateInlayUI : ShownPage
         void Inlay() => GemModule.sendCGSetGem(hole, gem);
     }
 
-    void onBtnUnloadClick(GemHoleData hole)
+    void setNowHoleId(int holeId)
     {
-        nowHoleId = hole.Hole.PrototypeId;
+        nowHoleId = holeId;
         refreshHoleContent();
-        GemModule.sendCGOffGem(nowHoleId);
     }
 
     void onTogOnlyShowBindClick()
@@ -101,21 +113,31 @@ public sealed class GemOperateInlayUI : ShownPage
             lblEquipScore.Text = LangStringDefine.GetString(LangStringDefine.Null);
             equipIcon.Init(AssetBundleManager.Instance.GetEquipEmptyTexName(nowSlotId), quality: 1);
         }
-        holes.Show(Module.HolesOf(nowSlotId),
-            (GemHoleItem cell, GemHoleData hole) => cell.Refresh(hole, onBtnUnloadClick), onGemHoleItemClick);
+        loadHoleList();
+    }
+
+    void loadHoleList()
+    {
+        svHoles.Show(Module.HolesOf(nowSlotId),
+            (GemHoleItem cell, GemHoleData hole) => cell.Refresh(hole, setNowHoleId), onGemHoleItemClick);
         refreshHoleContent();
     }
 
     void refreshHoleContent()
     {
         if (NowHole is not { } hole) return;
-        holes.Select(Module.AllSlotDict[nowSlotId].HoleIdList.IndexOf(nowHoleId));
+        svHoles.Select(Module.AllSlotDict[nowSlotId].HoleIdList.IndexOf(nowHoleId));
+        loadGemList(hole);
+    }
+
+    void loadGemList(GemHoleData hole)
+    {
         var fitting = ModuleHelper.packageModule!.GetPackageItemsByTypeDetail(hole.Hole.HoleGemType, Module.OnlyShowBand);
-        gems.Show(GemSorts.sortInlayGems(fitting).Where(stack => stack.prototypeId != hole.Gem?.PrototypeId), onGemItemClick);
-        btnJumpShop.Node.Active = gems.Count == 0;
+        svGems.Show(GemSorts.sortInlayGems(fitting).Where(stack => stack.prototypeId != hole.Gem?.PrototypeId), onGemItemClick);
+        btnJumpShop.Node.Active = svGems.Count == 0;
 
         // While it is ticked it stays, or a player with only unbound gems could never see them again.
-        togOnlyShowBind.Node.Active = gems.Count > 0 || Module.OnlyShowBand;
+        togOnlyShowBind.Node.Active = svGems.Count > 0 || Module.OnlyShowBand;
         togOnlyShowBind.Value = Module.OnlyShowBand;
         NoviceGuideManager.Instance.AddEffectComplete(Button_SystemType.Button_GemInLay);
     }

@@ -6,6 +6,8 @@ public sealed class GemSlotItem : Component, ICell<int>
     [Child("face")] readonly FramedIcon face = null!;
     [Child("name")] readonly Label lblName = null!;
 
+    int nativeSlotId;
+
     public static EquipPrototype? WornOn(int part) => EquipModule.Instance.GetPartEquip((EnumEquipPartType)part).Row();
 
     /// <summary>That of its piece, else its own.</summary>
@@ -13,9 +15,12 @@ public sealed class GemSlotItem : Component, ICell<int>
 
     public void Show(int part)
     {
+        nativeSlotId = part;
         lblName.Text = NameOf(part);
         if (WornOn(part) is { } piece) face.Show(piece);
         else face.ShowEmpty(hint: AssetBundleManager.Instance.GetEquipEmptyIcon(part));
-        this.ShowRedPoint(GemModule.Instance.CheckSlotCanInlayById(part));
+        SetSlotRedPoint();
     }
+
+    public void SetSlotRedPoint() => this.ShowRedPoint(GemModule.Instance.CheckSlotCanInlayById(nativeSlotId));
 }

@@ -7,7 +7,7 @@ public sealed class GemSyntonyUI : WindowUI
     [Child("lbl_condition")] readonly Label lblCondition = null!;
     [Child("btn_prev")] readonly Button btnPrev = null!;
     [Child("btn_next")] readonly Button btnNext = null!;
-    [Child("sv_syntonyList")] readonly CellList bonuses = null!;
+    [Child("sv_syntonyList")] readonly CellList svSyntonys = null!;
 
     int showingSyntonyId;
 
@@ -15,10 +15,14 @@ public sealed class GemSyntonyUI : WindowUI
 
     public override void OnLoad()
     {
-        btnPrev.OnClick(() => refreshSyntonyList(showingSyntonyId - 1));
-        btnNext.OnClick(() => refreshSyntonyList(showingSyntonyId + 1));
+        btnPrev.OnClick(onBtnPrevClick);
+        btnNext.OnClick(onBtnNextClick);
         refreshSyntonyList(GemModule.Instance.WorkingSyntonyId);
     }
+
+    void onBtnPrevClick() => refreshSyntonyList(showingSyntonyId - 1);
+
+    void onBtnNextClick() => refreshSyntonyList(showingSyntonyId + 1);
 
     void refreshSyntonyList(int level)
     {
@@ -29,7 +33,7 @@ public sealed class GemSyntonyUI : WindowUI
         lblLevel.Text = $"{showingSyntonyId}";
         lblCondition.Text = row is null
             ? "" : LangStringDefine.GetString(LangStringDefine.Gem_Syntony_Condition, row.NeedNum, row.NeedLevel);
-        bonuses.Show(row?.Attribute ?? [], (GemSyntonyItem line, SyntonyData bonus) => line.Init(bonus, isWorking));
+        svSyntonys.Show(row?.Attribute ?? [], (GemSyntonyItem line, SyntonyData bonus) => line.Init(bonus, isWorking));
         (btnPrev.Node.Active, btnNext.Node.Active) = (showingSyntonyId > 0, showingSyntonyId < maxSyntonyId);
     }
 }

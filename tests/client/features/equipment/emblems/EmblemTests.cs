@@ -22,7 +22,7 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
         Give($"{Smithy.Sand},6");
         var window = Open();
         Assert.Equal([true, true, false], RedPoints());
-        for (int click = 0; click < 3; click++) Press(window, "BtnUpdate");
+        foreach (string button in (string[])["BtnActivate", "BtnStrength", "BtnStrength"]) Press(window, button);
         Assert.True(TestGame.Reads("Not enough"));
         Assert.Equal([false, false, false], RedPoints());
         game.LeaveAndReturn();
@@ -72,6 +72,19 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
     }
 
     [Fact]
+    public void The_chosen_stone_is_strengthened_and_stays_chosen_and_a_sleeping_one_cannot_be_chosen()
+    {
+        var window = OpenAwake($"{forAllStones}|{water},3");
+        foreach (int stone in (int[])[1, jadeStone]) NetManager.Instance.Send(new CGStoneActive { GroupId = lamp, StonePos = stone });
+        game.Until(() => Jade.IsActive);
+        Press(window, "Stone_Toggle");
+        var page = window.Node.GetBelow<EmblemStoneUI>()!;
+        Assert.True(page.Shows("stones/1/select"));
+        foreach (string path in (string[])[$"stones/{jadeStone}", "stones/3", "BtnUpdate"]) Press(page, path);
+        Assert.Equal((2, true, false), (Jade.Strength.Level, page.Shows($"stones/{jadeStone}/select"), page.Shows("stones/1/select")));
+    }
+
+    [Fact]
     public void An_emblem_that_cannot_be_paid_stays_asleep_and_one_that_is_awake_is_not_paid_again()
     {
         Give($"{Smithy.Sand},14");
@@ -84,9 +97,9 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
     public void Only_the_first_page_begins_with_the_emblem_that_was_asked_for()
     {
         var window = Open(StoneUpdate, bell);
-        Assert.Contains("Camel bell", window.Says("emblemName"));
+        Assert.Contains("Camel bell", window.Says("middle/name"));
         Press(window, "Update_Toggle");
-        Assert.Contains("Lamp", window.Node.GetBelow<EmblemUpdateUI>()!.Says("emblemName"));
+        Assert.Contains("Lamp", window.Node.GetBelow<EmblemUpdateUI>()!.Says("middle/name"));
     }
 
     void Strengthen(EmblemUI window, int times)
@@ -99,7 +112,7 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
     {
         Give($"{Smithy.Sand},5|{goods}");
         var window = Open();
-        Press(window, "BtnUpdate");
+        Press(window, "BtnActivate");
         return window;
     }
 

@@ -60,16 +60,29 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         game.Rework(weapon, piece => piece.Refined = 9);
         game.PutInBag(1101, piece =>
             (piece.Strengthened, piece.Refined, piece.Washed) = (5, 3, [new(Stat.MaxHP, 9), new(Stat.Fighting, 9)]));
-        Press(OpenSmithy(Inherit), "BtnInherit");
+        Press(OpenSmithy(Inherit), "cost/btn");
         Assert.True(TestGame.Reads("Choose a piece"));
         Press(Window!, "Pick");
-        Press(Window!, "Candidates/View/Cells/0");
-        Press(Window!, "BtnInherit");
+        Press(Window!, "candidates/ScrollView/View/Cells/0");
+        Press(Window!, "cost/btn");
         var sword = WornOn(weapon)!;
         Assert.Equal((5, 9, 2), (sword.Slevel, sword.Rlevel, sword.saveWashInfoListList.Count));
         Assert.False(EquipModule.IsCanInherit(InBag(1101)));
         Press(Window!, "Pick");
         Assert.True(TestGame.Reads("no upgraded piece"));
+    }
+
+    [Fact]
+    public void A_giver_that_has_lost_its_upgrades_since_it_was_chosen_is_refused()
+    {
+        game.PutInBag(1101, piece => piece.Strengthened = 5);
+        Press(OpenSmithy(Inherit), "Pick");
+        Press(Window!, "candidates/ScrollView/View/Cells/0");
+        var stack = Bag.GetPackItemBySid(1101)!;
+        stack.info!.EquipInfo = new() { Pid = stack.pid, Sid = 1101 };
+        Press(Window!, "cost/btn");
+        Assert.True(TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Equip_Extra_Not_Have_Prop)));
+        Assert.Equal(0, WornOn(weapon)!.Slevel);
     }
 
     [Fact]
@@ -90,7 +103,7 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         long pid = game.Rework(hat, piece => piece.Strengthened = 4).Pid;
         Press(OpenSmithy(Advance, hat), "BtnAdvance");
         Assert.True(TestGame.Reads("level doesn't fit"), "The page begins with the sword, whatever it was opened for.");
-        Press(Window!, "List/View/Cells/1");
+        Press(Window!, "ScrollView/View/Cells/1");
         Press(Window!, "BtnAdvance");
         var helm = WornOn(hat)!;
         Assert.Equal((1202, pid, 4, 130, 17), (helm.Sid, helm.Pid, helm.Slevel, EquipEx.GetEquipValue(helm)[3002], Count(jade)));

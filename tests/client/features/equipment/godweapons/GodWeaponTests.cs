@@ -27,14 +27,14 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
         Press(window, "BtnUp");
         Assert.Equal(("10/30", health + 10), (window.Says("pb/Label"), Owned(EnumAttributeType.MaxHP)));
         Assert.False(window.HasRedPointAt("Update_Toggle"));
-        Assert.Equal("Level 3", window.Says("Skills/0/name"));
+        Assert.Equal("Level 3", window.Says("middle/gd/0/name"));
 
         Press(window, "BtnAllUp");
         Assert.Equal(((103, 18), 0), (First, Count(dust + free)));
         Assert.Equal(power + Module.GetServerData(1)!.Power, Owned(EnumAttributeType.Fighting));
         Press(window, "BtnUp");
         Assert.True(TestGame.Reads("Spirit dust"));
-        Press(window, "Skills/0");
+        Press(window, "middle/gd/0");
         Assert.True(TestGame.Reads("Learnt"));
 
         game.LeaveAndReturn();
@@ -63,7 +63,7 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
         OpenBag();
         Choose(pearl, "usebtn");
         game.Pass(.5);
-        Assert.Equal("Frostmoon", Smithy.Screen<GodWeaponUI>(EnumUIType.GodWeaponUI)!.Says("WeaponName"));
+        Assert.Equal("Frostmoon", Smithy.Screen<GodWeaponUI>(EnumUIType.GodWeaponUI)!.Says("middle/name"));
     }
 
     [Fact]

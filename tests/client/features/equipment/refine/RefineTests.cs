@@ -48,7 +48,7 @@ public sealed class RefineTests() : SmithyGame(level: 15)
         var window = OpenSmithy(Refine, hat);
         Press(window, "BtnRefine10");
         game.ClickAt(Engine.Children.Find(window.Node, "Cells/0")!.ToWorld(default));
-        Assert.Contains("helm", window.Says("PieceName"));
+        Assert.Contains("helm", window.Says("Steps/name"));
         Press(window, "Strengthen_Toggle");
         Press(window, "Refine_Toggle");
         game.Pass(12);

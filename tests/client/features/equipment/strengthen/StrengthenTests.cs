@@ -16,7 +16,7 @@ public sealed class StrengthenTests() : SmithyGame(level: 20)
         OpenBag();
         Choose(Whetstone, "usebtn");
         game.Pass(.3);
-        Assert.Contains("helm", Window!.Says("PieceName"));
+        Assert.Contains("helm", Window!.Says("Steps/name"));
         long health = Owned(MaxHP);
 
         Assert.Equal(5, Attempt(luck: true));

@@ -23,7 +23,7 @@ public sealed class WashTests() : SmithyGame(level: 30)
         Press(Window!, "BtnChange");
         Assert.Equal(power + Sword.saveWashInfoListList[^1].AttrVal, Owned(EnumAttributeType.Fighting));
 
-        for (int line = 2; line >= 0; line--) Press(Window!, $"Current/{line}/lock");
+        for (int line = 2; line >= 0; line--) Press(Window!, $"ScrollViewCurrent/Grid/{line}/lock");
         Assert.True(TestGame.Reads("at most 2 lines"));
         Assert.EndsWith("/3", Window!.Says("GridCost/0/num"));
         Press(Window!, "BtnWash");
@@ -77,8 +77,8 @@ public sealed class WashTests() : SmithyGame(level: 30)
         Press(OpenSmithy(Rebuild), "BtnRebuild");
         var ranges = Sword.Row()!.Value;
         Assert.All(EquipEx.GetEquipValue(Sword), value => Assert.InRange(value.Value, ranges[value.Key][0], ranges[value.Key][1]));
-        Assert.Equal("22", Window!.Says("Current/2/normal"));
-        Assert.StartsWith("[7BE08A]", Window!.Says("New/2/normal"));
+        Assert.Equal("22", Window!.Says("ScrollViewCurrent/Grid/2/normal"));
+        Assert.StartsWith("[7BE08A]", Window!.Says("ScrollViewNew/Grid/2/normal"));
 
         game.Rework(weapon, piece => piece.Values = ranges.ToDictionary(range => (Stat)range.Key, range => range.Value[1]));
         Press(Window!, "BtnRebuild");

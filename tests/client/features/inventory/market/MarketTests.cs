@@ -158,7 +158,7 @@ public sealed class MarketTests : BagGame
             var tables = PrototypeManager.Instance;
             bool tradable = goods.bid == (int)EnumBID.Item
                 ? tables.GetPrototype<ItemPrototype>(goods.sid) is { isAuction: 1, bindingWay: 0 }
-                : tables.GetPrototype<EquipPrototype>(goods.sid) is { IsAuction: 1, BindingWay: not 1 };
+                : tables.GetPrototype<EquipPrototype>(goods.sid) is { IsAuction: 1, BindingWay: not EnumBindingType.PickBinding };
             Assert.True(tradable, $"Sales row {goods.PrototypeId}");
         }
     }
