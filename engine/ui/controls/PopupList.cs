@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.UI;
 
 /// <summary>Lets the player choose one of several texts from a list that opens at a click.</summary>

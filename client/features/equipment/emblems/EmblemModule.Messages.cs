@@ -41,14 +41,14 @@ public sealed partial class EmblemModule
     void handleGCStoneStageResult(int msgId, GCStoneStageResult reply)
     {
         if (reply.Result == 0 || !reply.HasStoneInfo || Raise(reply.GroupId, reply.StoneInfo) is not { } record) return;
-        Tell(EMBLEM_STONE_REFRESH_STAGE, (record, reply.StoneInfo.Pos));
+        MessageController.Instance.SendNotification(EMBLEM_STONE_REFRESH_STAGE, this, null, record, reply.StoneInfo.Pos);
         Tell(EMBLEM_UPDATE, record.EmblemId);
     }
 
     void handleGCStoneStrengthResult(int msgId, GCStoneStrengthResult reply)
     {
         if (reply.Result == 0 || !reply.HasStoneInfo || Raise(reply.GroupId, reply.StoneInfo) is not { } record) return;
-        Tell(EMBLEM_STONE_REFRESH_STRENGTHEN, (record, reply.StoneInfo.Pos));
+        MessageController.Instance.SendNotification(EMBLEM_STONE_REFRESH_STRENGTHEN, this, null, record, reply.StoneInfo.Pos);
         Tell(EMBLEM_STONE_EFFECT, reply.StoneInfo.Pos);
     }
 

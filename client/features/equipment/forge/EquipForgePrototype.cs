@@ -45,10 +45,9 @@ public sealed class EquipForgePrototype : BasePrototype
     }
 
     static List<List<int>> Ranges(XmlRow element, string column) =>
-    [
-        .. XmlUtil.GetAttribute<string>(element, column).Split('|').Select(entry =>
-            XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [_, _, _] range
-                ? range.ToList()
-                : throw new FormatException($"'{entry}' in {column} must be an attribute, its least and its most.")),
-    ];
+        [.. XmlUtil.GetAttribute<string>(element, column).Split('|').Select(entry => getIntList(entry, column))];
+
+    static List<int> getIntList(string entry, string column) => XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [_, _, _] range
+        ? [.. range]
+        : throw new FormatException($"'{entry}' in {column} must be an attribute, its least and its most.");
 }

@@ -18,12 +18,6 @@ public sealed class GodWeaponUI : WindowUI
 
     public override void OnLoad()
     {
-        // Its food leads here at any level.
-        if (!SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.GodWeapon, sendMsg: true))
-        {
-            Close();
-            return;
-        }
         item = Param(1, otherwise: 0);
         pages.Add<GodWeaponUpdateUI>(_tgUpdate, index: (int)EnumGodWeaponUIType.Update);
         this.Listen(NotificationNames.GOD_WEAPON_REFRESH_RED_POINT, handleRedpoint);

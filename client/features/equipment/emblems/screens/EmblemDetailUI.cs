@@ -47,12 +47,9 @@ public sealed class EmblemDetailUI : WindowUI
         loadProps(ssp, stone.IsActive);
     }
 
-    void loadProps(StoneStagePrototype ssp, bool active)
-    {
-        sv.Show(active
-            ? GrowthLine.Merge(ssp.Attribute, StoneStagePrototype.Of(ssp.NextId)?.Attribute ?? [])
-            : GrowthLine.Merge([], ssp.Attribute));
-    }
+    void loadProps(StoneStagePrototype ssp, bool active) => sv.Show(active
+        ? GrowthLine.Merge(ssp.Attribute, StoneStagePrototype.Of(ssp.NextId)?.Attribute ?? [])
+        : GrowthLine.Merge([], ssp.Attribute));
 
     void btnUpdate_Click()
     {

@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using Engine.UI;
 using CostItem = CostItemHelper.CostItem;
 

@@ -1,4 +1,3 @@
-using com.quarn.common.message;
 using Engine.UI;
 
 /// <summary>A page of the listings of one kind of goods, beside the chosen one.</summary>

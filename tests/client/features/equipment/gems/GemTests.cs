@@ -115,6 +115,19 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void Another_kind_keeps_the_chosen_level_and_the_kinds_fold_up_again()
+    {
+        Give($"{ruby3},1");
+        var window = Open(Fuse, Bag.GetPackItemBySid(ruby3));
+        Press(window, "selection");
+        var kinds = Engine.Children.Find(window.Node, "selection/List")!;
+        game.Click(kinds.Children.Single(row => row.Active && row.GetBelow<Engine.UI.Label>()?.Text == "Amber"));
+        game.Pass(.3);
+        Assert.Contains("Amber 4", window.Says("target/itemName"));
+        Assert.False(kinds.Active);
+    }
+
+    [Fact]
     public void A_second_click_on_fusing_unbound_gems_leaves_the_bound_ones_alone()
     {
         Give($"{ruby1},3|{ruby1 + free},3");
