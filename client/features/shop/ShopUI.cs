@@ -144,6 +144,7 @@ public sealed class ShopUI : WindowUI
             item.Init(father, father.Id == defaultSelectFatherId ? groupInfoList : [], defaultSelectSonId,
                 shopFatherItem_Click, sonGroupItem_Click));
 
+        LogCtrl.Debug($"ShopId:{defaultSelectShop} FatherId:{defaultSelectFatherId} SonId:{defaultSelectSonId}");
         int index = Math.Max(0, Shelf.FindIndex(row => row.PrototypeId == defaultSelectId));
         sellItemList.Show(Shelf, sellItem_Click);
         sellItemList.ScrollTo(index);

@@ -6,7 +6,7 @@ public sealed class ShopChargeUI : Component
 {
     const int helpTitle = 7501, note = 7502, helpText = 7503, effectSetting = 725, iPhoneChannel = 1;
 
-    [Child("packs")] readonly CellList packs = null!;
+    [Child("packs")] readonly CellList chargeList = null!;
     [Child("content")] readonly Label lblContent = null!;
     [Child("goEffect")] readonly Node goEffect = null!;
     [Child("tanhao")] readonly Button btnContent = null!;
@@ -24,7 +24,11 @@ public sealed class ShopChargeUI : Component
         });
     }
 
-    protected override void OnEnabled() => Refresh();
+    protected override void OnEnabled()
+    {
+        Refresh();
+        chargeList.ScrollTo(0);
+    }
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
 
@@ -33,6 +37,6 @@ public sealed class ShopChargeUI : Component
         && ShopModule.PlayerVipLevel >= row.VipLimit;
 
     void Refresh() =>
-        packs.Show(PrototypeManager.Instance.GetTableList<ChargePrototype>().Where(IsListed), row =>
+        chargeList.Show(PrototypeManager.Instance.GetTableList<ChargePrototype>().Where(IsListed), row =>
             ShopModule.SendCreateOrder(row.PrototypeId));
 }

@@ -10,7 +10,7 @@ public sealed partial class ShopModule
 
     readonly Dictionary<long, int> OrderDict = [];
 
-    float sinceQuery = secondsBetweenQueries;
+    double queryTime = double.NegativeInfinity;
     OrderInfo? payOrder, cur_orderInfo;
 
     /// <summary>The products that the player has bought before.</summary>
@@ -41,10 +41,9 @@ public sealed partial class ShopModule
 
     public void OnUpdate(float ElapsedSeconds)
     {
-        sinceQuery += ElapsedSeconds;
-        if (chargeList.Count == 0 || sinceQuery <= secondsBetweenQueries) return;
+        if (chargeList.Count == 0 || Clock.Time - queryTime <= secondsBetweenQueries) return;
         foreach (long order in chargeList) SendQueryOrderState(order);
-        sinceQuery = 0;
+        queryTime = Clock.Time;
     }
 
     void handleGCCreateOrderBack(int msgId, GCCreateOrderBack reply)

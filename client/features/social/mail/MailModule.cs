@@ -77,11 +77,13 @@ public sealed class MailModule : BaseObject, IServerMessage
     void HandleGCDeleteMailResult(int msgId, GCDeleteMailResult result)
     {
         if (result.Result != done) return;
-        foreach (long id in result.mailUidList) _mapMail.Remove(id);
+        foreach (long id in result.mailUidList) DeleteMail(id);
         if (result.mailUidList is [var only]) SendEventMailInfo(Delete, only);
         else SendEventMailInfo(RefreshAll);
         if (result.mailUidList.Count > 0) MessageTipsManager.ShowMessage(LangStringDefine.Mail_Delete_Succeed);
     }
+
+    void DeleteMail(long id) => _mapMail.Remove(id);
 
     void AddMailToMap(MailSimpleInfo summary) => CreateMailInformation(summary.MailUid).MailInfoSimp = summary;
 

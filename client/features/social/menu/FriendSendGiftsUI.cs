@@ -12,14 +12,19 @@ public sealed class FriendSendGiftsUI : WindowUI
     public override void OnLoad()
     {
         this.Follow(ShowFriend, NotificationNames.FRIEND_REFRESH_LIST);       // each gift brings them closer
-        if (Friend is { } receiver && PreferenceLogicEidActivitis.GetInstance() is { } festival)
-            gifts.Show(festival.GetAllSendButtonData(), (SendGiftsItem row, EidActivitisPrototype gift) => row.Init(gift, receiver));
+        RefreshGifts();
         cancel.OnClick(() =>
         {
             var friend = Friend;
             Close();
             FriendManager.OpenFriendOperateTip(friend);
         });
+    }
+
+    void RefreshGifts()
+    {
+        if (Friend is { } receiver && PreferenceLogicEidActivitis.GetInstance() is { } festival)
+            gifts.Show(festival.GetAllSendButtonData(), (SendGiftsItem row, EidActivitisPrototype gift) => row.Init(gift, receiver));
     }
 
     void ShowFriend() => UIItemFreshUtility.RefreshFriend(person, Friend is { } friend ? FriendModule.Instance.Latest(friend) : null);

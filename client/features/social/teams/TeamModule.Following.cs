@@ -95,13 +95,18 @@ public sealed partial class TeamModule
     {
         if (!IsFollow) return;
         var ahead = currentTeamMemberList.TakeWhile(static member => !EntityManager.IsUser(member.PlayerID));
-        RefreshFollowIndex(ahead.Count(static member => member.IsFollow == yes));
+        int followIndex = ahead.Count(static member => member.IsFollow == yes);
+        RefreshFollowIndex(followIndex);
     }
 
     void HandleCaptainCallFollow(GCCaptainCallFollow push)
     {
         if (push.Result != yes || IsFollow) return;
-        if (SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
+        if (SystemSettingManager.Instance.IsTeamFollow)
+        {
+            LogCtrl.Info("Following the captain automatically");
+            SendFollowCaptain();
+        }
         else if (IsInDungeon && CaptainEntity is null)
             Ask(LangStringDefine.GetString(LangStringDefine.Team_BeCallFollowInDungeon), SendFollowCaptain);
         else

@@ -27,6 +27,21 @@ public class ShopTests
     }
 
     [Fact]
+    public void The_packages_keep_their_red_point_until_they_are_left_and_a_link_turns_the_open_vip_page()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.Until(() => ShopModule.Instance.IsShowRewardPackage);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, $"{ShopUI.defaultReturnPackageId}:{ShopUI.defaultVipId}");
+        Assert.True(shop.Shows("Grid_Toggle/0/redPoint"));
+        game.Click(shop, "Grid_Toggle/1");
+        Assert.False(shop.Shows("Grid_Toggle/0/redPoint"));
+
+        ShopModule.Instance.ShowVipUI(2);
+        game.Frames(5);
+        Assert.Contains("VIP 2", game.Shown<ShopUI>(EnumUIType.ShopUI).Says("tequan/Label"));
+    }
+
+    [Fact]
     public void Limited_goods_sell_out_stay_so_after_a_return_and_come_back_next_day()
     {
         using var game = TestGame.InWorld(level: 30);

@@ -4,7 +4,7 @@ public sealed partial class ChatModule
     const int longestVoice = 2102, uploadFailed = 4419, cantUpload = 4421, tooLong = 4422, notUnderstood = 4423, downloadFailed = 4424;
 
     readonly Dictionary<string, string> downloadRecordDict = [];
-    readonly HashSet<string> beginDownLoad = [], alreadyListenList = [];
+    readonly HashSet<string> beginDownLoadDict = [], alreadyListenList = [];
     readonly Queue<string> fileIdQueue = [];
     VoiceService? voice;
     VoiceMode currentVoiceMode = VoiceMode.Messages;
@@ -57,7 +57,7 @@ public sealed partial class ChatModule
     public void RecordVoice(bool isRecord)
     {
         if (voice is null) return;
-        if (isUploadRecord) MessageTipsManager.ShowMessage(cantUpload);
+        if (isUploadRecord) RefuseUpload("上传失败1");
         else if (isRecord)
         {
             startRecordTime = Now;
@@ -77,7 +77,7 @@ public sealed partial class ChatModule
             voice.Play(file, OnVoicePlayed);
             if (alreadyListenList.Add(fileId)) Tell(NotificationNames.CHAT_AUDIO_ALREADREAD, fileId);
         }
-        else if (beginDownLoad.Add(fileId))
+        else if (beginDownLoadDict.Add(fileId))
             voice.Download(fileId, Path.Join(Downloads, $"{Guid.NewGuid()}"), fetched => OnVoiceDownloaded(fetched, fileId));
     }
 
@@ -102,6 +102,12 @@ public sealed partial class ChatModule
 
     static void OnVoiceKeyApplied(bool isGranted) => LogCtrl.Info(isGranted ? "离线语音许可申请成功" : "离线语音许可申请失败");
 
+    static void RefuseUpload(string logLine)
+    {
+        LogCtrl.Debug(logLine);
+        MessageTipsManager.ShowMessage(cantUpload);
+    }
+
     void EndRecording(VoiceService service)
     {
         endRecordTime = Now;
@@ -110,7 +116,7 @@ public sealed partial class ChatModule
         if (currentVoiceMode == VoiceMode.SpeechToText) service.Transcribe(OnSpeechToText);
         else if (endRecordTime - startRecordTime > Common_Time_Audio) MessageTipsManager.ShowMessage(tooLong, Common_Time_Audio);
         else if (service.Upload(Path.Join(Recordings, "recrodFile"), OnVoiceUploaded)) isUploadRecord = true;
-        else MessageTipsManager.ShowMessage(cantUpload);
+        else RefuseUpload("上传失败2");
     }
 
     void OnVoiceUploaded(string? fileId)
@@ -126,7 +132,8 @@ public sealed partial class ChatModule
 
     void OnVoiceDownloaded(string? file, string fileId)
     {
-        beginDownLoad.Remove(fileId);
+        LogCtrl.Debug($"下载完成：{file is not null}");
+        beginDownLoadDict.Remove(fileId);
         if (file is null)
         {
             IsPlaying = false;
@@ -157,7 +164,7 @@ public sealed partial class ChatModule
         voice.Dispose();
         (voice, isUploadRecord, IsPlaying, currentVoiceMode) = (null, false, false, VoiceMode.Messages);
         downloadRecordDict.Clear();
-        beginDownLoad.Clear();
+        beginDownLoadDict.Clear();
         fileIdQueue.Clear();
         alreadyListenList.Clear();
     }

@@ -11,7 +11,7 @@ public sealed class SpeakerUI : WindowUI
     [Child("charnum")] readonly Label lblChar = null!;
     [Child("cost")] readonly Label lblCost = null!;
 
-    static int Held => ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, speakerId) ?? 0;
+    static int getSpeakerNum() => ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, speakerId) ?? 0;
 
     string Text => ipContent.Value.Trim();
 
@@ -23,7 +23,7 @@ public sealed class SpeakerUI : WindowUI
         btnSpeaker.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(EnumChatChannel.World, pressed, 0));
         btnSpeaker.Node.Active = !LocalizationConfig.IsNotShowChatVoice();
         this.Listen(NotificationNames.CHAT_AUDIO_SPEECHTOTEXT, notification => ipContent.Value = notification.Content as string ?? "");
-        this.Follow(() => lblCost.Text = Fraction(Held, 1, isRed: Held == 0), NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
+        this.Follow(ShowCost, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
         ShowCount();
         ChatModule.Instance.SetVoiceMode(VoiceMode.SpeechToText);
     }
@@ -32,13 +32,15 @@ public sealed class SpeakerUI : WindowUI
 
     static string Fraction(int count, int of, bool isRed) => isRed ? $"[FF8D78]{count}[-]/{of}" : $"{count}/{of}";
 
+    void ShowCost() => lblCost.Text = Fraction(getSpeakerNum(), 1, isRed: getSpeakerNum() == 0);
+
     void ShowCount() => lblChar.Text = Fraction(Text.Length, limitNum, isRed: Text.Length > limitNum);
 
     void Send()
     {
         if (Text == "") MessageTipsManager.ShowMessage(LangStringDefine.Chat_Empty);
         else if (Text.Length > limitNum) MessageTipsManager.ShowMessage(LangStringDefine.Chat_Max);
-        else if (Held == 0)
+        else if (getSpeakerNum() == 0)
             MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough,
                 PrototypeManager.Instance.GetPrototype<ItemPrototype>(speakerId)?.Name);
         else if (ChatModule.Instance.SendSpeaker(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.World, Content = Text })) Close();
