@@ -117,7 +117,6 @@ public sealed class ShopUI : WindowUI
         groupView.ResetPosition();
     }
 
-    /// <summary>A page that is shown already begins anew: a link may have named another VIP level.</summary>
     void showOtherShopUI(EnumShopUIType type)
     {
         goodsPage.Active = chargeUI.Active = vipUI.Active = packageUI.Active = nothing.Active = false;

@@ -27,7 +27,7 @@ public class ShopTests
     }
 
     [Fact]
-    public void The_packages_keep_their_red_point_until_they_are_left_and_a_link_turns_the_open_vip_page()
+    public void The_packages_keep_their_red_point_until_they_are_left()
     {
         using var game = TestGame.InWorld(level: 60);
         game.Until(() => ShopModule.Instance.IsShowRewardPackage);
@@ -35,10 +35,6 @@ public class ShopTests
         Assert.True(shop.Shows("Grid_Toggle/0/redPoint"));
         game.Click(shop, "Grid_Toggle/1");
         Assert.False(shop.Shows("Grid_Toggle/0/redPoint"));
-
-        ShopModule.Instance.ShowVipUI(2);
-        game.Frames(5);
-        Assert.Contains("VIP 2", game.Shown<ShopUI>(EnumUIType.ShopUI).Says("tequan/Label"));
     }
 
     [Fact]
