@@ -170,7 +170,9 @@ public sealed partial class PreferenceManager : Singleton<PreferenceManager>
         MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
-    void EventLevelChange(Notification notification)
+    void EventLevelChange(Notification notification) => RefreshRechargeUserLevel();
+
+    void RefreshRechargeUserLevel()
     {
         if (EntityManager.User is { } user) RefreshLogic(EnumOperateType.RefreshAll, UserLevel, [user.level]);
     }

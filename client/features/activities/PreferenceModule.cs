@@ -50,11 +50,10 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
     {
         foreach (var info in push.operateInfosList)
         {
-            var known = mapManager.GetValueOrDefault(info.Sid);
-            if (known is not null && known.StartTime != info.StartTime) ForgetRun(info.Sid);
-            mapManager[info.Sid] = info;
+            bool wasKnown = mapManager.ContainsKey(info.Sid);
+            UpdateOperateInfo(info);
             if (info.Status == PreferneceEx.Ended || info.CliendEndTime < TimeManager.Instance.GetCurrentTime()) RemoveOperateInfo(info);
-            else if (known is not null) ResumeBackReward(info.Sid);
+            else if (wasKnown) ResumeBackReward(info.Sid);
             if (info.Sid == LootingModule.LootingType) LootingModule.Instance.Refresh(info);
         }
         if (push.operateInfosList.Count > 0) TellOperateInfos([.. push.operateInfosList]);
@@ -71,6 +70,12 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
     void HandleGCOperateEnd(int msgId, GCOperateEnd end)
     {
         if (GetDataOperateInfo(end.Sid) is { } info) RemoveOperateInfo(info);
+    }
+
+    void UpdateOperateInfo(OperateInfo info)
+    {
+        if (mapManager.TryGetValue(info.Sid, out var known) && known.StartTime != info.StartTime) ForgetRun(info.Sid);
+        mapManager[info.Sid] = info;
     }
 
     void RemoveOperateInfo(OperateInfo info)

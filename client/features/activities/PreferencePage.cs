@@ -11,16 +11,19 @@ public abstract class PreferencePage<TLogic> : CustomUIBase where TLogic : Prefe
     [Child("head/banner")] readonly Picture banner = null!;
     [Child("head/time")] readonly Label time = null!;
 
-    protected int ActivityId { get; private set; }
+    /// <summary>The activity's id.</summary>
+    protected int _logicType { get; private set; }
 
     /// <summary>None once the activity has ended.</summary>
-    protected TLogic? Logic => PreferenceManager.Instance.GetLogic<TLogic>(ActivityId);
+    protected TLogic? Logic => PreferenceManager.Instance.GetLogic<TLogic>(_logicType);
 
     public override void SetUI(object?[] uiParams)
     {
-        ActivityId = (int)uiParams[0]!;
-        this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, ShowTime);
-        this.Follow(Refresh, NotificationNames.PREFERENCE_REFRESH_DATA);
+        _logicType = (int)uiParams[0]!;
+        this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, SetEndTime);
+        this.Listen(NotificationNames.PREFERENCE_REFRESH_DATA, EventRefreshData);
+        if (Logic is null) LogCtrl.Error($"  GetLogic Is Null _logicType ={_logicType}");
+        Refresh();
     }
 
     public override void OnEnableUI() => Refresh();
@@ -28,6 +31,11 @@ public abstract class PreferencePage<TLogic> : CustomUIBase where TLogic : Prefe
     public override void OnDisableUI() => GiftManager.HideTipsGameReward();
 
     protected abstract void Show(TLogic logic);
+
+    /// <summary>A logic has changed. The parameters: how, what the third one means, and what the change is about.</summary>
+    protected virtual void EventRefreshData(Notification notice) => Refresh();
+
+    protected bool IsOwn(Notification notice) => notice.ParamLength > 2 && notice.GetParam<int>(2) == _logicType;
 
     protected void ShowHead(string text, string bannerName)
     {
@@ -39,11 +47,11 @@ public abstract class PreferencePage<TLogic> : CustomUIBase where TLogic : Prefe
     {
         if (!Node.ActiveInTree || Logic is not { } logic || logic is IIsAvailable data && !data.IsAvailable()) return;
         title.Text = logic.GetName();
-        ShowTime();
+        SetEndTime();
         Show(logic);
     }
 
-    void ShowTime()
+    void SetEndTime()
     {
         if (Node.ActiveInTree) time.Text = Logic?.GetEndTime() ?? "";
     }

@@ -41,13 +41,13 @@ public sealed class PreferenceUI : MenuWindowUI
         bool isFunction = id is PreferenceManager.MonthCard or PreferenceManager.DayGift;
         var logic = isFunction ? null : Offers.GetLogic(id);
         var page = isFunction ? WelfareTabs.PageOf((EnumSystemOpen)(-id)) : logic?.Page;
-        if (Entries.ContainsKey(id)) LogCtrl.Error($" Type  Error {id}");
+        if (_mapMenu.ContainsKey(id)) LogCtrl.Error($" Type  Error {id}");
         else if (!isFunction && logic is null) LogCtrl.Error($" AddMenuToMap  Type Is null {id}");
         else if (page is null) LogCtrl.Debug($"Activity {id}, a {logic?.LogicType}, has no page.");
         else
         {
             var entry = AddEntry(id, page, isFunction ? null : [id]);
-            entry.Node.Index = Entries.Keys.Count(other => other < id);      // one that comes again takes its old place
+            entry.Node.Index = _mapMenu.Keys.Count(other => other < id);      // one that comes again takes its old place
             entry.SetContent(Offers.GetTypeName(id));
             entry.RefreshStatus(logic?.HasPending() ?? MainUIRedPointListioner.GetRedPointState((EnumSystemOpen)(-id)));
         }
@@ -62,7 +62,7 @@ public sealed class PreferenceUI : MenuWindowUI
         Select(_defaultType);
     }
 
-    void SelectOrFirst(int id) => Select(Entries.ContainsKey(id) ? id : Entries.Keys.Order().FirstOrDefault());
+    void SelectOrFirst(int id) => Select(_mapMenu.ContainsKey(id) ? id : _mapMenu.Keys.Order().FirstOrDefault());
 
     void EventRefreshMenu(Notification notification)
     {

@@ -24,10 +24,10 @@ public sealed class GiftUI : MenuWindowUI
     {
         var listed = GiftManager.GetShowTypes();
         if (listed is []) return;
-        foreach (int id in Entries.Keys.Where(id => !listed.Contains((EnumSystemOpen)id)).ToArray()) RemoveEntry(id);
-        foreach (var type in listed.Where(type => !Entries.ContainsKey((int)type))) AddMenuToMap(type);
+        foreach (int id in _mapMenu.Keys.Where(id => !listed.Contains((EnumSystemOpen)id)).ToArray()) RemoveEntry(id);
+        foreach (var type in listed.Where(type => !_mapMenu.ContainsKey((int)type))) AddMenuToMap(type);
         int[] wishes = [CurrentType, (int)_defaultType, (int)listed[0]];
-        Select(wishes.First(Entries.ContainsKey));
+        Select(wishes.First(_mapMenu.ContainsKey));
         Arrange(slideIn: isInit);
     }
 

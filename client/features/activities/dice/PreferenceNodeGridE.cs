@@ -32,9 +32,8 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
     public override void SetUI(object?[] uiParams)
     {
         base.SetUI(uiParams);
-        this.Listen(PREFERENCE_REFRESH_DATA, EventRefreshData);
-        this.Listen(REFRESH_USER_MONEY, ShowButtons);
-        this.Listen(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, ShowButtons);
+        this.Listen(REFRESH_USER_MONEY, EventRefreshUserMoney);
+        this.Listen(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, EventRefreshVIPLv);
     }
 
     public override void OnEnableUI()
@@ -48,9 +47,7 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
     {
         base.OnDisableUI();
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_Helpnote);
-        StopRoutine(_actionDelay);
-        StopRoutine(walk);
-        _actionDelay = walk = null;
+        ReleaseAnimator();
         _itemDice.InitialNumber();
     }
 
@@ -60,8 +57,8 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
     protected override void Show(PreferenceLogicGrid logic)
     {
         if (_logicData is null) InitialTemplet(logic);
-        labRankNumber.Text = logic.GetMyRankNumber();
-        ShowButtons();
+        RefreshRankNumber(logic);
+        EventRefreshVIPLv();
     }
 
     void InitialTemplet(PreferenceLogicGrid logic)
@@ -75,23 +72,36 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
             buttons[index].Init(caption, () => Press(index));
         track.Build(logic);
         track.LoadEffect();
-        dieView.Show(dieModel);
-        _itemDice.InitialNumber();
+        LoadDice();
         RefreshAllData();
     }
+
+    void LoadDice()
+    {
+        dieView.Show(dieModel);
+        _itemDice.InitialNumber();
+    }
+
+    void RefreshRankNumber(PreferenceLogicGrid logic) => labRankNumber.Text = logic.GetMyRankNumber();
 
     void RefreshAllData()
     {
         if (_logicData is not { } logic) return;
         track.SetPoint(logic.CurrentGrid);
         labLaps.Text = Utilities.FormatFailReturnOrigin(logic.Main.TempletInfo.UiInfo1, logic.Cycles);
-        ShowButtons();
+        EventRefreshUserMoney();
     }
 
-    void ShowButtons()
+    void EventRefreshVIPLv()
     {
         if (_logicData is not { } logic) return;
         buttons[vipButton].Node.Active = EntityManager.User?.VIPLevel >= logic.Main.TempletInfo.VipLevel;
+        EventRefreshUserMoney();
+    }
+
+    void EventRefreshUserMoney()
+    {
+        if (_logicData is not { } logic) return;
         foreach (var (button, rolls) in buttons.Zip(logic.Main.Rolls)) button.ShowCost(logic, rolls);
     }
 
@@ -99,10 +109,10 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
     {
         if (IsAnimator || _actionDelay is not null) return;
         pressedButton = button;
-        _actionDelay = StartRoutine(Roll(_logicData!, _logicData!.Main.Rolls[button]));
+        _actionDelay = StartRoutine(DelayExecuteAction(_logicData!, _logicData!.Main.Rolls[button]));
     }
 
-    IEnumerator Roll(PreferenceLogicGrid logic, int rolls)
+    IEnumerator DelayExecuteAction(PreferenceLogicGrid logic, int rolls)
     {
         if (logic.CostEnough(rolls)) _itemDice.ExecutePlay();
         yield return Wait.Seconds(_delayTime);
@@ -113,8 +123,9 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
         _actionDelay = null;
     }
 
-    void EventRefreshData(Notification notification)
+    protected override void EventRefreshData(Notification notification)
     {
+        base.EventRefreshData(notification);
         if (!Node.ActiveInTree || IsAnimator || _logicData is not { } logic) return;
         var meant = (notification.GetParam<EnumPreferenceRefreshIdType>(1), notification.GetParam<int>(2));
         if (meant != (EnumPreferenceRefreshIdType.LogicId, logic.Id)) return;
@@ -123,12 +134,21 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
             RefreshAllData();
             return;
         }
-        StopRoutine(_actionDelay);
-        _actionDelay = null;
+        ReleaseAnimator();
         int pips = Math.Clamp(logic.CurrentNum, 0, DieNumber.Faces);
         _itemDice.RandValue = pips;
         _itemDice.ExecuteStop();
-        walk = StartRoutine(EffectAnimator(pressedButton == singleButton ? pips : 0, notification.GetParam<List<Iteminfo>>(3)));
+        StartEffectAnimator(pressedButton == singleButton ? pips : 0, notification.GetParam<List<Iteminfo>>(3));
+    }
+
+    void StartEffectAnimator(int steps, List<Iteminfo>? iteminfos) => walk = StartRoutine(EffectAnimator(steps, iteminfos));
+
+    /// <summary>Drops the roll that waits, and the walk.</summary>
+    void ReleaseAnimator()
+    {
+        StopRoutine(_actionDelay);
+        StopRoutine(walk);
+        _actionDelay = walk = null;
     }
 
     IEnumerator EffectAnimator(int steps, List<Iteminfo>? iteminfos)

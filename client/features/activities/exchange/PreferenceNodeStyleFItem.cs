@@ -4,7 +4,7 @@ using Engine.UI;
 [Control("Preference_NodeStyleFItem")]
 public sealed class PreferenceNodeStyleFItem : Component, ICell<PropExchangeData>
 {
-    [Child("sprBg")] readonly Sprite ground = null!;
+    [Child("sprBg")] readonly Sprite _sprBg = null!;
     [Child("labTopParam1")] readonly Label title = null!;
     [Child("labBomParam1")] readonly Label leftForHim = null!;
     [Child("labName")] readonly Label leftForAll = null!;
@@ -21,9 +21,9 @@ public sealed class PreferenceNodeStyleFItem : Component, ICell<PropExchangeData
         var (state, cells) = (offer.GetRewardState(), offer.GetReward().Index().ToList());
         (title.Text, leftForHim.Text, leftForAll.Text) = (offer.TempletInfo.Message3, offer.GetLabBomParam(), offer.GetLabShowTimes());
         grid.Show(cells, (PropExchangeRewardItem cell, (int Place, GameReward? Reward) term) => cell.SetContent(term.Reward, term.Place));
-        if (baseHeight == 0) baseHeight = ground.Height;
-        ground.Height = baseHeight + Math.Max(0, GiftManager.CalclateLine(cells.Count, grid.CellsPerLine) - 1) * grid.CellHeight;
-        ground.OnClick(GiftManager.HideTipsGameReward);
+        if (baseHeight == 0) baseHeight = _sprBg.Height;
+        _sprBg.Height = baseHeight + Math.Max(0, GiftManager.CalclateLine(cells.Count, grid.CellsPerLine) - 1) * grid.CellHeight;
+        _sprBg.OnClick(GiftManager.HideTipsGameReward);
 
         // Without the items the button is grey too, but still tells why.
         (exchange.Node.Active, lacking.Active) = (state != EnumGameRewardState.None, state == EnumGameRewardState.None);

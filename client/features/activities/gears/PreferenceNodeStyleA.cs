@@ -15,7 +15,6 @@ public sealed class PreferenceNodeStyleA : PreferencePage<PreferenceLogicRecharg
     {
         base.SetUI(uiParams);
         _btnGetReward.OnClick(() => Logic?.ExcuteSomething());
-        this.Listen(NotificationNames.PREFERENCE_REFRESH_DATA, EventRefreshData);
         Logic?.RequestFirstData();
     }
 
@@ -30,9 +29,8 @@ public sealed class PreferenceNodeStyleA : PreferencePage<PreferenceLogicRecharg
     {
         var head = logic.GetTempletData()!.TempletInfo;
         ShowHead(head.Message1, head.Banner);
-        (_labReset.Text, _labBtnNameTop.Text) = (head.Message3, head.BannerButton);
-        bool bought = PreferenceModule.Instance.GetProgressValue(head.Type) == PreferenceModule.Bought;
-        _btnGetReward.Node.Active = head.BannerButton != "" && !bought;
+        _labReset.Text = head.Message3;
+        RefreshBannerButton(head);
 
         var gears = logic.GetAllData().OrderBy(gear => gear.Id);
         if (head.Type == PreferenceModule.FundFestivalType) pairs.Show(gears.OrderBy(PreferenceNodeStyleAItemFestival.IsDone));
@@ -40,11 +38,25 @@ public sealed class PreferenceNodeStyleA : PreferencePage<PreferenceLogicRecharg
     }
 
     /// <summary>A row that has changed its place sends the list back to its start; a pair moves only once both halves are taken.</summary>
-    void EventRefreshData(Notification notice)
+    protected override void EventRefreshData(Notification notice)
     {
-        const int activity = 2, bothTaken = 4;
-        if (notice.ParamLength <= activity + 1 || notice.GetParam<int>(activity) != ActivityId) return;
-        if (notice.GetParam<EnumOperateType>(0) == EnumOperateType.RefreshAll) return;
-        if (notice.ParamLength <= bothTaken || notice.GetParam<int>(bothTaken) == 1) _viewContent.ResetPosition();
+        const int gear = 3, bothTaken = 4;
+        base.EventRefreshData(notice);
+        if (!IsOwn(notice)) return;
+        bool hasMoved = notice.GetParam<EnumOperateType>(0) switch
+        {
+            EnumOperateType.Initial => true,
+            EnumOperateType.Refresh when notice.ParamLength > bothTaken => notice.GetParam<int>(bothTaken) == 1,
+            EnumOperateType.Refresh => notice.ParamLength > gear,
+            _ => false,
+        };
+        if (hasMoved) _viewContent.ResetPosition();
+    }
+
+    /// <summary>It goes once the fund is bought.</summary>
+    void RefreshBannerButton(RechargeOperateInfoClient head)
+    {
+        bool bought = PreferenceModule.Instance.GetProgressValue(head.Type) == PreferenceModule.Bought;
+        (_labBtnNameTop.Text, _btnGetReward.Node.Active) = (head.BannerButton, head.BannerButton != "" && !bought);
     }
 }

@@ -1,23 +1,19 @@
 using Engine.UI;
 
-/// <summary>A rebate's page: its head, a second line, and its rows.</summary>
+/// <summary>A rebate's page: its head and its rows.</summary>
 public abstract class RebatePage : PreferencePage<PreferenceLogicRebate>
 {
-    [Child("labReset")] readonly Label _labTitleDes2 = null!;
-    [Child("viewContent/table")] readonly Table _table = null!;
+    [Child("viewContent/table")] protected readonly Table _table = null!;
 
     protected override void Show(PreferenceLogicRebate logic)
     {
         var head = logic.Head!;
         ShowHead(head.Message1, head.Banner);
-        if (logic is PreferenceLogicFosterRebate) _labTitleDes2.Text = head.Message3;
-        _table.Show(logic.Claims);
+        ShowRows(logic);
     }
-}
 
-/// <summary>The page of the rebate for growth.</summary>
-[Control("Preference_FosterRebate")]
-public sealed class PreferenceFosterRebate : RebatePage;
+    protected virtual void ShowRows(PreferenceLogicRebate logic) => _table.Show(logic.Claims);
+}
 
 /// <summary>The page of the platform's rebate.</summary>
 [Control("Preference_ChannelRebate")]

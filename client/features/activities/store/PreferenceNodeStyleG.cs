@@ -27,6 +27,12 @@ public sealed class PreferenceNodeStyleG : PreferencePage<PreferenceLogicMystica
         ShowWares(_viewContent, logic.GetAllData(), areOffered: true);
     }
 
+    protected override void EventRefreshData(Notification notice)
+    {
+        base.EventRefreshData(notice);
+        if (IsOwn(notice)) _TitleContent.ScrollTo(0);
+    }
+
     static void ShowWares(CellList list, List<MysticalStoreData> wares, bool areOffered) =>
         list.Show(wares.OrderBy(ware => ware.TempletInfo.Id),
             (PreferenceNodeStyleGItem cell, MysticalStoreData ware) => cell.SetContent(ware, areOffered));

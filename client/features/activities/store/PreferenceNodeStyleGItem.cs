@@ -14,33 +14,45 @@ public sealed class PreferenceNodeStyleGItem : Component
     [Child("btnBuy/txCost")] readonly Picture txCost = null!;
     [Child("btnBuy/labGetReward")] readonly Label btn_label = null!;
 
-    public void SetContent(MysticalStoreData data, bool isShow)
+    MysticalStoreData data = null!;
+
+    StorePrice Price => data.TempletInfo.DiscountPrice;
+
+    /// <param name="isShow">It is offered, and doesn't stand in the showcase.</param>
+    public void SetContent(MysticalStoreData ware, bool isShow)
     {
+        data = ware;
         if (data.GetReward() is not { } reward) return;
         var row = data.TempletInfo;
         _item.Show(reward, claimed: isShow && data.IsSoldOut);
         title.Text = GiftManager.ColouredName(reward);
         (SmallBg.Active, DiscountLabel.Text) = (row.PerCentOff != 0, data.DiscountText);
         (btnBuy.Node.Active, LimitTimesLabel.Node.Active) = (isShow, !isShow && row.Times != 0);
-        if (isShow) ShowPrice(data, reward);
+        if (isShow) ShowPrice();
         else LimitTimesLabel.Text = Utilities.FormatFailReturnOrigin(
             row.TimeShow, data.GetRemainingNum() is > 0 and var left ? left : "[FF8D78]0[-]", row.Times);
-        UIParticleController.KeepAt(_objectFlag, row.EffectId);
+        RefreshEffect();
     }
 
-    void ShowPrice(MysticalStoreData data, GameReward reward)
+    static string GetRewardName(GameReward? reward) => reward is null ? "" : GiftManager.RowOf(reward)?.Name ?? "";
+
+    void RefreshEffect() => UIParticleController.KeepAt(_objectFlag, data.TempletInfo.EffectId);
+
+    void ShowPrice()
     {
-        var price = data.TempletInfo.DiscountPrice;
-        CostMoneyHelper.SetMoneyIcon(txCost, price.Currency);
+        CostMoneyHelper.SetMoneyIcon(txCost, Price.Currency);
         UIUtility.SetIconColor(txCost, data.IsSoldOut ? EnumIconColor.Gray : EnumIconColor.Normal);
-        (btn_label.Text, btnBuy.Interactive) = ($"{price.Amount}", !data.IsSoldOut);
-        btnBuy.OnClick(() =>
-        {
-            GiftManager.HideTipsGameReward();
-            string name = GiftManager.RowOf(reward)?.Name ?? "";
-            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-                LangStringDefine.GetString(LangStringDefine.MysticalStoreTips, price.Amount, price.CurrencyName, name),
-                Clicks.Handler(() => price.IfAffordable(data.ExecuteSomething)));
-        });
+        (btn_label.Text, btnBuy.Interactive) = ($"{Price.Amount}", !data.IsSoldOut);
+        btnBuy.OnClick(EventClickbtnBuy);
+    }
+
+    void EventClickbtnBuy()
+    {
+        var (ware, price) = (data, Price);      // the cell may hold another by the time he answers
+        GiftManager.HideTipsGameReward();
+        string name = GetRewardName(ware.GetReward());
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
+            LangStringDefine.GetString(LangStringDefine.MysticalStoreTips, price.Amount, price.CurrencyName, name),
+            Clicks.Handler(() => price.IfAffordable(ware.ExecuteSomething)));
     }
 }

@@ -1,6 +1,6 @@
 /// <summary>The achievements by category, those whose reward waits first. It always opens on the overview.</summary>
 [Control("Character_Achievement")]
-public sealed class AchievementUI : GloryPage
+public sealed class AchievementUI() : GloryPage(NotificationNames.ACHIEVEMENT_REFRESH_REDPOINT)
 {
     public const int Overview = -1;
     const int overviewName = 8413;

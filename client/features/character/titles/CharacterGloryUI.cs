@@ -2,7 +2,7 @@
 [Control("Character_Glory")]
 public sealed class CharacterGloryUI : GloryPage
 {
-    public CharacterGloryUI() => SelectType = 1;
+    public CharacterGloryUI() : base(NotificationNames.GLORY_REFRESH_REDPOINT) => SelectType = 1;
 
     protected override IEnumerable<KeyValuePair<int, string>> Categories => GloryPrototype.TypeNameList;
 

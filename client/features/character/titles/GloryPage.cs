@@ -1,7 +1,8 @@
 using GloryData = GloryPrototypeGroup.GloryData;
 
 /// <summary>Categories at the left, and the titles or achievements of the chosen one at the right.</summary>
-public abstract class GloryPage : Component
+/// <param name="redPointsChanged">The notification at which the categories look at their red points again.</param>
+public abstract class GloryPage(string redPointsChanged) : Component
 {
     [Child("typeList/Table")] readonly UITableCellSmooth categories = null!;
     [Child("gloryList")] protected readonly CellList rows = null!;
@@ -24,11 +25,15 @@ public abstract class GloryPage : Component
     protected void Refresh()
     {
         if (!Node.ActiveInTree) return;
-        foreach (var button in btnGroupCells) button.Show(button.type == SelectType, HasRedPoint(button.type));
+        ShowCategories();
         ShowRows();
     }
 
-    protected override void OnWake() => this.Listen(NotificationNames.GLORY_LISTITEM_REFRESH, Refresh);
+    protected override void OnWake()
+    {
+        this.Listen(NotificationNames.GLORY_LISTITEM_REFRESH, Refresh);
+        this.Listen(redPointsChanged, ShowCategories);
+    }
 
     protected override void OnEnabled()
     {
@@ -40,6 +45,11 @@ public abstract class GloryPage : Component
         }, category => Choose(category.Key));
         categories.BeginUiCellSmooth();
         Refresh();
+    }
+
+    void ShowCategories()
+    {
+        foreach (var button in btnGroupCells) button.Show(button.type == SelectType, HasRedPoint(button.type));
     }
 
     void Choose(int type)

@@ -20,7 +20,7 @@ public sealed class ArenaBattleUI : BaseUI
         this.Listen(ARENA_REFRESH_DESTROY_TIME, handleRefreshTime);
         this.Listen(ARENA_REFRESH_INIT_TIME, handleRefreshTime);
         this.Listen(ARENA_REFRESH_END_TIME, handleRefreshEndTime);
-        this.Listen(MAIN_TOP_MENU_STATECHANGE, (Notification menu) => goTop.Active = menu.Content is true);
+        this.Listen(MAIN_TOP_MENU_STATECHANGE, handleRefreshStateChange);
     }
 
     public override void OnLoad()
@@ -32,6 +32,8 @@ public sealed class ArenaBattleUI : BaseUI
     }
 
     public override void OnRelease() => MessageController.Instance.SendNotification(MAIN_TOP_MENU_STATE, this, false);
+
+    void handleRefreshStateChange(Notification menu) => goTop.Active = menu.Content is true;
 
     void handleRefreshTime(Notification told) => CountTo((long)told.Content!);
 

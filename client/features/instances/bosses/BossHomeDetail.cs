@@ -21,7 +21,7 @@ public sealed class BossHomeDetail : Component
 
     static BossHomeModule Module => BossHomeModule.Instance;
 
-    public void Show(BossHomePrototype boss)
+    public void showRight(BossHomePrototype boss)
     {
         row = boss;
         bool isStrong = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.Fighting) >= boss.Power;
@@ -40,7 +40,7 @@ public sealed class BossHomeDetail : Component
     protected override void OnStart()
     {
         btnFight.OnClick(btnFight_Click);
-        cbWatch.OnClick(() => BossHomeModule.SendWatchBoss(cbWatch.Value ? row?.PrototypeId ?? 0 : 0));
+        cbWatch.OnClick(cbWatch_Click);
     }
 
     static string RuleOf(BossHomePrototype boss)
@@ -56,6 +56,8 @@ public sealed class BossHomeDetail : Component
         icon.Init(drop[0], drop[1], 1, 1);
         icon.ShowDrop(drop[2] == 1);
     }
+
+    void cbWatch_Click() => BossHomeModule.SendWatchBoss(cbWatch.Value ? row?.PrototypeId ?? 0 : 0);
 
     void btnFight_Click()
     {

@@ -25,7 +25,7 @@ public sealed class BossHomeStage : Component
                 SystemPrototype.GetColorStringByQuality(item.Quality, item.Name));
     }
 
-    public void Show(BossHomePrototype boss)
+    public void showLeft(BossHomePrototype boss)
     {
         const float perCent = 100;
         row = boss;

@@ -18,8 +18,8 @@ public sealed class BossHomeUI : WindowUI
     {
         TipsManager.Instance.HideTips();
         CharacterHelp.Instance.SetMoneyItems(gdMoney, UIType);
-        this.Listen(NotificationNames.BOSS_HOME_EXCHANGE_ITEM, ShowLists);
-        this.Listen(NotificationNames.BOSS_HOME_RED_POINT, ShowLists);
+        this.Listen(NotificationNames.BOSS_HOME_EXCHANGE_ITEM, handleExchangeItem);
+        this.Listen(NotificationNames.BOSS_HOME_RED_POINT, handleExchangeItem);
         int type = Param(0, otherwise: 1);
         showBossType(BossHomeModule.BossData.ContainsKey(type) ? type : BossHomeModule.BossData.Keys.FirstOrDefault());
     }
@@ -60,26 +60,43 @@ public sealed class BossHomeUI : WindowUI
     {
         if (row == curSelectData) return;
         curSelectData = row;
-        left.Show(row);
-        right.Show(row);
+        left.showLeft(row);
+        right.showRight(row);
         ShowLists();
+    }
+
+    /// <summary>Entries, red points and the bosses' states change together.</summary>
+    void handleExchangeItem()
+    {
+        ShowLists();
+        left.ShowEntries();
     }
 
     void ShowLists()
     {
         if (curSelectData is not { } shown) return;
         var ready = Module.GetRedPointData();
-        var groups = BossHomeModule.BossData[shown.BOSSType].Values;
-        bool IsReady(BossHomePrototype row) => ready[row.BOSSType].Contains(row.PrototypeId);
-
         gdToggle.Show<ShopToggleItem, int>(BossHomeModule.BossData.Keys, (tab, type) =>
             tab.Init(BossHomeModule.BossData[type].GetAt(0).Value[0].TypeName, type == shown.BOSSType, ready.Contains(type)),
             shopToggle_Click);
+        loadBossState(shown, IsReady);
+        loadBossList(shown, IsReady);
+
+        bool IsReady(BossHomePrototype row) => ready[row.BOSSType].Contains(row.PrototypeId);
+    }
+
+    /// <summary>A type with one group has no buttons for it.</summary>
+    void loadBossState(BossHomePrototype shown, Predicate<BossHomePrototype> isReady)
+    {
+        var groups = BossHomeModule.BossData[shown.BOSSType].Values;
         gdState.Show<ShopToggleItem, List<BossHomePrototype>>(groups.Count > 1 ? groups : [], (tab, rows) =>
-            tab.Init(rows[0].GroupName, rows.Contains(shown), rows.Exists(IsReady)), btnState_Click);
+            tab.Init(rows[0].GroupName, rows.Contains(shown), rows.Exists(isReady)), btnState_Click);
+    }
+
+    void loadBossList(BossHomePrototype shown, Predicate<BossHomePrototype> isReady)
+    {
         var bosses = Beside(shown);
-        svBoss.Show<BossHomeBtnItem, BossHomePrototype>(bosses, (button, row) => button.Init(row, IsReady(row)), btnBoss_Click);
+        svBoss.Show<BossHomeBtnItem, BossHomePrototype>(bosses, (button, row) => button.Init(row, isReady(row)), btnBoss_Click);
         svBoss.Select(bosses.IndexOf(shown));
-        left.ShowEntries();
     }
 }

@@ -70,9 +70,10 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
     void MarkOnMap(Notification? notification)
     {
         const EnumMapPointDataType kind = EnumMapPointDataType.WorldBoss;
-        var here = GetAllDatas(boss => boss.SceneID == SceneParamManager.Instance.SceneId);
-        var marks = here.ConvertAll(boss => new MapPathPointData(boss.Guid, CommonUtils.ToVector3(boss.Pos), kind));
         MapManager.Instance.ClearData(kind);
-        MapManager.Instance.AddIfNoExistMovePath(marks, kind);
+        MapManager.Instance.AddIfNoExistMovePath(CreateWorldBossListData(), kind);
     }
+
+    List<MapPathPointData> CreateWorldBossListData() => GetAllDatas(boss => boss.SceneID == SceneParamManager.Instance.SceneId)
+        .ConvertAll(boss => new MapPathPointData(boss.Guid, CommonUtils.ToVector3(boss.Pos), EnumMapPointDataType.WorldBoss));
 }

@@ -64,7 +64,11 @@ public sealed partial class RunBusinessManager
     public void BuyCommodityOKBusiness(bool isLogin)
     {
         SetRunState(EnumRunBusinessState.BuyCommodity);
-        if (isLogin) return;
+        if (isLogin)
+        {
+            LogCtrl.Debug($"BuyCommodityOKBusiness  Is Login {isLogin}");
+            return;
+        }
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_RunBusinessConfirmUI, EnumUIType.Panel_RunBusinessUI);
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.RunBusiness_AskCompany),
             LangStringDefine.GetString(LangStringDefine.RunBusiness_GoTogether),

@@ -21,7 +21,7 @@ public sealed partial class RunBusinessModule
         On<GCPushMemberDeliver>(MessageID.GCPushMemberDeliver, static _ => Run.RoberDeliver());
         On<GCUpdateShield>(MessageID.GCUpdateShield,
             static push => Post(RUNBUSINESS_CAR_SHIELD_CHANGE, push.Val));
-        On<GCPushTotalReward>(MessageID.GCPushTotalReward, static push => Run.UpdateDailyTotalReward(push));
+        On<GCPushTotalReward>(MessageID.GCPushTotalReward, HandleGCPushTotalReward);
 
         static void On<T>(MessageID id, Action<T> handle) where T : PacketDistributed, new() =>
             NetManager.Instance.Register<T>(id, (_, message) => handle(message));
@@ -153,5 +153,11 @@ public sealed partial class RunBusinessModule
     {
         StopRunBusiness();
         LogCtrl.Error("HandleGCRunBusinessTimeout  ");
+    }
+
+    static void HandleGCPushTotalReward(GCPushTotalReward push)
+    {
+        Run.UpdateDailyTotalReward(push);
+        LogCtrl.Debug("HandleGCPushTotalReward Success.");
     }
 }

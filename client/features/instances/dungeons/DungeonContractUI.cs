@@ -24,12 +24,12 @@ public sealed class DungeonContractUI : TeamVoteUI
     /// <summary>The run counts for him.</summary>
     bool isFight => !_tgFight.Value;
 
-    protected override void LoadContent()
+    protected override void LoadTypeContent()
     {
         if (_confirmType != EnumConfirmType.TeamDungeon || Dungeon is not { } row) return;
         (_title.Text, _labFight.Text, _labNum.Text) = (row.Name, $"{row.Fighting}", $"{RunsLeft}");
         _title2.Node.Active = _tgFight.Node.Active = !TeamModule.PlayerIsCaptain();
-        _tgFight.OnClick(() => MessageTipsManager.ShowMessage(isFight ? counts : assists));
+        _tgFight.OnClick(onTgChange);
     }
 
     protected override void ShowTime(int seconds, bool hasAgreed)
@@ -56,6 +56,8 @@ public sealed class DungeonContractUI : TeamVoteUI
         Agree();
         Close();
     }
+
+    void onTgChange() => MessageTipsManager.ShowMessage(isFight ? counts : assists);
 
     void Agree() => TeamConfirmModule.SendCGConfirmResult(_confirmType, EnumWaitState.Agree, isFight ? "0" : "1");
 }

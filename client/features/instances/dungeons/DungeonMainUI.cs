@@ -81,7 +81,8 @@ public sealed class DungeonMainUI : Component
         clock.ShowExit(true);
         if (ActivityManager.Instance.GetActivityData((int)EnumActivityType.FortressFight) is { } siege)
         {
-            clock.Run(siege.EndTime - TimeManager.GetTimeStamp());
+            long left = siege.EndTime - TimeManager.GetTimeStamp();
+            MessageController.Instance.SendNotification(NotificationNames.DUNGEON_RESET_TIME, null, left);
             return;
         }
         LogCtrl.Error("没有获取到要塞战的记录！！！");

@@ -16,8 +16,8 @@ public sealed class LimitDungeonBattleUI : WindowUI
 
     public override void OnLoad()
     {
-        this.Listen(NotificationNames.KILL_BOSS_SUCCESS, () => Manager.SetEndTime(secondsAfterKill, true));
-        clock.OnExit(() => LimitDungeonManager.Exit(showTip: true, Manager.SetNeedOpenUIState));
+        this.Listen(NotificationNames.KILL_BOSS_SUCCESS, handleKillBossSuccess);
+        clock.OnExit(eventClickBtnExit);
         UIAdapte();
     }
 
@@ -36,6 +36,10 @@ public sealed class LimitDungeonBattleUI : WindowUI
         m_anchor_topRight.Offset -= new Vector2(inwards, 0);
         m_anchor_topRight.Place();
     }
+
+    static void handleKillBossSuccess() => Manager.SetEndTime(secondsAfterKill, true);
+
+    static void eventClickBtnExit() => LimitDungeonManager.Exit(showTip: true, Manager.SetNeedOpenUIState);
 
     void TimeIsUp()
     {

@@ -19,8 +19,8 @@ public sealed class LimitDungeonPanel : WindowUI
     {
         m_btn_single.OnClick(OnSingleDungeonBtnClicked);
         m_btn_team.OnClick(OnTeamDungeonBtnClicked);
-        m_btn_rank.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LimitDungeonRankUI, [LimitDungeonModule.Id]));
-        m_btn_tips.OnClick(() => CharacterHelp.ShowHelpNote(Module.GetTipTitle(), Module.GetTipDesc()));
+        m_btn_rank.OnClick(OnRankBtnClicked);
+        m_btn_tips.OnClick(OnTipsBtnClicked);
         Refresh();
     }
 
@@ -30,6 +30,10 @@ public sealed class LimitDungeonPanel : WindowUI
             Module.GetRemainChallengeTimes(), Module.GetTotalChallengTimes());
         m_listView_item.Show(Module.GetAllPrototype());
     }
+
+    static void OnRankBtnClicked() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LimitDungeonRankUI, [LimitDungeonModule.Id]);
+
+    static void OnTipsBtnClicked() => CharacterHelp.ShowHelpNote(Module.GetTipTitle(), Module.GetTipDesc());
 
     void OnSingleDungeonBtnClicked() => Enter(LimitDungeonModule.SendMsgToCGActDungeonEnter,
         Module.GetRemainChallengeTimes() < 1 ? LangStringDefine.LimitDungeon_NoAttempts

@@ -10,12 +10,12 @@ public sealed class RankLine : Component
     const int firstMedal = 2400, medals = 3;
     const float aboveVip = 10;
 
-    [Child("rank")] readonly Label place = null!;
-    [Child("txRank")] readonly Picture medal = null!;
-    [Child("nameObject/job")] readonly Picture job = null!;
-    [Child("nameObject/touxian")] readonly Picture honour = null!;
-    [Child("nameObject/name")] readonly Label playerName = null!;
-    [Child("nameObject/labVip")] readonly Label vip = null!;
+    [Child("rank")] readonly Label LblRank = null!;
+    [Child("txRank")] readonly Picture TxRank = null!;
+    [Child("nameObject/job")] readonly Picture TxJob = null!;
+    [Child("nameObject/touxian")] readonly Picture TxTouxian = null!;
+    [Child("nameObject/name")] readonly Label LblName = null!;
+    [Child("nameObject/labVip")] readonly Label LblVip = null!;
     [Child("own")] readonly Node ownMark = null!;
 
     /// <summary>The player at this computer, for a list that he isn't in.</summary>
@@ -38,14 +38,14 @@ public sealed class RankLine : Component
     /// <param name="index">From 0, or <see cref="Unranked"/>.</param>
     public void Show(int index, RankInfo info)
     {
-        ShowPlace(place, medal, index);
-        playerName.Text = info.PlayerName;
-        playerName.Node.LocalPosition = playerName.Node.LocalPosition with { Y = info.VipLevel > 0 ? aboveVip : 0 };
-        vip.Node.Active = info.VipLevel > 0;
-        vip.Text = LangStringDefine.GetString(LangStringDefine.Chat_Vip, info.VipLevel);
-        job.Node.Active = info.PlayerId > 0 && info.Career > 0;
-        if (job.Node.Active) Utilities.SetItemIcon(job, Portraits.OfPlayer(info.PlayerId, info.Career), makePix: false);
-        HonorTitlePrototype.ShowBadge(honour, info.TitleId);
+        ShowPlace(LblRank, TxRank, index);
+        LblName.Text = info.PlayerName;
+        LblName.Node.LocalPosition = LblName.Node.LocalPosition with { Y = info.VipLevel > 0 ? aboveVip : 0 };
+        LblVip.Node.Active = info.VipLevel > 0;
+        LblVip.Text = LangStringDefine.GetString(LangStringDefine.Chat_Vip, info.VipLevel);
+        TxJob.Node.Active = info.PlayerId > 0 && info.Career > 0;
+        if (TxJob.Node.Active) Utilities.SetItemIcon(TxJob, Portraits.OfPlayer(info.PlayerId, info.Career), makePix: false);
+        HonorTitlePrototype.ShowBadge(TxTouxian, info.TitleId);
         ownMark.Active = info.PlayerId == EntityManager.UserId;
         Node.OnClick(() => self_Click(info));
     }

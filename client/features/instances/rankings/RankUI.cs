@@ -21,6 +21,10 @@ public sealed class RankUI : WindowUI
     /// <summary>The list that is chosen.</summary>
     public RankPrototype RankData { get; private set; } = null!;
 
+    int currentRankId => RankData.Id;
+
+    int currentGroupId => RankData.GroupId;
+
     static List<RankPrototype> Rows => [.. PrototypeManager.Instance.GetTableList<RankPrototype>()];
 
     public override void OnLoad()
@@ -33,22 +37,26 @@ public sealed class RankUI : WindowUI
         RankClock.Begin(lblNextRefreshTime, RankModule.Instance.GetNextRefreshTime, Ask);
     }
 
-    void Ask() => RankModule.Instance.GetRankListByType(RankData.Id);
+    void Ask() => RankModule.Instance.GetRankListByType(currentRankId);
 
     /// <summary>A group that is offered shows all its lists, also those whose activity doesn't run.</summary>
     void ShowGroups()
     {
         List<ShopGroupInfo> unfolded =
-            [.. Rows.Where(row => row.GroupId == RankData.GroupId).Select(row => new ShopGroupInfo(row.Id, row.CellName))];
+            [.. Rows.Where(row => row.GroupId == currentGroupId).Select(row => new ShopGroupInfo(row.Id, row.CellName))];
         tb.Show(offered.DistinctBy(row => row.GroupId), (ShopGroupItem item, RankPrototype first) =>
-            item.Init(new(first.GroupId, first.GroupName), first.GroupId == RankData.GroupId ? unfolded : [], RankData.Id,
-                group => Choose(group, null), (group, rank) => Choose(group, rank)));
+            item.Init(new(first.GroupId, first.GroupName), first.GroupId == currentGroupId ? unfolded : [], currentRankId,
+                shopFatherItem_Click, (_, rankId) => Choose(rankId)));
     }
 
-    void Choose(int groupId, int? rankId)
+    void Choose(int rankId)
     {
-        if (groupId == RankData.GroupId && (rankId ?? RankData.Id) == RankData.Id) return;
-        rankType_Click(Rows.First(row => row.GroupId == groupId && row.Id == (rankId ?? row.Id)));
+        if (rankId != currentRankId) rankType_Click(Rows.First(row => row.Id == rankId));
+    }
+
+    void shopFatherItem_Click(int groupId)
+    {
+        if (groupId != currentGroupId) rankType_Click(Rows.First(row => row.GroupId == groupId));
     }
 
     void rankType_Click(RankPrototype row)
@@ -69,7 +77,7 @@ public sealed class RankUI : WindowUI
 
     void rankRefresh(Notification notification)
     {
-        if (Equals(notification.Content, RankData.Id)) refreshRankList();
+        if (Equals(notification.Content, currentRankId)) refreshRankList();
     }
 
     void refreshRankList()
@@ -86,10 +94,10 @@ public sealed class RankUI : WindowUI
     }
 
     bool IsOwn(RankInfo info) =>
-        RankData.Id == warGroups ? info.WarGroupName == EntityManager.User?.warGroupName : info.PlayerId == EntityManager.UserId;
+        currentRankId == warGroups ? info.WarGroupName == EntityManager.User?.warGroupName : info.PlayerId == EntityManager.UserId;
 
     /// <summary>The text that stands in place of an unranked row; 0 where he gets one.</summary>
-    int WhyNoOwnRow() => RankData.Id switch
+    int WhyNoOwnRow() => currentRankId switch
     {
         pets => LangStringDefine.Rank_NotInList,
         warGroups => EntityManager.User?.warGroupId > 0 ? LangStringDefine.Rank_GroupNotInList : LangStringDefine.Rank_NoGroup,

@@ -12,6 +12,10 @@ public sealed class DamageRankUI : BaseUI
     {
         m_lbl_teamDamage.Text = $"{push.Damage}";
         if (push.personDamageList.Count == 0) return;
-        list.Show(push.personDamageList.OrderByDescending(entry => entry.Damage).Select(entry => (entry.PlayerName, entry.Damage)));
+        list.Show(sortByDamage(push.personDamageList).Select(entry => (entry.PlayerName, entry.Damage)));
     }
+
+    /// <summary>Equal ones keep their order.</summary>
+    static IEnumerable<PersonDamage> sortByDamage(IEnumerable<PersonDamage> damageInfos) =>
+        damageInfos.OrderByDescending(entry => entry.Damage);
 }

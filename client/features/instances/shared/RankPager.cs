@@ -26,9 +26,13 @@ public sealed class RankPager : Component
 
     protected override void OnStart()
     {
-        _btnNext.OnClick(() => RefreshRankInfo(curIndex + 1));
-        _btnPre.OnClick(() => RefreshRankInfo(curIndex - 1));
+        _btnNext.OnClick(EventClickbtnNext);
+        _btnPre.OnClick(EventClickbtnPre);
     }
+
+    void EventClickbtnNext() => RefreshRankInfo(curIndex + 1);
+
+    void EventClickbtnPre() => RefreshRankInfo(curIndex - 1);
 
     void RefreshRankInfo(int page)
     {

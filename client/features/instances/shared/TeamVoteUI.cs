@@ -28,8 +28,8 @@ public abstract class TeamVoteUI : WindowUI
     {
         (_tempTime, middleOfMembers) = (Clock.RealTime + countTime, _grid.Node.LocalPosition.X);
         _btnOK.OnClick(EventClickbtnOK);
-        _btnCancel.OnClick(OnCloseClicked);
-        LoadContent();
+        _btnCancel.OnClick(CloseThisUI);
+        LoadTypeContent();
         this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, EventTimeCount);
         this.Follow(EventMemberState, NotificationNames.RUNBUSINESS_REFRESH_MEMBER_STATE);
     }
@@ -43,18 +43,20 @@ public abstract class TeamVoteUI : WindowUI
     }
 
     /// <summary>Shows what the vote is about.</summary>
-    protected abstract void LoadContent();
+    protected abstract void LoadTypeContent();
 
     protected abstract void ShowTime(int seconds, bool hasAgreed);
 
     protected virtual void EventClickbtnOK() => TeamConfirmModule.SendCGConfirmResult(_confirmType, EnumWaitState.Agree);
 
     /// <summary>The time is up: who hasn't answered refuses.</summary>
-    protected virtual void OnTimeOut() => OnCloseClicked();
+    protected virtual void OnTimeOut() => CloseThisUI();
 
     protected virtual void ShowMember(RunBusinessMemberItem item, TeamMember member) => item.SetItemContent(member, isHigh: false);
 
-    protected override void OnCloseClicked()
+    protected override void OnCloseClicked() => CloseThisUI();
+
+    void CloseThisUI()
     {
         if (_mineState == EnumWaitState.Wait) TeamConfirmModule.SendCGConfirmResult(_confirmType, EnumWaitState.Refuse);
         Close();

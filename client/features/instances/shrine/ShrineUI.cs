@@ -26,13 +26,13 @@ public sealed class ShrineUI : BaseUI
     {
         _btnRank.OnClick(OpenRanking);
         _btnGoTo.OnClick(EventClickbtnGoTo);
-        _toggleHide.OnClick(() => FoldTopMenu(!_toggleHide.Value));
+        _toggleHide.OnClick(OnToggleHide);
         _toggleHide.Changed += toggle => views.Active = !toggle.Value;
         FoldTopMenu(true);
         this.Listen(SHRINE_REFRESH_POINT, EventRefrePoint);
         this.Listen(GAMETIMECOUNT_ONESECOND, EventRefreshTime);
         this.Listen(SHRINE_REFRESH_RANK, EventRefreshRank);
-        this.Listen(MAIN_TOP_MENU_STATECHANGE, change => _toggleHide.Value = change.Content is false);
+        this.Listen(MAIN_TOP_MENU_STATECHANGE, EventTopChange);
         this.Follow(EventRefreshAct, ACTIVITY_REFRESH_REMAINUI);
     }
 
@@ -59,6 +59,10 @@ public sealed class ShrineUI : BaseUI
     static bool IsUnderWay(EnumActivityType phase) =>
         PrototypeManager.Instance.GetPrototype<ActivityPrototype>((int)phase)?.IsUnderWay() == true;
 
+    void OnToggleHide() => FoldTopMenu(!_toggleHide.Value);
+
+    void EventTopChange(Notification change) => _toggleHide.Value = change.Content is false;
+
     void EventRefrePoint(Notification notification)
     {
         if (notification.Content is int view) RefreshContent(view);
@@ -77,6 +81,7 @@ public sealed class ShrineUI : BaseUI
         _shrineBoss = showsBoss ? _shrineBoss ?? ActivityManager.Instance.GetActivityData((int)EnumActivityType.ShrineBoss) : null;
         if (showsPoints) ShowPoints();
         if (!showsBoss) return;
+        EventRefreshTime();
         _labName.Text = LangStringDefine.GetString(LangStringDefine.Shrine_Boss);
         _labHp.Text = Module.BossHp is { } health ? health + LangStringDefine.GetString(LangStringDefine.Shrine_HealthUnit) : "";
     }

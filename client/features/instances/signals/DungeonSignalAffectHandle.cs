@@ -60,6 +60,9 @@ public abstract class DungeonSignalAffectHandle : SignalHandleBase
     /// <summary>Asked after it has acted, and then each frame. One that waits for a callback says no, and completes itself.</summary>
     protected virtual bool IsDone => true;
 
+    /// <summary>What the log says when it acts.</summary>
+    protected virtual string Description => $"{m_iAffectType} {Text(0)} {Text(1)} {Text(2)}";
+
     protected abstract void Act();
 
     /// <summary>Each frame after it has acted.</summary>
@@ -96,7 +99,7 @@ public abstract class DungeonSignalAffectHandle : SignalHandleBase
     void Begin()
     {
         hasActed = true;
-        LogCtrl.Debug("DungeonSignal Action: {0} {1}", m_iAffectType, Text(0));
+        LogCtrl.Debug("DungeonSignal Action: {0}", Description);
         try
         {
             Act();

@@ -10,7 +10,10 @@ public abstract class DungeonSignalLogged : DungeonSignalAffectHandle
 public sealed class DungeonSignalSequenceFrameAffect : DungeonSignalLogged;
 
 /// <summary>"layer".</summary>
-public sealed class DungeonSignalPlayerNavmeshWalkableAffect : DungeonSignalLogged;
+public sealed class DungeonSignalPlayerNavmeshWalkableAffect : DungeonSignalLogged
+{
+    protected override string Description => $"设置玩家行走面层级 = {Int(0)}";
+}
 
 /// <summary>"state".</summary>
 public sealed class DungeonSignalDungeonTipsGruide : DungeonSignalLogged;
@@ -30,18 +33,24 @@ public sealed class DungeonSignalNPCTalkAffect : DungeonSignalAffectHandle
 /// <summary>"sound".</summary>
 public sealed class DungeonSignalNPCSoundAffect : DungeonSignalAffectHandle
 {
-    protected override void Act() => AudioManager.Instance.PlayAudio(Int(0));
+    int SoundEffectId => Int(0);
+
+    protected override void Act() => AudioManager.Instance.PlayAudio(SoundEffectId);
 }
 
 /// <summary>"effect|place|angles".</summary>
 public sealed class DungeonSignalPlayEffectOnPositionAffect : DungeonSignalAffectHandle
 {
-    protected override void Act() => ParticelAttachManager.Instance.AddAttachFxByEffectID(Int(0), 0, position: Place(1), face: Place(2));
+    Vector3 orientation => Place(2);
+
+    protected override void Act() => ParticelAttachManager.Instance.AddAttachFxByEffectID(Int(0), 0, position: Place(1), face: orientation);
 }
 
 /// <summary>A barrier lets the player through: "object".</summary>
 public sealed class DungeonSignalOpenDoorAffect : DungeonSignalAffectHandle
 {
+    protected override string Description => $"取消空气墙 npcid:{Text(0)}";
+
     protected override void Act() => DynamicEntityBlockMgr.Instance.DeleteDynamicEntity(Figure(0));
 }
 
@@ -77,12 +86,14 @@ public sealed class DungeonSignalAttachSomething : DungeonSignalAffectHandle
 {
     const long player = -1;
 
+    int attachObjId => Int(2);
+
     protected override void Act()
     {
         var bearer = Long(1) == player ? EntityManager.User : Figure(1);
         if (bearer is null) LogCtrl.Error($"找不到ID:{Text(1)}的NPC！");
-        else if (PrototypeManager.Instance.GetPrototype<NPCPrototype>(Int(2)) is not { } row)
-            throw new FormatException($"There is no Npc {Text(2)}.");
+        else if (PrototypeManager.Instance.GetPrototype<NPCPrototype>(attachObjId) is not { } row)
+            throw new FormatException($"There is no Npc {attachObjId}.");
         else if (Int(0) == 0) bearer.characterInstance?.UnAttchingSth(row.HangingPoint);
         else PickUp(bearer, row);
     }

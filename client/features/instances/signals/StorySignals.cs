@@ -3,19 +3,22 @@
 /// <summary>"cut-scene".</summary>
 public sealed class DungeonSignalPlayCutSceneAffect : DungeonSignalAffectHandle
 {
+    int cutSceneID => Int(0);
+
     protected override bool IsDone => false;
 
     protected override void Act()
     {
         MissionManager.Instance.PlayMovie(true);
         MessageTipsManager.Instance.SetStatus(EnumMessageTipsChannel.Middle, false);
-        CinemaManager.Instance.PlayCutscene(Int(0), _ => SetComplete(), null);
+        CinemaManager.Instance.PlayCutscene(cutSceneID, _ => SetComplete(), null);
     }
 
     protected override void Restore()
     {
         MissionManager.Instance.PlayMovie(false);
         MessageTipsManager.Instance.SetStatus(EnumMessageTipsChannel.Middle, true);
+        LogCtrl.Debug("小电影播放完拉");
     }
 }
 
@@ -37,12 +40,16 @@ public sealed class DungeonSignalImage : DungeonSignalAffectHandle
 {
     const int dissolve = 1, lastStory = 2;
 
+    int signalType => Int(0);
+
+    protected override string Description => $"=====================:{signalType}";
+
     protected override bool IsDone => false;
 
     protected override void Act()
     {
-        if (Int(0) == dissolve) CreatePlayerStoryProcess.Here.Dissolve(SetComplete);
-        else if (Int(0) == lastStory) CreatePlayerStoryProcess.Here.ShowLastStory(SetComplete);
+        if (signalType == dissolve) CreatePlayerStoryProcess.Here.Dissolve(SetComplete);
+        else if (signalType == lastStory) CreatePlayerStoryProcess.Here.ShowLastStory(SetComplete);
         else throw new FormatException($"The story has no step \"{Text(0)}\".");
     }
 }

@@ -7,13 +7,23 @@ public abstract class DungeonSignalTimed : DungeonSignalAffectHandle
 /// <summary>"seconds|metres".</summary>
 public sealed class DungeonSignalCameraShakeAffect : DungeonSignalTimed
 {
-    protected override void Act() => TPCamera.instance.Shake(Float(1), Float(1), Float(1), Float(0));
+    float shakeTime => Float(0);
+
+    float shakeForce => Float(1);
+
+    protected override string Description => $"屏幕震动!  时间 = {shakeTime}";
+
+    protected override void Act() => TPCamera.instance.Shake(shakeForce, shakeForce, shakeForce, shakeTime);
+
+    protected override void Restore() => LogCtrl.Debug("==================震屏结束");
 }
 
 /// <summary>A tip with a count-down: "seconds|message".</summary>
 public sealed class DungeonSignalDungeonTipsTime : DungeonSignalTimed
 {
     const int depth = 10;
+
+    protected override string Description => $"副本倒计时结束!  countDownTime = {Int(0)}";
 
     protected override void Act()
     {
@@ -27,6 +37,8 @@ public sealed class DungeonSignalDungeonComplete : DungeonSignalTimed
 {
     const int depth = 100;
 
+    protected override string Description => $"副本结束!  countDownTime = {Int(0)}";
+
     public override void SetComplete()
     {
         if (isFree) return;
@@ -36,7 +48,11 @@ public sealed class DungeonSignalDungeonComplete : DungeonSignalTimed
 
     protected override void Act()
     {
-        if (Int(0) < 1) return;
+        if (Int(0) > 0) OpenCompleteUI();
+    }
+
+    void OpenCompleteUI()
+    {
         UIControlCenter.UIManager.CloseAllMutexUI();
         UIControlCenter.UIPanelManager.OpenTopUI(depth, 0, EnumUIType.DungeonFinishUI, Int(0), Int(1), (Action)SetComplete);
     }

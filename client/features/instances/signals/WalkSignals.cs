@@ -6,7 +6,7 @@ public abstract class DungeonSignalWalk : DungeonSignalAffectHandle
 
     AStarDungeonMoveEvent? walk;
     long walkerId;
-    Vector3 goal;
+    Vector3 distPosition;
 
     protected override bool IsDone => Walker is null || walk is { isDelete: true } || timeCount >= (walk is null ? toSetOut : toArrive);
 
@@ -15,7 +15,7 @@ public abstract class DungeonSignalWalk : DungeonSignalAffectHandle
     protected void Walk(CharacterEntity walker, Vector3 to)
     {
         walker.AttachAStarComponent();
-        (walkerId, goal) = (walker.entityId, to);
+        (walkerId, distPosition) = (walker.entityId, to);
         GoOn();
     }
 
@@ -23,7 +23,7 @@ public abstract class DungeonSignalWalk : DungeonSignalAffectHandle
     {
         if (walk is not null || Walker is not { } walker || walker.logicStateMgr?.CanEnterMoveState() != true) return;
         walk = new();
-        walk.Create(walker, goal, 0, SetComplete, null);
+        walk.Create(walker, distPosition, 0, SetComplete, null);
         AIController.Instance.DoMove(walk, walker);
     }
 }
@@ -38,12 +38,14 @@ public sealed class DungeonSignalPlayerWalkAffect : DungeonSignalWalk
         if (EntityManager.User is not { } user) return;
         wasFighting = HangUpManager.Instance.IsHangUp;
         HangUpManager.Instance.Stop();      // it would lead him back to where it began
+        LogCtrl.Debug("==============================禁止移动");
         user.SetControllerOnOff(false);
         Walk(user, Place(0));
     }
 
     protected override void Restore()
     {
+        LogCtrl.Debug("==============================开启移动");
         EntityManager.User?.EnterState(EntityLogicStateType.Idle);
         EntityManager.User?.SetControllerOnOff(true);
         if (wasFighting) HangUpManager.Instance.SetState(true);

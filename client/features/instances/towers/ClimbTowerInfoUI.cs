@@ -14,7 +14,7 @@ public sealed class ClimbTowerInfoUI : BaseUI
         UIControlCenter.UIManager.Set2Top(Node);
         clock.OnExit(EventClickbtnExit);
         this.Listen(NotificationNames.CHANGE_SCENE, EventChangeScene);
-        this.Listen(NotificationNames.CLIMB_TOWER_REFRESH, () => RefreshInfo(isFirst: false));
+        this.Listen(NotificationNames.CLIMB_TOWER_REFRESH, EventRefresh);
         RefreshInfo(isFirst: Param(0, otherwise: false));
     }
 
@@ -45,6 +45,8 @@ public sealed class ClimbTowerInfoUI : BaseUI
         if (ITower.Here is ClimbTowerManager alone) alone.LeaveForScreen();
         else ITower.Here?.SendMsgClimbTowerExit(showTip: true, null);
     }
+
+    void EventRefresh() => RefreshInfo(isFirst: false);
 
     void EventChangeScene()
     {

@@ -31,6 +31,8 @@ public sealed class ClimbTowerManager() : TowerManager<ClimbTowerManager>(EnumUI
     {
         ListSweepAward.Clear();
         ListSweepAward.AddRange(awards);
+        foreach (var thing in ListSweepAward.SelectMany(award => award.itemDataList))
+            LogCtrl.Debug($"swept: bid {thing.Bid}, sid {thing.Sid}, num {thing.Num}");
     }
 
     /// <summary>The floors of the tier that he has come to.</summary>

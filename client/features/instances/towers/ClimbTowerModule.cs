@@ -39,10 +39,10 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
         net.Register<GCClimbTowerResult>(MessageID.GCClimbTowerResult, HandleGCClimbTowerResult);
         net.Register<GCSweepResult>(MessageID.GCSweepResult, HandleGCSweepResult);
         net.Register<GCClimbTowerDataResult>(MessageID.GCClimbTowerDataResult, HandleGCClimbTowerDataResult);
-        net.Register<GCClimbTowerDieCountMsg>(MessageID.GCClimbTowerDieCountMsg, (_, deaths) => WarnOfLastLife(deaths.Count));
+        net.Register<GCClimbTowerDieCountMsg>(MessageID.GCClimbTowerDieCountMsg, HandleGCClimbTowerDieCountMsg);
         net.Register<GCTeamTowerDataResult>(MessageID.GCTeamTowerDataResult, handleGCTeamTowerDataResult);
         net.Register<GCTeamTowerResult>(MessageID.GCTeamTowerResult, handleGCTeamTowerResult);
-        net.Register<GCTeamTowerDieCountMsg>(MessageID.GCTeamTowerDieCountMsg, (_, deaths) => WarnOfLastLife(deaths.Count));
+        net.Register<GCTeamTowerDieCountMsg>(MessageID.GCTeamTowerDieCountMsg, handleGCTeamTowerDieCountMsg);
     }
 
     void HandleGCClimbTowerDataResult(int msgId, GCClimbTowerDataResult data)
@@ -89,6 +89,7 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
 
     void HandleGCSweepResult(int msgId, GCSweepResult result)
     {
+        LogCtrl.Debug($"sweep: state {result.SweepState}, up to floor {result.SweepMaxId}");
         Alone.SweepState = result.SweepState;
         if (result.SweepState == ClimbTowerManager.SweepRefused) MessageTipsManager.ShowMessage(LangStringDefine.ClimbTower_NoSweep);
         if (result.SweepState != ClimbTowerManager.Swept) return;
@@ -102,14 +103,24 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
     static void End(ITower tower, int reason, int climpId, Action sendExit)
     {
         if (reason == otherFloor) tower.ClimpId = climpId;
-        if (reason is finished or failed)
-        {
-            var effect = reason == finished ? EnumSystemIntParam.ClimbTowerFinish : EnumSystemIntParam.ClimbTowerFail;
-            MainUI.PlayEffect(SystemPrototype.GetIntConfig(effect));
-            Timer.Start(secondsToExit, sendExit);
-        }
-        UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_ClimbTowerInfoUI);
+        if (reason == finished) ExitClimbTowerPlayEffect(EnumSystemIntParam.ClimbTowerFinish, sendExit);
+        if (reason == failed) ExitClimbTowerPlayEffect(EnumSystemIntParam.ClimbTowerFail, sendExit);
+        tower.CloseClimbTowerInfoUI();
     }
+
+    static void ExitClimbTowerPlayEffect(EnumSystemIntParam effect, Action sendExit)
+    {
+        MainUI.PlayEffect(SystemPrototype.GetIntConfig(effect));
+        Timer.Start(secondsToExit, sendExit);
+    }
+
+    static void HandleGCClimbTowerDieCountMsg(int msgId, GCClimbTowerDieCountMsg deaths)
+    {
+        LogCtrl.Debug($"tower: {deaths.Count} deaths");
+        WarnOfLastLife(deaths.Count);
+    }
+
+    static void handleGCTeamTowerDieCountMsg(int msgId, GCTeamTowerDieCountMsg deaths) => WarnOfLastLife(deaths.Count);
 
     static void WarnOfLastLife(int deaths)
     {

@@ -32,8 +32,11 @@ public sealed class ClimbTowerUI : TowerWindow
     protected override void Initial()
     {
         base.Initial();
-        _btnSweep.Interactive = Tower.SweepState is not (ClimbTowerManager.Swept or ClimbTowerManager.SweepRefused);
+        RefreshSweepButton();
     }
+
+    void RefreshSweepButton() =>
+        _btnSweep.Interactive = Tower.SweepState is not (ClimbTowerManager.Swept or ClimbTowerManager.SweepRefused);
 
     protected override void RefreshReward(ITowerFloor floor)
     {

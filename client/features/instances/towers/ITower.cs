@@ -32,4 +32,6 @@ public interface ITower
     /// <param name="showTip">Asks him first.</param>
     /// <param name="tipRes">Runs when he has come out.</param>
     void SendMsgClimbTowerExit(bool showTip, Action<bool>? tipRes);
+
+    void CloseClimbTowerInfoUI() => UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_ClimbTowerInfoUI);
 }

@@ -27,8 +27,8 @@ public abstract class TowerWindow : WindowUI
     {
         _btnChallenge.OnClick(EventClickbtnChallenge);
         _btnRank.OnClick(EventClickbtnRank);
-        _btnLeft.OnClick(() => _pagesView.MovePage(_pagesView.pageIndex - 1));
-        _btnRight.OnClick(() => _pagesView.MovePage(_pagesView.pageIndex + 1));
+        _btnLeft.OnClick(EventClickbtnLeft);
+        _btnRight.OnClick(EventClickbtnRight);
         _pagesView.EventPageChange = RefreshMoveButton;
         this.Listen(NotificationNames.CLIMB_TOWER_INITIAL, EventInitialData);
         this.Listen(NotificationNames.CLIMB_TOWER_REFRESH, EventRefreshData);
@@ -78,6 +78,10 @@ public abstract class TowerWindow : WindowUI
             Tower.Floor(Tower.PassMaxId)?.LayerName ?? LangStringDefine.GetString(LangStringDefine.Player_Identity_None);
         if (Tower.Floor(Tower.GetShowClimpId()) is { } floor) RefreshReward(floor);
     }
+
+    void EventClickbtnLeft() => _pagesView.MovePage(_pagesView.pageIndex - 1);
+
+    void EventClickbtnRight() => _pagesView.MovePage(_pagesView.pageIndex + 1);
 
     void RefreshMoveButton(int page) => (_btnLeft.Active, _btnRight.Active) = (page > 0, page < _pagesView.pageNums - 1);
 

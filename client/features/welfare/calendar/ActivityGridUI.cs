@@ -12,15 +12,18 @@ public sealed class ActivityGridUI : Component
         Refresh();
     }
 
-    public List<ActivityInfo> GetDataList() =>
-    [
-        .. ActivityManager.Instance.GetInfoListByGroup(_showGroup)
-            .OrderByDescending(info => info.CanJoin()).ThenBy(info => info.IsFinish()).ThenBy(info => info.sortId),
-    ];
+    public List<ActivityInfo> GetDataList() => [.. ActivityManager.Instance.GetInfoListByGroup(_showGroup).OrderBy(SortShowList)];
 
     public void Refresh()
     {
         list.Show(GetDataList(), info => details.Refresh(info.Config));
+        SelectDefault();
+    }
+
+    static (bool, bool, int) SortShowList(ActivityInfo info) => (!info.CanJoin(), info.IsFinish(), info.sortId);
+
+    void SelectDefault()
+    {
         if (list.Count == 0) return;
         list.Choose(0);
         list.ScrollTo(0);

@@ -15,7 +15,12 @@ public sealed class GiftLevelRewardItem : Component, ICell<GameReward>
     /// <summary>While it is set, a click claims the reward instead of telling about it.</summary>
     public Action? Take { get; set; }
 
-    public void SetContent(GameReward reward) => UIItemFreshUtility.FreshUIItemWithName(Node.Get<UIItemNormalScr>(), _reward = reward);
+    public void SetContent(GameReward reward)
+    {
+        var slot = Node.Get<UIItemNormalScr>();
+        slot?.Reset();      // money and gear would keep the marks of what the cell held before
+        UIItemFreshUtility.FreshUIItemWithName(slot, _reward = reward);
+    }
 
     public void SetContent(int bid, int sid, int count) => SetContent(new GameReward(bid, sid, count));
 

@@ -6,7 +6,7 @@ public abstract class MenuWindowUI : WindowUI, IRedPointable
     [Child("content/viewMenu/tableMenu")] readonly UITableCellSmooth _tableMenu = null!;
     [Child("Pages")] readonly TabPages pages = null!;
 
-    protected Dictionary<int, GiftMeunItem> Entries { get; } = [];
+    protected Dictionary<int, GiftMeunItem> _mapMenu { get; } = [];
 
     /// <summary>The chosen entry's id; 0 before the first choice.</summary>
     public int CurrentType { get; protected set; }
@@ -29,7 +29,7 @@ public abstract class MenuWindowUI : WindowUI, IRedPointable
     {
         var node = _tableMenu.Node.AddChild(UIUtility.LoadUIControl("Gift_MenuItem")!);
         node.Name = $"{id}";
-        var entry = Entries[id] = node.Need<GiftMeunItem>();
+        var entry = _mapMenu[id] = node.Need<GiftMeunItem>();
         page.AddTo(pages, entry.ToggleItem, EventClickToggle, id, parameters);
         return entry;
     }
@@ -37,17 +37,17 @@ public abstract class MenuWindowUI : WindowUI, IRedPointable
     /// <summary>The page goes with it.</summary>
     protected void RemoveEntry(int id)
     {
-        if (!Entries.Remove(id, out var entry)) return;
+        if (!_mapMenu.Remove(id, out var entry)) return;
         pages.Switcher.RemoveData(id);
         entry.Node.DestroyNow();
     }
 
     protected void Select(int id)
     {
-        if (Entries.ContainsKey(id)) pages.Switcher.ActiveObject(id);
+        if (_mapMenu.ContainsKey(id)) pages.Switcher.ActiveObject(id);
     }
 
-    protected void ShowRedPointOf(int id, bool show) => Entries.GetValueOrDefault(id)?.RefreshStatus(show);
+    protected void ShowRedPointOf(int id, bool show) => _mapMenu.GetValueOrDefault(id)?.RefreshStatus(show);
 
     protected void Arrange(bool slideIn)
     {

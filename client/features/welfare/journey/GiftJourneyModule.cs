@@ -71,6 +71,10 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
             if (info.Sid == operation) RefreshInfo(info);
     }
 
+    void AddReceivedID(Enum_Journey_Type kind, int id) => ReceivedID.Add((kind, id));
+
+    void SetParamProgress(Enum_Journey_Type kind, int value) => ParamProgress[kind] = value;
+
     void ReadTasks()
     {
         var days = PrototypeManager.Instance.GetTableList<JourneyPrototype>().GroupBy(task => task.Day);
@@ -84,15 +88,15 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
         foreach (var info in kinds)
         {
             var kind = (Enum_Journey_Type)info.Type;
-            ReceivedID.UnionWith(info.ownIdList.Select(id => (kind, id)));
-            ParamProgress[kind] = info.Param;
+            foreach (int id in info.ownIdList) AddReceivedID(kind, id);
+            SetParamProgress(kind, info.Param);
         }
         Tell(EnumOperateType.Initial);
     }
 
     void HandleProgress(int msgId, GCUpdateJourneyParam update)
     {
-        ParamProgress[(Enum_Journey_Type)update.Type] = update.Param;
+        SetParamProgress((Enum_Journey_Type)update.Type, update.Param);
         Tell(EnumOperateType.RefreshAll);
     }
 
@@ -100,7 +104,7 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         if (PrototypeManager.Instance.GetPrototype<JourneyPrototype>(result.Sid) is { } task)
-            ReceivedID.Add((task.JourneyType, result.Sid));
+            AddReceivedID(task.JourneyType, result.Sid);
         Tell(EnumOperateType.Refresh);
         Tell(NotificationNames.GIFT_JOURNEY_REFRESHITEM);
     }

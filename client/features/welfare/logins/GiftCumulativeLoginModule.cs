@@ -8,7 +8,11 @@ public sealed class GiftCumulativeLoginModule : BaseObject, IServerMessage
     public bool IsShowUI { get; private set; }
     public int LoginDay { get; private set; }
 
-    public static void SendMsgCGGetLoginGiftMsg(int id) => Send(new CGGetLoginGiftMsg { LoginGiftId = id });
+    public static void SendMsgCGGetLoginGiftMsg(int id)
+    {
+        Send(new CGGetLoginGiftMsg { LoginGiftId = id });
+        LogCtrl.Debug($" SendMsg  SendMsgCGGetLoginGiftMsg   {id}");
+    }
 
     public bool IsGetCumulativeLogin(int id) => listLevel.Contains(id);
 
@@ -23,10 +27,12 @@ public sealed class GiftCumulativeLoginModule : BaseObject, IServerMessage
         (LoginDay, listLevel) = (info.LoginDay, [.. info.loginGiftIdList]);
         if (info.HasOpenLimit) IsShowUI = info.OpenLimit == 1;
         Tell(null);
+        LogCtrl.Debug($"{listLevel.Count} login gifts are taken after {LoginDay} days.");
     }
 
     void HandleGCGetLoginGiftResult(int msgId, GCGetLoginGiftResult result)
     {
+        LogCtrl.Debug($"Login gift {result.LoginGiftId}: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result)) return;
         listLevel.Add(result.LoginGiftId);
         Tell(result.LoginGiftId);

@@ -9,10 +9,12 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
     [Child("viewContent/gird")] readonly Grid _gird = null!;
     [Child("stage/labNext")] readonly Label _labNext = null!;
     [Child("stage/labName")] readonly Label _labName = null!;
-    [Child("objectModelNode")] readonly ModelView preview = null!;
+    [Child("objectModelNode")] readonly ModelView _objectModelNode = null!;
 
     CumulativeLoginPrototype? shown;
     Vector3 standsAt;
+
+    Node _tranModelNode => _objectModelNode.stand;
 
     public override void OnEnableUI()
     {
@@ -20,7 +22,7 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
         Refresh();
     }
 
-    protected override void Build() => standsAt = preview.stand.LocalPosition;
+    protected override void Build() => standsAt = _tranModelNode.LocalPosition;
 
     protected override void Refresh()
     {
@@ -52,10 +54,10 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
         var prize = PrizeOf(row);
         _labNext.Text = LangStringDefine.GetString(LangStringDefine.Gift_LoginGive, row.Desc);
         _labName.Text = prize?.Name ?? "";
-        preview.Clear();
+        _objectModelNode.Clear();
         StartLoadModel(row, prize);
-        preview.stand.LocalPosition = standsAt + row.tranSformP.LastOrDefault();
-        preview.stand.LocalRotation = Rotations.FromAngles(row.tranSformR.LastOrDefault());
+        _tranModelNode.LocalPosition = standsAt + row.tranSformP.LastOrDefault();
+        _tranModelNode.LocalRotation = Rotations.FromAngles(row.tranSformR.LastOrDefault());
     }
 
     void StartLoadModel(CumulativeLoginPrototype row, BasePrototype? prize)
@@ -64,16 +66,16 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
         float scale = row.tranSformS.LastOrDefault(Vector3.One).X;
         switch (prize)
         {
-            case MountPrototype mount: preview.Show(mount.modelMount, scale); break;
-            case TransformersPrototype form: preview.Show(form.GetModelPath(sex), scale); break;
-            case PetBasisPrototype companion: preview.Show(companion.Model, scale); break;
+            case MountPrototype mount: _objectModelNode.Show(mount.modelMount, scale); break;
+            case TransformersPrototype form: _objectModelNode.Show(form.GetModelPath(sex), scale); break;
+            case PetBasisPrototype companion: _objectModelNode.Show(companion.Model, scale); break;
             case ExteriorPrototype costume:
-                preview.ShowUserIn(costume);
-                if (row.Actlevel is [var his, var hers]) preview.Play(sex == 0 ? his : hers);
+                _objectModelNode.ShowUserIn(costume);
+                if (row.Actlevel is [var his, var hers]) _objectModelNode.Play(sex == 0 ? his : hers);
                 break;
             case WingsPrototype wings:
                 foreach (var (side, model) in wings.Hangings.Keys.Index())
-                    preview.AddToGroup(model, row.tranSformP.ElementAtOrDefault(side),
+                    _objectModelNode.AddToGroup(model, row.tranSformP.ElementAtOrDefault(side),
                         Rotations.FromAngles(row.tranSformR.ElementAtOrDefault(side)),
                         row.tranSformS.ElementAtOrDefault(side));
                 break;

@@ -21,9 +21,14 @@ public sealed class LootRewardInfo : Component
         curBuyDesc.Text = Utilities.FormatFailReturnOrigin(data.curBuyDesc, lootInfo.SelfBuyNum);
         progressBar.ShowShare(lootInfo.TotalNum, data.maxBuyNum);
         status.Text = $"{lootInfo.TotalNum}/{data.maxBuyNum}";
+        InitCommonIcon(prize, data.effectId);
+        _buyBtn.OnClick(() => buy(data));
+    }
+
+    void InitCommonIcon(GameReward prize, int effectId)
+    {
         cur_commonIcon.SetContent(prize);
         title.Text = GiftManager.ColouredName(prize);
-        UIParticleController.KeepAt(effect, data.effectId);
-        _buyBtn.OnClick(() => buy(data));
+        UIParticleController.KeepAt(effect, effectId);
     }
 }

@@ -20,9 +20,9 @@ public sealed class LootingAwardRecord : WindowUI
         }
         (_lbTitle.Text, _lbDesc.Text) = (LootingModule.Title, data.prizeRulesDes);
         (_lbItem.Text, _lbRecord.Text, _lbTime.Text) = (data.awardDes, data.listOfAwardsDes, data.awardTimeDes);
-        var records = LootingModule.Instance.GetAwardRecord();
-        empty.Active = records.Count == 0;
-        _uITable.Show(records);
+        var lootingAwards = LootingModule.Instance.GetAwardRecord();
+        empty.Active = lootingAwards.Count == 0;
+        _uITable.Show(lootingAwards);
     }
 
     protected override void OnClickedBeside() => GiftManager.HideTipsGameReward();

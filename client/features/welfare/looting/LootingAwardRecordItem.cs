@@ -14,8 +14,8 @@ public sealed class LootingAwardRecordItem : Component, ICell<LootingAwardRecord
         _lbTime.Text = TimeManager.Instance.GetTimeSecondFormatNew(data.time, "{0}-{1}-{2} {3}:{4:00}");
         parent.Show(data.iteminfos.Select(item => new GameReward(item.Bid, item.Sid, item.Num)));
         _uIGrid.Show(data.Names, (Label line, string name) => line.Text = name);
-        var ground = Node.Get<Sprite>()!;
-        ground.Height = Math.Max(leastHeight, nameHeight * (data.Names.Count + 1));
-        ground.OnClick(GiftManager.HideTipsGameReward);
+        var uISprite = Node.Get<Sprite>()!;
+        uISprite.Height = Math.Max(leastHeight, nameHeight * (data.Names.Count + 1));
+        uISprite.OnClick(GiftManager.HideTipsGameReward);
     }
 }

@@ -33,8 +33,8 @@ public sealed class PreferenceLootingUI : WindowUI
     {
         title.Text = LootingModule.Title;
         CharacterHelp.Instance.SetMoneyItems(purses, UIType);
-        help.OnClick(() => CharacterHelp.ShowHelpNote(LootingModule.Title, chosen!.des));
-        records.OnClick(() => UIControlCenter.UIManager.OpenUI(EnumUIType.LootingAwardRecord, false, chosen));
+        help.OnClick(OnHelpButtonClicked);
+        records.OnClick(OnRecordBtnClicked);
         this.Follow(RefreshCurSelent, NotificationNames.REFRESH_LOOT_UIINFO, NotificationNames.SYSTEM_OPEN_FUNCTION);
         this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, SetEndTime);
         this.Listen(NotificationNames.REFRESH_LOOT_PLAYERNAME, RefreshPlayerName);
@@ -51,11 +51,19 @@ public sealed class PreferenceLootingUI : WindowUI
         Close();
     }
 
+    void OnHelpButtonClicked() => CharacterHelp.ShowHelpNote(LootingModule.Title, chosen!.des);
+
+    void OnRecordBtnClicked() => UIControlCenter.UIManager.OpenUI(EnumUIType.LootingAwardRecord, false, chosen);
+
+    void OnCostNumClick(int option) => curCostItem = option;
+
     void OnGroupClick(int tab)
     {
         if (tab == _curGroup) return;
         (_curGroup, curCostItem) = (tab, 0);
+        Namelist.Show([]);      // the other group's names roll from their first
         RefreshCurSelent();
+        lootRewardInfos.ScrollTo(0);
     }
 
     void RefreshCurSelent()
@@ -67,9 +75,9 @@ public sealed class PreferenceLootingUI : WindowUI
         (sale.Active, closed.Active) = (chosen is not null, chosen is null);
         if (chosen is null) return;
         (recordsCaption.Text, timeDescription.Text) = (chosen.previousRecordsDes, chosen.timeDes);
-        (namesTitle.Text, rewardsTitle.Text, costTitle.Text) = (chosen.lootingRecordDes, chosen.rndRewardDes, chosen.costDes);
-        _listRewardItems.Show(chosen.GetGroupReward());
+        (namesTitle.Text, costTitle.Text) = (chosen.lootingRecordDes, chosen.costDes);
         RefreshPlayerName();
+        RefreshRewards(chosen);
         RefreshCostNum(chosen);
         RefreshRewardInfo();
         SetEndTime();
@@ -82,12 +90,18 @@ public sealed class PreferenceLootingUI : WindowUI
         Namelist.Show(buyers.ConvertAll(name => LangStringDefine.GetString(LangStringDefine.Looting_Bought, name)));
     }
 
+    void RefreshRewards(LootingData row)
+    {
+        rewardsTitle.Text = row.rndRewardDes;
+        _listRewardItems.Show(row.GetGroupReward());
+    }
+
     void RefreshCostNum(LootingData row)
     {
         var (counts, price) = (row.costNum, row.cost?.Count ?? 0L);
         lootingCostNumItems.Show(Enumerable.Range(0, counts.Count), (Toggle option, int at) =>
             ShowChoice(option, Utilities.FormatFailReturnOrigin(row.buyDes, price * counts[at], counts[at]), at == curCostItem),
-            at => curCostItem = at);
+            OnCostNumClick);
     }
 
     static void ShowChoice(Toggle choice, string caption, bool isChosen) =>

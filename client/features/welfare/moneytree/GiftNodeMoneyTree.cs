@@ -22,7 +22,7 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
 
     MoneyTreePrototype? shown;
 
-    static MoneyTreePrototype? Next => GiftNodeMoneyTreeModule.Instance.Next;
+    static MoneyTreePrototype? treePrototype => GiftNodeMoneyTreeModule.Instance.Next;
 
     public override void OnDisableUI()
     {
@@ -40,22 +40,33 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
 
     protected override void Refresh()
     {
-        var (next, rows) = (Next, PrototypeManager.Instance.GetTableList<MoneyTreePrototype>());
+        BangyuanNumChange();
+        MoneyShow();
+    }
+
+    void MoneyShow()
+    {
+        _labValue.Text = $"{CostMoneyHelper.Owned(Coin)}";
+        _yuanbaoLabel.Text = $"{CostMoneyHelper.Owned(YuanBao)}";
+        _lockYuanbaoLabel.Text = $"{CostMoneyHelper.Owned(LockYuanBao)}";
+    }
+
+    /// <summary>Shows the next shake: its price, its yield, its tree, and how many follow.</summary>
+    void BangyuanNumChange()
+    {
+        var (next, rows) = (treePrototype, PrototypeManager.Instance.GetTableList<MoneyTreePrototype>());
         var left = rows.FindAll(row => row.PrototypeId >= next?.PrototypeId);
         (_dianBtn.Node.Active, lblTips.Active) = (next is not null, next is null);
         (cost.Node.Active, free.Active) = (next is { IsFree: false }, next is { IsFree: true });
         if (next is { IsFree: false }) cost.Show(LockYuanBao, next.cost);
         (_dayNum.Text, _freeNum.Text) = ($"{left.Count}", $"{left.TakeWhile(row => row.IsFree).Count()}");
         _minNumber.Text = next?.money ?? LangStringDefine.GetString(LangStringDefine.Nothing);
-        _labValue.Text = $"{CostMoneyHelper.Owned(Coin)}";
-        _yuanbaoLabel.Text = $"{CostMoneyHelper.Owned(YuanBao)}";
-        _lockYuanbaoLabel.Text = $"{CostMoneyHelper.Owned(LockYuanBao)}";
         if ((next ?? rows.FirstOrDefault()) is { } tree && tree != shown) ShowMoneyTreeModel(shown = tree);
     }
 
     static void OnClickDianButton()
     {
-        if (Next is { } next) CostMoneyHelper.Pay(LockYuanBao, next.cost, GiftNodeMoneyTreeModule.SendMsgCGGetMoneyTreeMsg);
+        if (treePrototype is { } next) CostMoneyHelper.Pay(LockYuanBao, next.cost, GiftNodeMoneyTreeModule.SendMsgCGGetMoneyTreeMsg);
     }
 
     void ShowMoneyTreeModel(MoneyTreePrototype row)

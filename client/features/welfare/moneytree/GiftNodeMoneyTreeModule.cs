@@ -12,9 +12,11 @@ public sealed class GiftNodeMoneyTreeModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCMoneyTreeInfo>(MessageID.GCMoneyTreeInfo, (_, info) => MoveOn(info.TreeId, fallen: null));
+        NetManager.Instance.Register<GCMoneyTreeInfo>(MessageID.GCMoneyTreeInfo, HandleGCMoneyTreeInfo);
         NetManager.Instance.Register<GCGetMoneyTreeResult>(MessageID.GCGetMoneyTreeResult, HandleGCMoneyTreeResult);
     }
+
+    void HandleGCMoneyTreeInfo(int msgId, GCMoneyTreeInfo info) => MoveOn(info.TreeId, fallen: null);
 
     void HandleGCMoneyTreeResult(int msgId, GCGetMoneyTreeResult result)
     {

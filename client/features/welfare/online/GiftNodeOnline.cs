@@ -31,10 +31,15 @@ public sealed class GiftNodeOnline() : WelfarePage(NotificationNames.GIFT_ONLINE
     {
         foreach (var (cell, row) in _objectContent.ListObjs.Zip(GiftManager.GetMapOnline().Values))
             if (row.GetReward() is { } reward) cell.Need<GiftLevelRewardItem>().Show(reward, GiftManager.IsGetOnLine(row.PrototypeId));
+        RefresGetItemInfo();
+        EventTimeCountDown();
+    }
+
+    void RefresGetItemInfo()
+    {
         _nextData = GiftManager.GetCurrentOnlineReward();
         (_labAllGet.Active, _sprBg.Active) = (_nextData is null, _nextData is not null);
         if (_nextData?.GetReward() is { } coming) next.Show(coming);
-        EventTimeCountDown();
     }
 
     void EventTimeCountDown()

@@ -7,7 +7,11 @@ public sealed class GiftOnlineModule : BaseObject, IServerMessage
 
     public bool IsShowUI { get; private set; } = true;
 
-    public static void SendMsgCGGetLevelGiftMsg(int id) => Send(new CGGetOnlineGiftMsg { OnlineId = id });
+    public static void SendMsgCGGetLevelGiftMsg(int id)
+    {
+        Send(new CGGetOnlineGiftMsg { OnlineId = id });
+        LogCtrl.Debug($" SendMsg  CGGetOnlineGiftMsg   {id}");
+    }
 
     public bool IsGetLevelReward(int id) => listLevel.Contains(id);
 
@@ -22,10 +26,12 @@ public sealed class GiftOnlineModule : BaseObject, IServerMessage
         listLevel = [.. info.onlineRewardList.Select(taken => taken.OnlineId)];
         if (info.HasOpenLimit) IsShowUI = info.OpenLimit == 1;
         CountFrom(info.GetTime, claimed: null);
+        LogCtrl.Debug($"{listLevel.Count} online gifts are taken, {info.GetTime} ms count, openLimit {info.OpenLimit}.");
     }
 
     void HandleGCGetOnlineGiftResult(int msgId, GCGetOnlineGiftResult result)
     {
+        LogCtrl.Debug($"Online gift {result.OnlineId}: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result)) return;
         listLevel.Add(result.OnlineId);
         CountFrom(0, result.OnlineId);

@@ -21,11 +21,10 @@ public sealed partial class GiftModule
     {
         var net = NetManager.Instance;
         net.Register<GCRewardRecoveryInfo>(MessageID.GCRewardRecoveryInfo, HandleGCRewardRecoveryInfo);
-        net.Register<GCGetRewardResult>(MessageID.GCGetRewardResult, (_, one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp));
-        net.Register<GCGetItemRewardResult>(MessageID.GCGetItemRewardResult,
-            (_, one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp));
-        net.Register<GCGetRewardOneKeyResult>(MessageID.GCGetRewardOneKeyResult, (_, all) => RecoveredAll(all.Result, all.Exp));
-        net.Register<GCGetTopRewardOneKeyResult>(MessageID.GCGetTopRewardOneKeyResult, (_, all) => RecoveredAll(all.Result, all.Exp));
+        net.Register<GCGetRewardResult>(MessageID.GCGetRewardResult, HandleGCGetRewardResult);
+        net.Register<GCGetItemRewardResult>(MessageID.GCGetItemRewardResult, HandleGCGetItemRewardResult);
+        net.Register<GCGetRewardOneKeyResult>(MessageID.GCGetRewardOneKeyResult, HandleGCGetRewardOneKeyResult);
+        net.Register<GCGetTopRewardOneKeyResult>(MessageID.GCGetTopRewardOneKeyResult, HandleGCGetTopRewardOneKeyResult);
     }
 
     void HandleGCRewardRecoveryInfo(int msgId, GCRewardRecoveryInfo info)
@@ -36,8 +35,17 @@ public sealed partial class GiftModule
         Tell(NotificationNames.GIFT_REWARD_RECOVERY);       // the page may be open at midnight
     }
 
+    void HandleGCGetRewardResult(int msgId, GCGetRewardResult one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp);
+
+    void HandleGCGetItemRewardResult(int msgId, GCGetItemRewardResult one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp);
+
+    void HandleGCGetRewardOneKeyResult(int msgId, GCGetRewardOneKeyResult all) => RecoveredAll(all.Result, all.Exp);
+
+    void HandleGCGetTopRewardOneKeyResult(int msgId, GCGetTopRewardOneKeyResult all) => RecoveredAll(all.Result, all.Exp);
+
     void Recovered(int result, int id, int left, long exp)
     {
+        LogCtrl.Debug($"Recovery of {id}: result {result}.");
         if (!NetManager.ResultSuccess(result)) return;
         if (GetDataRewardRecovery(id) is { } runs)
         {
@@ -53,6 +61,7 @@ public sealed partial class GiftModule
 
     void RecoveredAll(int result, long exp)
     {
+        LogCtrl.Debug($"Recovery of everything: result {result}.");
         if (!NetManager.ResultSuccess(result)) return;
         ResetRewardCount();
         MessageTipsManager.ShowMessage(LangStringDefine.Gift_RecoveredAll, exp);

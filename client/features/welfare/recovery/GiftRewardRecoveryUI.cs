@@ -13,30 +13,32 @@ public sealed class GiftRewardRecoveryUI : WindowUI
 
     protected override bool ClosesOnClickBeside => true;
 
-    EnumRecoveryType Way => Param<EnumRecoveryType>(0);
-    RewardRecoveryPrototype Row => Param<RewardRecoveryPrototype>(1);
+    EnumRecoveryType _curType => Param<EnumRecoveryType>(0);
+    RewardRecoveryPrototype _data => Param<RewardRecoveryPrototype>(1);
+
+    int _curCount => count.Value;
 
     public override void OnLoad()
     {
-        if (PrototypeManager.Instance.GetPrototype<ActivityPrototype>(Row.activityId) is { } activity)
+        if (PrototypeManager.Instance.GetPrototype<ActivityPrototype>(_data.activityId) is { } activity)
             Utilities.SetItemIcon(_texIcon, activity.Icon, makePix: false);
-        _labName.Text = Row.Name;
-        count.Changed += _ => Refresh();
-        _btnConfirm.OnClick(() => GiftManager.SendMsgRecovery(Row.PrototypeId, count.Value, Row.CostOf(Way, count.Value), Way));
-        this.Follow(Refresh, GiftNodeRewardRecovery.Changes);
+        _labName.Text = _data.Name;
+        count.Changed += _ => SetCurrentCount();
+        _btnConfirm.OnClick(() => GiftManager.SendMsgRecovery(_data.PrototypeId, _curCount, _data.CostOf(_curType, _curCount), _curType));
+        this.Follow(SetCurrentCount, GiftNodeRewardRecovery.Changes);
     }
 
-    void Refresh()
+    void SetCurrentCount()
     {
-        int left = GiftManager.GetRecoveryRewardCount(Row.PrototypeId);
+        int left = GiftManager.GetRecoveryRewardCount(_data.PrototypeId);
         if (left < 1)
         {
             Close();
             return;
         }
-        count.Set(count.Value, least: 1, most: left);
-        _labExp.Text = $"{Row.ExpOf(Way, count.Value)}";
-        var cost = Row.CostOf(Way, count.Value);
+        count.Set(_curCount, least: 1, most: left);
+        _labExp.Text = $"{_data.ExpOf(_curType, _curCount)}";
+        var cost = _data.CostOf(_curType, _curCount);
         UIItemFreshUtility.FreshUIItemWithName(_itemCost, cost);
         UIItemFreshUtility.FreshUICostGameReward(_itemHas, cost, EFreshCountType.OwnNum);
     }

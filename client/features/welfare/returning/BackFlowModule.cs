@@ -72,7 +72,7 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
     {
         bool isNewChain = push.StartID != StartID;
         (Activity, History, StartID) = (push.Activity, [.. push.historyList], push.StartID);
-        if (isNewChain) BuildChain();
+        if (isNewChain) GetConfigs();
         Tell(isNewChain ? EnumOperateType.Initial : EnumOperateType.RefreshAll);
     }
 
@@ -84,7 +84,7 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
     }
 
     /// <summary>A chain that leads back into itself ends there.</summary>
-    void BuildChain()
+    void GetConfigs()
     {
         ShowData.Clear();
         var seen = new HashSet<int>();

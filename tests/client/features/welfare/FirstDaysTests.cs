@@ -33,7 +33,7 @@ public class FirstDaysTests
         var page = game.Page(Welfare_Journey);
         game.Click(page, "table/0/sprBg/btnGetReward");
         game.Until(() => IsClaimed(levelTen));
-        Assert.True(page.Part("table/3/sprBg/sprFinish").Active);
+        Assert.True(page.Part("table/0/sprBg/sprFinish").Active);
 
         game.Click(page, "days/1");
         GiftJourneyModule.SendMsgCGGetJourneyReward(levelSixteen);

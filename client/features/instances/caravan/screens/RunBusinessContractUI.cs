@@ -12,7 +12,7 @@ public sealed class RunBusinessContractUI : TeamVoteUI
 
     CommodityCarData? _carData;
 
-    protected override void LoadContent()
+    protected override void LoadTypeContent()
     {
         if (_confirmType == EnumConfirmType.RunBusiness) _carData = RunBusinessManager.Instance.GetCommodityCarData();
         if (_carData is not { } car) return;

@@ -19,7 +19,7 @@ public sealed class RunBusinessRobInfoUI : RunBusinessSheetUI
         _btnOK.OnClick(Close);
         _btnEnd.OnClick(static () =>
             RunBusinessManager.FindNpc(SystemPrototype.GetStringConfig((int)EnumSystemIntParam.RunBusinessRobEndPos)));
-        _btnAutoMatch.OnClick(static () => Team.SendPlayerAutoMatch((int)EnumTeamTargetId.RobRunBusiness));
+        _btnAutoMatch.OnClick(EventClickbtnAutoMatch);
         _btnCancelAutoMatch.OnClick(Team.SendCancelPlayerAutoMatch);
         _btnExitTeam.OnClick(Team.SendLeave);
         this.Follow(InitialDatas, RUNBUSINESS_REFRESH_ROB_NUM);
@@ -28,6 +28,8 @@ public sealed class RunBusinessRobInfoUI : RunBusinessSheetUI
 
     protected override void ShowMore(CommodityCarData car) =>
         (_labLimit.Text, _labExchange.Text) = ($"{car.Capacity}", $"{IdentityManager.Instance.ProfitSpace}");
+
+    static void EventClickbtnAutoMatch() => Team.SendPlayerAutoMatch((int)EnumTeamTargetId.RobRunBusiness);
 
     void ChangePlayerMatch()
     {

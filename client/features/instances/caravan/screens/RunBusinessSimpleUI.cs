@@ -37,7 +37,7 @@ public sealed class RunBusinessSimpleUI : BaseUI
         _btnStart.OnClick(EventClickbtnStart);
         _btnFollow.OnClick(run.SendMsgFindCarPosition);
         _btnFollowCancel.OnClick(run.StopFindCarPosition);
-        _btnRobList.OnClick(static () => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_RunBusinessRobInfoUI));
+        _btnRobList.OnClick(EventClickbtnRobList);
         _btnCommodityList.OnClick(EventClickbtnCommodityList);
         this.Follow(EventRefreshTime, GAMETIMECOUNT_ONESECOND);
         this.Follow(EventChangeScene, CHANGE_SCENE);
@@ -130,6 +130,8 @@ public sealed class RunBusinessSimpleUI : BaseUI
 
     static void EventClickbtnStart() => Run.StartFirstRunbusiness(
         TeamModule.Instance.TeamMemberCount == 1 ? EnumRunBusinessStartState.AloneReady : EnumRunBusinessStartState.None);
+
+    static void EventClickbtnRobList() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_RunBusinessRobInfoUI);
 
     static void EventClickbtnCommodityList()
     {

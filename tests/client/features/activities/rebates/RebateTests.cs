@@ -33,7 +33,10 @@ public class RebateTests
         long silver = game.Owned(Coin);
         game.ClickOffer(0);
         PreferenceModule.SendCGFosterRebateReward(110303);
-        Assert.Equal(("NNNNNT", silver + 5000), (game.OfferStates(), game.Owned(Coin)));
+        Assert.Equal(("TNNNNN", silver + 5000), (game.OfferStates(), game.Owned(Coin)));
+
+        game.OnServer(me => me.Did(new SkillRaised(SkillId: 1, 5)));
+        Assert.Equal("NNNNNT", game.OfferStates());
     }
 
     [Fact]
