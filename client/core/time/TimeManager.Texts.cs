@@ -26,14 +26,11 @@ public sealed partial class TimeManager
         if (unix < 1) return "";
         var left = UnixConvertToTime(unix / 1000) - currenTime;
         string text = "";
-        if (left.Days > 0) Add(left.Days + LangStringDefine.GetString(LangStringDefine.Day));
-        if (left.Hours > 0) Add(left.Hours + LangStringDefine.GetString(LangStringDefine.Hour));
-        if (left.Minutes > 0 && showMinutes) Add(left.Minutes + LangStringDefine.GetString(LangStringDefine.Minute));
-        if (left.Seconds > 0 && hasSeconds) Add(LangStringDefine.GetString(secondsLeft, [left.Seconds]));
+        if (left.Days > 0) text += left.Days + LangStringDefine.GetString(LangStringDefine.Day);
+        if (left.Hours > 0) text += left.Hours + LangStringDefine.GetString(LangStringDefine.Hour);
+        if (left.Minutes > 0 && showMinutes) text += left.Minutes + LangStringDefine.GetString(LangStringDefine.Minute);
+        if (left.Seconds > 0 && hasSeconds) text += LangStringDefine.GetString(secondsLeft, [left.Seconds]);
         return text;
-
-        // Chinese writes its units without blanks.
-        void Add(string part) => text += text is [.., var last] && char.IsAscii(last) ? " " + part : part;
     }
 
     /// <summary>A span in days, hours and minutes.</summary>

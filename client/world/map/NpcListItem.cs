@@ -13,7 +13,7 @@ public sealed class NpcListItem : Component
 
     void RefreshTime(NpcListPrototype row) =>
         Node.Get<Label>()!.Text = BossHomeModule.Instance.GetBossReliveTime(row.boosHome) is > 0 and var left
-            ? $"{row.TotalName}\n[FF8D78]{Utilities.GetTimeColddownString(left)}[-]" : row.TotalName;
+            ? $"{row.TotalName}\n[e6372e]{Utilities.GetTimeColddownString(left)}[-]" : row.TotalName;
 
     static void WalkTo(int npcId)
     {

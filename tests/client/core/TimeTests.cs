@@ -61,8 +61,8 @@ public class TimeTests : IDisposable
         long now = time.GetCurrentTime();
         Assert.Equal(["72 hours", "1 months", "0 minutes"],
             new[] { 3 * day, 40 * day, 30_000 }.Select(ago => time.GetTimeDiff(now - ago - 1)));
-        Assert.Equal("1d 2h", time.GetLeftTime(now + day + 2 * hour + 5 * minute, false, false));
-        Assert.Equal("1d 2h 4m", time.GetLeftTime(now + day + 2 * hour + 5 * minute - 30_000, true, false));
+        Assert.Equal("1d2h", time.GetLeftTime(now + day + 2 * hour + 5 * minute, false, false));
+        Assert.Equal("1d2h4m", time.GetLeftTime(now + day + 2 * hour + 5 * minute - 30_000, true, false));
         Assert.Equal(("", "00 : 00", "04:59"),
             (time.GetLeftTime(now - day, true, true), time.GetResidueTimeFormat(-1), time.GetResidueTimeFormat(5 * minute - 1)));
         Assert.Equal(("0d 0h 0m", "1d 1h 1m"), (time.GetTimeFormat(-5), time.GetTimeFormat(day + hour + minute)));

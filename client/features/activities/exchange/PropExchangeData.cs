@@ -39,7 +39,7 @@ public sealed class PropExchangeData(PropExchangeClient row)
     {
         if (row.times == PropExchangeClient.Unlimited) return row.state;
         int left = row.times - (Counts?.ExchangeNum ?? 0);
-        return Utilities.FormatFailReturnOrigin(row.state, left < 1 ? "[FF8D78]0[-]" : left);
+        return Utilities.FormatFailReturnOrigin(row.state, left < 1 ? "[FF0000]0[-]" : left);
     }
 
     /// <summary>What is left for all players.</summary>

@@ -30,7 +30,7 @@ public sealed class PreferenceNodeStyleGItem : Component
         (btnBuy.Node.Active, LimitTimesLabel.Node.Active) = (isShow, !isShow && row.Times != 0);
         if (isShow) ShowPrice();
         else LimitTimesLabel.Text = Utilities.FormatFailReturnOrigin(
-            row.TimeShow, data.GetRemainingNum() is > 0 and var left ? left : "[FF8D78]0[-]", row.Times);
+            row.TimeShow, data.GetRemainingNum() is > 0 and var left ? left : "[e6372e]0[-]", row.Times);
         RefreshEffect();
     }
 

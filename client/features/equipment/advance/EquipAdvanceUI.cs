@@ -6,7 +6,7 @@ using CostItem = CostItemHelper.CostItem;
 public sealed class EquipAdvanceUI : EquipPage
 {
     const int advancedEffect = 774;     // a setting
-    const string outOfReach = "FF8D78", inReach = "D9ECC3";
+    const string outOfReach = "e6372e", inReach = "D9ECC3";
 
     [Child("rightPanel")] readonly Node rightPanel = null!;
     [Child("tips")] readonly Node lbTips = null!;

@@ -15,6 +15,6 @@ public sealed class EquipAdvancedNumItem : Component
         int rise = data.rightNum - data.leftNum;
         bg.Enabled = place % 2 == 0;
         lbleft.Text = $"{data.des} {data.leftNum}";
-        lbright.Text = rise >= 1 ? $"[7BE08A]{data.rightNum} (+{rise})[-]" : $"[FFF4DC]{data.rightNum}[-]";
+        lbright.Text = rise >= 1 ? $"[17BD51]{data.rightNum} (+{rise})[-]" : $"[FFF4DC]{data.rightNum}[-]";
     }
 }

@@ -40,7 +40,7 @@ public sealed class EquipNewTips : WindowUI
     {
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
-        else if (seconds != secondsShown) caption.Text = $"{strTitle} ({secondsShown = seconds})";
+        else if (seconds != secondsShown) caption.Text = $"{strTitle}({secondsShown = seconds})";
     }
 
     protected override void OnCloseClicked()

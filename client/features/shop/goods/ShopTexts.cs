@@ -48,5 +48,5 @@ public static class ShopTexts
 
     static string LevelLine(int level) => GetString(EntityManager.User?.level >= level ? levelMet : levelUnmet, level);
 
-    static string RedUnless(bool suits, string words) => suits ? words : $"[FF8D78]{words}[-]";
+    static string RedUnless(bool suits, string words) => suits ? words : $"[ff0000]{words}[-]";
 }

@@ -40,9 +40,8 @@ public sealed class WarGroupPosSettingPanel : WindowUI
     void Choose(WarGroupPowerPrototype? seat)
     {
         (_curSelectPos, _selectPlayerId) = (seat, 0);
-        string vacant = LangStringDefine.GetString(LangStringDefine.WARGROUP_POS_NO_PLAYER);
         _posGrid.Show(WarGroupPowerPrototype.GetPowerPrototypeList(),
-            (WarGroupPosItem cell, WarGroupPowerPrototype row) => cell.Show(row, vacant, chosen: row == seat), Tap);
+            (WarGroupPosItem cell, WarGroupPowerPrototype row) => cell.Show(row, vacant: "", chosen: row == seat), Tap);
         _listView.ShowStriped<WarGroupPosSettingMemberItem, MemberData>(
             Group.GetMemberListLessPos(seat?.PrototypeId ?? 0) ?? [], member => _selectPlayerId = member.PlayerGuid);
         _listView.Select(-1);

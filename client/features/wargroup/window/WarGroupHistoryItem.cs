@@ -11,8 +11,7 @@ public sealed class WarGroupHistoryItem : Component
     public void OnInitItem(HistoryData info, int index)
     {
         object[] words = [.. info.paramsList.Select(Word)];
-        _message.Text =
-            $"[8F9A9B]{TimeManager.Instance.GetTimeDayFormat(info.Time)}[-]  {LangStringDefine.GetString(info.HistoryId, words)}";
+        _message.Text = $"【{TimeManager.Instance.GetTimeDayFormat(info.Time)}】{LangStringDefine.GetString(info.HistoryId, words)}";
         Node.Get<Widget>()!.Height = _bg.Height = _message.Height + margins;
         _bg.Node.Active = index % 2 == 0;
     }

@@ -31,7 +31,7 @@ public sealed class MainMapItem : Component
     {
         if (ModuleHelper.sceneModule?.sceneMapPrototype is not { } scene) return;
         string? line = ModuleHelper.loginModule?.GetCurrentLineInfo()?.LineName;
-        labelMapName.Text = line is null ? scene.Name : $"{scene.Name} ({line})";
+        labelMapName.Text = line is null ? scene.Name : $"{scene.Name}({line})";
         if (labelMapName.Block.IsCut) labelMapName.Text = scene.Name;
         land.Show(scene);
     }

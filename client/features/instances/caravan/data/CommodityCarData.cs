@@ -104,7 +104,7 @@ public sealed partial class CommodityCarData
 
     public string GetPathName() => RunBusinessPathProtytype.Find(PathId) switch
     {
-        { Next: { } next } leg => $"{leg.pathDes} → {next.pathDes}",
+        { Next: { } next } leg => $"{leg.pathDes}--{next.pathDes}",
         var last => last?.pathDes ?? "",
     };
 

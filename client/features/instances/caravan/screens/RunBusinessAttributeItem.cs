@@ -10,7 +10,7 @@ public sealed class RunBusinessAttributeItem : Component, ICell<AttributeDataLon
     {
         CommodityCarData.ShieldKey => LangStringDefine.GetString(LangStringDefine.RunBusiness_Shield, bonus.Value),
         CommodityCarData.BottomRateKey => LangStringDefine.GetString(LangStringDefine.RunBusiness_BottomRate, bonus.Value),
-        _ when CharacterHelp.GetAttributeName(bonus.Key) is { Length: > 0 } name => $"{name} +{Amount(bonus)}",
+        _ when CharacterHelp.GetAttributeName(bonus.Key) is { Length: > 0 } name => $"{name}:{Amount(bonus)}",
         _ => "",
     };
 

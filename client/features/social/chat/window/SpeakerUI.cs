@@ -30,7 +30,7 @@ public sealed class SpeakerUI : WindowUI
 
     public override void OnRelease() => ChatModule.Running?.SetVoiceMode(VoiceMode.Messages);
 
-    static string Fraction(int count, int of, bool isRed) => isRed ? $"[FF8D78]{count}[-]/{of}" : $"{count}/{of}";
+    static string Fraction(int count, int of, bool isRed) => isRed ? $"[ff0000]{count}[-]/{of}" : $"{count}/{of}";
 
     void ShowCost() => lblCost.Text = Fraction(getSpeakerNum(), 1, isRed: getSpeakerNum() == 0);
 

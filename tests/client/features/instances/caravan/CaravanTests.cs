@@ -48,7 +48,7 @@ public class CaravanTests
         using var game = Merchant();
         game.LoadCart(together: false);
         game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow);
-        Assert.Equal(("Sunrise City → Oasis Village", 1500), (Car.GetPathName(), Car.GetMaxShieldHp()));
+        Assert.Equal(("Sunrise City--Oasis Village", 1500), (Car.GetPathName(), Car.GetMaxShieldHp()));
         game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI);
         game.Await(() => Car.PathId == 3, seconds: 32);
         game.Pass(3);
