@@ -46,20 +46,12 @@ public sealed partial class LoginModule : BaseObject, IServerMessage, IUpdate
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(NotificationNames.HTTP_MSG_ERROR, handleHttpError);
-        MessageController.Instance.AddNotification(NotificationNames.Login_HttpServer, handleGetServerList);
-        MessageController.Instance.AddNotification(NotificationNames.Login_Notice, handleGetNotice);
-        MessageController.Instance.AddNotification(NotificationNames.Login_SDKLogin, handleSDKLogin);
+        Listen(NotificationNames.HTTP_MSG_ERROR, handleHttpError);
+        Listen(NotificationNames.Login_HttpServer, handleGetServerList);
+        Listen(NotificationNames.Login_Notice, handleGetNotice);
+        Listen(NotificationNames.Login_SDKLogin, handleSDKLogin);
         NetManager.HandleReturnCode = ShowNetReturnCode;
         base.OnLoad();
-    }
-
-    protected override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.HTTP_MSG_ERROR, handleHttpError);
-        MessageController.Instance.RemoveNotification(NotificationNames.Login_HttpServer, handleGetServerList);
-        MessageController.Instance.RemoveNotification(NotificationNames.Login_Notice, handleGetNotice);
-        MessageController.Instance.RemoveNotification(NotificationNames.Login_SDKLogin, handleSDKLogin);
     }
 
     static bool ShowNetReturnCode(int returnCode, object[] arams)

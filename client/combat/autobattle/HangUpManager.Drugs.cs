@@ -10,7 +10,7 @@ public sealed partial class HangUpManager
     const float answerSeconds = .5f;
 
     readonly Dictionary<EnumDrugSetType, double> askedAt = [];
-    (string Name, ControllerHandler Handler)[] listeners = [];
+    readonly Subscriptions listeners = new();
     int updateNum;
 
     public enum EnumDrugSetType { None, PlayerHp, PlayerMp, PetHp, PetMp }
@@ -71,23 +71,14 @@ public sealed partial class HangUpManager
     }
 
     /// <summary>Once, though a line that was cut brings the settings again.</summary>
-    void Listen()
+    void WatchDrugs()
     {
-        StopListening();
-        listeners =
-        [
-            (PLAYER_ATTRIBUTE_HP_CHANGE, _ => UseDrug(EnumDrugSetType.PlayerHp)),
-            (PLAYER_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PlayerMp)),
-            (PET_ATTRIBUTE_HP_CHANGE, _ => UseDrug(EnumDrugSetType.PetHp)),
-            (PET_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PetMp)),
-            (HANGUP_REFRESH_DRUG, notification => UseDrug(notification.GetParam<EnumDrugSetType>(0))),
-            (REFRESH_PACKAGE_ITEM, _ => CheckRedPoint()),
-        ];
-        foreach (var (name, handler) in listeners) MessageController.Instance.AddNotification(name, handler);
-    }
-
-    void StopListening()
-    {
-        foreach (var (name, handler) in listeners) MessageController.Instance.RemoveNotification(name, handler);
+        listeners.Clear();
+        listeners.Add(PLAYER_ATTRIBUTE_HP_CHANGE, _ => UseDrug(EnumDrugSetType.PlayerHp));
+        listeners.Add(PLAYER_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PlayerMp));
+        listeners.Add(PET_ATTRIBUTE_HP_CHANGE, _ => UseDrug(EnumDrugSetType.PetHp));
+        listeners.Add(PET_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PetMp));
+        listeners.Add(HANGUP_REFRESH_DRUG, notification => UseDrug(notification.GetParam<EnumDrugSetType>(0)));
+        listeners.Add(REFRESH_PACKAGE_ITEM, _ => CheckRedPoint());
     }
 }

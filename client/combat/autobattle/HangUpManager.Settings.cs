@@ -30,7 +30,7 @@ public sealed partial class HangUpManager
         foreach (var setting in push.autoMediInfoList) SetAutoDrugSetting(setting);
         skillGroupIdList = [.. push.skillInfoList];
         InitSkillStateInfo();
-        Listen();
+        WatchDrugs();
         CheckRedPoint();
         SetState(Store.GetInt(GetPlayerPrefsKey()) == 1);
     }

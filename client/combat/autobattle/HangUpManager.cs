@@ -75,7 +75,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     {
         IsHangUp = false;
         MessageController.Instance.SendNotification(NotificationNames.HANGUP_REFRESH_STATE);
-        StopListening();
+        listeners.Clear();
         base.On_Destroy();
     }
 }

@@ -3,6 +3,7 @@ public abstract class BaseObject
 {
     enum Register { Never, OnLoad, Done }
 
+    readonly Subscriptions heard = new();
     EnumObjectState state = EnumObjectState.Initial;
     Register registerMode = Register.OnLoad;
 
@@ -52,13 +53,16 @@ public abstract class BaseObject
             ModuleManager.Instance.UnRegisterModule(this);
             registerMode = Register.OnLoad;
         }
+        heard.Clear();
         OnRelease();
     }
 
     /// <summary>Drops what the module holds; it stays registered.</summary>
     public void ReleaseData()
     {
-        if (state != EnumObjectState.Disabled && HasRegistered) OnRelease();
+        if (state == EnumObjectState.Disabled || !HasRegistered) return;
+        heard.Clear();
+        OnRelease();
     }
 
     public virtual void OnStateChange(EnumObjectState newState, EnumObjectState oldState) { }
@@ -72,6 +76,9 @@ public abstract class BaseObject
     public virtual void CheckRedPoint() { }
 
     protected static void Send(PacketDistributed request) => NetManager.Instance.Send(request);
+
+    /// <summary>Hears a notification until the module is released.</summary>
+    protected void Listen(string name, ControllerHandler handler) => heard.Add(name, handler);
 
     /// <summary>Tells whoever listens what has changed, with this module as the sender.</summary>
     protected void Tell(string name, object? content = null) => MessageController.Instance.SendNotification(name, this, content);

@@ -1,6 +1,8 @@
 /// <summary>The calls that a manager gets from the registry: a start, a pass per frame, an end.</summary>
 public abstract class BaseSingleton
 {
+    readonly Subscriptions heard = new();
+
     public virtual EnumUpdateOrder Order => EnumUpdateOrder.Second;
 
     public virtual void OnUpdate(float ElapsedSeconds) => On_Update(ElapsedSeconds);
@@ -11,7 +13,11 @@ public abstract class BaseSingleton
 
     public virtual void Init() => On_Init();
 
-    public virtual void Destroy() => On_Destroy();
+    public virtual void Destroy()
+    {
+        heard.Clear();
+        On_Destroy();
+    }
 
     public virtual void On_Init() { }
     public virtual void On_Destroy() { }
@@ -20,4 +26,7 @@ public abstract class BaseSingleton
     public virtual void On_LateUpdate(float ElapsedSeconds) { }
     /// <summary>The connection is up again after a loss.</summary>
     public virtual void On_Reconnect() { }
+
+    /// <summary>Hears a notification until the manager is destroyed.</summary>
+    protected void Listen(string name, ControllerHandler handler) => heard.Add(name, handler);
 }

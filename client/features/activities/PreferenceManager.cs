@@ -13,24 +13,18 @@ public sealed partial class PreferenceManager : Singleton<PreferenceManager>
     readonly List<int> listShowTypes = [];
     DateTime lastTime = Clock.UtcNow;
 
-    (string Name, ControllerHandler Handler)[] Events =>
-    [
-        (NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventLevelChange),
-        (NotificationNames.PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, EventVipLevelChange),
-        (NotificationNames.USER_BUILD_END, EventVipLevelChange),
-        (NotificationNames.RANK_REFRESH, EventRefreshRankInfo),
-        (NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE, EventUserFightChange),
-    ];
-
     public override void On_Init()
     {
         listShowTypes.Clear();
-        foreach (var (name, handler) in Events) MessageController.Instance.AddNotification(name, handler);
+        Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventLevelChange);
+        Listen(NotificationNames.PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, EventVipLevelChange);
+        Listen(NotificationNames.USER_BUILD_END, EventVipLevelChange);
+        Listen(NotificationNames.RANK_REFRESH, EventRefreshRankInfo);
+        Listen(NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE, EventUserFightChange);
     }
 
     public override void On_Destroy()
     {
-        foreach (var (name, handler) in Events) MessageController.Instance.RemoveNotification(name, handler);
         mapLogic.Clear();
         base.On_Destroy();
     }

@@ -186,7 +186,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
             MessageController.Instance.SendNotification(REFRESH_TARGET_ATTIBUTE, this, entity);
     }
 
-    public override void On_Init() => MessageController.Instance.AddNotification(REFRESH_TEAM_DATA, EventRefreshTeamMember);
+    public override void On_Init() => Listen(REFRESH_TEAM_DATA, EventRefreshTeamMember);
 
     public override void On_Update(float ElapsedSeconds)
     {
@@ -199,7 +199,6 @@ public sealed partial class EntityManager : Singleton<EntityManager>
 
     public override void On_Destroy()
     {
-        MessageController.Instance.RemoveNotification(REFRESH_TEAM_DATA, EventRefreshTeamMember);
         DeleteAll();
         ActorManager.Instance.Destroy();
         base.On_Destroy();

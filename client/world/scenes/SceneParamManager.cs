@@ -76,15 +76,8 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
 
     public override void On_Init()
     {
-        MessageController.Instance.AddNotification(NotificationNames.DUNGEON_OVER, EventDungeonOver);
-        MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_CAMP_CHANGE, EventPkModelChange);
-    }
-
-    public override void On_Destroy()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.DUNGEON_OVER, EventDungeonOver);
-        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_ATTRIBUTE_CAMP_CHANGE, EventPkModelChange);
-        base.On_Destroy();
+        Listen(NotificationNames.DUNGEON_OVER, EventDungeonOver);
+        Listen(NotificationNames.PLAYER_ATTRIBUTE_CAMP_CHANGE, EventPkModelChange);
     }
 
     void OpenOnlyIn(EnumSceneType type, EnumUIType screen)

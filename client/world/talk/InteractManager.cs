@@ -55,17 +55,9 @@ public sealed class InteractManager : Singleton<InteractManager>
 
     public override void On_Init()
     {
-        MessageController.Instance.AddNotification(NotificationNames.SELECT_PLAYER, EventSelectEntity);
-        MessageController.Instance.AddNotification(NotificationNames.SELECT_PLAYER_AGAIN, EventSelectEntity);
-        MessageController.Instance.AddNotification(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectEntity);
-    }
-
-    public override void On_Destroy()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.SELECT_PLAYER, EventSelectEntity);
-        MessageController.Instance.RemoveNotification(NotificationNames.SELECT_PLAYER_AGAIN, EventSelectEntity);
-        MessageController.Instance.RemoveNotification(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectEntity);
-        base.On_Destroy();
+        Listen(NotificationNames.SELECT_PLAYER, EventSelectEntity);
+        Listen(NotificationNames.SELECT_PLAYER_AGAIN, EventSelectEntity);
+        Listen(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectEntity);
     }
 
     void EventClearSelectEntity(Notification notification) => ResetTempEntity();

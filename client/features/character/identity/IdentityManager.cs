@@ -35,17 +35,14 @@ public sealed partial class IdentityManager : Singleton<IdentityManager>
 
     public override void On_Init()
     {
-        MessageController.Instance.AddNotification(USER_BUILD_END, UserBuildEnd);
-        MessageController.Instance.AddNotification(SYSTEM_OPEN_FUNCTION, SystemOpen);
-        MessageController.Instance.AddNotification(REFRESH_PACKAGE_ALL_ITEM, CheckRedPoint);
+        Listen(USER_BUILD_END, UserBuildEnd);
+        Listen(SYSTEM_OPEN_FUNCTION, SystemOpen);
+        Listen(REFRESH_PACKAGE_ALL_ITEM, CheckRedPoint);
         MainUIRedPointListioner.AddRedPointState(EnumSystemOpen.IdentityButton, true);
     }
 
     public override void On_Destroy()
     {
-        MessageController.Instance.RemoveNotification(USER_BUILD_END, UserBuildEnd);
-        MessageController.Instance.RemoveNotification(SYSTEM_OPEN_FUNCTION, SystemOpen);
-        MessageController.Instance.RemoveNotification(REFRESH_PACKAGE_ALL_ITEM, CheckRedPoint);
         (identityCamp, identityId, curExp, capacity, ProfitSpace) = (EnumIdentityType.None, 0, 0, 0, 0);
         skillIdList.Clear();
         ClearEquip();

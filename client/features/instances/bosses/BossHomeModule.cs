@@ -79,15 +79,11 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(NotificationNames.ENTER_SCENE_OK, WalkToBoss);
+        Listen(NotificationNames.ENTER_SCENE_OK, WalkToBoss);
         base.OnLoad();
     }
 
-    protected override void OnRelease()
-    {
-        isCheck = false;
-        MessageController.Instance.RemoveNotification(NotificationNames.ENTER_SCENE_OK, WalkToBoss);
-    }
+    protected override void OnRelease() => isCheck = false;
 
     bool CanFight(BossHomePrototype row) =>
         row is { BOSSType: not BossHomePrototype.LastIdentityType, SuitsLevel: true, SuitsVip: true, SuitsIdentity: true }

@@ -35,15 +35,11 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
     protected override void OnLoad()
     {
         listAllDatas.Clear();
-        MessageController.Instance.AddNotification(NotificationNames.CHANGE_SCENE, MarkOnMap);     // a new scene begins without marks
+        Listen(NotificationNames.CHANGE_SCENE, MarkOnMap);     // a new scene begins without marks
         base.OnLoad();
     }
 
-    protected override void OnRelease()
-    {
-        listAllDatas.Clear();
-        MessageController.Instance.RemoveNotification(NotificationNames.CHANGE_SCENE, MarkOnMap);
-    }
+    protected override void OnRelease() => listAllDatas.Clear();
 
     void HandleList(int msgId, GCPushWildWorldBossList push)
     {

@@ -53,17 +53,9 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
 
     public override void On_Init()
     {
-        MessageController.Instance.AddNotification(CHANGE_SCENE, EventChangeScene);
-        MessageController.Instance.AddNotification(GAMETIMECOUNT_ONESECOND, EventRefreshTime);
-        MessageController.Instance.AddNotification(REFRESH_TEAM_DATA, EventRefreshTeamInfo);
-    }
-
-    public override void On_Destroy()
-    {
-        base.On_Destroy();
-        MessageController.Instance.RemoveNotification(CHANGE_SCENE, EventChangeScene);
-        MessageController.Instance.RemoveNotification(GAMETIMECOUNT_ONESECOND, EventRefreshTime);
-        MessageController.Instance.RemoveNotification(REFRESH_TEAM_DATA, EventRefreshTeamInfo);
+        Listen(CHANGE_SCENE, EventChangeScene);
+        Listen(GAMETIMECOUNT_ONESECOND, EventRefreshTime);
+        Listen(REFRESH_TEAM_DATA, EventRefreshTeamInfo);
     }
 
     /// <summary>His attack mode says which car is his, not his identity; in an ordinary mode he has none.</summary>

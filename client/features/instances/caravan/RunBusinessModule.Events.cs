@@ -5,23 +5,16 @@ public sealed partial class RunBusinessModule
 {
     protected override void OnLoad()
     {
-        var notices = MessageController.Instance;
-        notices.AddNotification(PLAYER_ATTRIBUTE_CAMP_CHANGE, EventPKModeChange);
-        notices.AddNotification(USER_BUILD_END, EventPlayerBuildEnd);
-        notices.AddNotification(REFRESH_TEAM_DATA, EventRefreshTeamMember);
-        notices.AddNotification(IDENTITY_RERFESH_EXP_LEVEL, EventIdentityRefresh);
-        notices.AddNotification(IDENTITY_CHANGE_IDENTITY, EventIdentityRefresh);
+        Listen(PLAYER_ATTRIBUTE_CAMP_CHANGE, EventPKModeChange);
+        Listen(USER_BUILD_END, EventPlayerBuildEnd);
+        Listen(REFRESH_TEAM_DATA, EventRefreshTeamMember);
+        Listen(IDENTITY_RERFESH_EXP_LEVEL, EventIdentityRefresh);
+        Listen(IDENTITY_CHANGE_IDENTITY, EventIdentityRefresh);
         TeamConfirmManager.Instance.Kinds[EnumConfirmType.RunBusiness] = new RunBusinessVote();
     }
 
     protected override void OnRelease()
     {
-        var notices = MessageController.Instance;
-        notices.RemoveNotification(PLAYER_ATTRIBUTE_CAMP_CHANGE, EventPKModeChange);
-        notices.RemoveNotification(USER_BUILD_END, EventPlayerBuildEnd);
-        notices.RemoveNotification(REFRESH_TEAM_DATA, EventRefreshTeamMember);
-        notices.RemoveNotification(IDENTITY_RERFESH_EXP_LEVEL, EventIdentityRefresh);
-        notices.RemoveNotification(IDENTITY_CHANGE_IDENTITY, EventIdentityRefresh);
         ClearAllCommodity();
         Purchase.ClearModule();
     }

@@ -75,9 +75,7 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
         Screens.CloseUI(EnumUIType.GreatWallCountDownUI);       // or it would go on counting in the city
     }
 
-    protected override void OnLoad() => MessageController.Instance.AddNotification(NotificationNames.CHANGE_SCENE, EventChangeScene);
-
-    protected override void OnRelease() => MessageController.Instance.RemoveNotification(NotificationNames.CHANGE_SCENE, EventChangeScene);
+    protected override void OnLoad() => Listen(NotificationNames.CHANGE_SCENE, EventChangeScene);
 
     /// <summary>The server sends players home without a word when the field closes or their line broke.</summary>
     void EventChangeScene(Notification notification)

@@ -62,14 +62,8 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
-        MessageController.Instance.AddNotification(CHANGE_SCENE, EventChangeScene);
-    }
-
-    protected override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
-        MessageController.Instance.RemoveNotification(CHANGE_SCENE, EventChangeScene);
+        Listen(PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
+        Listen(CHANGE_SCENE, EventChangeScene);
     }
 
     void EventPushOperateInfo(Notification notify)

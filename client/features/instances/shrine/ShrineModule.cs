@@ -42,12 +42,11 @@ public sealed class ShrineModule : BaseObject, IServerMessage
     protected override void OnLoad()
     {
         foreach (int camp in camps) RefreshMapData(new() { Type = camp });
-        MessageController.Instance.AddNotification(CHANGE_SCENE, EventChangeScene);
+        Listen(CHANGE_SCENE, EventChangeScene);
     }
 
     protected override void OnRelease()
     {
-        MessageController.Instance.RemoveNotification(CHANGE_SCENE, EventChangeScene);
         _mapAllData.Clear();
         listRank.Clear();
     }

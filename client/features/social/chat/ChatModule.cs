@@ -78,12 +78,11 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     protected override void OnLoad()
     {
         base.OnLoad();
-        MessageController.Instance.AddNotification(NotificationNames.USER_BUILD_END, LoadHistory);
+        Listen(NotificationNames.USER_BUILD_END, LoadHistory);
     }
 
     protected override void OnRelease()
     {
-        MessageController.Instance.RemoveNotification(NotificationNames.USER_BUILD_END, LoadHistory);
         SaveHistory();
         _isLoadLocalRecord = false;
         privateDict.Clear();

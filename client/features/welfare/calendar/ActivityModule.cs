@@ -37,11 +37,9 @@ public sealed class ActivityModule : BaseObject, IServerMessage
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(NotificationNames.CHANGE_SCENE, HandleChangeScene);
+        Listen(NotificationNames.CHANGE_SCENE, HandleChangeScene);
         base.OnLoad();
     }
-
-    protected override void OnRelease() => MessageController.Instance.RemoveNotification(NotificationNames.CHANGE_SCENE, HandleChangeScene);
 
     static void ActivityDataNotify(int msgId, GCActivityDataResult result)
     {

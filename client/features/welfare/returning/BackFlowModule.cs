@@ -32,14 +32,10 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCPushBackFlowConfig>(MessageID.GCPushBackFlowConfig, HandleConfig);
         NetManager.Instance.Register<GCPushBackFlowData>(MessageID.GCPushBackFlowData, HandleData);
         NetManager.Instance.Register<GCBackFlowRewardResult>(MessageID.GCBackFlowRewardResult, HandleResult);
-        MessageController.Instance.AddNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
+        Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
     }
 
-    protected override void OnRelease()
-    {
-        Forget();
-        MessageController.Instance.RemoveNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
-    }
+    protected override void OnRelease() => Forget();
 
     void Forget()
     {

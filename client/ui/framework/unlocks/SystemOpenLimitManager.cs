@@ -13,13 +13,12 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
     public override void On_Init()
     {
         Forget();
-        MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, LevelUpNotify);
+        Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, LevelUpNotify);
     }
 
     public override void On_Destroy()
     {
         Forget();
-        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, LevelUpNotify);
         base.On_Destroy();
     }
 

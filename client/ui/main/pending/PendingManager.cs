@@ -37,19 +37,10 @@ public sealed class PendingManager : Singleton<PendingManager>
     public override void On_Init()
     {
         foreach (var key in SurfaceManager.GetListTypes()) CreatePending(key);
-        MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
-        MessageController.Instance.AddNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
-        MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, OnLevel);
-        MessageController.Instance.AddNotification(NotificationNames.USER_BUILD_END, OnLevel);
-    }
-
-    public override void On_Destroy()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
-        MessageController.Instance.RemoveNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
-        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, OnLevel);
-        MessageController.Instance.RemoveNotification(NotificationNames.USER_BUILD_END, OnLevel);
-        base.On_Destroy();
+        Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, OnFunctionsOpen);
+        Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
+        Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, OnLevel);
+        Listen(NotificationNames.USER_BUILD_END, OnLevel);
     }
 
     public bool ContainType(EnumSystemOpen key) => mapStatusData.ContainsKey(key);
