@@ -9,8 +9,8 @@ sealed class ItemSlots : Page
 {
     static readonly (string Note, string Icon, int Quality, Action<UIItemNormalScr> Show)[] states =
     [
-        ("悬停", "ring", 3, static slot => Hover(slot.Node)),
-        ("选中", "cloak", 4, static slot => slot.SetScrMemberInfo(Part.Select, true)),
+        ("悬停", "amulet", 3, static slot => Hover(slot.Node)),
+        ("选中", "brocade", 4, static slot => slot.SetScrMemberInfo(Part.Select, true)),
         ("锁定", "chest", 5, static slot => slot.SetScrMemberInfo(Part.Lock, true)),
         ("绑定", "elixir", 4, static slot => Say(slot, Part.Bind, Part.Num, "5")),
         ("提升", "armor", 5, static slot => Say(slot, Part.EquipUp, Part.Lv, "+7")),

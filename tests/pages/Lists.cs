@@ -14,7 +14,7 @@ sealed class Lists : Page
     sealed class Thing : ListItemBase
     {
         static readonly string[] qualities = ["white", "green", "blue", "purple", "orange", "gold"],
-            icons = ["ore", "silk", "scroll", "manual", "elixir", "chest", "ring"];
+            icons = ["ore", "silk", "scroll", "manual", "elixir", "chest", "amulet"];
 
         public override void SetItemCellData(object? data, Component? manager)
         {

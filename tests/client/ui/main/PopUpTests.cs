@@ -29,7 +29,7 @@ public sealed class PopUpTests : IDisposable
     public void A_pop_up_closed_by_hand_leaves_the_next_one_its_time()
     {
         int used = 0;
-        var first = Open<NewSurfaceUI>(EnumUIType.Panel_NewSurfaceUI, "Cloak", "icon_cloak", "Warm", (Action)(() => used++));
+        var first = Open<NewSurfaceUI>(EnumUIType.Panel_NewSurfaceUI, "Cloak", "icon_brocade", "Warm", (Action)(() => used++));
         game.Frames(10, 1);
         game.Click(first, "button");
         Assert.Equal(1, used);
