@@ -76,7 +76,9 @@ public sealed partial class GameServer : IDisposable
     public List<(string Title, string Text)> Notices { get; } =
     [
         ("""{"40":"欢迎来到灯火长路","10":"Welcome to the Lamplit Road"}""",
-         """{"40":"天黑之前，商队都在关下歇脚。点一盏灯，找几个同路人，明天一早出发。\n\n这是你自己电脑上的服务器，角色会一直留在这里。","10":"Before dark every caravan rests below the gate. Light a lamp, find some company, and set out in the morning.\n\nThis server runs on your own computer; your characters stay here."}"""),
+         """{"40":"天黑之前，商队都在关下歇脚。点一盏灯，找几个同路人，明天一早出发。\n\n这是你自己电脑上的服务器，角色会一直留在这里。","""
+        + """ "10":"Before dark every caravan rests below the gate. Light a lamp, find some company, and set out in the morning.\n\n"""
+        + """This server runs on your own computer; your characters stay here."}"""),
     ];
 
     public void Dispose()

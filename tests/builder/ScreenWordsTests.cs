@@ -13,7 +13,8 @@ public class ScreenWordsTests
         using var folder = new TempFolder();
         folder.Write("in/packages.xml", """<packages><package name="ui" from="screens"/></packages>""");
         folder.Write("in/screens/Hall.xml",
-            "<node name=\"Hall\">\n<node name=\"Title\"><Label text=\"灯\" /></node><node name=\"Count\"><Label text=\"12\" /></node></node>");
+            "<node name=\"Hall\">\n<node name=\"Title\"><Label text=\"灯\" /></node>"
+            + "<node name=\"Count\"><Label text=\"12\" /></node></node>");
         folder.Write("in/tables/UILabelLanguagePrototype.xml",
             $"<?xml version=\"1.0\" encoding=\"utf-8\"?><labels type=\"UILabelLanguagePrototype\">{rows}</labels>");
         var build = new ContentBuild(folder["in"], folder["out"], Steps.All);

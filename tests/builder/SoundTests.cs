@@ -31,7 +31,8 @@ public sealed class SoundTests : IDisposable
     [InlineData("<music tempo='60' key='D4'><phrase name='a'>\n<line instrument='harp'>1</line></phrase><play>a</play></music>",
         "plays the harp")]
     [InlineData(
-        "<music tempo='60' key='D4'><phrase name='a'><line instrument='bell'>1 1</line><line instrument='bell'>1</line></phrase><play>a</play></music>", "lasts 1 beats")]
+        "<music tempo='60' key='D4'><phrase name='a'><line instrument='bell'>1 1</line>"
+        + "<line instrument='bell'>1</line></phrase><play>a</play></music>", "lasts 1 beats")]
     [InlineData("<music tempo='60' key='D4'><play>b</play></music>", "no phrase b")]
     [InlineData("<music tempo='fast' key='D4'><play /></music>", "no number")]
     public void A_wrong_score_says_what_is_wrong(string text, string expected)

@@ -13,6 +13,9 @@ public sealed class WayInTests : IDisposable
     /// <summary>A function's button, if any, then buttons on one of its window's pages.</summary>
     static readonly (Function Function, string Buttons, EnumUIType Screen)[] ways =
     [
+        (Function.None, "Mission_Tab", EnumUIType.Panel_MissionMainUI),
+        (Function.None, "Chat world face", EnumUIType.ChatOtherUI),
+        (Function.None, "Chat speaker1 cost approachBtn", EnumUIType.ItemApproachPanel),
         (Function.None, "Chat speaker1", EnumUIType.SpeakerUI),
         (Function.None, "Chat setting", EnumUIType.ChatSettingUI),
         (Function.ShoppingMallButton, "", EnumUIType.ShopUI),
@@ -26,11 +29,13 @@ public sealed class WayInTests : IDisposable
         (Function.ApperanceButton, "", EnumUIType.Panel_SurfaceUI),
         (Function.FancyDress, "", EnumUIType.FancyDressUI),
         (Function.GodWeapon, "", EnumUIType.GodWeaponUI),
+        (Function.GodWeapon, "GodWeaponSkillItem", EnumUIType.GodWeaponSkillUI),
         (Function.GemOperate, "", EnumUIType.GemOperateUI),
         (Function.IdentityButton, "", EnumUIType.GetIdentityPanel),
         (Function.WelfareButton, "btnInfomation", EnumUIType.WishTreeDetailUI),
         (Function.Preference_Looting, "bgName", EnumUIType.LootingAwardRecord),
         (Function.ActivityButton, "calendarBtn", EnumUIType.ActivityWeekCalendarPanel),
+        (Function.ActivityButton, "calendarBtn 0", EnumUIType.ActivityTipsPanel),
         (Function.ActivityButton, "timeBtn", EnumUIType.ActivityPushPanel),
         (Function.CharacterButton, "StrengthSuit", EnumUIType.EquipStrengthenSuitUI),
         (Function.CharacterButton, "btnChangeName", EnumUIType.Panel_ChangeNameUI),
@@ -42,11 +47,12 @@ public sealed class WayInTests : IDisposable
         (Function.WarGroupButton, "historyBtn", EnumUIType.WarGroupHistoryPanel),
         (Function.WarGroupButton, "posBtn", EnumUIType.WarGroupPosPanel),
         (Function.SettingButton, "Button_UserProtocol", EnumUIType.UserSecretProtocolUI),
+        (Function.SettingButton, "Button_notice", EnumUIType.NoticeWebView),
         (Function.SettingButton, "itemUI", EnumUIType.HangUpDrugListPanel),
         (Function.SettingButton, "Button_language", EnumUIType.LanguageSelect),
     ];
 
-    readonly TestGame game = TestGame.InWorld(level: 100);
+    TestGame game = null!;
 
     Controls Hand => new(game);
 
@@ -55,9 +61,30 @@ public sealed class WayInTests : IDisposable
     [Fact]
     public void Every_way_from_the_main_screens_menus_leads_to_its_screen()
     {
+        game = TestGame.InWorld(level: 100);
+        App.Browser = static _ => { };
         game.JoinWarGroup();
         var lost = ways.Where(way => !Leads(way.Function, way.Buttons, way.Screen)).Select(way => way.Screen).ToList();
         Assert.True(lost is [], $"No way leads to {string.Join(", ", lost)}.");
+    }
+
+    [Fact]
+    public void The_plate_of_the_next_function_tells_more_about_it()
+    {
+        game = TestGame.InWorld(level: 12);
+        game.Click(Node.FindComponent<SystemForeshowUI>()!.Node);
+        Assert.True(IsOpen(EnumUIType.SystemOpenTipPanel));
+    }
+
+    [Fact]
+    public void The_microphone_opens_the_recorder_while_it_is_held()
+    {
+        game = TestGame.InWorld(level: 30, edition: EnumLanguageType.DROVIK);
+        game.Mouse.Next.Pointer = Named("Mic").First().Pixel;
+        Hand.Wait(1);
+        game.Mouse.Next.Primary = true;
+        Hand.Wait(framesToSettle);
+        Assert.True(IsOpen(EnumUIType.ChatAudioUI));
     }
 
     public void Dispose() => game.Dispose();
@@ -88,7 +115,10 @@ public sealed class WayInTests : IDisposable
         IEnumerable<Target> Button() => Hand.Targets().Where(target => target.Node.Get<MainUIButtonTemplate>()?.systemOpen == function);
     }
 
-    IEnumerable<Target> Named(string name) => Hand.Targets().Where(target => target.Node.Name == name);
+    IEnumerable<Target> Named(string name) => Hand.Targets().Where(target => IsCalled(target.Node, name));
+
+    /// <summary>Cells are numbered, so they also go by their class.</summary>
+    static bool IsCalled(Node node, string name) => node.Name == name || node.Components.Any(part => part.GetType().Name == name);
 
     /// <summary>The first of them, if there is one.</summary>
     bool Click(IEnumerable<Target> targets)

@@ -40,8 +40,11 @@ static class TableBench
     }
 
     static string Words(int id) =>
-        $"""  <row id="{id}" ChineseSimplified="第 {id} 盏灯照着沙海上的商队，一直到天亮。" English="Lamp {id} lights the caravans in the sea of sand until the morning comes." />{'\n'}""";
+        $"""  <row id="{id}" ChineseSimplified="第 {id} 盏灯照着沙海上的商队，一直到天亮。" """
+        + $"""English="Lamp {id} lights the caravans in the sea of sand until the morning comes." />{'\n'}""";
 
     static string Numbers(int id) =>
-        $"""  <row id="{id}" nameId="{id + 100000}" descId="{id + 150000}" icon="icon_lamp_{id}" quality="3" level="{id % 60}" type="2" price="{id * 7}" model="lamp" coolDown="1500" attrInfo="3001,{id}|3005,20" castEffect="12|13" />{'\n'}""";
+        $"""  <row id="{id}" nameId="{id + 100000}" descId="{id + 150000}" icon="icon_lamp_{id}" quality="3" """
+        + $"""level="{id % 60}" type="2" price="{id * 7}" model="lamp" """
+        + $"""coolDown="1500" attrInfo="3001,{id}|3005,20" castEffect="12|13" />{'\n'}""";
 }

@@ -62,7 +62,8 @@ static class PictureBench
             Array.Sort(times);
             var (draws, triangles) = ((RaylibPainter)devices.Painter).WorldEffort;
             Console.WriteLine(
-                $"| level {Quality.Level}, {name} | {times[times.Length / 2]:0} ms | {times[0]:0} ms | {all:0} ms | {draws} | {triangles:N0} |");
+                $"| level {Quality.Level}, {name} | {times[times.Length / 2]:0} ms | {times[0]:0} ms | "
+                + $"{all:0} ms | {draws} | {triangles:N0} |");
         }
     }
 

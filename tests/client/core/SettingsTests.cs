@@ -10,7 +10,8 @@ public class SettingsTests : IDisposable
         <?xml version="1.0" encoding="utf-8"?>
         <Quality type="QualityPrototype">
           <row id="1" qualitySettings="0" shaderLod="200" fps="30" serverViewDistance="5" maxMonster="50" />
-          <row id="2" qualitySettings="1" shaderLod="300" fps="60" lighting="1" shadow="1" shadowObject="User" serverViewDistance="20" maxMonster="15" />
+          <row id="2" qualitySettings="1" shaderLod="300" fps="60" lighting="1" shadow="1" shadowObject="User"
+            serverViewDistance="20" maxMonster="15" />
           <row id="3" qualitySettings="2" shaderLod="400" fps="60" lighting="1" shadow="1" shadowObject="User,Player" />
           <row id="4" qualitySettings="3" shaderLod="600" fps="60" lighting="1" shadow="1" shadowObject="User,Player" imageEffects="1" />
         </Quality>

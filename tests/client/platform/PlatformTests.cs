@@ -35,9 +35,11 @@ public class PlatformTests
 
     [Theory]
     [InlineData(EnumServerType.None,
-        """{"AccountId":"","ServerId":"3","ServerName":"灯市","PlayerId":"7","PlayerCreateTime":"*","PlayerName":"Yun","PlayerLevel":12,"VipLevel":0,"WargroupName":"无","WargroupId":0,"Balance":"250"}""")]
+        """{"AccountId":"","ServerId":"3","ServerName":"灯市","PlayerId":"7","PlayerCreateTime":"*","PlayerName":"Yun","PlayerLevel":12"""
+        + ""","VipLevel":0,"WargroupName":"无","WargroupId":0,"Balance":"250"}""")]
     [InlineData(EnumServerType.Test_Drovik,
-        """{"roleId":"7","roleName":"Yun","zoneId":"3","zoneName":"灯市","partyName":"无","roleLevel":"12","roleVipLevel":"2","balance":"25","isNewRole":"0"}""")]
+        """{"roleId":"7","roleName":"Yun","zoneId":"3","zoneName":"灯市","partyName":"无","roleLevel":"12","roleVipLevel":"2","balance":"""
+        + "\"25\",\"isNewRole\":\"0\"}")]
     public void The_platform_hears_of_the_character_in_its_own_words(EnumServerType environment, string expected)
     {
         using var game = TestGame.WithContent(new() { ServerType = environment });

@@ -175,7 +175,8 @@ public class TemplateTests
     public void Roles_bind_what_the_file_has_and_name_what_it_lacks()
     {
         var screen = Build(
-            "<node><node name='View'><node name='window'><label name='Title' /></node><node name='star1' /><node name='star2' /><node name='row'><sprite /><label /><sprite /></node></node></node>");
+            "<node><node name='View'><node name='window'><label name='Title' /></node><node name='star1' /><node name='star2' />"
+            + "<node name='row'><sprite /><label /><sprite /></node></node></node>");
         var roles = new Roles();
         Children.Bind(roles, screen);
         Assert.Equal(("Title", 2, 2, null), (roles.title.Name, roles.stars.Length, roles.row.Length, roles.gone));

@@ -18,6 +18,23 @@ public sealed class ResidentTests
     }
 
     [Fact]
+    public void Residents_are_named_in_the_first_visitors_language_and_stay_the_same_people_in_another()
+    {
+        using var test = new TestServer(new() { Residents = true });
+        Words.ReadsChinese = () => true;
+        try { test.Join(); }
+        finally { Words.ReadsChinese = () => false; }
+        var first = Names();
+        Assert.NotEmpty(first);
+        Assert.DoesNotContain(first, name => name.Any(char.IsAsciiLetter));
+
+        test.Join("Mei");
+        Assert.Equal(first, Names());
+
+        List<string> Names() => [.. test.Server.World.Players.Where(one => one.IsResident).Select(one => one.Name).Order()];
+    }
+
+    [Fact]
     public void A_resident_asks_through_the_rules_of_players_and_hears_only_what_was_kept()
     {
         using var test = new TestServer(new() { Residents = true });

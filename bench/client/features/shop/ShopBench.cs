@@ -24,7 +24,8 @@ static class ShopBench
     static void Open(TestGame game)
     {
         var rows = Enumerable.Range(1, goods).Select(id =>
-            $"""<good id="{id}" name="Shop" shopId="1" type="2001" bid="4000" sid="11001" price="5" maxNum="9" sexLimit="2" levelLimit="1,99" />""");
+            $"""<good id="{id}" name="Shop" shopId="1" type="2001" bid="4000" sid="11001" price="5" """
+            + """maxNum="9" sexLimit="2" levelLimit="1,99" />""");
         const string head = """<?xml version="1.0" encoding="utf-8"?>""";
         PrototypeManager.Instance.LoadText("Shop", $"""{head}<goods type="ShopPrototype">{string.Concat(rows)}</goods>""");
         foreach (string error in game.TakeErrors()) Console.WriteLine(error);

@@ -9,7 +9,8 @@ public sealed class UnlockTests : IDisposable, IRedPointable
         <?xml version="1.0" encoding="utf-8"?>
         <functions type="SystemOpenLimitPrototype">
           <function id="1" ui="200" name="Character" type="1" location="1" locationIndex="2" children="202|215" />
-          <function id="2" ui="202" name="Forge" limitType="2" limitParam="10" limitParam1="12" messageId="6402" messageId2="90001" showNum="2" />
+          <function id="2" ui="202" name="Forge" limitType="2" limitParam="10" limitParam1="12" messageId="6402"
+            messageId2="90001" showNum="2" />
           <function id="3" ui="215" name="Emblem" limitType="3" />
           <function id="4" ui="9" name="Auto-fight" limitType="2" limitParam="5" messageId="6402" messageId2="90001"
                     type="1" location="1" locationIndex="1" showNum="1" />

@@ -138,7 +138,8 @@ public sealed class StreamingTests : IDisposable
         AssetBundleManager.Instance.LoadAssetBundle(file);
         PrototypeManager.Instance.LoadText("SceneMap", $"""
             <?xml version="1.0" encoding="utf-8"?>
-            <s type="SceneMapPrototype"><s id="7" loadResouce="empty" mapFile="M" assetbundleName="{file}" dynamicLoading="1" mapSize="50*50" /></s>
+            <s type="SceneMapPrototype"><s id="7" loadResouce="empty" mapFile="M" assetbundleName="{file}"
+              dynamicLoading="1" mapSize="50*50" /></s>
             """);
         game.Expect("M_0 can't be read");
         Manager.CreateQuadTree(Row(7));

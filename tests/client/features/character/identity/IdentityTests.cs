@@ -47,7 +47,9 @@ public class IdentityTests
         Assert.Equal("15/40", window.Says("progressNum"));
         Assert.StartsWith("Merchant", Body);
 
-        game.Use(window, "changeBtn");
+        foreach (string button in (string[])["skillTab", "carBtn"]) game.Use(window, button);
+        game.Shown<IdentitySecuricarPanel>(EnumUIType.IdentitySecuricarPanel).Close();
+        foreach (string button in (string[])["descTab", "changeBtn"]) game.Use(window, button);
         game.Until(() => IsOpen(EnumUIType.Panel_NPCDialogueUI), seconds: .05f);
         game.AskRegistrar("Change my identity");
         Join(game, 2);

@@ -151,6 +151,7 @@ public class ArenaTests
     [Theory]
     [InlineData("btnShop", EnumUIType.ShopUI, "Letter of challenge")]
     [InlineData("btnRank", EnumUIType.RankUI, "Bronze II")]
+    [InlineData("btnReward", EnumUIType.ArenaBattleRewardUI, "Bronze")]
     public void The_lobbys_buttons_lead_to_the_arenas_own_page(string button, EnumUIType screen, string words)
     {
         using var game = TestGame.InWorld(level: 40);

@@ -56,6 +56,7 @@ public class DungeonTests
         long before = game.Me.Kept<Bag>().Count(tally);
         Enter(game, words, scene);
         Assert.Matches("10:00|09:5.", ClockText);
+        if (scene == fort) PlayUntil(game, () => IsOpen(EnumUIType.DungeonTipsUI));     // the count-down to its chief
         PlayToTheEnd(game);
         game.Click(Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
         game.ArriveIn(City);

@@ -153,7 +153,9 @@ public class GreatWallTests
     public void An_unanswered_offer_outlasts_the_reminders_and_accepts()
     {
         using var game = TestGame.InWorld(server => server.Settings = server.Settings with { Announces = true }, level: 40);
-        game.Enrol();
+        game.SkipToStartOf(Battlefields.Activity);
+        game.StandBefore(Ensign);
+        GreatWallModule.SendJoinTheWar();       // a click would have to put the reminders away first
         game.PlayUntil(() => game.Me.Place!.Scene.Id == Wall);
     }
 

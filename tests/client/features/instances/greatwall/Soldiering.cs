@@ -22,10 +22,7 @@ static class Soldiering
         game.SkipToStartOf(Battlefields.Activity);
         game.StandBefore(Ensign);
         game.TalkTo(Ensign);
-        game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
-        // Not by a click: the battle's reminder may stand before the talk.
-        var ensign = PrototypeManager.Instance.GetPrototype<NPCPrototype>(Ensign)!;
-        InteractHelper.GetAvailableInteract(ensign.InteractionID, null)[0].ExcuteSomthing();
+        game.Say(option: 0);
         game.Until(() => GreatWallModule.Instance.IsInWaitQueue);
     }
 

@@ -11,7 +11,13 @@ static class ApprenticeSteps
 
     public static List<NovitiateInfo> Partners => NovitiateManager.Instance.GetRealDatas(NovitiateManager.Instance.GetCurrentType());
 
-    public static void Choose(int option) => InteractHelper.Offered(option, entity: null, showTip: false)!.ExcuteSomthing();
+    /// <summary>Steps before the old master, and clicks the option of that row.</summary>
+    public static void AskMaster(this TestGame game, int option)
+    {
+        const int master = 16301;
+        game.StandBefore(master);
+        game.Choose(master, PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(option)!.Name);
+    }
 
     /// <summary>Says yes to the next question that counts down.</summary>
     public static void Agree(this TestGame game)
@@ -37,7 +43,7 @@ static class ApprenticeSteps
     public static void EnrolWithCandidate(this TestGame game)
     {
         game.TeamUpWithCandidate();
-        Choose(Enrol);
+        game.AskMaster(Enrol);
         game.Agree();
         game.Until(() => Partners.Count > 0, seconds: .1f);
     }

@@ -21,7 +21,7 @@ public class ApprenticeTests
         Raise(game, 13);
         game.Agree();
         game.Until(() => TestGame.Reads(PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(FindMaster)!.Name), seconds: .1f);
-        Choose(FindMaster);
+        game.Say(PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(FindMaster)!.Name);
         game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI).Close();
         Assert.NotEmpty(FriendRecommendManager.Instance.GetDatasNovitiate());
         game.EnrolWithCandidate();
@@ -80,7 +80,7 @@ public class ApprenticeTests
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.EnrolWithCandidate();
-        Choose(Dismiss);
+        game.AskMaster(Dismiss);
         var screen = game.Shown<NovitiateDeleteUI>(EnumUIType.Panel_NovitiateDeleteUI);
         game.Click(screen, "Cells/0");
         game.Click(screen, "btnOK");
@@ -88,7 +88,7 @@ public class ApprenticeTests
         game.Until(() => Partners.Count == 0);
 
         var wait = Children.Find(game.OpenApprentices().Node, $"{firstPlace}/labTime")!;
-        Assert.StartsWith("00:29", wait.Get<Label>()!.Text, StringComparison.Ordinal);
+        Assert.Matches("^00:(30:00|29:5.)", wait.Get<Label>()!.Text);
         NovitiateModule.SendMsgCGTakeAsMaster(NovitiateManager.GetOtherMember(EnumNovitiateLevelType.Teacher)!.PlayerID);
         game.Pass(5);
         Assert.Empty(Partners);
@@ -109,7 +109,11 @@ public class ApprenticeTests
         game.Agree();
         game.Until(() => Partners.Count == 1);
 
-        Choose(Leave);
+        const int city = 1001;
+        TeamModule.Instance.SendLeaveTeam();
+        game.Until(() => TeamModule.Instance.CaptainInfo is null);
+        game.GoTo(city, 72, 90);
+        game.AskMaster(Leave);
         game.Answer(ok: true);
         game.Until(() => Partners.Count == 0 && NovitiateManager.Instance.HasCountDwonTime());
     }

@@ -21,13 +21,14 @@ public static class SiegeHelp
         game.ArriveIn(Territory);
     }
 
-    /// <summary>Stands before somebody in the scene, and takes the option of that row without a click: there is fighting around.</summary>
+    /// <summary>Stands before somebody in the scene, talks to him, and clicks the option of that row.</summary>
     public static void Ask(this TestGame game, int npc, int option)
     {
         var (id, place) = game.OnServer(me => me.Place!.Npcs.Where(one => one.Row.Id == npc).Select(one => (one.Id, one.Position)).First());
         game.PutAt(place.X, place.Y - 1.5f);
         game.Pass(1);
-        InteractManager.Instance.SelectInteractivePrototype(option, EntityManager.Instance.GetEntity(id));
+        TargetManager.Instance.SelectTarget(EntityManager.Instance.GetEntity(id)!);
+        game.Say(PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(option)!.Name);
         game.Pass(1);
     }
 

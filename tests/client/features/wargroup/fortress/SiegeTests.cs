@@ -19,6 +19,9 @@ public class SiegeTests
         game.JoinWarGroup();
         var info = game.OpenFort(snowBastion);
         Assert.Equal("Camel Bells", info.Says("wargroupName"));
+        game.Click(info, "rules");
+        game.Shown<FortressDescUI>(EnumUIType.FortressDescUI).Close();
+        game.Pass(.5);
         foreach (string button in (string[])["join", "cancel", "join"]) Confirm(game, info, button);
         Assert.Equal((snowBastion, 4000, "3"), (Module.SignId, WarGroupManager.Instance.money, info.Says("joinNum")));
         UIControlCenter.UIManager.CloseAllMutexUI();
