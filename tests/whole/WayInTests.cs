@@ -87,6 +87,31 @@ public sealed class WayInTests : IDisposable
         Assert.True(IsOpen(EnumUIType.ChatAudioUI));
     }
 
+    [Fact]
+    public void A_full_realm_lets_a_new_character_wait_in_its_queue()
+    {
+        game = TestGame.AtLogin();
+        var login = game.LogIn("yunxingke");
+        foreach (var realm in game.Server.Realms) realm.MostPlayers = 0;
+        game.Click(login, "login/enter");
+        var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+        game.TypeInto(creation.Node.Find("name")!, TestGame.Name);
+        game.Click(creation, "enterGame");
+        game.Shown<WaitUI>(EnumUIType.WaitUI);
+    }
+
+    [Fact]
+    public void Where_the_terms_have_levels_the_login_leads_to_them()
+    {
+        game = TestGame.AtLogin();
+        game.Game.serverType = EnumServerType.Test_Shenhe;
+        var asking = game.Shown<LoginUITemp>(EnumUIType.LoginTempUI);
+        game.TypeInto(asking.Node.Find("input")!, "yunxingke");
+        game.Click(asking, "btn");
+        game.Click(game.Shown<LoginUI>(EnumUIType.LoginUI), "btnHierarchical");
+        game.Shown<HierarchicalProtocolUI>(EnumUIType.HierarchicalProtocolUI);
+    }
+
     public void Dispose() => game.Dispose();
 
     static bool IsOpen(EnumUIType screen) =>
