@@ -57,8 +57,10 @@ public sealed class AudioManagerTests : IDisposable
         game.Frames();
         Audio.PlayAudio(music);
         var song = Audio.Ears.GetAll<AudioSource>().Single(s => s.IsPlaying);
+        float full = Volume(place);
         Audio.AudioEffectVolumeRatio = .5f;
-        Assert.Equal((.5f, 1), (Volume(place), song.Volume));
+        Assert.True(full > 0);
+        Assert.Equal((full / 2, 1), (Volume(place), song.Volume));
         Audio.IsMuteAudioEffect = true;
         var figure = new Node("figure");
         Audio.PlayAudio(hit, figure);

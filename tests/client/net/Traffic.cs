@@ -63,6 +63,7 @@ public sealed class Traffic : IDisposable
         Packet.G_AesKey = random.Next(2) == 0 ? null : server.NewKey();
         NetManager.Instance.RegisterDisconnectDelegate(() => closed = true);
         NetManager.Instance.Connect("127.0.0.1", server.Port, answer => connected = answer);
+        Engine.Runtime.Frame(0);        // the frame that asked doesn't hear the answer
         Until(() => server.Sessions.Length > 0 && connected is not null, "a connection");
         session = server.Sessions[^1];
         Connections++;
