@@ -13,7 +13,7 @@ static class MapSheet
     const float lookHeight = 1.3f;
 
     /// <summary>x, z, yaw, pitch and distance, as the game's camera has them unless a view says otherwise.</summary>
-    static readonly float[] usual = [0, 0, 20, 40, 12];
+    static readonly float[] usual = [0, 0, 20, 48, 12];
 
     /// <param name="views">Each is "X,Z[,YAW,PITCH,DISTANCE]", or the name of the map's picture.</param>
     public static int Run(string map, string file, string[] views)

@@ -43,7 +43,7 @@ public sealed class Buildings(Library library, Ground ground)
             var half = (building.Mesh.High - building.Mesh.Low) * building.Scale / 2;
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(building.Yaw));
             taken.Add((new(middle.X, middle.Z), new(half.X, half.Z), new(cos, -sin)));
-            if (building.Floor && building.Mesh.High.Y < .2f) continue;     // a carpet hides no sky
+            if (building.Mesh.High.Y < .2f) continue;     // a carpet hides no sky
             foreach (ref readonly var vertex in building.Mesh.Vertices.AsSpan())
                 ground.Cover(Vector3.Transform(vertex.Position, building.Place));
         }

@@ -10,7 +10,7 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
     public const string Soft = "soft";
 
     const int Tries = 30;
-    const float Steepest = .8f;
+    const float Steepest = .8f, Sunk = .03f;
 
     sealed class Wish
     {
@@ -18,7 +18,7 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
         public float Road = 2.4f, Beside = float.MaxValue, Apart, Patchy, Reach = 400;
         public Vector2 Middle;
         public float Radius;
-        public bool Small;
+        public bool Small, Paved, Afloat;
     }
 
     public MapPlants Grow(Line line, int seed)
@@ -32,7 +32,8 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
             if (!Free(wish, spot, seed) || wish.Apart > 0 && places.Exists(p => Near(p.Position, spot, wish.Apart))) continue;
             float size = wish.Size.From + (wish.Size.To - wish.Size.From) * Dice.At(i, 3, seed);
             var tint = new Vector3(.88f + .24f * Dice.At(i, 4, seed), .92f + .16f * Dice.At(i, 5, seed), .9f + .1f * Dice.At(i, 6, seed));
-            places.Add(new(new(spot.X, ground.At(spot.X, spot.Y) - .03f, spot.Y), size, Dice.At(i, 7, seed) * MathF.Tau, tint));
+            float height = wish.Afloat ? Landscape.WaterLevel : ground.At(spot.X, spot.Y) - Sunk;
+            places.Add(new(new(spot.X, height, spot.Y), size, Dice.At(i, 7, seed) * MathF.Tau, tint));
         }
         return new(Mesh(line, wish.Small), [.. places], wish.Reach, wish.Small);
     }
@@ -61,7 +62,8 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
         if (wish.Patchy > 0 && Dice.Noise(spot.X * .14f, spot.Y * .14f, 50 + seed % 3) < wish.Patchy) return false;
         float road = land.Road(spot.X, spot.Y).Distance;
         if (road <= wish.Road || road > wish.Beside || ground.Slope(spot.X, spot.Y) > Steepest) return false;
-        return land.Paving(spot.X, spot.Y) > .3f && (wish.Small || Landscape.Edge(map.Yards, spot.X, spot.Y) > wish.Road - 2)
+        return (wish.Paved || land.Paving(spot.X, spot.Y) > .3f)
+            && (wish.Small || Landscape.Edge(map.Yards, spot.X, spot.Y) > wish.Road - 2)
             && buildings.Distance(spot.X, spot.Y) > (wish.Small ? -.4f : .6f);
     }
 
@@ -80,6 +82,8 @@ public sealed class Scatter(MapRecipe map, Landscape land, Ground ground, Buildi
                 case "reach": wish.Reach = One(); break;
                 case Soft: break;
                 case "small": wish.Small = true; break;
+                case "paved": wish.Paved = true; break;
+                case "afloat": wish.Afloat = true; break;
                 case "around": (wish.Middle, wish.Radius) = (new(One(), One()), One()); break;
                 default: throw line.Wrong($"Plants know no {line.Words[i]}.");
 

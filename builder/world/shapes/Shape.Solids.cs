@@ -10,18 +10,28 @@ public sealed partial class Shape
     /// <summary>A cross-section of a loft: height, half width, half depth, and where its middle lies.</summary>
     public readonly record struct Ring(float Y, float Width, float Depth, float X = 0, float Z = 0);
 
-    /// <summary>A skin over rings that are stacked upwards. A skew turns the rings by so many sides.</summary>
+    /// <summary>A skin over rings that are stacked upwards; one alone lies flat. A skew turns them by so many sides.</summary>
     public void Loft(Paint paint, int sides, IReadOnlyList<Ring> rings, Paint? end = null, float skew = 0)
     {
         if (skew == 0) sides = Sides(sides);
         float grow = sides == 4 && skew != 0 ? 1.4142f : 1;     // a square by its sides, not by its corners
-        Skinned(sides, rings.Count, paint, end, (i, colour) =>
+        if (rings.Count > 1)
+        {
+            Skinned(sides, rings.Count, paint, end, MakeRing);
+            return;
+        }
+        Begin();
+        Cap(MakeRing(0, paint), down: false);
+        Turn(new(rings[0].X, rings[0].Y - 1, rings[0].Z));
+        End(Skin.Open);
+
+        int[] MakeRing(int i, Paint colour)
         {
             var ring = rings[i];
             if (ring is { Width: < 1e-4f, Depth: < 1e-4f }) return [Add(new(ring.X, ring.Y, ring.Z), colour)];
             return Circle(sides, skew,
                 (cos, sin) => Add(new(ring.X + cos * ring.Width * grow, ring.Y, ring.Z + sin * ring.Depth * grow), colour));
-        });
+        }
     }
 
     /// <summary>A round rod through points, each with its radius; flat ones are wider to one side.</summary>

@@ -20,7 +20,8 @@ void main() {
     float gloss = min(colour.a * 2.0, 1.0) * step(colour.a, 0.5), glow = max(colour.a - 0.5, 0.0) * 2.0;
     vec3 base = colour.rgb * tint.rgb;
     if (rim == 0.0) base *= 0.80 + 0.42 * texture(noise, vec2(world.x + world.z, world.y * 1.6) * 0.11).b;  // brushwork on walls
-    base = mix(base, dust.rgb, dust.a * smoothstep(0.45, 0.80, n.y));
+    float holds = step(gloss, 0.95) * step(glow, 0.05);                       // nothing stays on water, ice or what glows
+    base = mix(base, dust.rgb, dust.a * holds * smoothstep(0.45, 0.80, n.y));
 
     float facing = dot(n, sunDir);
     float sunny = shadow(world + sunDir * (0.12 * rim + 0.2 * skin), n);      // the map is too coarse for a figure's own small shadows
