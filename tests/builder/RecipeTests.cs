@@ -59,6 +59,16 @@ public sealed class RecipeTests : IDisposable
         Assert.All(mark, corner => Assert.True(corner.Position.Z > 0 && corner.Normal.Z > -.1f, "It is on the back."));
     }
 
+    [Fact]
+    public void A_loft_of_one_ring_faces_up_even_when_it_is_mirrored()
+    {
+        Runtime.Start(new());
+        folder.Write("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\non body\nboth loft coat 6 : 1 .2 .2 .5");
+        Assert.Equal("", Build());
+        var mesh = Package.Open(folder["out/dud/dolls.dud"])!.Load<Node>("doll")!.Find("mesh")!.Get<FigureRenderer>()!.Mesh!;
+        Assert.All(mesh.Vertices, corner => Assert.True(corner.Normal.Y > .9f));
+    }
+
     /// <summary>Positive when the corners of every triangle run anticlockwise seen from outside, in a left-handed world.</summary>
     static float Volume(Mesh mesh)
     {
