@@ -156,7 +156,7 @@ public sealed partial class UserEntity
         var next = StepTowards(serverPosition, deltaTime);
         bool backwards = skillMoveState is ESkillMoveState.JumpBack or ESkillMoveState.HitBack;
         if (!backwards && !CommonMathUtils.Vector3EqualRejectY(next, serverPosition)) LookAt(serverPosition);
-        if (!CanStep(next)) next = LastFreeBefore(next);
+        if (!CanStep(next)) next = RoundCorner(next) ?? LastFreeBefore(next);
         if (next == position)
         {
             // He stands before what stops him, and doesn't run on the spot; a skill's move ends there too.
@@ -168,6 +168,15 @@ public sealed partial class UserEntity
         EnterMoveState();
         SetPosition(next);
         if (skillMoveState == ESkillMoveState.None) _sendMoveComponent.SendMove();
+    }
+
+    /// <summary>In a slow frame the point that leads him along a path gets round a corner before he does: he follows by the wall.</summary>
+    Vector3? RoundCorner(Vector3 next)
+    {
+        if (!IsFindingPath || skillMoveState != ESkillMoveState.None || IsBlocked(next)) return null;
+        foreach (var bend in (ReadOnlySpan<Vector3>)[position with { X = next.X }, position with { Z = next.Z }])
+            if (CanStep(bend) && !SimpleWorld.Instance.IsBlocked(bend, next, checkAirWall: false) && bend != position) return bend;
+        return null;
     }
 
     Vector3 LastFreeBefore(Vector3 next)
