@@ -6,7 +6,7 @@ namespace Tests.ClientRoom.World;
 
 public sealed class AmbientTests : IDisposable
 {
-    readonly TestGame game = TestGame.Start();
+    readonly TestGame game = TestGame.WithContent();
 
     public void Dispose() => game.Dispose();
 
