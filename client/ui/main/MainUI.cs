@@ -18,6 +18,9 @@ public sealed partial class MainUI : BaseUI
     [Child("Main_Skill_Item")] readonly Node skills = null!;
     [Child("Main_MissionAndTeam_Control")] readonly Node _missionAndTeam = null!;
     [Child("Hide_Button")] readonly Toggle _missionAndTeamControlBtn = null!;
+    [Child("ChatStrip")] readonly Node chat = null!;
+    [Child("NewMail")] readonly Node mail = null!;
+    [Child("NewPacket")] readonly Node packet = null!;
     [Child("HudPanel")] readonly HudUI _hudUI = null!;
     [Child("objectHit")] readonly Node _objectHit = null!;
     [Child("LeftAnchor")] readonly Anchor leftUIAnchor = null!;
@@ -86,10 +89,12 @@ public sealed partial class MainUI : BaseUI
         (leftUIAnchor.Offset, rightUIAnchor.Offset) = (new(margin, 0), new(-margin, 0));
     }
 
+    /// <summary>Nothing of the world outside calls a new player away from his first battle.</summary>
     void ShowFunctions()
     {
-        bool quests = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission)
-            && !UserDungeonGuideManager.Instance.IsInGuideDungeon();
+        bool isOutside = !UserDungeonGuideManager.Instance.IsInGuideDungeon();
+        bool quests = isOutside && SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission);
+        chat.Active = mail.Active = packet.Active = isOutside;
         Utilities.SetActive(_missionAndTeamControlBtn, quests);
         _missionAndTeam.Active = quests;
     }

@@ -70,7 +70,7 @@ public class StoryTests
         Assert.Equal(battle, Scenes.Current.Name);
         Assert.True(TPCamera.instance is { target: not null, MainCameraEnable: true });
 
-        DungeonModule.SendDungeonEnter(1, DungeonModule.Leave);
+        game.OnServer(me => me.GoBack());
         game.AwaitStep(31);
         Assert.Equal(["Scene_RiChu"], Loaded);
         Assert.Equal(2, UIControlCenter.UICamera.Depth);

@@ -5,6 +5,10 @@ using static LangStringDefine;
 /// <summary>The questions that begin and end an apprenticeship.</summary>
 public sealed partial class NovitiateManager
 {
+    int[] _listMsgDisciple => field ??= Levels(EnumSystemIntParam.NovitiateMsgLevelDisciple);
+
+    int[] _listMsgTecher => field ??= Levels(EnumSystemIntParam.NovitiateMsgLevelTeacher);
+
     /// <summary>The player's one team mate. Without such a team he is told so.</summary>
     public static TeamMember? GetOtherMember(EnumNovitiateLevelType type)
     {
@@ -30,9 +34,9 @@ public sealed partial class NovitiateManager
     public void RefreshLevelType(EnumNovitiateLevelType type, int lv)
     {
         if (!IsOpen(showTip: false) || GetRealDatas(type).Count > 0) return;
-        if (type == Teacher && Levels(EnumSystemIntParam.NovitiateMsgLevelTeacher).Contains(lv))
+        if (type == Teacher && _listMsgTecher.Contains(lv))
             AskBriefly(Novitiate_Need_Disciple, "", OpenSocialUI);
-        if (type == Disciple && Levels(EnumSystemIntParam.NovitiateMsgLevelDisciple).Contains(lv))
+        if (type == Disciple && _listMsgDisciple.Contains(lv))
             AskBriefly(Novitiate_Need_Teacher, "", GoToNpc);
     }
 

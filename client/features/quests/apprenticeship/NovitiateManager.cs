@@ -62,7 +62,9 @@ public sealed partial class NovitiateManager : Singleton<NovitiateManager>
     public EnumNovitiateLevelType GetCurrentType() => Module.CurType;
 
     /// <param name="type">The role of those listed.</param>
-    public bool HasNovitiateInfo(EnumNovitiateLevelType type, bool containGraduate) => Module.GetDatas(type, containGraduate).Count > 0;
+    public int GetDatasCount(EnumNovitiateLevelType type, bool containGraduate) => Module.GetDatasCount(type, containGraduate);
+
+    public bool HasNovitiateInfo(EnumNovitiateLevelType type, bool containGraduate) => GetDatasCount(type, containGraduate) > 0;
 
     public int GetDiscipleCount() => Module.DiscipleCount;
 

@@ -57,7 +57,7 @@ public sealed partial class NovitiateModule
     void HandleGCDelMaster(int msgId, GCDelMaster answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
-        CDTime = answer.CdTime;
+        SetCDTime(answer.CdTime);
         int removed = Listed(Teacher).RemoveAll(info => info.Status != Graduated);
         if (removed != 1) LogCtrl.Error($"HandleGCDelMaster Error    {removed}");
         Manager.RefreshDataList();
@@ -66,7 +66,7 @@ public sealed partial class NovitiateModule
     void HandleGCDelPupil(int msgId, GCDelPupil answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
-        CDTime = answer.CdTime;
+        SetCDTime(answer.CdTime);
         RemoveDataToMap(Disciple, answer.Guid);
         Manager.RefreshDataList();
     }
@@ -87,9 +87,9 @@ public sealed partial class NovitiateModule
     /// <summary>It comes again after a broken line, and is the whole truth then too.</summary>
     void HandleGCLoginPushNovitiate(int msgId, GCLoginPushNovitiate push)
     {
-        if (push.HasCdTime) CDTime = push.CdTime;
-        if (push.HasNum) DiscipleCount = push.Num;
-        if (push.HasStatus) IsGraduate = push.Status == Graduated;
+        if (push.HasCdTime) SetCDTime(push.CdTime);
+        if (push.HasNum) SetDiscipleCount(push.Num);
+        if (push.HasStatus) SetDiscipleGraduate(push.Status);
         mapAllDatas.Clear();
         if (push.HasMasterInfo) AddDataToMap(Teacher, push.MasterInfo);
         RefreshMapData(Disciple, EnumOperateType.Initial, push.pupilInfosList);
@@ -104,21 +104,22 @@ public sealed partial class NovitiateModule
     void HandleGCGetNovitiateReward(int msgId, GCGetNovitiateReward answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
-        mapReward.TryAdd(answer.Guid, []);
-        mapReward[answer.Guid].Add(answer.Id);
+        var claimed = GetMapDataReward(answer.Guid) ?? new() { Guid = answer.Guid };
+        claimed.AddReciveIds(answer.Id);
+        AddMapToReward(claimed);
         Manager.RefreshDataList();
     }
 
     void HandleGCLoginPushNovitiateAchive(int msgId, GCLoginPushNovitiateAchive push)
     {
-        foreach (var counter in push.achivesList) mapAchive[(counter.Guid, counter.Type)] = counter.Param;
-        foreach (var claimed in push.neciveRewardsList) mapReward[claimed.Guid] = [.. claimed.reciveIdsList];
+        foreach (var counter in push.achivesList) AddMapToAchive(counter);
+        foreach (var claimed in push.neciveRewardsList) AddMapToReward(claimed);
         Manager.RefreshDataList();
     }
 
     void HandleGCUpdateNovitiateAchive(int msgId, GCUpdateNovitiateAchive counter)
     {
-        mapAchive[(counter.Guid, counter.Type)] = counter.Param;
+        AddMapToAchive(new() { Guid = counter.Guid, Type = counter.Type, Param = counter.Param });
         Manager.RefreshDataList();
     }
 }

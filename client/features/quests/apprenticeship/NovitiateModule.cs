@@ -14,8 +14,8 @@ public sealed partial class NovitiateModule : BaseObject, IServerMessage
     /// <summary>By the role of those listed.</summary>
     readonly Dictionary<EnumNovitiateLevelType, List<NovitiateInfo>> mapAllDatas = [];
 
-    readonly Dictionary<(long Key, int Type), int> mapAchive = [];
-    readonly Dictionary<long, HashSet<int>> mapReward = [];
+    readonly Dictionary<(long Key, int Type), NovitiateAchive> mapAchive = [];
+    readonly Dictionary<long, ReciveReward> mapReward = [];
 
     public static NovitiateModule Instance => ModuleHelper.novitiateModule!;
 
@@ -35,9 +35,25 @@ public sealed partial class NovitiateModule : BaseObject, IServerMessage
     public List<NovitiateInfo> GetDatas(EnumNovitiateLevelType type, bool containGraduate) =>
         Listed(type).FindAll(info => containGraduate || info.Status != Graduated);
 
-    public int GetAchiveParam(long uid, int type) => mapAchive.GetValueOrDefault((uid, type));
+    public int GetDatasCount(EnumNovitiateLevelType type, bool containGraduate) => GetDatas(type, containGraduate).Count;
 
-    public bool ContainReward(long uid, int id) => mapReward.GetValueOrDefault(uid)?.Contains(id) == true;
+    public NovitiateAchive? GetMapDataAchive(long uid, int type) => mapAchive.GetValueOrDefault((uid, type));
+
+    public int GetAchiveParam(long uid, int type) => GetMapDataAchive(uid, type)?.Param ?? 0;
+
+    public ReciveReward? GetMapDataReward(long uid) => mapReward.GetValueOrDefault(uid);
+
+    public bool ContainReward(long uid, int id) => GetMapDataReward(uid)?.reciveIdsList.Contains(id) == true;
+
+    public void AddMapToAchive(NovitiateAchive achive) => mapAchive[(achive.Guid, achive.Type)] = achive;
+
+    public void AddMapToReward(ReciveReward reward) => mapReward[reward.Guid] = reward;
+
+    public void SetCDTime(long time) => CDTime = time;
+
+    public void SetDiscipleGraduate(int status) => IsGraduate = status == Graduated;
+
+    public void SetDiscipleCount(int count) => DiscipleCount = count;
 
     public void AddDataToMap(EnumNovitiateLevelType type, NovitiateInfo info)
     {

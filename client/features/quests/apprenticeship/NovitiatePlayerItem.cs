@@ -20,7 +20,7 @@ public sealed class NovitiatePlayerItem : Component
         UIItemFreshUtility.RefreshNovitiate(card, data);
         btnOK.Node.Active = data?.Status == NovitiateModule.GraduatedByItself;
         btnMore.Node.Active = btnChat.Node.Active = !btnOK.Node.Active;
-        RefreshTime();
+        EventTimeCountDown();
     }
 
     protected override void OnWake()
@@ -28,15 +28,31 @@ public sealed class NovitiatePlayerItem : Component
         btnOK.OnClick(() => NovitiateModule.Instance.SendMsgAutoGraduate(_data!.PlayerID));
         btnMore.OnClick(() => FriendManager.OpenFriendOperateTip(FriendManager.CreateFriendInfo(_data)));
         btnChat.OnClick(() => FriendManager.Instance.OpenFriendChat(FriendManager.CreateFriendInfo(_data)));
-        this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, RefreshTime);
+        this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, EventTimeCountDown);
     }
 
-    void RefreshTime()
+    void EventTimeCountDown()
     {
-        var manager = NovitiateManager.Instance;
-        bool waits = _data is null && manager.HasCountDwonTime(), isFree = _data is null && !waits;
-        (labTime.Node.Active, labTime.Text) = (waits, manager.GetCountDownTimeStr());
-        labFindDisciple.Active = isFree && manager.GetCurrentType() == EnumNovitiateLevelType.Teacher;
-        labFindTeacher.Active = isFree && manager.GetCurrentType() == EnumNovitiateLevelType.Disciple;
+        if (_data is null && NovitiateManager.Instance.HasCountDwonTime()) ActiveTime();
+        else DisableTime();
+    }
+
+    void ActiveTime()
+    {
+        (labTime.Node.Active, labFindDisciple.Active, labFindTeacher.Active) = (true, false, false);
+        labTime.Text = NovitiateManager.Instance.GetCountDownTimeStr();
+    }
+
+    void DisableTime()
+    {
+        labTime.Node.Active = false;
+        RefreshFindLabel();
+    }
+
+    void RefreshFindLabel()
+    {
+        var role = NovitiateManager.Instance.GetCurrentType();
+        labFindDisciple.Active = _data is null && role == EnumNovitiateLevelType.Teacher;
+        labFindTeacher.Active = _data is null && role == EnumNovitiateLevelType.Disciple;
     }
 }

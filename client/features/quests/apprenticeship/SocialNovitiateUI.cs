@@ -13,9 +13,9 @@ public sealed class SocialNovitiateUI : Component
     [Child("objectNoneTeacher")] readonly Node _objectNoneTeacher = null!;
     [Child("objectNoneDisciple")] readonly Node _objectNoneDisciple = null!;
     [Child("objectNoneChosen")] readonly Node noneChosen = null!;
-    [Child("objectNodeProgress")] readonly ProgressBar claimedBar = null!;
+    [Child("objectNodeProgress")] readonly ProgressBar _objectNodeProgress = null!;
     [Child("objectNodeProgress/labCount")] readonly Label claimedCount = null!;
-    [Child("viewRight")] readonly CellList goals = null!;
+    [Child("viewRight")] readonly CellList _tableRight = null!;
     [Child("playerInfo")] readonly UIItemNormalScr ownCard = null!;
     [Child("playerInfo/Graduates")] readonly Node graduates = null!;
     [Child("Graduates/labCount")] readonly Label graduateCount = null!;
@@ -24,13 +24,15 @@ public sealed class SocialNovitiateUI : Component
 
     protected override void OnWake()
     {
-        _btnExchange.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI, [exchangeShops, firstShop]));
-        this.Listen(NotificationNames.NOVITIATE_REFRESH_LIST, Refresh);
+        _btnExchange.OnClick(EventClickbtnExchange);
+        this.Listen(NotificationNames.NOVITIATE_REFRESH_LIST, EventRefreshList);
     }
 
-    protected override void OnEnabled() => Refresh();
+    protected override void OnEnabled() => EventRefreshList();
 
-    void Refresh()
+    static void EventClickbtnExchange() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI, [exchangeShops, firstShop]);
+
+    void EventRefreshList()
     {
         if (!Node.Active) return;
         RefreshContentList();
@@ -43,15 +45,20 @@ public sealed class SocialNovitiateUI : Component
         var role = Manager.GetCurrentType();
         var places = Manager.GetDatas(role, out int onLine);
         _labCount.Text = NovitiateManager.GetStringCount(role, Manager.GetRealDatas(role).Count, onLine);
-        partners.Show(places, (NovitiatePlayerItem item, NovitiateInfo? partner) => item.SetContent(partner), EventClicktoggleBg);
-        partners.Select(Manager.CurrentSelect is { } chosen ? places.IndexOf(chosen) : -1);
+        partners.Show<NovitiatePlayerItem, NovitiateInfo?>(places, EventSetItem, EventClicktoggleBg);
+        RefreshActiveNovitiateItem(places);
     }
+
+    static void EventSetItem(NovitiatePlayerItem item, NovitiateInfo? partner) => item.SetContent(partner);
+
+    void RefreshActiveNovitiateItem(List<NovitiateInfo?> places) =>
+        partners.Select(Manager.CurrentSelect is { } chosen ? places.IndexOf(chosen) : -1);
 
     void EventClicktoggleBg(NovitiateInfo? partner)
     {
         if (partner is null) NovitiateManager.FindPartner(NovitiateManager.ConvertDatasType(Manager.GetCurrentType()));
         else Manager.SetSelectData(partner);
-        Refresh();
+        EventRefreshList();
     }
 
     void RefreshContentAchieve()
@@ -60,9 +67,10 @@ public sealed class SocialNovitiateUI : Component
         bool isAlone = Manager.GetRealDatas(role).Count == 0;
         var lines = Manager.GetNovitiateAchive(out int sumProgress, out int progress);
         (_objectNoneTeacher.Active, _objectNoneDisciple.Active) = (isAlone && role == Disciple, isAlone && role == Teacher);
-        (noneChosen.Active, claimedBar.Node.Active) = (!isAlone && lines is null, lines is not null);
-        (claimedCount.Text, claimedBar.Value) = ($"{progress}/{sumProgress}", CharacterHelp.GetUserValueRate(progress, sumProgress));
-        goals.Show(lines ?? []);
+        (noneChosen.Active, _objectNodeProgress.Node.Active) = (!isAlone && lines is null, lines is not null);
+        claimedCount.Text = $"{progress}/{sumProgress}";
+        _objectNodeProgress.Value = CharacterHelp.GetUserValueRate(progress, sumProgress);
+        _tableRight.Show(lines ?? []);
     }
 
     void RefreshPlayerInfo()

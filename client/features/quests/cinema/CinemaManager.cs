@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.Sequencer;
 
 /// <summary>Plays cut-scenes: the game fades out and rests, the scene plays, the game fades in. Every caller is called back.</summary>
@@ -10,6 +11,7 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
     Cutscene? cutScene;
     CutscenePrototype? currentCutscene;
     Action? cinemaFinished;
+    Routine? loading;
 
     /// <summary>Tips, pop-ups and effects keep quiet meanwhile.</summary>
     public static bool IsShowing { get; private set; }
@@ -38,6 +40,7 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
         }
         cinemaFinished += () => callback?.Invoke(callbackObject);
         (currentCutscene, CurrentState) = (row, EnumCinemaState.Start);
+        StopRoutine(loading);
         cutScene?.Enabled = false;
         Load(ResourceAssetbundleDefine.PKG_AUDIO_MOVIE);
         Load(row.AssetBundleName);
@@ -86,27 +89,35 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
 
     void Begin()
     {
-        var row = currentCutscene!;
         Strike();
         Screen?.HidePrinter();
+        loading = StartRoutine(Stage(currentCutscene!));
+    }
+
+    /// <summary>Behind the black, one actor's slot after the other.</summary>
+    IEnumerator Stage(CutscenePrototype row)
+    {
         objCurrentCutscene = AssetBundleManager.Instance.LoadAssetSyncWithInstantiate<Node>(row.AssetBundleName, row.AssetName);
-        cutScene = objCurrentCutscene?.Get<Cutscene>();
-        if (cutScene is null)
+        objCurrentCutscene?.Active = false;
+        yield return null;
+        if (objCurrentCutscene?.Get<Cutscene>() is not { } loaded)
         {
             LogCtrl.Error($"The cut-scene {row.PrototypeId} can't be loaded from {row.AssetName}.");
             Finish();
-            return;
+            yield break;
         }
-        var stage = cutScene.Node;
+        var stage = loaded.Node;
         (stage.Position, stage.Rotation) = (row.Pos, Quaternion.Identity);
-        foreach (var slot in stage.GetAllBelow<CutSceneInfo>(inactiveToo: true)) slot.ReplaceActorAsync();
-        foreach (var slots in stage.GetAllBelow<CutSceneMutil>(inactiveToo: true)) slots.ReplaceActorAsync();
+        foreach (var slot in stage.GetAllBelow<CutSceneInfo>(inactiveToo: true)) yield return StartRoutine(slot.ReplaceActorAsync());
+        foreach (var slots in stage.GetAllBelow<CutSceneMutil>(inactiveToo: true)) yield return StartRoutine(slots.ReplaceActorAsync());
+        (stage.Active, cutScene) = (true, loaded);
         if (stage.GetBelow<Camera>() is { } camera && TPCamera.instance.mainCamera is { } usual)
             (camera.Bloom, camera.Curves, TPCamera.instance.EnableCamera) = (usual.Bloom, usual.Curves, false);
         if (row.IsMaunalEnd == 0) cutScene.Finished += Finish;
         cutScene.Paused += () => CurrentState = EnumCinemaState.Pause;
         cutScene.Begun += () => CurrentState = EnumCinemaState.Playing;
         cutScene.IsTest = false;
+        yield return Wait.FrameEnd;
         Screen?.Fade(isFadeBlack: false, null);
         cutScene.Play();
     }
@@ -115,6 +126,7 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
     {
         if (CurrentState == EnumCinemaState.End) return;
         CurrentState = EnumCinemaState.End;
+        StopRoutine(loading);
         if (Screen is not { } open) return;
         open.HideSkipButton();
         open.Fade(isFadeBlack: true, () =>
@@ -133,6 +145,7 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
 
     void Strike()
     {
+        StopRoutine(loading);
         if (objCurrentCutscene != null) objCurrentCutscene!.DestroyNow();
         (objCurrentCutscene, cutScene, TPCamera.instance.EnableCamera) = (null, null, true);
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.Sequencer;
 
 /// <summary>Puts a real model into the actor's track on its node, before the cut-scene plays.</summary>
@@ -27,7 +28,7 @@ public abstract class CutSceneInfo : Component
         return actor is not null;
     }
 
-    public abstract void ReplaceActorAsync();
+    public abstract IEnumerator ReplaceActorAsync();
 
     // For those who stage a scene.
 
@@ -76,11 +77,11 @@ public abstract class CutSceneInfo : Component
 /// <summary>The player himself, as he is dressed now.</summary>
 public sealed class CutSceneMe : CutSceneInfo
 {
-    public override void ReplaceActorAsync()
+    public override IEnumerator ReplaceActorAsync()
     {
         var own = EntityManager.User?.characterInstance;
         own?.TakeUpWeapon();
-        if (own?.GetModelClone() is not { } goMe) return;
+        if (own?.GetModelClone() is not { } goMe) yield break;
         goMe.Parent = Node;
         Utilities.CharacterPlayAnimation(goMe, LogicStateBase.IDLE);
         Cast(goMe);
@@ -93,9 +94,9 @@ public sealed class CutSceneUser : CutSceneInfo
     [Setting] public int CharacterId { get; set; }
     [Setting] public bool IsShowDefault { get; set; } = true;
 
-    public override void ReplaceActorAsync()
+    public override IEnumerator ReplaceActorAsync()
     {
-        if (LoadNpc(CharacterId, this) is not { } model) return;
+        if (LoadNpc(CharacterId, this) is not { } model) yield break;
         Cast(model);
         model.Active = IsShowDefault;
     }

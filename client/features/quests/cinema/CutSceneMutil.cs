@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.Sequencer;
 
 /// <summary>One of a crowd in a cut-scene.</summary>
@@ -18,12 +19,12 @@ public sealed class CutSceneMutil : Component
 
     List<Node> Actors => Node.Need<MultiActorTrackGroup>().Actors;
 
-    public void ReplaceActorAsync()
+    public IEnumerator ReplaceActorAsync()
     {
         Actors.Clear();
         foreach (var user in MutilUsers)
         {
-            if (CutSceneInfo.LoadNpc(user.CharacterId, this) is not { } model) return;
+            if (CutSceneInfo.LoadNpc(user.CharacterId, this) is not { } model) yield break;
             CutSceneInfo.Stand(model, user.StartPosition, user.StartRotation);
             Actors.Add(model);
         }

@@ -1,11 +1,15 @@
+using static NoviceGuideState;
+
 /// <summary>A button has to be clicked.</summary>
 public sealed class Guide_ButtonMaskLogic(GuideClientPrototype row) : NoviceGuideBaseLogic(row)
 {
-    protected override void Prepare()
+    public override void OnExcute()
     {
         DialogueManager.Instance.CloseDialogueUI();
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_NPCDialogueUI);
-        if (Row.dynamicButton == 1 && (Row.IsInBar || Group == Button_SystemType.Button_MainMission)) AskForGroup();
+        if (IsDynamic && Group == Button_SystemType.Button_MainMission) WaitForGroup(asks: true);     // it may be folded away
+        else if (IsInReach) ShowOrWait();
+        else WaitForGroup(asks: Row.IsInBar);
     }
 
     protected override void SendNoviceGuideContinue()
@@ -20,9 +24,10 @@ public sealed class Guide_LongPressLogic(GuideClientPrototype row) : NoviceGuide
 {
     const string longPressContinue = "longPressContinue";
 
-    protected override void Prepare()
+    public override void OnExcute()
     {
-        if (Row.dynamicButton == 1 && Row.IsInBar) AskForGroup();
+        if (IsInReach) ShowOrWait();
+        else WaitForGroup(asks: Row.IsInBar);
     }
 
     protected override void SendNoviceGuideContinue()
@@ -36,7 +41,10 @@ public sealed class Guide_LongPressLogic(GuideClientPrototype row) : NoviceGuide
 /// <summary>An item's button has to be clicked, wherever it turns up.</summary>
 public sealed class Guide_UsePropLogic(GuideClientPrototype row) : NoviceGuideBaseLogic(row)
 {
-    protected override bool IsReady => base.IsReady || HasButton;
+    public override void OnExcute()
+    {
+        if (IsInReach || HasButton) ShowOrWait();
+    }
 }
 
 /// <summary>An NPC's option has to be picked, once somebody offers it.</summary>
@@ -44,12 +52,24 @@ public sealed class Guide_DialogueLogic(GuideClientPrototype row) : NoviceGuideB
 {
     bool isInteract;
 
-    protected override bool IsReady => isInteract && base.IsReady;
-
-    public override void NpcInteract(int interactID) => isInteract |= interactID == Row.interactionID;
-
     /// <summary>A button that stands in an open group already needs no offer.</summary>
-    protected override void Prepare() => isInteract |= HasButton && IsGroupOpen;
+    public override void OnExcute()
+    {
+        if (!HasButton) Post(Waiting);
+        else if (IsGroupOpen) ShowOrWait();
+    }
+
+    public override void NpcInteract(int interactID)
+    {
+        if (interactID != Row.interactionID) return;
+        isInteract = true;
+        if (!IsDynamic) ShowSoon();
+    }
+
+    public override void ButtonEffectComplete()
+    {
+        if (isInteract && IsDynamic) ShowSoon();
+    }
 }
 
 /// <summary>A quest has to be clicked: at once, or when it has come.</summary>
@@ -57,54 +77,87 @@ public sealed class Guide_TaskLogic(GuideClientPrototype row) : NoviceGuideBaseL
 {
     const int atOnce = 1, whenItComes = 2;
 
-    bool isHaveButton;
+    bool isHaveButton, isdynamicCmoplete;
 
-    protected override NoviceGuideState Waiting => Row.taskState == atOnce ? base.Waiting : NoviceGuideState.NoviceGuideState_TaskWait;
+    protected override NoviceGuideState Waiting => Row.taskState == whenItComes ? NoviceGuideState_TaskWait : base.Waiting;
 
-    bool MayLook => Row.dynamicButton != 1 || IsGroupOpen;
+    public override void OnExcute()
+    {
+        if (Row.taskState == atOnce && IsInReach)
+        {
+            RefreshQuests();
+            ShowOrWait();
+        }
+        else if (Row.taskState is atOnce or whenItComes) Post(Waiting);
+    }
 
     /// <summary>The quest screens are asked to refresh until one of them has the button.</summary>
     public override void OnUpdate()
     {
-        if (!isHaveButton && MayLook)
+        if (!isHaveButton && (!IsDynamic || isdynamicCmoplete))
         {
             isHaveButton = HasButton;
-            Prepare();
+            RefreshQuests();
+            if (isHaveButton) ShowSoon();
         }
         base.OnUpdate();
     }
 
+    /// <summary>The update does the rest: a refresh from here would report the list again, without end.</summary>
+    public override void ButtonEffectComplete() => isdynamicCmoplete = true;
+
     public override void DeliverMission(int missionId)
     {
-        if (Row.taskState == whenItComes && MayLook) isHaveButton = HasButton;
+        if (Row.taskState == whenItComes && IsInReach) isHaveButton = HasButton;
     }
-
-    protected override void Prepare() => MessageController.Instance.SendNotification(NotificationNames.MISSION_NOTIFY, this);
 
     protected override void SendNoviceGuideContinue()
     {
         if (Row.taskState == atOnce) StopQuests();
         base.SendNoviceGuideContinue();
     }
+
+    void RefreshQuests() => MessageController.Instance.SendNotification(NotificationNames.MISSION_NOTIFY, this);
 }
 
 /// <summary>Announces a function, once its quest is done.</summary>
 public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : NoviceGuideBaseLogic(row)
 {
+    bool isWaitTaskComplete, isButtonEffectComplete;
+
     bool IsQuestDone => Row.taskId == 0 || ModuleHelper.missionModule?.IsCompleteMission(Row.taskId) == true;
 
-    protected override bool IsReady => IsQuestDone && (Row.IsInBar ? IsGroupOpen : HasButton);
+    /// <summary>Its panel ends by itself, also when the open group hasn't the button.</summary>
+    protected override bool NeedsButton => isButtonEffectComplete;
 
-    public override void MissionComplete() => Prepare();
-
-    protected override void Prepare()
+    public override void OnExcute()
     {
-        if (IsQuestDone && Row.IsInBar) AskForGroup();
+        isWaitTaskComplete = !IsQuestDone;
+        if (isWaitTaskComplete) Post(Waiting);
+        else if (Row.IsInBar) WaitForGroup(asks: true);
+        else
+        {
+            isButtonEffectComplete = true;
+            ShowSoon();
+        }
     }
 
+    public override void MissionComplete()
+    {
+        if (isWaitTaskComplete && IsQuestDone && Row.IsInBar) OnExcute();
+    }
+
+    public override void ButtonEffectComplete()
+    {
+        if (!IsQuestDone) return;
+        isButtonEffectComplete = HasButton;
+        ShowSoon();
+    }
+
+    /// <summary>The quest runs on while an icon flies to its button.</summary>
     protected override void SendNoviceGuideContinue()
     {
-        if (Row.stopMission == 1) StopQuests();
-        Post(NoviceGuideState.NoviceGuideState_FeatureOpen);
+        if (Row.stopMission == 1 && !isButtonEffectComplete) StopQuests();
+        Post(NoviceGuideState_FeatureOpen);
     }
 }

@@ -7,7 +7,10 @@ using static NoviceGuideState;
 /// </summary>
 public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 {
-    bool isComplete, groupHasOpened;
+    /// <summary>Only the overlay and the button are still to come.</summary>
+    bool isWaitLoad;
+
+    bool isComplete;
 
     public Button_SystemType Group => Row.Group;
 
@@ -19,13 +22,19 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
     protected bool HasButton => UIControlCenter.UIManager.GetButtonScript(Row.buttonId) is { } button
         && button.Node.GetAbove<SubPanelScalEffect>()?.Node.LocalScale.X is null or 1;
 
-    /// <summary>The main screen's groups report their opening only once, and don't stay listed.</summary>
-    protected bool IsGroupOpen => groupHasOpened || Manager.IsButtonEffectComplete(Group);
+    protected bool IsDynamic => Row.dynamicButton == 1;
 
-    /// <summary>What the step waits for besides the overlay.</summary>
-    protected virtual bool IsReady => (Row.dynamicButton != 1 || IsGroupOpen) && (Row.EndsByAnyClick || HasButton);
+    protected bool IsGroupOpen => Manager.IsButtonEffectComplete(Group);
+
+    /// <summary>No group has to open first.</summary>
+    protected bool IsInReach => !IsDynamic || IsGroupOpen;
+
+    protected virtual bool NeedsButton => !Row.EndsByAnyClick;
 
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
+
+    /// <summary>The overlay would lie over a cut-scene or the way to rise.</summary>
+    static bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true };
 
     public static NoviceGuideBaseLogic? CreateLogic(GuideClientPrototype row)
     {
@@ -43,41 +52,34 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
         return logic;
     }
 
-    public void OnExcute()
-    {
-        Post(Waiting);
-        Prepare();
-        OnUpdate();
-    }
+    /// <summary>The step begins: it shows itself, or asks for what has to be open and waits.</summary>
+    public abstract void OnExcute();
 
     public virtual void OnUpdate()
     {
-        bool isHindered = CinemaManager.HasScreen || EntityManager.User is { IsDeath: true };
-        if (isComplete && isHindered)
+        if (isComplete && IsHindered)
         {
-            // The overlay would lie over the cut-scene or the way to rise; the step comes again afterwards.
-            isComplete = false;
+            isComplete = false;     // it comes again afterwards
             Post(Waiting);
         }
-        if (isComplete || isHindered || !Manager.IsLoadUIComplete || !IsReady) return;
-        isComplete = true;
-        ShowCenterUI();
-        SendNoviceGuideContinue();
+        ShowIfPossible();
     }
 
     /// <summary>Nobody has heard what it asked for before there was a main screen.</summary>
-    public void NoviceUIIsLoadComplete() => Prepare();
+    public void NoviceUIIsLoadComplete()
+    {
+        isComplete = false;
+        OnExcute();
+    }
 
-    public void ButtonEffectComplete() => groupHasOpened = true;
+    /// <summary>Its own group has opened.</summary>
+    public virtual void ButtonEffectComplete() => ShowSoon();
 
     public virtual void MissionComplete() { }
 
     public virtual void DeliverMission(int missionId) { }
 
     public virtual void NpcInteract(int interactID) { }
-
-    /// <summary>Asks for what has to be open.</summary>
-    protected virtual void Prepare() { }
 
     /// <summary>Just before the step is shown; no kind of step has anything to add there.</summary>
     protected virtual void ShowCenterUI() { }
@@ -86,12 +88,33 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     protected void Post(NoviceGuideState state) => new NoviceGuideUpdate(state, Row).Post(this);
 
-    protected void AskForGroup() =>
-        MessageController.Instance.SendNotification(NotificationNames.MAINUI_SHOWBUTTONGROUP, this, Row.buttonSystemId);
+    /// <summary>With the next update, so that no button is lifted out of a list that is still being filled.</summary>
+    protected void ShowSoon() => isWaitLoad = true;
+
+    protected void ShowOrWait()
+    {
+        ShowSoon();
+        ShowIfPossible();
+        if (!isComplete) Post(Waiting);
+    }
+
+    protected void WaitForGroup(bool asks)
+    {
+        Post(Waiting);
+        if (asks) MessageController.Instance.SendNotification(NotificationNames.MAINUI_SHOWBUTTONGROUP, this, Row.buttonSystemId);
+    }
 
     protected static void StopQuests()
     {
         MissionManager.Instance.StopAllMissionLogic(isPause: false);
         DialogueManager.Instance.CloseDialogueUI();
+    }
+
+    void ShowIfPossible()
+    {
+        if (!isWaitLoad || isComplete || IsHindered || !Manager.IsLoadUIComplete || NeedsButton && !HasButton) return;
+        isComplete = true;
+        ShowCenterUI();
+        SendNoviceGuideContinue();
     }
 }

@@ -19,6 +19,7 @@ public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
     {
         if (ModuleHelper.noviceGuideModule is not { } module) return;
         if (Running is not null && curNoviceGuideInfo!.noviceguideId == module.curShortId) return;
+        if (Running is not null) new NoviceGuideUpdate(NoviceGuideState.NoviceGuideState_End).Post(this);      // it was overtaken
         OnEnd();
         curNoviceGuideInfo = CreateNoviceGuide(module.curFragmentId);
         curNoviceGuideInfo.OnExcute(module.curShortId);

@@ -17,6 +17,7 @@ public sealed class NoviceGuideUI : Component
     [Child("Box/Words")] readonly Label lable_FunDesc = null!;
     [Child("Box/Left")] readonly Node texture_LeftGuide = null!;
     [Child("Box/Right")] readonly Node texture_RightGuide = null!;
+    [Child("Arrow")] readonly Node sprite_arrows = null!;
     [Child("Arrow")] readonly TweenPosition tweenPosition = null!;
     [Child("Finger")] readonly NoviceJoystickGuide joystickGuide = null!;
     [Child("Light")] readonly ButtonCircleEffect button_Effect = null!;
@@ -41,16 +42,15 @@ public sealed class NoviceGuideUI : Component
     public void SetNoviceGuideInfo(GuideClientPrototype guideInfo)
     {
         (Step, Shown) = (guideInfo, this);
-        button_Skip.Active = guideInfo.skipID != 0;
+        SetButtonSkip(guideInfo);
         hints.LocalPosition = Vector3.Zero;
         SetDialogueBox(guideInfo);
         SetArrow(guideInfo);
-        if (guideInfo.soundID != 0) AudioManager.Instance.PlayAudio(guideInfo.soundID);
-        bool steers = guideInfo is { isJoystick: 1, isFullScreen: not 1 };
-        texture_Mask.Alpha = steers ? 0 : guideInfo.maskAlpha / opaque;
-        if (steers) joystickGuide.PlayMove(Report);
-        else if (guideInfo.isFullScreen != 1) SetGuideButtonInfo();
-        else SetFullScreenGuideUI(guideInfo);
+        PlayGameSound(guideInfo.soundID);
+        SetMaskAlpha(guideInfo.maskAlpha);
+        if (guideInfo.isFullScreen == 1) SetFullScreenGuideUI(guideInfo);
+        else if (guideInfo.isJoystick == 1) NoviceGuideJoystick();
+        else SetGuideButtonInfo();
     }
 
     /// <summary>It has no button, and a dark mask stops the steering.</summary>
@@ -71,16 +71,33 @@ public sealed class NoviceGuideUI : Component
     protected override void OnWake()
     {
         button_Skip.OnClick(ButtonOnClick_Skip);
-        messageBlock.OnClick(() =>
-        {
-            // Also when its button has gone with its screen: there would be no other way on.
-            if (Step is { } row && (row.EndsByAnyClick || row.isJoystick != 1 && lifted?.Button == null)) Report();
-        });
+        messageBlock.OnClick(OnResponseClickUI);
     }
 
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(Shown, this)) Shown = null;
+    }
+
+    static void PlayGameSound(int sound)
+    {
+        if (sound != 0) AudioManager.Instance.PlayAudio(sound);
+    }
+
+    void SetButtonSkip(GuideClientPrototype row) => button_Skip.Active = row.skipID != 0;
+
+    void SetMaskAlpha(int alpha) => texture_Mask.Alpha = alpha / opaque;
+
+    void NoviceGuideJoystick()
+    {
+        SetMaskAlpha(0);
+        joystickGuide.PlayMove(Report);
+    }
+
+    /// <summary>Any click also ends a step whose button has gone with its screen: there would be no other way on.</summary>
+    void OnResponseClickUI()
+    {
+        if (Step is { } row && (row.EndsByAnyClick || row.isJoystick != 1 && lifted?.Button == null)) Report();
     }
 
     void SetDialogueBox(GuideClientPrototype row)
@@ -94,9 +111,8 @@ public sealed class NoviceGuideUI : Component
 
     void SetArrow(GuideClientPrototype row)
     {
-        var arrow = tweenPosition.Node;
-        arrow.Active = row.isNeedarrow != 0;
-        if (MissionActionData.Numbers(row.arrowsRotate) is [var yaw, var roll, ..]) arrow.LocalAngles = new(0, yaw, roll);
+        sprite_arrows.Active = row.isNeedarrow != 0;
+        if (MissionActionData.Numbers(row.arrowsRotate) is [var yaw, var roll, ..]) sprite_arrows.LocalAngles = new(0, yaw, roll);
         SwingArrow(MissionActionData.Numbers(row.arrowsPos) is [var x, var y, ..]
             ? new(x, y, 0)
             : (tweenPosition.From + tweenPosition.To) / 2);
@@ -107,14 +123,14 @@ public sealed class NoviceGuideUI : Component
     {
         const float gap = 60;
         if (button.Get<Widget>() is not { } face) return;
-        var edge = tweenPosition.Node.Parent!.ToLocal(button.ToWorld(new(face.Min.X, (face.Min.Y + face.Max.Y) / 2, 0)));
+        var edge = sprite_arrows.Parent!.ToLocal(button.ToWorld(new(face.Min.X, (face.Min.Y + face.Max.Y) / 2, 0)));
         SwingArrow(new(edge.X - gap, edge.Y, 0));
     }
 
     void SwingArrow(Vector3 place)
     {
-        var arrow = tweenPosition.Node;
-        (tweenPosition.From, tweenPosition.To) = (place - arrow.Right * tw_speed, place + arrow.Right * tw_speed);
+        var swing = sprite_arrows.Right * tw_speed;
+        (tweenPosition.From, tweenPosition.To) = (place - swing, place + swing);
         tweenPosition.Reset();
         tweenPosition.PlayForward();
     }

@@ -13,11 +13,11 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     (string Name, ControllerHandler Handler)[] Heard => field ??=
     [
         (REFRESH_PACKAGE_ALL_ITEM, _ => RefreshAllPackItem()),
-        (REFRESH_PACKAGE_ITEM, _ => RefreshAllPackItem()),
-        (PLAYER_ATTRIBUTE_LEVEL_CHANGE, _ => SimRefreshMissionType(EnumMissionLogicType.Level)),
-        (USER_BUILD_END, _ => SimRefreshMissionType(EnumMissionLogicType.Level)),
-        (SKILLPANEL_LEARN_QIGONG, _ => SimRefreshMissionType(EnumMissionLogicType.QiGong)),
-        (IDENTITY_CHANGE_IDENTITY, _ => SimRefreshMissionType(EnumMissionLogicType.Identity)),
+        (REFRESH_PACKAGE_ITEM, EventRefreshBagItem),
+        (PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventLevelChange),
+        (USER_BUILD_END, EventUserBulidEnd),
+        (SKILLPANEL_LEARN_QIGONG, EventLeanQiGong),
+        (IDENTITY_CHANGE_IDENTITY, EventLeanIdentity),
     ];
 
     public override void On_Init()
@@ -132,6 +132,16 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     {
         foreach (var quest in WithLogic(EnumMissionLogicType.LookingItem)) Announce(ChangeOf(quest));
     }
+
+    void EventRefreshBagItem(Notification notification) => RefreshAllPackItem();
+
+    void EventLevelChange(Notification notification) => SimRefreshMissionType(EnumMissionLogicType.Level);
+
+    void EventUserBulidEnd(Notification notification) => SimRefreshMissionType(EnumMissionLogicType.Level);
+
+    void EventLeanQiGong(Notification notification) => SimRefreshMissionType(EnumMissionLogicType.QiGong);
+
+    void EventLeanIdentity(Notification notification) => SimRefreshMissionType(EnumMissionLogicType.Identity);
 
     MissionInfo[] WithLogic(EnumMissionLogicType logicType) => [.. dic_Mission.Values.Where(quest => quest.LogicType == logicType)];
 

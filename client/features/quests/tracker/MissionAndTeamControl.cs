@@ -1,16 +1,23 @@
+using Engine.UI;
+using static Button_SystemType;
+
 /// <summary>The main screen's strip with its two tabs. A click on the tab that is selected opens its window.</summary>
 [Control("MainMissionAndTeam")]
 public sealed class MissionAndTeamControl : Component
 {
     const int questTab = 0, teamTab = 1, justSelected = -1;
 
+    static readonly string[] teamMemberCount = ["", "①", "②", "③", "④", "⑤"];
+
     [Child("TabGroup")] readonly UITabGroup _tabGroup = null!;
     [Child("TabGroup/Mission_Tab")] readonly UITab quests = null!;
     [Child("TabGroup/Team_Tab")] readonly UITab team = null!;
-    [Child("TabGroup/Team_Tab/Label")] readonly Engine.UI.Label teamCaption = null!;
+    [Child("TabGroup/Team_Tab/Label")] readonly Label label_Team = null!;
 
     /// <summary>The tab that the last click was on.</summary>
     int _tempFlag = questTab;
+
+    static string teamLabel => LangStringDefine.GetString(LangStringDefine.Team_Tab);
 
     protected override void OnWake()
     {
@@ -18,33 +25,34 @@ public sealed class MissionAndTeamControl : Component
         quests.onClick.Add(OnQuestTab);
         this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowForGuide);
         team.onClick.Add(OnTeamTab);
-        this.Listen(NotificationNames.MISSION_GETOTHER, () => Select(quests));
-        this.Listen(NotificationNames.TEAM_JOIN, () => Select(team));
+        this.Listen(NotificationNames.MISSION_GETOTHER, () => _tabGroup.OnTabClick(quests));
+        this.Listen(NotificationNames.TEAM_JOIN, () => _tabGroup.OnTabClick(team));
         this.Follow(RefreshTeamTab, NotificationNames.REFRESH_TEAM_DATA, NotificationNames.TEAM_REFRESH_APPLAY_LIST);
     }
 
     void ShowForGuide(Notification notification)
     {
-        if (notification.Content is not (int)Button_SystemType.Button_MainMission) return;
+        if (notification.Content is not (int)Button_MainMission) return;
         if (Node.GetAbove<MainUI>()?.MissionAndTeamControlBtn is { Value: true } folded)
         {
             folded.Value = false;
-            Node.Get<Engine.UI.TweenPosition>()?.Stop();
-            Node.Get<Engine.UI.TweenPosition>()?.Reset();
+            folded.Node.Get<PlayTween>()?.Play(isForward: false);
         }
-        Select(quests);
+        if (Node.Get<TweenPosition>() is { Playing: true } slide) slide.AddFinished(_ => ShowMissionPanel(), once: true);
+        else ShowMissionPanel();
     }
 
-    void Select(UITab tab)
+    void ShowMissionPanel()
     {
-        if (!tab.selected) _tabGroup.OnTabClick(tab);
+        var guide = NoviceGuideManager.Instance;
+        if (!quests.selected) _tabGroup.OnTabClick(quests);
+        else if (guide.IsButtonEffectComplete(Button_MainMission)) guide.AddEffectComplete(Button_MainMission);
     }
 
     void RefreshTeamTab()
     {
         int count = TeamModule.Current?.TeamMemberCount ?? 0;
-        string circled = count > 0 ? $"{(char)('①' + count - 1)}" : "";
-        teamCaption.Text = LangStringDefine.GetString(LangStringDefine.Team_Tab) + circled;
+        if (count < teamMemberCount.Length) label_Team.Text = teamLabel + teamMemberCount[count];
         team.ShowRedPoint(TeamModule.Current is { HasApplicants: true });
     }
 

@@ -31,7 +31,7 @@ public enum ScriptFunction
     /// <summary>Waits for its delay.</summary>
     Wait = 103,
 
-    /// <summary>Waits for a player within "x,z,metres".</summary>
+    /// <summary>Waits for a player within "x,z,metres"; with ",message" it calls him every few seconds.</summary>
     AwaitArrival = 104,
 
     /// <summary>Takes away the NPCs with these object ids.</summary>

@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>A player is about to be let into a dungeon: a rule may refuse, or count the entry.</summary>
 public sealed record EntersDungeon(DungeonRow Dungeon) : Deed;
 
+/// <summary>A player wants out of his dungeon: a rule may refuse.</summary>
+public sealed record AsksToLeaveDungeon : Deed;
+
 /// <summary>A player has been paid for a dungeon.</summary>
 public sealed record PassedDungeon(DungeonRow Dungeon) : Deed;
 
@@ -60,6 +63,7 @@ public sealed class Dungeons : Feature
     {
         if (wish.Type == leave)
         {
+            player.Did(new AsksToLeaveDungeon());
             Instances.Leave(player, this);
             return;
         }

@@ -6,6 +6,8 @@ public sealed record ReachedEvent(Instance Instance, EventRow Event) : Deed;
 /// <summary>Runs an instance's events one after the other: its own by their functions, the clients' until one reports.</summary>
 public sealed class Scripts : Feature
 {
+    const int millisecondsBetweenCalls = 5000;
+
     [Table("DungeonEvent")]
     sealed record ClientEventRow([Column("funcclient")] int[] Functions);
 
@@ -15,7 +17,7 @@ public sealed class Scripts : Feature
         public EventRow? Event;
 
         public bool HasStarted;
-        public long Since;
+        public long Since, CalledAt;
 
         /// <summary>When the clock runs out that the script has set; 0 while the row's holds.</summary>
         public long OwnClockEnds;
@@ -32,9 +34,9 @@ public sealed class Scripts : Feature
 
     protected internal override void Tick(Place place)
     {
-        if (place.IsCopy && place.Note<Run>() is { HasStarted: true, Event: { IsServers: true } row } run
-            && FunctionsOf(row).All(function => IsMet(place, function, run.Since)))
-            Begin(place, row.Next);
+        if (!place.IsCopy || place.Note<Run>() is not { HasStarted: true, Event: { IsServers: true } row } run) return;
+        if (FunctionsOf(row).All(function => IsMet(place, function, run.Since))) Begin(place, row.Next);
+        else if (Clock.Now >= Math.Max(run.Since, run.CalledAt) + millisecondsBetweenCalls) CallOver(place, run);
     }
 
     [On]
@@ -84,6 +86,14 @@ public sealed class Scripts : Feature
         player.Did(new ReachedEvent(instance, run.Event));
     }
 
+    void CallOver(Place place, Run run)
+    {
+        run.CalledAt = Clock.Now;
+        foreach (var function in FunctionsOf(run.Event!))
+            if (function is { Type: ScriptFunction.AwaitArrival, Param: [[_, _, _, var message]] })
+                foreach (var player in place.Players) player.Tip((int)message);
+    }
+
     void Populate(Place place, ScriptFunctionRow function, bool withMonsters)
     {
         if (function.Type == ScriptFunction.Remove)
@@ -103,7 +113,7 @@ public sealed class Scripts : Feature
         ScriptFunction.AwaitKills => !place.Npcs.Any(npc => npc is { IsMonster: true, IsAlive: true }),
         ScriptFunction.Wait => Clock.Now >= since + function.Delay,
         ScriptFunction.AwaitArrival =>
-            function.Param is [[_, _, var metres] line] && place.Near<Player>(Point(line, 0), (float)metres).Any(),
+            function.Param is [[_, _, var metres, ..] line] && place.Near<Player>(Point(line, 0), (float)metres).Any(),
         _ => true,
     };
 

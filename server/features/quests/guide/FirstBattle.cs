@@ -42,6 +42,11 @@ public sealed class FirstBattle : Feature
         if (IsIn(player)) player.Kept<FirstBattleProgress>().Event = deed.Event.Id;
     }
 
+    /// <summary>Only its last event leads out.</summary>
+    [On]
+    void Hold(Player player, AsksToLeaveDungeon deed) =>
+        Require(!IsIn(player) || Tables.Find<EventRow>(player.Kept<FirstBattleProgress>().Event) is not { Next: > 0 }, Refusal.Silent);
+
     [On]
     void TakeShapeBack(Player player, LeftInstance deed)
     {

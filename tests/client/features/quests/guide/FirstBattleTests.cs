@@ -30,6 +30,7 @@ public class FirstBattleTests
         game.FightUntil(() => SceneParamManager.Instance.SceneId == City && Step == 31);
         Assert.Equal([first, 0, 0, 0], Bar);
         Assert.Equal((own, 1, 0), (Body, game.Me.Level, ModuleHelper.dungeonModule!.CurrentDungeonId));
+        Assert.True(Engine.Node.FindComponent<ChatMainUI>() is { Running: true });
         Assert.DoesNotContain(game.Server.Places.All, place => place.IsCopy);
         Assert.False(IsOpen(EnumUIType.FirstStoryTextUI));
     }
@@ -52,7 +53,7 @@ public class FirstBattleTests
         game.FightUntil(() => Event == 109);
         game.Click(Engine.Node.FindComponent<TransformButton>()!, "btn_fabaoSkill");
         game.Until(() => Transformations.FormOf(game.Me) > 0);
-        DungeonModule.SendDungeonEnter(1, DungeonModule.Leave);
+        game.OnServer(me => me.GoBack());
         game.AwaitStep(31);
         game.Pass(seconds: 2);
         Assert.Equal(0, Transformations.FormOf(game.Me));
@@ -60,15 +61,29 @@ public class FirstBattleTests
     }
 
     [Fact]
-    public void Neither_the_map_nor_a_travel_button_leads_out()
+    public void Neither_the_map_nor_a_travel_button_nor_a_request_leads_out_and_no_chat_calls()
     {
         using var game = NewCharacter();
         game.FightUntil(() => Event == 105);
         MapManager.OpenWorldMapUI();
         MapTransferManager.Instance.ChangeScene(City, null);
-        game.Frames(5);
+        DungeonModule.SendDungeonEnter(1, DungeonModule.Leave);
+        game.Pass(seconds: 1);
         Assert.False(IsOpen(EnumUIType.Panel_MapUI));
         Assert.Null(game.Box);
+        Assert.True(game.Me.Place!.IsCopy);
+        Assert.False(Engine.Node.FindComponent<ChatMainUI>() is { Running: true });
+    }
+
+    [Fact]
+    public void Who_ends_the_sticks_lesson_by_walking_away_is_called_to_the_warden()
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => Event == 102);
+        game.AwaitStep(1);
+        game.Hold(10, Engine.Key.S);
+        game.Until(() => TestGame.Reads("The old warden is waiting"));
+        game.FightUntil(() => Event == 105);
     }
 
     [Fact]

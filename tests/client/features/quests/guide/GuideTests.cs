@@ -113,6 +113,23 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_step_unfolds_the_quests_and_one_click_folds_them_again()
+    {
+        using var game = QuestGame.Start();
+        var fold = Node.FindComponent<MainUI>()!.MissionAndTeamControlBtn.Node;
+        var strip = Node.FindComponent<MissionAndTeamControl>()!.Node;
+        float place = Button("Mission|1").Position.X;
+        game.Click(fold);
+        game.Pass(seconds: 1);
+        game.ShowStep(56);
+        Assert.Equal(place, Button("Mission|1").Position.X, tolerance: 1f);
+        game.Click(NoviceGuideUI.Shown!, "Skip");
+        game.Click(fold);
+        game.Pass(seconds: 1);
+        Assert.True(strip.LocalPosition.X < -200);
+    }
+
+    [Fact]
     public void A_step_waits_until_a_cut_scene_has_given_the_main_screen_back()
     {
         using var game = QuestGame.Start();
