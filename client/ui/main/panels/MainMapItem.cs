@@ -4,6 +4,10 @@ using Engine.UI;
 public sealed class MainMapItem : Component
 {
     [Child("Name_Label")] readonly Label labelMapName = null!;
+
+    /// <summary>Takes the line when the scene's name fills the plate.</summary>
+    [Child("Line_Label")] readonly Label labelLine = null!;
+
     [Child("Control_Button")] readonly Button _btnMap = null!;
     [Child("land")] readonly Minimap land = null!;
     [Child("arrow")] readonly Node arrow = null!;
@@ -32,7 +36,8 @@ public sealed class MainMapItem : Component
         if (ModuleHelper.sceneModule?.sceneMapPrototype is not { } scene) return;
         string? line = ModuleHelper.loginModule?.GetCurrentLineInfo()?.LineName;
         labelMapName.Text = line is null ? scene.Name : $"{scene.Name}({line})";
-        if (labelMapName.Block.IsCut) labelMapName.Text = scene.Name;
+        labelLine.Text = "";
+        if (labelMapName.Block.IsCut) (labelMapName.Text, labelLine.Text) = (scene.Name, line ?? "");
         land.Show(scene);
     }
 }
