@@ -17,6 +17,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     Solid? caret;
     TextMark? selection;
     double moved;
+    long typedInFrame = -1;
     int shownFirst;         // of a line that is longer than the field
 
     /// <summary>Shows what was typed, within its size.</summary>
@@ -75,6 +76,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     public void OnFocus(bool focused)
     {
         if (Node.Get<Sprite>() is { } sprite) sprite.Instead = focused ? FocusSprite : "";
+        if (!focused) TakeLastLetters();
         if (!focused) edit.MoveTo(edit.Caret, false);
         Show();
     }
@@ -110,8 +112,17 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         if (caret is { } blinking) blinking.Enabled = (Clock.RealTime - moved) % (2 * BlinkSeconds) < BlinkSeconds;
     }
 
+    /// <summary>A slow frame may bring the last letters together with the click that leaves the field.</summary>
+    void TakeLastLetters()
+    {
+        if (typedInFrame == Clock.Frame || Input.Typed == "" || !Running) return;
+        edit.Insert(Input.Typed);
+        Tell();
+    }
+
     void Type()
     {
+        typedInFrame = Clock.Frame;
         bool shift = Input.Held(Key.Shift), control = Input.Held(Key.Control) || Input.Held(Key.Command);
         if (Input.Struck(Key.Left)) edit.Step(-1, control, shift);
         if (Input.Struck(Key.Right)) edit.Step(1, control, shift);
