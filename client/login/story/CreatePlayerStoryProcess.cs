@@ -20,6 +20,9 @@ public sealed partial class CreatePlayerStoryProcess : Component
     /// <summary>The one of this scene. Who logs in midway through the battle has none yet.</summary>
     public static CreatePlayerStoryProcess Here => Current ?? new Node("FirstStory").Add<CreatePlayerStoryProcess>();
 
+    /// <summary>Its pictures cover the world.</summary>
+    public bool IsTelling => changeToCreatePlayerScene && !isTold;
+
     static CreatePlayerStoryProcess? Current
     {
         get => HodgepodgeManager.Instance.FirstStoryProcess;
@@ -50,7 +53,7 @@ public sealed partial class CreatePlayerStoryProcess : Component
     public void Dissolve(Action finish)
     {
         canDissolveScene = true;
-        if (changeToCreatePlayerScene && !isTold) eventFinish += finish;
+        if (IsTelling) eventFinish += finish;
         else finish();
     }
 
@@ -100,7 +103,7 @@ public sealed partial class CreatePlayerStoryProcess : Component
     /// <summary>Another screen may have closed all, or a line that was cut has brought him here anew: the story goes on.</summary>
     internal void ScreenClosed()
     {
-        if (Running && changeToCreatePlayerScene && !isTold) After(0, () => OpenScreen(currentStory));
+        if (Running && IsTelling) After(0, () => OpenScreen(currentStory));
     }
 
     protected override void OnWake()

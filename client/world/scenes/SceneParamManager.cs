@@ -38,7 +38,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     /// <summary>Shows the name of a scene, or of an area in one, for a moment.</summary>
     public static void ShowMapTitle(int sceneId)
     {
-        if (SceneMapPrototype.Of(sceneId) is not { } row) return;
+        if (SceneMapPrototype.Of(sceneId) is not { } row || HodgepodgeManager.Instance.FirstStoryProcess is { IsTelling: true }) return;
         int fort = mapWorlds.Value.GetValueOrDefault(sceneId)?.fortId ?? 0;
         var title = new MapTitleUIData(row, FortressModule.Instance.GetCityWarGroupInfo(fort)?.WarGroupName ?? "");
         if (UIControlCenter.UIManager.GetUI<MapTitleUI>(EnumUIType.Panel_MapTitleUI) is { } open)

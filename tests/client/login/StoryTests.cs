@@ -57,6 +57,7 @@ public class StoryTests
         game.Pass(seconds: 1);
         Assert.Equal([login], Loaded);
         Assert.False(SceneUtils.GetActiveSceneMainObj()!.Active);
+        Assert.False(IsOpen(EnumUIType.Panel_MapTitleUI));
         Assert.Equal(6, UIControlCenter.UICamera!.Depth);
 
         Story.SkipStory();

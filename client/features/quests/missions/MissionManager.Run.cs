@@ -103,7 +103,7 @@ public sealed partial class MissionManager
     /// <param name="isPause">The mode stays on, for <see cref="ReceiveAutoMission"/>.</param>
     public void StopAllMissionLogic(bool isPause)
     {
-        if (!isAutoMission) return;
+        if (!isAutoMission || dic_Mission.Count == 0) return;
         foreach (var quest in dic_Mission.Values) quest.OnStop();
         if (isPause) return;
         (CurRuningMissionId, isAutoMission) = (none, false);

@@ -125,13 +125,19 @@ public class FirstBattleTests
         game.FightUntil(() => Event == 109);
     }
 
-    [Fact]
-    public void A_cut_line_in_the_story_leaves_him_able_to_begin()
+    [Theory]
+    [InlineData("pictures")]
+    [InlineData("loading")]
+    [InlineData("dissolve")]
+    public void A_cut_line_in_the_story_leaves_him_able_to_begin(string moment)
     {
         using var game = NewCharacter();
-        game.Pass(seconds: 10);
+        if (moment == "pictures") game.Pass(seconds: 10);
+        else if (moment == "loading") game.FightUntil(() => Engine.Scenes.Loaded.Count == 2);
+        else game.FightUntil(() => Engine.Scenes.Current.Name == "Scene_FirstBattle");
         game.Suffer(Mishap.CutLine);
         game.FightUntil(() => Event == 105);
+        Assert.True(TPCamera.instance.target != null);
     }
 
     [Theory]

@@ -113,6 +113,15 @@ public class GuideTests
     }
 
     [Fact]
+    public void The_run_ends_with_each_quest_that_brings_a_lesson_so_that_no_talk_passes_beneath_it()
+    {
+        using var game = QuestGame.Start();
+        var tables = PrototypeManager.Instance;
+        Assert.DoesNotContain(tables.GetTableList<GuideClientPrototype>(),
+            step => tables.GetPrototype<MissionPrototype>(step.taskId) is { ifAutotask: not 1 });
+    }
+
+    [Fact]
     public void A_step_unfolds_the_quests_and_one_click_folds_them_again()
     {
         using var game = QuestGame.Start();
