@@ -95,7 +95,7 @@ public sealed class AStarPlannerEx
         bool mapChanged = m_expandedNodes.Length != world.GetSolidList().Length;
         if (mapChanged || m_openNodes.Count == 0) return ePlanStatus.kPlanFailed;
         var node = m_nodePool[m_openNodes.Remove()];
-        (node.State, m_expandedNodes[node.Index]) = (eState.kClosed, settled);
+        CloseNode(node);
         int height = world.GetNumberOfSide_hight();
         var (row, column) = Math.DivRem(node.Index, height);
         if (PlanSucceeded(node, row, column))
@@ -157,6 +157,8 @@ public sealed class AStarPlannerEx
         if (node.State != eState.kOpen) m_openNodes.Add(slot);
         node.State = eState.kOpen;
     }
+
+    void CloseNode(PathNode node) => (node.State, m_expandedNodes[node.Index]) = (eState.kClosed, settled);
 
     static void RecordParentNodeAndPathCosts(PathNode node, PathNode parent, eNeighborDirection direction, float cost)
     {

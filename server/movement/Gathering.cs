@@ -11,6 +11,11 @@ sealed class Gathering : Feature
         public Alarm? End;
     }
 
+    protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
+    {
+        if (figure is Player) record.GatherState = figure.Note<Work>().End is null ? over : begun;
+    }
+
     [On]
     void Gather(Player player, CGGather wish)
     {
@@ -52,7 +57,10 @@ sealed class Gathering : Feature
     static void Replace(Player player, Alarm? end)
     {
         var work = player.Note<Work>();
+        bool changes = (work.End is null) != (end is null);
         work.End?.Cancel();
         work.End = end;
+        if (!changes) return;
+        player.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = player.Id, GatherState = end is null ? over : begun } });
     }
 }

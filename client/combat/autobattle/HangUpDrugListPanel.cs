@@ -3,10 +3,12 @@ public sealed class HangUpDrugListPanel : PotionListPanel
 {
     HangUpManager.EnumDrugSetType _type => Param(0, HangUpManager.EnumDrugSetType.PlayerHp);
 
-    /// <summary>What he has first, and the weaker before the stronger.</summary>
-    protected override IEnumerable<PotionPrototype> Potions =>
-        HangupdrugListPrototype.GetPrototypeListByType(_type).OrderBy(static row => (row.Owned < 1, row.Item?.level ?? int.MaxValue));
+    protected override IEnumerable<PotionPrototype> Potions => SortDrugPrototypeList(HangupdrugListPrototype.GetPrototypeListByType(_type));
 
     protected override void Choose(PotionPrototype row) =>
         MessageController.Instance.SendNotification(NotificationNames.HANGUP_CHANGEDRUG, null, null, row.PrototypeId, _type);
+
+    /// <summary>What he has first, and the weaker before the stronger.</summary>
+    static IEnumerable<PotionPrototype> SortDrugPrototypeList(IEnumerable<PotionPrototype> rows) =>
+        rows.OrderBy(static row => (row.Owned < 1, row.Item?.level ?? int.MaxValue));
 }

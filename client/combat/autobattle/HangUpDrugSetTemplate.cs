@@ -18,6 +18,8 @@ public sealed class HangUpDrugSetTemplate : Component, ICell<EnumDrugSetType>
 
     AutoMedicineInfo Setting => HangUpManager.Instance.GetAutoDrugSetting(_type);
 
+    bool _open => Setting.AutoMedicine == 1;
+
     public static int GetRealProgress(float slider) =>
         Math.Min(full, minDrugProgress + (int)((full - minDrugProgress) * slider + roundingSlack));
 
@@ -43,21 +45,23 @@ public sealed class HangUpDrugSetTemplate : Component, ICell<EnumDrugSetType>
     void Refresh()
     {
         var potion = PotionOf(Setting);
-        int count = potion?.Owned ?? 0;
+        int count = GetHangupDrugNum(potion);
         var colour = count < 1 ? EnumIconColor.Gray : EnumIconColor.Normal;
         UIItemFreshUtility.FreshUIPackNormalItem(_itemUI, (int)EnumBID.Item, potion?.itemId ?? 0, count, colour: colour);
         _itemUI.SetScrMemberInfo(EItemInfoType.Tag, count < 1);
         _itemUI.SetScrMemberInfo(EItemInfoType.RedReminder, count < 1 && potion is not null);
         string name = potion?.Item?.Name ?? LangStringDefine.GetString(LangStringDefine.AnyPotion);
         _labelDesc.Text = LangStringDefine.GetString(DrugTexts.Of(_type).Description, Setting.HpOdds, name);
-        _toggle.Value = Setting.AutoMedicine == 1;
+        RefreshButtonState(_open);
     }
+
+    void RefreshButtonState(bool on) => _toggle.Value = on;
 
     void OnItemUIClicked() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.HangUpDrugListPanel, [_type]);
 
     void OnToggleClicked()
     {
-        if (Setting.AutoMedicine == 1) Switch(on: false);
+        if (_open) Switch(on: false);
         else if (PotionOf(Setting) is null) OnItemUIClicked();
         else Switch(on: true);
         Refresh();
@@ -74,7 +78,7 @@ public sealed class HangUpDrugSetTemplate : Component, ICell<EnumDrugSetType>
     {
         if (notification.GetParam<EnumDrugSetType>(1) != _type) return;
         Setting.HpMedicineId = notification.GetParam<int>(0);
-        if (Setting.HpMedicineId > 0 && Setting.AutoMedicine != 1) Switch(on: true);
+        if (Setting.HpMedicineId > 0 && !_open) Switch(on: true);
         Refresh();
         HangUpManager.Instance.UseDrug(_type);
         HangUpManager.Instance.CheckRedPoint();

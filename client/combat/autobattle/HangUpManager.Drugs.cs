@@ -36,6 +36,8 @@ public sealed partial class HangUpManager
     public static HangupdrugListPrototype? PotionOf(AutoMedicineInfo setting) =>
         setting.HpMedicineId > 0 ? PrototypeManager.Instance.GetPrototype<HangupdrugListPrototype>(setting.HpMedicineId) : null;
 
+    public static int GetHangupDrugNum(HangupdrugListPrototype? potion) => potion?.Owned ?? 0;
+
     /// <summary>Drinks the slot's potion if what it restores is below the threshold.</summary>
     public void UseDrug(EnumDrugSetType slot)
     {
@@ -74,11 +76,17 @@ public sealed partial class HangUpManager
     void WatchDrugs()
     {
         listeners.Clear();
-        listeners.Add(PLAYER_ATTRIBUTE_HP_CHANGE, _ => UseDrug(EnumDrugSetType.PlayerHp));
-        listeners.Add(PLAYER_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PlayerMp));
-        listeners.Add(PET_ATTRIBUTE_HP_CHANGE, _ => UseDrug(EnumDrugSetType.PetHp));
-        listeners.Add(PET_ATTRIBUTE_MP_CHANGE, _ => UseDrug(EnumDrugSetType.PetMp));
-        listeners.Add(HANGUP_REFRESH_DRUG, notification => UseDrug(notification.GetParam<EnumDrugSetType>(0)));
+        listeners.Add(PLAYER_ATTRIBUTE_HP_CHANGE, PlayerHPChange);
+        listeners.Add(PLAYER_ATTRIBUTE_MP_CHANGE, PlayerMPChange);
+        listeners.Add(PET_ATTRIBUTE_HP_CHANGE, PetHPChange);
+        listeners.Add(PET_ATTRIBUTE_MP_CHANGE, PetMPChange);
+        listeners.Add(HANGUP_REFRESH_DRUG, DrugChange);
         listeners.Add(REFRESH_PACKAGE_ITEM, _ => CheckRedPoint());
     }
+
+    void PlayerHPChange(Notification notification) => UseDrug(EnumDrugSetType.PlayerHp);
+    void PlayerMPChange(Notification notification) => UseDrug(EnumDrugSetType.PlayerMp);
+    void PetHPChange(Notification notification) => UseDrug(EnumDrugSetType.PetHp);
+    void PetMPChange(Notification notification) => UseDrug(EnumDrugSetType.PetMp);
+    void DrugChange(Notification notification) => UseDrug(notification.GetParam<EnumDrugSetType>(0));
 }

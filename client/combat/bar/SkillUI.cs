@@ -15,7 +15,7 @@ public sealed class SkillUI : Component
 
     protected override void OnStart()
     {
-        btnNormalAttack.OnClick(static () => EntityManager.User?.CastSkill(Skills.CurNormalSkillId));
+        btnNormalAttack.OnClick(onBtnNormalAttackClick);
         btnSwitchPage.OnClick(onBtnSwitchPageClick);
         _btnSwitchTarget.OnClick(static () => TargetManager.Instance.SelectTarget(TargetManager.Instance.SwitchNextTarget()));
         foreach (var (index, slot) in btnSkillList.Index())
@@ -25,11 +25,13 @@ public sealed class SkillUI : Component
             slot.OnClick(() => onBtnSkillClick(slot));
         }
         this.Listen(NotificationNames.USER_CAST_SKILL, handleSkillCDStart);
-        this.Follow(handleRefreshNormalSkillIcon, NotificationNames.REFRESH_NORMAL_SKILL_ICON, NotificationNames.REFRESH_ALL_SKILL_ICON);
-        this.Follow(refreshSkillIcon, NotificationNames.REFRESH_ALL_SKILL_ICON, NotificationNames.REFRESH_LEARN_SKILL_SINGLE,
-            NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE);
+        this.Follow(handleRefreshNormalSkillIcon, NotificationNames.REFRESH_NORMAL_SKILL_ICON);
+        this.Follow(handleRefreshAllSkillIcon, NotificationNames.REFRESH_ALL_SKILL_ICON);
+        this.Follow(refreshSkillIcon, NotificationNames.REFRESH_LEARN_SKILL_SINGLE, NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE);
         this.Follow(handleOpenUI, NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
+
+    static void onBtnNormalAttackClick() => EntityManager.User?.CastSkill(Skills.CurNormalSkillId);
 
     static void onBtnSkillClick(SkillUIButton slot)
     {
@@ -45,9 +47,17 @@ public sealed class SkillUI : Component
         refreshSkillIcon();
     }
 
+    void handleRefreshAllSkillIcon()
+    {
+        refreshSkillIcon();
+        handleRefreshNormalSkillIcon();
+    }
+
+    void refreshPage() => lblPageNum.Text = $"{Skills.SkillStartIndex / SKILL_COUNT + 1}";
+
     void refreshSkillIcon()
     {
-        lblPageNum.Text = $"{Skills.SkillStartIndex / SKILL_COUNT + 1}";
+        refreshPage();
         int level = EntityManager.User?.level ?? 0;
         foreach (var slot in btnSkillList)
         {

@@ -13,6 +13,11 @@ public sealed class BuffPanel : WindowUI
     public override void OnLoad()
     {
         _bg.OnClick(Close);
+        ShowBuff();
+    }
+
+    void ShowBuff()
+    {
         var buffs = EntityManager.User?.buffManager?.GetShowBuffs() ?? [];
         _grid.Show(buffs);
         _bg.Size = _bg.Size with { Y = buffs.Count * _grid.CellHeight + margin };

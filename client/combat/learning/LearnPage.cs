@@ -7,7 +7,7 @@ public abstract class LearnPage : Component
     [Child("skillDescPart")] readonly SkillDescPart _descPart = null!;
     [Child("Learn")] readonly SkillLearnPart _learnPart = null!;
 
-    List<Lesson> shown = [];
+    List<Lesson> learnConfigList = [];
 
     /// <summary>By the place, so that a skill stays chosen when it becomes its next level.</summary>
     int _selectPos = -1;
@@ -16,28 +16,29 @@ public abstract class LearnPage : Component
 
     protected override void OnStart()
     {
-        this.Follow(Refresh, SkillLearnUI.Changes);
-        this.Listen(REFRESH_LEARN_SKILL_SINGLE, Shine);
-        this.Listen(REFRESH_LEARN_XINFA, Shine);
+        this.Follow(ShowLearnSkills, SkillLearnUI.Changes);
+        this.Listen(REFRESH_LEARN_SKILL_SINGLE, RefreshLearnSkill);
+        this.Listen(REFRESH_LEARN_XINFA, RefreshLearnSkill);
     }
 
-    void Refresh()
+    void ShowLearnSkills()
     {
-        shown = [.. Lessons];
-        list.Show(shown, Select);
-        list.Choose(Math.Max(0, shown.FindIndex(lesson => lesson.Pos == _selectPos)));
+        learnConfigList = [.. Lessons];
+        list.Show(learnConfigList, ClickSkillItem);
+        list.Choose(Math.Max(0, learnConfigList.FindIndex(lesson => lesson.Pos == _selectPos)));
     }
 
-    void Select(Lesson lesson)
+    void ClickSkillItem(Lesson lesson)
     {
         _selectPos = lesson.Pos;
         _descPart.Refresh(lesson);
         _learnPart.Refresh(lesson);
     }
 
-    void Shine(Notification notification)
+    void RefreshLearnSkill(Notification notification)
     {
         int reached = notification.GetParam<int>(1);
-        if (Node.ActiveInTree) list.CellAt(shown.FindIndex(lesson => lesson.Row.PrototypeId == reached))?.Get<LessonCell>()!.Shine();
+        int index = learnConfigList.FindIndex(lesson => lesson.Row.PrototypeId == reached);
+        if (Node.ActiveInTree) list.CellAt(index)?.Get<LessonCell>()!.Shine();
     }
 }

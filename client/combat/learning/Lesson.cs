@@ -15,7 +15,7 @@ public abstract record Lesson(BasePrototype Row, int Pos, int Level, bool IsLast
     public virtual bool IsLocked => false;
 
     /// <summary>Asks the server for the next level, or tells the player what he lacks.</summary>
-    public void Learn()
+    public void EventClickLearn()
     {
         if (EntityManager.User is not { } user) return;
         if (IsLast) MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillLevelMax);

@@ -15,10 +15,12 @@ public sealed class QigongPage : LearnPage
     protected override void OnStart()
     {
         base.OnStart();
-        _btnChangeQigong.OnClick(() => Show(choice: true));
+        _btnChangeQigong.OnClick(OnChangeQiGongClick);
         _openUI.Kept += ShowOwn;
         this.Follow(ShowOwn, NotificationNames.SKILLPANEL_LEARN_QIGONG);
     }
+
+    void OnChangeQiGongClick() => Show(choice: true);
 
     void Show(bool choice)
     {

@@ -20,7 +20,7 @@ public sealed class SkillLearnPart : Component
         (needs.Active, _lbMaxLevel.Node.Active) = (!lesson.IsLast, lesson.IsLast);
         UIUtility.SetLabelText(_labNeedLv, $"{lesson.NeedRoleLevel}", user.level >= lesson.NeedRoleLevel);
         UIUtility.SetLabelText(_labNeedExp, $"{lesson.CostExp}", user.SkillExp >= lesson.CostExp);
-        ShowMoney(lesson.CostMoney);
+        RefreshCostMoney(lesson.CostMoney);
 
         _uiCostItem.Node.Active = lesson.CostItems.Count > 0;
         if (lesson.CostItems is [.., var item])
@@ -28,10 +28,10 @@ public sealed class SkillLearnPart : Component
 
         bool isFirst = lesson.IsLocked || lesson.Level == 0;
         deed.Text = LangStringDefine.GetString(isFirst ? LangStringDefine.SkillLearn : LangStringDefine.SkillRaise);
-        _btnLearn.OnClick(lesson.Learn);
+        _btnLearn.OnClick(lesson.EventClickLearn);
     }
 
-    void ShowMoney(CostMoneyHelper.CostMoney? cost)
+    void RefreshCostMoney(CostMoneyHelper.CostMoney? cost)
     {
         moneyLine.Active = cost is { money: > 0 };
         if (cost is not { money: > 0 }) return;

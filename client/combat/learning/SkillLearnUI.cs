@@ -29,22 +29,31 @@ public sealed class SkillLearnUI : WindowUI
 
     static UserSkillManager Skills => UserSkillManager.Instance;
 
+    /// <summary>The war group's skills also wait for the war groups themselves.</summary>
+    static EnumSystemOpen WarGroupFunction => SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.WarGroupButton)
+        ? EnumSystemOpen.Skill_wargroup : EnumSystemOpen.WarGroupButton;
+
     public override void OnLoad()
     {
         CharacterHelp.Instance.SetMoneyItems(_moneyGrid, EnumUIType.Panel_SkillLearnUI);
-        var profession = (EnumProfession?)EntityManager.User?.profession;
-        qigongTab.Node.Active = profession is not (EnumProfession.ZhanShi or EnumProfession.FaShi or EnumProfession.Mushi);
-        wargroupTab.Node.Active = SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.WarGroupButton);
-        _gdTab.Reposition();
-        _tabGroup.Add<SkillLearnMainUI>(skillTab, EnumSystemOpen.Skill_skill, skillPage);
-        if (qigongTab.Node.Active) _tabGroup.Add<QigongPage>(qigongTab, EnumSystemOpen.Skill_qigong, qigongPage);
-        _tabGroup.Add<SkillSettingPart>(settingTab, EnumSystemOpen.Skill_setting, settingPage);
-        if (wargroupTab.Node.Active) _tabGroup.Add<WarGroupLearnSkillUI>(wargroupTab, EnumSystemOpen.Skill_wargroup, wargroupPage);
-        _tabGroup.Add<XinFaLearnMainUI>(xinfaTab, EnumSystemOpen.Skill_xinfa, xinfaPage);
+        TabFunctionIsOpen();
         _tabGroup.Changed += OnTabClick;
         _tabGroup.Show(int.TryParse(Param(0, ""), out int first) ? first : skillPage);
         _btnHelp.OnClick(OnSkillHelpClick);
         this.Follow(Refresh, Changes);
+    }
+
+    /// <summary>Puts each page behind its tab and its function. Three professions have no qigong.</summary>
+    void TabFunctionIsOpen()
+    {
+        var profession = (EnumProfession?)EntityManager.User?.profession;
+        qigongTab.Node.Active = profession is not (EnumProfession.ZhanShi or EnumProfession.FaShi or EnumProfession.Mushi);
+        _gdTab.Reposition();
+        _tabGroup.Add<SkillLearnMainUI>(skillTab, EnumSystemOpen.Skill_skill, skillPage);
+        if (qigongTab.Node.Active) _tabGroup.Add<QigongPage>(qigongTab, EnumSystemOpen.Skill_qigong, qigongPage);
+        _tabGroup.Add<SkillSettingPart>(settingTab, EnumSystemOpen.Skill_setting, settingPage);
+        _tabGroup.Add<WarGroupLearnSkillUI>(wargroupTab, WarGroupFunction, wargroupPage);
+        _tabGroup.Add<XinFaLearnMainUI>(xinfaTab, EnumSystemOpen.Skill_xinfa, xinfaPage);
     }
 
     void OnTabClick(int index)
@@ -58,13 +67,18 @@ public sealed class SkillLearnUI : WindowUI
     void Refresh()
     {
         if (EntityManager.User is not { } user) return;
-        _expProgressBar.Value = user.maxSkillExp < 1 ? 0 : (float)user.SkillExp / user.maxSkillExp;
-        exp.Text = $"{user.SkillExp} / {user.maxSkillExp}";
+        RefreshExp(user);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Skill_skill, AnyToLearn(Skills.ProfessionLessons));
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Skill_qigong, AnyToLearn(Skills.QigongLessons));
         xinfaTab.ShowRedPoint(SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Skill_xinfa) && AnyToLearn(Skills.XinFaLessons));
 
         static bool AnyToLearn(IEnumerable<Lesson> lessons) => lessons.Any(static lesson => lesson.CanLearn);
+    }
+
+    void RefreshExp(UserEntity user)
+    {
+        _expProgressBar.Value = user.maxSkillExp < 1 ? 0 : (float)user.SkillExp / user.maxSkillExp;
+        exp.Text = $"{user.SkillExp} / {user.maxSkillExp}";
     }
 
     static void OnSkillHelpClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote,

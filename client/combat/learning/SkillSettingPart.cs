@@ -19,34 +19,46 @@ public sealed class SkillSettingPart : Component
     int selectIndex;
 
     int beginIndex => selectIndex / length * length;
+    int curPage => selectIndex / length + 1;
 
     static UserSkillManager Skills => UserSkillManager.Instance;
 
     static bool IsOpen(int slot) => EntityManager.User?.level >= Skills.GetSkillOpenLevelByPosIndex(slot);
 
     /// <summary>Anew, at the first slot of its page.</summary>
-    public void Show() => Select(beginIndex);
+    public void Show() => onSkillClick(0);
 
     protected override void OnStart()
     {
-        foreach (var (index, socket) in skillItemArr.Index()) socket.OnClick(() => Select(beginIndex + index));
-        btnChangePage.OnClick(() => Select(beginIndex == 0 ? length : 0));
+        foreach (var (index, socket) in skillItemArr.Index()) socket.OnClick(() => onSkillClick(index));
+        btnChangePage.OnClick(onBtnChangePageClick);
+        this.Listen(NotificationNames.SKILL_SETTING_SELECT_SKILL, LeftSkillSelect);
         this.Follow(() => Select(selectIndex), NotificationNames.REFRESH_ALL_SKILL_ICON, NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE);
         this.Listen(NotificationNames.REFRESH_SETTING_SKILL, NotifyRefresh);
         this.Listen(NotificationNames.SEND_SETTING_SKILL, SetSelectSkill);
     }
 
+    void onSkillClick(int index) => Select(beginIndex + index);
+
+    void onBtnChangePageClick() => Select(beginIndex == 0 ? length : 0);
+
     void Select(int slot)
     {
         selectIndex = slot;
         Skills.SettingSkillId = Skills.GetSkillIdByPosIndex(slot);
-        lblPageNum.Text = $"{slot / length + 1}/2";
-        foreach (var (index, socket) in skillItemArr.Index()) ShowSlot(socket, beginIndex + index);
+        refreshEquipSkill();
 
         var lessons = SkillLesson.Of(Skills.GetSettingSkillList()).ToList();
-        lvSkills.Show(lessons, static (SkillSettingSkillItem cell, SkillLesson lesson) => cell.Show(lesson), _descPart.Refresh);
+        lvSkills.Show<SkillSettingSkillItem, SkillLesson>(
+            lessons, static (cell, lesson) => cell.Show(lesson), SkillSettingSkillItem.OnItemBtnClick);
         int inSlot = lessons.FindIndex(static lesson => lesson.Row.PrototypeId == Skills.SettingSkillId);
         lvSkills.Choose(inSlot >= 0 ? inSlot : Math.Max(0, lvSkills.SelectedIndex));
+    }
+
+    void refreshEquipSkill()
+    {
+        lblPageNum.Text = $"{curPage}/2";
+        foreach (var (index, socket) in skillItemArr.Index()) ShowSlot(socket, beginIndex + index);
     }
 
     void ShowSlot(UIItemNormalScr socket, int slot)
@@ -58,6 +70,13 @@ public sealed class SkillSettingPart : Component
         int opensAt = Skills.GetSkillOpenLevelByPosIndex(slot);
         string below = locked ? LangStringDefine.GetString(LangStringDefine.SKILL_LEVEL, opensAt) : $"{slot + 1}";
         socket.SetScrMemberInfo(EItemInfoType.Desc, true, UIUtility.GetConditionStr(below, !locked));
+    }
+
+    void LeftSkillSelect(Notification notification)
+    {
+        if (notification.Content is not int skill) return;
+        if (SkillLesson.Of(Skills.GetSettingSkillList()).FirstOrDefault(lesson => lesson.Row.PrototypeId == skill) is { } chosen)
+            _descPart.Refresh(chosen);
     }
 
     void SetSelectSkill(Notification notification)

@@ -10,6 +10,11 @@ public sealed class SkillSettingSkillItem : Component
         int id = lesson.Row.PrototypeId;
         Node.Get<LessonCell>()!.ShowLooks(lesson);
         _replaceBtn.Node.Active = id != UserSkillManager.Instance.SettingSkillId;
-        _replaceBtn.OnClick(() => MessageController.Instance.SendNotification(NotificationNames.SEND_SETTING_SKILL, this, id));
+        _replaceBtn.OnClick(() => OnReplaceBtnClick(id));
     }
+
+    public static void OnItemBtnClick(SkillLesson lesson) =>
+        MessageController.Instance.SendNotification(NotificationNames.SKILL_SETTING_SELECT_SKILL, null, lesson.Row.PrototypeId);
+
+    void OnReplaceBtnClick(int id) => MessageController.Instance.SendNotification(NotificationNames.SEND_SETTING_SKILL, this, id);
 }

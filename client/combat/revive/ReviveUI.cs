@@ -31,8 +31,8 @@ public sealed class ReviveUI : WindowUI
         killer.Text = Manager.GetKillName();
         description.Text = LangStringDefine.GetString(LangStringDefine.Revive_Kill_Des);
         here.OnClick(OnLocalReviveButtonClick);
-        safe.OnClick(static () => PlayerModule.SendReborn(EnumReviveType.SafeRevive));
-        costIcon.OnClick(static () => ItemHelper.ShowSources(Manager.reviveBindItemId));
+        safe.OnClick(OnSafeReviveButtonClick);
+        costIcon.OnClick(OnCostItemClick);
         buy.OnClick(OnBuyItemButtonClick);
         this.Follow(RefreshCostItem, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
         ShowSystemOpenIcon();
@@ -45,6 +45,10 @@ public sealed class ReviveUI : WindowUI
     {
         if (Manager.GetLeftFreeCount() > 0 || Manager.IsCostEnough()) PlayerModule.SendReborn(EnumReviveType.LocalRevive);
     }
+
+    static void OnSafeReviveButtonClick() => PlayerModule.SendReborn(EnumReviveType.SafeRevive);
+
+    static void OnCostItemClick() => ItemHelper.ShowSources(Manager.reviveBindItemId);
 
     static void OnBuyItemButtonClick()
     {
@@ -70,8 +74,10 @@ public sealed class ReviveUI : WindowUI
         if (!waits && !safe.Interactive && RevivesByItself) PlayerModule.SendReborn(EnumReviveType.SafeRevive);
         safe.Interactive = !waits;
         here.Interactive = !waits && scene is { allowLocalRevive: true };
-        time.Text = waits ? LangStringDefine.GetString(LangStringDefine.WaitReviveTime, (int)Wait) : Manager.GetLastTime();
+        time.Text = waits ? GetWaitTime() : Manager.GetLastTime();
     }
+
+    string GetWaitTime() => LangStringDefine.GetString(LangStringDefine.WaitReviveTime, (int)Wait);
 
     void ShowSystemOpenIcon()
     {
@@ -79,7 +85,10 @@ public sealed class ReviveUI : WindowUI
             .Where(static key => SystemOpenLimitManager.Instance.IsOpen((EnumSystemOpen)key, false))
             .Select(static key => SystemOpenLimitPrototype.GetPrototypeByUI(key)).OfType<SystemOpenLimitPrototype>().ToList();
         shortcuts.Node.LocalPosition = shortcuts.Node.LocalPosition with { X = (1 - open.Count) * shortcuts.CellWidth / 2 };
-        shortcuts.Show(open, static (MainUIButtonTemplate button, SystemOpenLimitPrototype row) => button.Refresh(row),
-            static row => ItemHelper.JumpToOrigin(row, 0));
+        shortcuts.Show<MainUIButtonTemplate, SystemOpenLimitPrototype>(open, RefreshSystemOpenButton, OnSystemOpenUIButtonClick);
     }
+
+    static void RefreshSystemOpenButton(MainUIButtonTemplate button, SystemOpenLimitPrototype row) => button.Refresh(row);
+
+    static void OnSystemOpenUIButtonClick(SystemOpenLimitPrototype row) => ItemHelper.JumpToOrigin(row, 0);
 }

@@ -9,8 +9,7 @@ public sealed partial class UserSkillManager
 
     public IEnumerable<Lesson> QigongLessons => SkillLesson.Of(GetOrderLearnSkillsByProfession(ProfessionType));
 
-    public IEnumerable<Lesson> XinFaLessons =>
-        GetXinFaDict().Values.OrderBy(static row => row.Pos).Select(static row => new XinFaLesson(row));
+    public IEnumerable<Lesson> XinFaLessons => sortXinFaByPos(GetXinFaDict()).Select(static row => new XinFaLesson(row));
 
     /// <summary>Whether there is a next level, and the player has all that it takes.</summary>
     public bool CanLearnSkill(SkillLearnPrototype? row) =>
@@ -93,4 +92,6 @@ public sealed partial class UserSkillManager
     public bool CanLearnXinFa(XinFaPrototype? row) =>
         row is { NextLevelId: > 0 } && User is { } user && user.level >= row.NeedRoleLevel && user.SkillExp >= row.CostExp
         && (row.CostItem?.IsCostEnough(showTip: false) ?? true);
+
+    static IEnumerable<XinFaPrototype> sortXinFaByPos(Dictionary<int, XinFaPrototype> slots) => slots.Values.OrderBy(static row => row.Pos);
 }

@@ -53,12 +53,12 @@ public sealed class CustomManager : Singleton<CustomManager>
         base.On_Destroy();
     }
 
-    public void BindMoveStart(MoveStartHandler? handler) => handlers.Start += handler;
-    public void BindMove(MoveHandler? handler) => handlers.Move += handler;
-    public void BindMoveEnd(MoveEndHandler? handler) => handlers.End += handler;
-    public void UnBindMoveStart(MoveStartHandler? handler) => handlers.Start -= handler;
-    public void UnBindMove(MoveHandler? handler) => handlers.Move -= handler;
-    public void UnBindMoveEnd(MoveEndHandler? handler) => handlers.End -= handler;
+    public void BindMoveStart(MoveStartHandler? handler) => handlers.OnMoveStartHandler += handler;
+    public void BindMove(MoveHandler? handler) => handlers.OnMoveHandler += handler;
+    public void BindMoveEnd(MoveEndHandler? handler) => handlers.OnMoveEndHandler += handler;
+    public void UnBindMoveStart(MoveStartHandler? handler) => handlers.OnMoveStartHandler -= handler;
+    public void UnBindMove(MoveHandler? handler) => handlers.OnMoveHandler -= handler;
+    public void UnBindMoveEnd(MoveEndHandler? handler) => handlers.OnMoveEndHandler -= handler;
 
     public void SetActiveState(EInputState state)
     {

@@ -91,7 +91,7 @@ public sealed partial class JoystickInput
     {
         if (!isActive) return;
         isMoving = Joysticked = true;
-        handlers.Start?.Invoke();
+        handlers.OnMoveStartHandler?.Invoke();
     }
 
     void OnMove(Vector2 axis)
@@ -99,13 +99,13 @@ public sealed partial class JoystickInput
         if (!isActive) return;
         if (!isMoving) OnMoveStart();       // it was switched on while held
         Joysticked = true;
-        handlers.Move?.Invoke(new(axis.X, 0, axis.Y));
+        handlers.OnMoveHandler?.Invoke(new(axis.X, 0, axis.Y));
     }
 
     void OnMoveEnd()
     {
         if (!isMoving) return;
         isMoving = false;
-        handlers.End?.Invoke();
+        handlers.OnMoveEndHandler?.Invoke();
     }
 }

@@ -5,9 +5,14 @@ namespace Karvell.Common;
 /// <summary>The keyboard: W, A, S and D walk. The other bindings have their keys, but nothing to do.</summary>
 public sealed class KeyInput
 {
+    const float faster = .1f, slower = -1;
+
     readonly CustomEvent[] CustomEventArray = new CustomEvent[(int)Count];
     readonly MoveHandlers handlers;
     Vector3 DesiredDir;
+
+    /// <summary>The modifiers that are held in this frame.</summary>
+    short KeyCtrl, KeyShift, KeyAlt;
 
     public KeyInput(MoveHandlers handlers)
     {
@@ -25,9 +30,9 @@ public sealed class KeyInput
     {
         static short Held(short code) => Input.Held(KeyCodes.KeyOf(code)) ? code : KeyCodes.None;
         ResetDir();
-        short ctrl = Held(KeyCodes.Control), alt = Held(KeyCodes.Alt), shift = Held(KeyCodes.Shift);
+        (KeyCtrl, KeyAlt, KeyShift) = (Held(KeyCodes.Control), Held(KeyCodes.Alt), Held(KeyCodes.Shift));
         foreach (var binding in CustomEventArray)
-            if (active) binding.KeysDown(ctrl, alt, shift);
+            if (active) binding.KeysDown(KeyCtrl, KeyAlt, KeyShift);
             else binding.Release();
     }
 
@@ -48,7 +53,6 @@ public sealed class KeyInput
 
     void InitDefaultCustom()
     {
-        const float faster = .1f, slower = -1;
         for (var digit = Zero; digit <= Nine; digit++) Bind(digit, '0' + (int)digit);
         Bind(UniqueZero, 'u');
         Bind(UniqueOne, 'x');
@@ -58,8 +62,8 @@ public sealed class KeyInput
         BindMove(MoveDown, 's', -Vector3.UnitZ);
         BindMove(MoveLeft, 'a', -Vector3.UnitX);
         BindMove(MoveRight, 'd', Vector3.UnitX);
-        Bind(SpeedUp, KeyCodes.KeypadPlus, down: _ => ChangeSpeed(faster));
-        Bind(SpeedDown, KeyCodes.KeypadMinus, down: _ => ChangeSpeed(slower));
+        Bind(SpeedUp, KeyCodes.KeypadPlus, down: SpeedUpInput);
+        Bind(SpeedDown, KeyCodes.KeypadMinus, down: SpeedDownInput);
         Bind(Escape, KeyCodes.Escape);
         Bind(LogShow, 'q', KeyCodes.Shift);
         Bind(PackShow, 'b', KeyCodes.Shift);
@@ -85,19 +89,23 @@ public sealed class KeyInput
 
     void MoveStartInput(ECustomEvent id)
     {
-        if (!IsMoveing()) handlers.Start?.Invoke();
+        if (!IsMoveing()) handlers.OnMoveStartHandler?.Invoke();
     }
 
     void MoveKeyDownInput(Vector3 direction)
     {
         DesiredDir += direction;
-        handlers.Move?.Invoke(DesiredDir);
+        handlers.OnMoveHandler?.Invoke(DesiredDir);
     }
 
     void MoveEndInput(ECustomEvent id)
     {
-        if (!IsMoveing()) handlers.End?.Invoke();
+        if (!IsMoveing()) handlers.OnMoveEndHandler?.Invoke();
     }
+
+    void SpeedUpInput(ECustomEvent id) => ChangeSpeed(faster);
+
+    void SpeedDownInput(ECustomEvent id) => ChangeSpeed(slower);
 
     void ChangeSpeed(float change)
     {

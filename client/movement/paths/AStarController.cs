@@ -43,16 +43,8 @@ public sealed class AStarController(CharacterEntity? walker)
             LogCtrl.Error("Entity is null!!!");
             return;
         }
-        Forget();
-        if (IsArrivedRange())
-        {
-            SetArrived();
-            return;
-        }
-        (state, m_NextPos, lastHeadway, stuckFor) = (EPathState.Finding, entity.position, entity.position, 0);
-        if (entity.GetPathManager() is not { } planner) return;
-        (planner.OnFindWay, planner.OnFindFailed) = (OnFindWay, OnFindFailed);
-        planner.MoveToPosition(entity.position, position, precisionSeeking: false);
+        state = EPathState.Start;
+        StartInternal(entity);
     }
 
     public void Pause()
@@ -77,14 +69,32 @@ public sealed class AStarController(CharacterEntity? walker)
 
     public void Update(float deltaTime)
     {
-        if (state != EPathState.Finding) return;
+        if (state == EPathState.Finding) OnUpdateFinding(deltaTime);
+    }
+
+    public bool GetNextPos(out Vector3 pos) => _pathPosList.TryDequeue(out pos);
+
+    void StartInternal(CharacterEntity entity)
+    {
+        Forget();
+        if (IsArrivedRange())
+        {
+            SetArrived();
+            return;
+        }
+        (state, m_NextPos, lastHeadway, stuckFor) = (EPathState.Finding, entity.position, entity.position, 0);
+        if (entity.GetPathManager() is not { } planner) return;
+        (planner.OnFindWay, planner.OnFindFailed) = (OnFindWay, OnFindFailed);
+        planner.MoveToPosition(entity.position, position, precisionSeeking: false);
+    }
+
+    void OnUpdateFinding(float deltaTime)
+    {
         if (IsArrivedRange()) SetArrived();
         else if (!UseSmoother || entity!.GetPathManager() is not { IsFindingWay: false }) return;
         else if (IsStuck(deltaTime)) OnFindFailed();
         else Lead(entity.GetCurSpeed() * deltaTime);
     }
-
-    public bool GetNextPos(out Vector3 pos) => _pathPosList.TryDequeue(out pos);
 
     void OnFindWay(Vector3[] pathPos)
     {

@@ -28,7 +28,7 @@ public sealed class RuntimePathSmoother
     readonly List<Vector3> mShowPath = [], mListPath = [];
     /// <summary>How far ahead it looks for a shortcut; 0 for not at all.</summary>
     float mSmoothDistance;
-    double nextCheck;
+    double mLastCheckTime = double.MinValue;
 
     Span<Segment> Segments => CollectionsMarshal.AsSpan(mListSegment);
 
@@ -52,7 +52,7 @@ public sealed class RuntimePathSmoother
     public void Clear()
     {
         mListSegment.Clear();
-        (mSmoothDistance, nextCheck) = (0, 0);
+        (mSmoothDistance, mLastCheckTime) = (0, double.MinValue);
     }
 
     public bool IsFinished() => mListSegment.Count == 0;
@@ -65,8 +65,8 @@ public sealed class RuntimePathSmoother
     /// </summary>
     public void Update()
     {
-        if (mListSegment.Count < 2 || mSmoothDistance <= 0 || Clock.Time < nextCheck) return;
-        nextCheck = Clock.Time + CHECK_SECONDS;
+        if (mListSegment.Count < 2 || mSmoothDistance <= 0 || Clock.Time < mLastCheckTime + CHECK_SECONDS) return;
+        mLastCheckTime = Clock.Time;
         var (index, along) = LookAhead();
         while (index >= 1)
         {
@@ -154,9 +154,15 @@ public sealed class RuntimePathSmoother
         if (point == start || SimpleWorld.Instance.IsBlocked(point)) return false;
         float straight = SimpleWorld.Instance.GetGCost(start, point, checkBlock: true);
         if (straight >= segment.accumulateWeight + along * segment.weight / segment.length) return false;
-        mListSegment.RemoveRange(1, index - 1);
-        mListSegment[0] = Between(start, point, straight);
-        Segments[1].SubtractLength(along);
+        FixPath(index, point, straight);
         return true;
+    }
+
+    /// <summary>Puts one straight piece in the place of all up to a point of a later one.</summary>
+    void FixPath(int segmentIndex, Vector3 rayTarget, float rayWeight)
+    {
+        mListSegment.RemoveRange(1, segmentIndex - 1);
+        mListSegment[0] = Between(mListSegment[0].startPos, rayTarget, rayWeight);
+        Segments[1].SubtractLength(Vector3.Distance(mListSegment[1].startPos, rayTarget));
     }
 }

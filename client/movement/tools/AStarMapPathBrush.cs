@@ -26,7 +26,7 @@ public sealed class AStarMapPathBrush : Component
 
     protected override void OnWake()
     {
-        view = Node.Need<AStarMapPathShow>();
+        view = AStarMapPathShow.GetInstance!;
         Panel = UIControlCenter.ResourceManager.ShowAbove(nameof(PathBrushPanel), 0)!.Get<PathBrushPanel>()!;
         Panel.Bind(view);
     }
@@ -34,7 +34,7 @@ public sealed class AStarMapPathBrush : Component
     protected override void OnStep()
     {
         var before = mPreMousePos;
-        mPreMousePos = Panel != null && Panel!.IsPainting ? Input.Pointer : null;
+        mPreMousePos = Panel != null && Panel!.mIsMouseDown ? Input.Pointer : null;
         if (mPreMousePos is not { } now || now == before || view.PointUnder(now) is not { } to) return;
         var from = view.PointUnder(before ?? now) ?? to;
         // A square for every few inches, so that a quick stroke leaves no gaps.
@@ -56,6 +56,6 @@ public sealed class AStarMapPathBrush : Component
         int lastX = world.GetNumberOfSide_wide() - 1, lastZ = world.GetNumberOfSide_hight() - 1;
         for (int x = firstX; x < firstX + side; x++)
             for (int z = firstZ; z < firstZ + side; z++)
-                view.SetLayerBlock(Math.Min(x, lastX), Math.Min(z, lastZ), view.m_BlockLayer, Panel.blockType);
+                view.SetLayerBlock(Math.Min(x, lastX), Math.Min(z, lastZ), Panel.mBlockLayer, Panel.blockType);
     }
 }

@@ -12,6 +12,9 @@ public sealed class AStarMapPathShow : EffectSource
     public bool m_block = true, m_airwall = true;
     public E_LayerType m_BlockLayer;
 
+    /// <summary>Where the pen lies; none while the mouse is over nothing.</summary>
+    Vector3? mMouseHoverPos;
+
     /// <summary>The one on the main camera; none without a camera.</summary>
     public static AStarMapPathShow? GetInstance => Camera.Main?.Node.Need<AStarMapPathShow>();
 
@@ -22,6 +25,11 @@ public sealed class AStarMapPathShow : EffectSource
     public bool IsHaveDate { get; set; }
 
     static SimpleWorld World => Instance;
+
+    static int m_ColSize => World.GetNumberOfSide_wide();
+    static int m_RowSize => World.GetNumberOfSide_hight();
+    Colour m_ShowRedColor => MapTools.ColourOf(eBlockType.kBlock, m_ShowAlpha);
+    Colour m_ShowYellowColor => MapTools.ColourOf(eBlockType.kAirWall, m_ShowAlpha);
 
     public void UpdateBrushRaduis(int num) => brushRadius = Math.Clamp(brushRadius + num, 1, BRUSH_MAX_RADIUS);
 
@@ -70,17 +78,18 @@ public sealed class AStarMapPathShow : EffectSource
     public override void Draw(EffectBuffer buffer)
     {
         if (!IsHaveDate) return;
-        var size = new Vector3(World.GetNumberOfSide_wide(), 0, World.GetNumberOfSide_hight());
+        var size = new Vector3(m_ColSize, 0, m_RowSize);
         buffer.Box(size / 2 + Vector3.UnitY * m_Hight, size, MapTools.ColourOf(eBlockType.kOpen, SheetAlpha));
         MapTools.DrawCells(buffer, World.GetSolidList(), new(0, m_Hight, 0), flags => Shown(flags, m_BlockLayer) switch
         {
-            eBlockType.kBlock when m_block => MapTools.ColourOf(eBlockType.kBlock, m_ShowAlpha),
-            eBlockType.kAirWall when m_airwall => MapTools.ColourOf(eBlockType.kAirWall, m_ShowAlpha),
+            eBlockType.kBlock when m_block => m_ShowRedColor,
+            eBlockType.kAirWall when m_airwall => m_ShowYellowColor,
             _ => null,
         });
-        if (PointUnder(Input.Pointer) is { } pen)
-            buffer.Box(pen + Vector3.UnitY * .1f, new(brushRadius, 0, brushRadius), MapTools.ColourOf(eBlockType.kBlock, m_ShowAlpha));
+        if (mMouseHoverPos is { } pen) buffer.Box(pen + Vector3.UnitY * .1f, new(brushRadius, 0, brushRadius), m_ShowRedColor);
     }
+
+    protected override void OnStep() => mMouseHoverPos = PointUnder(Input.Pointer);
 
     /// <summary>Air walls show on the ground only.</summary>
     static eBlockType Shown(byte flags, E_LayerType layer) =>

@@ -6,7 +6,7 @@ public static class DrawCubeByMapId
     const float Alpha = .55f, Lift = .1f;
     static readonly Vector3 size = new(.8f, .3f, .8f);
 
-    static string m_mappath = "";
+    static string m_mappath = "", mMapId = "";
     static ObstacleFile? file;
     static Node? mCubeObject;
     /// <summary>As [x, z]; each is named by its row and its column.</summary>
@@ -16,6 +16,12 @@ public static class DrawCubeByMapId
     public static SimpleWorld.E_LayerType GetBlockLayer { get; set; }
 
     public static bool IsShown => file is not null && mCubeObject != null;
+
+    /// <summary>The rows, which lie along z.</summary>
+    static int mObsSize_x => mCubes.GetLength(1);
+
+    /// <summary>The columns, which lie along x.</summary>
+    static int mObsSize_z => mCubes.GetLength(0);
 
     public static string GetObsFilePathByMapId(string mapId) => Path.Combine(Environment.CurrentDirectory, "objs", mapId + ".obs");
 
@@ -28,7 +34,7 @@ public static class DrawCubeByMapId
     public static Node? CubeAt(Vector3 point)
     {
         if (!IsShown) return null;
-        int x = (int)MathF.Floor(point.X - file!.X), z = (int)MathF.Floor(point.Z - file.Z);
+        int x = (int)MathF.Floor(point.X - file!.mPos_x), z = (int)MathF.Floor(point.Z - file.mPos_z);
         return Has(x, z) ? mCubes[x, z].Node : null;
     }
 
@@ -42,22 +48,25 @@ public static class DrawCubeByMapId
         if (CellOf(selectObj) is var (x, z)) UpdateCubeData(z, x, state);
     }
 
-    /// <summary>Floods from a cell through all that touch and are of another kind; an air wall ends the look along its row.</summary>
+    /// <summary>Floods from a cell, depth first, through all that touch and are of another kind.</summary>
     public static void UpdateCubeData(int i, int j, eBlockType state)
     {
         if (!Has(j, i)) return;
-        HashSet<(int X, int Z)> seen = [(j, i)];
-        Stack<(int X, int Z)> ahead = new(seen);
-        while (ahead.TryPop(out var cell))
+        // Off the ground a cell painted as an air wall stays open, and would be met again for ever.
+        HashSet<(int, int)> seen = [];
+        Stack<IEnumerator<(int Row, int Column)>> scans = [];
+        Enter(i, j);
+        while (scans.TryPeek(out var scan))
         {
-            Paint(cell.X, cell.Z, state);
-            for (int z = cell.Z - 1; z <= cell.Z + 1; z++)
-                for (int x = cell.X - 1; x <= cell.X + 1; x++)
-                {
-                    if (!Has(x, z)) continue;
-                    if (KindOf(x, z) == eBlockType.kAirWall) break;
-                    if (KindOf(x, z) != state && seen.Add((x, z))) ahead.Push((x, z));
-                }
+            if (scan.MoveNext()) Enter(scan.Current.Row, scan.Current.Column);
+            else scans.Pop();
+        }
+
+        void Enter(int row, int column)
+        {
+            if (!seen.Add((row, column))) return;
+            Paint(column, row, state);
+            scans.Push(UpdateAllCubeData(row - 1, row + 1, column - 1, column + 1, state));
         }
     }
 
@@ -91,18 +100,42 @@ public static class DrawCubeByMapId
             LogCtrl.Error("The obstacles of {0}: {1}", mapId, e.Message);
             return;
         }
-        ClearCube();
+        var (columns, rows) = (read.Cells.GetLength(0), read.Cells.GetLength(1));
+        if (mapId != mMapId || !IsShown || (columns, rows) != (mObsSize_z, mObsSize_x))
+        {
+            ClearCube();
+            mCubes = new DebugCube[columns, rows];
+        }
         if (mCubeObject == null) mCubeObject = new("RootCube" + GetBlockLayer);
-        (m_mappath, file, mCubes) = (path, read, new DebugCube[read.Cells.GetLength(0), read.Cells.GetLength(1)]);
-        for (int x = 0; x < mCubes.GetLength(0); x++)
-            for (int z = 0; z < mCubes.GetLength(1); z++)
-            {
-                var place = new Vector3(read.X + x + .5f, 0, read.Z + z + .5f);
-                place.Y = (Physics.GroundHeight(place.X, place.Z) ?? 0) + Lift;
-                mCubes[x, z] = DebugCube.Make($"{z}_{x}", mCubeObject, place, size);
-                mCubes[x, z].Colour = MapTools.ColourOf(KindOf(x, z), Alpha);
-            }
+        (m_mappath, mMapId, file) = (path, mapId, read);
+        for (int i = 0; i < rows; i++)
+            for (int j = 0; j < columns; j++) DrawCube(new(read.mPos_x + j + .5f, 0, read.mPos_z + i + .5f), read.Cells[j, i], i, j);
         LogCtrl.Info("draw map cube end");
+    }
+
+    static void DrawCube(Vector3 position, byte flags, int i, int j)
+    {
+        var cube = mCubes[j, i] ??= DebugCube.Make($"{i}_{j}", mCubeObject, position, size);
+        cube.Node.Position = position with { Y = GetHeight(position) };
+        UpdateCubeColor(cube, GetLayerBlock(flags));
+    }
+
+    static float GetHeight(Vector3 position) => (Physics.GroundHeight(position.X, position.Z) ?? position.Y) + Lift;
+
+    static void UpdateCubeColor(DebugCube cube, eBlockType kind) => cube.Colour = MapTools.ColourOf(kind, Alpha);
+
+    /// <summary>The cells of a range that a flood goes on to, each as it is by then. An air wall ends the look along its row.</summary>
+    static IEnumerator<(int Row, int Column)> UpdateAllCubeData(int firstRow, int lastRow, int firstColumn, int lastColumn,
+        eBlockType state)
+    {
+        for (int i = firstRow; i <= lastRow; i++)
+            for (int j = firstColumn; j <= lastColumn; j++)
+            {
+                if (!Has(j, i)) continue;
+                var kind = GetLayerBlock(file!.Cells[j, i]);
+                if (kind == eBlockType.kAirWall) break;
+                if (kind != state) yield return (i, j);
+            }
     }
 
     static void Save(bool withOrigin)
@@ -112,18 +145,21 @@ public static class DrawCubeByMapId
         LogCtrl.Info("save block data end");
     }
 
-    static bool Has(int x, int z) => (uint)x < mCubes.GetLength(0) && (uint)z < mCubes.GetLength(1);
+    static bool Has(int x, int z) => (uint)x < mObsSize_z && (uint)z < mObsSize_x;
 
-    static eBlockType KindOf(int x, int z) => Cell.Kind(file!.Cells[x, z], GetBlockLayer);
+    static eBlockType GetLayerBlock(byte flags) => Cell.Kind(flags, GetBlockLayer);
 
     static (int X, int Z)? CellOf(Node? cube) =>
         cube?.Name.Split('_') is [var row, var column, ..] && int.TryParse(row, out int z) && int.TryParse(column, out int x) && Has(x, z)
             ? (x, z) : null;
 
-    /// <summary>Unlike the brush, this takes a cell's air wall away on every layer.</summary>
     static void Paint(int x, int z, eBlockType state)
     {
-        file!.Cells[x, z] = Cell.Painted((byte)(file.Cells[x, z] & ~Cell.AirWall), GetBlockLayer, state);
-        mCubes[x, z].Colour = MapTools.ColourOf(KindOf(x, z), Alpha);
+        SetLayerBlock(ref file!.Cells[x, z], state);
+        UpdateCubeColor(mCubes[x, z], GetLayerBlock(file.Cells[x, z]));
     }
+
+    /// <summary>Unlike the brush, this takes a cell's air wall away on every layer.</summary>
+    static void SetLayerBlock(ref byte flags, eBlockType state) =>
+        flags = Cell.Painted((byte)(flags & ~Cell.AirWall), GetBlockLayer, state);
 }

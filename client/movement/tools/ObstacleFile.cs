@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 /// <summary>A block file that names its rows before its columns, and may begin with the place of its first cell.</summary>
 /// <param name="Cells">As [x, z].</param>
-public sealed record ObstacleFile(ushort X, ushort Z, byte[,] Cells)
+public sealed record ObstacleFile(ushort mPos_x, ushort mPos_z, byte[,] Cells)
 {
     const int Pair = 2 * sizeof(ushort);
 
@@ -17,7 +17,7 @@ public sealed record ObstacleFile(ushort X, ushort Z, byte[,] Cells)
 
     public void Save(string path, bool withOrigin)
     {
-        byte[] origin = withOrigin ? [(byte)(X >> 8), (byte)X, (byte)(Z >> 8), (byte)Z] : [];
+        byte[] origin = withOrigin ? [(byte)(mPos_x >> 8), (byte)mPos_x, (byte)(mPos_z >> 8), (byte)mPos_z] : [];
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.WriteAllBytes(path, [.. origin, .. SwapSizes(BlockFile.Write(Cells))]);
     }

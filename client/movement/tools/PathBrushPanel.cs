@@ -14,8 +14,8 @@ public sealed class PathBrushPanel : Component
     [Child("More")] readonly Button more = null!;
     [Child("Less")] readonly Button less = null!;
     [Child("MapName")] readonly TextInput mapName = null!;
-    [Child("Height")] readonly Slider height = null!;
-    [Child("Alpha")] readonly Slider alpha = null!;
+    [Child("Height")] readonly Slider hight = null!;
+    [Child("Alpha")] readonly Slider showAlpha = null!;
     [Child("HeightValue")] readonly Label heightValue = null!;
     [Child("AlphaValue")] readonly Label alphaValue = null!;
     [Child("SizeValue")] readonly Label sizeValue = null!;
@@ -25,15 +25,16 @@ public sealed class PathBrushPanel : Component
     AStarMapPathShow view = null!;
 
     public PathNode.eBlockType blockType => (PathNode.eBlockType)Array.FindIndex(kinds, kind => kind.Value);
+    public SimpleWorld.E_LayerType mBlockLayer => (SimpleWorld.E_LayerType)Array.FindIndex(layers, layer => layer.Value);
 
     /// <summary>The canvas takes the press, so that it neither turns the camera nor sends the player off.</summary>
-    public bool IsPainting => Input.Primary && Pointers.Holds(canvas);
+    public bool mIsMouseDown => Input.Primary && Pointers.Holds(canvas);
 
     /// <summary>It begins with the map in force and the height of the player.</summary>
     public void Bind(AStarMapPathShow shown)
     {
         view = shown;
-        (mapName.Value, height.Value) = (WalkGround.MapName, Math.Max(MapTools.ViewHeight, 0) / MostHeight);
+        (mapName.Value, hight.Value) = (WalkGround.MapName, Math.Max(MapTools.ViewHeight, 0) / MostHeight);
         show.OnClick(() => Unfold(true));
         hide.OnClick(() => Unfold(false));
         start.OnClick(() => view.ReadMapData(mapName.Value));
@@ -46,11 +47,14 @@ public sealed class PathBrushPanel : Component
     protected override void OnStep()
     {
         if (view is null) return;
-        (view.m_MapName, view.m_Hight, view.m_ShowAlpha) = (mapName.Value, height.Value * MostHeight, alpha.Value);
-        view.m_BlockLayer = (SimpleWorld.E_LayerType)Array.FindIndex(layers, layer => layer.Value);
+        (view.m_MapName, view.m_Hight, view.m_ShowAlpha) = (mapName.Value, hight.Value * MostHeight, showAlpha.Value);
+        view.m_BlockLayer = mBlockLayer;
         (heightValue.Text, alphaValue.Text, sizeValue.Text) = ($"{view.m_Hight:0.0}", $"{view.m_ShowAlpha:0.00}", $"{view.brushRadius}");
     }
 
-    void Unfold(bool unfolded) =>
-        (options.Active, hide.Node.Active, canvas.Active, show.Node.Active) = (unfolded, unfolded, !unfolded, !unfolded);
+    void Unfold(bool unfolded)
+    {
+        options.Active = hide.Node.Active = unfolded;
+        canvas.Active = show.Node.Active = !unfolded;
+    }
 }

@@ -9,12 +9,17 @@ public sealed class ShowCube : EffectSource
     [Setting] public SimpleWorld.E_LayerType show;
 
     byte[,] m_solidList = new byte[0, 0];
-    Vector2 corner;
+
+    /// <summary>The x and z of the first cell's corner.</summary>
+    float m_x, m_y;
+
+    int m_colsize => m_solidList.GetLength(0);
+    int m_rowsize => m_solidList.GetLength(1);
 
     /// <param name="solidList">The grid's own cells: what is painted here counts at once.</param>
-    public void SetDate(byte[,] solidList, float x, float z) => (m_solidList, corner) = (solidList, new(x, z));
+    public void SetDate(byte[,] solidList, float x, float y) => (m_solidList, m_x, m_y) = (solidList, x, y);
 
-    public override void Draw(EffectBuffer buffer) => MapTools.DrawCells(buffer, m_solidList, new(corner.X, hight, corner.Y), flags =>
+    public override void Draw(EffectBuffer buffer) => MapTools.DrawCells(buffer, m_solidList, new(m_x, hight, m_y), flags =>
     {
         var kind = Cell.Kind(flags, show);
         bool drawn = kind switch { PathNode.eBlockType.kAirWall => m_airwall, PathNode.eBlockType.kBlock => m_block, _ => m_open };
@@ -25,7 +30,6 @@ public sealed class ShowCube : EffectSource
     {
         if (!Input.Primary || MapTools.HeldKind is not { } kind || MapTools.GroundUnderPointer is not { } point) return;
         int x = (int)point.X, z = (int)point.Z;
-        if ((uint)x < m_solidList.GetLength(0) && (uint)z < m_solidList.GetLength(1))
-            m_solidList[x, z] = Cell.Painted(m_solidList[x, z], show, kind);
+        if ((uint)x < m_colsize && (uint)z < m_rowsize) m_solidList[x, z] = Cell.Painted(m_solidList[x, z], show, kind);
     }
 }

@@ -16,6 +16,9 @@ public sealed class AttachedSet
     public long entityId => Request.entityId;
     public int effectID => Request.effectId;
 
+    Vector3 eulerAngles => Request.face;
+    int StickBone => (int)row.attachBone;
+
     /// <summary>By the clock's real time; it ends then, whatever the effect itself does.</summary>
     public double delayDelete { get; set; }
 
@@ -149,12 +152,12 @@ public sealed class AttachedSet
     void Stand(ParticleInstance holder, Vector3 place)
     {
         holder.SetPostion(place);
-        holder.SetEulerAngles(Request.face);
+        holder.SetEulerAngles(eulerAngles);
     }
 
     void PlaceOn(CharacterEntity entity)
     {
         modelChanges = entity.ModelChanges;
-        entity.Attach(particleTran, row.attchMode, (int)row.attachBone, row.offset, row.type);
+        entity.Attach(particleTran, row.attchMode, StickBone, row.offset, row.type);
     }
 }

@@ -18,10 +18,8 @@ public sealed class GhostEffect : Component
     public static void Begin(Node owner, float beginTime, float showTime, float intervalTime, float fadeBeginTime, float fadeTime)
     {
         const float second = 1000;
-        var trail = owner.Need<GhostEffect>();
-        trail.nextTime = Clock.Time + beginTime / second;
-        trail.endTime = trail.nextTime + Math.Min(showTime / second, longestShow);
-        (trail.intervalTime, trail.fadeBeginTime, trail.fadeTime) = (intervalTime / second, fadeBeginTime / second, fadeTime / second);
+        owner.Need<GhostEffect>()
+            .Init(beginTime / second, showTime / second, intervalTime / second, fadeBeginTime / second, fadeTime / second);
     }
 
     /// <summary>The copies go at once.</summary>
@@ -47,6 +45,13 @@ public sealed class GhostEffect : Component
     protected override void OnDisabled()
     {
         while (ghosts.Count > 0) Remove(ghosts.Count - 1);
+    }
+
+    void Init(float beginTime, float showTime, float interval, float fadeBegin, float fade)
+    {
+        nextTime = Clock.Time + beginTime;
+        endTime = nextTime + Math.Min(showTime, longestShow);
+        (intervalTime, fadeBeginTime, fadeTime) = (interval, fadeBegin, fade);
     }
 
     void ShowGhost()

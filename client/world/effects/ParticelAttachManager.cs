@@ -28,7 +28,7 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
         Vector3 position = default, Vector3 face = default, bool isUsers = false)
     {
         if (effectID == 0 || !isUsers && IsRefused(entityId)) return 0;
-        var request = new WaitingAttachedSet(++mAttachFxIndex, effectID, entityId, parent, deleteTime, position, face,
+        var request = new WaitingAttachedSet(MakeID(), effectID, entityId, parent, deleteTime, position, face,
             Clock.Time + delayTime / 1000);
         if (delayTime > 0) mWaitAttachedInfoList.Add(request);
         else Start(request);
@@ -95,7 +95,21 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
         if (QiLiaoShuAttachId == attachId) QiLiaoShuAttachId = 0;
     }
 
-    public override void On_Update(float ElapsedSeconds)
+    public override void On_Update(float ElapsedSeconds) => UpdateWaitingAttachFx();
+
+    /// <summary>Late, when all bones are where they will be drawn.</summary>
+    public override void On_LateUpdate(float ElapsedSeconds) => UpdateAttachFx();
+
+    public override void On_Destroy()
+    {
+        while (mAttachedList.Count > 0) End(mAttachedList[^1]);
+        ParticleManager.Instance.Destroy();
+        base.On_Destroy();
+    }
+
+    long MakeID() => ++mAttachFxIndex;
+
+    void UpdateWaitingAttachFx()
     {
         for (int i = mWaitAttachedInfoList.Count - 1; i >= 0; i--)
         {
@@ -106,8 +120,7 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
         }
     }
 
-    /// <summary>Late, when all bones are where they will be drawn.</summary>
-    public override void On_LateUpdate(float ElapsedSeconds)
+    void UpdateAttachFx()
     {
         for (int i = mAttachedList.Count - 1; i >= 0; i--)
         {
@@ -115,13 +128,6 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
             set.Update();
             if (set.IsEnd()) End(set);
         }
-    }
-
-    public override void On_Destroy()
-    {
-        while (mAttachedList.Count > 0) End(mAttachedList[^1]);
-        ParticleManager.Instance.Destroy();
-        base.On_Destroy();
     }
 
     /// <summary>Every effect counts towards the quality's limit, but only those of others are left out for it.</summary>

@@ -6,6 +6,8 @@ public partial class PlayerEntity : CharacterEntity
 {
     const int rebornInPlace = 1, gathering = 1;
 
+    bool gathers;
+
     public int profession => GetIntAttribute((int)Profession);
 
     /// <summary>The row of his profession and sex. A screen may give its figure one.</summary>
@@ -66,14 +68,15 @@ public partial class PlayerEntity : CharacterEntity
             if (IsUser) UserActionListener.ListenMountState(info.MountID);
         }
         if (info.HasFlagSid) SetGreatWallFlag(info.FlagSid);
-        if (info.HasGatherState && !IsDeath)
-            EnterState(info.GatherState == gathering ? EntityLogicStateType.Gather : EntityLogicStateType.Idle, force: true);
+        if (info.HasGatherState) SetGathering(info.GatherState == gathering);
     }
 
     public override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
         UpdateGreateWallFlag();
+        // His last steps are often shown after word has come that he gathers.
+        if (gathers && GetStateBase() is LogicStateIdle) EnterState(EntityLogicStateType.Gather);
     }
 
     public override void Release()
@@ -132,5 +135,14 @@ public partial class PlayerEntity : CharacterEntity
             SetLayers(UserController.PlayerLayer);
             foreach (var effects in WornEffects) effects.AddRefused(this);
         }
+    }
+
+    /// <summary>Word of the end comes late: it must not cut off the blow or the stun that has followed.</summary>
+    void SetGathering(bool on)
+    {
+        gathers = on;
+        if (IsDeath) return;
+        if (on) EnterState(EntityLogicStateType.Gather, force: true);
+        else if (GetStateBase() is LogicStateGather) EnterState(EntityLogicStateType.Idle, force: true);
     }
 }

@@ -90,8 +90,7 @@ public static class UserActionListener
     public static void RefreshFightState(long state)
     {
         if (state == inFight) ShowSkillUIForCastSkill();
-        else if (AIController.Instance.GetAction<AStarFindEvent>(static walk => !walk.isDelete) is { FindData: { } goal })
-            SurfaceManager.OnMount(goal.Position);
+        MapTransferManager.ChangeFightState(state == inFight);
     }
 
     public static void HangupStateChange(bool on)

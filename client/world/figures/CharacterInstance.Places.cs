@@ -93,7 +93,11 @@ public sealed partial class CharacterInstance
     /// <summary>Gets ready to be seated by a bone.</summary>
     bool SelfOffMove(int boneIndex)
     {
-        if (!AttachObject(Node, _roleObj)) return false;
+        if (!AttachObject(Node, _roleObj))
+        {
+            LogCtrl.Debug("_roleObj == null {0}", entity.entityName);
+            return false;
+        }
         _boneInfo?.GetBone(boneIndex)?.LocalRotation = Quaternion.Identity;
         return _roleObj!.Active = true;
     }

@@ -33,12 +33,14 @@ public sealed partial class CharacterInstance : Component
         int request = ++bodyRequest;
         var asset = AssetBundleManager.Instance.GetRoleBatch(path);
         AssetBundleBatch[] assets = asset.AssetBundleName == "" ? [] : [asset];
-        Load(assets, isAsync, () =>
+        Load(assets, isAsync, LoadComplete);
+
+        void LoadComplete()
         {
             if (request != bodyRequest) return;
             foreach (var body in Copies(assets, warmUpCount)) TakeBody(body);
             Generate(fun);
-        });
+        }
     }
 
     /// <summary>Loads a body and weapons, and shows them all at once.</summary>
@@ -47,12 +49,14 @@ public sealed partial class CharacterInstance : Component
         DestoryBody();
         DestoryWeapons();
         var (body, weapons) = (bodyRequest, weaponRequest);
-        Load(assets, isAsync, () =>
+        Load(assets, isAsync, LoadBatchComplete);
+
+        void LoadBatchComplete()
         {
             if (weapons == weaponRequest) Copies(assets.Where(IsWeapon)).ForEach(TakeWeapon);
             if (body == bodyRequest) Copies(assets.Where(asset => !IsWeapon(asset))).ForEach(TakeBody);
             Generate(body == bodyRequest ? fun : null);
-        });
+        }
     }
 
     public void CreateWeapon(string[] paths, InstanceLoadedCallBack? fun, bool isAsync)
@@ -60,12 +64,14 @@ public sealed partial class CharacterInstance : Component
         DestoryWeapons();
         int request = weaponRequest;
         var assets = Array.FindAll(WeaponBatch(paths), IsWeapon);
-        Load(assets, isAsync, () =>
+        Load(assets, isAsync, LoadWeaponComplete);
+
+        void LoadWeaponComplete()
         {
             if (request != weaponRequest) return;
             Copies(assets).ForEach(TakeWeapon);
             Generate(fun);
-        });
+        }
     }
 
     /// <summary>Loads wings in the background; the last ones stay until then.</summary>
@@ -74,14 +80,16 @@ public sealed partial class CharacterInstance : Component
     {
         if (hangingPathList.Count == 0) return;
         int request = ++hangingRequest;
-        Load([.. hangingPathList.Keys.Select(AssetOf)], isAsync: true, () =>
+        Load([.. hangingPathList.Keys.Select(AssetOf)], isAsync: true, LoadHangingsComplete);
+
+        void LoadHangingsComplete()
         {
             if (request != hangingRequest) return;
             DestoryHangingObjs();
             foreach (var (path, bone) in hangingPathList)
                 if (LoadNow(AssetOf(path)) is Node wing) _hangingObjs.Add((Adopt(wing), bone));
             Generate(fun);
-        });
+        }
 
         static AssetBundleBatch AssetOf(string path) => new(ResourceAssetbundleDefine.PKG_ROLE_WINGS, path);
     }
@@ -122,6 +130,7 @@ public sealed partial class CharacterInstance : Component
     {
         DestoryWeapons();
         DestoryHangingObjs();
+        if (_roleObj is null) LogCtrl.Debug("还没加完就删！！！_roleObj == null {0}", entity.entityName);
         DestoryBody();
         ParticleManager.Instance.TakeOff(Node);
     }
@@ -177,10 +186,15 @@ public sealed partial class CharacterInstance : Component
     {
         entity.HandleWeaponState();
         mainWeapon?.Get<Animator>()?.Leader = _animator;
-        foreach (var (wing, bone) in _hangingObjs) AttachingSth(wing, bone);
+        AttachHangingObjs();
         entity.ChangeLayer();
         Tint();
         then?.Invoke();
+    }
+
+    void AttachHangingObjs()
+    {
+        foreach (var (wing, bone) in _hangingObjs) AttachingSth(wing, bone);
     }
 
     static bool Is(Node part, string mark) => part.Name.Contains(mark, StringComparison.Ordinal);

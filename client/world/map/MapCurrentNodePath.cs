@@ -34,10 +34,13 @@ public sealed class MapCurrentNodePath : Component
         if (MapManager.Instance.CallbackRefresh == EventRefreshPosition) MapManager.Instance.CallbackRefresh = null;
     }
 
-    protected override void OnLateStep()
+    /// <summary>In each frame, for he also turns on the spot.</summary>
+    protected override void OnLateStep() => ShowUserPosition();
+
+    void ShowUserPosition()
     {
         if (EntityManager.User is not { } user) return;
-        Place(_spriteMinePosition, user.position);
+        EventSetDataPath(_spriteMinePosition, user.position);
         _spriteMinePosition.Node.LocalRotation = MapManager.Pointing(user.forward);
     }
 
@@ -53,21 +56,21 @@ public sealed class MapCurrentNodePath : Component
         Utilities.SetListData<MapCurrentPathItem, Vector3>(_listPath, [.. path.Skip(1)], () => NewMark("dot"), (dot, place) =>
         {
             dot.SetItemIcon(SystemPrototype.GetStringParam(dotSetting));
-            Place(dot, place);
+            EventSetDataPath(dot, place);
         });
         _pathEnd.Node.Active = path.Count > 0;
         if (path.Count == 0) return;
-        Place(_pathEnd, path[0]);
+        EventSetDataPath(_pathEnd, path[0]);
         _pathEnd.Node.LocalPosition += new Vector3(_pathEnd.sprFlag.Size / 2, 0);       // its pole's foot is the lower left corner
     }
 
     void RefreshPoints() => Utilities.SetListData(_listItems, MapManager.Instance.GetListPath(), () => NewMark("point"), (mark, point) =>
     {
         mark.SetItemData(point);
-        Place(mark, point.Position);
+        EventSetDataPath(mark, point.Position);
     });
 
-    void Place(MapCurrentPathItem mark, Vector3 position) =>
+    void EventSetDataPath(MapCurrentPathItem mark, Vector3 position) =>
         mark.Node.LocalPosition = MapManager.WorldConvertToUI(_mapData, position, _texWidth, _texHeight);
 
     MapCurrentPathItem NewMark(string name)

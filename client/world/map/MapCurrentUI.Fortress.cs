@@ -10,13 +10,14 @@ public sealed partial class MapCurrentUI
 
     void InitFortress(SceneMapPrototype row)
     {
-        this.Listen(NotificationNames.FORTRESS_REFRESH_RELIVE_POINT, notification =>
-        {
-            if (notification.Content is GCGetReliveIndexResult chosen) ShowRelivePoints(row, chosen.Index);
-        });
         if (row.SceneType != EnumSceneType.FortressWar) return;
         if (FortressModule.Instance.IsAttacker) FortressModule.Instance.SendGetRelivePoint();
         loadFortGate();
+    }
+
+    void EventRefreshRelivePoint(Notification notification)
+    {
+        if (_mapData is { } row && notification.Content is GCGetReliveIndexResult chosen) ShowRelivePoints(row, chosen.Index);
     }
 
     /// <summary>Who may choose among the points sees them all, the others only the chosen one.</summary>
@@ -49,7 +50,7 @@ public sealed partial class MapCurrentUI
     Node AddMark(Node parent, string control, Vector3 place)
     {
         var mark = parent.AddChild(UIUtility.LoadUIControl(control)!);
-        mark.LocalPosition = MapManager.WorldConvertToUI(_mapData, place, picture.Width, picture.Height);
+        mark.LocalPosition = MapManager.WorldConvertToUI(_mapData, place, _texWidth, _texHeight);
         return mark;
     }
 }

@@ -15,11 +15,16 @@ public sealed partial class MapCurrentUI : Component
     [Child("about/description")] readonly Label description = null!;
     [Child("about/view")] readonly Picture view = null!;
 
+    readonly List<NpcListItem> npcListItems = [];
     SceneMapPrototype? _mapData;
 
     /// <summary>Units of the picture for each metre; 0 while there is no picture.</summary>
     float _rate;
 
+    /// <summary>The picture's size once it is fitted.</summary>
+    float _texWidth, _texHeight;
+
+    bool _showTipPosition;
     Vector3 pointerShown;
 
     /// <summary>The x and z of the world under a point of the interface.</summary>
@@ -27,7 +32,7 @@ public sealed partial class MapCurrentUI : Component
     {
         if (_mapData is not { mapPicSize: [var width, var depth] } || _rate == 0) return Vector2.Zero;
         var inMarks = marks.ToLocal(pointer);
-        return new((inMarks.X / picture.Width + .5f) * width, (inMarks.Y / picture.Height + .5f) * depth);
+        return new((inMarks.X / _texWidth + .5f) * width, (inMarks.Y / _texHeight + .5f) * depth);
     }
 
     /// <summary>Walks to the point under the pointer, or as near to it as one can stand.</summary>
@@ -46,6 +51,27 @@ public sealed partial class MapCurrentUI : Component
     protected override void OnStart()
     {
         picture.OnClick(EventClickTexture);
+        labPosition.Active = false;
+        this.Listen(NotificationNames.FORTRESS_REFRESH_RELIVE_POINT, EventRefreshRelivePoint);
+        this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, EventRefreshTime);
+        InitialData();
+    }
+
+    /// <summary>Writes beside the pointer where it points.</summary>
+    protected override void OnStep()
+    {
+        EventTextureHover(_rate > 0 && Pointers.Hovered == picture.Node);
+        if (!_showTipPosition || Pointers.Position == pointerShown) return;
+        pointerShown = Pointers.Position;
+        var place = GetPosition(pointerShown);
+        labPosition.GetBelow<Label>()!.Text = FormattableString.Invariant($"({place.X:0.0}, {place.Y:0.0})");
+        labPosition.Position = pointerShown with { Z = picture.Node.Position.Z };
+    }
+
+    void EventTextureHover(bool hovers) => labPosition.Active = _showTipPosition = hovers;
+
+    void InitialData()
+    {
         _mapData = SceneParamManager.Instance.CurrentPrototype;
         if (_mapData is not { } row)
         {
@@ -55,20 +81,9 @@ public sealed partial class MapCurrentUI : Component
         (sceneName.Text, description.Text) = (row.Name, row.Desc);
         Utilities.SetItemIcon(view, LoadingUI.GetSceneLoadingInfo(row.PrototypeId).Picture, makePix: false);
         if (!InitialCurrentMap(row)) return;
-        marks.AddChild("path").Add<MapCurrentNodePath>().SetData(row, picture.Width, picture.Height);
+        marks.AddChild("path").Add<MapCurrentNodePath>().SetData(row, _texWidth, _texHeight);
         InitFortress(row);
         InitNpcListTitle(row);
-    }
-
-    /// <summary>Writes beside the pointer where it points.</summary>
-    protected override void OnStep()
-    {
-        labPosition.Active = _rate > 0 && Pointers.Hovered == picture.Node;
-        if (!labPosition.Active || Pointers.Position == pointerShown) return;
-        pointerShown = Pointers.Position;
-        var place = GetPosition(pointerShown);
-        labPosition.GetBelow<Label>()!.Text = FormattableString.Invariant($"({place.X:0.0}, {place.Y:0.0})");
-        labPosition.Position = pointerShown with { Z = picture.Node.Position.Z };
     }
 
     /// <summary>Fits the picture into its place by the longer side.</summary>
@@ -76,19 +91,30 @@ public sealed partial class MapCurrentUI : Component
     {
         if (row is not { mapPicSize: [> 0 and var width, > 0 and var depth], mapCenterPos: [var x, var z], mapPic: not "" }) return false;
         _rate = width < depth ? picture.Height / depth : picture.Width / width;
-        picture.Size = new((int)(_rate * width), (int)(_rate * depth));
+        SetTextureSize((int)(_rate * depth), (int)(_rate * width));
         marks.LocalPosition = _rate * new Vector3(width / 2 - x, depth / 2 - z, 0);
         picture.Texture = AssetBundleManager.Instance.LoadAsset<Texture>(row.AssetBundleName, row.mapPic);
         return true;
     }
 
+    void SetTextureSize(float height, float width)
+    {
+        (_texHeight, _texWidth) = (height, width);
+        picture.Size = new(width, height);
+    }
+
     void InitNpcListTitle(SceneMapPrototype scene)
     {
-        foreach (var row in PrototypeManager.Instance.GetTableList<NpcListPrototype>().Where(row => row.MapPic == scene.mapPic))
-        {
-            var label = npcLabelView.AddChild(npcLabel);
-            label.Active = true;
-            label.Add<NpcListItem>().SetContent(row, this);
-        }
+        var rows = PrototypeManager.Instance.GetTableList<NpcListPrototype>().FindAll(row => row.MapPic == scene.mapPic);
+        Utilities.SetListData(npcListItems, rows, EventGetItem, EventSetData);
+    }
+
+    NpcListItem EventGetItem() => npcLabelView.AddChild(npcLabel).Add<NpcListItem>();
+
+    void EventSetData(NpcListItem label, NpcListPrototype row) => label.SetContent(row, this);
+
+    void EventRefreshTime()
+    {
+        foreach (var label in npcListItems) label.RefreshTime();
     }
 }

@@ -12,27 +12,30 @@ public sealed class MapWorldItem : Component
     [Child("Fortress/spriteNor")] readonly Node plainFortress = null!;
     [Child("Fortress/status")] readonly Picture status = null!;
 
-    int fortId;
+    WorldMapPrototype? _worldMapData;
+    EnumMapViewType _viewType;
+
+    int fortId => _worldMapData?.fortId ?? 0;
 
     public void SetItemContent(WorldMapPrototype row, EnumMapViewType viewType)
     {
+        (_worldMapData, _viewType) = (row, viewType);
         Node.Name = $"{row.PrototypeId}";
-        if (viewType == EnumMapViewType.None) icon.OnClick(() => CheckCanTransferScene(row.sceneID));
-        else icon.OnClick(() => FortressModule.SendGetFortInfo(row.fortId));
+        icon.OnClick(EventClickTexture);
         UIExtraManager.SetButtonEventHandlerSign(Node.Name, icon.Node);
         Utilities.SetItemIcon(icon, row, makePix: true);
         title.Text = row.Name;
         icon.Look = EntityManager.User?.level < SceneMapPrototype.Of(row.sceneID)?.openLv ? CanvasLook.Grey : CanvasLook.Plain;
         here.Active = row.sceneID == SceneParamManager.Instance.SceneId;
-        (fortId, status.Node.Active) = (row.fortId, viewType == EnumMapViewType.Fortress);
-        ShowFortress();
+        status.Node.Active = viewType == EnumMapViewType.Fortress;
+        handleRefreshFortInfo();
         if (XmlUtil.ParseString<float>(row.position, XmlUtil.Commas) is [var x, var y, ..]) Node.LocalPosition = new(x, y, 0);
         else LogCtrl.Error(row.Name + "  Position Error " + row.position);
     }
 
-    protected override void OnWake() => this.Listen(NotificationNames.MAP_REFRESH_FORT, ShowFortress);
+    protected override void OnWake() => this.Listen(NotificationNames.MAP_REFRESH_FORT, handleRefreshFortInfo);
 
-    void ShowFortress()
+    void handleRefreshFortInfo()
     {
         fortress.Active = fortId > 0;
         if (!fortress.Active) return;
@@ -44,6 +47,12 @@ public sealed class MapWorldItem : Component
         holder.Text = held?.WarGroupName ?? LangStringDefine.GetString(LangStringDefine.HeldByNobody);
         highFortress.Active = FortressPrototype.Of(fortId) is { Quality: > 0 };
         plainFortress.Active = !highFortress.Active;
+    }
+
+    void EventClickTexture()
+    {
+        if (_viewType == EnumMapViewType.None) CheckCanTransferScene(_worldMapData!.sceneID);
+        else FortressModule.SendGetFortInfo(fortId);
     }
 
     static void CheckCanTransferScene(int sceneId) => MapTransferManager.Instance.ChangeScene(sceneId, arrived =>

@@ -36,9 +36,12 @@ public sealed class MapWorldUI : Component
     {
         var rows = PrototypeManager.Instance.GetTableList<WorldMapPrototype>()
             .FindAll(row => _viewType != EnumMapViewType.Fortress || row.fortId > 0);
-        Utilities.SetListData(_listItems, rows, () => UIUtility.LoadAndInstance<MapWorldItem>(objectNode, nameof(MapWorldItem)),
-            (item, row) => item.SetItemContent(row, _viewType));
+        Utilities.SetListData(_listItems, rows, EventGetItem, EventSetTimeContent);
     }
+
+    MapWorldItem? EventGetItem() => UIUtility.LoadAndInstance<MapWorldItem>(objectNode, nameof(MapWorldItem));
+
+    void EventSetTimeContent(MapWorldItem item, WorldMapPrototype row) => item.SetItemContent(row, _viewType);
 
     void refreshTips(Notification notification) => tips.Text = notification.Content is int text
         ? LangStringDefine.GetString(text, FortressPrototype.Of(FortressModule.Instance.SignId)?.Name ?? "")

@@ -3,17 +3,31 @@ using Engine.UI;
 /// <summary>A name on the map's picture. A click walks the player to that NPC and selects it, or just to that place.</summary>
 public sealed class NpcListItem : Component
 {
+    NpcListPrototype data = null!;
+    MapCurrentUI mapCurrentUI = null!;
+
+    Label uiLabel => Node.Get<Label>()!;
+
     public void SetContent(NpcListPrototype row, MapCurrentUI map)
     {
-        Node.Get<Label>()!.Text = row.TotalName;
+        (data, mapCurrentUI) = (row, map);
         (Node.Name, Node.LocalPosition) = ($"{row.PrototypeId}", row.pos);
-        Node.OnClick(row.NpcId == 0 ? map.EventClickTexture : () => WalkTo(row.NpcId));
-        if (row.boosHome != 0) this.Follow(() => RefreshTime(row), NotificationNames.GAMETIMECOUNT_ONESECOND);
+        Node.OnClick(EventClickbtn);
+        RefreshTime();
     }
 
-    void RefreshTime(NpcListPrototype row) =>
-        Node.Get<Label>()!.Text = BossHomeModule.Instance.GetBossReliveTime(row.boosHome) is > 0 and var left
-            ? $"{row.TotalName}\n[e6372e]{Utilities.GetTimeColddownString(left)}[-]" : row.TotalName;
+    /// <summary>Under a slain boss stands the time until he is back.</summary>
+    public void RefreshTime()
+    {
+        long left = data.boosHome == 0 ? 0 : BossHomeModule.Instance.GetBossReliveTime(data.boosHome);
+        uiLabel.Text = left > 0 ? $"{data.TotalName}\n[e6372e]{Utilities.GetTimeColddownString(left)}[-]" : data.TotalName;
+    }
+
+    void EventClickbtn()
+    {
+        if (data.NpcId == 0) mapCurrentUI.EventClickTexture();
+        else WalkTo(data.NpcId);
+    }
 
     static void WalkTo(int npcId)
     {

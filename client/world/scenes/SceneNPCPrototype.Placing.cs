@@ -143,15 +143,21 @@ public sealed partial class SceneNPCPrototype
 
     void LoadPreview()
     {
-        if (GetPreviewModel() is not { } model) return;
+        if (GetPreviewModel() is { } model) InitialPreview(model);
+    }
+
+    void InitialPreview(Node model)
+    {
         if (HasPath()) InitialPath();
-        else
-        {
-            TempObject = model.Copy();
-            TempObject.Name = $"{PrototypeId}__{NPCName}";
-            SetBirthPosition(BirthPositon);
-            SetToDirection(ToDirection);
-        }
+        else InitialNoPath(model);
+    }
+
+    void InitialNoPath(Node model)
+    {
+        TempObject = model.Copy();
+        TempObject.Name = $"{PrototypeId}__{NPCName}";
+        SetBirthPosition(BirthPositon);
+        SetToDirection(ToDirection);
     }
 
     void InitialPath()

@@ -73,6 +73,11 @@ public sealed class NPCDialogueUI : WindowUI
     void SetNPCInfo(NPCPrototype row)
     {
         speaker.Text = row.Name;
+        SetTalkContent(row);
+    }
+
+    void SetTalkContent(NPCPrototype row)
+    {
         string line = _talkContent.Length == 0 && row.DialogueId > 0 ? row.Dialogue : _talkContent;
         AudioManager.Instance.PlayAudio(row.SoundID);
         TypeLine(words, line);

@@ -15,7 +15,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     public static void ProcessShow()
     {
         var screens = UIControlCenter.UIManager;
-        if (Reason() is null) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
+        if (GetStrList() is null) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
         else if (screens.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel) is { } open) open.Refresh();
         else screens.OpenUI(EnumUIType.AutoFindPathTipPanel);
     }
@@ -24,7 +24,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
 
     public void Refresh()
     {
-        label_info.Text = currentInfo = Reason() is { } text ? LangStringDefine.GetString(text) : "";
+        label_info.Text = currentInfo = GetStrList() is { } text ? LangStringDefine.GetString(text) : "";
         (time, dotNum) = (0, 0);
     }
 
@@ -37,7 +37,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     }
 
     /// <summary>The message that says why he moves; none when he doesn't by itself.</summary>
-    static int? Reason()
+    static int? GetStrList()
     {
         if (TeamModule.Follows) return LangStringDefine.AutoTeamFollow;
         if (HangUpManager.Instance.IsHangUp) return LangStringDefine.AutoHang;

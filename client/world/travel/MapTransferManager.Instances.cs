@@ -7,9 +7,10 @@ public sealed partial class MapTransferManager
     public static void ShowExitTips(string text, bool showTip, Action<bool>? answer)
     {
         if (!showTip || text.Length == 0) answer?.Invoke(true);
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text,
-            Clicks.Handler(() => Timer.Start(secondsAfterYes, () => answer?.Invoke(true))),
-            Clicks.Handler(() => answer?.Invoke(false)));
+        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text, Clicks.Handler(EventOK), Clicks.Handler(EventCancel));
+
+        void EventOK() => Timer.Start(secondsAfterYes, () => answer?.Invoke(true));
+        void EventCancel() => answer?.Invoke(false);
     }
 
     /// <summary>Leaves an instance if the player agrees.</summary>

@@ -26,7 +26,9 @@ public sealed partial class MapTransferManager
         else if (ShowDungeonExitTips(showTip, Retry)) return;
         else if (ITower.Here is { } tower) tower.SendMsgClimbTowerExit(showTip, Retry);
         else if (LimitDungeonManager.IsInside) LimitDungeonManager.Exit(showTip, Retry);
-        else if (GreatWallModule.IsInside) GreatWallModule.Instance.ExitForTransfer(showTip, Retry);
+        else if (GreatWallModule.IsInside && ModuleHelper.playerModule is { IsGather: true } player)
+            player.SendCGGather(0, 0, PlayerModule.GatherStop, _ => Retry(true));
+        else if (GreatWallModule.IsInside) GreatWallModule.Instance.ShowGreatWallExitTips(showTip, Retry);
         else if (!CanEnterScene(sceneId, showTip)) return;
         else if (isFly) SendMsgChangeScene(sceneId, action, showProgress);
         else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)
@@ -77,7 +79,11 @@ public sealed partial class MapTransferManager
             return;
         }
         _sceneCallback = callback;
-        if (toManor) WarGroupModule.SendEnterManor();
+        if (toManor)
+        {
+            WarGroupModule.SendEnterManor();
+            LogCtrl.Debug("发送传送  战盟领地 ");
+        }
         else ModuleHelper.sceneModule?.SendEnterScene(sceneId);
     }
 

@@ -43,6 +43,13 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         AIController.Instance.StopAIAction(EntityManager.UserId);
     }
 
+    /// <summary>Out of a fight he mounts again, if his way is still long.</summary>
+    public static void ChangeFightState(bool fights)
+    {
+        if (!fights && AIController.Instance.GetAction<AStarFindEvent>(static walk => !walk.isDelete) is { FindData: { } goal })
+            SurfaceManager.OnMount(goal.Position);
+    }
+
     public override void On_Update(float ElapsedSeconds)
     {
         if (_findData is not null && MoveState == EnumTransMoveState.TryMove) MoveState = TryMovePosition();

@@ -16,26 +16,36 @@ public static class PortalHelper
     {
         var scenes = graph.nodes.Select(node => node.id).Union(graph.nodes.SelectMany(node => node.edges).Select(edge => edge.endNodeId));
         List<PortalPath> paths = [.. scenes.Select(id => new PortalPath(id))];
-        if (graph.nodes.All(node => node.id != startNodeId)) LogCtrl.Error("I can't find the start node!!!");
-        foreach (var (edge, end) in Steps(graph, paths, startNodeId)) (end.weight, end.portals) = (edge.weight, [edge.portal]);
+        if (graph.Find(startNodeId) is null) LogCtrl.Error("I can't find the start node!!!");
+        foreach (var (edge, end) in Steps(graph, paths, startNodeId)) Reach(end, edge.weight, [edge.portal]);
         return paths;
     }
 
     static void Dijkstra(PortalGraph graph, List<PortalPath> paths)
     {
-        while (paths.Where(path => !path.isProcessed).MinBy(path => path.weight) is { weight: < PortalPath.Unreached } nearest)
+        while (GetPortalNodeWithMinWeight(paths) is { weight: < PortalPath.Unreached } nearest)
         {
             foreach (var (edge, end) in Steps(graph, paths, nearest.id))
             {
                 int weight = nearest.weight + edge.weight;
-                if (weight < end.weight) (end.weight, end.portals) = (weight, [.. nearest.portals, edge.portal]);
+                if (weight < end.weight) Reach(end, weight, [.. nearest.portals, edge.portal]);
             }
             nearest.isProcessed = true;
         }
     }
 
+    static PortalPath? GetPortalNodeWithMinWeight(List<PortalPath> paths) =>
+        paths.Where(path => !path.isProcessed).MinBy(path => path.weight);
+
+    static void Reach(PortalPath path, int weight, SceneLinkPrototype[] way)
+    {
+        path.weight = weight;
+        path.Clear();
+        foreach (var portal in way) path.AddPortal(portal);
+    }
+
     /// <summary>The portals of a scene, each with the record of where it leads.</summary>
     static IEnumerable<(PortalEdge Edge, PortalPath End)> Steps(PortalGraph graph, List<PortalPath> paths, int sceneId) =>
-        from edge in graph.nodes.Find(node => node.id == sceneId)?.edges ?? []
+        from edge in graph.Find(sceneId)?.edges ?? []
         select (edge, paths.First(path => path.id == edge.endNodeId));
 }

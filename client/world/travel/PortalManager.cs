@@ -7,9 +7,16 @@ public static class PortalManager
     /// <summary>From where the player is.</summary>
     public static PortalPath? GetProtalPath(int endSceneId) => GetProtalPath(SceneParamManager.Instance.SceneId, endSceneId);
 
+    static List<SceneLinkPrototype> ConfigListData() => PrototypeManager.Instance.GetTableList<SceneLinkPrototype>();
+
     static PortalGraph InitPortal()
     {
-        var byScene = PrototypeManager.Instance.GetTableList<SceneLinkPrototype>().GroupBy(row => row.sceneId, row => new PortalEdge(row));
-        return new([.. byScene.Select(edges => new PortalNode(edges.Key, [.. edges]))]);
+        var graph = new PortalGraph();
+        foreach (var row in ConfigListData())
+        {
+            if (graph.Find(row.sceneId) is not { } node) graph.AddNode(node = new(row.sceneId));
+            node.AddEdge(new(row));
+        }
+        return graph;
     }
 }

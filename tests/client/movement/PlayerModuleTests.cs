@@ -52,6 +52,28 @@ public class PlayerModuleTests
     }
 
     [Fact]
+    public void A_resident_who_walks_up_to_a_herb_is_seen_to_gather_it()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        var resident = game.OnServer(me => me.Place!.Players.First(other => other != me));
+        long herb = game.OnServer(me =>
+        {
+            resident.IsBusy = true;
+            return me.Place!.Add(new Device(game.Server, EnumBID.Gather, Herb), resident.Position).Id;
+        });
+        game.PutAt(resident.Position.X, resident.Position.Y);
+        game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(resident.Id) is not null);
+        var seen = EntityManager.Instance.GetEntity<PlayerEntity>(resident.Id)!;
+        seen.SetPosition(seen.position + Vector3.UnitX * 2);       // what is shown lags behind
+
+        game.OnServer(_ => resident.Ask(new CGGather { Id = Herb, Guid = herb, State = PlayerModule.GatherStart }));
+        game.Until(() => seen.GetStateBase() is LogicStateGather);
+        game.Pass(1);
+        Assert.IsType<LogicStateGather>(seen.GetStateBase());
+        game.PlayUntil(() => seen.GetStateBase() is not LogicStateGather);
+    }
+
+    [Fact]
     public void Gathering_shows_a_bar_that_a_step_cancels()
     {
         using var game = Enter();
@@ -67,6 +89,7 @@ public class PlayerModuleTests
         game.Pass(4);
         Assert.Equal((false, 1), (Module.IsGather, harvest.Count));
         Assert.Equal([1, 0, 1, 0], answers);
+        game.Until(() => User.GetStateBase() is LogicStateIdle);
 
         void Gather()
         {
@@ -74,6 +97,7 @@ public class PlayerModuleTests
             game.Until(() => Module.IsGather);
             game.Frames(30);
             Assert.True(SmallProgressManager.Instance.ContainKey(EnumUIType.Panel_SmallProgress));
+            game.Until(() => User.GetStateBase() is LogicStateGather);
         }
     }
 

@@ -165,7 +165,6 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
         if (team is { memberInfoList.Count: > 0 }) Take(team);
         else ForgetTeam();
         if (followed && !IsFollow) StopFollowing();
-        MapManager.Instance.RefreshTeamMember(currentTeamMemberList);
         Post(REFRESH_TEAM_DATA);
     }
 

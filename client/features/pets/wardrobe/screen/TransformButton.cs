@@ -19,7 +19,9 @@ public sealed class TransformButton : Component
     protected override void OnStart()
     {
         btnFabaoSkill.OnClick(onBtnFabaoSkillClick);
-        this.Follow(Refresh, SYSTEM_OPEN_FUNCTION, PLAYER_ATTRIBUTE_SP_CHANGE, TRANSFORMERS_REFRESH_STATE, GUIDE_REFRESH_TRANSFORMERS);
+        this.Follow(Refresh, SYSTEM_OPEN_FUNCTION, PLAYER_ATTRIBUTE_SP_CHANGE, GUIDE_REFRESH_TRANSFORMERS);
+        this.Listen(USER_BUILD_END, handleUserBuildEnd);
+        this.Listen(TRANSFORMERS_REFRESH_STATE, handleTrasformersRefreshState);
     }
 
     /// <summary>Keeps an effect of the settings playing on a node, or hides that.</summary>
@@ -43,11 +45,28 @@ public sealed class TransformButton : Component
         btnFabaoSkill.Active = Guide.IsInGuideDungeon()
             ? Guide.transformId > 0
             : SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Apperance_transformer);
-        if (!btnFabaoSkill.Active || EntityManager.User is not { maxSp: > 0 } user) return;
-        texProgress.FillAmount = (float)user.curSp / user.maxSp;
-        if (user.curSp > lastSp) UIParticleController.PlaySetting(goFabaoTweenEffect, (int)EnumSystemIntParam.TransformersAddSp);
-        lastSp = user.curSp;
-        Shine(goFullEffect, TransformersModule.HasFullSp, EnumSystemIntParam.TransformersFull);
-        Shine(goInTransEffect, Module.IsTransformers, EnumSystemIntParam.TransformersEffect);
+        if (!btnFabaoSkill.Active || EntityManager.User is not { } user) return;
+        setFabaoSkillProgress(user.curSp, lastSp ?? user.curSp, user.maxSp);
+        handleTrasformersRefreshState();
+    }
+
+    /// <summary>The gauge fills from nothing.</summary>
+    void handleUserBuildEnd()
+    {
+        lastSp = 0;
+        Refresh();
+    }
+
+    void handleTrasformersRefreshState()
+    {
+        if (btnFabaoSkill.Active) Shine(goInTransEffect, Module.IsTransformers, EnumSystemIntParam.TransformersEffect);
+    }
+
+    void setFabaoSkillProgress(long current, long lastValue, long max)
+    {
+        texProgress.FillAmount = max == 0 ? 0 : (float)current / max;
+        if (current > lastValue) UIParticleController.PlaySetting(goFabaoTweenEffect, (int)EnumSystemIntParam.TransformersAddSp);
+        lastSp = current;
+        Shine(goFullEffect, max > 0 && TransformersModule.HasFullSp, EnumSystemIntParam.TransformersFull);
     }
 }

@@ -62,6 +62,22 @@ public class GreatWallTests
     }
 
     [Fact]
+    public void Who_wants_to_travel_while_he_takes_a_flag_lets_go_of_it_and_is_asked()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.EnterWall();
+        game.AwaitBattle();
+        var flag = FlagOf(game, Battle.Nobody);
+        game.PutAt(flag.Position.X, flag.Position.Y - 2);
+        ModuleHelper.playerModule!.SendCGGather(flag.Sid, flag.Id, PlayerModule.GatherStart, null);
+        game.Until(() => ModuleHelper.playerModule.IsGather);
+
+        MapTransferManager.Instance.ChangeScene(Climbing.City, null);
+        game.Until(() => game.Box is not null);
+        Assert.False(ModuleHelper.playerModule.IsGather);
+    }
+
+    [Fact]
     public void His_camp_has_the_battle_channel()
     {
         using var game = TestGame.InWorld(level: 40);
