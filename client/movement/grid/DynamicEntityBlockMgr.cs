@@ -32,8 +32,8 @@ public sealed class DynamicEntityBlockMgr : Singleton<DynamicEntityBlockMgr>
         DeleteDynamicEntity(entity);
         var blocks = WorldBlockList ??= new byte[m_MaxIndex];
         var points = row.BlockTyoe == EnumDynamicBlockType.Circle
-            ? Ring(entity.position, first, second)
-            : Turned(entity.position, entity.forward, first, second);
+            ? operatorCircleEntity(entity.position, first, second)
+            : operatorRectEntity(entity.position, entity.forward, first, second);
         cellsOf[entity] = [.. points.Select(World.GetIndexByPos).Where(index => (uint)index < blocks.Length)];
         foreach (int index in cellsOf[entity]) blocks[index]++;
     }
@@ -49,7 +49,7 @@ public sealed class DynamicEntityBlockMgr : Singleton<DynamicEntityBlockMgr>
     public bool IsBlock(int index) => WorldBlockList is { } blocks && (uint)index < blocks.Length && blocks[index] != 0;
 
     /// <summary>A cell counts by its lower corner.</summary>
-    static IEnumerable<Vector3> Ring(Vector3 middle, float radius, float width)
+    static IEnumerable<Vector3> operatorCircleEntity(Vector3 middle, float radius, float width)
     {
         for (int z = (int)(middle.Z - radius); z < (int)(middle.Z + radius + 1); z++)
             for (int x = (int)(middle.X - radius); x < (int)(middle.X + radius + 1); x++)
@@ -60,7 +60,7 @@ public sealed class DynamicEntityBlockMgr : Singleton<DynamicEntityBlockMgr>
     }
 
     /// <summary>It reaches a metre further to the front and to the left. Half steps leave no holes in one that is turned.</summary>
-    static IEnumerable<Vector3> Turned(Vector3 middle, Vector3 forward, float length, float width)
+    static IEnumerable<Vector3> operatorRectEntity(Vector3 middle, Vector3 forward, float length, float width)
     {
         const float step = .5f;
         var (sin, cos) = MathF.SinCos(MathF.Atan2(forward.Z, forward.X));

@@ -55,11 +55,11 @@ public class PlayerModuleTests
     public void A_resident_who_walks_up_to_a_herb_is_seen_to_gather_it()
     {
         using var game = TestGame.InWorld(residents: true);
-        var resident = game.OnServer(me => me.Place!.Players.First(other => other != me));
-        long herb = game.OnServer(me =>
+        var (resident, herb) = game.OnServer(me =>
         {
-            resident.IsBusy = true;
-            return me.Place!.Add(new Device(game.Server, EnumBID.Gather, Herb), resident.Position).Id;
+            var standing = me.Place!.Players.First(other => other != me && !other.IsMoving);
+            standing.IsBusy = true;
+            return (standing, me.Place.Add(new Device(game.Server, EnumBID.Gather, Herb), standing.Position).Id);
         });
         game.PutAt(resident.Position.X, resident.Position.Y);
         game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(resident.Id) is not null);
