@@ -12,6 +12,7 @@ public sealed class ShopScreens : Samples
         new Sample(EnumUIType.ShopUI, Mall, 3, -1, -1, -1, 2102) with { Name = "Gear" },
         new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultChargeId) with { Name = "Recharge" },
         new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultVipId) with { Name = "Vip" },
+        new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultVipId) { Name = "Vip-ahead" }.After("btnNext"),
         new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultReturnPackageId) with { Name = "Packages" },
         new(EnumUIType.ReturnPackageShowUI, _ => [ShopModule.Instance.GetRPPById(3)]),
         new(EnumUIType.NoviceGiftUI),
