@@ -9,6 +9,7 @@ public sealed partial class PreferenceModule
 
     static void handleGCOperateCandyConfig(int msgId, GCOperateCandyConfig push)
     {
+        ModuleDebug($"The festival has {push.operateCandyList.Count} rows.");
         PreferenceManager.Instance.TempletMapInitial(
             push.operateCandyList.Where(row => row.Type == EidActivitis).Select(EidActivitisPrototype.ConvertData), row => row.Type,
             id => new PreferenceLogicEidActivitis(id), (logic, row) => logic.AddDataToMap(row));

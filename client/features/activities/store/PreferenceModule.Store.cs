@@ -42,11 +42,12 @@ public sealed partial class PreferenceModule
     {
         (MysterShopProgress[push.Sid], MysticalStoreBuys) = (new(push.FreeNum, [.. push.buyInfosList]), [.. push.buyList]);
         PreferenceManager.Instance.RefreshLogic(EnumOperateType.Initial, EnumPreferenceRefreshIdType.LogicId, [push.Sid]);
+        ModuleDebug($"The trader {push.Sid} offers {push.buyInfosList.Count} wares.");
     }
 
     void HandleGCMysterShopBuyResult(int msgId, GCMysterShopBuyResult result)
     {
-        ModuleDebug($"The trader answers {result.Result}.");
+        ModuleDebug($"The trader answers {result.Result} for ware {(result.HasBuyInfo ? result.BuyInfo.TemplateID : 0)}.");
         if (!NetManager.ResultSuccess(result.Result) || !result.HasBuyInfo) return;
         var (store, bought) = (result.Sid, result.BuyInfo);
         int free = PreferenceManager.Instance.GetLogic<PreferenceLogicMysticalStore>(store)?.TempletInfo.FreeTime ?? 0;

@@ -8,6 +8,7 @@ public sealed class GreatWallResultUI : WindowUI
     [Child("win")] readonly Node goWin = null!;
     [Child("lose")] readonly Node goLose = null!;
     [Child("Texture")] readonly Picture texIcon = null!;
+    [Child("rewardTitle")] readonly Node rewardTitle = null!;
     [Child("Grid")] readonly Grid gdReward = null!;
     [Child("ok")] readonly Button btnOk = null!;
     [Child("currentMVP/content")] readonly Label lblCurrentMVP = null!;
@@ -37,6 +38,7 @@ public sealed class GreatWallResultUI : WindowUI
         (lblRank.Text, lblZhenying.Text) = ($"{own.Ranking}", GreatWallRankItem.CampOf(own));
         (lblScore.Text, lblKill.Text, lblDead.Text) = ($"{own.Score}", $"{own.KillTimes}", $"{own.DieTimes}");
         WallCampUI.ShowEmblem(texIcon, GreatWallRankItem.IsRed(own));
+        rewardTitle.Active = result.itemListList.Count > 0;
         gdReward.Show(result.itemListList.Select(item => new GameReward(item.Bid, item.Sid, item.Num)));
     }
 }

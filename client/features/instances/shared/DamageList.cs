@@ -17,6 +17,7 @@ public sealed class DamageList : Component
     {
         List<DamageLine> all = [.. entries.Select((entry, index) => new DamageLine(index, entry.Name, entry.Damage))];
         lines.Show(all);
+        if (all.Count > 0) lines.ScrollTo(0);
         return all.LastOrDefault(line => line.IsOwn, new(-1, EntityManager.User?.entityName ?? "", 0));
     }
 }
