@@ -42,7 +42,7 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
             { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id, NeedsCompany = true },
         new("companion", 125, "Pet_Button", "btnChuzhan") { Changes = _ => PetManager.Instance.GetPetState() },
         new("relics", 136, "MainFunction|208", "BtnUp"),
-        new("market", 127, "MainFunction|101", "toggleSale", "#111301", "btnOn"),
+        new("market", 127, "MainFunction|101", "toggleSale", "0", "btnOn"),
         new("rebuilding", 133, forge, "Rebuild_Toggle", "BtnRebuild"),
         new("splendour", 133, "MainFunction|209") { Shows = EnumUIType.FancyDressUI },
         new("trial", 133, "MainFunction|1115") { Shows = EnumUIType.LimitDungeonPanel },
