@@ -33,8 +33,8 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(Shop_Boss_Server, handleBossServer);
-        MessageController.Instance.AddNotification(Shop_Refresh_Red_Point, handleShopRedPoint);
+        Listen(Shop_Boss_Server, handleBossServer);
+        Listen(Shop_Refresh_Red_Point, handleShopRedPoint);
         base.OnLoad();
     }
 
@@ -47,8 +47,6 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
         rewardPackageList.Clear();
         dictPrice.Clear();
         (payOrder, FirstChargeId, FirstChargeStatus) = (null, 0, 0);
-        MessageController.Instance.RemoveNotification(Shop_Boss_Server, handleBossServer);
-        MessageController.Instance.RemoveNotification(Shop_Refresh_Red_Point, handleShopRedPoint);
         base.OnRelease();
     }
 

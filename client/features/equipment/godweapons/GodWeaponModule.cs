@@ -51,15 +51,9 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
-        MessageController.Instance.AddNotification(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
+        Listen(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
+        Listen(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
         base.OnLoad();
-    }
-
-    protected override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
-        MessageController.Instance.RemoveNotification(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
     }
 
     void handleLevelUp(Notification notification) => CheckRedPoint();

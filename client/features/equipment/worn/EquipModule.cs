@@ -62,15 +62,13 @@ public sealed partial class EquipModule : BaseObject, IServerMessage
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(NotificationNames.EQUIP_NEW_TIPS, handleNewTips);
-        MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
+        Listen(NotificationNames.EQUIP_NEW_TIPS, handleNewTips);
+        Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
         base.OnLoad();
     }
 
     protected override void OnRelease()
     {
-        MessageController.Instance.RemoveNotification(NotificationNames.EQUIP_NEW_TIPS, handleNewTips);
-        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
         equipDic.Clear();
         EquipOperateDict.Clear();
         tempTipsQueue.Clear();

@@ -45,13 +45,12 @@ public sealed partial class PetModule : BaseObject, IServerMessage
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
+        Listen(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
         base.OnLoad();
     }
 
     protected override void OnRelease()
     {
-        MessageController.Instance.RemoveNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
         trainResult = null;
         dictBooks.Clear();
     }

@@ -42,15 +42,9 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
-        MessageController.Instance.AddNotification(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
+        Listen(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
+        Listen(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
         base.OnLoad();
-    }
-
-    protected override void OnRelease()
-    {
-        MessageController.Instance.RemoveNotification(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
-        MessageController.Instance.RemoveNotification(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
     }
 
     static FancyDressRecord Record(Salutation one) => new(one.TemplateID, one.Exp, one.Power, one.GroupID);

@@ -92,17 +92,12 @@ public sealed partial class NovitiateModule : BaseObject, IServerMessage
 
     protected override void OnLoad()
     {
-        MessageController.Instance.AddNotification(NotificationNames.USER_BUILD_END, UserBuildEnd);
-        MessageController.Instance.AddNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventUserLevelChange);
+        Listen(NotificationNames.USER_BUILD_END, UserBuildEnd);
+        Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventUserLevelChange);
         base.OnLoad();
     }
 
-    protected override void OnRelease()
-    {
-        ClearAllData();
-        MessageController.Instance.RemoveNotification(NotificationNames.USER_BUILD_END, UserBuildEnd);
-        MessageController.Instance.RemoveNotification(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventUserLevelChange);
-    }
+    protected override void OnRelease() => ClearAllData();
 
     List<NovitiateInfo> Listed(EnumNovitiateLevelType type) =>
         mapAllDatas.TryGetValue(type, out var listed) ? listed : mapAllDatas[type] = [];

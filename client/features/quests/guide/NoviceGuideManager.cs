@@ -58,17 +58,11 @@ public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
         MessageController.Instance.SendNotification(NotificationNames.NOVICEGUIDE_REFRESH, this, noviceGuide);
     }
 
-    public override void On_Init() => MessageController.Instance.AddNotification(NotificationNames.MISSION_COMPLETE, MissionComplete);
+    public override void On_Init() => Listen(NotificationNames.MISSION_COMPLETE, MissionComplete);
 
     public override void On_Update(float ElapsedSeconds)
     {
         if (Clock.Time >= pausedUntil) Running?.OnUpdate();
-    }
-
-    public override void On_Destroy()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.MISSION_COMPLETE, MissionComplete);
-        base.On_Destroy();
     }
 
     NoviceGuideInfo CreateNoviceGuide(int fragmentId) =>

@@ -40,15 +40,8 @@ public sealed class UserDungeonGuideManager : Singleton<UserDungeonGuideManager>
 
     public override void On_Init()
     {
-        MessageController.Instance.AddNotification(NotificationNames.DUNGEON_EVENT_COMPLETE, EventComplete);
-        MessageController.Instance.AddNotification(NotificationNames.CHANGE_SCENE, EventSceneLoaded);
-    }
-
-    public override void On_Destroy()
-    {
-        MessageController.Instance.RemoveNotification(NotificationNames.DUNGEON_EVENT_COMPLETE, EventComplete);
-        MessageController.Instance.RemoveNotification(NotificationNames.CHANGE_SCENE, EventSceneLoaded);
-        base.On_Destroy();
+        Listen(NotificationNames.DUNGEON_EVENT_COMPLETE, EventComplete);
+        Listen(NotificationNames.CHANGE_SCENE, EventSceneLoaded);
     }
 
     /// <summary>The way in is told before there is a player to lend anything to.</summary>

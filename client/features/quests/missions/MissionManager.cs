@@ -22,7 +22,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
 
     public override void On_Init()
     {
-        foreach (var (name, handler) in Heard) MessageController.Instance.AddNotification(name, handler);
+        foreach (var (name, handler) in Heard) Listen(name, handler);
     }
 
     public override void On_Destroy()
@@ -30,7 +30,6 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         base.On_Destroy();
         ClearMission();
         (isAutoMission, CurRuningMissionId, curCompleteMissionId, isPlayMovie) = (false, none, none, false);
-        foreach (var (name, handler) in Heard) MessageController.Instance.RemoveNotification(name, handler);
     }
 
     public MissionInfo? GetMissionInfo(int missionId) => dic_Mission.GetValueOrDefault(missionId);

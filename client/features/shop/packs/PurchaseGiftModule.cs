@@ -17,16 +17,11 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCPushOperateBagConfig>(MessageID.GCPushOperateBagConfig, HandleGCPushOperateBagConfig);
         NetManager.Instance.Register<GCPushOperateBagMsg>(MessageID.GCPushOperateBagMsg, HandleGCPushOperateBagMsg);
         NetManager.Instance.Register<GCOperateBagBuyResult>(MessageID.GCOperateBagBuyResult, HandleGCOperateBagBuyResult);
-        MessageController.Instance.AddNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshUserAttribute);
-        MessageController.Instance.AddNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
+        Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshUserAttribute);
+        Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
     }
 
-    protected override void OnRelease()
-    {
-        logicDict.Clear();
-        MessageController.Instance.RemoveNotification(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshUserAttribute);
-        MessageController.Instance.RemoveNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
-    }
+    protected override void OnRelease() => logicDict.Clear();
 
     static void HandleGCOperateBagBuyResult(int msgId, GCOperateBagBuyResult answer)
     {

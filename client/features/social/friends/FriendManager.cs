@@ -109,14 +109,12 @@ public sealed partial class FriendManager : Singleton<FriendManager>
 
     public override void On_Init()
     {
-        MessageController.Instance.AddNotification(NotificationNames.CHAT_REFRESH, OnChat);
-        MessageController.Instance.AddNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
+        Listen(NotificationNames.CHAT_REFRESH, OnChat);
+        Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
     }
 
     public override void On_Destroy()
     {
-        MessageController.Instance.RemoveNotification(NotificationNames.CHAT_REFRESH, OnChat);
-        MessageController.Instance.RemoveNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, OnSecond);
         nextRequest?.Cancel();
         base.On_Destroy();
     }

@@ -55,14 +55,13 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCPushJourneyInfo>(MessageID.GCPushJourneyInfo, (_, push) => InitData(push.infoList));
         NetManager.Instance.Register<GCGetJourneyRewardResult>(MessageID.GCGetJourneyRewardResult, HandleResult);
         NetManager.Instance.Register<GCUpdateJourneyParam>(MessageID.GCUpdateJourneyParam, HandleProgress);
-        MessageController.Instance.AddNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
+        Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
     }
 
     protected override void OnRelease()
     {
         (operateInfo, TableDict) = (null, []);
         ParamProgress.Clear();
-        MessageController.Instance.RemoveNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
     }
 
     void HandleOperateInfos(Notification notification)
