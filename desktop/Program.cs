@@ -10,12 +10,12 @@ string data = App.DataFolder;
 var joining = Task.Run(() => settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(data, "server"))) : null);
 using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
+WarmUp.PrepareFirstScreen();
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
 using var server = AwaitServer();       // it has started while the window opened
 DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address, Till = true };
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
-FirstScene.Open();
-_ = WarmUp.Begin();
+FirstScene.Open().StartRoutine(WarmUp.BeginAtLogin());
 long begin = Clock.Machine.GetTimestamp();
 for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 {

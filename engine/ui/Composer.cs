@@ -19,7 +19,7 @@ internal static class Composer
     static readonly List<CanvasCall> calls = [];
     static int vertexCount;
     static readonly Quads quads = new();
-    static (Vector2 Size, float PixelsPerUnit, int Sheet) view;
+    static (Vector2 Size, float PixelsPerUnit, int Sheet, int Atlases) view;
     static int seenTree;
     static int packs;       // a widget that wasn't in the last pack has nothing to keep
 
@@ -84,7 +84,7 @@ internal static class Composer
     public static void Compose(UIRoot root, Canvas canvas)
     {
         Sheet.Begin(root.PixelsPerUnit);
-        var now = (new Vector2(root.PixelWidth, root.PixelHeight), root.PixelsPerUnit, Sheet.Version);
+        var now = (new Vector2(root.PixelWidth, root.PixelHeight), root.PixelsPerUnit, Sheet.Version, Atlas.Arrivals);
         Order();
         bool all = now != view, repack = reordered, recall = false;
         (view, reordered) = (now, false);

@@ -14,6 +14,21 @@ public static class WarmUp
     /// <summary>The next loading screen stays for a <see cref="Rehearse"/>.</summary>
     public static bool RehearsalIsDue { get; set; }
 
+    /// <summary>Gets ready, on a thread of its own while the window opens, what the first screen needs of the machine.</summary>
+    public static void PrepareFirstScreen() => Task.Factory.StartNew(() =>
+    {
+        RuntimeHelpers.RunClassConstructor(typeof(SingletonManager).TypeHandle);
+        Engine.UI.Fonts.Prepare();
+    }, TaskCreationOptions.LongRunning);
+
+    /// <summary>Waits with <see cref="Begin"/> for the login: any earlier, it slows the start down.</summary>
+    public static IEnumerator BeginAtLogin()
+    {
+        while (GameStateManager.Instance.GetCurrentStateId() is GameStateManager.UpdateState or GameStateManager.StartGameState)
+            yield return null;
+        _ = Begin();
+    }
+
     /// <summary>Has engine and client compiled on a thread of its own while the player logs in, and asks for a rehearsal.</summary>
     public static Task Begin()
     {

@@ -7,6 +7,7 @@ public sealed class Atlas : EngineObject
     public const string Common = "common";
 
     static readonly Dictionary<string, Atlas> known = [];
+    static int arrivals;
 
     Dictionary<string, SpriteImage> images = [];
 
@@ -14,6 +15,9 @@ public sealed class Atlas : EngineObject
 
     /// <summary>The atlas of sprites that name none.</summary>
     public static Atlas Default => Named(Common);
+
+    /// <summary>Rises when sprites have come: widgets look for theirs again. What is on the sheet already stays there.</summary>
+    internal static int Arrivals => Volatile.Read(ref arrivals);
 
     public IEnumerable<SpriteImage> Images => images.Values;
 
@@ -45,7 +49,7 @@ public sealed class Atlas : EngineObject
             images[image.Name] = image;
         }
         atlas.images = images;
-        Sheet.Renew();
+        Interlocked.Increment(ref arrivals);
         return atlas;
     }
 

@@ -16,7 +16,7 @@ public static class Sheet
     static readonly List<SheetPage> pages = [];
     static int pageSize = SmallPage;
     static double renewed = -RestSeconds, scaled = -ScaleSeconds;
-    static volatile bool stale;
+    static bool stale;
 
     /// <summary>Rises when pictures moved: whoever keeps quads with places on the sheet makes them anew.</summary>
     public static int Version { get; private set; }
@@ -45,7 +45,7 @@ public static class Sheet
         foreach (var page in pages) page.Clear();
     }
 
-    /// <summary>Has everything drawn anew in the next frame: there are new pictures, or a new interface. From any thread.</summary>
+    /// <summary>Has everything drawn anew in the next frame: there is a new interface.</summary>
     internal static void Renew() => stale = true;
 
     /// <summary>A free place of so many pixels, to be drawn on.</summary>

@@ -35,6 +35,9 @@ public static class Fonts
         }
     }
 
+    /// <summary>Has the machine list its fonts, which the first text would else wait for. From any thread.</summary>
+    public static void Prepare() => SKFontManager.Default.MatchFamily(common[0]);
+
     internal static Word Shape(ReadOnlySpan<char> word, bool inBold, bool toLeft)
     {
         // No font draws them; that is a space without width.
