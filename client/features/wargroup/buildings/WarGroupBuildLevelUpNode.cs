@@ -39,7 +39,8 @@ public sealed class WarGroupBuildLevelUpNode : Component
         _lbFullLevel.Text = GetFullLevelText(row.type);
         _levelEffectGrid.Show(
             WarGroupBuildPrototype.Of(row.nextId)?.buildEffectList ?? [], (Label line, string effect) => line.Text = effect);
-        _conditionGrid.Show(row.upLimitList);
+        _conditionGrid.Show(
+            row.upLimitList, (WarGroupBuildLevelUpCondition line, WarGroupBuildPrototype.LimitUpParse limit) => line.SetCondition(limit));
         UIUtility.SetLabelText(_money, $"{Math.Max(0, Group.money - (Group.Upkeep ?? 0))}/{row.upCost}", CanPay(row));
         _time.Text = $"{row.upTime}:00:00";
     }

@@ -6,11 +6,13 @@ public sealed class WarGroupBuildUI : ShownPage
 
     protected override void OnWake()
     {
-        ListenWhileShown(NotificationNames.WARGROUP_UI_BUILD_REFRESH_DETAIL, _ => RefreshListView(_buildlListView.SelectedIndex));
-        ListenWhileShown(NotificationNames.WARGROUP_UI_REFRESH_MONEY, _ => RefreshListView(_buildlListView.SelectedIndex));
+        ListenWhileShown(NotificationNames.WARGROUP_UI_BUILD_REFRESH_DETAIL, RefreshNotify);
+        ListenWhileShown(NotificationNames.WARGROUP_UI_REFRESH_MONEY, RefreshNotify);
     }
 
     protected override void OnShown() => RefreshListView(0);
+
+    void RefreshNotify(Notification notify) => RefreshListView(_buildlListView.SelectedIndex);
 
     void RefreshListView(int selected)
     {

@@ -11,12 +11,12 @@ public sealed class RankingSwitch : Component
     /// <summary>Begins with the groups, and tells of that and of every change.</summary>
     public void Begin(Action changed)
     {
-        groups.OnClick(() => Choose(WarGroupModule.GroupRanking));
-        players.OnClick(() => Choose(WarGroupModule.PersonalRanking));
+        groups.OnClick(() => btnRank_Click(WarGroupModule.GroupRanking));
+        players.OnClick(() => btnRank_Click(WarGroupModule.PersonalRanking));
         (groups.Value, players.Value, View) = (true, false, 0);
-        Choose(WarGroupModule.GroupRanking);
+        btnRank_Click(WarGroupModule.GroupRanking);
 
-        void Choose(int view)
+        void btnRank_Click(int view)
         {
             if (view == View) return;
             View = view;

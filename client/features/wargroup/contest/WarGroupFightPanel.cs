@@ -17,14 +17,15 @@ public sealed class WarGroupFightPanel : ShownPage
     [Child("entries")] readonly Label entries = null!;
     [Child("fight")] readonly Button fight = null!;
 
-    long healthShownAt;
+    long lastRefreshTime;
 
     public static ActivityInfo? Activity => ActivityManager.Instance.GetActivityInfo((int)EnumActivityType.GroupFight);
 
     static WarGroupModule Module => WarGroupModule.Instance;
     static long TimeLeft => (ActivityPrototype.Of(EnumActivityType.GroupFight)?.GetEndTime() ?? 0) - TimeManager.GetTimeStamp();
 
-    bool ShowsGroups => ranking.View == WarGroupModule.GroupRanking;
+    int curViewRank => ranking.View;
+    bool ShowsGroups => curViewRank == WarGroupModule.GroupRanking;
 
     protected override void OnWake()
     {
@@ -42,12 +43,12 @@ public sealed class WarGroupFightPanel : ShownPage
 
     protected override void OnStep()
     {
-        if (TimeManager.GetTimeStamp() - healthShownAt >= refreshInterval * TimeSpan.MillisecondsPerSecond) ShowHealth();
+        if (TimeManager.GetTimeStamp() - lastRefreshTime >= refreshInterval * TimeSpan.MillisecondsPerSecond) ShowHealth();
     }
 
     void ShowHealth()
     {
-        healthShownAt = TimeManager.GetTimeStamp();
+        lastRefreshTime = TimeManager.GetTimeStamp();
         float share = Math.Max(0, TimeLeft / wholeTime);
         (health.Value, percent.Text) = (share, $"{share * 100:F1}%");
     }
@@ -56,14 +57,18 @@ public sealed class WarGroupFightPanel : ShownPage
     {
         (nameTitle.Text, countTitle.Active) = (GetString(ShowsGroups ? ActivityType_Wargroup : ContestPlayer), ShowsGroups);
         ShowRanks([]);
-        selfRank.Node.Active = false;
-        Module.SendCGGetGroupFightRank(ranking.View);
+        showSelf(null);
+        Module.SendCGGetGroupFightRank(curViewRank);
     }
 
     void handleRank(Notification notification)
     {
-        if (notification.Content is int type && type == ranking.View) ShowRanks(Module.GetWargroupFightRank(type));
-        var own = ShowsGroups ? Module.SelfWargroupRank : Module.SelfRank;
+        if (notification.Content is int type && type == curViewRank) ShowRanks(Module.GetWargroupFightRank(type));
+        showSelf(ShowsGroups ? Module.SelfWargroupRank : Module.SelfRank);
+    }
+
+    void showSelf(FightRank? own)
+    {
         selfRank.Node.Active = own is { Guid: not 0 };
         if (selfRank.Node.Active) selfRank.Init(own!, own!.Rank, ShowsGroups, striped: true);
     }

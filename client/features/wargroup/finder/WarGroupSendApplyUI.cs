@@ -7,7 +7,11 @@ public sealed class WarGroupSendApplyUI : WindowUI
     [Child("msgList")] readonly Node _defaultMsgList = null!;
     [Child("okBtn")] readonly Button send = null!;
 
+    List<long> _selectWarGroupIdList = [];
+
     protected override bool ClosesOnClickBeside => true;
+
+    public override void SetUI(object?[] uiParams) => _selectWarGroupIdList = Param<List<long>>(0);
 
     public override void OnLoad()
     {
@@ -23,6 +27,6 @@ public sealed class WarGroupSendApplyUI : WindowUI
         string text = _inputMsg.Value;
         if (text == "") MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_APPLYMESSAGE_NOT_EMPTY);
         else if (text.Length > _inputMsg.Most) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_APPLYMESSAGE_TOOLONG);
-        else WarGroupModule.SendWarGroupApplyRequest(Param<List<long>>(0), text);
+        else WarGroupModule.SendWarGroupApplyRequest(_selectWarGroupIdList, text);
     }
 }

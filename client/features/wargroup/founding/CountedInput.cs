@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>A field for a few lines that says how much room is left: the part "textBox".</summary>
 public sealed class CountedInput : Component
 {
-    [Child("lastWord")] readonly Label lastWord = null!;
+    [Child("lastWord")] readonly Label _lbLastWord = null!;
 
     [Setting] public int Most { get; set; }
 
@@ -43,6 +43,6 @@ public sealed class CountedInput : Component
         if (Input.Value != text) Input.Value = text;
         int left = Most - (Cuts ? Utilities.GetTextLength(text) : text.Length);
         UIUtility.SetLabelText(
-            lastWord, LangStringDefine.GetString(LangStringDefine.WARGROUP_MODIFY_DECALARATION_LASTWORD, left), left >= 0);
+            _lbLastWord, LangStringDefine.GetString(LangStringDefine.WARGROUP_MODIFY_DECALARATION_LASTWORD, left), left >= 0);
     }
 }

@@ -44,13 +44,13 @@ public sealed class WarGroupCreateUI : ShownPage
         _txLevelCheck.Active = HasLevel;
         _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
         _inputDeclaration.Value = LangStringDefine.GetString(LangStringDefine.WARGROUP_CREATE_DECLARATION);
-        _iconGrid.Show(PrototypeManager.Instance.GetTableList<WarGroupFlagPrototype>(), SetIcon);
+        _iconGrid.Show(PrototypeManager.Instance.GetTableList<WarGroupFlagPrototype>(), row => SetIconById(row.PrototypeId));
         _iconGrid.Choose(0);
     }
 
-    void SetIcon(WarGroupFlagPrototype row)
+    void SetIconById(int id)
     {
-        _iconId = row.PrototypeId;
+        _iconId = id;
         WarGroupFlagPrototype.Show(_icon, _iconId);
     }
 

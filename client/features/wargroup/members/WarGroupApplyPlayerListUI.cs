@@ -27,11 +27,11 @@ public sealed class WarGroupApplyPlayerListUI : Component
         _applyListView.Select(-1);
     }
 
-    public void Back() => Node.GetAbove<WarGroupMemberUI>()?.Show();
+    public void ShowMemberPanel() => Node.GetAbove<WarGroupMemberUI>()?.Show();
 
     protected override void OnWake()
     {
-        _backBtn.OnClick(Back);
+        _backBtn.OnClick(ShowMemberPanel);
         _clearBtn.OnClick(() => BatchAllPlayer(agree: false));
         _agreeBtn.OnClick(() => BatchAllPlayer(agree: true));
         _refreshBtn.OnClick(Request);

@@ -6,7 +6,7 @@ using static NotificationNames;
 public sealed class WarGroupMemberUI : ShownPage
 {
     [Child("members")] readonly Node members = null!;
-    [Child("applyListUI")] readonly WarGroupApplyPlayerListUI applicants = null!;
+    [Child("applyListUI")] readonly WarGroupApplyPlayerListUI _applyPanel = null!;
 
     /// <summary>Its children stand in the order of <see cref="EWarGroupSortType"/>.</summary>
     [Child("members/title")] readonly Node titles = null!;
@@ -24,19 +24,16 @@ public sealed class WarGroupMemberUI : ShownPage
 
     public void Show()
     {
-        (members.Active, applicants.Node.Active) = (true, false);
-        _btnSetPosition.Node.Active = Group.UserMay(Privilege_SetPosition);
-        _btnApplyList.Node.Active = _autoApply.Node.Active = Group.UserMay(Privilege_AgreeApply);
-        _autoApply.Value = Group.autojoin;
-        _btnLeave.Node.Active = MayLeave;
+        (members.Active, _applyPanel.Node.Active) = (true, false);
+        ShowButton();
         _lbOnlineNum.Text = $"{Group.GetOnlineNum()}/{Group.memberNum}";
         RefreshListView(EWarGroupSortType.None);
     }
 
     public void ShowApplicants()
     {
-        (members.Active, applicants.Node.Active) = (false, true);
-        applicants.Show();
+        (members.Active, _applyPanel.Node.Active) = (false, true);
+        _applyPanel.Show();
     }
 
     public void RefreshListView(EWarGroupSortType column) =>
@@ -56,6 +53,14 @@ public sealed class WarGroupMemberUI : ShownPage
     }
 
     protected override void OnShown() => Show();
+
+    void ShowButton()
+    {
+        _btnSetPosition.Node.Active = Group.UserMay(Privilege_SetPosition);
+        _btnApplyList.Node.Active = _autoApply.Node.Active = Group.UserMay(Privilege_AgreeApply);
+        _autoApply.Value = Group.autojoin;
+        _btnLeave.Node.Active = MayLeave;
+    }
 
     static void Appoint()
     {

@@ -3,14 +3,15 @@ public sealed class WarGroupPosPanel : WindowUI
 {
     public override void OnLoad()
     {
-        var slots = Node.GetAllBelow<WarGroupPosItem>(inactiveToo: true).ToList();
+        var posItemList = Node.GetAllBelow<WarGroupPosItem>(inactiveToo: true).ToList();
         var seats = WarGroupPowerPrototype.GetPowerPrototypeList();
-        if (seats.Count > slots.Count)
+        if (seats.Count > posItemList.Count)
         {
             LogCtrl.Error("SetListData Get Item Is Null");
             return;
         }
-        foreach (var (slot, seat) in slots.Zip(seats)) slot.Show(seat, LangStringDefine.GetString(LangStringDefine.WARGROUP_POS_NO_PLAYER));
-        foreach (var spare in slots.Skip(seats.Count)) spare.Node.Active = false;
+        foreach (var (slot, seat) in posItemList.Zip(seats))
+            slot.Show(seat, LangStringDefine.GetString(LangStringDefine.WARGROUP_POS_NO_PLAYER));
+        foreach (var spare in posItemList.Skip(seats.Count)) spare.Node.Active = false;
     }
 }

@@ -25,11 +25,25 @@ public sealed class WarGroupSacrificeUI : ShownPage
 
     protected override void OnShown()
     {
+        RefreshProgress();
+        RefreshInfo();
+        RefreshAwardBoxList();
+        RefreshSacrificeList();     // a price turns red when the last offering has emptied the purse
+    }
+
+    void RefreshProgress()
+    {
         curProgress.Text = $"{Group.curSacrificeContribute}/{Group.maxSacrificeContribute}";
         progress.Value = ShareOf(Group.curSacrificeContribute);
-        (lastNum.Text, funds.Text, merit.Text) =
-            ($"{Group.sacrificeCount}/{Group.maxSacrificeCount}", $"{Group.money}", $"{Group.contributeNow}");
-        sacrificeGrid.Show(PrototypeManager.Instance.GetTableList<SacrificePrototype>());
+    }
+
+    void RefreshInfo() => (lastNum.Text, funds.Text, merit.Text) =
+        ($"{Group.sacrificeCount}/{Group.maxSacrificeCount}", $"{Group.money}", $"{Group.contributeNow}");
+
+    void RefreshSacrificeList() => sacrificeGrid.Show(PrototypeManager.Instance.GetTableList<SacrificePrototype>());
+
+    void RefreshAwardBoxList()
+    {
         float length = progress.Node.Get<Widget>()!.Width;
         Utilities.SetListData(boxes, PrototypeManager.Instance.GetTableList<SacrificeBoxPrototype>(),
             () => ObjectCommon.Instantiate(award, awardGrid), (box, row) => box.Refresh(row, ShareOf(row.score) * length));

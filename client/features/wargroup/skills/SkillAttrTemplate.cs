@@ -8,11 +8,9 @@ public sealed class SkillAttrTemplate : Component
     [Child("nextAttr")] readonly Label _nextAttr = null!;
     [Child("arrow")] readonly Node arrow = null!;
 
-    /// <param name="next">None at the top level.</param>
-    public void Refresh(WarGroupSkillPrototype.AttributeParse attr, WarGroupSkillPrototype? next)
+    public void Refresh(AttrNode.Attr attr)
     {
-        (_attrName.Text, _curAttr.Text) = (attr.desc, $"{attr.value}");
-        _nextAttr.Text = $"{next?.attrList.Find(other => other.attrId == attr.attrId)?.value ?? 0}";
-        arrow.Active = _nextAttr.Node.Active = next is not null;
+        (_attrName.Text, _curAttr.Text, _nextAttr.Text) = (attr.desc, $"{attr.value}", $"{attr.nextValue}");
+        arrow.Active = _nextAttr.Node.Active = attr.nextValue is not null;
     }
 }

@@ -9,16 +9,17 @@ public sealed class SkillIconItem : Component, ICell<WarGroupSkillPrototype>
 
     public void Show(WarGroupSkillPrototype config)
     {
-        var taught = WarGroupManager.Instance.GetWargroupSkillByPos(config.pos);
+        var serverConfig = WarGroupManager.Instance.GetWargroupSkillByPos(config.pos);
         _item.SetScrMemberInfo(EItemInfoType.Icon, true, config.Icon);
-        _item.SetScrMemberInfo(EItemInfoType.Lock, taught is not { skillLevel: > 0 });
+        _item.SetScrMemberInfo(EItemInfoType.Lock, serverConfig is not { skillLevel: > 0 });
         _item.SetScrMemberInfo(EItemInfoType.RedReminder, WarGroupManager.Instance.CanRaise(config));
         title.Text = config.Name;
-        level.Text = taught switch
+        level.Text = serverConfig switch
         {
             null => "",
             { skillLevel: < 1 } => LangStringDefine.GetString(LangStringDefine.WARGROUP_SKILL_NOT_OPEN),
-            _ => $"{LangStringDefine.GetString(LangStringDefine.WARGROUP_SKILL_LEARN_PROGRESS)} {config.skillLevel}/{taught.skillLevel}",
+            { skillLevel: var most } =>
+                $"{LangStringDefine.GetString(LangStringDefine.WARGROUP_SKILL_LEARN_PROGRESS)} {config.skillLevel}/{most}",
         };
     }
 

@@ -18,10 +18,13 @@ public sealed class WarGroupBuildSetSkillTemplate : Component
         _costPoint.Text = LangStringDefine.GetString(LangStringDefine.SkillPointCost, config.skillCost);
         _maxLevel.Active = config.nextSkill < 1;
         raisable.Active = _costPoint.Node.Active = _addBtn.Node.Active = config.nextSkill > 0 && parent.skillPoint >= config.skillCost;
-        _addBtn.OnClick(() =>
-        {
-            parent.OnAddPoint(config);
-            UIParticleController.PlaySetting(_skillIcon.Node, SystemPrototype.SkillLearnEffect);
-        });
+        _addBtn.OnClick(() => OnAddButtonClick(config, parent));
+    }
+
+    void OnAddButtonClick(WarGroupSkillPrototype config, WarGroupBuildSetSkillPanel parent)
+    {
+        if (parent.skillPoint < config.skillCost) return;
+        parent.OnAddPoint(config);
+        UIParticleController.PlaySetting(_skillIcon.Node, SystemPrototype.SkillLearnEffect);
     }
 }

@@ -8,7 +8,7 @@ public sealed class WarGroupLearnSkillDetail : Component
     const int manyLessons = 10;
 
     [Child("levelnode")] readonly LevelNode _levelNode = null!;
-    [Child("attrImproveGrid")] readonly Grid _attrImproveGrid = null!;
+    [Child("attrImprove")] readonly AttrNode _attrNode = null!;
     [Child("learnCondition")] readonly ConditionNode _conditionNode = null!;
     [Child("costItem")] readonly UIItemNormalScr _costItem = null!;
     [Child("costGrid")] readonly Grid _costGrid = null!;
@@ -26,20 +26,25 @@ public sealed class WarGroupLearnSkillDetail : Component
     {
         _config = config;
         _levelNode.Refresh(config);
-        _attrImproveGrid.Show(config.attrList, (SkillAttrTemplate line, AttributeParse attr) => line.Refresh(attr, Of(config.nextSkill)));
+        _attrNode.Refresh(config);
         _conditionNode.Refresh(config);
         UIItemFreshUtility.FreshUICostItem(_costItem, (int)EnumBID.Item, config.costItem, 0, 1, EFreshCountType.OwnNum);
-        ShowCosts(_costGrid, 1);
-        ShowCosts(_costTenGrid, manyLessons);
+        RefreshCostMoney();
     }
 
     protected override void OnWake()
     {
         _userItemBtn.OnClick(OnUseItemButtonClicked);
-        _learnBtn.OnClick(() => LearnForMoney(ELearnSkillType.MoneyOnce));
-        _learnTenBtn.OnClick(() => LearnForMoney(ELearnSkillType.MoneyTen));
+        _learnBtn.OnClick(OnLearnButtonClicked);
+        _learnTenBtn.OnClick(OnLearnTemButtonClicked);
         _helpBtn.OnClick(
             () => CharacterHelp.ShowHelpNote(LangStringDefine.WARGROUP_SKILL_HELP_TITLE, LangStringDefine.WARGROUP_SKILL_HELP_CONTEXT));
+    }
+
+    void RefreshCostMoney()
+    {
+        ShowCosts(_costGrid, 1);
+        ShowCosts(_costTenGrid, manyLessons);
     }
 
     static void ShowCosts(Grid grid, int times) =>
@@ -62,6 +67,10 @@ public sealed class WarGroupLearnSkillDetail : Component
         if (row.HasCostItem) SendLearnSkillRequest(row.PrototypeId, ELearnSkillType.Item);
         else CostItemHelper.ShowNotEnoughTip(row.costItem);
     }
+
+    void OnLearnButtonClicked() => LearnForMoney(ELearnSkillType.MoneyOnce);
+
+    void OnLearnTemButtonClicked() => LearnForMoney(ELearnSkillType.MoneyTen);
 
     void LearnForMoney(ELearnSkillType way)
     {

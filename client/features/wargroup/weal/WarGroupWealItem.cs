@@ -37,6 +37,14 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
             EWealButtonType.GetAward => Utilities.FormatFailReturnOrigin(config.Desc, [$"{GetRewardMoney()}"]),
             _ => config.Desc,
         };
+        RefresFunctionBtn(config);
+        modifyBtn.Node.Active = config.type == EWealButtonType.Sign;
+        modifyBtn.OnClick(OnModifyButtonClick);
+    }
+
+    /// <summary>What can be had once shows its button, with a red point, only while it is due.</summary>
+    void RefresFunctionBtn(WarGroupWealPrototype config)
+    {
         bool? isDue = config.type switch
         {
             EWealButtonType.Sign => !Group.signState,
@@ -44,10 +52,10 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
             _ => null,
         };
         (functionBtn.Node.Active, redPoint.Active) = (isDue != false, isDue == true);
-        modifyBtn.Node.Active = config.type == EWealButtonType.Sign;
         functionBtn.OnClick(() => OnFunctionButtonClick(config));
-        modifyBtn.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupSignUI));
     }
+
+    static void OnModifyButtonClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupSignUI);
 
     static void OnFunctionButtonClick(WarGroupWealPrototype config)
     {

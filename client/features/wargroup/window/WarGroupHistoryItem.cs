@@ -6,14 +6,16 @@ public sealed class WarGroupHistoryItem : Component
     const int margins = 14;
 
     [Child("bg")] readonly Sprite _bg = null!;
+    [Child("bg2")] readonly Sprite _bg2 = null!;
     [Child("message")] readonly Label _message = null!;
 
     public void OnInitItem(HistoryData info, int index)
     {
         object[] words = [.. info.paramsList.Select(Word)];
         _message.Text = $"【{TimeManager.Instance.GetTimeDayFormat(info.Time)}】{LangStringDefine.GetString(info.HistoryId, words)}";
-        Node.Get<Widget>()!.Height = _bg.Height = _message.Height + margins;
+        Node.Get<Widget>()!.Height = _bg.Height = _bg2.Height = _message.Height + margins;
         _bg.Node.Active = index % 2 == 0;
+        _bg2.Node.Active = !_bg.Node.Active;
     }
 
     /// <summary>What is no token may have been typed by a player.</summary>

@@ -11,11 +11,11 @@ public sealed class WarGroupHistoryPanel : WindowUI
 
     public override void OnLoad()
     {
-        var type = Param(0, EGetWargroupInfoType.History);
-        var log =
-            type == EGetWargroupInfoType.History ? WarGroupManager.Instance.historyList : WarGroupManager.Instance.sacrificeHistoryList;
-        _historyTitleObj.Active = type == EGetWargroupInfoType.History;
-        _sacrificeTitleObj.Active = type == EGetWargroupInfoType.Sacrifice;
+        var historyType = Param(0, EGetWargroupInfoType.History);
+        var group = WarGroupManager.Instance;
+        var log = historyType == EGetWargroupInfoType.History ? group.historyList : group.sacrificeHistoryList;
+        _historyTitleObj.Active = historyType == EGetWargroupInfoType.History;
+        _sacrificeTitleObj.Active = historyType == EGetWargroupInfoType.Sacrifice;
         _sacrificeEmptyObj.Active = _sacrificeTitleObj.Active && log.Count == 0;
         _table.Show(log.Index(), (WarGroupHistoryItem row, (int Index, HistoryData Line) entry) => row.OnInitItem(entry.Line, entry.Index));
     }

@@ -41,23 +41,39 @@ public sealed class WarGroupInfoUI : ShownPage
         _btnHistory.OnClick(() => WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.History));
         _btnGoHome.OnClick(WarGroupModule.SendEnterManor);
         _btnHelp.OnClick(WarGroupCreateUI.ShowHelp);
-        foreach (string change in (string[])[WARGROUP_UI_REFRESH_NAME, WARGROUP_UI_REFRESH_DECLARATION, WARGROUP_UI_REFRESH_MONEY])
-            ListenWhileShown(change, _ => OnShown());
+        ListenWhileShown(WARGROUP_UI_REFRESH_NAME, _ => RefreshName());
+        ListenWhileShown(WARGROUP_UI_REFRESH_DECLARATION, _ => RefreshDeclaration());
+        ListenWhileShown(WARGROUP_UI_REFRESH_MONEY, _ => RefreshMoney());
     }
 
     protected override void OnShown()
     {
         WarGroupFlagPrototype.Show(_spWarGroupIcon, Group.imageId);
-        (_lbWarGroupName.Text, _lbDecalara.Text) = (Group.warGroupname, Group.declaration);
+        RefreshDeclaration();
+        RefreshName();
         (_lbWarGroupLevel.Text, _lbWarGroupId.Text) = ($"{Group.level}", $"{Group.showId}");
         (_lbChairManName.Text, _lbCreaterName.Text) = (Group.chairmanName, Group.createName);
         (_lbMemberNum.Text, _lbFightCore.Text) = ($"{Group.memberNum}/{Group.maxMemNum}", $"{Group.fightCore}");
         _lbCreateTime.Text = TimeManager.Instance.GetTimeDayFormat(Group.createTime);
-        _lbMoney.Text = $"{Group.money}/{Group.moneyMax}";
-        if (Group.Upkeep is { } upkeep) UIUtility.SetLabelText(_lbCostMoney, $"{upkeep}", Group.money >= upkeep);
+        RefreshMoney();
         (_lbLobbyLevel.Text, _lbHouseLevel.Text) = (LevelOf(EWarGroupBuildType.Lobby), LevelOf(EWarGroupBuildType.House));
         (_lbBankLevel.Text, _lbSkillBuildLevel.Text) = (LevelOf(EWarGroupBuildType.Bank), LevelOf(EWarGroupBuildType.SkillBuild));
         _lbLigeance.Text = Group.GetFortressName();
+        ShowButton();
+    }
+
+    void RefreshName() => _lbWarGroupName.Text = Group.warGroupname;
+
+    void RefreshDeclaration() => _lbDecalara.Text = Group.declaration;
+
+    void RefreshMoney()
+    {
+        _lbMoney.Text = $"{Group.money}/{Group.moneyMax}";
+        if (Group.Upkeep is { } upkeep) UIUtility.SetLabelText(_lbCostMoney, $"{upkeep}", Group.money >= upkeep);
+    }
+
+    void ShowButton()
+    {
         _btnModifyWarGroupName.Node.Active = Group.UserMay(Privilege_ModifyName);
         _btnModifyDeclaration.Node.Active = Group.UserMay(Privilege_ModifyDecalare);
         _btnSetting.Node.Active = Group.IsChairman();

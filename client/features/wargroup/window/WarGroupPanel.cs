@@ -22,14 +22,14 @@ public sealed class WarGroupPanel : WindowUI
         _tabGroup.Add<WarGroupWealUI>(wealTab, EnumSystemOpen.WargroupWeal, (int)EnumTab.Weal);
         _tabGroup.Add<WarGroupBuildUI>(buildTab, index: (int)EnumTab.Build);
         _tabGroup.Show((int)EnumTab.Info);
-        memberTab.Node.On(EnumButtonEvent.TouchUp, LeaveApplicants);
+        memberTab.Node.On(EnumButtonEvent.TouchUp, ShowMemberPanel);
         this.Listen(NotificationNames.WARGROUP_UI_OPEN_APPLYUI, ShowApplyPanel);
     }
 
     protected override void OnCloseClicked() => WarGroupManager.Instance.HideWarGroupUI();
 
-    /// <summary>They stand behind the members' tab, which is chosen already.</summary>
-    void LeaveApplicants() => Node.GetBelow<WarGroupApplyPlayerListUI>()?.Back();
+    /// <summary>The applicants stand behind the members' tab, which is chosen already.</summary>
+    void ShowMemberPanel() => Node.GetBelow<WarGroupApplyPlayerListUI>()?.ShowMemberPanel();
 
     void ShowApplyPanel()
     {
