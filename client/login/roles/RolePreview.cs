@@ -8,7 +8,7 @@ public sealed class RolePreview : PlayerEntity
     readonly ProfessionChoicePrototype row;
     readonly ChangeEquipInfo outfit;
     readonly bool showsSkill;
-    CharacterRotate? rotate;
+    CharacterRotate? _curEntityRotate;
     bool shown = true;
 
     /// <summary>A new figure. Its parts come in the next frames.</summary>
@@ -18,10 +18,10 @@ public sealed class RolePreview : PlayerEntity
         (this.row, this.outfit, this.showsSkill) = (row, outfit, showsSkill);
         BuildEntity();
         characterInstance = ActorManager.Instance.GetCharacterInstance(this);
-        var marker = Node.FindInScenes(place);
-        ForceMoveTo(marker?.Position ?? usualPlace);
-        forward = marker?.Forward ?? Vector3.UnitZ;
-        var scale = row.sex == EnumSex.Male ? new(maleScale) : marker?.LocalScale ?? new(usualScale);
+        var characterPointObj = Node.FindInScenes(place);
+        ForceMoveTo(characterPointObj?.Position ?? usualPlace);
+        forward = characterPointObj?.Forward ?? Vector3.UnitZ;
+        var scale = row.sex == EnumSex.Male ? new(maleScale) : characterPointObj?.LocalScale ?? new(usualScale);
         characterInstance.tran.Place(position, Rotations.Look(forward), scale);
         CreateRole(row, outfit, CreateComplete);
     }
@@ -46,7 +46,7 @@ public sealed class RolePreview : PlayerEntity
     public override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
-        rotate?.canRotate = logicStateMgr!.CanRotate();
+        _curEntityRotate?.canRotate = logicStateMgr!.CanRotate();
     }
 
     void CreateComplete()
@@ -56,8 +56,8 @@ public sealed class RolePreview : PlayerEntity
         LoadMoves(row);
         InitActStateList(row.ActId);
         row.LetSwing(body);
-        rotate = characterInstance.tran.Need<CharacterRotate>();
-        rotate.target = body;
+        _curEntityRotate = characterInstance.tran.Need<CharacterRotate>();
+        _curEntityRotate.target = body;
         Show(shown);
     }
 }

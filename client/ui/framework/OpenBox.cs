@@ -1,7 +1,7 @@
 /// <summary>One kind of message box: at most one of it is open, with its own two answers.</summary>
 sealed class OpenBox<T>(float z) where T : MessageBox, new()
 {
-    OnTouchButtonHandler? confirm, cancel;
+    OnTouchButtonHandler? handlerOKButton, handlerCancelButtonFun;
     T? box;
 
     public T? Box => box == null ? null : box;
@@ -12,40 +12,40 @@ sealed class OpenBox<T>(float z) where T : MessageBox, new()
     public T? Open(string template, EnumMessageBoxType type, string text, OnTouchButtonHandler? confireHandler,
         OnTouchButtonHandler? cancleHandler, object? param)
     {
-        Destroy();
+        DirectDestroyMessageBox();
         if (UIControlCenter.ResourceManager.ShowAbove(template, z) is not { } node) return null;
         box = node.Need<T>();
         box.SetUI(type);
         box.SetText(text);
-        box.SetOKButtonFun((button, args, param1, param2) => Answer(confirm, button, args, param1, param2), param);
-        box.SetCancelButtonFun((button, args, param1, param2) => Answer(cancel, button, args, param1, param2), param);
-        box.SetCloseAction(Destroy);
-        (confirm, cancel) = (confireHandler, cancleHandler);
+        box.SetOKButtonFun((button, args, first, second) => Answer(handlerOKButton, button, args, first, second), param);
+        box.SetCancelButtonFun((button, args, first, second) => Answer(handlerCancelButtonFun, button, args, first, second), param);
+        box.SetCloseAction(DirectDestroyMessageBox);
+        (handlerOKButton, handlerCancelButtonFun) = (confireHandler, cancleHandler);
         return box;
     }
 
     /// <summary>Fades the box out; from now on it takes no answer.</summary>
     public void Close()
     {
-        Forget();
-        Box?.Hide(Destroy);
+        RemoveMessageBoxHandler();
+        Box?.Hide(DirectDestroyMessageBox);
     }
 
-    public void Destroy()
+    public void DirectDestroyMessageBox()
     {
-        Forget();
+        RemoveMessageBoxHandler();
         ObjectCommon.SetObjActive(Box?.Node, false);
         Box?.Node.Destroy();
         box = null;
     }
 
-    public void Forget() => confirm = cancel = null;
+    public void RemoveMessageBoxHandler() => handlerOKButton = handlerCancelButtonFun = null;
 
     /// <summary>Answers with the button that a caller's handler belongs to; with none when it belongs to no button.</summary>
     public void Press(OnTouchButtonHandler handler)
     {
-        if (handler == confirm) Box?.Press(true);
-        else if (handler == cancel) Box?.Press(false);
+        if (handler == handlerOKButton) Box?.Press(true);
+        else if (handler == handlerCancelButtonFun) Box?.Press(false);
     }
 
     /// <summary>The handler may have closed the box or opened another: that one stays.</summary>

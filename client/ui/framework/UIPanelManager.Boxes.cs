@@ -6,9 +6,9 @@ using static EnumMessageBoxType;
 /// </summary>
 public sealed partial class UIPanelManager
 {
-    readonly OpenBox<MessageBox> messageBox = new(-2000);
-    readonly OpenBox<MessageBoxCountDown> countDownBox = new(-2000);
-    readonly OpenBox<TimeCountMsgBox> timeCountBox = new(-1800);
+    readonly OpenBox<MessageBox> messageBoxComponent = new(-2000);
+    readonly OpenBox<MessageBoxCountDown> messageBoxCountDownComponent = new(-2000);
+    readonly OpenBox<TimeCountMsgBox> timeCountMsgBoxComponent = new(-1800);
 
     /// <param name="param">The first parameter of both handlers.</param>
     /// <param name="isReplace">False leaves an open box as it is, and gives that one.</param>
@@ -17,8 +17,8 @@ public sealed partial class UIPanelManager
         OnTouchButtonHandler? cancleHandler,
         object? param, bool isReplace = true, bool needSort = false)
     {
-        if (!isReplace && messageBox.Box is { } open) return open;
-        var box = messageBox.Open("Panel_noteWindow", type, str, confireHandler, cancleHandler, param);
+        if (!isReplace && messageBoxComponent.Box is { } open) return open;
+        var box = messageBoxComponent.Open("Panel_noteWindow", type, str, confireHandler, cancleHandler, param);
         if (needSort) box?.OpenPanelSort();
         return box;
     }
@@ -46,7 +46,7 @@ public sealed partial class UIPanelManager
     public MessageBox? OpenDoubleMessageBox(string str, string ok, string cancel, OnTouchButtonHandler? confireHandler,
         OnTouchButtonHandler? cancleHandler = null, bool isReplace = true, bool needSort = false)
     {
-        if (!isReplace && messageBox.Box is { } open) return open;      // with its own captions: its buttons do something else
+        if (!isReplace && messageBoxComponent.Box is { } open) return open;     // its captions stay: its buttons do something else
         var box = OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
         box?.SetTextButton(ok, cancel);
         return box;
@@ -58,37 +58,45 @@ public sealed partial class UIPanelManager
 
     /// <summary>Asks the player to agree to a long text.</summary>
     public MessageBox? OpenProtocolBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler) =>
-        messageBox.Open("Panel_noteProto", doubleButton, str, confireHandler, cancleHandler, null);
+        messageBoxComponent.Open("Panel_noteProto", doubleButton, str, confireHandler, cancleHandler, null);
 
-    public void CloseMessageBox(bool isDestroy) => Close(messageBox, isDestroy);
+    public void CloseMessageBox(bool isDestroy) => Close(messageBoxComponent, isDestroy);
 
-    public bool IsOpenMessageBoxUI() => messageBox.Box is not null;
+    public bool IsOpenMessageBoxUI() => messageBoxComponent.Box is not null;
 
     /// <summary>From now on nobody hears the open box's answer.</summary>
-    public void RemoveMessageBoxHandler() => messageBox.Forget();
+    public void RemoveMessageBoxHandler() => messageBoxComponent.RemoveMessageBoxHandler();
 
     /// <summary>Whether any box is open.</summary>
-    public bool GetMsgBoxOpen() => messageBox.Box is not null || countDownBox.Box is not null || timeCountBox.Box is not null;
+    public bool GetMsgBoxOpen() =>
+        messageBoxComponent.Box is not null || messageBoxCountDownComponent.Box is not null || timeCountMsgBoxComponent.Box is not null;
 
     /// <summary>Opens a box that presses one of its buttons itself when its time is up.</summary>
     public MessageBoxCountDown? OpenMessageBoxCountDown(string str, EnumMessageBoxType type,
         OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
         EnumMessageBoxCountDownType cdType, float time = 30, object? param = null, bool isReplace = true)
     {
-        if (!isReplace && countDownBox.Box is { } open) return open;
-        var box = countDownBox.Open("Panel_noteWindowTime", type, str, confireHandler, cancleHandler, param);
+        if (!isReplace && messageBoxCountDownComponent.Box is { } open) return open;
+        var box = messageBoxCountDownComponent.Open("Panel_noteWindowTime", type, str, confireHandler, cancleHandler, param);
         box?.SetCountDownType(cdType, time);
         return box;
     }
 
-    public void CloseMessageBoxCountDown(bool isDestroy) => Close(countDownBox, isDestroy);
+    /// <summary>The time is up: answers with that button.</summary>
+    public void HandleClickCountDown(EnumMessageBoxCountDownType pHandler)
+    {
+        if (pHandler == EnumMessageBoxCountDownType.None) return;
+        messageBoxCountDownComponent.Box?.Press(ok: pHandler != EnumMessageBoxCountDownType.Cancel);
+    }
+
+    public void CloseMessageBoxCountDown(bool isDestroy) => Close(messageBoxCountDownComponent, isDestroy);
 
     /// <summary>Takes every question back; nobody hears an answer.</summary>
     public void CloseAllBoxes()
     {
-        messageBox.Close();
-        countDownBox.Close();
-        timeCountBox.Close();
+        messageBoxComponent.Close();
+        messageBoxCountDownComponent.Close();
+        timeCountMsgBoxComponent.Close();
         Remove(twoMessageTipsObject);
         Remove(moneyExchangeObject);
         CloseMessageBoxDeletePanel();
@@ -96,7 +104,7 @@ public sealed partial class UIPanelManager
 
     static void Close<T>(OpenBox<T> box, bool isDestroy) where T : MessageBox, new()
     {
-        if (isDestroy) box.Destroy();
+        if (isDestroy) box.DirectDestroyMessageBox();
         else box.Close();
     }
 }

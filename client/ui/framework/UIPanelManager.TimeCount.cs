@@ -14,7 +14,8 @@ public sealed partial class UIPanelManager
         string strConfire = "", string strCancle = "",
         string? strTitle = null, bool bShowCloseButton = true, bool bTimerEndClose = true)
     {
-        if (timeCountBox.Open("Panel_TimeCountMsgBox", type, str, confireHandler, cancleHandler, param) is not { } box) return null;
+        if (timeCountMsgBoxComponent.Open("Panel_TimeCountMsgBox", type, str, confireHandler, cancleHandler, param) is not { } box)
+            return null;
         box.SetCoutTime(iTime, bTrans);
         box.m_bTimerEndClose = bTimerEndClose;
         if (strTitle is not null) box.SetTitle(strTitle);
@@ -56,8 +57,8 @@ public sealed partial class UIPanelManager
         OpenTimeCountMessageBox(doubleButton, str, iTime, bItem, confireHandler, cancleHandler, param,
             defaultHandler, bTrans, strConfirm, strCancle);
 
-    public void CloseTimeCountMessageBox(bool bDestory = true) => Close(timeCountBox, bDestory);
+    public void CloseTimeCountMessageBox(bool bDestory = true) => Close(timeCountMsgBoxComponent, bDestory);
 
     /// <summary>The time is up: answers with the button whose handler this is.</summary>
-    public void HandleClickTimeCountButtonCallBack(OnTouchButtonHandler pHandler) => timeCountBox.Press(pHandler);
+    public void HandleClickTimeCountButtonCallBack(OnTouchButtonHandler pHandler) => timeCountMsgBoxComponent.Press(pHandler);
 }

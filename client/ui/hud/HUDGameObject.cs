@@ -12,7 +12,7 @@ public sealed class HUDGameObject : Component
     /// <summary>When there are too many now, the oldest goes.</summary>
     public void Add(EnumHUDType type, EnumHUDTarget target, HUDGameObjectDataBase obj)
     {
-        var look = HUDTextData.Shared.Find(type, target);
+        var look = HUDTextData.Shared.GetCurrentParam(type, target);
         obj.SetHUDTextParam(look);
         mList.Add(obj);
         if (look.maxCount > 0 && mList.Count > look.maxCount) DeleteFinish(mList[0]);

@@ -44,7 +44,7 @@ public class HUDGameObjectDataBase
 /// <summary>One that fades, too.</summary>
 public sealed class HUDUIWidgetData : HUDGameObjectDataBase
 {
-    Widget? widget;
+    Widget? _widget;
 
-    public override void SetAlpha(float alpha) => (widget ??= tweenObject!.Need<Widget>()).Alpha = alpha;
+    public override void SetAlpha(float alpha) => (_widget ??= tweenObject!.Need<Widget>()).Alpha = alpha;
 }

@@ -22,7 +22,9 @@ public sealed class HUDText : Component
     readonly List<Entry> mList = [];
 
     readonly Stack<Entry> mUnused = new();
-    readonly Dictionary<HUDTextParam, HUDStack> stacks = [];
+    readonly Dictionary<HUDTextParam, HUDStack> _tempMap = [];
+
+    static HUDTextData HudTextData => HUDTextData.Shared;
 
     public bool isVisible => mList.Count > 0;
 
@@ -49,14 +51,8 @@ public sealed class HUDText : Component
     public Entry? Add(EnumHUDType type, object content, EnumHUDTarget target)
     {
         if (!Running) return null;
-        var look = HUDTextData.Shared.Find(type, target);
-        var entry = mUnused.TryPop(out var old) ? old : new(Node.AddWidget<Label>());
-        (entry.param, entry.time) = (look, Clock.RealTime);
-        Dress(entry.label, look);
+        var entry = Create(HudTextData.GetCurrentParam(type, target, content));
         entry.label.Text = TextOf(content);
-        entry.label.Node.Active = true;
-        mList.Add(entry);
-        if (look.maxCount > 0 && mList.Count > look.maxCount) Delete(mList[0]);
         PlayTweenList(Clock.RealTime);
         return entry;
     }
@@ -77,16 +73,32 @@ public sealed class HUDText : Component
 
     protected override void OnStep() => PlayTweenList(Clock.RealTime);
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => Release();
+
+    /// <summary>When there are too many now, the oldest goes, of whatever kind.</summary>
+    Entry Create(HUDTextParam look)
     {
-        foreach (var entry in mList.Concat(mUnused)) entry.label.Node.Destroy();
+        var entry = mUnused.TryPop(out var old) ? old : new(Node.AddWidget<Label>());
+        (entry.param, entry.time) = (look, Clock.RealTime);
+        Dress(entry.label, look);
+        entry.label.Node.Active = true;
+        mList.Add(entry);
+        if (look.maxCount > 0 && mList.Count > look.maxCount) Delete(mList[0]);
+        return entry;
+    }
+
+    void Release()
+    {
+        foreach (var entry in mList.Concat(mUnused)) ReleaseItem(entry);
         mList.Clear();
         mUnused.Clear();
     }
 
+    static void ReleaseItem(Entry entry) => entry.label.Node.Destroy();
+
     void PlayTweenList(double now)
     {
-        stacks.Clear();
+        _tempMap.Clear();
         for (int i = mList.Count - 1; i >= 0; i--)
         {
             var (entry, look) = (mList[i], mList[i].param);
@@ -96,7 +108,7 @@ public sealed class HUDText : Component
                 Delete(entry);
                 continue;
             }
-            ref var stack = ref CollectionsMarshal.GetValueRefOrAddDefault(stacks, look, out _);
+            ref var stack = ref CollectionsMarshal.GetValueRefOrAddDefault(_tempMap, look, out _);
             var label = entry.label;
             label.Node.LocalPosition = new(stack.Next(look, time, new(label.Width, label.FontSize)), 0);
             label.Node.LocalScale = new(scale, scale, 1);

@@ -9,11 +9,11 @@ public sealed class HUDTextData : Component
         Resources.Load<Node>("Data/HUDTween/HUDTextConfig")?.Get<HUDTextData>() ?? new HUDTextData();
 
     /// <summary>The first look for a kind and whom it is about; the very first, and a line in the log, when there is none.</summary>
-    public HUDTextParam Find(EnumHUDType type, EnumHUDTarget target)
+    public HUDTextParam GetCurrentParam(EnumHUDType type, EnumHUDTarget target, object? content = null)
     {
         foreach (var param in MapHunParams)
-            if (param.TargetType == target && Array.IndexOf(param.ParamTypes, type) >= 0) return param;
-        Log.Error($"找不到动画类型，将使用默认动画。 Type : {type}   Target {target}");
+            if (param.TargetType == target && param.IsSelectHudType(type)) return param;
+        Log.Error($"找不到动画类型，将使用默认动画。 Type : {type}   Target {target}{(content is null ? "" : $"  {content}")}");
         return MapHunParams[0];
     }
 }

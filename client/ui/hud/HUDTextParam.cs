@@ -29,10 +29,10 @@ public sealed class HUDTextParam
     [Setting] public int maxCount { get; set; }
 
     // Nothing moves by a curve without two keys, so the usual one takes its place.
-    [Setting] public Curve AlphaCurve { get; set => field = Usable(value, alpha); } = alpha;
-    [Setting] public Curve OffsetXCurve { get; set => field = Usable(value, still); } = still;
-    [Setting] public Curve OffsetYCurve { get; set => field = Usable(value, rise); } = rise;
-    [Setting] public Curve ScaleCurve { get; set => field = Usable(value, grow); } = grow;
+    [Setting] public Curve AlphaCurve { get; set => field = CurveIsNull(value) ? alpha : value; } = alpha;
+    [Setting] public Curve OffsetXCurve { get; set => field = CurveIsNull(value) ? still : value; } = still;
+    [Setting] public Curve OffsetYCurve { get; set => field = CurveIsNull(value) ? rise : value; } = rise;
+    [Setting] public Curve ScaleCurve { get; set => field = CurveIsNull(value) ? grow : value; } = grow;
 
     /// <summary>Seconds that a text lives.</summary>
     public float End => Math.Max(Math.Max(AlphaCurve.End, ScaleCurve.End), Math.Max(OffsetXCurve.End, OffsetYCurve.End));
@@ -40,5 +40,7 @@ public sealed class HUDTextParam
     /// <summary>Never nothing: a widget of no size has no place.</summary>
     public float ScaleAt(float time) => Math.Max(ScaleCurve.At(time), .001f);
 
-    static Curve Usable(Curve? curve, Curve usual) => curve is { Keys.Count: > 1 } ? curve : usual;
+    public bool IsSelectHudType(EnumHUDType checkType) => Array.IndexOf(ParamTypes, checkType) >= 0;
+
+    static bool CurveIsNull(Curve? curve) => curve is not { Keys.Count: > 1 };
 }

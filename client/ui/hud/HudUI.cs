@@ -7,7 +7,7 @@ public sealed class HudUI : Component
 {
     const float secondsBetweenTrims = 200;
 
-    [Child("HUDTextTemplate")] readonly Node template = null!;
+    [Child("HUDTextTemplate")] readonly Node _template = null!;
 
     readonly Dictionary<long, HUDText> _hudDic = [];
 
@@ -50,7 +50,12 @@ public sealed class HudUI : Component
 
     void OnNotifyDelHud(Notification notify)
     {
-        if (notify.Content is not long id || !_hudDic.Remove(id, out var texts)) return;
+        if (notify.Content is long id && _hudDic.Remove(id, out var texts)) Add2Cache(texts);
+    }
+
+    /// <summary>Its labels end with being switched off, so its next owner finds none.</summary>
+    void Add2Cache(HUDText texts)
+    {
         Place(texts).Active = false;
         listCache.Enqueue(texts);
     }
@@ -64,7 +69,7 @@ public sealed class HudUI : Component
 
     HUDText GetHudText()
     {
-        if (!listCache.TryDequeue(out var texts)) return Node.AddChild(template).Find("objectNode")!.Need<HUDText>();
+        if (!listCache.TryDequeue(out var texts)) return Node.AddChild(_template).Find("objectNode")!.Need<HUDText>();
         Place(texts).Active = true;
         return texts;
     }

@@ -15,7 +15,7 @@ public sealed partial class MainUI : BaseUI
     const float skillsHidden = 450;
 
     [Child("Main_Function_Item")] readonly MainBagFunctionItem _bagFunction = null!;
-    [Child("Main_Skill_Item")] readonly Node skills = null!;
+    [Child("Main_Skill_Item")] readonly Node _skillUI = null!;
     [Child("Main_MissionAndTeam_Control")] readonly Node _missionAndTeam = null!;
     [Child("Hide_Button")] readonly Toggle _missionAndTeamControlBtn = null!;
     [Child("ChatStrip")] readonly Node chat = null!;
@@ -37,11 +37,11 @@ public sealed partial class MainUI : BaseUI
     public override void OnLoad()
     {
         _bagFunction.ParentUI = this;
-        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, ShowFunctions);
+        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, EventOpenUI);
         this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, RefreshCharacterAttribute);
-        this.Listen(NotificationNames.CHANGE_SCENE, ShowFunctions);
+        this.Listen(NotificationNames.CHANGE_SCENE, EventOpenUI);
         UIAdapte();
-        ShowFunctions();
+        EventOpenUI();
         ShowHealth();
         lastLevel = EntityManager.User?.level ?? 0;
         RightControllerPlayTween(true, true);
@@ -64,7 +64,7 @@ public sealed partial class MainUI : BaseUI
         _bagFunction.RightControllerPlayTween(showSkill);
         _bagFunction.HorizontalGrid.LocalPosition = showSkill ? horizontalHidden : horizontalShown;
         _bagFunction.VerticalGrid.LocalPosition = showSkill ? verticalHidden : verticalShown;
-        skills.LocalPosition = new(showSkill ? 0 : skillsHidden, 0, 0);
+        _skillUI.LocalPosition = new(showSkill ? 0 : skillsHidden, 0, 0);
     }
 
     /// <summary>Plays an effect in the middle of the screen, if that is open.</summary>
@@ -90,7 +90,7 @@ public sealed partial class MainUI : BaseUI
     }
 
     /// <summary>Nothing of the world outside calls a new player away from his first battle.</summary>
-    void ShowFunctions()
+    void EventOpenUI()
     {
         bool isOutside = !UserDungeonGuideManager.Instance.IsInGuideDungeon();
         bool quests = isOutside && SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission);

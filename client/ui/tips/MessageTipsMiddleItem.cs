@@ -4,6 +4,7 @@ using Engine.UI;
 public sealed class MessageTipsMiddleItem : Component
 {
     const float xMargin = 30, yMargin = 10;
+    const float maxLifeTime = 40;       // seconds
 
     [Child("Bg_Sprite")] readonly Widget _sprBg = null!;
     [Child("Node_Object")] readonly Node _objNode = null!;
@@ -11,7 +12,7 @@ public sealed class MessageTipsMiddleItem : Component
     readonly List<MessageTipsMiddleBaseItem> _listChild = [];
 
     /// <summary>A new row with these pieces, laid out.</summary>
-    public static MessageTipsMiddleItem? Make(Node parent, IReadOnlyList<MessageIconContent> contents, bool withSign = false)
+    public static MessageTipsMiddleItem? GenerateItem(Node parent, IReadOnlyList<MessageIconContent> contents, bool withSign = false)
     {
         if (UIUtility.LoadAndInstance<MessageTipsMiddleItem>(parent, nameof(MessageTipsMiddleItem)) is not { } row) return null;
         if (withSign) Piece<MessageTipsMiddleSpriteItem>();
@@ -44,10 +45,17 @@ public sealed class MessageTipsMiddleItem : Component
             var size = piece.GetSize();
             (width, height) = (width + size.X, Math.Max(height, size.Y));
         }
-        (width, height) = (MathF.Truncate(width), MathF.Truncate(height));
-        _sprBg.Size = new(width + xMargin, height + yMargin);
-        _objNode.LocalPosition = new(-MathF.Truncate(width / 2), 0, 0);
+        SetBgWidth(MathF.Truncate(width), MathF.Truncate(height));
     }
 
     public Vector2 GetSize() => _sprBg.Size;
+
+    /// <summary>A row that nobody takes away goes by itself.</summary>
+    protected override void OnWake() => After(maxLifeTime, () => Node.Destroy());
+
+    void SetBgWidth(float width, float height)
+    {
+        _sprBg.Size = new(width + xMargin, height + yMargin);
+        _objNode.LocalPosition = new(-MathF.Truncate(width / 2), 0, 0);
+    }
 }

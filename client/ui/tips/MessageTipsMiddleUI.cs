@@ -12,7 +12,9 @@ public sealed class MessageTipsMiddleUI : BaseUI
 
     public override void SetUI(object?[] uiParams)
     {
-        if (uiParams.Length > 0) ShowMessage(Param<EnumMessageTipsChannel>(0), Param<List<MessageIconContent>>(1), Param<object?>(2, null));
+        if (uiParams is [EnumMessageTipsChannel channel, List<MessageIconContent> contents, var param])
+            ShowMessage(channel, contents, param);
+        else if (uiParams.Length > 0) LogCtrl.Error(" Param Is Error ");
     }
 
     public override void OnRelease()
@@ -43,7 +45,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     {
         if (!layer.Running) LogCtrl.Debug("HUD   Hide  Return " + layer.Name);
         else if (contents.Count == 0) LogCtrl.Error($"{layer.Name} ShowMessage {type} List Is Null");
-        else if (MessageTipsMiddleItem.Make(layer.Node, contents) is { } row)
+        else if (MessageTipsMiddleItem.GenerateItem(layer.Node, contents) is { } row)
         {
             var widget = new HUDUIWidgetData();
             widget.Initial(row, row.GetSize().Y, param);

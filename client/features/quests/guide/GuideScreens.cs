@@ -6,16 +6,16 @@ public sealed class GuideScreens : Component
 {
     const float inFront = -2000;
 
-    NoviceGuideUI? overlay;
-    NewFeatureOpen? feature;
+    NoviceGuideUI? noviceGuideUI;
+    NewFeatureOpen? newFeatureOpenUI;
 
     static NoviceGuideManager Guide => NoviceGuideManager.Instance;
 
     protected override void OnStart()
     {
-        overlay = Make<NoviceGuideUI>("XinShouYinDaoItem");
-        feature = Make<NewFeatureOpen>("NewGongNeng");
-        this.Listen(NotificationNames.UPDATE_NOVICEGUIDE, Show);
+        noviceGuideUI = Make<NoviceGuideUI>("XinShouYinDaoItem");
+        newFeatureOpenUI = Make<NewFeatureOpen>("NewGongNeng");
+        this.Listen(NotificationNames.UPDATE_NOVICEGUIDE, RefreshNoviceGuide);
         Guide.NoviceUIIsLoadComplete();
     }
 
@@ -27,23 +27,24 @@ public sealed class GuideScreens : Component
         return node.Get<T>();
     }
 
-    void Show(Notification notification)
+    void RefreshNoviceGuide(Notification notification)
     {
-        if (notification.Content is not NoviceGuideUpdate(var state, var row) || overlay is null || feature is null) return;
+        if (notification.Content is not NoviceGuideUpdate(var state, var row)) return;
+        if (noviceGuideUI is null || newFeatureOpenUI is null) return;
         UIControlCenter.UIExtraManager.isWaitButton = state == NoviceGuideState_ButtonWait;
         if (state == NoviceGuideState_None) return;
-        overlay.Restore();
-        overlay.Node.Active = state == NoviceGuideState_Continue;
-        feature.Node.Active = state == NoviceGuideState_FeatureOpen;
+        noviceGuideUI.Restore();
+        noviceGuideUI.Node.Active = state == NoviceGuideState_Continue;
+        newFeatureOpenUI.Node.Active = state == NoviceGuideState_FeatureOpen;
         bool isQuest = row?.Kind == NoviceGuideLogicEnum.Guide_LogicTask;
-        Guide.SetNoviceGuide(feature.Node.Active || overlay.Node.Active && !isQuest);
+        Guide.SetNoviceGuide(newFeatureOpenUI.Node.Active || noviceGuideUI.Node.Active && !isQuest);
         if (row is null) return;
-        if (state == NoviceGuideState_FeatureOpen) feature.SetFeatureInfo(row);
+        if (state == NoviceGuideState_FeatureOpen) newFeatureOpenUI.SetFeatureInfo(row);
         if (state != NoviceGuideState_Continue) return;
         if (row.IsInBar && row.dynamicButton == 1) SwitchCorner(row.Group);        // a fight may have switched it meanwhile
         if (row.closeUI == 1 || row.dynamicButton == 1 && row.IsInBar) UIControlCenter.UIManager.CloseAllMutexUI();
         if (row.stopMission == 1 && !isQuest) MissionManager.Instance.StopAllMissionLogic(isPause: false);
-        overlay.SetNoviceGuideInfo(row);
+        noviceGuideUI.SetNoviceGuideInfo(row);
     }
 
     void SwitchCorner(Button_SystemType group)

@@ -11,13 +11,16 @@ public abstract class BannerNode : Component
 
     protected bool Busy => item != null;
 
-    protected abstract void Show(List<MessageIconContent> contents, int priority);
+    /// <summary>Whether a message may have so many parameters; they are its channel, its pieces, and its priority.</summary>
+    protected abstract bool Takes(int parameters);
+
+    protected abstract void Show(List<MessageIconContent>? contents, Notification notify);
 
     /// <summary>Puts a new row there; what was there goes.</summary>
     protected MessageTipsMiddleItem? Begin(List<MessageIconContent> contents, bool withSign = false)
     {
         Clear();
-        return item = MessageTipsMiddleItem.Make(Node, contents, withSign);
+        return item = MessageTipsMiddleItem.GenerateItem(Node, contents, withSign);
     }
 
     protected void Clear()
@@ -38,40 +41,7 @@ public abstract class BannerNode : Component
 
     void EventShowMessage(Notification notify)
     {
-        if (notify.ParamLength != 3) LogCtrl.Error("EventShowMessage Error ");
-        else if (notify.GetParam<EnumMessageTipsChannel>(0) != Channel) return;
-        else if (notify.GetParam<List<MessageIconContent>?>(1) is { Count: > 0 } contents)
-            Show(contents, notify.GetParam<object?>(2) as int? ?? 0);
-        else LogCtrl.Error($" ShowMarquee Data Is Null {Channel}");
-    }
-}
-
-/// <summary>One whose messages wait for each other. However the one that is shown ends, the next one follows.</summary>
-public abstract class BannerQueue : BannerNode
-{
-    readonly List<(int Priority, List<MessageIconContent> Contents)> waiting = [];
-
-    protected bool MoreWait => waiting.Count > 0;
-
-    protected abstract void ShowMarquee(List<MessageIconContent> contents);
-
-    /// <summary>Lower priorities come first, equal ones in their order.</summary>
-    protected sealed override void Show(List<MessageIconContent> contents, int priority)
-    {
-        int place = waiting.FindIndex(other => other.Priority > priority);
-        waiting.Insert(place < 0 ? waiting.Count : place, (priority, contents));
-        if (!Busy) Next();
-    }
-
-    protected override void OnStep()
-    {
-        if (!Busy && MoreWait) Next();
-    }
-
-    void Next()
-    {
-        var (_, contents) = waiting[0];
-        waiting.RemoveAt(0);
-        ShowMarquee(contents);
+        if (!Takes(notify.ParamLength)) LogCtrl.Error("EventShowMessage Error ");
+        else if (notify.GetParam<EnumMessageTipsChannel>(0) == Channel) Show(notify.GetParam<List<MessageIconContent>?>(1), notify);
     }
 }

@@ -3,8 +3,12 @@ public sealed class MainNodeAcustic : BannerNode
 {
     protected override EnumMessageTipsChannel Channel => EnumMessageTipsChannel.Acoustic;
 
-    protected override void Show(List<MessageIconContent> contents, int priority)
+    protected override bool Takes(int parameters) => parameters >= 2;
+
+    protected override void Show(List<MessageIconContent>? contents, Notification notify) => ShowAcoustic(contents);
+
+    void ShowAcoustic(List<MessageIconContent>? contents)
     {
-        if (Begin(contents, withSign: true) is { } row) Run(row);
+        if (contents is not null && Begin(contents, withSign: true) is { } row) Run(row);
     }
 }

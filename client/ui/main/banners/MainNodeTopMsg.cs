@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>Short messages that drop in at the top; they stay longer when no other waits.</summary>
+/// <summary>Short messages that drop in at the top in the order of their coming; they stay longer when no other waits.</summary>
 public sealed class MainNodeTopMsg : BannerQueue
 {
     const float fallSeconds = .3f, staySeconds = 1.7f, hurrySeconds = .7f;
@@ -11,7 +11,8 @@ public sealed class MainNodeTopMsg : BannerQueue
     {
         if (Begin(contents) is not { } row) return;
         row.Node.LocalPosition = new(0, 15, 0);
-        TweenPosition.Begin(row.Node, fallSeconds, new(0, -15, 0))
-            .SetFinished(_ => row.After(MoreWait ? hurrySeconds : staySeconds, Clear));
+        TweenPosition.Begin(row.Node, fallSeconds, new(0, -15, 0)).SetFinished(_ => DelayPlayTweenPos(row));
     }
+
+    void DelayPlayTweenPos(MessageTipsMiddleItem row) => row.After(MoreWait ? hurrySeconds : staySeconds, Clear);
 }

@@ -31,9 +31,11 @@ public sealed class MainSystemItem : Component
     {
         ShowTime();
         Repeat(first, interval, ShowTime);
-        Repeat(first, interval, () => _spWifi.SpriteName = GetWifiSpriteName(Game.Instance.PlatformTools.GetWifiState()));
+        Repeat(first, interval, ShowWifiState);
         Repeat(first, interval, () => ShowBattery(Game.Instance.PlatformTools.GetBatteryInfo()));
     }
+
+    void ShowWifiState() => _spWifi.SpriteName = GetWifiSpriteName(Game.Instance.PlatformTools.GetWifiState());
 
     void ShowTime() => label_Time.Text = $"{TimeManager.Instance.CurrentTimeWithTimezone:HH:mm}";
 }

@@ -23,9 +23,9 @@ public sealed class MessageBoxCountDown : MessageBox
         int left = (int)(_stopTime - Clock.Time);
         if (left < 1)
         {
-            bool ok = _type != EnumMessageBoxCountDownType.Cancel;
+            var button = _type;
             SetCountDownType(EnumMessageBoxCountDownType.None, 0);
-            Press(ok);
+            UIControlCenter.UIPanelManager.HandleClickCountDown(button);
         }
         else if (left != _tempTime) ShowSeconds(_tempTime = left);
     }

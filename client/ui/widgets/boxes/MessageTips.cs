@@ -23,6 +23,8 @@ public sealed class MessageTips : Component
         TweenPosition.Begin(Node, riseSeconds, place).From = Node.LocalPosition = place with { Y = place.Y - rise };
         var fade = TweenAlpha.Begin(Node, fadeSeconds, 0);
         (fade.Delay, fade.Curve) = (staySeconds, Curve.Out);
-        fade.SetFinished(_ => Node.Destroy());
+        fade.SetFinished(ShowFinished);
     }
+
+    void ShowFinished(Tween tween) => Node.Destroy();
 }

@@ -15,6 +15,8 @@ public sealed class UIParticleController : Component
     [Setting] public int AddOrder { get; set; } = 1;
     [Setting] public Panel? TargetPanel { get; set; }
 
+    UIParticleWidget m_ParticleWidget => Node.Need<UIParticleWidget>();
+
     /// <summary>Plays an effect; the same one again starts anew. False when there is no such effect.</summary>
     public bool Play(ParticelPrototype row)
     {
@@ -51,37 +53,42 @@ public sealed class UIParticleController : Component
     public void Stop()
     {
         config = null;
-        ParticleManager.Instance.AddCache(m_FxInstance);
-        m_FxInstance = null;
+        UnLoadEffect();
     }
 
     /// <summary>Whether there is nothing more to see.</summary>
     public bool IsEnd() => m_FxInstance == null || m_FxInstance!.IsEnd();
 
-    public void SetWidgetSize(int wid, int hei) => Node.Need<UIParticleWidget>().Size = new(wid, hei);
+    public void SetWidgetSize(int wid, int hei) => m_ParticleWidget.Size = new(wid, hei);
 
-    protected override void OnLateStep() => abovePanel.SetScale(UIParticleWidget.GetScale());
+    protected override void OnLateStep() => abovePanel.UpdateScale(UIParticleWidget.GetScale());
 
     protected override void OnDestroyed() => Stop();
 
     void LoadEffect(ParticelPrototype row)
     {
-        Stop();
+        UnLoadEffect();
         config = row;
         m_FxInstance = ParticleManager.Instance.GetParticleInstance(row, EParticleType.UI, GameLayer.UI);
         CharacterInstance.AttachObject(Node, m_FxInstance.Node);
         m_FxInstance.AddLoadedCallBack(ParticleLoadedComplete);
     }
 
+    void UnLoadEffect()
+    {
+        ParticleManager.Instance.AddCache(m_FxInstance);
+        m_FxInstance = null;
+    }
+
     void ParticleLoadedComplete(ParticleInstance effect)
     {
         if (TargetPanel == null)
         {
-            Node.Need<UIParticleWidget>().initComponent();
+            m_ParticleWidget.initComponent();
             return;
         }
         abovePanel.Collect(effect.Node);
-        var sorter = effect.Node.Need<UISortModelAndParticle>();
-        (sorter.TargetPanel, sorter.AddOrder) = (TargetPanel, AddOrder);
+        var uiSortDepth = effect.Node.Need<UISortModelAndParticle>();
+        (uiSortDepth.TargetPanel, uiSortDepth.AddOrder) = (TargetPanel, AddOrder);
     }
 }

@@ -13,8 +13,8 @@ public sealed class UIParticleSystem : UIParticleWidget
 
     public override void updataDepth()
     {
-        if (mIsFixedDepth) _renders.SetQueue(mFixedDepth);
+        if (mIsFixedDepth) _renders.UpdateDepth(mFixedDepth);
         else base.updataDepth();
-        _renders.SetClipped(mIsClip);
+        _renders.UpdateClipArea(mIsClip);
     }
 }

@@ -17,7 +17,7 @@ public class UIParticleWidget : Widget
 
     public virtual void updataDepth()
     {
-        if (DrawCall is { } call) _renders.SetQueue(call.Queue);
+        if (DrawCall is { } call) _renders.UpdateDepth(call.Queue);
     }
 
     protected override bool Apart => true;
@@ -31,6 +31,6 @@ public class UIParticleWidget : Widget
     protected override void OnLateStep()
     {
         updataDepth();
-        _renders.SetScale(GetScale());
+        _renders.UpdateScale(GetScale());
     }
 }

@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>Keeps the models and effects below its node just above everything that a panel draws.</summary>
 public sealed class UISortModelAndParticle : Component
 {
-    readonly ScreenDepth things = new();
+    readonly ScreenDepth _renderers = new();
 
     [Setting] public Panel? TargetPanel { get; set; }
     [Setting] public int AddOrder { get; set; } = 2;
@@ -11,12 +11,12 @@ public sealed class UISortModelAndParticle : Component
     /// <summary>Call when other models or effects hang below the node than before.</summary>
     public void AdjustPanelOrder()
     {
-        things.Collect(Node);
+        _renderers.Collect(Node);
         Sort();
     }
 
     /// <summary>Has the order applied again. It follows the panel in every frame, so the old queue doesn't matter.</summary>
-    public void ResetOldRQ(int rq) => things.Collect(Node);
+    public void ResetOldRQ(int rq) => _renderers.Collect(Node);
 
     protected override void OnEnabled() => AdjustPanelOrder();
 
@@ -24,6 +24,6 @@ public sealed class UISortModelAndParticle : Component
 
     void Sort()
     {
-        if (TargetPanel != null) things.SetQueue(TargetPanel!.HighestQueue + AddOrder);
+        if (TargetPanel != null) _renderers.UpdateDepth(TargetPanel!.HighestQueue + AddOrder);
     }
 }

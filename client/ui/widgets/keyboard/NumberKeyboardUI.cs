@@ -8,10 +8,12 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
     [Child("Content/Grid/btnOk")] readonly Node button_Confirm = null!;
     [Child("Content/Grid/btnBack")] readonly Node button_Backspace = null!;
 
+    /// <summary>The digits typed so far; they replace the number that the field had.</summary>
+    readonly List<string> listNumbers = [];
+
     Vector3 position;
     int defualtNumber, minTotal = 1, maxTotal = 99;
     Action<EnumNumberInputType, int>? callback;
-    string typed = "";          // replaces the number that the field had
 
     public int curNumber { get; private set; }
 
@@ -28,10 +30,9 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
     public override void OnLoad()
     {
         objContent.LocalPosition = position;
-        button_Confirm.OnClick(Confirm);
+        button_Confirm.OnClick(ButtonOnClick_Confirm);
         button_Backspace.OnClick(Remove);
-        foreach (var key in Node.GetAllBelow<Lable_Num>(inactiveToo: true))
-            key.OnClick(() => AddNumber(key.GetLabContent()));
+        InitialLabNumber();
         RefreshNumber(Math.Max(defualtNumber, minTotal));
     }
 
@@ -39,9 +40,9 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
     {
         if (Focus.Current is null) Focus.Set(this);
         if (!ReferenceEquals(Focus.Current, this)) return;
-        foreach (char sign in Input.Typed) if (char.IsAsciiDigit(sign)) AddNumber($"{sign}");
+        foreach (char sign in Input.Typed) if (char.IsAsciiDigit(sign)) ButtonOnClick_ClickNumber($"{sign}");
         if (Input.Struck(Key.Backspace)) Remove();
-        if (Input.Pressed(Key.Enter)) Confirm();
+        if (Input.Pressed(Key.Enter)) ButtonOnClick_Confirm();
         else if (Input.Pressed(Key.Escape)) OnCloseClicked();
     }
 
@@ -63,20 +64,36 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
     /// <summary>Takes the last digit back.</summary>
     public void Remove()
     {
-        if (typed.Length > 0) typed = typed[..^1];
-        RefreshNumber(typed.Length > 0 ? long.Parse(typed, CultureInfo.InvariantCulture) : minTotal);
+        if (listNumbers.Count > 0) listNumbers.RemoveAt(listNumbers.Count - 1);
+        RefreshNumber(listNumbers.Count > 0 ? long.Parse(GetListNumber(), CultureInfo.InvariantCulture) : minTotal);
     }
 
     public void OnFocus(bool focused) { }
 
-    void AddNumber(string digit)
+    string GetListNumber() => string.Concat(listNumbers);
+
+    void ResetListStrs(int num)
     {
-        if (!long.TryParse(typed + digit, NumberStyles.None, CultureInfo.InvariantCulture, out long value))
-            LogCtrl.Error($"{typed}  AddToList {digit}");
-        else typed = RefreshNumber(value) == EnumNumberInputType.Update ? typed + digit : $"{curNumber}";
+        listNumbers.Clear();
+        listNumbers.AddRange($"{num}".Select(char.ToString));
     }
 
-    void Confirm() => Finish(Math.Max(curNumber, minTotal));
+    void InitialLabNumber()
+    {
+        foreach (var key in Node.GetAllBelow<Lable_Num>(inactiveToo: true))
+            key.OnClick(() => ButtonOnClick_ClickNumber(key.GetLabContent()));
+    }
+
+    void ButtonOnClick_ClickNumber(string digit)
+    {
+        string typed = GetListNumber();
+        if (!long.TryParse(typed + digit, NumberStyles.None, CultureInfo.InvariantCulture, out long value))
+            LogCtrl.Error($"{typed}  AddToList {digit}");
+        else if (RefreshNumber(value) == EnumNumberInputType.Update) listNumbers.Add(digit);
+        else ResetListStrs(curNumber);
+    }
+
+    void ButtonOnClick_Confirm() => Finish(Math.Max(curNumber, minTotal));
 
     /// <summary>A click elsewhere leaves the number as it was.</summary>
     protected override void OnCloseClicked() => Finish(defualtNumber);

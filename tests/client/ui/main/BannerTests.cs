@@ -50,11 +50,11 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
-    public void Messages_at_the_top_hurry_while_others_wait()
+    public void Messages_at_the_top_keep_their_order_and_hurry_while_others_wait()
     {
         var place = Place<MainNodeTopMsg>();
-        foreach (string text in new[] { "a", "b", "c" })
-            MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TopPop, text);
+        foreach (var (text, number) in new[] { ("a", 3), ("b", 2), ("c", 1) })      // here a number is no priority
+            MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TopPop, text, number);
         game.Frames(57);        // 0.95 s
         Assert.Equal(["a"], Shown(place));
         game.Frames(60);

@@ -3,8 +3,8 @@ public sealed class MainTransformEffect : Component
 {
     [Child("transEffectMain")] readonly Node _objectFabaoMain = null!;
 
-    protected override void OnStart() => this.Follow(
-        () => TransformButton.Shine(_objectFabaoMain, TransformersModule.Instance.IsTransformers,
-            EnumSystemIntParam.TransformersEffectMain),
-        NotificationNames.TRANSFORMERS_REFRESH_STATE);
+    protected override void OnStart() => this.Follow(EventRefresgTrasformers, NotificationNames.TRANSFORMERS_REFRESH_STATE);
+
+    void EventRefresgTrasformers() =>
+        TransformButton.Shine(_objectFabaoMain, TransformersModule.Instance.IsTransformers, EnumSystemIntParam.TransformersEffectMain);
 }

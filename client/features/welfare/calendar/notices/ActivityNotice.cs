@@ -9,11 +9,13 @@ public sealed class ActivityNotice : Component
     protected override void OnStart()
     {
         this.Follow(ShowActivityNotify, NotificationNames.ACTIVITY_SHOW_OPEN_STATE);
-        _activityBtn.OnClick(() =>
-        {
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityRemainPanel);
-            UIParticleController.StopAt(_activityBtn.Node);
-        });
+        _activityBtn.OnClick(OnActivityButttonClicked);
+    }
+
+    void OnActivityButttonClicked()
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityRemainPanel);
+        UIParticleController.StopAt(_activityBtn.Node);
     }
 
     void ShowActivityNotify()
