@@ -71,4 +71,6 @@ if (chosen.Run is null)
     return;
 }
 Engine.Log.Least = Engine.LogLevel.Error;
+// Maps name components of the client, also where no game is started.
+System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(VersionInfo).Module.ModuleHandle);
 chosen.Run(args.Length > 1 ? int.Parse(args[1]) : 10);
