@@ -20,7 +20,11 @@ public abstract class AnimalBase : Component
 
     protected virtual void ActionEnd() => Rest();
 
-    void Rest() => After(float.Lerp(randomTimeMin, randomTimeMax, Chance.Dice.NextSingle()), DoAction);
+    void Rest()
+    {
+        float randomTime = float.Lerp(randomTimeMin, randomTimeMax, Chance.Dice.NextSingle());
+        After(randomTime, DoAction);
+    }
 
     void DoAction() => OnAction();
 }

@@ -72,7 +72,9 @@ public partial class PlayerEntity
     {
         string? paths = ModelOf(weaponId, sex) ?? professionData?.weapons;
         if (string.IsNullOrEmpty(paths)) LogCtrl.Error("获取武器路径失败");
-        else characterInstance?.CreateWeapon(paths.Split(';'), (() => CreateWeaponEffect(weaponId, weaponLevel)) + fun, isAsync: !IsUser);
+        else characterInstance?.CreateWeapon(paths.Split(';'), LoadWeaponComplete + fun, isAsync: !IsUser);
+
+        void LoadWeaponComplete() => CreateWeaponEffect(weaponId, weaponLevel);
     }
 
     /// <summary>Shows a fashion. Without such a row he is back in his clothes, and nobody is called.</summary>
@@ -91,10 +93,9 @@ public partial class PlayerEntity
         if (Row<TransformersPrototype>(transformId) is { } row)
         {
             ReleaseMount();
-            LoadBody(row.GetModelPath(sex), LoadBodyComplete + fun + (() => _transformEffectId.Replace(this, row.effectTransformersId)));
+            LoadBody(row.GetModelPath(sex), () => LoadTransformComplete(row, fun));
             if (row.GetWeaponPath(profession) is { Length: > 0 } weapons)
-                characterInstance.CreateWeapon(weapons,
-                    () => _transformWeaponEffectId.Replace(this, row.GetWeaponEffeect(profession)), !IsUser);
+                characterInstance.CreateWeapon(weapons, () => LoadTransformWeaponComplete(row), !IsUser);
             EquipHangingObjs(row.wingId);
         }
         else if (!EquipIdentity())
@@ -202,6 +203,15 @@ public partial class PlayerEntity
             else loaded?.Invoke();
         }, isAsync: !IsUser);
     }
+
+    void LoadTransformComplete(TransformersPrototype row, InstanceLoadedCallBack? transformLoadCallBack)
+    {
+        LoadBodyComplete();
+        transformLoadCallBack?.Invoke();
+        _transformEffectId.Replace(this, row.effectTransformersId);
+    }
+
+    void LoadTransformWeaponComplete(TransformersPrototype row) => _transformWeaponEffectId.Replace(this, row.GetWeaponEffeect(profession));
 
     void LoadExteriorComplete(ExteriorPrototype row)
     {

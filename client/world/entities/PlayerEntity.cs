@@ -55,6 +55,7 @@ public partial class PlayerEntity : CharacterEntity
         if (characterInstance is null)
         {
             characterInstance = ActorManager.Instance.GetCharacterInstance(this);
+            characterInstance.Name = $"{entityName}({entityId})";
             if (professionData is { } row) InitActStateList(row.ActId);
         }
         if (record is null) return;

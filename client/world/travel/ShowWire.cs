@@ -6,6 +6,9 @@ public sealed class ShowWire : Component
 
     static readonly Colour free = new(0, 1, 0), airWall = new(0, 0, 0), blockedForNow = new(1, 0, 0);
 
+    /// <summary>The layer whose free cells are drawn.</summary>
+    [Setting] public SimpleWorld.E_LayerType mBlockLayer;
+
     float mHeight;
 
     /// <summary>The one on the main camera; none without that.</summary>
@@ -41,7 +44,7 @@ public sealed class ShowWire : Component
 
         if (DynamicEntityBlockMgr.Instance.IsBlock(centre)) DrawWireCube(centre, blockedForNow, 1);
         else if (Has(SimpleWorld.E_LayerType.e_airwall)) DrawWireCube(centre, airWall, 1);
-        else if (!Has(SimpleWorld.E_LayerType.e_ground)) DrawWireCube(centre, free, 1);
+        else if (!Has(mBlockLayer)) DrawWireCube(centre, free, 1);
     }
 
     void RenderPath(RuntimePathSmoother? smoother, Colour colour)

@@ -3,7 +3,7 @@ public sealed class HeadDataTeamFlag(EnumHeadType type, string prefabName) : Hea
 {
     protected override void Fill()
     {
-        if (Entity is null || TeamModule.Current?.CaptainInfo?.PlayerID != Entity.entityId || GetItemTitle() is not { } flag) return;
+        if (Entity?.GetTeamType() != EnumTeamMemberType.Leader || GetItemTitle() is not { } flag) return;
         flag.Show(SystemPrototype.GetStringParam((int)EnumSystemIntParam.TeamFlagCaptain));
         SetItemHeight();
     }

@@ -34,8 +34,8 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
     /// <summary>The player's place among the members, from 1; 0 without a team.</summary>
     public int selfIndex { get; private set; }
 
-    /// <summary>2 for the captain, 1 for another member, 0 for anybody else.</summary>
-    public static int GetMemberType(long id) => GetMember(id) is not { } member ? 0 : member == Instance.CaptainInfo ? 2 : 1;
+    public static EnumTeamMemberType GetMemberType(long id) => GetMember(id) is not { } member ? EnumTeamMemberType.None
+        : member == Instance.CaptainInfo ? EnumTeamMemberType.Leader : EnumTeamMemberType.Member;
 
     public static TeamMember? GetMember(long id) => Current?.GetTeamMemberInfo(id);
 

@@ -35,7 +35,7 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     void TryFindEntity(AStarFindEventData data)
     {
         isDelete = true;
-        var found = FindNearbyEntity(data);
+        var found = FindNearbyEntity();
         if (found is null) Retry(data);
         else if (CommonMathUtils.LessThanDistance(found.position, _entity!.position, _controller!.offset)) MoveFinish(found, data);
         else
@@ -46,8 +46,9 @@ public sealed class AStarFindEvent : AStarShowUIEvent
         }
     }
 
-    BaseEntity? FindNearbyEntity(AStarFindEventData data) =>
-        EntityManager.Instance.GetNearestEntity(_entity!.position, entity => data.FindEventFilter!(entity));
+    BaseEntity? FindNearbyEntity() => EntityManager.Instance.GetNearestEntity(_entity!.position, EventFilter);
+
+    bool EventFilter(BaseEntity entity) => FindData?.FindEventFilter?.Invoke(entity) == true;
 
     /// <summary>The action stays alive meanwhile, so that whatever ends a walk ends the search too.</summary>
     void Retry(AStarFindEventData data)

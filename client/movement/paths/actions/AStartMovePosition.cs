@@ -3,12 +3,14 @@ public sealed class AStartMovePosition : AStarShowUIEvent
 {
     bool _isArrived;
 
+    ActionQueue? _actionCallback => _param is [ActionQueue queue] ? queue : null;
+
     public override void MoveArrived(bool result)
     {
         base.MoveArrived(result);
         if (!result || _isArrived) return;
         _isArrived = true;
         _entity!.EnterState(EntityLogicStateType.Idle, false, null);
-        if (_param is [ActionQueue queue]) queue.CallAllFun(false);
+        _actionCallback?.CallAllFun(false);
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>A row of a head plate. Its widget is made when there is something to show for the first time, and kept.</summary>
-public abstract class HeadDataBase<T>(EnumHeadType type, string prefabName) : IHeadable where T : HeadItem, new()
+public abstract class HeadDataBase<T>(EnumHeadType type, string HeadTemplateName) : IHeadable where T : HeadItem, new()
 {
     Node? parent;
     T? itemTitle;
@@ -22,7 +22,7 @@ public abstract class HeadDataBase<T>(EnumHeadType type, string prefabName) : IH
     {
         ItemHeight = 0;
         ObjectCommon.SetObjActive(HeadTransform, false);
-        fights = Entity is not null && EntityManager.User?.IsInBattle(Entity.entityId) == true;
+        RefreshBattleState();
         Fill();
     }
 
@@ -38,7 +38,7 @@ public abstract class HeadDataBase<T>(EnumHeadType type, string prefabName) : IH
     /// <summary>The row's widget, in sight; none when its file is missing.</summary>
     protected T? GetItemTitle()
     {
-        if (itemTitle is null && UIUtility.LoadAndInstance<T>(parent, prefabName) is { } made)
+        if (itemTitle is null && UIUtility.LoadAndInstance<T>(parent, HeadTemplateName) is { } made)
         {
             itemTitle = made;
             made.Node.Name = UIHeadInfoNode.GetItemName(type);
@@ -65,6 +65,8 @@ public abstract class HeadDataBase<T>(EnumHeadType type, string prefabName) : IH
         if (kills > 0 && CharacterHelp.GetKillValueColor(kills) is { Length: > 0 } colour) return colour;
         return SystemPrototype.GetColorStringByColor(SystemPrototype.CampUnFriendColor);
     }
+
+    void RefreshBattleState() => SetBattle(Entity is not null && EntityManager.User?.IsInBattle(Entity.entityId) == true);
 
     void SetBattle(bool now)
     {
