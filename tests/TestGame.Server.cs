@@ -38,7 +38,8 @@ public sealed partial class TestGame
     public T OnServer<T>(Func<Player, T> work)
     {
         Settle();
-        var answer = Server.Ask(() => work(Me));
+        T answer = default!;
+        Aside(() => answer = Server.Ask(() => work(Me)));
         Frames(2);
         return answer;
     }

@@ -11,6 +11,9 @@ public sealed partial class TestGame
     Session? line;
     bool hasPlayed;
 
+    /// <summary>Runs what is no work of the client: the server's rules, and waiting for the line. A bench stops its watch there.</summary>
+    public Action<Action> Aside { get; set; } = static work => work();
+
     /// <summary>Lets the game run for so many seconds.</summary>
     /// <param name="frame">Up to 2 s the server still has every tick; long frames are for a client that only watches.</param>
     public void Pass(double seconds, float frame = ServerClock.TickSeconds) => Frames((int)Math.Round(seconds / frame), frame);
@@ -52,12 +55,12 @@ public sealed partial class TestGame
         Settle();
     }
 
-    void Settle()
+    void Settle() => Aside(() =>
     {
         AwaitLine();
         SpinWait.SpinUntil(static () => !HttpTranslateManager.Instance.IsAsking);
         AwaitQuiet();
-    }
+    });
 
     void Step(float seconds)
     {
@@ -65,8 +68,11 @@ public sealed partial class TestGame
         if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true }))
             return;
         time.Advance(TimeSpan.FromSeconds(seconds));
-        Server.CatchUp();
-        AwaitQuiet();
+        Aside(() =>
+        {
+            Server.CatchUp();
+            AwaitQuiet();
+        });
     }
 
     /// <summary>Until both ends know that a connection has begun or ended. Else game time would race a busy machine's sockets.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Engine;
 using Tests;
 using Tests.Screens;
@@ -28,39 +26,27 @@ static class ScreensBench
         using var game = group.Start(DeviceLanguage.English, window: null);
         game.Frames(60);
         GC.Collect();       // the games before this one
-        var (times, frames, began) = (new List<(string, double)>(), new List<double>(), Worked());
-        var keepInStep = Frames.BeforeEach;
-        Frames.BeforeEach = seconds =>
+        var (times, frames, began) = (new List<(string, double)>(), new List<double>(), ThreadClock.Milliseconds);
+        game.Aside = work =>
         {
-            frames.Add(Worked() - began);
-            if (ModuleHelper.sceneModule!.isLoading) frames.Clear();        // the way to a place is no part of its screen
-            keepInStep?.Invoke(seconds);        // the server's work
-            began = Worked();
+            double stopped = ThreadClock.Milliseconds;
+            work();
+            began += ThreadClock.Milliseconds - stopped;
         };
-        new Tour(game, [Tour.Wide], Note).Take(group);
+        Frames.BeforeEach += _ =>
+        {
+            frames.Add(ThreadClock.Milliseconds - began);
+            if (ModuleHelper.sceneModule!.isLoading) frames.Clear();        // the way to a place is no part of its screen
+            began = ThreadClock.Milliseconds;
+        };
+        foreach (string fault in new Tour(game, [Tour.Wide], Note).Take(group)) Console.WriteLine($"Fault: {fault}");
         return times;
 
         void Note(string name)
         {
             if (frames.Count > 0) times.Add((name, frames.Select((_, first) => frames.Skip(first).Take(framesToOpen).Sum()).Max()));
             frames.Clear();
-            began = Worked();
+            began = ThreadClock.Milliseconds;
         }
     }
-
-    /// <summary>
-    /// In milliseconds. Where the system tells, only the time in which this thread ran: a busy machine doesn't count then.
-    /// </summary>
-    static double Worked()
-    {
-        const int ofThisThread = 3;
-        return OperatingSystem.IsLinux() && clock_gettime(ofThisThread, out var time) == 0
-            ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
-            : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
-    }
-
-    [DllImport("libc")]
-    static extern int clock_gettime(int clock, out TimeSpec time);
-
-    readonly record struct TimeSpec(long Seconds, long Nanoseconds);
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using com.quarn.common.message;
 using Engine;
 using Tests.ServerRoom;
@@ -13,11 +14,13 @@ public static class CarelessServer
     /// <param name="rounds">In the first, every value is missing.</param>
     public static void Play(int seed, int rounds)
     {
+        using var settings = new TempFolder();
+        Store.File = Path.Combine(settings.Path, "store.json");
         using var game = TestGame.InWorld(level: Level);
         var (hand, wayBack, random, me) = (new Controls(game), new WayBack(game), new Random(seed), game.Me);
         var nonsense = new Nonsense(seed, () => me);
         var numbers = MessageDataFactory.Handled.Order().Select(number => (MessageID)number).ToArray();
-        var files = Files();
+        var (files, chosen) = (Files(), SavedSettings());
         long frame = Clock.Frame;
         for (int round = 0; round < rounds; round++)
         {
@@ -40,6 +43,7 @@ public static class CarelessServer
         wayBack.Take();
         hand.Wait(QuietFrames);
         Assert.Equal(files, Files());
+        Assert.Empty(chosen.Except(SavedSettings()));
         Assert.All(Talks(), line => Assert.NotNull(FriendLocalRecord.Parse(line)));
     }
 
@@ -50,6 +54,13 @@ public static class CarelessServer
             .Where(file => file.Directory!.Name != TalksFolder.Name)
             .Select(file => (file.FullName, file.Length, file.LastWriteTimeUtc)).Order(),
     ];
+
+    /// <summary>As the next start would read them. A server may add to them, as when it names another character.</summary>
+    static List<string> SavedSettings()
+    {
+        SystemSettingManager.Instance.Save();
+        return [.. JsonNode.Parse(File.ReadAllText(Store.File!))!.AsObject().Select(setting => $"{setting.Key}: {setting.Value}")];
+    }
 
     static DirectoryInfo TalksFolder => new(FriendLocalRecord.GetFriendFolder());
 

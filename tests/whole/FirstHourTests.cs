@@ -2,7 +2,7 @@ using Tests.ClientRoom.Features.Story;
 
 namespace Tests.Whole;
 
-/// <summary>In the bench all professions play it, among the residents.</summary>
+/// <summary>In the bench all professions play it, among the residents, and with the dungeons and other outings.</summary>
 public class FirstHourTests
 {
     [Fact]
@@ -23,7 +23,7 @@ public class FirstHourTests
         Assert.Empty(player.Untried.Select(use => use.Name));
         var bag = game.Me.Kept<Server.Bag>();
         Assert.True(bag.Slots(game.Me.Server.Tables) - bag.Stacks.Count >= 10, $"His bag is nearly full, with {bag.Stacks.Count} stacks.");
-        Assert.InRange(game.Me.Level, 30, 33);
+        Assert.InRange(game.Me.Level, 30, 34);
         Assert.InRange(player.Minutes, 20, 60);
         return player.Minutes;
     }

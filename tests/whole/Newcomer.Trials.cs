@@ -9,7 +9,7 @@ namespace Tests.Whole;
 /// <summary>Between two quests he tries what has opened meanwhile.</summary>
 public sealed partial class Newcomer
 {
-    const int patience = 20;        // looks at the screen, a second apart
+    const int patience = 40;        // looks at the screen, a second apart
 
     static readonly EnumUIType[] news = [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_MessageCostMoneyUI];
 
@@ -24,7 +24,9 @@ public sealed partial class Newcomer
         Note($"tries {use.Name}");
         object? before = null;
         foreach (string button in use.Clicks) Await(() => Remember() && Press(button), $"{use.Name}: no {button}");
-        Await(() => use.Shows is { } screen ? Screen(screen) is not null : !Equals(before, use.Changes(game.Me)), $"{use.Name}: no effect");
+        if (use.Outing is { } activity) SeeThrough(activity);
+        else if (use.Shows is { } screen) Await(() => Screen(screen) is not null, $"{use.Name}: not shown");
+        else Await(() => !Equals(before, use.Changes(game.Me)), $"{use.Name}: no effect");
         Untried.Remove(use);
         progress = (Doing, Minutes);
 
@@ -40,19 +42,24 @@ public sealed partial class Newcomer
     {
         for (int look = 0; !done(); look++, Wait(secondsToReact))
         {
-            if (look == patience)
-                Assert.Fail($"{complaint} in {WayBack.OpenScreens}: {string.Join(", ", hand.Targets().Select(Describe))}");
+            if (look == patience) Assert.Fail($"{complaint} in {Sight}");
             if (game.Box is not null) game.Answer(ok: true);
-            else if (TopWindow() is { } top && news.Contains(top.UIType)) game.Click(top.Node.GetAllBelow<CloseButton>()[0].Node);
-            else if (Screen(EnumUIType.CharacterUI) is not null) ScrollTheBag();
+            else if (TopWindow() is { } top && news.Contains(top.UIType)) CloseWindow(top);
+            else if (Screen(EnumUIType.Panel_CombineMsgBoxUI) is not null) Press("btnOK");
+            else if (Screen(EnumUIType.CharacterUI) is not null) Scroll();
+            else if (Screen(EnumUIType.ActivityPanel) is not null) Scroll();
             else if (look % 2 == 1) Press("rightCornerControl");
         }
         Wait(secondsToReact);
-
-        static string Describe(Target target) => $"{target.Node.Name} {target.Node.GetAllBelow<Label>().FirstOrDefault()?.Text}";
     }
 
-    void ScrollTheBag() => game.DragMouse(hand.Window * new System.Numerics.Vector2(.3f, .4f), by: new(0, 100));
+    string Sight => $"{WayBack.OpenScreens}: {string.Join(", ", hand.Targets().Select(Describe))}";
+
+    static string Describe(Target target) => $"{target.Node.Parent?.Name}/{target.Node.Name} {target.Node.GetAllBelow<Label>().FirstOrDefault()?.Text}";
+
+    void CloseWindow(BaseUI window) => game.Click(window.Node.GetAllBelow<CloseButton>()[0].Node);
+
+    void Scroll() => game.DragMouse(hand.Window * new System.Numerics.Vector2(.3f, .4f), by: new(0, 100));
 
     bool Press(string button)
     {
@@ -60,7 +67,8 @@ public sealed partial class Newcomer
         {
             ['\'', .. var words, '\''] => IsPlain(target) && TestGame.Reads(words, target.Node.Get<HitBox>()),
             ['#', .. var item] => IsPlain(target) && target.Node.GetAllBelow<Picture>().Exists(icon => icon.Texture?.Name == IconOf(item)),
-            _ => target.Node.Name == button || target.Node.Get<ButtonScript>()?.IsMatching(button.TrimStart('~')) == true,
+            _ => target.Node.Path.EndsWith($"/{button}")
+                || target.Node.Get<ButtonScript>()?.IsMatching(button.TrimStart('~')) == true,
         });
         if (target.Node is null) return false;
         if (button.StartsWith('~')) game.HoldDown(target.Node);

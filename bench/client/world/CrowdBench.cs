@@ -48,19 +48,20 @@ static class CrowdBench
         int waited = 0;
         BenchGame.Until(() => waited++ > arrivalFrames);
         var everybody = EntityManager.Instance.MapCharacter.Values.Cast<CharacterEntity>().ToArray();
+        if (Node.FindComponent<MainUI>() is null) throw new InvalidOperationException("The main screen is not up.");
         var (skills, random) = (FightBench.Skills, new Random(1));
         GC.Collect();
         var (times, collections) = (new double[frames], GC.CollectionCount(2));
         for (int i = 0; i < frames; i++)
         {
-            long start = Stopwatch.GetTimestamp();
+            double start = ThreadClock.Milliseconds;
             var one = everybody[i % everybody.Length];
             one.SeverNotifyStartMove(one.position, Vector3.Normalize((square - one.position) with { Y = 0 } + new Vector3(.1f, 0, 0)));
             if (i % framesALine == 0) ChatBench.Say($"Anybody for caravan {i} tonight?");
             if (i % framesACast == 0)
                 FightBench.Cast(crowd[random.Next(players)], skills[random.Next(skills.Count)], crowd[random.Next(crowd.Length)]);
             Frame();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            times[i] = ThreadClock.Milliseconds - start;
             Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, frameSeconds * 1000 - times[i])));       // missiles wait by the clock
         }
         Array.Sort(times);

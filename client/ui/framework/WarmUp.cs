@@ -29,7 +29,7 @@ public static class WarmUp
         _ = Begin();
     }
 
-    /// <summary>Has engine and client compiled on a thread of its own while the player logs in, and asks for a rehearsal.</summary>
+    /// <summary>Has the game compiled on a thread of its own while the player logs in, and asks for a rehearsal.</summary>
     public static Task Begin()
     {
         RehearsalIsDue = true;
@@ -53,7 +53,7 @@ public static class WarmUp
 
     static void Compile()
     {
-        Assembly[] rooms = [typeof(Node).Assembly, typeof(WarmUp).Assembly];
+        Assembly[] rooms = [typeof(Node).Assembly, typeof(WarmUp).Assembly, typeof(MessageID).Assembly];
         foreach (var type in rooms.SelectMany(room => room.GetTypes()).Where(type => !type.ContainsGenericParameters))
         {
             Children.AreNamedBy(type);

@@ -1,6 +1,6 @@
 using static EnumAttributeType;
 
-/// <summary>What the player gains floats up in the middle.</summary>
+/// <summary>What the player gains floats up beside him, clear of the blows over his head.</summary>
 public sealed partial class MainUI
 {
     [Child("HUDTextAttributeChange")] readonly HUDText _hudAttributeChange = null!;

@@ -84,7 +84,6 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     void ShowMiddleMessage(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param)
     {
         if (channel == Error) AudioManager.Instance.Play(EnumCue.Refusal);
-        if (channel == AchieveReward) AudioManager.Instance.Play(EnumCue.Reward);
         if (ContainStatus(channel)) Send(channel, contents, param);
         else SetStatus(channel, true, channel, contents, param);
     }

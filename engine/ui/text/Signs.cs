@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Engine.UI;
 
 /// <summary>What a character is for the breaking of lines.</summary>
-internal enum SignKind { Letter, Thai, Digit, Wide, Space, Line }
+public enum SignKind { Letter, Thai, Digit, Wide, Space, Line }
 
 /// <summary>Where texts of all languages may break, and what is shaped together.</summary>
-internal static class Signs
+public static class Signs
 {
     const string NeverFirst = "，。、；：！？）》】」』”’…—～·々ー％,.;:!?)]}%'\"»ぁぃぅぇぉっゃゅょァィゥェォッャュョ、。،؛؟ฯๆ";
     const string NeverLast = "（《【「『“‘([{«$¥￥#";
@@ -34,13 +34,16 @@ internal static class Signs
         return before is not ('-' or '/') && IsArabic(before) == IsArabic(c);
     }
 
+    /// <summary>Whether it is a full stop, a closing bracket or the like.</summary>
+    public static bool IsNeverFirst(char c) => NeverFirst.Contains(c);
+
     /// <summary>Whether a line may end with the first character and the next one begin with the second.</summary>
     public static bool MayBreak(char before, char c)
     {
         var (left, right) = (KindOf(before), KindOf(c));
         if (right == SignKind.Space) return false;
         if (left is SignKind.Space or SignKind.Line) return true;
-        if (NeverFirst.Contains(c) || NeverLast.Contains(before)) return false;
+        if (IsNeverFirst(c) || NeverLast.Contains(before)) return false;
         if (IsKorean(before) && IsKorean(c)) return false;
         return left == SignKind.Wide || right == SignKind.Wide || left == SignKind.Thai && right == SignKind.Thai
             || before is '-' or '/' && right == SignKind.Letter;

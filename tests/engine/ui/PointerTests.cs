@@ -134,6 +134,24 @@ public class PointerTests : UITest
         view.ResetPosition();
         Assert.Equal(Vector3.Zero, panel.Node.LocalPosition);
     }
+
+    [Fact]
+    public void A_list_may_close_under_the_finger()
+    {
+        var window = new Node("window", Root.Node);
+        var panel = new Node("list", window).Add<Panel>();
+        (panel.Clipping, panel.BaseClip) = (Clipping.Soft, new(0, 0, 100, 200));
+        panel.Node.Add<ScrollView>();
+        Target("cell", 0, parent: panel.Node);
+        Target("next", 300);
+        Press(0, 0);
+        window.Destroy();
+        Frame(2);
+        Release();
+        Click(300, 0);
+        Assert.EndsWith("next click", Heard());
+    }
+
     [Fact]
     public void The_wheel_moves_a_list_over_the_plate_of_its_window_but_not_one_beneath_another_window()
     {

@@ -77,6 +77,7 @@ public sealed class TitleModule : BaseObject, IServerMessage
     {
         const int refused = 0;
         if (result.Result == refused) return;
+        AudioManager.Instance.Play(EnumCue.Reward);
         Titles.AddReceiveReward(result.TemplateId);
         Titles.CheckAchievementRedPoint();
         RefreshRow(result.TemplateId);

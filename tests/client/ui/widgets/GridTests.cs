@@ -95,6 +95,17 @@ public class GridTests
     }
 
     [Fact]
+    public void A_view_may_move_on_when_its_grid_is_gone()
+    {
+        var (grid, panel) = Make(Arrangement.Horizontal, 5000);
+        grid.Node.Destroy();
+        Frames.Run(2);
+        int shown = Cell.Shown;
+        panel.ClipOffset = new(0, -1000);
+        Assert.Equal(shown, Cell.Shown);
+    }
+
+    [Fact]
     public void Columns_go_to_the_right_and_places_beyond_the_last_entry_stay_empty()
     {
         var (grid, panel) = Make(Arrangement.Vertical, 22);

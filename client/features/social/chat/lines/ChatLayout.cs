@@ -126,6 +126,7 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
             if (Measure(Markup.Literal(text[..middle])) < surplusWidth) fits = middle;
             else tooMany = middle;
         }
+        if (fits > 1 && Signs.IsNeverFirst(text[fits])) fits--;
         if (fits > 0 && char.IsHighSurrogate(text[fits - 1])) fits--;
         int word = fits;
         while (word > 0 && IsInWord(text[word]) && IsInWord(text[word - 1])) word--;

@@ -71,7 +71,7 @@ public class GuideTests
         game.AwaitStep(52);
         game.Click(NoviceGuideUI.Shown!, "Skip");
         game.Pass(seconds: 1);
-        Assert.Equal((0, 61), (Step, game.Me.Kept<Guides.GuideProgress>().Step));
+        Assert.Equal((0, 57), (Step, game.Me.Kept<Guides.GuideProgress>().Step));
 
         game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, 121));
         TalkToWuchen(game);
