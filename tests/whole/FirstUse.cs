@@ -30,7 +30,7 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
         new("refining", 114, forge, "Refine_Toggle", "BtnRefine1"),
         new("achievements", 114, "MainFunction|252", "receiveBtn"),
         new("combining", 114, "bagButton", "#11101", "combinebtn", "Combine_Button"),
-        new("inheriting", 116, forge, "Inherit_Toggle", "Pick", "Candidates/View/Cells/0", "BtnInherit"),
+        new("inheriting", 116, forge, "Inherit_Toggle", "Pick", "candidates/ScrollView/View/Cells/0", "cost/btn"),
         new("shop", 116, "MainFunction|100", "'Bazaar'", "btnBuy"),
         new("forging", 117, forge, "Forge_Toggle", "btnNormal"),
         new("advancing", 117, forge, "Advance_Toggle", "Cells/4", "BtnAdvance"),

@@ -14,7 +14,7 @@ public sealed class ChatLayoutTests
         for (int width = 100; width < 400; width += 5)
         {
             var layout = new ChatLayout(width, template, heightInterval: 0, iconY: 0);
-            layout.AddText(EnumChatData.String, line, colour: null);
+            layout.subLine(EnumChatData.String, line, colour: null);
             layout.NewLine();
             Assert.Equal(line, string.Concat(layout.Pieces.Select(piece => piece.Content)));
             Assert.DoesNotContain(layout.Pieces, piece => piece.Content[0] is '。' or '，');
