@@ -64,6 +64,7 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
     {
         if (GetDataOperateInfo(open.Sid) is not { } info) return;
         info.Status = PreferneceEx.Open;
+        LogCtrl.Debug($"Activity {info.Sid} opens.");
         TellOperateInfos([info]);
     }
 
@@ -82,6 +83,7 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
     {
         info.Status = PreferneceEx.Removed;
         PreferenceManager.Instance.RefreshLogicStatus(info);
+        LogCtrl.Debug($"Activity {info.Sid} ends.");
         TellOperateInfos([info]);
     }
 

@@ -68,7 +68,7 @@ public sealed partial class GiftManager : Singleton<GiftManager>
         if (string.IsNullOrEmpty(param)) return false;
         if (param.Split(',') is not [var first, var ids, ..] || !int.TryParse(first, out int kind))
         {
-            LogCtrl.Error($"No kind of model in \"{param}\".");
+            LogCtrl.Error($"{param.Split(',')[0]}  GetCumulativeData {param}");
             return false;
         }
         type = kind switch
@@ -87,7 +87,7 @@ public sealed partial class GiftManager : Singleton<GiftManager>
     public static int TryParse(string? str)
     {
         if (int.TryParse(str, out int number)) return number;
-        LogCtrl.Error($"\"{str}\" is no number.");
+        LogCtrl.Error((string.IsNullOrEmpty(str) ? " TryParse IsNullOrEmpty " : " Try Parse Error ") + str);
         return -1;
     }
 

@@ -40,8 +40,7 @@ public sealed class PreferenceMonopolyData
     /// <summary>How often each of the three buttons rolls.</summary>
     public int[] Rolls { get; }
 
-    GameReward CostRewardOne => field ??= ReadCost();
-
+    GameReward? costRewardOne;
     List<GameReward>? listReward;
 
     public bool IsInCondition(int place) => place >= ConditionMin && place <= ConditionMax;
@@ -49,8 +48,13 @@ public sealed class PreferenceMonopolyData
     public List<GameReward>? GetListReward() => listReward ??= PreferenceManager.ConvertRewardForRaceAndProfession(TempletInfo.Reward);
 
     /// <summary>The money that so many rolls cost when the points are short.</summary>
-    public GameReward GetCostReward(int number) =>
-        new(CostRewardOne.Type, CostRewardOne.ID, int.CreateSaturating((long)CostRewardOne.Count * number));
+    public GameReward GetCostReward(int number)
+    {
+        var one = GetCostRewardOne();
+        return new(one.Type, one.ID, int.CreateSaturating((long)one.Count * number));
+    }
+
+    GameReward GetCostRewardOne() => costRewardOne ??= ReadCost();
 
     GameReward ReadCost()
     {

@@ -3,11 +3,11 @@ public sealed partial class GiftManager
 {
     const long second = TimeSpan.MillisecondsPerSecond;
 
-    long nextGetRewardTime;
-    bool isGetAllOnlineReward;
+    long _nextGetRewardTime;
+    bool _isGetAllOnlineReward;
 
     /// <summary>Milliseconds until the current reward, counted in whole seconds of the clock.</summary>
-    public long OnlineTimeLeft => nextGetRewardTime - TimeManager.Instance.GetUnix() * second;
+    public long OnlineTimeLeft => _nextGetRewardTime - TimeManager.Instance.GetUnix() * second;
 
     public static OrderedDictionary<int, OnlineRewardPrototype> GetMapOnline() =>
         PrototypeManager.Instance.GetTableDic<OnlineRewardPrototype>();
@@ -26,14 +26,14 @@ public sealed partial class GiftManager
     public void SetOnlineTime(long lastGetTime)
     {
         var current = GetCurrentOnlineReward();
-        isGetAllOnlineReward = current is null;
-        nextGetRewardTime = current is null ? 0 : current.GetRealTime() + TimeManager.Instance.GetUnix() * second - lastGetTime;
+        _isGetAllOnlineReward = current is null;
+        _nextGetRewardTime = current is null ? 0 : current.GetRealTime() + TimeManager.Instance.GetUnix() * second - lastGetTime;
     }
 
-    public bool CanGetOnlineReward() => !isGetAllOnlineReward && TimeManager.Instance.GetUnix() > nextGetRewardTime / second;
+    public bool CanGetOnlineReward() => !_isGetAllOnlineReward && TimeManager.Instance.GetUnix() > _nextGetRewardTime / second;
 
     /// <summary>A moment, not a span.</summary>
-    public long GetLeftOnlineTime() => nextGetRewardTime;
+    public long GetLeftOnlineTime() => _nextGetRewardTime;
 
     public string GetLeftOnlineTimeStr() => Utilities.GetTimeColddownString(OnlineTimeLeft);
 }
