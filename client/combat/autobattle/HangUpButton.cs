@@ -7,9 +7,11 @@ public sealed class HangUpButton : Component
 
     protected override void OnStart()
     {
-        _btnHangup.OnClickOrHold(static () => Manager.SetState(!Manager.IsHangUp), OnHangupLongPress);
+        _btnHangup.OnClickOrHold(OnHangupButtonClicked, OnHangupLongPress);
         this.Follow(EventRefreshHangUpState, NotificationNames.HANGUP_REFRESH_STATE, NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
+
+    static void OnHangupButtonClicked() => Manager.SetState(!Manager.IsHangUp);
 
     static void OnHangupLongPress()
     {

@@ -17,7 +17,7 @@ public sealed class SkillUI : Component
     {
         btnNormalAttack.OnClick(onBtnNormalAttackClick);
         btnSwitchPage.OnClick(onBtnSwitchPageClick);
-        _btnSwitchTarget.OnClick(static () => TargetManager.Instance.SelectTarget(TargetManager.Instance.SwitchNextTarget()));
+        _btnSwitchTarget.OnClick(OnSwitchTargetButtonClicked);
         foreach (var (index, slot) in btnSkillList.Index())
         {
             slot.index = index;
@@ -30,6 +30,8 @@ public sealed class SkillUI : Component
         this.Follow(refreshSkillIcon, NotificationNames.REFRESH_LEARN_SKILL_SINGLE, NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE);
         this.Follow(handleOpenUI, NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
+
+    static void OnSwitchTargetButtonClicked() => TargetManager.Instance.SelectTarget(TargetManager.Instance.SwitchNextTarget());
 
     static void onBtnNormalAttackClick() => EntityManager.User?.CastSkill(Skills.CurNormalSkillId);
 

@@ -45,9 +45,9 @@ public sealed class SubPanelScalEffect : Component
         // a mask that doesn't hang below this window fades with it
         if (Node.GetAbove<UIMessageBlock>() is { maskWidget: { } mask } block && block.Node != Node)
             Fade(mask.Node, seconds, curve, from * mask.Alpha, to * mask.Alpha);
-        var growing = TweenScale.Begin(Node, seconds, new(scale, scale, 1));
-        growing.Curve = curve;
-        if (finished is not null) growing.SetFinished(_ => finished());
+        var twScal = TweenScale.Begin(Node, seconds, new(scale, scale, 1));
+        twScal.Curve = curve;
+        if (finished is not null) twScal.SetFinished(_ => finished());
     }
 
     static void Fade(Node node, float seconds, Curve curve, float from, float to)

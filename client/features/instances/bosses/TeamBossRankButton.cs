@@ -7,8 +7,11 @@ public sealed class TeamBossRankButton : Component
 
     protected override void OnStart()
     {
-        teamBossRankButton.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_TeamBossRankUI));
-        this.Listen(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON,
-            (Notification shown) => teamBossRankButton.Node.Active = shown.Content is true);
+        teamBossRankButton.OnClick(TeamBossButtonClick);
+        this.Listen(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, NotifyTeamBossEvent);
     }
+
+    static void TeamBossButtonClick() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_TeamBossRankUI);
+
+    void NotifyTeamBossEvent(Notification shown) => teamBossRankButton.Node.Active = shown.Content is true;
 }

@@ -28,10 +28,11 @@ public sealed class HeadDataName(EnumHeadType type, string prefabName) : HeadDat
     {
         // A drop's name comes from the tables, with the colour of its quality in it.
         string name = Entity?.GetEntityType() == EEntityType.Drop ? Entity.entityName : Markup.Literal(Entity?.entityName);
-        GetItemTitle()?.SetTitle(name, GetColor(), Depth);
+        GetItemTitle()?.SetTitle(name, GetColor(), NameDepth);
         SetItemHeight();
     }
 
     /// <summary>Players stand out where many names meet.</summary>
-    int Depth => Entity?.GetEntityType() switch { EEntityType.User => 38, EEntityType.Player => 37, EEntityType.UserPet => 36, _ => 35 };
+    int NameDepth =>
+        Entity?.GetEntityType() switch { EEntityType.User => 38, EEntityType.Player => 37, EEntityType.UserPet => 36, _ => 35 };
 }

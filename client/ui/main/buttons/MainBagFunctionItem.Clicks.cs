@@ -9,7 +9,7 @@ public sealed partial class MainBagFunctionItem
     void Wire()
     {
         UIExtraManager.SetButtonEventHandler(_bagButton, EnumButtonEvent.OnClick, EventClickBtn, (int)Function.PackageButton);
-        _rightController.OnClick(() => ParentUI.RightControllerPlayTween(!ParentUI.IsShowSkill, false));
+        _rightController.OnClick(EventClickRightController);
         _togTopController.OnClick(OnTopControllerClicked);
         _togTopController.Changed += toggle =>
         {
@@ -17,6 +17,8 @@ public sealed partial class MainBagFunctionItem
             else topControllerNode.PlayBackward();
         };
     }
+
+    void EventClickRightController() => ParentUI.RightControllerPlayTween(!ParentUI.IsShowSkill, false);
 
     void OnTopControllerClicked() =>
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATECHANGE, this, _togTopController.Value);

@@ -87,7 +87,9 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
         UserDungeonGuideManager.Instance.IsInGuideDungeon() ? [] : SystemOpenLimitPrototype.GetProtoListByPosition(line);
 
     void Fill(List<MainUIButtonTemplate> buttons, Node grid, List<SystemOpenLimitPrototype> rows) =>
-        Utilities.SetListData(buttons, rows, () => grid.AddChild(_btnTemplae.Node).Get<MainUIButtonTemplate>(), RefreshSingleButton);
+        Utilities.SetListData(buttons, rows, () => CreateButton(grid), RefreshSingleButton);
+
+    MainUIButtonTemplate? CreateButton(Node grid) => grid.AddChild(_btnTemplae.Node).Get<MainUIButtonTemplate>();
 
     static void RefreshSingleButton(MainUIButtonTemplate button, SystemOpenLimitPrototype row)
     {

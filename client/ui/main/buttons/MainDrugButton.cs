@@ -13,11 +13,11 @@ public sealed class MainDrugButton : Component
     protected override void OnWake()
     {
         Node.OnClickOrHold(OnUseDrugClicked, OpenList);
-        this.Listen(NotificationNames.MAINUI_REFRESH_USEDRUG, Refresh);
-        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
+        this.Listen(NotificationNames.MAINUI_REFRESH_USEDRUG, RefreshUseDrug);
+        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, RefreshUseDrug);
     }
 
-    protected override void OnStart() => Refresh();
+    protected override void OnStart() => RefreshUseDrug();
 
     protected override void OnStep()
     {
@@ -28,7 +28,7 @@ public sealed class MainDrugButton : Component
         Node.Get<UIItemNormalScr>()!.SetCDProgress(EItemInfoType.CD, now, left);
     }
 
-    void Refresh()
+    void RefreshUseDrug()
     {
         Node.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Drug);
         var slot = Node.Get<UIItemNormalScr>()!;

@@ -7,7 +7,7 @@ public sealed class MainCharacterItem : Component
     [Child("Icon_Button")] readonly Button _btnCharacter = null!;
     [Child("profession_Texture")] readonly Picture _txProfession = null!;
     [Child("Name_Label")] readonly Label _labelName = null!;
-    [Child("LV_Label")] readonly Label _labelLevel = null!;
+    [Child("LV_Label")] readonly Label _labLevel = null!;
     [Child("BattlePower_Sprite")] readonly Node power = null!;
     [Child("BattlePower_Label")] readonly Label _lbBattlePower = null!;
     [Child("HP_Slider")] readonly UIProgressTween _sliderHP = null!;
@@ -54,7 +54,7 @@ public sealed class MainCharacterItem : Component
         _sliderMP.Value = CharacterHelp.GetUserValueRate(user, MP, MaxMP);
         _lblHP.Text = $"{user.curHp}/{user.maxHp}";
         _lblMP.Text = $"{user.curMp}";
-        _labelLevel.Text = attributes.GetStringValue((int)Level);
+        _labLevel.Text = attributes.GetStringValue((int)Level);
         _lbBattlePower.Text = attributes.GetStringValue((int)Fighting);
         power.Active = attributes.GetValue((int)Fighting) > 0;
         _labelName.Text = user.entityName;

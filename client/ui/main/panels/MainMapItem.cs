@@ -8,17 +8,23 @@ public sealed class MainMapItem : Component
     /// <summary>Takes the line when the scene's name fills the plate.</summary>
     [Child("Line_Label")] readonly Label labelLine = null!;
 
+    [Child("Position_Label")] readonly Label labelPosition = null!;
     [Child("Control_Button")] readonly Button _btnMap = null!;
     [Child("land")] readonly Minimap land = null!;
     [Child("arrow")] readonly Node arrow = null!;
+
+    (int X, int Z)? shownPlace;
 
     protected override void OnWake()
     {
         LoginModule.SendGetSceneServerInfo();
         Node.OnClick(() => MapManager.OpenWorldMapUI());
         _btnMap.Node.Active = Game.Instance.PlatformTools.IsShowLog();
-        _btnMap.OnClick(() => ShowWire.GetInstance()?.Show(!ShowWire.IsShow()));
-        this.Follow(ShowSceneName, NotificationNames.CHANGE_SCENE, LoginModule.SceneServerInfoChange);
+        _btnMap.OnClick(OnMapButtonClick);
+        var steering = CustomManager.Instance;
+        steering.UserPositionToUI += ShowUserPosition;
+        AtEnd(() => steering.UserPositionToUI -= ShowUserPosition);
+        this.Follow(ShowSceneName, NotificationNames.CHANGE_SCENE, NotificationNames.USER_BUILD_END, LoginModule.SceneServerInfoChange);
         this.Follow(EventOpenUI, NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
@@ -27,6 +33,16 @@ public sealed class MainMapItem : Component
         if (EntityManager.User is not { } user) return;
         land.CentreOn(user.position);
         arrow.LocalRotation = MapManager.Pointing(user.forward);
+    }
+
+    static void OnMapButtonClick() => ShowWire.GetInstance()?.Show(!ShowWire.IsShow());
+
+    /// <summary>Whole metres, without the height.</summary>
+    void ShowUserPosition(Vector3 pos)
+    {
+        var place = (X: (int)pos.X, Z: (int)pos.Z);
+        if (place != shownPlace) labelPosition.Text = $"{place.X}.{place.Z}";
+        shownPlace = place;
     }
 
     void EventOpenUI() => Node.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.BigMapButton);
@@ -39,5 +55,6 @@ public sealed class MainMapItem : Component
         labelLine.Text = "";
         if (labelMapName.Block.IsCut) (labelMapName.Text, labelLine.Text) = (scene.Name, line ?? "");
         land.Show(scene);
+        if (EntityManager.User is { } user) ShowUserPosition(user.position);
     }
 }

@@ -18,7 +18,7 @@ public sealed class MainOtherCharacter : Component
         this.Listen(NotificationNames.SELECT_PLAYER, EventSelectPlayer);
         this.Listen(NotificationNames.CLEAR_SELECT_PLAYER, EventClearSelectPlayer);
         this.Listen(NotificationNames.REFRESH_TARGET_ATTIBUTE, RefreshAttribute);
-        this.Listen(NotificationNames.TEAM_REFRESH_PLAYER_STATUS, OnTeamStatus);
+        this.Listen(NotificationNames.TEAM_REFRESH_PLAYER_STATUS, RefreshPlayerTeamStatus);
         _txHeadIcon.OnClick(EventClickbtnMenu);
         _btnMenu.OnClick(EventClickbtnMenu);
     }
@@ -32,7 +32,7 @@ public sealed class MainOtherCharacter : Component
             TeamModule.Instance.SendGetPlayerTeamStatus(player.entityId, EnumCheckPlayerTeamStatusType.MainOtherCharacter);
     }
 
-    static void OnTeamStatus(Notification answer)
+    static void RefreshPlayerTeamStatus(Notification answer)
     {
         if (answer.GetParam<EnumCheckPlayerTeamStatusType>(0) != EnumCheckPlayerTeamStatusType.MainOtherCharacter) return;
         if (SelectedPlayer is { } player && player.entityId == answer.GetParam<long>(1) && answer.Content is int status)

@@ -31,6 +31,11 @@ public sealed class MainPkModeItem : Component
     {
         Node.Active = ModuleHelper.sceneModule?.sceneMapPrototype is not { pkMenu: noMenu }
             && SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PKMode);
+        RefreshPkModel();
+    }
+
+    void RefreshPkModel()
+    {
         int mode = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.PKMode) ?? 0;
         if (PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is { } current) _pkModeName.Text = current.color + current.Name;
     }

@@ -35,8 +35,13 @@ public abstract class GridFrame<T1UI, T2Data> : Component where T1UI : UIFrameTe
     {
         if (param1 is not T2Data data) return;
         OnTemplateUIClicked(data);
+        SetSelectState(button.Node.Get<T1UI>());
+    }
+
+    void SetSelectState(T1UI? ui)
+    {
         if (_lastSelectUI != null) _lastSelectUI.SetSelect(false);
-        _lastSelectUI = button.Node.Get<T1UI>();
+        _lastSelectUI = ui;
         _lastSelectUI?.SetSelect(true);
     }
 }

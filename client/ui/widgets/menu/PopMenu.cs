@@ -67,11 +67,11 @@ public sealed class PopMenu : Component
         currentPopMenuPrototypeID = prototypeID;
         buttonFunctionList.Clear();
         Utilities.DestroyChildren(uiTable.Node);
-        if (UIUtility.LoadUIControl("Button_PopMenu") is not { } template) return;
+        if (UIUtility.LoadUIControl("Button_PopMenu") is not { } popMenuButton) return;
         foreach (int id in PrototypeManager.Instance.GetPrototype<ViewListPrototype>(prototypeID)?.Viewlist ?? [])
         {
             var type = (EnumButtonFunction)id;
-            var node = uiTable.Node.AddChild(template);
+            var node = uiTable.Node.AddChild(popMenuButton);
             if (ButtonFunctionBase.CreateButtonFunction(type, node.Get<Button>(),
                 [buttonFunctionParams.GetValueOrDefault(type)]) is not { } function)
             {
