@@ -34,7 +34,8 @@ sealed class AttackModes : Feature
         if (figure is not Player player) return;
         var mode = ModeOf(player);
         sums.Set(Stat.PKMode, mode.Id);
-        sums.Set(Stat.Camp, Armies.PostOf(player)?.Camp ?? Get<Sieges>().CampOf(player) ?? mode.Camp);
+        int? side = Armies.PostOf(player)?.Camp ?? Get<Sieges>().CampOf(player) ?? Get<ArenaFights>().CampOf(player);
+        sums.Set(Stat.Camp, side ?? mode.Camp);
     }
 
     [On]

@@ -82,6 +82,8 @@ internal readonly ref struct SheetSpot
     public void Dispose()
     {
         Canvas.Restore();
-        page.Texture.Changed(plot.X, plot.Y, plot.Width, plot.Height);
+        // With the clear line above it: there the graphics card may still have a picture from before the page was wiped.
+        int top = Math.Max(0, plot.Y - SheetPage.Gap);
+        page.Texture.Changed(plot.X, top, plot.Width, plot.Y + plot.Height - top);
     }
 }

@@ -32,4 +32,16 @@ public sealed class SheetTests : UITest
             for (int x = (int)corner.X; x < (int)far.X; x++) drawn |= call.Texture.Pixels![(y * call.Texture.Width + x) * 4 + 3] == 255;
         Assert.True(drawn);
     }
+
+    [Fact]
+    public void The_clear_line_above_a_picture_goes_to_the_graphics_card_with_it()
+    {
+        Frame();
+        var texture = Square(300).Texture;
+        texture.Taken();
+        var corner = Square(400).UvMin * texture.Width;
+        Assert.Contains(texture.Changes, change => change.X == corner.X && change.Y == corner.Y - 1);
+
+        static SheetPlace Square(int side) => new SpriteImage("square", new(side), default, _ => { }).Place;
+    }
 }

@@ -10,6 +10,7 @@ public sealed class GreatWallResultUI : WindowUI
     [Child("Texture")] readonly Picture texIcon = null!;
     [Child("rewardTitle")] readonly Node rewardTitle = null!;
     [Child("Grid")] readonly Grid gdReward = null!;
+    [Child("unpaid")] readonly Node unpaid = null!;
     [Child("ok")] readonly Button btnOk = null!;
     [Child("currentMVP/content")] readonly Label lblCurrentMVP = null!;
     [Child("self/rank/Label")] readonly Label lblRank = null!;
@@ -40,5 +41,6 @@ public sealed class GreatWallResultUI : WindowUI
         WallCampUI.ShowEmblem(texIcon, GreatWallRankItem.IsRed(own));
         rewardTitle.Active = result.itemListList.Count > 0;
         gdReward.Show(result.itemListList.Select(item => new GameReward(item.Bid, item.Sid, item.Num)));
+        unpaid.Active = !result.itemListList.Any();
     }
 }

@@ -1,7 +1,10 @@
 /// <summary>Turns the scene into a dressing room while the wardrobe is shown, and holds the opening story.</summary>
 public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
 {
-    bool facesHim;
+    /// <summary>Degrees that a mount is turned from where the camera looks: its head and one flank show.</summary>
+    const float mountTurn = 130;
+
+    bool facesHim, mountIsTurned;
 
     /// <summary>The opening story of a new character, while it runs.</summary>
     public CreatePlayerStoryProcess? FirstStoryProcess { get; set; }
@@ -24,6 +27,16 @@ public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
     {
         Utilities.SetActive(EntityManager.UserPet?.characterInstance?.tran, !SurfaceUIIsShow);
         AimCamera();
+        TurnMount();
+    }
+
+    /// <summary>The usual view is from behind, so the mount's model turns round; the way he faces in the world stays.</summary>
+    void TurnMount()
+    {
+        if (EntityManager.User is not { mountInstance: { } mount } user) return;
+        if (SurfaceUIIsShow) mount.tran.Rotation = Rotations.FromAngles(new(0, TPCamera.instance.mouseX + mountTurn, 0));
+        else if (mountIsTurned) user.RebuildMount();
+        mountIsTurned = SurfaceUIIsShow;
     }
 
     /// <summary>On foot he is seen close up and from the front; a rider needs the usual view.</summary>

@@ -5,6 +5,7 @@ sealed class ArenaFights : Feature
 {
     const int scene = 95703, fightSeconds = 95704;      // settings
     const int done = 1;
+    const int firstCamp = 21, secondCamp = 22;
 
     /// <summary>Clients count so many seconds down before the fight.</summary>
     const int secondsToPrepare = 6;
@@ -48,6 +49,10 @@ sealed class ArenaFights : Feature
             Musters.Bring(player, place, at, looking);
         }
     }
+
+    /// <summary>Clients colour names and rings by it. None outside the arena.</summary>
+    public int? CampOf(Player player) =>
+        Instances.Of(player.Place, this) is null ? null : player.Place!.Note<Bout>().Pair[0].Id == player.Id ? firstCamp : secondCamp;
 
     protected internal override void Start() => Get<Sides>().Contests.Add((attacker, target) =>
         Instances.Of(attacker.Place, this) is null ? null : attacker != target && attacker.Place!.Note<Bout>().IsOn);

@@ -39,6 +39,8 @@ public class ArenaTests
         using var game = TestGame.InWorld(level: 40, residents: true);
         var opponent = StepIn(game);
         Assert.False(game.OnServer(me => game.Server.Features.Get<Sides>().MayStrike(me, opponent)));
+        game.PlayUntil(() => TargetManager.Instance.GetTargetCamp(EntityManager.Instance.GetEntity<BaseEntity>(opponent.Id))
+            == EnumCamp.UnFriendly, seconds: 2);
         Assert.True(TestGame.Reads("00:00:0", game.Shown<ArenaBattleUI>(EnumUIType.ArenaBattleUI)));
         HangUpManager.Instance.SetState(true);
         game.PlayUntil(() => new[] { game.Me, opponent }.All(one => one.Sheet[EnumAttributeType.HP] < one.Sheet[EnumAttributeType.MaxHP]));
