@@ -35,7 +35,7 @@ public class Texture : EngineObject
         if (changes.Count > 0 && changes[^1] is var last && last.Y == y && last.X + last.Width == x)
             changes[^1] = (last.X, y, last.Width + width, Math.Max(last.Height, height));       // letters arrive side by side
         else if (changes.Count == MostChanges)
-            (changes[0], changes) = ((0, 0, Width, Height), changes[..1]);
+            changes = [(0, 0, Width, Height)];
         else
             changes.Add((x, y, width, height));
     }

@@ -44,4 +44,12 @@ public sealed class SheetTests : UITest
 
         static SheetPlace Square(int side) => new SpriteImage("square", new(side), default, _ => { }).Place;
     }
+
+    [Fact]
+    public void Very_many_changes_between_two_drawings_become_one_of_the_whole_texture()
+    {
+        var texture = new Texture(1, 2000);
+        for (int row = 0; row < texture.Height; row++) texture.Changed(0, row, 1, 1);
+        Assert.Contains((0, 0, 1, 2000), texture.Changes);
+    }
 }
