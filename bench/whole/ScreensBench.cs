@@ -23,6 +23,7 @@ static class ScreensBench
 
     static List<(string, double)> Open(Samples group)
     {
+        WarmUp.RehearsalIsDue = true;       // as in every start of the program
         using var game = group.Start(DeviceLanguage.English, window: null);
         game.Frames(60);
         GC.Collect();       // the games before this one
