@@ -5,8 +5,8 @@ namespace Tests.Whole;
 
 /// <summary>How a newcomer tries a function for the first time.</summary>
 /// <param name="Quest">The one that pays for it, or with which the function has opened.</param>
-/// <param name="Clicks">Each is the end of a button's path, the guide's sign for it, words on it in quotes, or # and the item that it shows.
-/// After ~ it is held down.</param>
+/// <param name="Clicks">Each is the end of a button's path, the guide's sign for it, words on it in quotes,
+/// or # and the item that it shows. After ~ it is held down.</param>
 public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
 {
     const string gifts = "MainFunction|103", skills = "MainFunction|201", forge = "MainFunction|202";

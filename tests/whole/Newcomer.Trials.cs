@@ -55,7 +55,8 @@ public sealed partial class Newcomer
 
     string Sight => $"{WayBack.OpenScreens}: {string.Join(", ", hand.Targets().Select(Describe))}";
 
-    static string Describe(Target target) => $"{target.Node.Parent?.Name}/{target.Node.Name} {target.Node.GetAllBelow<Label>().FirstOrDefault()?.Text}";
+    static string Describe(Target target) =>
+        $"{target.Node.Parent?.Name}/{target.Node.Name} {target.Node.GetAllBelow<Label>().FirstOrDefault()?.Text}";
 
     void CloseWindow(BaseUI window) => game.Click(window.Node.GetAllBelow<CloseButton>()[0].Node);
 

@@ -141,11 +141,12 @@ public class PointerTests : UITest
         var window = new Node("window", Root.Node);
         var panel = new Node("list", window).Add<Panel>();
         (panel.Clipping, panel.BaseClip) = (Clipping.Soft, new(0, 0, 100, 200));
-        panel.Node.Add<ScrollView>();
+        var view = panel.Node.Add<ScrollView>();
         Target("cell", 0, parent: panel.Node);
         Target("next", 300);
         Press(0, 0);
         window.Destroy();
+        view.Measure = static () => throw new InvalidOperationException("A list that has ended is measured.");
         Frame(2);
         Release();
         Click(300, 0);

@@ -98,10 +98,13 @@ public class GridTests
     public void A_view_may_move_on_when_its_grid_is_gone()
     {
         var (grid, panel) = Make(Arrangement.Horizontal, 5000);
+        grid.MoveToIndex(2501);
+        Frames.Run(2);
         grid.Node.Destroy();
         Frames.Run(2);
         int shown = Cell.Shown;
         panel.ClipOffset = new(0, -1000);
+        Frames.Run(2);
         Assert.Equal(shown, Cell.Shown);
     }
 
