@@ -144,13 +144,19 @@ public class PointerTests : UITest
         var view = panel.Node.Add<ScrollView>();
         Target("cell", 0, parent: panel.Node);
         Target("next", 300);
+        Frame(2);
         Press(0, 0);
         window.Destroy();
-        view.Measure = static () => throw new InvalidOperationException("A list that has ended is measured.");
         Frame(2);
+        view.Measure = () =>
+        {
+            heard.Add("measured");
+            return Bounds.None;
+        };
+        Heard();
         Release();
         Click(300, 0);
-        Assert.EndsWith("next click", Heard());
+        Assert.Equal("next over, next down, next up, next click", Heard());
     }
 
     [Fact]
