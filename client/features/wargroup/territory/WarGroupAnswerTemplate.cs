@@ -19,8 +19,13 @@ public sealed class WarGroupAnswerTemplate : Component
     void NotifyAnswer()
     {
         bool isRight = answerId == QuestionPrototype.rightAnswerIndex;
-        (right.Active, wrong.Active) = (isRight, select.Active && !isRight);
-        if (!select.Active) return;
+        if (select.Active) SetResult(isRight);
+        else right.Active = isRight;
+    }
+
+    void SetResult(bool isRight)
+    {
+        (right.Active, wrong.Active) = (isRight, !isRight);
         if (isRight) UIParticleController.PlaySetting(right, SystemPrototype.AnswerRightEffect);
         else UIParticleController.PlaySetting(wrong, SystemPrototype.AnswerWrongEffect);
     }
