@@ -88,7 +88,7 @@ public class BossHomeTests
     }
 
     [Fact]
-    public void The_boss_of_an_identity_needs_one_and_is_walked_to()
+    public void The_boss_of_an_identity_needs_one_and_is_walked_to_and_auto_fight_comes_along()
     {
         using var game = TestGame.InWorld(level: 45);
         var screen = Open(game);
@@ -98,7 +98,9 @@ public class BossHomeTests
         game.OnServer(me => me.Kept<Identity>().Camp = 11);
         Module.SendEnterBoss(5001);
         game.ArriveIn(1826);
-        game.Within(20, () => EntityManager.User!.position.Z > 63);
+        game.Within(20, () => EntityManager.User!.position.Z > 40);
+        HangUpManager.Instance.SetState(true);
+        game.Within(20, () => HangUpManager.Instance.startPos.Z > 63);
     }
 
     [Fact]
