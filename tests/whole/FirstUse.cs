@@ -6,8 +6,8 @@ namespace Tests.Whole;
 /// <summary>How a newcomer tries a function for the first time.</summary>
 /// <param name="Quest">The one that pays for it, or with which the function has opened.</param>
 /// <param name="Clicks">Each is the end of a button's path, the guide's sign for it, words on it in quotes,
-/// or # and the item that it shows. After ~ it is held down.</param>
-public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
+/// or # and the item that it shows. After ~ it is held down; what follows > is typed.</param>
+public sealed partial record FirstUse(string Name, int Quest, params string[] Clicks)
 {
     const string gifts = "MainFunction|103", skills = "MainFunction|201", forge = "MainFunction|202";
     const string calendar = "MainFunction|102";
@@ -65,8 +65,7 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
         new("trial", 133, "MainFunction|1115", "singleBtn") { Outing = trial },
         new("tower", 133, calendar, Join(tower), "'Climb the tower'", "btnChallenge") { Outing = tower },
         new("arena", 133, calendar, Join(arena), "'Step into the ring'", "btnFight") { Outing = arena },
-        new("caravan", 133, calendar, Join(caravanRun), "'Load my cart'", "sliderCount", "btnOK", "btnOK", "Cancle")
-            { Outing = caravanRun },        // without a team
+        Caravan,
     ];
 
     /// <summary>Is another thing after his last click.</summary>
@@ -79,6 +78,11 @@ public sealed record FirstUse(string Name, int Quest, params string[] Clicks)
 
     /// <summary>The calendar's row of what his clicks have begun, and what he then sees through to its end.</summary>
     public int? Outing { get; init; }
+
+    /// <summary>Without a team.</summary>
+    static FirstUse Caravan =>
+        new("caravan", 133, calendar, Join(caravanRun), "'Load my cart'", "sliderCount", "btnOK", "btnOK", "Cancle")
+            { Outing = caravanRun };
 
     static string Join(int activity) => $"ActivityJoin|{activity}";
 

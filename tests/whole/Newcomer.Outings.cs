@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Server;
 
 namespace Tests.Whole;
@@ -5,10 +7,23 @@ namespace Tests.Whole;
 /// <summary>In dungeons, towers, the ring and beside his cart he leaves the fighting to auto-fight, and drinks.</summary>
 public sealed partial class Newcomer
 {
-    const int longestOuting = 10;       // minutes
+    const int longestOuting = 15, longestWay = 3;       // minutes
 
-    void SeeThrough(int activity)
+    int Joins(int activity) => game.OnServer(me => Liveness.Joins(me, activity));
+
+    /// <summary>For long enough to get there. What has no hours always is.</summary>
+    bool IsUnderWay(int activity) => game.OnServer(me =>
     {
+        var timetable = me.Server.Features.Get<Timetable>();
+        return timetable.Running(activity) is { } period ? period.End > me.Server.Clock.In(longestWay * 60) : timetable.IsOpen(activity);
+    });
+
+    /// <summary>Of a round he does every quest.</summary>
+    void SeeThrough(int activity, int joinsBefore, bool isBattle)
+    {
+        var row = game.Server.Tables.Get<ActivityRow>(activity);
+        int scene = PrototypeManager.Instance.GetPrototype<ActivityPrototype>(activity)!.sceneMapId;
+        int goal = row.Round > 0 ? row.Number : joinsBefore + 1;
         for (double end = Minutes + longestOuting; !HasCounted() || game.Me.Place!.IsCopy; Wait(secondsToReact))
         {
             Assert.True(Minutes < end, $"Activity {activity} doesn't end at {game.Me.Position} in {Sight}");
@@ -16,13 +31,37 @@ public sealed partial class Newcomer
             else if (game.Box is not null) game.Answer(ok: true);
             else if (Screen(EnumUIType.Panel_NPCDialogueUI) is not null) Press("'Deliver'");
             else if (Screen(EnumUIType.RunBusinessSelectPathUI) is not null) Press("btnCancel");       // sells here
-            else if (Press("btnQuit") || Press("btnStart") || HasCounted() && Press("clock/exit")) continue;
+            else if (Screen(EnumUIType.GreatWallResultUI) is not null) Press("ok");
+            else if (Screen(EnumUIType.ReviveUI) is not null) Press("safeReviveBtn");
+            else if (Press("btnQuit") || Press("btnLeave") || Press("btnStart") || HasCounted() && Press("exit")) continue;
             else if (TopWindow() is { } top && news.Contains(top.UIType)) CloseWindow(top);
             else if (Health < thirstyAt) _ = Press("Potion") || Press("rightCornerControl");
-            else if (game.Me.Place!.IsCopy && !HangUpManager.Instance.IsHangUp) _ = Press("AutoFight") || Press("rightCornerControl");
+            else if (isBattle && IsThere()) Charge();
+            else if (IsThere() && !HangUpManager.Instance.IsHangUp) _ = Press("AutoFight") || Press("rightCornerControl");
         }
         Note($"is back from activity {activity}");
 
-        bool HasCounted() => game.OnServer(me => Liveness.Joins(me, activity)) > 0;
+        bool IsThere() => game.Me.Place!.IsCopy || game.Me.Place.Scene.Id == scene;
+
+        bool HasCounted() => Joins(activity) >= goal;
+    }
+
+    /// <summary>Walks towards the nearest foe as he sees him on the screen, and strikes.</summary>
+    void Charge()
+    {
+        const int reach = 6, strideFrames = 40;
+        var foe = game.OnServer(me => me.Place!.Players
+            .Where(other => other.IsAlive && me.Server.Features.Get<Sides>().MayStrike(me, other)).MinBy(other => me.DistanceTo(other)));
+        if (foe is null) return;
+        if (game.Me.DistanceTo(foe) < reach)
+        {
+            Press("FirstSkill");
+            _ = Press("NormalAttack") || Press("rightCornerControl");
+            return;
+        }
+        var (here, way) = (EntityManager.User!.position, Vector2.Normalize(foe.Position - game.Me.Position));
+        var seen = Camera.Main!.WorldToScreen(here + new Vector3(way.X, 0, way.Y)) - Camera.Main.WorldToScreen(here);
+        game.Hold((int)(strideFrames * Math.Abs(seen.X) / seen.Length()), seen.X > 0 ? Key.D : Key.A);
+        game.Hold((int)(strideFrames * Math.Abs(seen.Y) / seen.Length()), seen.Y > 0 ? Key.W : Key.S);
     }
 }

@@ -17,14 +17,26 @@ public sealed partial class Newcomer
 
     FirstUse? Due => Untried.Find(use => IsDone(use.Quest));
 
+    public void TryTheRest()
+    {
+        Untried.AddRange(FirstUse.AfterTheStory);
+        PlayUntil(() => Due is null);
+    }
+
     void TryOut(FirstUse use)
     {
         Wait(secondsToReact);
         if (Step != 0 || IsAnnouncing || !IsIdle || TopWindow() is not null || game.Box is not null) return;
+        if (use.Outing is { } timed && !IsUnderWay(timed))
+        {
+            progress = (Doing, Minutes);
+            return;
+        }
         Note($"tries {use.Name}");
+        int joins = Joins(use.Outing ?? 0);
         object? before = null;
         foreach (string button in use.Clicks) Await(() => Remember() && Press(button), $"{use.Name}: no {button}");
-        if (use.Outing is { } activity) SeeThrough(activity);
+        if (use.Outing is { } activity) SeeThrough(activity, joins, use.IsBattle);
         else if (use.Shows is { } screen) Await(() => Screen(screen) is not null, $"{use.Name}: not shown");
         else Await(() => !Equals(before, use.Changes(game.Me)), $"{use.Name}: no effect");
         Untried.Remove(use);
@@ -64,6 +76,11 @@ public sealed partial class Newcomer
 
     bool Press(string button)
     {
+        if (button is ['>', .. var text])
+        {
+            hand.Type(text);
+            return true;
+        }
         var target = hand.Targets().Find(target => button switch
         {
             ['\'', .. var words, '\''] => IsPlain(target) && TestGame.Reads(words, target.Node.Get<HitBox>()),

@@ -13,7 +13,9 @@ namespace Tests.Whole;
 /// </summary>
 public sealed partial class Newcomer(TestGame game)
 {
-    const int lastQuest = 133, shadowHunt = 1, thirstyAt = 50;
+    public const int LastQuest = 133;
+
+    const int shadowHunt = 1, thirstyAt = 50;
     const float lettersASecond = 20, secondsToReact = 1, secondsInAWindow = 5, longestStandstill = 120;
 
     readonly Controls hand = new(game);
@@ -37,7 +39,7 @@ public sealed partial class Newcomer(TestGame game)
 
     static bool IsAnnouncing => Node.FindComponent<NewFeatureOpen>() is { Running: true };
 
-    public void PlayTheStory() => PlayUntil(() => IsDone(lastQuest) && game.Me.Kept<Guides.GuideProgress>().Step == 0 && Due is null);
+    public void PlayTheStory() => PlayUntil(() => IsDone(LastQuest) && game.Me.Kept<Guides.GuideProgress>().Step == 0 && Due is null);
 
     public void PlayUntil(Func<bool> done)
     {
