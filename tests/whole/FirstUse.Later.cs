@@ -12,7 +12,7 @@ public sealed partial record FirstUse
     const int treasureHunt = 2, teamHunt = 4, muster = 12, wall = 16, rite = 18, quiz = 30, teamTower = 32;
     const int colossus = 41, errands = 45, byPower = 2;
 
-    /// <summary>In this order: merit before the group's skills, a team before its outings, and timed ones as the hour brings them.</summary>
+    /// <summary>In this order: merit before the group's skills, a team before its outings, timed ones by the clock.</summary>
     public static FirstUse[] AfterTheStory =>
     [
         Then("mail", "btnNewMail", "MailList_View/View/Cells/1", "GetReward_Button"),

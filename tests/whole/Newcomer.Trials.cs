@@ -13,6 +13,9 @@ public sealed partial class Newcomer
 
     static readonly EnumUIType[] news = [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_MessageCostMoneyUI];
 
+    /// <summary>Something may come between him and an outing's host, but only once.</summary>
+    readonly HashSet<FirstUse> interrupted = [];
+
     public List<FirstUse> Untried { get; } = [.. FirstUse.All];
 
     FirstUse? Due => Untried.Find(use => IsDone(use.Quest));
@@ -35,7 +38,13 @@ public sealed partial class Newcomer
         Note($"tries {use.Name}");
         int joins = Joins(use.Outing ?? 0);
         object? before = null;
-        foreach (string button in use.Clicks) Await(() => Remember() && Press(button), $"{use.Name}: no {button}");
+        if (use.Clicks.FirstOrDefault(button => !Comes(() => Remember() && Press(button))) is { } missing)
+        {
+            Assert.True(use.Outing is not null && interrupted.Add(use), $"{use.Name}: no {missing} in {Sight}");
+            Note($"finds no {missing}, and sets out again");
+            progress = (Doing, Minutes);
+            return;
+        }
         if (use.Outing is { } activity) SeeThrough(activity, joins, use.IsBattle);
         else if (use.Shows is { } screen) Await(() => Screen(screen) is not null, $"{use.Name}: not shown");
         else Await(() => !Equals(before, use.Changes(game.Me)), $"{use.Name}: no effect");
@@ -49,12 +58,17 @@ public sealed partial class Newcomer
         }
     }
 
-    /// <summary>Meanwhile he agrees to questions, and closes news and offers that have come up in front.</summary>
     void Await(Func<bool> done, string complaint)
+    {
+        if (!Comes(done)) Assert.Fail($"{complaint} in {Sight}");
+    }
+
+    /// <summary>Meanwhile he agrees to questions, and closes news and offers that have come up in front.</summary>
+    bool Comes(Func<bool> done)
     {
         for (int look = 0; !done(); look++, Wait(secondsToReact))
         {
-            if (look == patience) Assert.Fail($"{complaint} in {Sight}");
+            if (look == patience) return false;
             if (game.Box is not null) game.Answer(ok: true);
             else if (TopWindow() is { } top && news.Contains(top.UIType)) CloseWindow(top);
             else if (Screen(EnumUIType.Panel_CombineMsgBoxUI) is not null) Press("btnOK");
@@ -63,6 +77,7 @@ public sealed partial class Newcomer
             else if (look % 2 == 1) Press("rightCornerControl");
         }
         Wait(secondsToReact);
+        return true;
     }
 
     string Sight => $"{WayBack.OpenScreens}: {string.Join(", ", hand.Targets().Select(Describe))}";
