@@ -13,6 +13,7 @@ public sealed class TestWindow : IDisposable, IPainter
         Devices = RaylibDevices.Open("test", width, height);
         Devices.Screen.FrameRate = 0;
         Touchable = touchable;
+        Chance.Dice = new(1);       // for the same picture each time
         Runtime.Start(touchable ? Devices : new() { Screen = Devices.Screen, Painter = Devices.Painter, Speakers = Devices.Speakers });
     }
 

@@ -76,7 +76,7 @@ public class FirstDaysTests
         {
             var screen = (EnumUIType)PrototypeManager.Instance.GetPrototype<SystemOpenLimitPrototype>(function)!.enumUIType;
             ItemHelper.JumpToOrigin(function, 0);
-            game.See<BaseUI>(screen);
+            game.Shown<BaseUI>(screen);
             UIControlCenter.UIManager.CloseMutexUI(screen);
             game.Pass(.5);
         }

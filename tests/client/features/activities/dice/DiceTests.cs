@@ -78,7 +78,7 @@ public class DiceTests
             var page = OpenBoard(game);
             game.Click(page, "roll2/button");
             Assert.Equal([1], Watch(game, page));
-            Assert.True(game.See<PreferenceGridRewardUI>(EnumUIType.Panel_PreferenceGridRewardUI).Node.GetBelow<CellList>()!.Count > 1);
+            Assert.True(game.Shown<PreferenceGridRewardUI>(EnumUIType.Panel_PreferenceGridRewardUI).Node.GetBelow<CellList>()!.Count > 1);
             Assert.Equal((0, 10 * jadePerRoll), (game.Me.Kept<Purse>()[Stat.YuanBao], Board.CurrentPoint));
             progress = (Board.CurrentGrid, Board.Cycles, Board.CurrentPoint);
         }
@@ -126,7 +126,7 @@ public class DiceTests
         game.OnServer(me => me.Trade(get: Goods.Money(Stat.VIPExp, vipExp)));
         game.Pass(seconds: .5);
         game.Click(page, "roll3/button");
-        game.See<PreferenceGridRewardUI>(EnumUIType.Panel_PreferenceGridRewardUI);
+        game.Shown<PreferenceGridRewardUI>(EnumUIType.Panel_PreferenceGridRewardUI);
         Assert.Equal(0, Board.CurrentPoint);
         Assert.InRange(Board.Cycles, 2, 14);
     }
@@ -147,12 +147,12 @@ public class DiceTests
         using var game = TestGame.InWorld(level: 30, residents: true);
         var page = OpenBoard(game);
         game.Click(page, $"objectGridParent/{freeCell}");
-        game.See<HelpNoteUI>(EnumUIType.Panel_Helpnote);
+        game.Shown<HelpNoteUI>(EnumUIType.Panel_Helpnote);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_Helpnote);
         game.Pass(seconds: .5);
 
         game.Click(page, "btnRank");
-        var window = game.See<PreferenceGridERankUI>(EnumUIType.Panel_PreferenceGridERankUI);
+        var window = game.Shown<PreferenceGridERankUI>(EnumUIType.Panel_PreferenceGridERankUI);
         Assert.Equal([4, 3, 3, 3], Board.ListRankInfos.Take(4).Select(entry => entry.ListRewards!.Count));
         Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), window.Says("objectMyRank/rank"));
     }

@@ -21,8 +21,8 @@ public class FestivalTests
         });
         game.Until(() => Festival is not null && FriendModule.Instance.IsFriend(EnumFriendType.Friend, friend));
         FriendManager.OpenFriendOperateTip(new FriendInfo { PlayerID = friend });
-        game.ClickWhenShown(game.See<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI), "SendGifts_Button");
-        var window = game.See<FriendSendGiftsUI>(EnumUIType.Panel_FriendSendGiftsUI);
+        game.ClickWhenShown(game.Shown<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI), "SendGifts_Button");
+        var window = game.Shown<FriendSendGiftsUI>(EnumUIType.Panel_FriendSendGiftsUI);
         game.Pass(.5);
         return window;
     }

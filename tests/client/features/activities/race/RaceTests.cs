@@ -36,7 +36,7 @@ public class RaceTests
         game.Click(page, "btnOne");
         Assert.Equal((id, caption), (Race.CurrentRankType, page.Says("btnOne/Label")));
         game.Click(page, "viewContent/View/Cells/1");
-        game.See<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
+        game.Shown<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
     }
 
     [Theory]
@@ -57,6 +57,6 @@ public class RaceTests
     {
         using var game = TestGame.InWorld(level: 30);
         game.Click(OpenRace(game), "btnTwo");
-        game.See<ShopUI>(EnumUIType.ShopUI);
+        game.Shown<ShopUI>(EnumUIType.ShopUI);
     }
 }

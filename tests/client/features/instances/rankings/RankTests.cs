@@ -30,7 +30,7 @@ public class RankTests
         game.Frames(5);
         Assert.Null(Node.FindComponent<FriendOperateTipUI>());
         game.Click(screen, "Cells/0");
-        game.See<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
+        game.Shown<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
     }
 
     [Fact]

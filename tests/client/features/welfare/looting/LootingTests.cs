@@ -56,7 +56,7 @@ public class LootingTests
             Assert.Equal($"{limit}/120", window.Says("Cells/0/totalProgress/status"));
             first.Click(window, buy);
             WelfareSteps.Agree(first);
-            first.See<ShopUI>(EnumUIType.ShopUI);
+            first.Shown<ShopUI>(EnumUIType.ShopUI);
         }
 
         using var game = TestGame.BackInWorld(folder.Path);
@@ -64,7 +64,7 @@ public class LootingTests
         SkipTo(game, Module.startTime + 1000);
         game.LeaveAndReturn();
         game.Click(Open(game), "bgName");
-        var records = game.See<LootingAwardRecord>(EnumUIType.LootingAwardRecord);
+        var records = game.Shown<LootingAwardRecord>(EnumUIType.LootingAwardRecord);
         Assert.Equal(TestGame.Name, records.Says("node/0/names/0"));
         Assert.Equal((1, 0), (game.Me.Kept<Mailbox>().Pieces.Count(piece => piece.Row == prizeMail), Module.GetBuyNum(chest)));
     }
