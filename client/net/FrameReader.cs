@@ -58,7 +58,7 @@ sealed class FrameReader
         packet.Decode(frame);
         var header = packet.Header;
         if (header.RetCode != 0) m_receivePackage.Enqueue(new(header.PacketID, header.RetCode, null));
-        else if (header.PacketID == Frame.ConnectionReply) SetClock(packet.CurrObject);
+        else if (header.PacketID == WireFrame.ConnectionReply) SetClock(packet.CurrObject);
         else if (packet.CurrObject is PacketDistributed message) m_receivePackage.Enqueue(new(header.PacketID, 0, message));
     }
 

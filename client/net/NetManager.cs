@@ -8,7 +8,7 @@ public sealed partial class NetManager : Singleton<NetManager>
     public static float heartbeatTime = heartbeatTimeNormal;
 
     /// <summary>The longest frame that can arrive.</summary>
-    public static readonly int ReceiveLen = Frame.MaxLength;
+    public static readonly int ReceiveLen = WireFrame.MaxLength;
 
     public delegate bool HandleReturnCodeDelegate(int returnCode, object[] arams);
 

@@ -94,7 +94,7 @@ public sealed class Packet(ServerDataType type, bool isHeader)
                 ServerDataType.stream => _bytes.ToArray(),
                 ServerDataType.str => Encoding.UTF8.GetString(_bytes.Span),
                 ServerDataType.json => Json.Read(_bytes),
-                ServerDataType.protobuf when _header.PacketID == Frame.ConnectionReply => Json.Read(_bytes),
+                ServerDataType.protobuf when _header.PacketID == WireFrame.ConnectionReply => Json.Read(_bytes),
                 ServerDataType.protobuf => Message(),
                 _ => throw new ArgumentException("Message Data Type Error!"),
             };

@@ -1,11 +1,11 @@
 using System.Net;
 using System.Runtime.InteropServices;
 
-/// <summary>The five numbers in front of a frame's body; see <see cref="Frame"/> for what they say.</summary>
+/// <summary>The five numbers in front of a frame's body; see <see cref="WireFrame"/> for what they say.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct PacketHeader
 {
-    public static readonly int HeaderLen = Frame.HeaderLength;
+    public static readonly int HeaderLen = WireFrame.HeaderLength;
 
     public int Len { get; set; }
     public int PacketID { get; set; }

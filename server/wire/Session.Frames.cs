@@ -8,7 +8,7 @@ namespace Server;
 /// <summary>How a session reads and writes frames.</summary>
 public sealed partial class Session
 {
-    readonly byte[] header = new byte[Frame.HeaderLength];
+    readonly byte[] header = new byte[WireFrame.HeaderLength];
     readonly Lock gate = new();         // guards what follows
     ArrayBufferWriter<byte> waiting = new(), leaving = new();
     bool sending, ending;
@@ -30,14 +30,14 @@ public sealed partial class Session
     async Task<PacketDistributed?> ReadMessage()
     {
         if (await stream.ReadAtLeastAsync(header, header.Length, throwOnEndOfStream: false) < header.Length) return null;
-        int length = ReadInt32BigEndian(header), number = ReadInt32BigEndian(header.AsSpan(Frame.Number));
-        if (length is < 0 or > Frame.MaxLength - Frame.HeaderLength) throw new InvalidDataException($"no body has {length} bytes.");
+        int length = ReadInt32BigEndian(header), number = ReadInt32BigEndian(header.AsSpan(WireFrame.Number));
+        if (length is < 0 or > WireFrame.MaxLength - WireFrame.HeaderLength) throw new InvalidDataException($"no body has {length} bytes.");
         var body = new byte[length];
         await stream.ReadExactlyAsync(body);
 
         var message = PacketDistributed.CreatePacket((MessageID)number)
             ?? throw new InvalidDataException($"no message has the number {number}.");
-        message.ParseFrom(Open(body, ReadInt32BigEndian(header.AsSpan(Frame.Code))));
+        message.ParseFrom(Open(body, ReadInt32BigEndian(header.AsSpan(WireFrame.Code))));
         return message;
     }
 
@@ -73,13 +73,13 @@ public sealed partial class Session
         lock (gate)
         {
             if (ending) return;
-            var head = waiting.GetSpan(Frame.HeaderLength);
+            var head = waiting.GetSpan(WireFrame.HeaderLength);
             WriteInt32BigEndian(head, body.Length);
-            WriteInt32BigEndian(head[Frame.Number..], number);
-            WriteInt64BigEndian(head[Frame.Stamp..], server.Clock.Now);
-            WriteInt32BigEndian(head[Frame.Code..], result);
-            WriteInt32BigEndian(head[Frame.Count..], 0);
-            waiting.Advance(Frame.HeaderLength);
+            WriteInt32BigEndian(head[WireFrame.Number..], number);
+            WriteInt64BigEndian(head[WireFrame.Stamp..], server.Clock.Now);
+            WriteInt32BigEndian(head[WireFrame.Code..], result);
+            WriteInt32BigEndian(head[WireFrame.Count..], 0);
+            waiting.Advance(WireFrame.HeaderLength);
             waiting.Write(body);
             framesWritten++;
         }

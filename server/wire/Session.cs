@@ -60,7 +60,7 @@ public sealed partial class Session
     internal void Begin()
     {
         string clock = $$"""{"serverTime":{{server.Clock.Read()}},"timezone":"{{server.Clock.Zone}}"}""";
-        Write(new(Frame.ConnectionReply, System.Text.Encoding.UTF8.GetBytes(clock), 0));
+        Write(new(WireFrame.ConnectionReply, System.Text.Encoding.UTF8.GetBytes(clock), 0));
         Flush();
         _ = Task.Run(Read);
     }

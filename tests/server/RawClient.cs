@@ -73,24 +73,24 @@ public sealed class RawClient(string webAddress, int port) : IDisposable
     public void Send(PacketDistributed message)
     {
         byte[] plain = message.ToByteArray(), body = key is null ? plain : Packet.EncryptAes(plain, key);
-        var frame = new byte[Frame.HeaderLength + body.Length];
+        var frame = new byte[WireFrame.HeaderLength + body.Length];
         WriteInt32BigEndian(frame, body.Length);
-        WriteInt32BigEndian(frame.AsSpan(Frame.Number), (int)MessageNumbers.Of(message));
-        WriteInt32BigEndian(frame.AsSpan(Frame.Code), CheckCode.Of(plain));
-        body.CopyTo(frame, Frame.HeaderLength);
+        WriteInt32BigEndian(frame.AsSpan(WireFrame.Number), (int)MessageNumbers.Of(message));
+        WriteInt32BigEndian(frame.AsSpan(WireFrame.Code), CheckCode.Of(plain));
+        body.CopyTo(frame, WireFrame.HeaderLength);
         line.GetStream().Write(frame);
     }
 
     /// <summary>The next message of that kind; others that come before it are passed over.</summary>
     public T Expect<T>() where T : PacketDistributed
     {
-        var header = new byte[Frame.HeaderLength];
+        var header = new byte[WireFrame.HeaderLength];
         while (true)
         {
             line.GetStream().ReadExactly(header);
             var body = new byte[ReadInt32BigEndian(header)];
             line.GetStream().ReadExactly(body);
-            if (PacketDistributed.CreatePacket((MessageID)ReadInt32BigEndian(header.AsSpan(Frame.Number))) is T message)
+            if (PacketDistributed.CreatePacket((MessageID)ReadInt32BigEndian(header.AsSpan(WireFrame.Number))) is T message)
                 return (T)message.ParseFrom(body);
         }
     }

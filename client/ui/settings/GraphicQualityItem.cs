@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>One of the quality levels: a click chooses it, its button tells more about it.</summary>
 public sealed class GraphicQualityItem : Component
 {
-    public const string ChangeGraphicQuality = "ChangeGraphicQuality";
-
     [Child("Toggle_GraphicQuality")] readonly Toggle toggle_GraphicQuality = null!;
     [Child("Button_Detail")] readonly Button button_Detail = null!;
 
@@ -23,11 +21,11 @@ public sealed class GraphicQualityItem : Component
     {
         button_Detail.OnClick(() => systemSettingPanel.Detail.Show(type));
         toggle_GraphicQuality.OnClick(Apply);
-        this.Listen(ChangeGraphicQuality, EventChangeGraphicQuality);
+        this.Listen(nameof(ChangeGraphicQuality), ChangeGraphicQuality);
     }
 
     /// <summary>The content is the level that was chosen where more is told about it.</summary>
-    void EventChangeGraphicQuality(Notification notification)
+    public void ChangeGraphicQuality(Notification notification)
     {
         if (notification.Content is not EnumGraphicQualityType level || level != type) return;
         Select();

@@ -23,7 +23,7 @@ public sealed class QualityDetailPanel : Component
     {
         button_Select.OnClick(() =>
         {
-            MessageController.Instance.SendNotification(GraphicQualityItem.ChangeGraphicQuality, this, currentSelect);
+            MessageController.Instance.SendNotification(nameof(GraphicQualityItem.ChangeGraphicQuality), this, currentSelect);
             Node.Active = false;
         });
         button_Close.OnClick(() => Node.Active = false);

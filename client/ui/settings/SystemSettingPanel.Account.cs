@@ -66,6 +66,10 @@ public sealed partial class SystemSettingPanel
     {
         if (Protocol is not { } row) return;
         if (row.Link2 == "") UIControlCenter.UIPanelManager.OpenTopUI(protocolDepth, protocolZ, EnumUIType.UserSecretProtocolUI);
-        else App.OpenUrl(row.Link2);
+        else
+        {
+            LogCtrl.Debug(row.Link2);
+            App.OpenUrl(row.Link2);
+        }
     }
 }

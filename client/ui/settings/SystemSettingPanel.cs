@@ -82,8 +82,8 @@ public sealed partial class SystemSettingPanel : Component
 
     void RefreshSystemSetting()
     {
-        toggle_ForbiddenFriendApply.Value = Settings.IsForbiddenFriendApply;
         MessageTipsManager.ShowMessage(LangStringDefine.Setting_Success);
+        toggle_ForbiddenFriendApply.Value = Settings.IsForbiddenFriendApply;
     }
 
     static void Bind(Toggle toggle, bool now, Action<bool> change)
@@ -91,8 +91,8 @@ public sealed partial class SystemSettingPanel : Component
         toggle.Value = now;
         toggle.OnClick(() =>
         {
-            change(toggle.Value);
             MessageTipsManager.ShowMessage(LangStringDefine.Setting_Success);
+            change(toggle.Value);
         });
     }
 

@@ -31,7 +31,7 @@ public class PropertyTests
         using var game = TestGame.Start();
         var rate = game.Game.Node.Add<ShowFPS>();
         var label = new Node("rate").Add<Label>();
-        label.Node.Add<FrameRateLabel>().m_Label = label;
+        label.Node.Add<Frame>().m_Label = label;
         Clock.Scale = .5f;
         game.Frames(80, 1 / 30f);
         Assert.Equal(30, rate.Fps, .5f);

@@ -31,6 +31,7 @@ public static class FontUtility
         if (Fits(text, width, out surplusWidth, template)) return [text];
         int cut = text.Length - subWidth * First(text.Length / subWidth,
             steps => Measure(template, text[^(steps * subWidth)..]).X >= width - 5);
+        if (char.IsLowSurrogate(text[cut]) && cut > 0) cut--;
         return [text[cut..], text[..cut]];
     }
 

@@ -47,6 +47,10 @@ public class TextMeasuringTests
     {
         const string faces = "😀😀😀😀";
         for (int width = 5; width < WidthOf(faces); width++)
-            Assert.DoesNotContain(FontUtility.SubString(faces, 1, width, out _, template), piece => piece.Length % 2 == 1);
+            foreach (var pieces in new[]
+            {
+                FontUtility.SubString(faces, 1, width, out _, template), FontUtility.SubStringArab(faces, 1, width, out _, template),
+            })
+                Assert.DoesNotContain(pieces, piece => piece.Length % 2 == 1);
     }
 }

@@ -1,7 +1,7 @@
 using Engine.UI;
 
 /// <summary>Writes the frame rate into a label of a scene; without one it rests.</summary>
-public sealed class FrameRateLabel : Component
+public sealed class Frame : Component
 {
     float _accum, _timeLeft;
     int _frames;

@@ -4,7 +4,7 @@ namespace com.quarn.common.message;
 /// What client and server agree on about a frame: a header of five big-endian numbers, then the body.
 /// These are the places of the numbers in the header.
 /// </summary>
-public static class Frame
+public static class WireFrame
 {
     /// <summary>32 bits: the bytes of the body as sent.</summary>
     public const int Length = 0;
