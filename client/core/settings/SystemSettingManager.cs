@@ -64,7 +64,7 @@ public sealed partial class SystemSettingManager : Singleton<SystemSettingManage
 
     public bool IsForbiddenFriendApply { get; set; }
 
-    /// <summary>Join a team without being asked.</summary>
+    /// <summary>Invitations to teams reach the player; otherwise nobody can invite him.</summary>
     public bool IsAcceptTeamInvite { get; set; } = true;
 
     public bool IsShake { get; set; } = true;

@@ -42,7 +42,11 @@ public sealed partial class TimeManager
     }
 
     /// <summary>The minutes and seconds since a moment.</summary>
-    public string GetTimeFormat(DateTime time) => currenTime - time is var since ? $"{since.Minutes}:{since.Seconds}" : "";
+    public string GetTimeFormat(DateTime time)
+    {
+        var since = currenTime - time;
+        return $"{since.Minutes}:{since.Seconds}";
+    }
 
     /// <summary>A span as "04:59".</summary>
     public string GetResidueTimeFormat(long seconds) =>
@@ -63,7 +67,9 @@ public sealed partial class TimeManager
     /// <summary>A moment on the player's own clock, as platforms want it.</summary>
     public string GetSDKNeedTime(long ms) => ToDeviceTime(ms).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
-    static DateTime ToDeviceTime(long time) => SGreenwichTime.ToLocalTime().AddMilliseconds(time);
+    /// <summary>With the summer or winter time of that day.</summary>
+    static DateTime ToDeviceTime(long time) =>
+        TimeZoneInfo.ConvertTimeFromUtc(SGreenwichTime.AddMilliseconds(time), Clock.Machine.LocalTimeZone);
 
     static string Format(DateTime time, string format) =>
         Utilities.Format(format, time.Year, time.Month, time.Day, time.Hour, time.Minute, time.Second);

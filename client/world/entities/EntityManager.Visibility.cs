@@ -25,6 +25,13 @@ public sealed partial class EntityManager
         ChangeLayers();
     }
 
+    /// <summary>Whoever was one too many comes into sight when others have gone.</summary>
+    void FillGaps()
+    {
+        if (GetEntityForType<PlayerEntity>(EEntityType.Player).Exists(player => player.IsLeftOut))
+            LimitPlayers(SystemSettingManager.Instance.PlayerNumValue);
+    }
+
     /// <summary>Every model, the player's too, and every plate.</summary>
     public void SetAllEntityVisible(bool visible)
     {

@@ -141,6 +141,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
             LogCtrl.Debug("删除周围玩家数据  ID {0} {1} ", id, Clock.Frame);
             RemoveCharacter(id);
         }
+        FillGaps();
     }
 
     public void RemoveCharacter(long id)

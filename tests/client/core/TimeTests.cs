@@ -69,6 +69,25 @@ public class TimeTests : IDisposable
         Assert.Equal("1970-1-2 3:4:5", time.GetTimeSecondFormat(day + 3 * hour + 4 * minute + 5000));
     }
 
+    [Theory]
+    [InlineData(1, 13)]
+    [InlineData(7, 14)]
+    public void A_moment_reads_as_on_the_players_own_clock_of_that_day(int month, int hour)
+    {
+        using var game = TestGame.Start();
+        var twoOClock = new DateTime(1, 1, 1, 2, 0, 0);
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(twoOClock, 4, 1),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(twoOClock, 10, 1));
+        Clock.Machine = new TestTime
+        {
+            Zone = TimeZoneInfo.CreateCustomTimeZone("road", TimeSpan.FromHours(1), null, null, null, [summer])
+        };
+        long moment = new DateTimeOffset(2026, month, 5, 12, 3, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+        Assert.Equal(($"2026-{month}-5 {hour}:3:0", $"2026-0{month}-05 {hour}:03:00"),
+            (TimeManager.Instance.GetTimeSecondFormatNew(moment), TimeManager.Instance.GetSDKNeedTime(moment)));
+    }
+
     static void LoadTable(string name, IEnumerable<string> rows) =>
         PrototypeManager.Instance.LoadText(name,
             $"<?xml version='1.0' encoding='utf-8'?><{name} type='{name}Prototype'>{string.Concat(rows)}</{name}>");

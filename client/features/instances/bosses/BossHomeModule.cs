@@ -21,7 +21,7 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
     /// <summary>The rows by type and group, in the table's order.</summary>
     public static OrderedDictionary<int, BossGroups> BossData => bossData.Value;
 
-    public EnumUpdateOrder Order => (EnumUpdateOrder)1;
+    public EnumUpdateOrder Order => EnumUpdateOrder.First;
 
     public int WatchBOSSId { get; private set; }
 

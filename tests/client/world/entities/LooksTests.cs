@@ -119,6 +119,19 @@ public sealed class LooksTests : FigureWorld
     }
 
     [Fact]
+    public void Whoever_was_one_too_many_is_seen_when_somebody_else_has_gone()
+    {
+        const int most = 10;
+        PlayerEntity[] players = [.. Enumerable.Range(2, most + 2).Select(id => Records.Player(id, new(3, 0, 0)).Enter<PlayerEntity>())];
+        EntityManager.Instance.LimitPlayers(most);
+        Assert.Equal(2, players.Count(player => player.IsLeftOut));
+        var gone = new com.quarn.common.message.GCDelObject();
+        foreach (var player in players[..2]) gone.AddObjectIds(player.entityId);
+        EntityManager.Instance.DelPlayer(gone);
+        Assert.DoesNotContain(players[2..], player => player.IsLeftOut);
+    }
+
+    [Fact]
     public void A_screen_gets_the_model_that_it_asked_for_last_whoever_is_hidden()
     {
         EntityManager.Instance.IsShowOtherEntity = false;
