@@ -173,7 +173,7 @@ public sealed partial class Game : Component
     void OnAttributionChanged(Attribution attribution)
     {
         LogCtrl.Debug("attribution: {0}, {1}", attribution.Network, attribution.DeviceId);
-        (PlatformTools.AttributionNetwork, PlatformTools.AttributionDeviceId) = (attribution.Network, attribution.DeviceId);
+        (PlatformTools.AttributionNetwork, PlatformTools.AdvertisingId) = (attribution.Network, attribution.DeviceId);
     }
 
     void GameTimerCount() => MessageController.Instance.SendNotification(NotificationNames.GAMETIMECOUNT_ONESECOND, this, null, false);

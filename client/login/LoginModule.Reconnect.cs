@@ -84,6 +84,8 @@ public sealed partial class LoginModule
     {
         if (reconnectState == EnumReconnectState.ConfirmReconnect) return;
         (reconnectState, reconnectTime) = (EnumReconnectState.ConfirmReconnect, 0);
+        Panels.CloseConnectingUI();         // it has been there for a while, and would give up too soon
+        Panels.OpenConnectingUI(showTime: heartbeatTimeReconnecting * noResponseCount * 2);
         ReConnectGate();
     }
 

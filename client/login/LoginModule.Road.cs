@@ -146,7 +146,7 @@ public sealed partial class LoginModule
     static string DescribeDevice() => Json.Write(Game.Instance.isUseSDK
         ? new Dictionary<string, string>
         {
-            ["adid"] = Platform.AttributionDeviceId is { Length: > 0 } known ? known : "sdkTest",
+            ["adid"] = Platform.AdvertisingId is { Length: > 0 } known ? known : "sdkTest",
             ["memory"] = (App.MemoryBytes / 1024 / 1024).ToString(),
             ["network"] = Platform.AttributionNetwork,
         }

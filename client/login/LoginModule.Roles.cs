@@ -43,10 +43,14 @@ public sealed partial class LoginModule
             CurPlayerId = result.Roles.RoleID;
             Game.Instance.SDKHelper.CreateRoleSendData(CurPlayerId);
             Platform.AddClientLog(StatsGameInfoType.CreateRoleFinish);
-            EntityManager.Instance.RemoveAllCharacter();
             if (!newPlayerIdList.Contains(CurPlayerId)) newPlayerIdList.Add(CurPlayerId);
         }
+        EntityManager.Instance.RemoveAllCharacter();
     }
+
+    /// <summary>A new character's first way into the world begins with a story.</summary>
+    static void HandleGCEnterFirstDungeonMsg(int msgId, GCEnterFirstDungeonMsg message) =>
+        CreatePlayerStoryProcess.Here.ChangeToCreatePlayerScene();
 
     void OnDeletePlayerResult(int msgId, LCDelRoleResult result)
     {

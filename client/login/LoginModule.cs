@@ -38,8 +38,7 @@ public sealed partial class LoginModule : BaseObject, IServerMessage, IUpdate
         net.Register<G2CPushChangeSceneServer>(MessageID.G2CPushChangeSceneServer, HandleG2CPushChangeSceneServer);
         net.Register<LCDelRoleResult>(MessageID.LCDelRoleResult, OnDeletePlayerResult);
         net.Register<C2LCreateRoleResult>(MessageID.C2LCreateRoleResult, HandleOnCreateRoleResult);
-        net.Register<GCEnterFirstDungeonMsg>(MessageID.GCEnterFirstDungeonMsg,
-            static (_, _) => CreatePlayerStoryProcess.Here.ChangeToCreatePlayerScene());
+        net.Register<GCEnterFirstDungeonMsg>(MessageID.GCEnterFirstDungeonMsg, HandleGCEnterFirstDungeonMsg);
         net.Register<GCLoginPushTransfer>(MessageID.GCLoginPushTransfer, handleLoginPushModifyRoleData);
         net.Register<GCStartTransferResult>(MessageID.GCStartTransferResult, handleModifyRoleDataResult);
     }

@@ -61,7 +61,7 @@ public sealed partial class DeviceInteract : Component
     /// <summary>Another account: the game begins anew, and then takes its login.</summary>
     public void switchSuccess(string json)
     {
-        state = SDKEventState.Progress;
+        if (json != "") state = SDKEventState.Progress;
         GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState, new DeviceEventData(json, loginSuccess));
     }
 

@@ -48,5 +48,5 @@ public sealed partial class GamePlatform
     /// <summary>Where the player came from.</summary>
     public string AttributionNetwork { get; set; } = "";
 
-    public string AttributionDeviceId { get; set; } = "";
+    public string AdvertisingId { get; set; } = "";
 }

@@ -12,7 +12,7 @@ public static class StatsGameInfo
         var login = ModuleHelper.loginModule;
         var report = new Notification("up_statsgameinfo", null, null)
         {
-            ["adid"] = platform.AttributionDeviceId is { Length: > 0 } known ? known : unknown,
+            ["adid"] = platform.AdvertisingId is { Length: > 0 } known ? known : unknown,
             ["languageType"] = ((EnumLanguageType)platform.GetLanguageType()).ToString(),
             ["version"] = platform.GetVersionCode().ToString(),
             ["resVersion"] = ResourcesManager.Instance.CurrentVersionInfo?.ConfigVersion.ToString() ?? unknown,

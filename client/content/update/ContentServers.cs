@@ -41,7 +41,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
         {
             ["platform"] = Platform.GetCurrentPlatform(),
             ["version"] = Platform.GetVersionCode(),
-            ["adid"] = Platform.AttributionDeviceId,
+            ["adid"] = Platform.AdvertisingId,
         };
         HttpTranslateManager.Instance.SendMessage(question, Platform.GetCDNAddress(), false);
     }

@@ -44,7 +44,7 @@ public sealed partial class CreatePlayerUI : WindowUI
         _btnRandom.Active = MakesNames;
         _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
         _inputName.Changed += OnInputNameChange;
-        this.Listen(NotificationNames.SET_RANDOM_NAME, SetRandomName);
+        this.Listen(NotificationNames.SET_RANDOM_NAME, () => TakeRandomName());
     }
 
     public override void SetUI(object?[] uiParams)
@@ -124,10 +124,15 @@ public sealed partial class CreatePlayerUI : WindowUI
     /// <summary>Takes the next name, or asks the server for more.</summary>
     void SetRandomName()
     {
-        if (!MakesNames) return;
+        if (MakesNames && !TakeRandomName()) LoginModule.SendGetRandomName();
+    }
+
+    /// <summary>False when there is none. An answer without names isn't asked for again: it would come forever.</summary>
+    bool TakeRandomName()
+    {
         string name = _LoginModule.GetRandomName((int)_sex);
         if (name.Length > 0) _inputName.Value = name;
-        else LoginModule.SendGetRandomName();
+        return name.Length > 0;
     }
 
     void OnEnterGameClick()

@@ -67,7 +67,7 @@ public sealed class LoginUI : WindowUI
         btnLanguage.Active = LanguageSelect.IsShowBtn();
         tgLaw.Changed += tgLaw_Click;
         lblVersion.Text = LangStringDefine.GetString(LangStringDefine.Version) + Platform.GetVersionName();
-        lblAdid.Text = Platform.AttributionDeviceId;
+        lblAdid.Text = Platform.AdvertisingId;
         lblServerName.Text = "";
         goInfo.Active = lblAnd.Active = Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK;
         lblInfo.OnClick(() => OpenPage(DeviceSettings.Current.FilingAddress));

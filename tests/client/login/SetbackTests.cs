@@ -58,6 +58,22 @@ public class SetbackTests
     }
 
     [Fact]
+    public void A_server_that_has_run_out_of_names_is_not_asked_again_and_again()
+    {
+        using var game = TestGame.AtLogin();
+        game.Game.languageType = EnumLanguageType.DROVIK;
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        var name = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI).Node.Find("name")!.Get<TextInput>()!;
+        game.Until(() => name.Value != "");
+        foreach (int sex in new[] { 0, 1 })
+            while (ModuleHelper.loginModule!.GetRandomName(sex) != "") { }
+        int asked = game.Server.CountOf<C2LRandName>();
+        Hear(new L2CRandomNameResult());
+        game.Frames(30);
+        Assert.Equal(asked, game.Server.CountOf<C2LRandName>());
+    }
+
+    [Fact]
     public void Terms_on_a_web_page_are_agreed_to_in_a_box()
     {
         using var game = TestGame.WithContent();
