@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine;
 using Engine.Raylib;
 using Server;
@@ -12,6 +13,9 @@ using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
 WarmUp.PrepareFirstScreen();
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
+using var interrupted = EndWellAt(PosixSignal.SIGINT);
+using var terminated = EndWellAt(PosixSignal.SIGTERM);
+using var hungUp = EndWellAt(PosixSignal.SIGHUP);
 using var server = AwaitServer();       // it has started while the window opened
 DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address, Till = true };
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
@@ -24,6 +28,13 @@ for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 }
 Runtime.Stop();
 RaylibDevices.Close();
+
+// Ctrl+C in the terminal, or the end of the session, saves like the closed window does. The second time it can't wait.
+static PosixSignalRegistration EndWellAt(PosixSignal signal) => PosixSignalRegistration.Create(signal, static order =>
+{
+    order.Cancel = !Runtime.Quitting;
+    Runtime.Quit();
+});
 
 // The first screen tells the player of a folder that takes nothing.
 SharedServer? AwaitServer()
