@@ -132,7 +132,7 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
 
     /// <summary>Every effect counts towards the quality's limit, but only those of others are left out for it.</summary>
     bool IsRefused(long entityId) => entityId > 0 && !EntityManager.IsUser(entityId)
-        && (!EntityManager.Instance.IsShowOtherEntity || mAttachedList.Count >= SystemSettingManager.Instance.ParticleLevel);
+        && (!EntityManager.Instance.DrawsOthers || mAttachedList.Count >= SystemSettingManager.Instance.ParticleLevel);
 
     void Start(in WaitingAttachedSet request)
     {

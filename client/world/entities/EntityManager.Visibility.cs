@@ -1,7 +1,7 @@
 /// <summary>Who is seen.</summary>
 public sealed partial class EntityManager
 {
-    /// <summary>Whether other players and their pets are drawn.</summary>
+    /// <summary>Whether other players and their pets are drawn, as the player chose.</summary>
     public bool IsShowOtherEntity
     {
         get;
@@ -11,6 +11,19 @@ public sealed partial class EntityManager
             ChangeLayers();
         }
     } = true;
+
+    /// <summary>Nobody walks through the picture while the player tries something on.</summary>
+    public bool UserIsDressing
+    {
+        get;
+        set
+        {
+            field = value;
+            ChangeLayers();
+        }
+    }
+
+    public bool DrawsOthers => IsShowOtherEntity && !UserIsDressing;
 
     /// <summary>Nobody in view is still waiting for his body.</summary>
     public bool AllAreDressed =>

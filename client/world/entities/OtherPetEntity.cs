@@ -52,7 +52,7 @@ public class OtherPetEntity : CharacterEntity
     public override void ChangeLayer()
     {
         var registry = EntityManager.Instance;
-        if (!registry.IsShowOtherEntity || registry.GetEntity(masterId) is PlayerEntity { IsLeftOut: true })
+        if (!registry.DrawsOthers || registry.GetEntity(masterId) is PlayerEntity { IsLeftOut: true })
             SetLayers(Layers.None, Layers.None);
         else SetLayers(UserController.PetLayer);
     }

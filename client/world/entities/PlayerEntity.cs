@@ -130,7 +130,7 @@ public partial class PlayerEntity : CharacterEntity
     public override void ChangeLayer()
     {
         if (displayLayer is { } layer) SetLayers(layer, layer);
-        else if (IsLeftOut || !EntityManager.Instance.IsShowOtherEntity) SetLayers(Layers.None, Layers.None);
+        else if (IsLeftOut || !EntityManager.Instance.DrawsOthers) SetLayers(Layers.None, Layers.None);
         else
         {
             SetLayers(UserController.PlayerLayer);

@@ -9,7 +9,7 @@ public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
     /// <summary>The opening story of a new character, while it runs.</summary>
     public CreatePlayerStoryProcess? FirstStoryProcess { get; set; }
 
-    /// <summary>Meanwhile the player stands still, and NPCs, plates and his pet are gone.</summary>
+    /// <summary>Meanwhile the player stands still, and everybody else, his pet and all plates are gone.</summary>
     public bool SurfaceUIIsShow
     {
         get;
@@ -18,6 +18,7 @@ public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
             field = value;
             ActorManager.Instance.HideRoot(EnumBID.NPC, show: !value);
             EntityManager.Instance.SetAllHeadUIVisible(!value);
+            EntityManager.Instance.UserIsDressing = value;
             SurfaceUIEvent();
         }
     }

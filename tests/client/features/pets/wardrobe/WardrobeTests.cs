@@ -24,6 +24,7 @@ public sealed class WardrobeTests : IDisposable
         string own = Body;
         var wardrobe = Open(fashion);
         Assert.Contains("Outfit_moon", Body);
+        Assert.False(EntityManager.Instance.DrawsOthers);
         Press(wardrobe, "toggleMount");
         Assert.NotNull(User.mountInstance);
         Press(wardrobe, "toggleTransformers");
@@ -31,6 +32,7 @@ public sealed class WardrobeTests : IDisposable
         UserActionListener.ListenHit(User);
         game.Pass(.5);
         Assert.Equal((own, false, null), (Body, HodgepodgeManager.Instance.SurfaceUIIsShow, User.mountInstance));
+        Assert.True(EntityManager.Instance.DrawsOthers);
     }
 
     [Fact]
