@@ -69,11 +69,17 @@ public sealed partial class AssetBundleManager
         if (dictLoadingFiles.Count > 0 || lsBatchInProgressOperations is not [var batch, ..] || batch.Request is { Done: false }) return;
         if (batch.Request is { } finished)
         {
+            LogCtrl.Debug("加载完毕。");
             if (finished.Asset is { } asset) batch.Assets.Add(asset);
             batch.CurrentBatchIndex++;
         }
         for (; batch.CurrentBatchIndex < batch.LoadBatches.Count; batch.CurrentBatchIndex++)
-            if ((batch.Request = Begin(batch.Current)) is not null) return;
+            if ((batch.Request = Begin(batch.Current)) is not null)
+            {
+                LogCtrl.Debug("开始加载：" + batch.Current.AssetName);
+                return;
+            }
+        LogCtrl.Debug("批次全部加载完毕");
         lsBatchInProgressOperations.RemoveAt(0);
         batch.ExecuteBatchCallback();
     }

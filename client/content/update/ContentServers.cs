@@ -100,7 +100,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
     {
         while (true)
         {
-            var request = new WebRequest(cdnAddress[0] + AppConst.VERSION_FILE_CONFIG);
+            var request = AskForVersion(cdnAddress[0]);
             yield return request;
             Version = ReadVersion(request);
             if (Version is not null) break;
@@ -110,7 +110,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
             Local.ConfigVersion, Platform.GetVersionCode(), Version.ConfigVersion, Version.MiniCode);
         while (SmallHotAddress != "" && smallHotVersionInfo is null)
         {
-            var request = new WebRequest(SmallHotAddress + AppConst.VERSION_FILE_CONFIG);
+            var request = AskForVersion(SmallHotAddress);
             yield return request;
             smallHotVersionInfo = ReadVersion(request);
             if (smallHotVersionInfo is not null) Version.Overlay(smallHotVersionInfo);
@@ -125,6 +125,12 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
             ShowError(ResourceStringDefine.DOWNLOADING_ERROR);
             return true;
         }
+    }
+
+    static WebRequest AskForVersion(string address)
+    {
+        Log.Debug(address + AppConst.VERSION_FILE_CONFIG);
+        return new(address + AppConst.VERSION_FILE_CONFIG);
     }
 
     VersionInfo? ReadVersion(WebRequest request)

@@ -10,16 +10,19 @@ public sealed class LanguageSelect : WindowUI
 
     public static void ShowUI() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.LanguageSelect);
 
+    /// <summary>What the content has texts for, as far as the device offers it: another choice would change nothing.</summary>
+    static List<LocalizationPrototype> Offered => PrototypeManager.Instance.GetTableList<LocalizationPrototype>()
+        .FindAll(row => row.Language != DeviceLanguage.Chinese && Game.Instance.PlatformTools.LanguageList.Contains(row.Language));
+
     /// <summary>Whether there is anything to choose from.</summary>
-    public static bool IsShowBtn() => PrototypeManager.Instance.GetTableCount<LocalizationPrototype>() > 1;
+    public static bool IsShowBtn() => Offered.Count > 1;
 
     public override void OnLoad() => this.Follow(Refresh, NotificationNames.LANGUAGE_SELECT_REFRESH);
 
     void Refresh()
     {
         var current = Game.Instance.GetCurLanguage();
-        var offered = PrototypeManager.Instance.GetTableList<LocalizationPrototype>().Where(row => row.Language != DeviceLanguage.Chinese);
-        _table.Show(offered, (LanguageSelectItem item, LocalizationPrototype row) => item.SetContent(new(row, current)));
+        _table.Show(Offered, (LanguageSelectItem item, LocalizationPrototype row) => item.SetContent(new(row, current)));
         _viewContent.ResetPosition();
         _labTitleDes.Text = LangStringDefine.GetString(LangStringDefine.LanguageSelect);
         _labDownDes.Text = LangStringDefine.GetString(LangStringDefine.LanguageSelectDown);

@@ -32,4 +32,11 @@ public class LanguageSelectTests
         game.Until(() => game.Game.ShowLanguage == DeviceLanguage.English);
         Assert.Equal("Leave the Lamplit Road?", LangStringDefine.GetString(42));
     }
+
+    [Fact]
+    public void Where_the_device_offers_one_language_there_is_nothing_to_choose()
+    {
+        using var game = TestGame.WithContent(new() { Languages = "English" });
+        Assert.False(LanguageSelect.IsShowBtn());
+    }
 }
