@@ -32,6 +32,7 @@ public static partial class MessageTipsHelpr
             if (i < pieces.Count) contents.Add(pieces[i]);
             else LogCtrl.Debug(" Index Error  paramLen " + pieces.Count);
         }
+        if (contents.Count == 0) LogCtrl.Debug(" List Count Error " + text);
         return contents;
     }
 

@@ -30,7 +30,15 @@ public sealed partial class MessageTipsManager
         RefreshStatus(channel, on);
         if (GetRealType(channel) != Middle)
             MessageController.Instance.SendNotification(NotificationNames.TIPS_SHOE_MESSAGE, null, null, tip);
-        else if (on && !was) UIControlCenter.UIPanelManager.OpenTopUI(panelDepth, zDepth, EnumUIType.Panel_MessageTipsMiddleUI, tip);
-        else if (was && !on) UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.Panel_MessageTipsMiddleUI);
+        else if (on && !was)
+        {
+            LogCtrl.Debug(" 开启  漂浮字 ");
+            UIControlCenter.UIPanelManager.OpenTopUI(panelDepth, zDepth, EnumUIType.Panel_MessageTipsMiddleUI, tip);
+        }
+        else if (was && !on)
+        {
+            LogCtrl.Debug(" 关闭  漂浮字 ");
+            UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.Panel_MessageTipsMiddleUI);
+        }
     }
 }

@@ -11,15 +11,11 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
         if (CinemaManager.IsShowing || PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return;
         for (int i = 0; i < param?.Length; i++)
             if (param[i] is string text) param[i] = LocalizationConfig.AnalyzeSystemMessage(text);
-        ShowMessage(row, param);
+        ShowChatMessage(row, param);
     }
 
-    public static void ShowMessage(MessagePrototype row, params object?[]? param)
-    {
-        string text = param is null or [] ? row.Chinese : Utilities.FormatFailReturnOrigin(row.Chinese, param);
-        foreach (int channel in row.channelId) ChatModule.Running?.CreateSystemMessage((EnumChatChannel)channel, text);
-        ShowTips(row, row.channelId.Length > 0 ? MessageTipsHelpr.ChatCreateMessages(text) : text);
-    }
+    /// <summary>Shows a row's tips, and leaves the chat out.</summary>
+    public static void ShowMessage(MessagePrototype row, params object?[]? param) => ShowTips(row, TextOf(row, param));
 
     /// <summary>Shows a system line of the chat where its row's tips show.</summary>
     public static void ShowChatToMessage(MessagePrototype row, string text) => ShowTips(row, MessageTipsHelpr.ChatCreateMessages(text));
@@ -33,7 +29,16 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     /// <summary>For what belongs into the chat above all, also during a cut-scene; the gaps are filled as they are given.</summary>
     public static void ShowChatMessage(int id, params object?[]? param)
     {
-        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is { } row) ShowMessage(row, param);
+        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is { } row) ShowChatMessage(row, param);
+    }
+
+    /// <summary>Tells a row in its channels of the chat, and once where its tips show.</summary>
+    public static void ShowChatMessage(MessagePrototype row, params object?[]? param)
+    {
+        string text = TextOf(row, param);
+        foreach (int channel in row.channelId) ChatModule.Running?.CreateSystemMessage((EnumChatChannel)channel, text);
+        if (row.channelId.Length > 0) ShowChatToMessage(row, text);
+        else ShowTips(row, text);
     }
 
     /// <summary>Shows a message with a thing's name and icon in its gaps.</summary>
@@ -66,18 +71,25 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
 
     public void ShowMessageForType(EnumMessageTipsChannel channel, string text, object? param = null)
     {
-        if (channel != EnumMessageTipsChannel.MessageBox) ShowMessageForType(channel, MessageTipsHelpr.CreateMessages(text, param), param);
+        if (channel == TextBubble) ShowTextBubble(EntityManager.User, text, ChatBubble.UsualSeconds);
+        else if (channel != EnumMessageTipsChannel.MessageBox)
+            ShowMessageForType(channel, MessageTipsHelpr.CreateMessages(text, param), param);
         else if (CanShowMessage(channel)) UIControlCenter.UIPanelManager.OpenMessageBox(text);
+        else LogCtrl.Debug($"{channel} 漂浮字 处于关闭 状态， 隐藏 ： {text}");
     }
 
     public void ShowMessageForType(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param = null)
     {
         if (!CanShowMessage(channel)) LogCtrl.Debug($"{channel} 漂浮字 处于关闭 状态， 隐藏 ： ");
         else if (channel is TopPop or Marquee or Acoustic or Middle or Error or AchieveReward) ShowMiddleMessage(channel, contents, param);
-        else if (channel == TextBubble)
-            ChatModule.Running?.CreateNpcBubble(EntityManager.User, string.Concat(contents.Select(piece => piece.Content)),
-                ChatBubble.UsualSeconds);
         else LogCtrl.Error($"消息弹出类型错误  类型： {channel}");
+    }
+
+    /// <summary>Lets somebody say something, in a bubble over his head.</summary>
+    public void ShowTextBubble(CharacterEntity? entity, string text, float seconds)
+    {
+        if (!CanShowMessage(TextBubble)) LogCtrl.Debug(" 漂浮字 处于关闭 状态， 隐藏 ： ");
+        else if (entity is not null && text != "") ChatModule.Running?.CreateNpcBubble(entity, text, seconds);
     }
 
     /// <summary>The first tip opens the screen of the tips, and is the first that it shows.</summary>
@@ -87,6 +99,9 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
         if (ContainStatus(channel)) Send(channel, contents, param);
         else SetStatus(channel, true, channel, contents, param);
     }
+
+    static string TextOf(MessagePrototype row, object?[]? param) =>
+        param is null or [] ? row.Chinese : Utilities.FormatFailReturnOrigin(row.Chinese, param);
 
     static void Send(EnumMessageTipsChannel channel, List<MessageIconContent> contents, object? param) =>
         MessageController.Instance.SendNotification(NotificationNames.TIPS_SHOE_MESSAGE, null, null, channel, contents, param);

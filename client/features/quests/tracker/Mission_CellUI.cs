@@ -9,7 +9,7 @@ public sealed class Mission_CellUI : Component, ICell<MissionInfo>
     [Child("Label_name")] readonly Label lable_Name = null!;
     [Child("Label_des")] readonly Label lable_Des = null!;
     [Child("sprBg")] readonly Sprite _sprBg = null!;
-    [Child("clickEffect")] readonly LightSweep _clickEffect = null!;
+    [Child("clickEffect")] readonly TweenTextureUV _clickEffect = null!;
     [Child("item")] readonly UIItemNormalScr itemReward = null!;
 
     public void Show(MissionInfo quest)
@@ -20,7 +20,8 @@ public sealed class Mission_CellUI : Component, ICell<MissionInfo>
         SetContent(row.typeName + row.Name + round, SharedMisssionUIData.GetMissionTarget(quest), reward);
         Node.OnClick(() =>
         {
-            _clickEffect.Play(_sprBg.Size);
+            _clickEffect.Reset();
+            _clickEffect.PlayForward();
             MissionManager.Instance.AutoExecuteMission(quest.missionId, tranShowTip: true);
         });
     }
@@ -33,6 +34,7 @@ public sealed class Mission_CellUI : Component, ICell<MissionInfo>
         float below = margin + lable_Name.Height + Offset;
         lable_Des.Node.LocalPosition = lable_Des.Node.LocalPosition with { Y = -below };
         Node.Get<Widget>()!.Height = _sprBg.Height = Math.Max(leastHeight, (int)(below + lable_Des.Height + margin));
+        _clickEffect.cachedWidget!.Height = _sprBg.Height;
         itemReward.Node.Active = reward is not null;
         if (reward is not null) UIItemFreshUtility.FreshUIItemWithName(itemReward, reward);
     }

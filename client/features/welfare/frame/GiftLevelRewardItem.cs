@@ -17,9 +17,7 @@ public sealed class GiftLevelRewardItem : Component, ICell<GameReward>
 
     public void SetContent(GameReward reward)
     {
-        var slot = Node.Get<UIItemNormalScr>();
-        slot?.Reset();      // money and gear would keep the marks of what the cell held before
-        UIItemFreshUtility.FreshUIItemWithName(slot, _reward = reward);
+        UIItemFreshUtility.FreshUIItemWithName(Node.Get<UIItemNormalScr>(), _reward = reward);
     }
 
     public void SetContent(int bid, int sid, int count) => SetContent(new GameReward(bid, sid, count));

@@ -4,6 +4,8 @@ using Engine.UI;
 [Control("UIHead_name")]
 public sealed class UIHeadName : HeadItem
 {
+    static readonly Vector3 honourOffset = new(2.3f, 2.3f, 0);
+
     [Child("Table/e_name")] readonly Label _lbName = null!;
     [Child("Table/c_honorTitle")] readonly Picture _txHonorTitle = null!;
     [Child("Table/a_identity")] readonly Picture _txIdentity = null!;
@@ -13,7 +15,14 @@ public sealed class UIHeadName : HeadItem
     public void SetTitle(string name, string colour, int depth)
     {
         (_lbName.Depth, _lbName.Text) = (depth, Coloured(name, colour));
+        Reposition();
+    }
+
+    /// <summary>Lays the pictures out anew; the rank of honour stands a little higher than the name.</summary>
+    public void Reposition()
+    {
         _Table.Reposition();
+        if (_txHonorTitle.Node.Active) _txHonorTitle.Node.LocalPosition += honourOffset;
     }
 
     // No name hides the picture.

@@ -7,7 +7,7 @@ public sealed class UIProgressTween : Component
     [Setting] public UIProgressSprite? spriteBG;
 
     /// <summary>Seconds that the slower layer takes.</summary>
-    [Setting] public float duration = .25f;
+    [Setting] public float duration = .15f;
 
     /// <param name="isPlay">Moves there instead of jumping.</param>
     public void SetSpriteValue(float to, bool isPlay)

@@ -9,10 +9,9 @@ public sealed class HelpNoteUI : WindowUI
     static readonly Vector3 Centered = new(0, 110, 0);
 
     [Child("objectParent")] readonly Node _objectParent = null!;
-    [Child("objectParent")] readonly Sprite frame = null!;
-    [Child("sheet")] readonly Node sheet = null!;
-    [Child("sheet/title")] readonly Label title = null!;
-    [Child("sheet/ScrollView/des")] readonly Label _des = null!;
+    [Child("objectParent/bg")] readonly Sprite _bg = null!;
+    [Child("objectParent/title")] readonly Label title = null!;
+    [Child("objectParent/ScrollView/des")] readonly Label _des = null!;
 
     string str = "", titleStr = "";
     bool showMask = true;
@@ -39,7 +38,6 @@ public sealed class HelpNoteUI : WindowUI
     {
         (title.Text, _des.Text) = (titleStr, str);
         _objectParent.LocalPosition = Centered + offset;
-        frame.Height = Math.Clamp(_des.PrintedSize.Y + aroundText, leastHeight, mostHeight);
-        sheet.LocalPosition = new(0, (frame.Height - mostHeight) / 2, 0);
+        _bg.Height = Math.Clamp(_des.PrintedSize.Y + aroundText, leastHeight, mostHeight);
     }
 }

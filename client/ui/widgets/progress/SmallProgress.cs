@@ -24,6 +24,7 @@ public sealed class SmallProgress
             LogCtrl.Error(" CreateSmallProgress Error  ");
             return false;
         }
+        LogCtrl.Debug("{0} {1}", time, type);
         (ProgressTime, StopTime) = (time, Clock.RealTime + time);
         (Data, Callback, CallbackFail, UIType) = (data, actionSucceed, actionFail, type);
         return true;

@@ -115,6 +115,7 @@ public sealed class CommonIcon : Component, ICell<GameReward>
 
     void ShowBare(string icon, int quality)
     {
+        isShowTouchTips = false;        // there is nothing to tell about
         SetName("");
         SetText(LblNum, "");
         SetIcon(icon);

@@ -9,6 +9,7 @@ public static partial class UIItemFreshUtility
     public static void FreshUIItemWithName(UIItemNormalScr? slot, int bid, int id, long num)
     {
         if (slot == null) return;
+        slot.Reset();       // money and gear would keep the marks of what the slot held before
         slot.SetBID(bid, id);
         switch ((EnumBID)bid)
         {

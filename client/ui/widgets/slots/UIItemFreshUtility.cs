@@ -77,7 +77,7 @@ public static partial class UIItemFreshUtility
         if (sprite == null) return;
         if ((uint)quality >= uiItemQualityIcon.Length)
         {
-            LogCtrl.Error($"品质 {quality} 没有对应的品质框");
+            LogCtrl.Error($"在物品表里配置的品质超出了品质图标数量 {quality}");
             return;
         }
         sprite.Enabled = quality > 0;

@@ -70,6 +70,29 @@ public sealed class SlotTests : IDisposable
         Assert.Equal("", Seen);
     }
 
+    [Fact]
+    public void Money_keeps_no_mark_of_the_item_that_the_slot_held_before()
+    {
+        Table("Item", """<i id="1" quality="1" icon="icon_ore" bindingWay="1" />""");
+        UIItemFreshUtility.FreshUIItemWithName(slot, (int)EnumBID.Item, 1, 3);
+        Assert.Equal("Quality Icon Bind Num=3", Seen);
+        UIItemFreshUtility.FreshUIItemWithName(slot, (int)EnumBID.Money, Silver, 7);
+        Assert.Equal("Quality Icon Num=7", Seen);
+    }
+
+    [Fact]
+    public void An_emptied_icon_tells_nothing_of_what_it_showed()
+    {
+        var icon = Make("CommonIconItem").Get<CommonIcon>()!;
+        icon.Init((int)EnumBID.Item, Ore);
+        icon.InitEmpty();
+        game.Click(icon.Node);
+        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.ItemTipsUI));
+        icon.Init((int)EnumBID.Item, Ore);
+        game.Click(icon.Node);
+        Assert.NotNull(UIControlCenter.UIManager.GetUIObject(EnumUIType.ItemTipsUI));
+    }
+
     [Theory]
     [InlineData(1, 1, 10, 30, "EquipUp")]
     [InlineData(1, 1, 30, 10, "EquipDown")]

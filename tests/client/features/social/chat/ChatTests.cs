@@ -152,6 +152,9 @@ public class ChatTests
             game.Pass(seconds);
             Assert.Equal(bubbles, Node.FindComponents<ChatBubble>().Count);
         }
+        MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TextBubble, "So far");
+        game.Frames(2);
+        Assert.Equal("So far", Node.FindComponents<ChatBubble>().Single().Node.GetBelow<Label>()!.Text);     // in the bubble's own colour
     }
 
     [Fact]
