@@ -75,10 +75,10 @@ public sealed class ChangeLanguageStateUI : UpdateScreen
         }
     }
 
+    /// <summary>The picture stays until the login scene is there: the screens would stand before nothing.</summary>
     IEnumerator beginToStart()
     {
         yield return Wait.Seconds(lastPause);
-        GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
-        LoginScene.Load();
+        LoginScene.Load(static (_, _, _) => GameStateManager.Instance.SetActiveState(GameStateManager.LoginState));
     }
 }
