@@ -10,20 +10,21 @@ public static class Json
     static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>A Dictionary, a List, a string, a long, a double, a bool or null; text that isn't JSON is an error.</summary>
-    public static object? Read(string text)
-    {
-        using var document = JsonDocument.Parse(text);
-        return Value(document.RootElement);
-    }
+    public static object? Read(string text) => Read(JsonDocument.Parse(text));
 
     /// <summary>As <see cref="Read(string)"/>, from UTF-8.</summary>
-    public static object? Read(ReadOnlyMemory<byte> utf8)
-    {
-        using var document = JsonDocument.Parse(utf8);
-        return Value(document.RootElement);
-    }
+    public static object? Read(ReadOnlyMemory<byte> utf8) => Read(JsonDocument.Parse(utf8));
 
     public static string Write(object? value) => JsonSerializer.Serialize(value, options);
+
+    static object? Read(JsonDocument document)
+    {
+        using (document)
+        {
+            try { return Value(document.RootElement); }
+            catch (InvalidOperationException e) { throw new JsonException("A text has half a sign in it.", e); }
+        }
+    }
 
     static object? Value(JsonElement element)
     {

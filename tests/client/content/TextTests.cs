@@ -62,6 +62,7 @@ public class TextTests
     [InlineData("half | and # sign", "half | and # sign", "half | and # sign")]
     [InlineData("""{"10":"Hi","99":"x"}""", """{"10":"Hi","99":"x"}""", "Hi")]
     [InlineData("""{"name":"Hi"}""", """{"name":"Hi"}""", """{"name":"Hi"}""")]
+    [InlineData("""{"10":"half a face: \ud83d"}""", """{"10":"half a face: \ud83d"}""", """{"10":"half a face: \ud83d"}""")]
     [InlineData("", "", "")]
     public void One_text_is_taken_out_of_those_for_all_languages(string text, string split, string json)
     {
