@@ -1,8 +1,6 @@
 /// <summary>Marks a copy that goes back to a pool, and keeps how long it has lain there.</summary>
 public sealed class InPoolObject : Component
 {
-    public const float MaxStayTime = 30;
-
     /// <summary>Seconds.</summary>
     public float stayTime;
 
@@ -13,5 +11,5 @@ public sealed class InPoolObject : Component
 
     public void OnUpdate(float ElapsedSeconds) => stayTime += ElapsedSeconds;
 
-    public bool CanDelete() => stayTime > MaxStayTime;
+    public bool CanDelete() => stayTime > PoolManager.maxObjectStayTime;
 }

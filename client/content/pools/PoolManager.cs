@@ -1,28 +1,29 @@
 /// <summary>Keeps copies that are out of use, by the path they were loaded under, and gives them out again.</summary>
 public sealed class PoolManager : Singleton<PoolManager>
 {
+    public const float maxObjectStayTime = 30;      // all times in seconds
     const int maxObjectCount = 20;                  // parked under one path
-    const float checkMaxStayTimeInterval = 5;       // all times in seconds
+    const float checkMaxStayTimeInterval = 5;
     const int gcTimeLimit = 180, gcManualTimeLimit = 5;
 
     readonly Dictionary<string, List<InPoolObject>> instanceObjectPool = [];
-    readonly Dictionary<string, Node> holders = [];
-    Node? root;
+    readonly Dictionary<string, Node> hierarchyRootTransformList = [];
+    Node? rootTransform;
     float currentMaxStayTimeInterval;
     double nowGcTime, nowGcManualTime = double.MinValue;
 
     public override void On_Init()
     {
-        root = new Node("ObjectPoolManager");
-        root.KeepAcrossScenes();
+        rootTransform = new Node("ObjectPoolManager");
+        rootTransform.KeepAcrossScenes();
     }
 
     public override void On_Destroy()
     {
         Clear();
-        if (root == null) LogCtrl.Warn("On_Destroy : PoolManager");
-        else root!.Destroy();
-        root = null;
+        if (rootTransform == null) LogCtrl.Warn("On_Destroy : PoolManager");
+        else rootTransform!.Destroy();
+        rootTransform = null;
         base.On_Destroy();
     }
 
@@ -85,7 +86,7 @@ public sealed class PoolManager : Singleton<PoolManager>
         if (!instanceObjectPool.TryGetValue(mark.path, out var parked))
         {
             instanceObjectPool[mark.path] = parked = [];
-            holders[mark.path] = new Node(mark.path, root);
+            hierarchyRootTransformList[mark.path] = new Node(mark.path, rootTransform);
         }
         if (parked.Count >= maxObjectCount)
         {
@@ -95,7 +96,7 @@ public sealed class PoolManager : Singleton<PoolManager>
         parked.Add(mark);
         (mark.stayTime, mark.isInPool) = (0, true);
         obj.Active = false;
-        obj.SetParent(holders[mark.path], keepWorld: false);
+        obj.SetParent(hierarchyRootTransformList[mark.path], keepWorld: false);
         (obj.LocalPosition, obj.LocalRotation, obj.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
@@ -156,6 +157,6 @@ public sealed class PoolManager : Singleton<PoolManager>
     void Drop(string path)
     {
         instanceObjectPool.Remove(path);
-        if (holders.Remove(path, out var holder)) holder.Destroy();
+        if (hierarchyRootTransformList.Remove(path, out var holder)) holder.Destroy();
     }
 }

@@ -17,7 +17,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
     public int Count => cdnAddress.Length;
 
     /// <summary>Where the small hot update lists its packages; empty when there is none.</summary>
-    public string SmallHotAddress { get; private set; } = "";
+    public string smallHotCDNAddress { get; private set; } = "";
 
     public bool CheckIsSmallHot(string name) => smallHotVersionInfo?.FindItem(name) is not null;
 
@@ -27,7 +27,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
     /// <summary>Where one of the servers has a package; past the last server it is still the last.</summary>
     public string AddressOf(string package, int server) => cdnAddress[Math.Min(server, Count - 1)] + GetServerFileName(package);
 
-    public void LoadCDNAddress()
+    public void loadCDNAddress()
     {
         Platform.AddClientLog(StatsGameInfoType.GetCDNAddressSatrt);
         AskForAddress();
@@ -58,7 +58,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
         string res = (reply.Content as IReadOnlyDictionary<string, object?>)?.GetValueOrDefault("res") as string ?? "";
         if (res.Length == 0)
         {
-            ShowError(ResourceStringDefine.READING_SWITCH_ERROR, Platform.GetVersionCode(), Platform.GetCurrentPlatform());
+            showErrorWindow(ResourceStringDefine.READING_SWITCH_ERROR, Platform.GetVersionCode(), Platform.GetCurrentPlatform());
             return;
         }
         string[] addresses = [.. res.Split(';').Take(3).Select(address => address.Trim())];
@@ -66,7 +66,8 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
         if (addresses.Length < 2 || !Array.TrueForAll(addresses, IsWebAddress))
         {
             LogCtrl.Error("非有效的热更新地址：" + res);
-            ShowError(ResourceStringDefine.READING_SWITCH_FORMAT_ERROR, Platform.GetVersionCode(), Platform.GetCurrentPlatform(), res);
+            showErrorWindow(ResourceStringDefine.READING_SWITCH_FORMAT_ERROR, Platform.GetVersionCode(), Platform.GetCurrentPlatform(),
+                Engine.UI.Markup.Literal(res));
             return;
         }
         LogCtrl.Info("CDN获取成功：" + res);
@@ -74,7 +75,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
         // Packages hold scripts, and the list that vouches for them comes from the same place.
         addresses = Array.ConvertAll(addresses, HttpTranslateManager.ChangeHttpHeadURL);
         cdnAddress = addresses[..2];
-        SmallHotAddress = addresses.ElementAtOrDefault(2) ?? "";
+        smallHotCDNAddress = addresses.ElementAtOrDefault(2) ?? "";
         Platform.AddClientLog(StatsGameInfoType.GetCDNAddressEnd);
         Next(EnumUpdateStatus.LOAD_SERVER_VERSION);
     }
@@ -90,7 +91,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
     void AskAgain()
     {
         if (downloadServerSwitchErrorTime++ < patience) AskForAddress();
-        else ShowError(ResourceStringDefine.DOWNLOADING_ERROR);
+        else showErrorWindow(ResourceStringDefine.DOWNLOADING_ERROR);
     }
 
     static bool IsWebAddress(string address) =>
@@ -108,9 +109,9 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
         }
         LogCtrl.Info("本地文件版本：{0} 本地游戏版本：{1} 服务器文件版本：{2} 服务器允许最小游戏版本:{3}",
             Local.ConfigVersion, Platform.GetVersionCode(), Version.ConfigVersion, Version.MiniCode);
-        while (SmallHotAddress != "" && smallHotVersionInfo is null)
+        while (smallHotCDNAddress != "" && smallHotVersionInfo is null)
         {
-            var request = AskForVersion(SmallHotAddress);
+            var request = AskForVersion(smallHotCDNAddress);
             yield return request;
             smallHotVersionInfo = ReadVersion(request);
             if (smallHotVersionInfo is not null) Version.Overlay(smallHotVersionInfo);
@@ -122,7 +123,7 @@ public sealed class ContentServers(ResourcesManager update) : UpdateStep(update)
         bool GiveUp()
         {
             if (downloadServerVersionErrorTime++ < patience) return false;
-            ShowError(ResourceStringDefine.DOWNLOADING_ERROR);
+            showErrorWindow(ResourceStringDefine.DOWNLOADING_ERROR);
             return true;
         }
     }

@@ -8,7 +8,7 @@ public sealed class Extraction(ResourcesManager update) : UpdateStep(update)
         yield return null;
         if (DeviceSettings.Current.UnwritableFolder is { Length: > 0 } folder)
         {
-            ShowError(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(folder));
+            showErrorWindow(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(folder));
             yield break;
         }
         var packaged = VersionInfo.Parse(File.ReadAllText(PackageFolder.Packaged(AppConst.VERSION_FILE_CONFIG)));
@@ -38,7 +38,7 @@ public sealed class Extraction(ResourcesManager update) : UpdateStep(update)
         Update.CurrentVersionInfo = packaged;
         if (!PackageFolder.Fits(packaged.GetTotalSize()))
         {
-            ShowError(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
+            showErrorWindow(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
             yield break;
         }
         Send(NotificationNames.UPDATE_RESOURCE_VERSION, packaged.ConfigVersion.ToString());

@@ -13,7 +13,7 @@ public static class PackageCheck
     })];
 
     /// <summary>CRC-32/MPEG-2.</summary>
-    public static uint Crc(ReadOnlySpan<byte> bytes)
+    public static uint getCRC32(ReadOnlySpan<byte> bytes)
     {
         uint register = uint.MaxValue;
         foreach (byte b in bytes) register = crcTable[register >> 24 ^ b] ^ register << 8;
@@ -29,7 +29,7 @@ public static class PackageCheck
         Span<byte> tail = stackalloc byte[TailLength];
         file.Seek(-TailLength, SeekOrigin.End);
         file.ReadExactly(tail);
-        return Crc(tail);
+        return getCRC32(tail);
     }
 
     /// <summary>Whether a file is byte for byte the package that a record names.</summary>

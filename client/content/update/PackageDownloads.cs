@@ -19,20 +19,20 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
         return isTables && name != LocalizationConfig.ConfigPackageAmong(servers.Version, Update.CurrentVersionInfo);
     }
 
-    public void CheckUpdate()
+    public void checkUpdate()
     {
         var edition = Game.Instance.languageType;
         if (edition is < EnumLanguageType.CN or >= EnumLanguageType.Max) LogCtrl.Error("没有支持的语言版本:{0}", edition);
         needDownFiles = Local.Compare(Served, isHotUpdateBlacklistFile, name => File.Exists(PackageFolder.Local(name)), out bool changed);
-        if (changed || needDownFiles.Count == 0 && Local.ConfigVersion < Served.ConfigVersion) SaveCurrentVersionFile();
-        if (!PackageFolder.Fits(Served.GetUpdateSize(needDownFiles))) ShowError(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
+        if (changed || needDownFiles.Count == 0 && Local.ConfigVersion < Served.ConfigVersion) saveCurrentVersionFile();
+        if (!PackageFolder.Fits(Served.GetUpdateSize(needDownFiles))) showErrorWindow(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
         else if (needDownFiles.Count == 0) Next(EnumUpdateStatus.CRC_CHECK);
         else AskForDownload();
     }
 
     void AskForDownload() => Send(NotificationNames.UPDATE_NO_WIFI_DOWNLOAD, Served.GetUpdateSizeStr(needDownFiles));
 
-    public IEnumerator Download()
+    public IEnumerator startDownload()
     {
         failedFiles.Clear();
         for (int i = 0; i < needDownFiles.Count; i++)
@@ -58,7 +58,7 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
             {
                 File.Move(arriving, PackageFolder.Local(item.Name), overwrite: true);
                 Local.Adopt(item);
-                SaveCurrentVersionFile();
+                saveCurrentVersionFile();
             }
             else
             {
@@ -78,12 +78,12 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
     }
 
     /// <summary>Looks at every package in the data folder, and has the damaged ones fetched again.</summary>
-    public IEnumerator CheckPackages()
+    public IEnumerator checkCRC()
     {
         Send(NotificationNames.UPDATE_PROGRESS_CRC, 0f);
         if (++crcCheckCount > eachCDNTryTime * servers.Count)
         {
-            ShowError(ResourceStringDefine.CRC_ERROR);
+            showErrorWindow(ResourceStringDefine.CRC_ERROR);
             LogCtrl.Error("CRC校验失败！");
             yield break;
         }
@@ -111,7 +111,7 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
     }
 
     /// <summary>The local list carries the server's number from its first change on.</summary>
-    void SaveCurrentVersionFile()
+    void saveCurrentVersionFile()
     {
         Local.ConfigVersion = Served.ConfigVersion;
         PackageFolder.WriteVersion(Local);

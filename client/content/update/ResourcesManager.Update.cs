@@ -18,7 +18,7 @@ public sealed partial class ResourcesManager
 
     public VersionInfo? ServerVersionInfo => servers.Version;
 
-    public bool HasSmallHot => servers.SmallHotAddress != "";
+    public bool HasSmallHot => servers.smallHotCDNAddress != "";
 
     public EnumUpdateStatus CurrentStatus { get; private set; }
 
@@ -41,13 +41,13 @@ public sealed partial class ResourcesManager
     public void checkMemory() => setUpdateStatus(EnumUpdateStatus.OBB_DOWNLOAD);
 
     /// <summary>The player agreed to the download.</summary>
-    public void StartDownloadUpdate() => Run(downloads.Download());
+    public void StartDownloadUpdate() => Run(downloads.startDownload());
 
     public void InitUpdateTips() => tips = new();
 
     public string GetUpdateTips(int id) => tips?[id] ?? "";
 
-    public string getCDNSmallHotAddress() => servers.SmallHotAddress;
+    public string getCDNSmallHotAddress() => servers.smallHotCDNAddress;
 
     public bool CheckIsSmallHot(string name) => servers.CheckIsSmallHot(name);
 
@@ -70,8 +70,8 @@ public sealed partial class ResourcesManager
                 Run(new Extraction(this).Run());
                 break;
             case EnumUpdateStatus.LOAD_SERVER_SWITCH:
-                if (Platform.IsUseUpdate()) servers.LoadCDNAddress();
-                else Run(Simulate());
+                if (Platform.IsUseUpdate()) servers.loadCDNAddress();
+                else Run(loadSimulation());
                 break;
             case EnumUpdateStatus.LOAD_SERVER_VERSION:
                 Send(NotificationNames.UPDATE_PROGRESS_DOWNLOAD, .1f);
@@ -82,11 +82,11 @@ public sealed partial class ResourcesManager
                 break;
             case EnumUpdateStatus.DOWNLOAD_UPDATE:
                 Send(NotificationNames.UPDATE_PROGRESS_DOWNLOAD, .3f);
-                downloads.CheckUpdate();
+                downloads.checkUpdate();
                 break;
             case EnumUpdateStatus.CRC_CHECK:
                 Platform.AddClientLog(StatsGameInfoType.CRCResStart);
-                Run(downloads.CheckPackages());
+                Run(downloads.checkCRC());
                 break;
             case EnumUpdateStatus.FINISH:
                 Send(NotificationNames.UPDATE_MESSAGE, GetUpdateTips(ResourceStringDefine.RESOURCE_LOAD));
@@ -119,10 +119,10 @@ public sealed partial class ResourcesManager
                 catch (Exception e)
                 {
                     Log.Error($"The update stopped in {CurrentStatus}: {e}");
-                    if (PackageFolder.IsDiskFull(e)) ShowError(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
+                    if (PackageFolder.IsDiskFull(e)) showErrorWindow(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
                     else if (e is UnauthorizedAccessException)
-                        ShowError(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(App.DataFolder));
-                    else ShowError(ResourceStringDefine.DOWNLOADING_ERROR);
+                        showErrorWindow(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(App.DataFolder));
+                    else showErrorWindow(ResourceStringDefine.DOWNLOADING_ERROR);
                     yield break;
                 }
                 yield return step.Current;
@@ -131,7 +131,7 @@ public sealed partial class ResourcesManager
     }
 
     /// <summary>Plays the update through where the platform wants none.</summary>
-    IEnumerator Simulate()
+    IEnumerator loadSimulation()
     {
         const float pause = .3f;
         yield return Wait.Seconds(pause);
@@ -148,7 +148,7 @@ public sealed partial class ResourcesManager
     }
 
     /// <summary>Ends the update: the box's button quits the game.</summary>
-    internal void ShowError(int tip, params object[] values)
+    internal void showErrorWindow(int tip, params object[] values)
     {
         CurrentStatus = EnumUpdateStatus.UPDATE_ERROR;
         Send(NotificationNames.UPDATE_ERROR_WINDOW, string.Format(GetUpdateTips(tip), values));

@@ -14,5 +14,5 @@ public abstract class UpdateStep(ResourcesManager update)
 
     protected void Send(string notification, object content) => update.Send(notification, content);
 
-    protected void ShowError(int tip, params object[] values) => update.ShowError(tip, values);
+    protected void showErrorWindow(int tip, params object[] values) => update.showErrorWindow(tip, values);
 }
