@@ -138,7 +138,11 @@ public sealed partial class CreatePlayerUI : WindowUI
     void OnEnterGameClick()
     {
         if (GetProfessionPrototype(_sex) is not { } row) return;
-        if (_inputName.Value.Length == 0) MessageTipsManager.ShowMessage(LangStringDefine.Name_Length_12);
+        if (_inputName.Value.Length == 0)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Name_Length_12);
+            Focus.Set(_inputName);
+        }
         else LoginModule.SendCreatePlayer(row.PrototypeId, _inputName.Value, 1, 1, 1);
     }
 

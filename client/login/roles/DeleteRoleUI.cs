@@ -17,6 +17,7 @@ public sealed class DeleteRoleUI : WindowUI
         confirmBtn.OnClick(OnConfirmBtnClicked);
         cancleBtn.OnClick(Close);
         word.Text = deleteKeyWord = LangStringDefine.GetString(LangStringDefine.DeleteRoleKeyWord);
+        Focus.Set(input);
     }
 
     /// <summary>Takes the character.</summary>

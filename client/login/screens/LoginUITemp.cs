@@ -15,6 +15,7 @@ public sealed class LoginUITemp : WindowUI
     [Setting] public bool use_sdk;
     [Setting] public string uid = "", token = "";
 
+    [Child("logo")] readonly Node logo = null!;
     [Child("btn")] readonly Node btnLogin = null!;
     [Child("input")] readonly TextInput input = null!;
 
@@ -22,6 +23,7 @@ public sealed class LoginUITemp : WindowUI
 
     public override void OnLoad()
     {
+        logo.Active = UIControlCenter.UIManager.GetUIObject(EnumUIType.LoginUI) is null;      // which has one of its own
         input.Value = Store.GetText(key);
         input.Submitted += _ => Login();
         btnLogin.OnClick(Login);
