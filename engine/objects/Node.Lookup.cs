@@ -85,6 +85,13 @@ public sealed partial class Node
         return null;
     }
 
+    /// <summary>Whether another node is this one, or hangs somewhere below it.</summary>
+    public bool Holds(Node? other)
+    {
+        while (other is not null && !ReferenceEquals(other, this)) other = other.Parent;
+        return other is not null;
+    }
+
     /// <summary>The first component of a type in all loaded scenes, active nodes only.</summary>
     public static T? FindComponent<T>() where T : class
     {

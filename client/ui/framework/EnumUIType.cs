@@ -177,7 +177,7 @@ public enum EnumUIType
     GreatWallCountDownUI = 89,
     [UIDefine("Panel_MarketStallUI", typeof(MarketStallUI), isFull: true)]
     Panel_MarketStallUI = 90,
-    [UIDefine("Panel_MarskStallOnSaleUI", typeof(MarketStallOnSaleUI))]
+    [UIDefine("Panel_MarketStallOnSaleUI", typeof(MarketStallOnSaleUI))]
     Panel_MarskStallOnSaleUI = 91,
     [UIDefine("Panel_NumKeyboard", typeof(NumberKeyboardUI))]
     Panel_NumKeyboard = 92,

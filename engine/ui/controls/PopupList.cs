@@ -121,9 +121,7 @@ public sealed class PopupList : Button
 
     void CloseOutside(Node? pressed)
     {
-        for (var node = pressed; node is not null; node = node.Parent)
-            if (ReferenceEquals(node, Node)) return;
-        Close();
+        if (!Node.Holds(pressed)) Close();
     }
 
     void Show()

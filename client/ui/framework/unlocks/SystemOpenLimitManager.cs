@@ -93,13 +93,14 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
         return LangStringDefine.GetString(config.messageId, words);
     }
 
-    /// <summary>What opens it, for a text; none when that is a quest which doesn't exist.</summary>
+    /// <summary>What opens it, for a text; none for what the table alone switches, or for a quest that doesn't exist.</summary>
     static object[]? WordsFor(SystemOpenLimitPrototype config) => config.limitType switch
     {
         EnumLimitType.Level => [LimitFor(config)],
         EnumLimitType.Mission =>
             PrototypeManager.Instance.GetPrototype<MissionPrototype>(LimitFor(config)) is { } quest ? [quest.Name] : null,
-        _ => [],
+        EnumLimitType.ServerPush => [],
+        _ => null,
     };
 
     /// <summary>The level, or the quest.</summary>

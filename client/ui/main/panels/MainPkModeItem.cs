@@ -27,6 +27,10 @@ public sealed class MainPkModeItem : Component
 
     protected override void OnStart() => Refresh();
 
+    protected override void OnEnabled() => Pointers.Pressing += FoldOutside;
+
+    protected override void OnDisabled() => Pointers.Pressing -= FoldOutside;
+
     void Refresh()
     {
         Node.Active = ModuleHelper.sceneModule?.sceneMapPrototype is not { pkMenu: noMenu }
@@ -38,6 +42,12 @@ public sealed class MainPkModeItem : Component
     {
         int mode = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.PKMode) ?? 0;
         if (PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is { } current) _pkModeName.Text = current.color + current.Name;
+    }
+
+    /// <summary>The player has turned to something else.</summary>
+    void FoldOutside(Node? pressed)
+    {
+        if (!Node.Holds(pressed)) ShowList(false);
     }
 
     void ShowList(bool shown)

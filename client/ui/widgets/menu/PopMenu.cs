@@ -96,8 +96,6 @@ public sealed class PopMenu : Component
 
     void HideOutside(Node? pressed)
     {
-        for (var node = pressed; node is not null; node = node.Parent)
-            if (ReferenceEquals(node, Node)) return;
-        HidePopMenu();
+        if (!Node.Holds(pressed)) HidePopMenu();
     }
 }

@@ -172,6 +172,9 @@ public sealed class MainTests : IDisposable
     public void The_player_chooses_whom_he_may_attack()
     {
         game.Click(main, "PkMode");
+        game.ClickAt(System.Numerics.Vector3.Zero);
+        Assert.False(Child("Container").Active);        // he has turned to something else
+        game.Click(main, "PkMode");
         game.Click(main, "pkModeGrid/1");
         game.Until(() => game.Server.Received<CGChangeAttackState>() is { State: 2 });
         Assert.False(Child("Container").Active);
