@@ -27,8 +27,10 @@ public sealed class SystemForeshowUI : Component
     {
         this.Follow(Refresh, NotificationNames.SYSTEM_OPEN_FUNCTION);
         this.Follow(handleChangeScene, NotificationNames.CHANGE_SCENE);
-        Node.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SystemOpenTipPanel, [_showPrototypeId]));
+        Node.OnClick(OnButtonClicked);
     }
+
+    void OnButtonClicked() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SystemOpenTipPanel, [_showPrototypeId]);
 
     /// <summary>Some maps have no foreshow; a war group's land has its way out instead.</summary>
     void handleChangeScene()

@@ -12,7 +12,7 @@ public sealed class MainDrugButton : Component
 
     protected override void OnWake()
     {
-        Node.OnClickOrHold(OnUseDrugClicked, OpenList);
+        Node.OnClickOrHold(OnUseDrugClicked, OnUseDrugLongPress);
         this.Listen(NotificationNames.MAINUI_REFRESH_USEDRUG, RefreshUseDrug);
         this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, RefreshUseDrug);
     }
@@ -44,9 +44,9 @@ public sealed class MainDrugButton : Component
 
     void OnUseDrugClicked()
     {
-        if (Chosen is { Owned: < 1 }) OpenList();
+        if (Chosen is { Owned: < 1 }) OnUseDrugLongPress();
         else Potions.SendUseItem(Kind);
     }
 
-    void OpenList() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [Kind]);
+    void OnUseDrugLongPress() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [Kind]);
 }
