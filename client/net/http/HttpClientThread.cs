@@ -44,11 +44,13 @@ public sealed class HttpClientThread
         answered(notify.Name, data, isZip, failure);
     }
 
-    /// <summary>Gives up the request under way and those that wait.</summary>
+    /// <summary>Gives up the request under way; no other can be made.</summary>
+    public void CancelAsync() => webClient.Dispose();
+
+    /// <summary>Ends the thread. Requests that still wait are lost.</summary>
     public void StopClientThread()
     {
         stopped = true;
-        webClient.Dispose();
         queue.Submit(null);
     }
 

@@ -24,6 +24,7 @@ public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
     {
         qData.Clear();
         httpClientThread?.StopClientThread();
+        httpClientThread?.CancelAsync();
         base.On_Destroy();
     }
 

@@ -19,8 +19,8 @@ public sealed class GraphicQualityItem : Component
 
     protected override void OnWake()
     {
-        button_Detail.OnClick(() => systemSettingPanel.Detail.Show(type));
-        toggle_GraphicQuality.OnClick(Apply);
+        button_Detail.OnClick(ButtonOnClick_Detail);
+        toggle_GraphicQuality.OnClick(ButtonOnClick_GraphicQuality);
         this.Listen(nameof(ChangeGraphicQuality), ChangeGraphicQuality);
     }
 
@@ -29,10 +29,12 @@ public sealed class GraphicQualityItem : Component
     {
         if (notification.Content is not EnumGraphicQualityType level || level != type) return;
         Select();
-        Apply();
+        ButtonOnClick_GraphicQuality();
     }
 
-    void Apply()
+    void ButtonOnClick_Detail() => systemSettingPanel.Detail.Show(type);
+
+    void ButtonOnClick_GraphicQuality()
     {
         MessageTipsManager.ShowMessage(LangStringDefine.Setting_Success);
         SystemSettingManager.Instance.GraphicQualityType = type;

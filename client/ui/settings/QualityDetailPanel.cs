@@ -21,16 +21,24 @@ public sealed class QualityDetailPanel : Component
 
     protected override void OnWake()
     {
-        button_Select.OnClick(() =>
-        {
-            MessageController.Instance.SendNotification(nameof(GraphicQualityItem.ChangeGraphicQuality), this, currentSelect);
-            Node.Active = false;
-        });
-        button_Close.OnClick(() => Node.Active = false);
-        button_Left.OnClick(() => Turn(-1));
-        button_Right.OnClick(() => Turn(1));
+        button_Select.OnClick(ButtonOnClick_Select);
+        button_Close.OnClick(ButtonOnClick_Close);
+        button_Left.OnClick(ButtonOnClick_Left);
+        button_Right.OnClick(ButtonOnClick_Right);
         UIExtraManager.SetUIToMessageBlock(Node);
     }
+
+    void ButtonOnClick_Select()
+    {
+        MessageController.Instance.SendNotification(nameof(GraphicQualityItem.ChangeGraphicQuality), this, currentSelect);
+        Node.Active = false;
+    }
+
+    void ButtonOnClick_Close() => Node.Active = false;
+
+    void ButtonOnClick_Left() => Turn(-1);
+
+    void ButtonOnClick_Right() => Turn(1);
 
     /// <summary>To the next level or the one before; the lowest is only shown when it was asked for.</summary>
     void Turn(int by)
