@@ -12,7 +12,7 @@ sealed class SmallWidgets : Page
         foreach (string deed in (string[])["私聊", "查看", "加为好友", "Invite to team"])
             Text(PageFiles.Build("Button_PopMenu", Find(menu, "Grid")), "Label", deed);
         Find(menu, "Grid").Get<Table>()!.Reposition();
-        Find(menu, "Back").Get<Widget>()!.Size = Bounds.Of(Find(menu, "Grid")).Size + new System.Numerics.Vector2(28);
+        Find(menu, "Back").Get<Widget>()!.Size = Bounds.Of(Find(menu, "Grid")).Size + new System.Numerics.Vector2(18);
 
         PageFiles.Build("Panel_NumKeyboard", Find(screen, "pad"));
 
