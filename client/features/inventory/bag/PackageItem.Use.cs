@@ -4,8 +4,8 @@ public sealed partial class PackageItem
     /// <summary>From this quality on the player is asked before he sells.</summary>
     const int precious = 4;
 
-    /// <summary>Whether it has run out. Its end is a time of the player's own clock, as the tip shows it.</summary>
-    public bool HasExpired => outTimeMs > 0 && Clock.UtcNow.ToLocalTime() > TimeManager.Instance.ToDateTime(outTimeMs);
+    /// <summary>Whether it has run out. Its end is a time of the server's wall clock, as the tip shows it.</summary>
+    public bool HasExpired => outTimeMs > 0 && TimeManager.Instance.CurrentTimeWithTimezone > TimeManager.Instance.ToDateTime(outTimeMs);
 
     public bool CanJumpToSystem() => GetItemPrototype() is { sysJump: > 0 };
 

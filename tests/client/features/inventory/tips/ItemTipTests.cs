@@ -78,6 +78,16 @@ public sealed class ItemTipTests : BagGame
     }
 
     [Fact]
+    public void What_has_expired_is_for_the_servers_clock_to_say()
+    {
+        Give($"{melon},1");
+        Assert.False(Bag.GetPackItemBySid(melon)!.HasExpired);
+        TimeManager.setServerTime(TimeManager.GetLocalTime() + (long)TimeSpan.FromMinutes(11).TotalMilliseconds, "0");
+        Assert.True(Bag.GetPackItemBySid(melon)!.HasExpired);
+        TimeManager.setServerTime(0, "");
+    }
+
+    [Fact]
     public void A_stronger_tonic_asks_before_it_replaces_and_a_weaker_is_refused()
     {
         Give($"{wine},2|{oldWine},1");
