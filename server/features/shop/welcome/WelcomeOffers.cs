@@ -62,7 +62,7 @@ sealed class WelcomeOffers : Feature
     {
         if (player.Session is null) return;
         if (deed.From < Prize.Level) TellPrize(player);
-        if (deed.From < Gift.Level) TellGift(player);
+        if (deed.From < Gift.Level) TellGift(player, opens: false);      // nothing is sold in the middle of the story
     }
 
     [Tells(Arrival.Shop)]
@@ -75,11 +75,13 @@ sealed class WelcomeOffers : Feature
 
     /// <summary>Its window opens by itself once a day at most.</summary>
     [Tells(Arrival.Shop)]
-    void TellGift(Player player)
+    void GreetWithGift(Player player) =>
+        TellGift(player, opens: Server.Settings.OffersPopUp && player.Kept<Welcomed>().GiftShownOn != Clock.Today);
+
+    void TellGift(Player player, bool opens)
     {
         var state = player.Kept<Welcomed>();
         if (state.GiftBought || player.Level < Gift.Level) return;
-        bool opens = Server.Settings.OffersPopUp && state.GiftShownOn != Clock.Today;
         if (opens) state.GiftShownOn = Clock.Today;
         player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = opens ? open : quiet });
     }
