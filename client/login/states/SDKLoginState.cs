@@ -1,6 +1,9 @@
 /// <summary>The player tells the platform who he is.</summary>
 public sealed class SDKLoginState : GameState
 {
+    /// <summary>The update's screen; none once it has closed.</summary>
+    public static Node? Update => Node.FindInScenes("MainGame/UIRoot/UpdateUI");
+
     public override void EnterState(GameState? preState, object? param)
     {
         LogCtrl.Debug("SDKLoginState EnterState enter");
@@ -21,5 +24,5 @@ public sealed class SDKLoginState : GameState
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginTempUI);
     }
 
-    static void CloseUpdate() => Node.FindInScenes("MainGame/UIRoot/UpdateUI")?.Destroy();
+    static void CloseUpdate() => Update?.Destroy();
 }

@@ -9,6 +9,19 @@ public class SetbackTests
 {
     static void Hear(PacketDistributed message) => MessageDataFactory.DispatcherMessageData((int)MessageNumbers.Of(message), message);
 
+    [Fact]
+    public void The_name_is_asked_for_once_the_picture_of_the_update_has_gone()
+    {
+        using var game = TestGame.AtLogin();
+        game.Shown<LoginUITemp>(EnumUIType.LoginTempUI);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginTempUI);
+        game.Frames(2);
+        var picture = new Node("UpdateUI", Node.FindInScenes("MainGame/UIRoot"));
+        game.Game.PlatformTools.Login("");
+        game.Until(() => UIControlCenter.UIManager.GetUIObject(EnumUIType.LoginTempUI) is not null);
+        Assert.True(picture.Destroyed);
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("   ", false)]
