@@ -47,6 +47,7 @@ public sealed class MessageCostMoneyUI : WindowUI
     void OnConfirm()
     {
         Close();
-        CostRewardHelper.Pay(_costData, () => _callback?.Invoke());
+        if (_costData.Count == 0) LogCtrl.Error($"  Count Error {_costData.Count}");
+        else CostRewardHelper.Pay(_costData, () => _callback?.Invoke());
     }
 }
