@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine;
+using Engine.UI;
 
 namespace Tests.Pages;
 
@@ -42,5 +43,20 @@ public class RoleTests
             seen.Add(type);
             faults.AddRange(Children.Faults(type, node));
         }
+    }
+
+    [Fact]
+    public void Words_and_buttons_appear_with_their_window_not_before_it()
+    {
+        Runtime.Start(new Devices());
+        var screens = UIDefineAttribute.Rows.Values.Select(row => row.PrefabName).ToHashSet();
+        foreach (string file in PageFiles.All.Where(file => screens.Contains(Path.GetFileNameWithoutExtension(file))))
+        {
+            var page = PageFiles.Compile(file).Build(new Node("shelf") { Active = false });
+            if (page.GetBelow<SubPanelScalEffect>(inactiveToo: true)?.Node is not { } window || window == page) continue;
+            foreach (var beside in window.Parent!.Children)
+                if (beside != window && beside.GetBelow<Label>(inactiveToo: true) is not null) faults.Add($"{file}: {beside.Name}");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }
