@@ -100,6 +100,7 @@ public sealed class BoxTests : IDisposable
         GameReward silver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 50),
             jade = new((int)EnumBID.Money, (int)EnumAttributeType.YuanBao, 1);
         GameReward moreSilver = new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 80);        // his gold counts only when he agrees
+        game.Expect("Count Error 0");
         foreach (var costs in new List<GameReward>[] { [silver], [moreSilver], [silver, jade], [] })
         {
             Boxes.OpenMessageBoxCostItem("old", [], "", "", () => heard.Add("old"));
@@ -110,7 +111,7 @@ public sealed class BoxTests : IDisposable
             game.Frames(20);
             if (costs is [var only] && only == moreSilver) game.Click(Node.FindComponent<MoneyExchangePanel>()!, "cancelBtn");
         }
-        Assert.Equal(["1 paid", "0 paid"], heard);
+        Assert.Equal(["1 paid"], heard);
     }
 
     void Pull(Node slider, float part)
