@@ -6,6 +6,9 @@ namespace Tests;
 /// <summary>Steps the engine frame by frame.</summary>
 public static class Frames
 {
+    /// <summary>Real time for what depends on sockets or files. A test that needs it all has failed; a busy machine never does.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+
     /// <summary>Hears how long the next frame is.</summary>
     public static Action<float>? BeforeEach { get; set; }
 
@@ -17,13 +20,13 @@ public static class Frames
         for (int i = 0; i < count; i++) Step(seconds);
     }
 
-    /// <summary>Runs frames until something is so; what depends on sockets or files gets thirty real seconds.</summary>
+    /// <summary>Runs frames until something is so.</summary>
     public static void Until(Func<bool> condition, float seconds = 1 / 60f)
     {
         long begin = Stopwatch.GetTimestamp();
         while (!condition())
         {
-            Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds < 30, "It never came to that.");
+            Assert.True(Stopwatch.GetElapsedTime(begin) < Patience, "It never came to that.");
             Step(seconds);
             Thread.Yield();
         }

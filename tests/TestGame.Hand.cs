@@ -31,7 +31,7 @@ public sealed partial class TestGame
         while (!until())
         {
             double now = played.Elapsed.TotalSeconds;
-            Assert.True(now - begin < 30, "It never came to that.");
+            Assert.True(now - begin < Tests.Frames.Patience.TotalSeconds, "It never came to that.");
             Runtime.Frame((float)(now - lastPlayed));
             lastPlayed = now;
         }

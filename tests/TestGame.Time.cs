@@ -78,7 +78,7 @@ public sealed partial class TestGame
     /// <summary>Until both ends know that a connection has begun or ended. Else game time would race a busy machine's sockets.</summary>
     void AwaitLine()
     {
-        var patience = TimeSpan.FromSeconds(30);
+        var patience = Tests.Frames.Patience;
         if (line is { IsOpen: false } lost)
             SpinWait.SpinUntil(() => NetManager.Instance.Traffic.Port != lost.ClientPort && !Server.Sessions.Contains(lost), patience);
         SpinWait.SpinUntil(static () => !NetManager.Instance.IsConnecting, patience);
@@ -98,7 +98,7 @@ public sealed partial class TestGame
             && Array.Find(Server.Sessions, one => one.ClientPort == port) is { } session)
         {
             if (session.Frames == (arrived, sent)) return;
-            Assert.True(Stopwatch.GetElapsedTime(begin).TotalSeconds < 30, "The line never came to rest.");
+            Assert.True(Stopwatch.GetElapsedTime(begin) < Tests.Frames.Patience, "The line never came to rest.");
             Thread.Yield();
         }
     }
