@@ -15,6 +15,7 @@ public sealed class DayCell : Component
     public void Show(string name, GameReward? reward, ClaimState state, Action take, bool isPast = false, Action? makeUp = null)
     {
         _labName.Text = name;
+        _labName.Node.Active = state == ClaimState.NotYet && !isPast && makeUp is null;     // its place is wanted for what can be done
         if (reward is not null) _item.Show(reward, state == ClaimState.Claimed);
         _objectIsGet.Active = state == ClaimState.Claimed;
         _objectNotGet.Active = _sprMask.Active = isPast && state == ClaimState.NotYet && makeUp is null;
