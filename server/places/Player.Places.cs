@@ -42,7 +42,7 @@ public sealed partial class Player
         Remember();
         Sheet.Rework();
         Sheet.MarkTold();
-        Redress(quietly: true);
+        if (IsArriving) Redress(quietly: true);
         Send(new GCEnterScene { Flag = accepted, SceneId = place.Scene.Id, MySelf = Record(this) });
         if (IsResident) Appear();
     }
@@ -64,6 +64,7 @@ public sealed partial class Player
     internal void Appear()
     {
         SetLoading(false);
+        Redress();      // his client keeps its figure from scene to scene, and has heard of no change on the way
         Sheet.Rework();
         Sheet.Push();
         View.Refresh();

@@ -50,13 +50,15 @@ public class FirstBattleTests
     public void The_lent_shape_and_the_battles_view_stay_behind_when_he_leaves()
     {
         using var game = NewCharacter();
+        game.AwaitStep(1);
+        string own = Body;
         game.FightUntil(() => Event == 109);
         game.Click(Engine.Node.FindComponent<TransformButton>()!, "btn_fabaoSkill");
         game.Until(() => Transformations.FormOf(game.Me) > 0);
         game.OnServer(me => me.GoBack());
         game.AwaitStep(31);
         game.Pass(seconds: 2);
-        Assert.Equal(0, Transformations.FormOf(game.Me));
+        Assert.Equal((0, 0, own), (Transformations.FormOf(game.Me), EntityManager.User!.CurrentEquipInfo!.Transformers, Body));
         Assert.Equal(48, TPCamera.instance.mouseY, tolerance: 1f);
     }
 
