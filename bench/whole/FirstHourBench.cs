@@ -13,6 +13,6 @@ static class FirstHourBench
     {
         Engine.Log.Print = static (_, _) => { };
         foreach (var profession in professions.Contains((EnumProfession)only) ? [(EnumProfession)only] : professions)
-            Console.WriteLine($"| {profession} | {FirstHourTests.Play(profession, Console.WriteLine, residents: true):0} minutes |");
+            Console.WriteLine($"| {profession} | {FirstHourTests.Play(profession, Console.WriteLine, goesOn: true):0} minutes |");
     }
 }

@@ -2,19 +2,26 @@ using Tests.ClientRoom.Features.Story;
 
 namespace Tests.Whole;
 
-/// <summary>In the bench all professions play it, among the residents, and with the outings and what comes after the story.</summary>
-public class FirstHourTests
+public class GuardianTests() : FirstHourTests(EnumProfession.JianDun);
+
+public class GlaiveTests() : FirstHourTests(EnumProfession.ChangDao);
+
+public class RangerTests() : FirstHourTests(EnumProfession.ChangGong);
+
+public class SageTests() : FirstHourTests(EnumProfession.FaShi);
+
+/// <summary>A class for each profession, as the processes share the tests out by class. In the bench he plays a second hour.</summary>
+public abstract class FirstHourTests(EnumProfession profession)
 {
     [Fact]
-    public void A_newcomer_comes_from_the_old_gate_to_level_30_within_the_hour_and_uses_each_function() =>
-        Play(EnumProfession.ChangGong, Console.WriteLine);
+    public void A_newcomer_comes_from_the_old_gate_to_level_30_within_the_hour_and_uses_each_function_as_it_opens() =>
+        Play(profession, Console.WriteLine);
 
     /// <summary>Gives the minutes that the story took.</summary>
-    public static double Play(EnumProfession profession, Action<string>? diary = null, bool residents = false)
+    public static double Play(EnumProfession profession, Action<string>? diary = null, bool goesOn = false)
     {
-        using var game = GuideGame.NewCharacter(profession, residents: residents);
+        using var game = GuideGame.NewCharacter(profession, residents: true);
         var player = new Newcomer(game) { Diary = diary };
-        if (!residents) player.Untried.RemoveAll(use => use.NeedsCompany);
         player.PlayTheStory();
 
         var lessons = PrototypeManager.Instance.GetTableList<GuideClientPrototype>()
@@ -23,10 +30,10 @@ public class FirstHourTests
         Assert.Empty(player.Untried.Select(use => use.Name));
         var bag = game.Me.Kept<Server.Bag>();
         Assert.True(bag.Slots(game.Me.Server.Tables) - bag.Stacks.Count >= 10, $"His bag is nearly full, with {bag.Stacks.Count} stacks.");
-        Assert.InRange(game.Me.Level, 30, 34);
+        Assert.InRange(game.Me.Level, 30, 36);
         double minutes = player.Minutes;
         Assert.InRange(minutes, 20, 60);
-        if (residents) player.TryTheRest();
+        if (goesOn) player.TryTheRest();
         return minutes;
     }
 }

@@ -32,6 +32,7 @@ public sealed partial class Newcomer
         if (Step != 0 || IsAnnouncing || !IsIdle || TopWindow() is not null || game.Box is not null) return;
         if (use.Outing is { } timed && !IsUnderWay(timed))
         {
+            Wait(secondsToReact * patience, watching);
             progress = (Doing, Minutes);
             return;
         }
@@ -96,6 +97,8 @@ public sealed partial class Newcomer
             hand.Type(text);
             return true;
         }
+        if (button is ['?', .. var tab])
+            return hand.Targets().Exists(target => target.Node.Name == tab && target.Node.Get<UITab>() is { selected: true }) || Press(tab);
         var target = hand.Targets().Find(target => button switch
         {
             ['\'', .. var words, '\''] => IsPlain(target) && TestGame.Reads(words, target.Node.Get<HitBox>()),

@@ -18,6 +18,9 @@ public sealed partial class Newcomer(TestGame game)
     const int shadowHunt = 1, thirstyAt = 50;
     const float lettersASecond = 20, secondsToReact = 1, secondsInAWindow = 5, longestStandstill = 120;
 
+    /// <summary>The frames of one who only reads or waits are longer; it saves a third of the work.</summary>
+    const float watching = .25f;
+
     readonly Controls hand = new(game);
     readonly long began = game.Server.Clock.Now;
     (string What, double Since) progress = ("", 0);
@@ -35,7 +38,7 @@ public sealed partial class Newcomer(TestGame game)
 
     static MissionManager Missions => MissionManager.Instance;
 
-    static bool IsIdle => !Missions.GetIsAutoMission() || Missions.GetMissionInfo(Missions.CurRuningMissionId) is null;
+    static bool IsIdle => !Missions.IsUnderWay;
 
     static bool IsAnnouncing => Node.FindComponent<NewFeatureOpen>() is { Running: true };
 
@@ -61,8 +64,8 @@ public sealed partial class Newcomer(TestGame game)
     void Act()
     {
         if (CinemaManager.IsShowing || IsAnnouncing) return;
-        if (NoviceGuideUI.Shown?.Step is { } step) Obey(step);
-        else if (game.Box is not null) game.Answer(ok: TopWindow() is not null);      // yes to his own choices, no to invitations
+        if (game.Box is not null) game.Answer(ok: TopWindow() is not null);      // yes to his own choices, no to invitations
+        else if (NoviceGuideUI.Shown?.Step is { } step) Obey(step);
         else if (Screen(EnumUIType.Panel_MissionDialogueUI) is { } talk) Read(talk);
         else if (Screen(EnumUIType.Panel_MissionSubtitleUI) is { } page) Read(page);
         else if (SceneParamManager.Instance.SceneId == OldGate) game.Fight();
@@ -77,7 +80,7 @@ public sealed partial class Newcomer(TestGame game)
 
     void Obey(GuideClientPrototype step)
     {
-        Wait(secondsToReact + step.dialogueContent.Length / lettersASecond);
+        Wait(secondsToReact + step.dialogueContent.Length / lettersASecond, watching);
         Lessons[step.PrototypeId] = Minutes;
         Note($"step {step.PrototypeId}");
         if (step.isJoystick == 1) game.Hold(10, Key.W);
@@ -88,14 +91,15 @@ public sealed partial class Newcomer(TestGame game)
 
     void Read(BaseUI screen)
     {
-        Wait(secondsToReact + screen.Node.GetAllBelow<Typewriter>().Sum(words => words.Node.Get<Label>()!.Text.Length) / lettersASecond);
+        Wait(secondsToReact + screen.Node.GetAllBelow<Typewriter>().Sum(words => words.Node.Get<Label>()!.Text.Length) / lettersASecond,
+            watching);
         if (screen != null && Step == 0) game.ClickAt(new(0, -100, 0));
     }
 
     /// <summary>Makes the choice that his quest has opened it for; any other he looks at, and closes.</summary>
     void Use(BaseUI window)
     {
-        Wait(secondsInAWindow);
+        Wait(secondsInAWindow, watching);
         if (window == null || window != TopWindow() || Step != 0 || game.Box is not null) return;
         Note($"window {window!.UIType}");
         Assert.False(window is GiftUI { CurrentType: (int)EnumSystemOpen.MonthCard }, "The gifts greet him with a price.");
@@ -120,6 +124,7 @@ public sealed partial class Newcomer(TestGame game)
         var listed = Missions.GetMissionDic().Values.InOrder().Select(quest => quest.table_Mission.type).ToList();
         int row = Math.Max(listed.IndexOf(EnumMissionType.Ghost), listed.IndexOf(EnumMissionType.Main));
         var cells = Node.FindComponent<MissionUI>()?.Node.GetAllBelow<Mission_CellUI>();
+        if (cells is null) Press("Mission_Tab");        // the team's page is in front
         if (walks || cells?.ElementAtOrDefault(row) is not { } cell) return;
         if (hand.Targets().Exists(target => target.Node == cell.Node)) game.Click(cell.Node);
     }
@@ -131,10 +136,11 @@ public sealed partial class Newcomer(TestGame game)
     static BaseUI? TopWindow() => UIControlCenter.UIManager.OpenScreens.Select(open => Screen(open.UIType)).OfType<WindowUI>()
         .LastOrDefault(window => window is not EquipNewTips && window.Node.GetAllBelow<CloseButton>().Count > 0);
 
-    void Wait(float seconds)
+    /// <param name="frame">In seconds.</param>
+    void Wait(float seconds, float frame = Controls.FrameSeconds)
     {
         SystemSettingManager.Instance.StayAwake();
-        game.Pass(seconds);
+        game.Pass(seconds, frame);
         if (TestGame.IsLoading) game.Until(() => !TestGame.IsLoading);
     }
 

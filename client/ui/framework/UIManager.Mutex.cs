@@ -3,6 +3,8 @@ public sealed partial class UIManager
 {
     readonly List<EnumUIType> listMutexUI = [];
 
+    public bool HasMutexUI => listMutexUI.Count > 0;
+
     public void OpenMutexUI(EnumUIType uiType, object?[]? uiObjParams = null, bool isLua = false)
     {
         if (!listMutexUI.Contains(uiType))

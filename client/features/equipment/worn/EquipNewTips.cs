@@ -5,6 +5,7 @@ public sealed class EquipNewTips : WindowUI
 {
     const int secondsSetting = 2017;
 
+    [Child("parent")] readonly Node face = null!;
     [Child("parent/icon")] readonly CommonIcon icon = null!;
     [Child("parent/pieceName")] readonly Label pieceName = null!;
     [Child("parent/btn")] readonly Button wear = null!;
@@ -36,8 +37,12 @@ public sealed class EquipNewTips : WindowUI
         this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, JudgeAgain);
     }
 
+    /// <summary>It stays out of sight, and waits, while he is busy with something else.</summary>
     public override void OnUpdate(float deltaTime)
     {
+        bool waits = DialogueManager.HasHisAttention;
+        if (face.Active == waits) face.Active = !waits;
+        if (waits) endTime += deltaTime;
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = $"{strTitle}({secondsShown = seconds})";

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.UI;
 using static EnumNovitiateLevelType;
 using static LangStringDefine;
@@ -33,11 +34,9 @@ public sealed partial class NovitiateManager
     /// <summary>At some levels, who has no partner is asked to look for one.</summary>
     public void RefreshLevelType(EnumNovitiateLevelType type, int lv)
     {
-        if (!IsOpen(showTip: false) || GetRealDatas(type).Count > 0) return;
-        if (type == Teacher && _listMsgTecher.Contains(lv))
-            AskBriefly(Novitiate_Need_Disciple, "", OpenSocialUI);
-        if (type == Disciple && _listMsgDisciple.Contains(lv))
-            AskBriefly(Novitiate_Need_Teacher, "", GoToNpc);
+        if (!IsOpen(showTip: false)) return;
+        if (type == Teacher && _listMsgTecher.Contains(lv)) Game.Instance.StartRoutine(Advise(type, Novitiate_Need_Disciple, OpenSocialUI));
+        if (type == Disciple && _listMsgDisciple.Contains(lv)) Game.Instance.StartRoutine(Advise(type, Novitiate_Need_Teacher, GoToNpc));
     }
 
     public void TakeAsMaster()
@@ -80,6 +79,20 @@ public sealed partial class NovitiateManager
         if (!IsEquipCurrentType(Disciple)) return;
         if (GetRealDatas(Disciple) is [var master, ..]) AskToPart(master, NovitiateModule.SendMsgCGDelMaster);
         else LogCtrl.Error(" Teacher Is Null ");
+    }
+
+    /// <summary>He mostly rises by a quest, and the next talk or lesson is just beginning: the question waits for a calm moment.</summary>
+    IEnumerator Advise(EnumNovitiateLevelType type, int text, Action yes)
+    {
+        const float calm = 3;       // seconds
+        long user = EntityManager.UserId;
+        for (double busy = Clock.Time; Clock.Time - busy < calm;)
+        {
+            yield return null;
+            if (EntityManager.UserId != user) yield break;
+            if (DialogueManager.HasHisAttention || MissionManager.Instance.IsUnderWay) busy = Clock.Time;
+        }
+        if (GetRealDatas(type).Count == 0) AskBriefly(text, "", yes);
     }
 
     static int[] Levels(EnumSystemIntParam setting) =>

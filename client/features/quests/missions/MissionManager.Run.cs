@@ -27,6 +27,9 @@ public sealed partial class MissionManager
 
     public bool IsPlayMovie() => isPlayMovie;
 
+    /// <summary>He walks, talks or fights for a quest by himself.</summary>
+    public bool IsUnderWay => isAutoMission && GetMissionInfo(CurRuningMissionId) is not null;
+
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
     public void AutoExecuteMission(int missionId, bool tranShowTip)

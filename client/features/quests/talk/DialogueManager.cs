@@ -3,6 +3,10 @@ public sealed class DialogueManager : Singleton<DialogueManager>
 {
     const EnumUIType screen = EnumUIType.Panel_MissionDialogueUI;
 
+    /// <summary>The player is busy with a talk, a window, a cut-scene or a lesson. What can wait comes afterwards.</summary>
+    public static bool HasHisAttention =>
+        UIControlCenter.UIManager.HasMutexUI || MissionSubtitleUI.IsOpen || CinemaManager.IsShowing || NoviceGuideUI.Shown is not null;
+
     /// <param name="WaitTime">Seconds until it passes by itself; 0 for never.</param>
     /// <param name="ActionQuene">Hears true when the line was passed or skipped, false when it was dropped.</param>
     public sealed record DialogueQueneData(int TalkId, float WaitTime, Action<bool>? ActionQuene);

@@ -8,9 +8,17 @@ public sealed class UIHeadInfo : Component
 
     UIHeadInfoNode HeadNode => headNode ??= Node.Find("table")!.Need<UIHeadInfoNode>();
 
+    /// <summary>How far its rows stand above their usual place.</summary>
+    public float Rise
+    {
+        get => HeadNode.Node.LocalPosition.Y;
+        set => HeadNode.Node.LocalPosition = new(0, value, 0);
+    }
+
     /// <summary>From now on the plate is this one's.</summary>
     public void Init(CharacterEntity entity)
     {
+        Rise = 0;
         Node.Name = $"{entity.entityName} ({entity.entityId})";
         HeadNode.Init(entity);
         RefreshFollowTarget(entity);

@@ -4,7 +4,7 @@ using static NotificationNames;
 /// The plates over the heads of all who are near the player. Entities tell by notifications when they come and go; twice a
 /// second the panel looks who is near.
 /// </summary>
-public sealed class UIHeadPanel : BaseUI
+public sealed partial class UIHeadPanel : BaseUI
 {
     public const int MaxDistance = 30;      // metres, whatever the height
     public const int CACHE_COUNT = 20;
@@ -42,6 +42,7 @@ public sealed class UIHeadPanel : BaseUI
 
     public override void OnUpdate(float deltaTime)
     {
+        KeepNamesApart(deltaTime);
         if (Clock.RealTime - lastTime < secondsBetweenLooks) return;
         lastTime = Clock.RealTime;
         ShowUserPosition();

@@ -48,6 +48,15 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void The_names_of_foes_in_a_melee_dont_cover_each_other()
+    {
+        Passer[] wolves = [.. Enumerable.Range(2, 3).Select(id => Passer.Enter(id, "Grey wolf", new(.1f * id, 0, 5), EnumBID.Monster))];
+        game.Frames(60);
+        float[] heights = [.. wolves.Select(wolf => wolf.uiHeadInfo!.Node.GetBelow<Label>()!.Node.Position.Y).Order()];
+        Assert.True(heights[1] - heights[0] > 20 && heights[2] - heights[1] > 20, string.Join(' ', heights));
+    }
+
+    [Fact]
     public void A_plate_serves_the_next_one_and_keeps_nothing_of_the_last()
     {
         var first = Passer.Enter(2, "first", new(0, 0, 5), warGroup: "Lamps");

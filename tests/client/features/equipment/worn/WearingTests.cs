@@ -43,6 +43,18 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void An_offer_waits_out_of_sight_while_a_window_is_open()
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theSettingUI);
+        Give($"5000,{betterHat},1");
+        game.Pass(12);
+        Assert.Equal((wornHat, false), (WornOn(hat)!.Sid, Offer!.Node.Find("parent")!.Active));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(10.5);
+        Assert.Equal(betterHat, WornOn(hat)!.Sid);
+    }
+
+    [Fact]
     public void An_offer_ends_when_the_worn_piece_outgrows_it()
     {
         Give($"5000,{betterHat},1");

@@ -18,7 +18,11 @@ public class ApprenticeTests
     {
         const int salve = 11002;
         using var game = TestGame.InWorld(level: 12, residents: true);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theSettingUI);
         Raise(game, 13);
+        game.Pass(5);
+        Assert.Null(Node.FindComponent<MessageBoxCountDown>());     // it doesn't interrupt him
+        UIControlCenter.UIManager.CloseAllMutexUI();
         game.Agree();
         game.Until(() => TestGame.Reads(PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(FindMaster)!.Name), seconds: .1f);
         game.Say(PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(FindMaster)!.Name);
