@@ -13,7 +13,7 @@ public partial class PlayerEntity
     int svrWeaponLevel = -1, svrExteriorId = -1, svrWingId = -1;
 
     // What that changed.
-    bool HasTransformers, HasWeaponId, HasWeaponSLv, HasWing;
+    bool HasTransformers, HasWeaponId, HasWeaponSLv;
 
     public long svrIdentityEquipId { get; set; }
 
@@ -29,11 +29,11 @@ public partial class PlayerEntity
     {
         if (info is null || characterInstance is null) return;
         CurrentEquipInfo = info;
-        if (!HasModelBuff) HasTransformers = HasWeaponId = HasWeaponSLv = HasWing = false;
+        if (!HasModelBuff) HasTransformers = HasWeaponId = HasWeaponSLv = false;
         HasTransformers |= Take(ref svrTransformId, info.HasTransformers, info.Transformers);
         HasWeaponId |= Take(ref svrWeaponId, info.HasWeaponId, info.WeaponId);
         HasWeaponSLv |= Take(ref svrWeaponLevel, info.HasWeaponSLv, info.WeaponSLv);
-        HasWing |= Take(ref svrWingId, info.HasWing, info.Wing);
+        if (info.HasWing) svrWingId = info.Wing;
         if (info.HasFashionClothes) svrExteriorId = info.FashionClothes;
         if (info.HasClothes) svrClothesId = info.Clothes;
         if (info.HasIdentityEquip) svrIdentityEquipId = info.IdentityEquip;
@@ -59,7 +59,7 @@ public partial class PlayerEntity
         if (!EquipIdentity())
         {
             ChangeExterior(svrExteriorId);
-            if (HasWing) SetWing(svrWingId);
+            SetWing(svrWingId);         // an identity may have taken them off
         }
         if (HasWeaponId) ChangeWeapon(svrWeaponId, svrWeaponLevel);
         else if (HasWeaponSLv) CreateWeaponEffect(svrWeaponId, svrWeaponLevel);
@@ -116,10 +116,10 @@ public partial class PlayerEntity
         return true;
     }
 
-    /// <summary>His mode of fighting has changed.</summary>
+    /// <summary>His mode of fighting has changed. What covers his own look goes on covering it, and gives way to the right one.</summary>
     public void ChangeIdentity(int cur, int last)
     {
-        if (characterInstance is null || Row<PkModePrototype>(cur) is null) return;
+        if (characterInstance is null || HasModelBuff || svrTransformId > 0 || Row<PkModePrototype>(cur) is null) return;
         if (IsIdentity(cur))
         {
             if (!IsIdentity(last)) EquipIdentity();

@@ -5,7 +5,7 @@ namespace Tests.ClientRoom.World;
 
 public sealed class LooksTests : FigureWorld
 {
-    const int glow = 1060;
+    const int glow = 1060, peace = 1, merchant = 11;
 
     PlayerEntity Traveller(com.quarn.common.message.ChangeEquipInfo? looks = null, int life = 100)
     {
@@ -168,10 +168,15 @@ public sealed class LooksTests : FigureWorld
         Assert.NotNull(Part(me.characterInstance!, "dancer").GetBelow<Renderer>()!.Dye);
 
         me.ChangeEquip(new() { Transformers = 1 }, init: false);
+        SetMode(merchant);
         Assert.Equal(["guard"], Parts(me.characterInstance!).Where(part => !part.StartsWith("wq_")));
+        SetMode(peace);
         me.ChangeEquip(new() { Transformers = 0 }, init: false);
         FinishLoads();
         Assert.Equal(fashion, Parts(me.characterInstance!));
+
+        static void SetMode(int mode) =>
+            new com.quarn.common.message.PBCharacterInfo { ObjId = Me }.With(EnumAttributeType.PKMode, mode).Push();
     }
 
     [Fact]
