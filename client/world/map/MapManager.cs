@@ -105,13 +105,16 @@ public sealed partial class MapManager : Singleton<MapManager>
         CallbackRefresh?.Invoke(EnumMapPointDataType.Path);
     }
 
-    /// <summary>The player has come here: the dots around him go.</summary>
+    /// <summary>The player has come here: the dots around him go, and those that he has run past between two reports.</summary>
     public void MovePosition(Vector3 position)
     {
-        // The way's points know nothing of the ground's height.
-        for (int i = _listPath.Count - 1; i >= 0; i--)
-            if (InteractManager.GetDistance(_listPath[i], position) < dotIsPassedWithin) _listPath.RemoveAt(i);
+        int passed = _listPath.FindLastIndex(IsHere);
+        if (passed >= 0) _listPath.RemoveRange(passed, _listPath.Count - passed);
+        _listPath.RemoveAll(IsHere);
         CallbackRefresh?.Invoke(EnumMapPointDataType.Path);
+
+        // The way's points know nothing of the ground's height.
+        bool IsHere(Vector3 dot) => InteractManager.GetDistance(dot, position) < dotIsPassedWithin;
     }
 
     void TellOfRemoval() => CallbackRefresh?.Invoke(EnumMapPointDataType.AllPositiveNumber);

@@ -31,6 +31,12 @@ public sealed class MapTitleUI : BaseUI
         ResetPlay();
     }
 
+    /// <summary>Nobody would read it behind a loading screen: it begins when that has gone.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        if (UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) != null) ResetPlay();
+    }
+
     public void SetData(MapTitleUIData? shown)
     {
         if (shown is null) return;

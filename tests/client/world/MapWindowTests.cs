@@ -92,6 +92,15 @@ public class MapWindowTests
         Assert.Empty(map.GetListPath());
     }
 
+    [Fact]
+    public void Dots_that_he_has_run_past_between_two_reports_go_too()
+    {
+        var map = new MapManager();
+        map.RefreshUserPathList([.. new[] { 30f, 24, 18, 12, 6, 0 }.Select(x => Vector3.UnitX * x)]);
+        map.MovePosition(Vector3.UnitX * 13);
+        Assert.Equal([30, 24, 18], map.ListPath.Select(dot => dot.X));
+    }
+
     [Theory]
     [InlineData(5, new float[0])]
     [InlineData(13, new float[] { 0, 6, 12, 12 })]
