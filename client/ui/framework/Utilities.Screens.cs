@@ -89,9 +89,14 @@ public static partial class Utilities
         }
     }
 
+    /// <summary>They are hidden at once, for others often take their place in the same frame.</summary>
     public static void DestroyChildren(Node tran)
     {
-        foreach (var child in tran.Children) child.Destroy();
+        foreach (var child in tran.Children)
+        {
+            child.Active = false;
+            child.Destroy();
+        }
     }
 
     /// <summary>Lights one star for each level; ten levels light them all, and the eleventh begins again.</summary>

@@ -48,6 +48,12 @@ public partial class CharacterEntity
         else EnterState(EntityLogicStateType.Idle);
     }
 
+    /// <summary>Who stands about takes guard when a fight begins, and is at ease when it is over.</summary>
+    void ChangeStance()
+    {
+        if (mountInstance is null && GetStateBase() is LogicStateIdle) _curState?.Play();
+    }
+
     public void FreezeAnimation()
     {
         characterInstance?.FreezeAnimation();

@@ -147,11 +147,11 @@ public partial class CharacterEntity
         if (EntityManager.Instance.GetEntity<CharacterEntity>(id) is { } target) LookAtPoint(target.position);
     }
 
-    /// <summary>The way so far was made at the old speed.</summary>
     public override void AttributeChange(int key, long curValue, long lastValue)
     {
         base.AttributeChange(key, curValue, lastValue);
-        if (key == (int)EnumAttributeType.Speed && _startSyncMove) TakePosition(position);
+        if (key == (int)EnumAttributeType.Speed && _startSyncMove) TakePosition(position);      // the way so far was made at the old speed
+        if (key == (int)EnumAttributeType.FightState) ChangeStance();
     }
 
     protected static Vector3 OnGround(Vector3 place) => place with { Y = CameraTools.Instance.ComputePosHeight(place) };

@@ -88,7 +88,10 @@ public sealed partial class EntityManager : Singleton<EntityManager>
                 record.ObjId, Clock.Frame);
             switch ((EnumBID)record.Bid)
             {
-                case EnumBID.Player: CreateCharacter<PlayerEntity>(record, record.ObjId); break;
+                case EnumBID.Player:
+                    CreateCharacter<PlayerEntity>(record, record.ObjId);
+                    TeamModule.Current?.StartFollow(record.ObjId);
+                    break;
                 case EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot or EnumBID.Car:
                     CreateCharacter<NPCEntity>(record, record.ObjId);
                     break;

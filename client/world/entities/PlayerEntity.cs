@@ -61,7 +61,6 @@ public partial class PlayerEntity : CharacterEntity
         if (record is null) return;
         base.BuildEntityEnd(record);
         if (record is not PBCharacterInfo info) return;
-        TeamModule.Current?.StartFollow(entityId);
         if (info.HasChangeEquipInfo) ChangeEquip(info.ChangeEquipInfo, init: true);
         if (info.HasMountID)
         {

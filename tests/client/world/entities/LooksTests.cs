@@ -72,6 +72,17 @@ public sealed class LooksTests : FigureWorld
         Assert.Same(player.GetBoneByIndex((int)EStickBone.RightHand), Part(rider, "wq_jian_1").Parent);
     }
 
+    [Theory]
+    [InlineData(1, "attackIdle")]
+    [InlineData(0, "idle")]
+    public void Who_stands_about_is_on_guard_only_as_long_as_the_fight_lasts(int fights, string stance)
+    {
+        var player = Traveller();
+        foreach (int state in new[] { 1 - fights, fights })
+            new com.quarn.common.message.PBCharacterInfo { ObjId = 2 }.With(EnumAttributeType.FightState, state).Push();
+        Assert.Equal(stance, Act(player.characterInstance));
+    }
+
     [Fact]
     public void The_dead_stay_down_when_their_models_arrive()
     {

@@ -31,7 +31,7 @@ public sealed class ChatConversation : Component
     /// <summary>Begins anew with these lines.</summary>
     public void Show(IEnumerable<ChatMessage> lines)
     {
-        while (cellList.TryDequeue(out var cell)) cell.Destroy();
+        while (cellList.TryDequeue(out var cell)) cell.DestroyNow();      // or they would be drawn once more, among the new
         bottom = 0;
         ShowNewest();
         loaded.Clear();

@@ -111,10 +111,11 @@ public sealed class ChatMainUI : Component, IRedPointable
         Arrange();
     }
 
+    /// <summary>At once, or it would be drawn once more below the line that takes its place.</summary>
     void Drop(ChatItem item)
     {
         queueCommon.Remove(item);
-        item.Node.Destroy();
+        item.Node.DestroyNow();
     }
 
     void loadList()
