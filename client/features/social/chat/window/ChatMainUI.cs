@@ -4,7 +4,7 @@ using Engine.UI;
 [Control("MainChat")]
 public sealed class ChatMainUI : Component, IRedPointable
 {
-    const int mostLines = 4, lineWidth = 340, upperMargin = 5;
+    const int mostLines = 4, lineWidth = 340, margins = 5;
 
     [Child("Chat")] readonly Node GoClickArea = null!;
     [Child("Lines")] readonly Panel TbCommon = null!;
@@ -134,7 +134,7 @@ public sealed class ChatMainUI : Component, IRedPointable
     /// <summary>Long lines push older ones out, whole: none is cut at the upper edge.</summary>
     void Arrange()
     {
-        while (queueCommon.Count > 1 && queueCommon.Sum(item => item.Height) > TbCommon.Height - upperMargin) Drop(queueCommon[0]);
+        while (queueCommon.Count > 1 && queueCommon.Sum(item => item.Height) > TbCommon.Height - margins) Drop(queueCommon[0]);
         empty.Active = queueCommon.Count == 0;
         float y = 0;
         foreach (var item in queueCommon)
