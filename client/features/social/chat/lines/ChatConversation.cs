@@ -90,6 +90,7 @@ public sealed class ChatConversation : Component
     {
         var clip = view.Panel!.FinalClip;
         IsLock = Measure().Min.Y < clip.Y - clip.W / 2 - endTolerance;
+        LogCtrl.Debug($"isLock:{IsLock}");
         if (!IsLock) ShowNewest();
     }
 

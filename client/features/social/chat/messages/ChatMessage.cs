@@ -33,6 +33,7 @@ public sealed partial class ChatMessage(EnumChatBodyType bodyType)
     /// <summary>None for a body that can't be read. The channel that counts is the one in the body.</summary>
     public static ChatMessage? Parse(ChatInfo info, EnumChatChannel ch)
     {
+        LogCtrl.Debug(info.Content);
         try
         {
             var message = Read(JsonNode.Parse(info.Content ?? "") as JsonObject ?? throw new FormatException("It is no object."));

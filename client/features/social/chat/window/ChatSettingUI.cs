@@ -7,6 +7,8 @@ public sealed class ChatSettingUI : WindowUI
     static readonly EnumChatChannel[] spoken = [World, Team, Gang, Identity];
     static readonly EnumChatChannel[] all = [.. spoken, Current, War, EnumChatChannel.System, MakeTeam, Event];
 
+    [Child("Frame")] readonly Sprite frame = null!;
+    [Child("Voice")] readonly Node voice = null!;
     [Child("Grid1")] readonly Node shown = null!;
     [Child("Grid2")] readonly Node heard = null!;
     [Child("cbWifi")] readonly Toggle tgAudioWifi = null!;
@@ -18,6 +20,7 @@ public sealed class ChatSettingUI : WindowUI
     {
         ok.OnClick(btnOk_Click);
         refreshUI();
+        if (LocalizationConfig.IsNotShowChatVoice()) LeaveVoiceOut();
     }
 
     void refreshUI()
@@ -31,6 +34,16 @@ public sealed class ChatSettingUI : WindowUI
     static Toggle Box(Node grid, EnumChatChannel channel) => grid.Find(channel == Identity ? "cbJob" : $"cb{channel}")!.Get<Toggle>()!;
 
     static List<EnumChatChannel> Off(Node grid, EnumChatChannel[] channels) => [.. channels.Where(channel => !Box(grid, channel).Value)];
+
+    /// <summary>The window closes up over the settings of what this edition doesn't have.</summary>
+    void LeaveVoiceOut()
+    {
+        const float room = 186;
+        voice.Active = false;
+        frame.Height -= room;
+        frame.Node.LocalPosition -= new Vector3(0, room / 2, 0);
+        ok.Node.LocalPosition += new Vector3(0, room, 0);
+    }
 
     void Wire(Toggle box, bool on)
     {
