@@ -78,6 +78,8 @@ public sealed partial class WarGroupManager
 
     public void SetPosition(long playerId, int pos)
     {
+        if (playerId == EntityManager.UserId && !WarGroupPowerPrototype.HasPower(pos, EWarGroupMemberPrivilege.Privilege_AgreeApply))
+            MarkApplicants(unseen: false);      // he can't go and look any more
         if (GetMemberData(playerId) is not { } member) return;
         member.Position = pos;
         if (pos == WarGroupPowerPrototype.leaderId) (chairmanId, chairmanName) = (playerId, member.Name);

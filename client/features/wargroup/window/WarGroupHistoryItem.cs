@@ -11,6 +11,7 @@ public sealed class WarGroupHistoryItem : Component
 
     public void OnInitItem(HistoryData info, int index)
     {
+        Node.Name = $"{index:D10}";
         object[] words = [.. info.paramsList.Select(Word)];
         _message.Text = $"【{TimeManager.Instance.GetTimeDayFormat(info.Time)}】{LangStringDefine.GetString(info.HistoryId, words)}";
         Node.Get<Widget>()!.Height = _bg.Height = _bg2.Height = _message.Height + margins;

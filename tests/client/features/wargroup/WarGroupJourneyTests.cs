@@ -107,10 +107,12 @@ public class WarGroupJourneyTests
 
         Choose(Group.memberList.First(member => Group.IsMember(member.PlayerGuid)), "Expel");
         Assert.Equal((3, 3), (Group.memberNum, game.OnServer(me => game.Groups().Of(me)!.Members.Count)));
+        game.OnServer(me => me.Send(new GCPushApplyJoinMsg()));
         Choose(deputy, "Make leader");
         game.Answer(ok: true);
         game.Until(() => Group.chairmanId == deputy.PlayerGuid);
         Assert.False(TestGame.Reads("Appoint", window));
+        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.WargroupMember), "it calls him to what he can't open");
 
         game.Pass(1);
         Click(game, window, "leaveBtn");

@@ -1,5 +1,6 @@
 using com.quarn.common.message;
 using Engine;
+using Engine.UI;
 using Server;
 using Tests.ClientRoom.Features.Instances;
 
@@ -50,6 +51,7 @@ public class SiegeTests
         game.Pass(10);
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal((false, 0), (Module.IsAttacker, Module.SignId));
+        Assert.False(Node.FindComponent<MainBagFunctionItem>()!.Part("topControl").Get<Toggle>()!.Value, "the menu on top is still folded");
         game.ReturnToNewServer();
         game.Until(() => WarGroupManager.Instance.GetFortressName() == "Snow Bastion");
 
