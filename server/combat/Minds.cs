@@ -141,14 +141,21 @@ public sealed class Minds : Feature
         if (!figure.WalkTo(foe.Position, within)) GiveUp(figure, mind);
     }
 
-    /// <summary>A pack that has run the same way would stand in one heap; between its blows the younger one steps round the foe.</summary>
+    /// <summary>
+    /// Between its blows it steps back from a foe who has run right into it. A pack that has come the same way would stand in
+    /// one heap: there the younger one steps round him.
+    /// </summary>
     static void MakeRoom(Npc npc, Figure foe, float distance)
     {
         const float step = 1.5f;        // metres
-        bool crowded = npc.Place!.Near<Npc>(npc.Position, npc.Radius * 2).Any(other => other.Id < npc.Id && FoeOf(other) == foe);
-        if (!crowded || npc.Sheet[Stat.CanMove] == 0) return;
-        var turn = Matrix3x2.CreateRotation((npc.Id % 2 == 0 ? step : -step) / Math.Max(distance, step));
-        var beside = foe.Position + Vector2.Transform((npc.Position - foe.Position).UnitOr(-npc.Facing), turn) * distance;
+        float width = npc.Radius * 2;
+        bool covered = npc.DistanceTo(foe) < width;
+        bool crowded = npc.Place!.Near<Npc>(npc.Position, width).Any(other => other.Id < npc.Id && FoeOf(other) == foe);
+        if (!covered && !crowded || npc.Sheet[Stat.CanMove] == 0) return;
+        if (covered) distance = Math.Min(distance, width * 1.5f);
+        float angle = crowded ? (npc.Id % 2 == 0 ? step : -step) / Math.Max(distance, step) : 0;
+        var away = Vector2.Transform((npc.Position - foe.Position).UnitOr(-npc.Facing), Matrix3x2.CreateRotation(angle));
+        var beside = foe.Position + away * distance;
         if (npc.Place.Ground.CanStand(beside)) npc.WalkTo(beside);
     }
 

@@ -192,6 +192,18 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void A_large_boss_steps_back_from_who_runs_right_into_it()
+    {
+        using var arena = new Arena(level: 60);
+        var king = arena.Spawn(Arena.ScorpionKing, 0, .2f);
+
+        arena.Game.OnServer(me => arena.On<Minds>().Engage(king, me));
+        arena.Game.Pass(9);
+
+        Assert.InRange(king.DistanceTo(arena.Game.Me), king.Radius * 2, king.Radius * 4);
+    }
+
+    [Fact]
     public void A_monster_of_the_scene_comes_again_as_another()
     {
         using var arena = new Arena();
