@@ -6,6 +6,7 @@ public sealed record EquipAdvancedNum(string des, int leftNum, int rightNum);
 /// <summary>Shows an <see cref="EquipAdvancedNum"/>, green where it grows.</summary>
 public sealed class EquipAdvancedNumItem : Component
 {
+    [Child("name")] readonly Label title = null!;
     [Child("Label1")] readonly Label lbleft = null!;
     [Child("Label2")] readonly Label lbright = null!;
     [Child("bg")] readonly Sprite bg = null!;
@@ -14,7 +15,7 @@ public sealed class EquipAdvancedNumItem : Component
     {
         int rise = data.rightNum - data.leftNum;
         bg.Enabled = place % 2 == 0;
-        lbleft.Text = $"{data.des} {data.leftNum}";
+        (title.Text, lbleft.Text) = (data.des, $"{data.leftNum}");
         lbright.Text = rise >= 1 ? $"[17BD51]{data.rightNum} (+{rise})[-]" : $"[FFF4DC]{data.rightNum}[-]";
     }
 }

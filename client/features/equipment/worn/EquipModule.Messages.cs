@@ -53,11 +53,12 @@ public sealed partial class EquipModule
         switch (change)
         {
             case Change.Wear or Change.TakeOff:
+                if (change == Change.Wear) showEquipValueChange(info, old);
                 Screens.CloseUI(EnumUIType.EquipTipsUI);
                 if (part is null) break;
                 TellWith(EQUIP_REFRESH, part);
-                if (change == Change.TakeOff) showEquipValueChange(null, info);
-                else Worn(info!, old);
+                if (change == Change.Wear) checkIsCanInherit(info!);
+                else showEquipValueChange(null, info);
                 break;
             case Change.Strengthen:
                 TellWith(EQUIP_STRENGTHEN_RESULT, luck);
@@ -75,12 +76,6 @@ public sealed partial class EquipModule
                 break;
             case Change.Rebuild when info is not null: TellWith(EQUIP_REBUILD_RESULT, old); break;
         }
-    }
-
-    void Worn(EquipInfo info, EquipInfo? old)
-    {
-        showEquipValueChange(info, old);
-        checkIsCanInherit(info);
     }
 
     static void ShowSuit(int levelBefore)
