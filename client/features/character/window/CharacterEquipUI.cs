@@ -13,13 +13,19 @@ public sealed class CharacterEquipUI : Component
     protected override void OnWake()
     {
         ring.Clicked += ShowTips;
-        suits.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipStrengthenSuitUI));
-        resonance.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GemSyntonyUI));
+        suits.OnClick(() => Open(EnumUIType.EquipStrengthenSuitUI));
+        resonance.OnClick(() => Open(EnumUIType.Panel_GemSyntonyUI));
         foreach (string change in (string[])[EQUIP_REFRESH, EQUIP_OPERATEUI_CLOSE, GEM_OPERATEUI_CLOSE, PLAYER_ATTRIBUTE_FIGHT_CHANGE])
             this.Listen(change, Refresh);
     }
 
     protected override void OnEnabled() => Refresh();
+
+    static void Open(EnumUIType overview)
+    {
+        TipsManager.Instance.HideTips();
+        UIControlCenter.UIManager.OpenMutexUI(overview);
+    }
 
     void Refresh()
     {
