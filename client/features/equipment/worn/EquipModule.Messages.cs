@@ -55,6 +55,7 @@ public sealed partial class EquipModule
             case Change.Wear or Change.TakeOff:
                 if (change == Change.Wear) showEquipValueChange(info, old);
                 Screens.CloseUI(EnumUIType.EquipTipsUI);
+                Post(EQUIP_HIDE_SELECT);
                 if (part is null) break;
                 TellWith(EQUIP_REFRESH, part);
                 if (change == Change.Wear) checkIsCanInherit(info!);

@@ -110,8 +110,13 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         var sword = game.Rework(weapon, piece => (piece.Strengthened, piece.Refined) = (6, 3));
         game.Until(() => EntityManager.User!.CurrentEquipInfo!.WeaponSLv == 6);
         long attack = Owned(MinPhysicalAttack);
-        Press(ShowTip(sword, EnumItemViewType.Self)!, "btnUnWear");
-        Assert.True(WornOn(weapon) is null && Offer is null && PieceTip is null);
+        OpenBag();
+        var slot = Node.FindComponent<EquipRing>()!.Node.Find("GridLeft/Character_Equip_Item6")!;
+        game.Click(slot);
+        game.Pass(.3);
+        Assert.True(slot.Find("select")!.Active);
+        Press(PieceTip!, "btnUnWear");
+        Assert.True(WornOn(weapon) is null && Offer is null && PieceTip is null && !slot.Find("select")!.Active);
         Assert.Equal(0, EntityManager.User!.CurrentEquipInfo!.WeaponId);
         Assert.Equal(attack - EquipModule.CalculateRefine(3005, EquipModule.Strengthened(56, 6), 100, 3), Owned(MinPhysicalAttack));
 
