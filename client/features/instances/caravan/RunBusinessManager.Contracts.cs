@@ -129,8 +129,8 @@ public sealed partial class RunBusinessManager
 
     void EventRefreshTeamInfo(Notification? notification)
     {
-        // A team without a target can't look for members: it waits for the refresh that brings the caravan's.
-        if (startState == StartState.Multi && TeamModule.Current is { IsInTeam: true, TargetID: not TeamModule.NoTarget } team)
+        // Members are sought, and the call worded, by the team's target: it waits for the refresh that brings the caravan's.
+        if (startState == StartState.Multi && TeamModule.Current is { IsInTeam: true, TargetID: (int)EnumTeamTargetId.RunBusiness } team)
         {
             if (!team.IsMatchingTeam && !team.IsFull) team.SendTeamAutoMatch();
             team.SendOneKeyCall(EnumChatChannel.MakeTeam);

@@ -24,12 +24,12 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     }
 
     /// <param name="t"><see cref="Enter"/> or <see cref="Leave"/>.</param>
-    public static void SendDungeonEnter(int id, int t)
+    public static void SendDungeonEnter(int id, int t) => ArenaModule.Instance.CheckIsMatching(() =>
     {
         if (t == Leave) HangUpManager.Instance.SetState(false);
         LogCtrl.Debug("SendDungeonEnter {0} {1}", id, t);
-        ArenaModule.Instance.CheckIsMatching(() => Send(new CGEnterInstancing { Id = id, Type = t }));
-    }
+        Send(new CGEnterInstancing { Id = id, Type = t });
+    });
 
     /// <summary>Tells the player what keeps him out, or asks him when he seems too weak.</summary>
     public static void CheckEnterDungeon(int id, Action<bool> callback)

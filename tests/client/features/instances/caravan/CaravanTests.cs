@@ -123,6 +123,16 @@ public class CaravanTests
     }
 
     [Fact]
+    public void Who_leads_a_team_with_another_goal_calls_for_guards_and_not_for_that()
+    {
+        using var game = Merchant();
+        game.OnServer(me => game.Server.Features.Get<Teams>().Found(me, target: 12));
+        game.LoadCart(together: true);
+        game.Until(() => ChatModule.Instance.GetListByChannel(EnumChatChannel.MakeTeam) is not []);
+        Assert.Contains($"|{CaravanResidents.CaravanTarget}", ChatModule.Instance.GetListByChannel(EnumChatChannel.MakeTeam)[^1].Content);
+    }
+
+    [Fact]
     public void A_guard_signs_on_with_a_resident_and_gets_his_share()
     {
         using var game = TestGame.InWorld(level: 50, residents: true);
