@@ -4,7 +4,7 @@ using Engine.UI;
 [Control("Mission_Panel_Item")]
 public sealed class Mission_CellUI : Component, ICell<MissionInfo>
 {
-    const int Offset = 2, margin = 6, leastHeight = 60;
+    const int Offset = 5, leastHeight = 60;
 
     [Child("Label_name")] readonly Label lable_Name = null!;
     [Child("Label_des")] readonly Label lable_Des = null!;
@@ -31,9 +31,9 @@ public sealed class Mission_CellUI : Component, ICell<MissionInfo>
     void SetContent(string name, string target, GameReward? reward)
     {
         (lable_Name.Text, lable_Des.Text) = (name, target);
-        float below = margin + lable_Name.Height + Offset;
-        lable_Des.Node.LocalPosition = lable_Des.Node.LocalPosition with { Y = -below };
-        Node.Get<Widget>()!.Height = _sprBg.Height = Math.Max(leastHeight, (int)(below + lable_Des.Height + margin));
+        float offLabName = lable_Name.Node.LocalPosition.Y, below = offLabName - lable_Name.Height - Offset;
+        lable_Des.Node.LocalPosition = lable_Des.Node.LocalPosition with { Y = below };
+        Node.Get<Widget>()!.Height = _sprBg.Height = Math.Max(leastHeight, (int)(lable_Des.Height - below - offLabName));
         _clickEffect.cachedWidget!.Height = _sprBg.Height;
         itemReward.Node.Active = reward is not null;
         if (reward is not null) UIItemFreshUtility.FreshUIItemWithName(itemReward, reward);

@@ -41,9 +41,13 @@ public sealed partial class Apprenticeships : Feature
 
     (Player Master, Player Pupil) Sides(Player one, Player other) => IsMaster(one) ? (one, other) : (other, one);
 
+    /// <summary>Who has just ended a bond would look in vain: nobody may come to him yet.</summary>
+    void RequireNoWait(Player player) => Require(Of(player).WaitsUntil <= Clock.Now, Texts.Novitiate_CD_Teacher);
+
     [On]
     void SignUp(Player player, CGSignUp wish)
     {
+        RequireNoWait(player);
         Require(player.Level >= Tables.Setting<int>(pupilLevel) && wish.Type == (IsMaster(player) ? asMaster : asPupil),
             Texts.Novitiate_Levels);
         Require(IsMaster(player) || Of(player) is { Master: 0, HasGraduated: false }, Texts.Novitiate_HasMaster);
@@ -55,6 +59,7 @@ public sealed partial class Apprenticeships : Feature
     [On]
     void List(Player player, CGGetMasters wish)
     {
+        RequireNoWait(player);
         var found = new GCGetMasters();
         foreach (var master in Candidates(player).Where(IsMaster).Take(mostListed)) found.AddInfos(Record(master));
         player.Send(found);
@@ -63,6 +68,7 @@ public sealed partial class Apprenticeships : Feature
     [On]
     void List(Player player, CGGetPupils wish)
     {
+        RequireNoWait(player);
         var found = new GCGetPupils();
         foreach (var pupil in Candidates(player).Where(other => !IsMaster(other)).Take(mostListed)) found.AddInfos(Record(pupil));
         player.Send(found);

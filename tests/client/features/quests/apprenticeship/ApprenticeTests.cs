@@ -94,8 +94,10 @@ public class ApprenticeTests
         var wait = Children.Find(game.OpenApprentices().Node, $"{firstPlace}/labTime")!;
         Assert.Matches("^00:(30:00|29:5.)", wait.Get<Label>()!.Text);
         NovitiateModule.SendMsgCGTakeAsMaster(NovitiateManager.GetOtherMember(EnumNovitiateLevelType.Teacher)!.PlayerID);
+        NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Teacher);
         game.Pass(5);
         Assert.Empty(Partners);
+        Assert.False(game.OnServer(me => me.Kept<Apprenticeship>().IsSignedUp), "Nobody could come to him.");
         game.Skip(TimeSpan.FromMinutes(30));
         game.Until(() => !wait.Active);
     }
