@@ -22,7 +22,12 @@ public sealed partial class PetManager
         skillInstanceList[skillId].Initialization(skillId);
     }
 
-    public void StartSkillCD(int skillId) => GetSkillInstanceById(skillId)?.StartCD();
+    public void StartSkillCD(int skillId)
+    {
+        if (GetSkillInstanceById(skillId) is not { } skill) return;
+        skill.StartCD();
+        LogCtrl.Debug("Pet {0} cools down from skill {1}, {2}.", _petEntityId, skillId, new PetSkill(skillId, IsActive: true).Name);
+    }
 
     /// <param name="skillId">0 lets the pet choose.</param>
     public void CastSkill(int skillId)

@@ -130,8 +130,9 @@ public sealed partial class PetManager : Singleton<PetManager>
     public override void On_Update(float ElapsedSeconds)
     {
         if (!IsDead || Clock.Time * 1000 < LiveTime) return;
-        IsDead = false;
         NetManager.Instance.Send(new CGPetReliveMsg());
+        LogCtrl.Debug("The pet asks to rise.");
+        IsDead = false;
     }
 
     /// <param name="wait">Milliseconds until a dead pet may rise.</param>
