@@ -25,12 +25,20 @@ sealed class Deaths : Feature
         victim.Did(new Died(killer));
 
         // In calls of their own: a full bag must not bring the dead back. The credit is his who did most, not who struck last.
-        Call.Then(() => winners[0].Did(new Killed(victim)));
+        var winner = victim is Npc ? HelpedBy(winners[0], winners) : winners[0];
+        Call.Then(() => winner.Did(new Killed(victim)));
         if (victim is not Npc monster) return;
         var worth = Tables.Find<WorthRow>(monster.Row.MonsterAttrId);
         Bury(monster, worth?.Respawn ?? 0);
         if (worth is null) return;
         foreach (var player in winners.OfType<Player>().Where(player => !player.IsResident)) Call.Then(() => Pay(player, worth));
+    }
+
+    /// <summary>A resident leaves the credit, and so the loot, to a real player of his team who has struck, too.</summary>
+    Figure HelpedBy(Figure winner, Figure[] fighters)
+    {
+        if (winner is not Player { IsResident: true } resident || Get<Teams>().Of(resident) is not { } team) return winner;
+        return fighters.OfType<Player>().FirstOrDefault(fighter => !fighter.IsResident && team.Members.Contains(fighter)) ?? winner;
     }
 
     void Pay(Player player, WorthRow worth)

@@ -40,6 +40,23 @@ public sealed class DropTests
     }
 
     [Fact]
+    public void A_resident_who_did_most_leaves_the_loot_to_the_player_whom_he_helped()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        game.OnServer(me =>
+        {
+            var (teams, blows) = (me.Server.Features.Get<Teams>(), me.Server.Features.Get<Blows>());
+            var helper = me.Server.World.Players.First(player => player.IsResident && teams.Of(player) is null);
+            teams.Admit(teams.Found(me, Team.NoTarget), helper);
+            helper.Enter(me.Place!, me.Position);
+            var king = me.Place!.Spawn(wolfKing, me.Position);
+            blows.Hurt(king, 10, me);
+            blows.Hurt(king, int.MaxValue, helper);
+        });
+        game.Until(() => OnTheGround.Count > 0);
+    }
+
+    [Fact]
     public void Loot_jumps_up_lands_under_its_name_and_flies_into_the_bag_once()
     {
         using var game = TestGame.InWorld();
