@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Keeps the loading screen up until the scene and the player's figure are there.</summary>
+/// <summary>Keeps the loading screen up until the player's figure and what stands around him are there.</summary>
 public sealed class LoadingManager : Singleton<LoadingManager>
 {
     const int depth = 1700;
@@ -10,6 +10,9 @@ public sealed class LoadingManager : Singleton<LoadingManager>
 
     /// <summary>The longest wait for those around him.</summary>
     const float secondsForOthers = 1;
+
+    /// <summary>The longest wait for the buildings around him.</summary>
+    const float secondsForBuildings = 3;
 
     int _lastSceneId;
     bool _sceneCompelete, viewHasCome, hasShownFigures;
@@ -34,7 +37,8 @@ public sealed class LoadingManager : Singleton<LoadingManager>
     {
         if (!_sceneCompelete || EntityManager.User is not { } user) return SceneResMgr.Instance.progress;
         double waited = Clock.RealTime - completeSince;
-        if (!user.loadComplete && waited < secondsForFigure || WaitsForOthers && waited < secondsForOthers)
+        if (!user.loadComplete && waited < secondsForFigure || WaitsForOthers && waited < secondsForOthers
+            || !DynamicLoadManager.Instance.IsFilled && waited < secondsForBuildings)
             return SceneResMgr.Instance.progress;
         hasShownFigures = true;
         if (WarmUp.RehearsalIsDue) rehearsal = WarmUp.Rehearse();

@@ -11,6 +11,9 @@ public sealed class DynamicLoadManager : Singleton<DynamicLoadManager>
 
     public string AssetBundleName { get; private set; } = "";
 
+    /// <summary>All that belongs around the player stands.</summary>
+    public bool IsFilled => QuadTree is not { HasAllIn: false };
+
     public override void On_Init() => (_sceneName, AssetBundleName) = ("", "");
 
     public override void On_Destroy()

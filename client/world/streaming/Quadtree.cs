@@ -38,6 +38,9 @@ public sealed class Quadtree
     /// <summary>The cells whose objects all stand.</summary>
     public IReadOnlyList<QuadtreeLeaf> HoldingLeaves => _holdingLeaves;
 
+    /// <summary>No object is still on its way in.</summary>
+    public bool HasAllIn => _swapInQueue.TrueForAll(static leaf => leaf.IsSwapInCompleted());
+
     public static int MakeId() => _id++;
 
     public QuadtreeLeaf? FindLeaf(Vector2 point) => QuadtreeAlgo.FindLeafRecursively(_root, point);

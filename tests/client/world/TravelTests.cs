@@ -35,6 +35,8 @@ public class TravelTests
 
         game.Until(() => Scene == oasis);
         Assert.NotNull(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI));
+        game.Until(() => UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) is null);
+        Assert.True(DynamicLoadManager.Instance.IsFilled, "Houses would pop up around him.");
         game.ArriveIn(oasis);
         Assert.True(TestGame.Reads("Crescent Oasis", game.Shown<MapTitleUI>(EnumUIType.Panel_MapTitleUI)));
         Assert.Equal("Scene_YueYa", WalkGround.MapName);
