@@ -1,8 +1,13 @@
 /// <summary>Single assets and batches of them.</summary>
 public sealed partial class AssetBundleManager
 {
+    const int hurriedLoads = 8;
+
     readonly List<AssetBundleAsyncLoadOperation> lsInProgressOperations = [];
     readonly List<AssetBundleAsyncLoadOperation> lsBatchInProgressOperations = [];
+
+    /// <summary>A picture covers the game: a long frame does no harm.</summary>
+    public bool IsHurried { get; set; }
 
     /// <summary>Loads an asset at once, its package too if need be; none when there is no such asset.</summary>
     public T? LoadAsset<T>(string assetBundleName, string assetName) where T : EngineObject
@@ -53,12 +58,17 @@ public sealed partial class AssetBundleManager
         }
     }
 
+    /// <summary>One after the other, so that no frame gets long; several at once while nobody sees the frames.</summary>
     void LoadSingleAssets()
     {
         while (dictLoadingFiles.Count == 0 && lsInProgressOperations is [var operation, ..])
         {
-            if (operation.Request is null && (operation.Request = Begin(operation.Current)) is not null
-                || operation.Request is { Done: false }) return;
+            operation.Request ??= Begin(operation.Current);
+            if (operation.Request is { Done: false })
+            {
+                if (IsHurried) foreach (var next in lsInProgressOperations.Take(hurriedLoads)) next.Request ??= Find(next.Current);
+                return;
+            }
             lsInProgressOperations.RemoveAt(0);
             operation.ExecuteCallback(operation.Request?.Asset);
         }
@@ -86,9 +96,13 @@ public sealed partial class AssetBundleManager
 
     AssetLoad<EngineObject>? Begin(AssetBundleBatch wanted)
     {
-        if (GetLoadedAssetBundle(wanted.AssetBundleName)?.AB is { } package && package.Contains(wanted.AssetName))
-            return package.LoadAsync<EngineObject>(wanted.AssetName);
-        LogCtrl.Error("AssetBundle:{0}没有{1}素材！", wanted.AssetBundleName, wanted.AssetName);
-        return null;
+        var load = Find(wanted);
+        if (load is null) LogCtrl.Error("AssetBundle:{0}没有{1}素材！", wanted.AssetBundleName, wanted.AssetName);
+        return load;
     }
+
+    AssetLoad<EngineObject>? Find(AssetBundleBatch wanted) =>
+        GetLoadedAssetBundle(wanted.AssetBundleName)?.AB is { } package && package.Contains(wanted.AssetName)
+            ? package.LoadAsync<EngineObject>(wanted.AssetName)
+            : null;
 }

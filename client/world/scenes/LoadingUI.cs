@@ -29,6 +29,7 @@ public sealed class LoadingUI : BaseUI
 
     public override void OnLoad()
     {
+        AssetBundleManager.Instance.IsHurried = true;
         UIControlCenter.UIManager.HideJoystick();
         UIExtraManager.SetUIToMessageBlock(Node);
         (string picture, _labTips.Text) = GetSceneLoadingInfo(_sceneId);
@@ -38,7 +39,11 @@ public sealed class LoadingUI : BaseUI
 
     public override void OnUpdate(float deltaTime) => _sliderProcess.Value = LoadingManager.Instance.GetLoadingProcess();
 
-    public override void OnRelease() => UIControlCenter.UIManager.ShowJoystick();
+    public override void OnRelease()
+    {
+        AssetBundleManager.Instance.IsHurried = false;
+        UIControlCenter.UIManager.ShowJoystick();
+    }
 
     static string AnyOf(string[] choices) => choices.Length == 0 ? "" : choices[Chance.Dice.Next(choices.Length)];
 }
