@@ -1,8 +1,13 @@
 /// <summary>A pair of wings, or a single one.</summary>
 public sealed class WingsPrototype : AppearancePrototype
 {
-    /// <summary>The bone for each model.</summary>
-    [Model] public Dictionary<string, int> Hangings { get; } = [];
+    [Model] public string leftModel { get; private set; } = "";
+    [Model] public string rightModel { get; private set; } = "";
+    public int leftBone { get; private set; }
+    public int rightBone { get; private set; }
+
+    /// <summary>The bone for each model; a side that lacks either has none.</summary>
+    public Dictionary<string, int> Hangings { get; } = [];
 
     [Row<ParticelPrototype>] public int leftEffect { get; private set; }
     [Row<ParticelPrototype>] public int rightEffect { get; private set; }
@@ -24,11 +29,11 @@ public sealed class WingsPrototype : AppearancePrototype
         transformWing = XmlUtil.GetAttribute<int>(element, "transformWing");
         leftEffect = XmlUtil.GetAttribute<int>(element, "effectWingsLeft");
         rightEffect = XmlUtil.GetAttribute<int>(element, "effectWingsRight");
-        foreach (string side in (string[])["Left", "Right"])
-        {
-            string model = XmlUtil.GetAttribute<string>(element, "modelWings" + side);
-            int bone = XmlUtil.GetAttribute<int>(element, "attachBoneId" + side);
+        leftModel = XmlUtil.GetAttribute<string>(element, "modelWingsLeft");
+        rightModel = XmlUtil.GetAttribute<string>(element, "modelWingsRight");
+        leftBone = XmlUtil.GetAttribute<int>(element, "attachBoneIdLeft");
+        rightBone = XmlUtil.GetAttribute<int>(element, "attachBoneIdRight");
+        foreach (var (model, bone) in new[] { (leftModel, leftBone), (rightModel, rightBone) })
             if (model != "" && bone > 0 && !Hangings.TryAdd(model, bone)) throw new FormatException("Each side needs a model of its own.");
-        }
     }
 }
