@@ -27,7 +27,8 @@ public sealed class PackageUI : Component
 
     static PackageModule Bag => ModuleHelper.packageModule!;
 
-    protected override void OnEnabled() => Show(View.Bag);
+    /// <summary>Also when the player clicks the tab again while the warehouse is open: the window then shows his figure again.</summary>
+    protected override void OnEnabled() => Open(View.Bag);
 
     protected override void OnDisabled() => TipsManager.Instance.HideTips();
 

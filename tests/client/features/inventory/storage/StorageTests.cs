@@ -53,6 +53,16 @@ public sealed class StorageTests : BagGame
     }
 
     [Fact]
+    public void A_click_on_the_bags_tab_leaves_the_warehouse_and_brings_the_figure_back()
+    {
+        var window = Open(Goods.Item(fang), "storageBtn").Node.GetAbove<CharacterUI>()!;
+        Assert.Null(window.Node.GetBelow<EquipRing>());
+        game.Click(window, "Grid/Bag_Toggle");
+        Assert.Null(window.Node.GetBelow<StorageUI>());
+        Assert.NotNull(window.Node.GetBelow<EquipRing>());
+    }
+
+    [Fact]
     public void The_ticked_qualities_are_taken_apart_for_the_shown_sum()
     {
         var pieces = Goods.Piece(whiteHelm, 2) + Goods.Piece(greenHelm) + Goods.Piece(blueSword) + Goods.Piece(orangeSword);
