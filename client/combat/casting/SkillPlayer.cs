@@ -20,6 +20,10 @@ public abstract class SkillPlayer(CharacterEntity entity)
 
     /// <summary>Nothing is left to fight for.</summary>
     public abstract bool IsOver();
+
+    /// <summary>Something else steers the entity by now, so a walk that was asked for earlier no longer counts.</summary>
+    protected virtual bool IsLedAway => false;
+
     public abstract int GetNextSkillId();
     public abstract BaseEntity? GetMainTarget(SkillLogicPrototype? skillConfig);
     public abstract bool IsCanCastSkill(int skillId);
@@ -40,7 +44,9 @@ public abstract class SkillPlayer(CharacterEntity entity)
     /// <param name="skillId">Below 1 for whatever comes next.</param>
     public void TryCastSkill(int skillId)
     {
-        if (IsOver() && skillId <= 0)
+        // Who was told to walk during the blow that ended the fight still goes there.
+        bool walksOn = _cacheMovePos is not null && !IsLedAway;
+        if (IsOver() && skillId <= 0 && !walksOn)
         {
             ClearCachePos();
             DoOver();

@@ -5,11 +5,13 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     static HangUpManager AutoBattle => HangUpManager.Instance;
 
+    protected override bool IsLedAway =>
+        UserActionListener.PushJoy || !HangUpManager.MayFight || TeamModule.IsLeftBehind(metres: 10)
+        || MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove;
+
     public override bool IsOver()
     {
-        const float leftBehindBeyond = 10;
-        if (UserActionListener.PushJoy || !HangUpManager.MayFight || TeamModule.IsLeftBehind(leftBehindBeyond)) return true;
-        if (MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove) return true;
+        if (IsLedAway) return true;
         if (TargetManager.Instance.GetTaskTargetIdList().Count > 0 || AutoBattle.IsHangUp) return false;
         return TargetManager.Instance.curTarget is not { IsDeath: false };
     }

@@ -46,6 +46,22 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
+    public void A_click_on_the_ground_during_the_killing_blow_is_followed_after_it()
+    {
+        using var arena = new Arena();
+        var wolf = arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+        var goal = arena.User.position + new Vector3(-4, 0, 0);
+
+        arena.User.DoMoveEvent<AStarMoveEvent>(goal);
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(wolf, long.MaxValue / 2, me));
+        arena.Play(3);
+
+        Assert.Equal(goal.X, arena.User.position.X, .3);
+    }
+
+    [Fact]
     public void A_click_that_a_stun_has_swallowed_does_not_call_him_back_later()
     {
         using var arena = new Arena();
