@@ -5,6 +5,8 @@ public sealed class MoneyTemplateUI : Component
 {
     [Child("money")] readonly Label _lblMoney = null!;
     [Child("moneyType")] readonly Picture _txMoneyIcon = null!;
+    EnumAttributeType moneyType;
+    long money;
 
     public void Refresh(CostMoneyHelper.CostMoney? cost, int time = 1)
     {
@@ -13,7 +15,16 @@ public sealed class MoneyTemplateUI : Component
 
     public void Show(EnumAttributeType moneyType, long money)
     {
-        CostMoneyHelper.SetLabelMoney(_lblMoney, moneyType, money);
+        (this.moneyType, this.money) = (moneyType, money);
+        ShowMoney();
         CostMoneyHelper.SetMoneyIcon(_txMoneyIcon, moneyType);
+    }
+
+    /// <summary>The answer to a purchase may come before the purse has changed.</summary>
+    protected override void OnWake() => this.Listen(NotificationNames.REFRESH_USER_MONEY, ShowMoney);
+
+    void ShowMoney()
+    {
+        if (moneyType != 0) CostMoneyHelper.SetLabelMoney(_lblMoney, moneyType, money);
     }
 }

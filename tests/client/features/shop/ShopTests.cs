@@ -181,6 +181,18 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_price_on_show_turns_red_as_soon_as_the_purse_no_longer_covers_it()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.Open<ShopUI>(EnumUIType.ShopUI, $"{ShopUI.defaultVipId}");
+        game.Until(() => Node.FindComponent<VIPUI>() is not null);
+        var price = Node.FindComponent<VIPUI>()!.Node.GetAllBelow<MoneyTemplateUI>().Single().Node.Find("money")!.Get<Label>()!;
+        Assert.Equal("30", price.Text);
+        game.OnServer(me => me.Trade(pay: Goods.Money(Stat.YuanBao, me.Kept<Purse>()[Stat.YuanBao])));
+        game.Until(() => price.Text == UIUtility.GetConditionStr("30", meetCondition: false));
+    }
+
+    [Fact]
     public void The_novice_gift_opens_by_itself_and_paying_for_it_earns_the_first_prize_too()
     {
         using var game = TestGame.InWorld(server => server.Settings = server.Settings with { OffersPopUp = true }, level: 30);
