@@ -8,6 +8,9 @@ public sealed partial class TimeManager : Singleton<TimeManager>
 {
     public static readonly DateTime SGreenwichTime = DateTime.UnixEpoch;
 
+    /// <summary>A server may name any moment; these leave room for zones and some days more.</summary>
+    static readonly long farPast = MillisecondsOf(new(1000, 1, 1)), farFuture = MillisecondsOf(new(9000, 1, 1));
+
     /// <summary>How far the server is ahead of the device, in milliseconds in spite of the name.</summary>
     public static long serverAheadSecond;
 
@@ -68,10 +71,11 @@ public sealed partial class TimeManager : Singleton<TimeManager>
     }
 
     /// <summary>From seconds since 1970.</summary>
-    public DateTime UnixConvertToTime(long unix) => SGreenwichTime.AddSeconds(unix);
+    public DateTime UnixConvertToTime(long unix) =>
+        SGreenwichTime.AddSeconds(Math.Clamp(unix, farPast / TimeSpan.MillisecondsPerSecond, farFuture / TimeSpan.MillisecondsPerSecond));
 
     /// <summary>From milliseconds since 1970.</summary>
-    public DateTime ToDateTime(long time) => SGreenwichTime.AddMilliseconds(time);
+    public DateTime ToDateTime(long time) => SGreenwichTime.AddMilliseconds(Math.Clamp(time, farPast, farFuture));
 
     /// <summary>What the server's wall clock showed at a moment, in milliseconds since 1970.</summary>
     public DateTime ToServerLocalTime(long time) => ToDateTime(time).AddHours(serverTimeZone);

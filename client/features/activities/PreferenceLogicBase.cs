@@ -35,7 +35,13 @@ public class PreferenceLogicBase(EnumPreferenceLogicType logicType, int id)
         int clientDelete = manager.IsClientDelete(Id);
         if (clientDelete == Endless) return EnumPreferenceStatus.Start;
         bool timeIsUp = info.EndTime != Endless && TimeManager.Instance.GetUnix() > info.CliendEndTime / TimeSpan.MillisecondsPerSecond;
-        if (clientDelete > 0 && timeIsUp) return EnumPreferenceStatus.End;
+        if (clientDelete > 0 && timeIsUp)
+        {
+            var time = TimeManager.Instance;
+            LogCtrl.Debug($"Activity {Id} {GetName()} is over: shown until {time.GetTimeSecondFormat(info.CliendEndTime)}, "
+                + $"begun {time.GetTimeSecondFormat(info.StartTime)}, now {time.GetTimeSecondFormat(time.GetCurrentTime())}.");
+            return EnumPreferenceStatus.End;
+        }
         if (info.Status is < PreferneceEx.Removed or > PreferneceEx.Ended) LogCtrl.Error($"Activity {Id} has the status {info.Status}.");
         return info.Status == PreferneceEx.Open ? EnumPreferenceStatus.Start : EnumPreferenceStatus.End;
     }

@@ -86,6 +86,7 @@ public sealed partial class PreferenceModule
             activityOfGear[row.Id] = row.Type;
         }
         Manager.TempletMapInitial(table.rechagreOperateList.Select(RechargeOperateInfoClient.ConvertData));
+        ModuleDebug($"{table.rechagreOperateList.Count} gears were told.");
     }
 
     void HandleGCRechargeOperateInfo(int msgId, GCRechargeOperateInfo info)
@@ -101,6 +102,7 @@ public sealed partial class PreferenceModule
         foreach (var purchases in info.rechargeList) AddDataToRechargeCount(purchases);
         if (info.HasId && info.HasPlan) RefreshProgress(info.Id, info.Plan);
         if (info.operateList.Count > 0) Manager.RefreshActivity(info.Id);
+        ModuleDebug($"Activity {info.Id} has the progress {info.Plan}, and {info.operateList.Count} claimed gears were told.");
     }
 
     void HandleGCGetRechargeOperateResult(int msgId, GCGetRechargeOperateResult result)
@@ -121,6 +123,7 @@ public sealed partial class PreferenceModule
     void HandleGCBuyFundGiftBagResult(int msgId, GCBuyFundGiftBagResult result)
     {
         if (NetManager.ResultSuccess(result.Result)) RefreshProgress(result.Type, Bought);
+        ModuleDebug($"Fund {result.Type}: result {result.Result}.");
     }
 
     void RefreshProgress(int type, int value)

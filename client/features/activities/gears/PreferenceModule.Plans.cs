@@ -57,16 +57,19 @@ public sealed partial class PreferenceModule
         foreach (var row in table.rechagreOperateList) activityOfGear[row.Id] = row.Type;
         Manager.TempletMapInitial(paid.Select(row =>
             RechargeOperateInfoClient.ConvertData(row, RechargeOperateInfoClient.ConvertData(free[row.FreeGear].First(), reward2: null))));
+        ModuleDebug($"{table.rechagreOperateList.Count} festival gears were told.");
     }
 
     void HandleGCFundFestivalInfo(int msgId, GCFundFestivalInfo info)
     {
         foreach (var claim in info.operateList) mapFundFestival[claim.Id] = claim;
         if (info.HasId && info.HasPlan) RefreshProgress(info.Id, info.Plan);
+        ModuleDebug($"Festival fund {info.Id} has the progress {info.Plan}, and {info.operateList.Count} claimed gears were told.");
     }
 
     void HandleGCGetFundFestivalResult(int msgId, GCGetFundFestivalResult result)
     {
+        ModuleDebug($"Festival gear {result.Id} of activity {result.Type}: result {result.Result}.");
         if (result.Result == claimRefused) return;
         if (!mapFundFestival.TryAdd(result.Id, new() { Id = result.Id, Times = 1 }))
             LogCtrl.Error($"Gear {result.Id} of activity {result.Type} was claimed twice.");

@@ -32,6 +32,8 @@ public sealed partial class PreferenceModule
     {
         mapLimitPower[info.Type] = [.. info.rewardIdList];
         Manager.TempletMapInitial(GetUpgradeLimitPrototype(info.Type).Select(RechargeOperateInfoClient.ConvertData));
+        Manager.RefreshActivity(info.Type);
+        ModuleDebug($"Rush {info.Type}: {info.rewardIdList.Count} prizes are claimed.");
     }
 
     void HandleGCLimitRewardMapResult(int msgId, GCLimitRewardMapResult result)
@@ -39,11 +41,13 @@ public sealed partial class PreferenceModule
         mapGetNumber.Remove(result.Type);
         foreach (var gone in result.unRewardList) AddDataToMapGetNumber(result.Type, gone.RewardId, gone.Num);
         Manager.RefreshActivity(result.Type);
+        ModuleDebug($"Rush {result.Type}: the stock of {result.unRewardList.Count} prizes was told.");
     }
 
     void HandleGCGetLimitLevelRewardResult(int msgId, GCGetLimitLevelRewardResult result)
     {
         var (type, id) = (result.Type, result.RewardId);
+        ModuleDebug($"Prize {id} of rush {type}: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result))
         {
             SendMsgCGLimitRewardMapMsg(type);       // another may just have taken the last

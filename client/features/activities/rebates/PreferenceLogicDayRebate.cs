@@ -2,6 +2,8 @@
 public abstract class PreferenceLogicDayRebate<TConfig, TData>(EnumPreferenceLogicType logicType, int id)
     : PreferenceLogicRebate<TConfig, TData>(logicType, id) where TConfig : DayRebateConfig where TData : RebateData<TConfig>
 {
+    const int mostDays = 1000;
+
     /// <summary>As the server has told it, if it has.</summary>
     protected abstract int? Day { get; }
 
@@ -16,8 +18,8 @@ public abstract class PreferenceLogicDayRebate<TConfig, TData>(EnumPreferenceLog
     public override string GetEndTime()
     {
         if (GearDay() is not { } day || PreferenceModule.Instance.GetDataOperateInfo(Id) is not { } info) return "";
-        var start = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(info.StartTime), Clock.Machine.LocalTimeZone);
-        long lastSecond = DateTimeToUnixTime(start.Date.AddDays(day).AddSeconds(-1));
+        var start = TimeZoneInfo.ConvertTime(new DateTimeOffset(TimeManager.Instance.ToDateTime(info.StartTime)), Clock.Machine.LocalTimeZone);
+        long lastSecond = DateTimeToUnixTime(start.Date.AddDays(Math.Clamp(day, 0, mostDays)).AddSeconds(-1));
         // Away from UTC a run ends in the middle of its last day.
         long end = Math.Min(lastSecond, info.CliendEndTime);
         return CountDown(Head?.Message2, end, hasSeconds: LogicType == EnumPreferenceLogicType.DailySingleRecharge);

@@ -74,6 +74,7 @@ public sealed partial class PreferenceModule
     void handleGCDailyPayRewardResult(int msgId, GCDailyPayRewardResult result)
     {
         int id = result.TempalteId;
+        ModuleDebug($"Pack of the day {id}: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result)) return;
         int sid = Manager.GetLogic<PreferenceLogicDailySingleRecharge>(DailySingleRecharge)?.GetSidById(id) ?? NoActivity;
         if (GetDailySingleRechargeData(sid) is null) LogCtrl.Error($"The single recharge {id} has no day's data; its activity is {sid}.");

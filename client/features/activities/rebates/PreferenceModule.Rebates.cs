@@ -30,8 +30,11 @@ public sealed partial class PreferenceModule
         Released += () => ChannelRebate_Money = 0;
     }
 
-    static void HandleGCPushFosterRebateXml(int msgId, GCPushFosterRebateXml table) =>
+    static void HandleGCPushFosterRebateXml(int msgId, GCPushFosterRebateXml table)
+    {
         MakeRebates(table.xmlList.Select(FosterRebateConfig.ConvertData), id => new PreferenceLogicFosterRebate(id));
+        ModuleDebug($"{table.xmlList.Count} rewards for growth were told.");
+    }
 
     void HandleGCPushFosterRebateData(int msgId, GCPushFosterRebateData data)
     {
@@ -40,10 +43,12 @@ public sealed partial class PreferenceModule
         foreach (var progress in data.rebateDataList) FosterRebateProgress[progress.Group] = progress.Param;
         FosterRebateHistory.AddRange(data.historyList);
         Manager.RefreshLogic(EnumOperateType.Initial, EnumPreferenceRefreshIdType.LogicId, [FosterRebate]);
+        ModuleDebug($"Growth: {data.rebateDataList.Count} fields and {data.historyList.Count} claimed rewards were told.");
     }
 
     void HandleGCFosterRebateRewardResult(int msgId, GCFosterRebateRewardResult result)
     {
+        ModuleDebug($"Reward {result.TempalteId} for growth: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result)) return;
         FosterRebateHistory.Add(result.TempalteId);
         Manager.RefreshRow(FosterRebate, result.TempalteId);
@@ -53,6 +58,7 @@ public sealed partial class PreferenceModule
     {
         FosterRebateProgress[update.FosterRebate.Group] = update.FosterRebate.Param;
         Manager.RefreshActivity(FosterRebate);
+        ModuleDebug($"Growth in field {update.FosterRebate.Group}: {update.FosterRebate.Param}.");
     }
 
     void HandleGCPushChannelRebateXml(int msgId, GCPushChannelRebateXml table)

@@ -1,8 +1,6 @@
 /// <summary>Each purchase of one product is rewarded, up to a limit.</summary>
 public sealed class PreferenceRechargeCharge(RechargeOperateInfoClient info) : PreferenceRechargeBase(info)
 {
-    public override (long Value, long Most)? Progress => (Purchases, Math.Max(1, TempletInfo.Times));
-
     int Purchases => Module.GetRechargeCount(TempletInfo.State3ButtonParam);
 
     public override EnumGameRewardState GetRewardState()

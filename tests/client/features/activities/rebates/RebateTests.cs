@@ -100,6 +100,17 @@ public class RebateTests
     }
 
     [Fact]
+    public void Absurd_times_from_the_server_break_no_count_down()
+    {
+        const int activity = PreferenceModule.DailyRebatePay;
+        using var game = TestGame.InWorld(level: 30);
+        game.OpenOffer(activity);
+        PreferenceModule.Instance.GetDataOperateInfo(activity)!.StartTime = long.MaxValue;
+        PreferenceModule.Instance.GetDailyRebateData(activity)!.Day = int.MaxValue;
+        game.Pass(seconds: 2);
+    }
+
+    [Fact]
     public void On_its_last_day_the_cashback_has_no_buttons_and_counts_no_more()
     {
         using var game = TestGame.InWorld(level: 30);
