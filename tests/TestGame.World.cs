@@ -7,7 +7,7 @@ public sealed partial class TestGame
 {
     /// <summary>A scene loads, or its loading screen is still up.</summary>
     public static bool IsLoading =>
-        ModuleHelper.sceneModule!.isLoading || UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) is not null;
+        ModuleHelper.sceneModule!.isLoading || LoadingManager.IsShowing;
 
     /// <summary>These words stand somewhere on the screen.</summary>
     public static bool Reads(string words) => Reads(words, Engine.UI.UIRoot.Current);

@@ -19,6 +19,9 @@ public sealed class LoadingManager : Singleton<LoadingManager>
     double completeSince;
     IEnumerator? rehearsal;
 
+    /// <summary>Whatever opens behind the screen, or on it, isn't looked at yet.</summary>
+    public static bool IsShowing => UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) != null;
+
     public void StartLoading(int sceneId)
     {
         if (sceneId == _lastSceneId) return;

@@ -34,7 +34,7 @@ public sealed class MapTitleUI : BaseUI
     /// <summary>Nobody would read it behind a loading screen: it begins when that has gone.</summary>
     public override void OnUpdate(float deltaTime)
     {
-        if (UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) != null) ResetPlay();
+        if (LoadingManager.IsShowing) ResetPlay();
     }
 
     public void SetData(MapTitleUIData? shown)

@@ -1,3 +1,4 @@
+using System.Collections;
 using GloryData = GloryPrototypeGroup.GloryData;
 
 /// <summary>The titles and achievements that the player has, how far he is with the others, and which title he wears.</summary>
@@ -74,7 +75,7 @@ public sealed partial class TitleManager : Singleton<TitleManager>
         if (DataOf(info.GloryId)?.config is not { } row) return;
         bool isTitle = row.Series == GloryPrototype.Titles;
         if (isTitle) newGloryList.Add((row.Type, row.GroupId));
-        UIControlCenter.UIManager.OpenMutexUI(isTitle ? EnumUIType.NewTitle : EnumUIType.NewAchievementUI, [info.GloryId]);
+        Game.Instance.StartRoutine(Announce(isTitle ? EnumUIType.NewTitle : EnumUIType.NewAchievementUI, info.GloryId));
         MainUIRedPointListioner.UpdateRedPointState(isTitle ? EnumSystemOpen.Glory : EnumSystemOpen.Achievement, true);
     }
 
@@ -97,12 +98,28 @@ public sealed partial class TitleManager : Singleton<TitleManager>
 
     public void CheckGloryRedPoint() => MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Glory, newGloryList.Count > 0);
 
+    static bool IsTaught => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null;
+
     GloryData? DataOf(int id) => Row(id)?.Series switch
     {
         GloryPrototype.Titles => Found(GetPrototypeGroup(id), id, "获取称号组信息失败 {0}"),
         GloryPrototype.Achievements => Found(GetAchievementPrototypeGroup(id), id, "获取成就组信息失败 {0}"),
         _ => null,
     };
+
+    /// <summary>The quest that earned it may bring a lesson, which closes all windows: it comes after that, again if need be.</summary>
+    static IEnumerator Announce(EnumUIType popUp, int gloryId)
+    {
+        var (screens, user) = (UIControlCenter.UIManager, EntityManager.UserId);
+        do
+        {
+            while (IsTaught) yield return null;
+            if (EntityManager.UserId != user) yield break;
+            screens.OpenMutexUI(popUp, [gloryId]);
+            while (screens.GetUIObject(popUp) != null) yield return null;
+        }
+        while (IsTaught);
+    }
 
     static GloryData? Found(GloryPrototypeGroup? group, int id, string error)
     {

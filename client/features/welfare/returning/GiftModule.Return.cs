@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>The reward for who comes back after a long time.</summary>
 public sealed partial class GiftModule
 {
@@ -80,7 +82,14 @@ public sealed partial class GiftModule
     void handleGCPushStartReturnRewardMsg(int msgId, GCPushStartReturnRewardMsg offer)
     {
         IsShowReturnReward = true;
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, offer.Money),
+        Game.Instance.StartRoutine(OfferReturn(offer.Money));
+    }
+
+    /// <summary>It comes with his arrival, but he is asked when he sees where he is.</summary>
+    IEnumerator OfferReturn(int money)
+    {
+        while (LoadingManager.IsShowing) yield return null;
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, money),
             Clicks.Handler(() => Send(new CGGetBoundRoleMsg())), Clicks.Handler(DeclineReturn));
     }
 

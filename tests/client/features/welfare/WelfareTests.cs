@@ -204,6 +204,7 @@ public class WelfareTests
             game.Away(8 * day);
         });
         game.Until(() => game.Box is not null);
+        Assert.False(TestGame.IsLoading);
         if (!declines) UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Another question takes its place.", Clicks.Handler(() => { }));
         game.Pass(1);
         game.Answer(ok: false);

@@ -7,7 +7,7 @@ public sealed partial class ActivityManager
     readonly Queue<ActivityPrototype> _openTipActivityList = [];
 
     /// <summary>Any question counts, not only a reminder: the next one would take it away unanswered.</summary>
-    static bool showTips => UIControlCenter.UIPanelManager.GetMsgBoxOpen();
+    static bool showTips => UIControlCenter.UIPanelManager.GetMsgBoxOpen() || LoadingManager.IsShowing;
 
     public static void TellOpenState()
     {

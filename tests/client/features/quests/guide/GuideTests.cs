@@ -161,6 +161,22 @@ public class GuideTests
     }
 
     [Fact]
+    public void An_achievement_that_a_lesson_closes_comes_again_after_it()
+    {
+        const int smithy = 61;
+        using var game = QuestGame.Start(level: 20);
+        game.OnServer(me =>
+        {
+            for (int i = 0; i < 25; i++) me.Did(new Killed(me.Place!.Npcs.First()));
+        });
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+        game.ShowStep(smithy + 1);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+        game.Click(NoviceGuideUI.Shown!, "Skip");
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void A_question_can_be_answered_while_a_step_blocks_the_screen()
     {
         using var game = QuestGame.Start();
