@@ -14,6 +14,7 @@ public sealed class ScrollView : Component
     const float Settling = 13;              // strength of the spring back into the panel
     const float WheelStep = 90;             // units a notch of the wheel
     const float Friction = 4.5f;            // how fast it slows down
+    const float Air = 8;                    // units that content may begin inside the panel, without a click pulling it to the edge
 
     static readonly List<ScrollView> running = [];
 
@@ -124,7 +125,7 @@ public sealed class ScrollView : Component
         }
         if (!Dragging)
         {
-            if (RestrictWithinPanel) Restrict();
+            if (RestrictWithinPanel && Along(Outside()).Length() > Air) Restrict();
             return;
         }
         Dragging = false;

@@ -1,7 +1,13 @@
-/// <summary>The week's plan: a line for each time at which something begins.</summary>
+/// <summary>The week's plan: a line for each time at which something begins. It opens at the present hour.</summary>
 public sealed class ActivityWeekCalendarPanel : WindowUI
 {
     [Child("listview")] readonly CellList list = null!;
 
-    public override void OnLoad() => list.Show(ActivityManager.GetWeekActityList());
+    public override void OnLoad()
+    {
+        var plan = ActivityManager.GetWeekActityList();
+        var now = TimeManager.Instance.CurrentTimeWithTimezone;
+        list.Show(plan);
+        list.ScrollTo(plan.FindLastIndex(line => (line.startHour, line.startMinuts).CompareTo((now.Hour, now.Minute)) <= 0));
+    }
 }
