@@ -8,7 +8,13 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
 
     public static PurchaseGiftModule Instance => ModuleManager.Instance.GetModule<PurchaseGiftModule>()!;
 
-    public static void SendCGOperateBagBuy(int templateId) => Send(new CGOperateBagBuy { TemplateId = templateId });
+    public static void SendCGOperateBagBuy(int templateId)
+    {
+        Send(new CGOperateBagBuy { TemplateId = templateId });
+        ModuleDebug($"The gift pack {templateId} is ordered.");
+    }
+
+    public static void ModuleDebug(string text) => LogCtrl.Debug(text);
 
     public PurchaseGiftLogic? GetLogic(int logicId) => logicDict.GetValueOrDefault(logicId);
 
@@ -26,6 +32,7 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
     static void HandleGCOperateBagBuyResult(int msgId, GCOperateBagBuyResult answer)
     {
         if (NetManager.ResultSuccess(answer.Result)) PurchaseGiftLogic.Tell(PurchaseGiftState.CloseUI);
+        ModuleDebug($"The order of the gift pack {answer.TemplateId} has the result {answer.Result}.");
     }
 
     void HandleGCPushOperateBagConfig(int msgId, GCPushOperateBagConfig push)
@@ -35,6 +42,7 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
             if (!logicDict.TryGetValue(template.Type, out var logic)) logicDict[template.Type] = logic = new();
             logic.AddDataToMap(template);
         }
+        if (push.configList.Count > 0) ModuleDebug($"{push.configList.Count} gift packs were described.");
     }
 
     void HandleGCPushOperateBagMsg(int msgId, GCPushOperateBagMsg push)
@@ -42,6 +50,7 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
         if (push.bagMsgList.Count == 0) return;
         if (GetLogic(PG_Type) is { } logic) logic.RefreshInfo(push.bagMsgList);
         else LogCtrl.Error("Gift packs are offered before they are described.");
+        ModuleDebug($"The states of {push.bagMsgList.Count} gift packs were told.");
     }
 
     void EventRefreshUserAttribute(Notification notification) => GetLogic(PG_Type)?.ResfeshPurchaseGiftInfo();
