@@ -16,9 +16,13 @@ public sealed partial class PreferenceModule
         Released += mapPropExchangeProgress.Clear;
     }
 
-    static void HandleGCLoginPushConfig(int msgId, GCLoginPushConfig push) => PreferenceManager.Instance.TempletMapInitial(
-        push.configList.Select(PropExchangeClient.ConvertData), row => row.Type,
-        id => new PreferenceLogicItemExchange(id), (logic, row) => logic.AddDataToMap(row));
+    static void HandleGCLoginPushConfig(int msgId, GCLoginPushConfig push)
+    {
+        PreferenceManager.Instance.TempletMapInitial(
+            push.configList.Select(PropExchangeClient.ConvertData), row => row.Type,
+            id => new PreferenceLogicItemExchange(id), (logic, row) => logic.AddDataToMap(row));
+        ModuleDebug($"{push.configList.Count} exchanges were told.");
+    }
 
     void HandleGCLoginPushItemChangeInfo(int msgId, GCLoginPushItemChangeInfo push) => KeepExchangeCounts(push.operateItemInfoList);
 
@@ -34,7 +38,11 @@ public sealed partial class PreferenceModule
 
     void KeepExchangeCounts(params IEnumerable<OperateItemInfo> records)
     {
-        foreach (var counts in records) mapPropExchangeProgress[counts.Id] = counts;
+        foreach (var counts in records)
+        {
+            mapPropExchangeProgress[counts.Id] = counts;
+            ModuleDebug($"Exchange {counts.Id}: {counts.ExchangeNum} by the player, {counts.ServerNum} by all.");
+        }
         PreferenceManager.Instance.RefreshLogic(EnumOperateType.RefreshAll, EnumPreferenceRefreshIdType.LogicId, [PropExchange]);
     }
 }
