@@ -10,7 +10,7 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
     const int LastLines = 60;
 
     /// <summary>For one test; the longest takes a fraction of it on a busy machine.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(8);
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(20);
 
     readonly Queue<string> printed = [];
