@@ -77,6 +77,7 @@ public sealed partial class TestGame : IDisposable
         server?.Dispose();
         if (folderBefore is not null) App.DataFolder = folderBefore;
         Packet.G_AesKey = null;
+        Engine.Clock.Machine = TimeProvider.System;
         MessageController.Instance.RemoveAllNotification();
         Store.File = null;      // the next test begins with no memories
         PrototypeManager.Instance.ClearAllData();
