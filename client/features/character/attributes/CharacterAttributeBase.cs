@@ -42,7 +42,8 @@ public sealed class CharacterAttributeBase : Component
         (level.Text, kills.Text) = ($"{user.level}", attributes.GetStringValue((int)EnumAttributeType.KillValue));
         health.ShowShare(user.curHp, user.maxHp);
         mana.ShowShare(user.curMp, attributes.GetValue((int)EnumAttributeType.MaxMP));
-        exp.ShowShare(user.curExp, user.needExp);
+        if (user.needExp > 0) exp.ShowShare(user.curExp, user.needExp);
+        else exp.ShowFull();
         skillExp.ShowShare(user.SkillExp, user.maxSkillExp);
         CharacterFacts.ShowProfession(profession, professionIcon, user.professionData);
         CharacterFacts.ShowIdentity(identity, identityIcon, (int)IdentityManager.Instance.identityCamp);

@@ -10,7 +10,6 @@ public sealed class IdentityPanelDescPart : Component
     [Child("desc")] readonly Label desc = null!;
     [Child("level")] readonly Label level = null!;
     [Child("progress")] readonly ProgressBar progress = null!;
-    [Child("progress/progressNum")] readonly Label progressNum = null!;
     [Child("changeBtn")] readonly Button change = null!;
     [Child("tishiBtn")] readonly Button help = null!;
 
@@ -28,7 +27,7 @@ public sealed class IdentityPanelDescPart : Component
         Utilities.SetItemIcon(icon, row.Icon, makePix: false);
         (title.Text, desc.Text, level.Text) = (row.Name, row.Desc, $"{identity.identityLevel}");
         if (identity.LevelRow is { } reached) progress.ShowShare(identity.curExp, reached.needExp);
-        else (progress.Value, progressNum.Text) = (1, LangStringDefine.GetString(LangStringDefine.IdentityAdvanceMax));
+        else progress.ShowFull();
     }
 
     static void WalkToNpc()

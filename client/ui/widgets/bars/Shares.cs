@@ -9,4 +9,11 @@ public static class Shares
         bar.Value = most > 0 ? (float)((double)value / most) : 0;
         bar.Node.GetBelow<Label>(inactiveToo: true)?.Text = $"{value}/{most}";
     }
+
+    /// <summary>At the end of a scale there is nothing left to count.</summary>
+    public static void ShowFull(this ProgressBar bar)
+    {
+        bar.Value = 1;
+        bar.Node.GetBelow<Label>(inactiveToo: true)?.Text = LangStringDefine.GetString(LangStringDefine.IdentityAdvanceMax);
+    }
 }

@@ -112,7 +112,9 @@ public class CharacterWindowTests
     public void Experience_at_the_last_level_fills_the_peak_bar_and_brings_its_bonuses()
     {
         using var game = TestGame.InWorld(level: 100);
-        game.Use(game.OpenOwnWindow(), "PeakLevel");
+        var window = game.OpenOwnWindow();
+        Assert.Equal(1, window.Part("EXP/Exp_Slider").Get<ProgressBar>()!.Value);
+        game.Use(window, "PeakLevel");
         var peak = game.Shown<PeakLevelUI>(EnumUIType.PeakLevelUI);
         Assert.Equal(("0", "+200"), (peak.Says("gd/0/curAttr"), peak.Says("gd/0/nextAttr")));
         long health = User.maxHp;
