@@ -17,7 +17,6 @@ public sealed class ActivityPanel : WindowUI
             tab.OnClick(() => Show(group));
             tab.ShowRedPoint(ActivityManager.Instance.GetInfoListByGroup(group).Exists(info => info.ShowRedPoint()));
         }
-        liveness.Refresh();
         var asked = uiParams is [string text, _, ..] && int.TryParse(text, out int function)
             ? GetActivityPrototypeBySystemOpen((EnumSystemOpen)function)
             : null;
@@ -28,5 +27,6 @@ public sealed class ActivityPanel : WindowUI
     {
         (group == EGroup.Limit ? timeTab : dayTab).Value = true;
         activities.Show(group);
+        liveness.Refresh();         // what he does while the window is open counts at once
     }
 }
