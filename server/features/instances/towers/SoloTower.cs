@@ -34,7 +34,9 @@ sealed class SoloTower : Feature, ITower
     {
         var (record, row) = (player.Kept<TowerRecord>(), (SoloFloorRow)floor);
         var reward = row.Id > record.Best ? row.FirstReward : Goods.None;
-        (record.Today, record.Best) = (row.Id, Math.Max(record.Best, row.Id));
+        bool pastMidnight = Next(record)?.Id != row.Id;      // the new day begins at the bottom
+        if (!pastMidnight) record.Today = row.Id;
+        record.Best = Math.Max(record.Best, row.Id);
         player.Did(new DidActivity(activity));
         return reward + Get<Loot>().Roll(row.Drop);
     }

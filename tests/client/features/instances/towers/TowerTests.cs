@@ -59,6 +59,17 @@ public class TowerTests
         Assert.False(IsOpen(EnumUIType.Panel_ClimbTowerUI));
     }
 
+    [Fact]
+    public void Who_climbs_past_midnight_still_has_the_whole_tower_for_the_new_day()
+    {
+        using var game = Climber(passed: 5);
+        game.EnterTower();
+        game.OnServer(me => me.Did(new DayTurned(1)));
+        game.ClearFloor();
+        var record = game.Me.Kept<TowerRecord>();
+        Assert.Equal((0, 6), (record.Today, record.Best));
+    }
+
     [Theory]
     [InlineData("top", 25)]
     [InlineData("time", 24)]
