@@ -136,6 +136,18 @@ public class PointerTests : UITest
     }
 
     [Fact]
+    public void A_click_leaves_the_air_above_a_list_alone()
+    {
+        var panel = new Node("list", Root.Node).Add<Panel>();
+        (panel.Clipping, panel.BaseClip) = (Clipping.Soft, new(0, 0, 100, 200));
+        panel.Node.Add<ScrollView>();
+        Target("cell", 0, 44, panel.Node);      // 6 below the panel's edge
+        Click(0, 44);
+        Frame(100);
+        Assert.Equal(0, panel.Node.LocalPosition.Y);
+    }
+
+    [Fact]
     public void A_list_may_close_under_the_finger()
     {
         var window = new Node("window", Root.Node);
