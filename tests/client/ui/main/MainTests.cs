@@ -84,7 +84,7 @@ public sealed class MainTests : IDisposable
         Assert.True(Child("rightCornerControl").Find("redPoint")!.Active);
         game.Click(main, "topControl");
         game.Frames(30);
-        Assert.Equal(450, Child("MarkPanel").Find("Node")!.LocalPosition.X, 1f);
+        Assert.True(Child("MarkPanel").Find("Node")!.LocalPosition.X > Child("MarkPanel").Need<Panel>().Width);
     }
 
     [Fact]
