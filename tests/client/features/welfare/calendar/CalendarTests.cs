@@ -53,7 +53,11 @@ public class CalendarTests
         game.Until(() => Calendar.GetActivityData(ClearTheRoad) is not null);
         Assert.Null(game.Box);
 
+        LoadingManager.Instance.StartLoading(oasis);
         SkipToMinute(game, 1);
+        game.Frames(30, .1f);
+        Assert.Null(game.Box);
+        LoadingManager.Instance.SetSceneCompelete(city);
         game.Until(() => game.Box is not null);
         game.Answer(ok: true);
         game.Until(() => SceneParamManager.Instance.SceneId == oasis, seconds: .1f);
