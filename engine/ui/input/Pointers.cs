@@ -20,6 +20,7 @@ public static class Pointers
     static Node? lastClicked;
     static double lastClickTime;
     static Vector2? lastClickPlace;
+    static Panel? lastClickPanel;
     static UIRoot? root;
 
     /// <summary>The topmost node under the mouse that takes clicks; none over the world.</summary>
@@ -29,8 +30,10 @@ public static class Pointers
     public static Vector3 Position { get; private set; }
 
     /// <summary>A press now would be the second half of a double click on the interface, even if the first has closed its window.</summary>
-    public static bool JustClickedHere => Clock.RealTime - lastClickTime < DoubleClickSeconds
-        && lastClickPlace is { } place && Vector2.Distance(place, Input.Pointer) < DoubleClickPixels;
+    public static bool JustClickedHere => JustClicked(Input.Pointer);
+
+    /// <summary>Whether it has come up under the pointer since, so that such a second half isn't meant for it.</summary>
+    public static bool CameBetweenClicks(Node node) => CameBetweenClicks(node, Input.Pointer);
 
     /// <summary>Called with what is pressed, none for the world, before the node hears of it: open lists close on this.</summary>
     public static event Action<Node?>? Pressing;
@@ -68,7 +71,7 @@ public static class Pointers
     internal static void Forget()
     {
         fingers.Clear();
-        (Hovered, lastClicked, lastClickPlace, Pressing) = (null, null, null, null);
+        (Hovered, lastClicked, lastClickPlace, lastClickPanel, Pressing) = (null, null, null, null, null);
     }
 
     static void Follow(Touch touch)
@@ -79,11 +82,18 @@ public static class Pointers
         finger.Seen = true;
     }
 
+    static bool JustClicked(Vector2 pixels) => Clock.RealTime - lastClickTime < DoubleClickSeconds
+        && lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels;
+
+    static bool CameBetweenClicks(Node node, Vector2 pixels) =>
+        JustClicked(pixels) && !ReferenceEquals(node.GetAbove<Panel>(), lastClickPanel);
+
     static void Press(Finger finger)
     {
         fingers.Add(finger);
         Position = root!.FromPixels(finger.Position);
         var node = NodeAt(finger.Position);
+        if (node is not null && CameBetweenClicks(node, finger.Position)) return;
         Pressing?.Invoke(node);
         finger.Pressed = node;
         finger.Scrolled = ScrollView.At(Position, node);
@@ -120,6 +130,7 @@ public static class Pointers
         if (scrolled || !ReferenceEquals(under, node)) return;
         bool again = !finger.Dragging && ReferenceEquals(lastClicked, node) && Clock.RealTime - lastClickTime < DoubleClickSeconds;
         (lastClicked, lastClickTime, lastClickPlace) = (again ? null : node, Clock.RealTime, finger.Position);
+        lastClickPanel = node.GetAbove<Panel>();
         Click(node);
         if (again) Tell(node, static target => target.OnDoubleClick());
     }

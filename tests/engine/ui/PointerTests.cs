@@ -60,6 +60,23 @@ public class PointerTests : UITest
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_spares_the_window_that_the_first_has_opened()
+    {
+        Target("opener", 0);
+        Click(0, 0);
+        var window = Root.Node.AddChild("window");
+        window.Add<Panel>().Depth = 1;
+        Target("buy", 0, parent: window);
+        Frame();
+        heard.Clear();
+        Click(0, 0);
+        Assert.DoesNotContain("buy click", heard);
+        Frame(30);
+        Click(0, 0);
+        Assert.Contains("buy click", heard);
+    }
+
+    [Fact]
     public void A_disabled_button_swallows_the_click_and_a_node_that_goes_hears_no_more()
     {
         var below = Target("below", 0);
