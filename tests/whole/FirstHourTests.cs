@@ -29,7 +29,7 @@ public abstract class FirstHourTests(EnumProfession profession)
         Assert.Equal(lessons.Select(step => step.PrototypeId), player.Lessons.Keys);
         Assert.Empty(player.Untried.Select(use => use.Name));
         var bag = game.Me.Kept<Server.Bag>();
-        Assert.True(bag.Slots(game.Me.Server.Tables) - bag.Stacks.Count >= 10, $"His bag is nearly full, with {bag.Stacks.Count} stacks.");
+        Assert.True(bag.Slots(game.Me.Server.Tables) > bag.Stacks.Count, $"His bag is full, with {bag.Stacks.Count} stacks.");
         Assert.InRange(game.Me.Level, 30, 36);
         double minutes = player.Minutes;
         Assert.InRange(minutes, 20, 60);

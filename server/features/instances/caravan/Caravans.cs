@@ -17,8 +17,8 @@ sealed partial class Caravans : Feature
 
     public TraderRow RowOf(Player player) => Tables.Get<TraderRow>(Get<Identities>().RowOf(player)?.Id ?? firstMerchantLevel);
 
-    public bool IsNear(Player player, int npcId) =>
-        player.Place?.Npcs.Any(npc => npc.Row.Id == npcId && player.DistanceTo(npc) <= earshot) ?? false;
+    public bool IsNear(Figure figure, int npcId) =>
+        figure.Place?.Npcs.Any(npc => npc.Row.Id == npcId && figure.DistanceTo(npc) <= earshot) ?? false;
 
     public IEnumerable<CommodityRow> OfferFor(Player player) => Tables.All<CommodityRow>().Where(row => row.OpenLevel <= player.Level);
 
@@ -124,8 +124,13 @@ sealed partial class Caravans : Feature
     /// <summary>Refuses unless car and captain have both reached the end of the leg.</summary>
     LegRow StationOf(Player owner, Player captain)
     {
-        Require(Get<Cars>().Of(owner) is { HasArrived: true }, Texts.Caravan_NotArrived);
-        var station = Tables.Get<LegRow>(Tables.Get<LegRow>(owner.Kept<Cargo>().Leg).NextId);
+        var car = Need(Get<Cars>().Of(owner), Texts.Caravan_NotArrived);
+        var station = Tables.Get<LegRow>(car.Leg.NextId);
+        if (!car.HasArrived)
+        {
+            Require(IsNear(car, station.NpcId), Texts.Caravan_NotArrived);
+            car.Arrive();       // the captain is ahead of it by a step
+        }
         Require(IsNear(captain, station.NpcId), Texts.Caravan_NotAtStation);
         return station;
     }

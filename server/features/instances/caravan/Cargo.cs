@@ -53,5 +53,12 @@ sealed class Car(GameServer server, Player owner, NpcRow row) : Figure(server, s
 
     public override EnumBID Kind => EnumBID.Car;
 
+    /// <summary>Its leg ends where it is.</summary>
+    public void Arrive()
+    {
+        Stop();
+        Cargo.Step = Leg.Way.Length - 1;
+    }
+
     protected override void Introduce(PBCharacterInfo record) => (record.Sid, record.MasterName) = (row.Id, owner.Name);
 }

@@ -103,6 +103,21 @@ public class CaravanTests
     }
 
     [Fact]
+    public void Who_walks_ahead_of_his_cart_can_sell_as_soon_as_it_is_near()
+    {
+        using var game = Merchant();
+        game.LoadCart(together: false);
+        game.Await(() => game.OnServer(me => game.Server.Features.Get<Cars>().Of(me) is { HasArrived: false } cart
+            && IsAtStation(me, cart) && IsAtStation(cart, cart)));
+        Run.SendRunBusinessEnd(0);
+        game.Pass(1);
+        Assert.Equal(EnumRunBusinessState.None, Run.RunState);
+
+        static bool IsAtStation(Figure figure, Car cart) =>
+            cart.Server.Features.Get<Caravans>().IsNear(figure, cart.Server.Tables.Get<LegRow>(cart.Leg.NextId).NpcId);
+    }
+
+    [Fact]
     public void Residents_join_sign_and_fight_off_a_raider()
     {
         using var game = Merchant(residents: true);
