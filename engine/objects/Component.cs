@@ -82,7 +82,7 @@ public abstract class Component : EngineObject
     /// <summary>
     /// When it wakes, or earlier when its owner does: that one may call it while it is hidden or still waits for its turn.
     /// </summary>
-    internal void BindChildren()
+    public void BindChildren()
     {
         if (bound) return;
         bound = true;

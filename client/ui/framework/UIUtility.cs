@@ -29,6 +29,7 @@ public static partial class UIUtility
         }
         if (template == null) return null;
         var item = parent.AddChild(template).Need<T>();
+        item.BindChildren();        // it is often filled at once, also where its parent is still hidden
         if (isTop) UIControlCenter.UIManager.Set2Top(item.Node);
         return item;
     }

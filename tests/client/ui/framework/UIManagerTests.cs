@@ -41,6 +41,17 @@ public sealed class UIManagerTests : IDisposable
     static string Away() => string.Join(' ', Screens.OpenScreens.Select(screen => screen.UIObj.LocalPosition.Y));
 
     [Fact]
+    public void A_control_can_be_filled_while_its_place_is_still_hidden()
+    {
+        var hidden = UIControlCenter.UIParent!.AddChild("hidden");
+        hidden.Active = false;
+        var row = UIUtility.LoadAndInstance<FriendAddItem>(hidden, FriendAddItem.ControlName)!;
+        row.SetContent("12:00", showsLine: true);
+        hidden.Active = true;
+        Assert.True(TestGame.Reads("12:00", row));
+    }
+
+    [Fact]
     public void A_screen_that_covers_the_window_puts_the_others_away_until_it_closes()
     {
         Screens.OpenUI(Small);
