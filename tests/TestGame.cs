@@ -78,6 +78,7 @@ public sealed partial class TestGame : IDisposable
         if (folderBefore is not null) App.DataFolder = folderBefore;
         Packet.G_AesKey = null;
         Engine.Clock.Machine = TimeProvider.System;
+        TimeManager.setServerTime(0, "");
         MessageController.Instance.RemoveAllNotification();
         Store.File = null;      // the next test begins with no memories
         PrototypeManager.Instance.ClearAllData();

@@ -66,7 +66,7 @@ public abstract class Component : EngineObject
 
     internal void Activate()
     {
-        if (Destroyed) return;
+        if (Destroyed || Ending) return;
         if (!awake)
         {
             awake = true;

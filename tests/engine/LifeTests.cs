@@ -61,6 +61,16 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_component_whose_end_is_settled_is_not_woken_any_more()
+    {
+        var node = new Node("a") { Active = false };
+        node.Add<Probe>().Destroy();
+        node.Active = true;
+        Runtime.Frame(.1f);
+        Assert.DoesNotContain("wake", calls);
+    }
+
+    [Fact]
     public void All_steps_come_before_all_late_steps_and_an_exception_stops_only_its_own_call()
     {
         var first = new Node("first").Add<Probe>();
