@@ -15,6 +15,9 @@ public partial class CharacterEntity
     /// <summary>The layer for effects on it: they hide with it, and go into a screen with it.</summary>
     public int EffectLayer { get; private set; }
 
+    /// <summary>It is a player who is one too many for the number that the settings show, or his pet.</summary>
+    public virtual bool IsLeftOut { get; set; }
+
     public virtual string GetModelPath() => "";
 
     /// <summary>Where things over its head belong; none as long as it has no model.</summary>

@@ -38,7 +38,7 @@ public sealed partial class EntityManager
         ChangeLayers();
     }
 
-    /// <summary>Whoever was one too many comes into sight when others have gone.</summary>
+    /// <summary>Whoever was one too many comes into sight when others have gone, or when he joins the player's team.</summary>
     void FillGaps()
     {
         if (GetEntityForType<PlayerEntity>(EEntityType.Player).Exists(player => player.IsLeftOut))
@@ -65,7 +65,7 @@ public sealed partial class EntityManager
     {
         _user?.RefreshHeadInfo();
         RefreshAllEntityHeadUI();
-        LimitPlayers(SystemSettingManager.Instance.PlayerNumValue);
+        FillGaps();
     }
 
     void ChangeLayers()

@@ -12,6 +12,8 @@ public class OtherPetEntity : CharacterEntity
     /// <summary>Its master's.</summary>
     public long warGroupId { get; set; }
 
+    public override bool IsLeftOut => EntityManager.Instance.GetEntity(masterId) is PlayerEntity { IsLeftOut: true };
+
     public override EEntityType GetEntityType() => EEntityType.Pet;
 
     /// <summary>As its plate shows it.</summary>
@@ -51,9 +53,7 @@ public class OtherPetEntity : CharacterEntity
     /// <summary>It is hidden with its master.</summary>
     public override void ChangeLayer()
     {
-        var registry = EntityManager.Instance;
-        if (!registry.DrawsOthers || registry.GetEntity(masterId) is PlayerEntity { IsLeftOut: true })
-            SetLayers(Layers.None, Layers.None);
+        if (IsLeftOut || !EntityManager.Instance.DrawsOthers) SetLayers(Layers.None, Layers.None);
         else SetLayers(UserController.PetLayer);
     }
 

@@ -30,9 +30,6 @@ public partial class PlayerEntity : CharacterEntity
 
     public string warGroupPosName => Row<WarGroupPowerPrototype>(warGroupPos)?.Name ?? "";
 
-    /// <summary>He is one too many for the number of players that the settings show.</summary>
-    public bool IsLeftOut { get; set; }
-
     public string GetWargroupTitle() => warGroupName == "" && warGroupPosName == ""
         ? ""
         : LangStringDefine.GetString(LangStringDefine.WARGROUP_TITLE, Markup.Literal(warGroupName), warGroupPosName);

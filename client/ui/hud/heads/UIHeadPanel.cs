@@ -52,7 +52,7 @@ public sealed partial class UIHeadPanel : BaseUI
     public void CheckUserDistance(CharacterEntity entity)
     {
         mapTempCharacters.TryAdd(entity.entityId, false);
-        SetHeadInfoIsShow(entity, IsNear(entity));
+        SetHeadInfoIsShow(entity, HasPlate(entity));
     }
 
     public void SetHeadInfoIsShow(CharacterEntity entity, bool isShow)
@@ -98,7 +98,7 @@ public sealed partial class UIHeadPanel : BaseUI
         foreach (var (id, shown) in mapTempCharacters)
         {
             if (EntityManager.Instance.GetEntity<CharacterEntity>(id) is not { } entity) RemoveHeadInfo(id);
-            else if (IsNear(entity) != shown) SetHeadInfoIsShow(entity, !shown);
+            else if (HasPlate(entity) != shown) SetHeadInfoIsShow(entity, !shown);
         }
     }
 
@@ -112,7 +112,8 @@ public sealed partial class UIHeadPanel : BaseUI
         while (listCacheItems.Count > CACHE_COUNT) listCacheItems.Dequeue().Node.Destroy();
     }
 
-    static bool IsNear(CharacterEntity entity) => EntityManager.User is { } user &&
+    /// <summary>Who is near has one, but no name walks about without a body.</summary>
+    static bool HasPlate(CharacterEntity entity) => !entity.IsLeftOut && EntityManager.User is { } user &&
         Vector2.DistanceSquared(new(entity.position.X, entity.position.Z),
             new(user.position.X, user.position.Z)) <= MaxDistance * MaxDistance;
 

@@ -134,6 +134,8 @@ public sealed class LooksTests : FigureWorld
     {
         const int most = 10;
         PlayerEntity[] players = [.. Enumerable.Range(2, most + 2).Select(id => Records.Player(id, new(3, 0, 0)).Enter<PlayerEntity>())];
+        MessageController.Instance.SendNotification(NotificationNames.REFRESH_TEAM_DATA);
+        Assert.DoesNotContain(players, player => player.IsLeftOut);     // he hasn't asked for fewer
         EntityManager.Instance.LimitPlayers(most);
         Assert.Equal(2, players.Count(player => player.IsLeftOut));
         var gone = new com.quarn.common.message.GCDelObject();
