@@ -147,9 +147,8 @@ public sealed partial class LoginModule
     {
         LogCtrl.Debug("HandleG2CHasOnline");
         Panels.CloseConnectingUI();
-        Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Login_ForceOnLine),
-            Clicks.Handler(() => Send(new C2GCoercionLogin { AccountID = Platform.AccountId })),
-            Clicks.Handler(() => LoginAgain()));
+        Question.Ask(LangStringDefine.Login_ForceOnLine,
+            yes: () => Send(new C2GCoercionLogin { AccountID = Platform.AccountId }), no: () => LoginAgain());
     }
 
     void HandleG2COtherLogin(int msgId, G2COtherLogin message)

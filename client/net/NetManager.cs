@@ -45,6 +45,10 @@ public sealed partial class NetManager : Singleton<NetManager>
     public void Register<T>(MessageID msgId, MsgPBCallbackDelegate<T> callback) where T : PacketDistributed =>
         m_NetClient.Register((int)msgId, callback);
 
+    /// <summary>For a handler that needn't be told the number.</summary>
+    public void Register<T>(MessageID msgId, Action<T> handler) where T : PacketDistributed =>
+        Register<T>(msgId, (_, message) => handler(message));
+
     /// <summary>Whether the result field of a reply says that all went well.</summary>
     public static bool ResultSuccess(int result) => result == 1;
 

@@ -41,7 +41,7 @@ public sealed class SkillOpenQigongTemplate : Component, ICell<OpenQiGongPrototy
     {
         int text = Own == 0 ? LangStringDefine.ConfirmFirstQigong : LangStringDefine.ConfirLearnQigong;
         string question = LangStringDefine.GetString(text, row.Desc);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() => OnConfirmButtonClicked(row)));
+        Question.Ask(question, () => OnConfirmButtonClicked(row));
     }
 
     static void OnConfirmButtonClicked(OpenQiGongPrototype row)

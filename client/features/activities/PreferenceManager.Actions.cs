@@ -11,7 +11,7 @@ public sealed partial class PreferenceManager
         if (!string.IsNullOrEmpty(tips))
         {
             if (tips.Contains("{0}") && !tips.Contains("{1}")) tips = tips.Replace("{0}", ChargePrototype.Find(id)?.PriceText);
-            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(tips, Clicks.Handler(() => ExecuteDoSomething(type, param, callback, "")));
+            Question.Ask(tips, () => ExecuteDoSomething(type, param, callback, ""));
             return;
         }
         switch (type)

@@ -24,5 +24,5 @@ public abstract class ChoiceCard : Component
     }
 
     protected static void Ask(int question, BasePrototype row, Action yes) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question, row.Name), Clicks.Handler(yes));
+        Question.Ask(LangStringDefine.GetString(question, row.Name), yes);
 }

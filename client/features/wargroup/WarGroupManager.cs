@@ -107,13 +107,9 @@ public sealed partial class WarGroupManager : Singleton<WarGroupManager>
     {
         if (EntityManager.User is null) LogCtrl.Error("主角为空");
         if (EntityManager.User is not { warGroupId: < 1 }) return false;
-        Ask(WarGroupFinder.Instance.ShowWarGroupUI, msgId);
+        Question.Ask(msgId, WarGroupFinder.Instance.ShowWarGroupUI);
         return true;
     }
-
-    /// <summary>A question with two buttons.</summary>
-    public static void Ask(Action confirmed, int text, params object[] words) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(text, words), Clicks.Handler(confirmed));
 
     /// <summary>A member's button still shows what waits behind it.</summary>
     public static void ShowButtonRedPoint(bool lacksGroup)

@@ -95,7 +95,7 @@ public sealed partial class WarGroupModule : BaseObject, IServerMessage
     }
 
     static void Hear<T>(MessageID id, Action<T> handler) where T : PacketDistributed =>
-        NetManager.Instance.Register<T>(id, (_, message) => handler(message));
+        NetManager.Instance.Register(id, handler);
 
     static void Tip(int text, params object[] words) => MessageTipsManager.ShowMessage(text, words);
 }

@@ -18,7 +18,7 @@ public sealed partial class PlayerModule
         else if (RunBusinessManager.Instance.HasCommodity())
         {
             string question = LangStringDefine.GetString(LangStringDefine.RunBusiness_Change_PkMode, row.Name);
-            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(LeaveCaravan), null);
+            Question.Ask(question, LeaveCaravan);
         }
         else SendMsgCGChangeAttackState(mode);
 

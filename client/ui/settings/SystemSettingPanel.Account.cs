@@ -35,13 +35,12 @@ public sealed partial class SystemSettingPanel
     }
 
     /// <summary>Asks before the player leaves the world.</summary>
-    static void Ask(Button button, int question, int state, Action report) => button.OnClick(() =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), Clicks.Handler(() =>
-        {
-            AntiAddictionManager.Send(entering: false);
-            GameStateManager.Instance.SetActiveState(state);
-            report();
-        })));
+    static void Ask(Button button, int question, int state, Action report) => button.OnClick(() => Question.Ask(question, () =>
+    {
+        AntiAddictionManager.Send(entering: false);
+        GameStateManager.Instance.SetActiveState(state);
+        report();
+    }));
 
     /// <summary>The server moves the player if he holds out to the end.</summary>
     static void ButtonOnClick_BreakAwayBlock()

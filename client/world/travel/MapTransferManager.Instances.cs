@@ -7,7 +7,7 @@ public sealed partial class MapTransferManager
     public static void ShowExitTips(string text, bool showTip, Action<bool>? answer)
     {
         if (!showTip || text.Length == 0) answer?.Invoke(true);
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text, Clicks.Handler(EventOK), Clicks.Handler(EventCancel));
+        else Question.Ask(text, EventOK, EventCancel);
 
         void EventOK() => Timer.Start(secondsAfterYes, () => answer?.Invoke(true));
         void EventCancel() => answer?.Invoke(false);

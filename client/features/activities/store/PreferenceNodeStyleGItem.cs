@@ -51,8 +51,7 @@ public sealed class PreferenceNodeStyleGItem : Component
         var (ware, price) = (data, Price);      // the cell may hold another by the time he answers
         GiftManager.HideTipsGameReward();
         string name = GetRewardName(ware.GetReward());
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-            LangStringDefine.GetString(LangStringDefine.MysticalStoreTips, price.Amount, price.CurrencyName, name),
-            Clicks.Handler(() => price.IfAffordable(ware.ExecuteSomething)));
+        string question = LangStringDefine.GetString(LangStringDefine.MysticalStoreTips, price.Amount, price.CurrencyName, name);
+        Question.Ask(question, () => price.IfAffordable(ware.ExecuteSomething));
     }
 }

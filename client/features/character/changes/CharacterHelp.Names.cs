@@ -18,9 +18,9 @@ public sealed partial class CharacterHelp
     {
         if (!CheckPlayerIsAvailable(name) || EntityManager.User is not { } user || name == user.entityName) return;
         string question = LangStringDefine.GetString(LangStringDefine.Character_Change_NameTip, Markup.Literal(name));
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() =>
+        Question.Ask(question, () =>
         {
             if (CostRewardHelper.IsCostEnough(RenameCost, showMessage: true)) CharacterModule.SendMsgCGPlayerRenameMsg(user.entityId, name);
-        }));
+        });
     }
 }

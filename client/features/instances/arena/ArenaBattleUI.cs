@@ -52,6 +52,5 @@ public sealed class ArenaBattleUI : BaseUI
         });
     }
 
-    static void EventClickbtnExit() => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-        LangStringDefine.GetString(LangStringDefine.Arena_Leave), Clicks.Handler(ArenaModule.SendCGLeaveArena));
+    static void EventClickbtnExit() => Question.Ask(LangStringDefine.Arena_Leave, ArenaModule.SendCGLeaveArena);
 }

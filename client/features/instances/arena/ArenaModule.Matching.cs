@@ -33,11 +33,11 @@ public sealed partial class ArenaModule
 
     /// <param name="callback">Runs once he has agreed and is out of the queue.</param>
     public void AskToCancel(int text, Action? callback = null) =>
-        question = UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(text), Clicks.Handler(() =>
+        question = Question.Ask(text, () =>
         {
             cancelCallback = callback;
             SendCGArenaCancelMatch();
-        }));
+        });
 
     void handleGCArenaMatchResult(int msgId, GCArenaMatchResult reply)
     {

@@ -66,8 +66,7 @@ public sealed class ArenaRankUI : Component
         if (Arena.Rank?.Cost is not [_, var ticket, var twin, var price]) return;
         if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(ticket) is not { } item) return;
         string name = SystemPrototype.GetColorStringByQuality(item.Quality, item.Name);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(GetString(Arena_BuyFight, name), Clicks.Handler(Buy),
-            Clicks.Handler(() => MessageTipsManager.ShowMessage(Arena_NoFightsLeft)));
+        Question.Ask(GetString(Arena_BuyFight, name), Buy, () => MessageTipsManager.ShowMessage(Arena_NoFightsLeft));
 
         void Buy()
         {

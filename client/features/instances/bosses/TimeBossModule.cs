@@ -10,7 +10,7 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCStartActivityBossMsg>(MessageID.GCStartActivityBossMsg, static (_, _) => LogCtrl.Debug(" 开启击杀boss活动 "));
+        net.Register<GCStartActivityBossMsg>(MessageID.GCStartActivityBossMsg, static _ => LogCtrl.Debug(" 开启击杀boss活动 "));
         net.Register<GCPushWildWorldBossList>(MessageID.GCPushWildWorldBossList, HandleList);
         net.Register<GCUpdateWildWorldBossStatus>(MessageID.GCUpdateWildWorldBossStatus, HandleStatus);
     }

@@ -102,8 +102,7 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
     public void RoberDeliver()
     {
         if (!HasCommodity()) return;
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-            LangStringDefine.GetString(LangStringDefine.RunBusiness_DeliverToo), Clicks.Handler(() => SendRunBusinessEnd(NoPath)), null);
+        Question.Ask(LangStringDefine.RunBusiness_DeliverToo, () => SendRunBusinessEnd(NoPath));
     }
 
     public void EventRefreshRobNum(List<CommodityData> gained)

@@ -7,24 +7,22 @@ public sealed partial class RunBusinessModule
 
     public void RegisterMessageHandler()
     {
-        On<GCBuyCommodity>(MessageID.GCBuyCommodity, HandleGCBuyCommodity);
-        On<GCBuyCommodityOK>(MessageID.GCBuyCommodityOK, HandleGCBuyCommodityOK);
-        On<GCRefreshCommodityInfo>(MessageID.GCRefreshCommodityInfo, HandleGCRefreshCommodityInfo);
-        On<GCRunBusinessEntry>(MessageID.GCRunBusinessEntry, static reply => LogCtrl.Debug("Caravan entry: {0}", reply.Result));
-        On<GCRunBusinessStart>(MessageID.GCRunBusinessStart, HandleGCRunBusinessStart);
-        On<GCGetCarPos>(MessageID.GCGetCarPos, HandleGCGetCarPos);
-        On<GCInitCarInfo>(MessageID.GCInitCarInfo, HandleGCInitCarInfo);
-        On<GCAttackCarResult>(MessageID.GCAttackCarResult, HandleGCAttackCarResult);
-        On<GCRunBusinessEnd>(MessageID.GCRunBusinessEnd, HandleGCRunBusinessEnd);
-        On<GCCheckCommodityList>(MessageID.GCCheckCommodityList, HandleGCCheckCommodityList);
-        On<GCRunBusinessTimeout>(MessageID.GCRunBusinessTimeout, HandleGCRunBusinessTimeout);
-        On<GCPushMemberDeliver>(MessageID.GCPushMemberDeliver, static _ => Run.RoberDeliver());
-        On<GCUpdateShield>(MessageID.GCUpdateShield,
+        var net = NetManager.Instance;
+        net.Register<GCBuyCommodity>(MessageID.GCBuyCommodity, HandleGCBuyCommodity);
+        net.Register<GCBuyCommodityOK>(MessageID.GCBuyCommodityOK, HandleGCBuyCommodityOK);
+        net.Register<GCRefreshCommodityInfo>(MessageID.GCRefreshCommodityInfo, HandleGCRefreshCommodityInfo);
+        net.Register<GCRunBusinessEntry>(MessageID.GCRunBusinessEntry, static reply => LogCtrl.Debug("Caravan entry: {0}", reply.Result));
+        net.Register<GCRunBusinessStart>(MessageID.GCRunBusinessStart, HandleGCRunBusinessStart);
+        net.Register<GCGetCarPos>(MessageID.GCGetCarPos, HandleGCGetCarPos);
+        net.Register<GCInitCarInfo>(MessageID.GCInitCarInfo, HandleGCInitCarInfo);
+        net.Register<GCAttackCarResult>(MessageID.GCAttackCarResult, HandleGCAttackCarResult);
+        net.Register<GCRunBusinessEnd>(MessageID.GCRunBusinessEnd, HandleGCRunBusinessEnd);
+        net.Register<GCCheckCommodityList>(MessageID.GCCheckCommodityList, HandleGCCheckCommodityList);
+        net.Register<GCRunBusinessTimeout>(MessageID.GCRunBusinessTimeout, HandleGCRunBusinessTimeout);
+        net.Register<GCPushMemberDeliver>(MessageID.GCPushMemberDeliver, static _ => Run.RoberDeliver());
+        net.Register<GCUpdateShield>(MessageID.GCUpdateShield,
             static push => Post(RUNBUSINESS_CAR_SHIELD_CHANGE, push.Val));
-        On<GCPushTotalReward>(MessageID.GCPushTotalReward, HandleGCPushTotalReward);
-
-        static void On<T>(MessageID id, Action<T> handle) where T : PacketDistributed, new() =>
-            NetManager.Instance.Register<T>(id, (_, message) => handle(message));
+        net.Register<GCPushTotalReward>(MessageID.GCPushTotalReward, HandleGCPushTotalReward);
     }
 
     /// <summary>A refused offer opens nothing: the shop would show the goods of the last one.</summary>

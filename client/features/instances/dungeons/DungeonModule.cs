@@ -56,9 +56,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
         MessageTipsManager.ShowMessage(tip, words);
     }
 
-    static void Warn(Action<bool> callback, string text) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text, Clicks.Handler(() => callback(true)),
-            Clicks.Handler(() => callback(false)));
+    static void Warn(Action<bool> callback, string text) => Question.Ask(text, () => callback(true), () => callback(false));
 
     void handleGCEnterInstancingResult(int msgId, GCEnterInstancingResult result)
     {

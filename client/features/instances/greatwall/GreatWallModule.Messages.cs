@@ -20,7 +20,7 @@ public sealed partial class GreatWallModule
         net.Register<GCCountDown>(MessageID.GCCountDown, handleGCCountDown);
         net.Register<GCReEnrollGreatWall>(MessageID.GCReEnrollGreatWall, handleGCReEnrollGreatWall);
         net.Register<GCGreatWallReward>(MessageID.GCGreatWallReward, handleGCGreatWallReward);
-        net.Register<GCPickupFlag>(MessageID.GCPickupFlag, static (_, _) => { });       // the carrier's record shows the flag
+        net.Register<GCPickupFlag>(MessageID.GCPickupFlag, static _ => { });       // the carrier's record shows the flag
         net.Register<GCPushMapFlagPos>(MessageID.GCPushMapFlagPos, handleGCPushFlagPos);
         net.Register<GCPushMapFlagDel>(MessageID.GCPushMapFlagDel, handleGCPushMapFlagDel);
         net.Register<GCCancelGreatWall>(MessageID.GCCancelGreatWall, handleCancelGreatWall);
@@ -108,8 +108,8 @@ public sealed partial class GreatWallModule
         Utilities.ShowCountDownUI(count.Time, EnumCountDownType.GreatWall);
     }
 
-    static void handleGCReEnrollGreatWall(int msgId, GCReEnrollGreatWall question) => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-        LangStringDefine.GetString(LangStringDefine.GreatWall_EnrolAgain), Clicks.Handler(SendReJoinTheWar));
+    static void handleGCReEnrollGreatWall(int msgId, GCReEnrollGreatWall question) =>
+        Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar);
 
     void handleGCGreatWallReward(int msgId, GCGreatWallReward result)
     {

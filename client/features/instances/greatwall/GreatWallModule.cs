@@ -53,8 +53,7 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
     public void AskToQuit(Action? quitted = null)
     {
         if (CurrentStatus is not (EnumGreateWallStatusType.Wait or EnumGreateWallStatusType.Begin)) Quit();
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.GreatWall_Quit),
-            Clicks.Handler(Quit));
+        else Question.Ask(LangStringDefine.GreatWall_Quit, Quit);
 
         void Quit()
         {

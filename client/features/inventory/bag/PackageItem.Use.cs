@@ -40,8 +40,7 @@ public sealed partial class PackageItem
             return;
         }
         int question = bid == (int)EnumBID.Equip ? LangStringDefine.ITEM_SELL_QUALITY_CONFIRM : LangStringDefine.ITEM_SELL;
-        var confirmed = Clicks.Handler(() => PackageModule.SendSellItem(record, count));
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), confirmed);
+        Question.Ask(question, () => PackageModule.SendSellItem(record, count));
     }
 
     /// <summary>Whether the stall market takes it now.</summary>

@@ -87,10 +87,7 @@ public sealed class PackageUI : Component
     {
         TipsManager.Instance.HideTips();
         if (isDecompose && EquipModule.Instance.IsDecomposeLeftNotEmpty())
-        {
-            string question = LangStringDefine.GetString(LangStringDefine.Decompose_Leave);
-            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() => Open(View.Bag)));
-        }
+            Question.Ask(LangStringDefine.Decompose_Leave, () => Open(View.Bag));
         else Open(View.Bag);
     }
 

@@ -9,7 +9,7 @@ static class SlotPurchase
         string ink =
             CostMoneyHelper.MoneyEnough(money, total, true) ? green : SystemPrototype.GetColorStringByColor(SystemPrototype.RedColor);
         string question = LangStringDefine.GetString(LangStringDefine.Package_OpenCost, ink, total, NameOf(money), green, count);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Buy));
+        Question.Ask(question, Buy);
 
         void Buy()
         {

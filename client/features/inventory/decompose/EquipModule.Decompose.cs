@@ -59,8 +59,7 @@ public sealed partial class EquipModule
             MessageTipsManager.ShowMessage(LangStringDefine.Decompose_NothingChosen);
             return;
         }
-        string question = LangStringDefine.GetString(LangStringDefine.Decompose_Confirm);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Decompose));
+        Question.Ask(LangStringDefine.Decompose_Confirm, Decompose);
 
         void Decompose()
         {

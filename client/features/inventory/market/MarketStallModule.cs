@@ -36,12 +36,12 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
     {
         var net = NetManager.Instance;
         net.Register<GCPushSaleStatistic>(MessageID.GCPushSaleStatistic,
-            (_, push) => Market.RefreshDetailType(push.TypeDetail, push.numInfoList));
+            push => Market.RefreshDetailType(push.TypeDetail, push.numInfoList));
         net.Register<GCPushSaleDetail>(MessageID.GCPushSaleDetail, HandleGCPushSaleDetail);
         net.Register<GCBuyResult>(MessageID.GCBuyResult, HandleGCBuyResult);
         net.Register<GCPushSelfStall>(MessageID.GCPushSelfStall, HandleGCPushSelfStall);
-        net.Register<GCInitSelfStall>(MessageID.GCInitSelfStall, (_, push) => InitialMyMarketStall(push.detailInfoList));
-        net.Register<GCPushOtherPlayerSale>(MessageID.GCPushOtherPlayerSale, (_, push) => Market.ProcessOtherSale(push.priceListList));
+        net.Register<GCInitSelfStall>(MessageID.GCInitSelfStall, push => InitialMyMarketStall(push.detailInfoList));
+        net.Register<GCPushOtherPlayerSale>(MessageID.GCPushOtherPlayerSale, push => Market.ProcessOtherSale(push.priceListList));
         net.Register<GCUpShelf>(MessageID.GCUpShelf, HandleGCUpShelf);
         net.Register<GCOffShelf>(MessageID.GCOffShelf, HandleGCOffShelf);
         net.Register<GCReUpShelf>(MessageID.GCReUpShelf, HandleGCReUpShelf);

@@ -25,7 +25,7 @@ public sealed partial class ItemTipsPanel
         else if (row.typeDetail == strengthens) GoTo(EnumUIType.EquipStrengthenPanelUI, row);
         else if (row.typeDetail == atonement && EntityManager.User?.GetIntAttribute((int)EnumAttributeType.KillValue) < 1)
             MessageTipsManager.ShowMessage(LangStringDefine.PKKillValueNone);
-        else if (item.HasExpired) Ask(LangStringDefine.DeleteTimeoutItem, () => ThrowAway(item));
+        else if (item.HasExpired) Question.Ask(LangStringDefine.DeleteTimeoutItem, () => ThrowAway(item));
         else UsePlainItem(item, row);
     }
 
@@ -41,7 +41,7 @@ public sealed partial class ItemTipsPanel
         if (!config.CheckLevel()) return;
         int gain = LevelsAboveRunningBuff(config.BuffId);
         if (gain < 0) MessageTipsManager.ShowMessage(LangStringDefine.HasStrongerBuff);
-        else if (gain > 0) Ask(LangStringDefine.ReplaceBuffConfirm, () => SendUse(item));
+        else if (gain > 0) Question.Ask(LangStringDefine.ReplaceBuffConfirm, () => SendUse(item));
         else SendUse(item);
     }
 
@@ -70,7 +70,4 @@ public sealed partial class ItemTipsPanel
         Close();
         Screens.OpenMutexUI(screen, parameters);
     }
-
-    static void Ask(int question, Action confirmed) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), Clicks.Handler(confirmed));
 }

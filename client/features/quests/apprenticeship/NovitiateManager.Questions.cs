@@ -112,8 +112,7 @@ public sealed partial class NovitiateManager
             Clicks.Handler(yes), no is null ? null : Clicks.Handler(no), EnumMessageBoxCountDownType.Cancel);
 
     static void AskToPart(NovitiateInfo partner, Action yes, Action? no = null) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(GetString(Novitiate_Force_Delete_Disciple, Markup.Literal(partner.Name)),
-            Clicks.Handler(yes), no is null ? null : Clicks.Handler(no));
+        Question.Ask(GetString(Novitiate_Force_Delete_Disciple, Markup.Literal(partner.Name)), yes, no);
 
     bool IsEquipCurrentType(EnumNovitiateLevelType type)
     {

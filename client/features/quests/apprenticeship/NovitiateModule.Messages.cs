@@ -30,14 +30,14 @@ public sealed partial class NovitiateModule
     public void RegisterMessageHandler()
     {
         Net.Register<GCSignUpResult>(MessageID.GCSignUpResult, HandleGCSignUpResult);
-        Net.Register<GCGetMasters>(MessageID.GCGetMasters, (_, found) => Recommend(EnumRecommendType.Teacher, found.infosList));
-        Net.Register<GCGetPupils>(MessageID.GCGetPupils, (_, found) => Recommend(EnumRecommendType.Disciple, found.infosList));
-        Net.Register<GCTakeAsMaster>(MessageID.GCTakeAsMaster, (_, answer) => LogCtrl.Debug($"GCTakeAsMaster {answer.Result}"));
-        Net.Register<GCPushApplyMsg>(MessageID.GCPushApplyMsg, (_, asked) => Manager.PushApplyMsg(asked.MasterID, asked.MasterName));
-        Net.Register<GCApplyChoice>(MessageID.GCApplyChoice, (_, answer) => LogCtrl.Debug($"GCApplyChoice {answer.Result}"));
+        Net.Register<GCGetMasters>(MessageID.GCGetMasters, found => Recommend(EnumRecommendType.Teacher, found.infosList));
+        Net.Register<GCGetPupils>(MessageID.GCGetPupils, found => Recommend(EnumRecommendType.Disciple, found.infosList));
+        Net.Register<GCTakeAsMaster>(MessageID.GCTakeAsMaster, answer => LogCtrl.Debug($"GCTakeAsMaster {answer.Result}"));
+        Net.Register<GCPushApplyMsg>(MessageID.GCPushApplyMsg, asked => Manager.PushApplyMsg(asked.MasterID, asked.MasterName));
+        Net.Register<GCApplyChoice>(MessageID.GCApplyChoice, answer => LogCtrl.Debug($"GCApplyChoice {answer.Result}"));
         Net.Register<GCDelMaster>(MessageID.GCDelMaster, HandleGCDelMaster);
         Net.Register<GCDelPupil>(MessageID.GCDelPupil, HandleGCDelPupil);
-        Net.Register<GCSendGraduateMsg>(MessageID.GCSendGraduateMsg, (_, asked) => Manager.DiscipleGraduateForDisciple(asked.MasterName));
+        Net.Register<GCSendGraduateMsg>(MessageID.GCSendGraduateMsg, asked => Manager.DiscipleGraduateForDisciple(asked.MasterName));
         Net.Register<GCGraduateChoiceResult>(MessageID.GCGraduateChoiceResult, HandleGCGraduateChoiceResult);
         Net.Register<GCLoginPushNovitiate>(MessageID.GCLoginPushNovitiate, HandleGCLoginPushNovitiate);
         Net.Register<GCUpdateNovitiateInfo>(MessageID.GCUpdateNovitiateInfo, HandleGCUpdateNovitiateInfo);

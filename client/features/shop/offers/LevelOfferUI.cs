@@ -32,9 +32,9 @@ public abstract class LevelOfferUI : WindowUI
     }
 
     void Ask(LevelPowerPurchaseLimitPrototype data, long endTime) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(string.Format(data.PayDesc, data.PriceText, data.Name), Clicks.Handler(() =>
+        Question.Ask(string.Format(data.PayDesc, data.PriceText, data.Name), () =>
         {
             if (TimeManager.GetTimeStamp() > endTime) MessageTipsManager.ShowMessage(tooLateText);
             else SendBuy(data.PrototypeId);
-        }));
+        });
 }

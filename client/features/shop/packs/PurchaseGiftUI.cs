@@ -82,7 +82,6 @@ public sealed partial class PurchaseGiftUI : WindowUI
     {
         if (_logicData?.TempletInfo is not { } pack) return;
         string question = LangStringDefine.GetString(LangStringDefine.BuyTips, pack.PriceText, pack.Name);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question,
-            Clicks.Handler(() => PurchaseGiftModule.SendCGOperateBagBuy(pack.Id)));
+        Question.Ask(question, () => PurchaseGiftModule.SendCGOperateBagBuy(pack.Id));
     }
 }

@@ -53,14 +53,11 @@ public sealed class SocialEmailUI : Component
 
     static void Delete(MailInformation mail)
     {
-        if (mail.HoldsReward) Ask(LangStringDefine.Mail_Delete_Reward, Send);
+        if (mail.HoldsReward) Question.Ask(LangStringDefine.Mail_Delete_Reward, Send);
         else Send();
 
         void Send() => MailModule.SendMsgCGDeleteMail(mail.Key, MailModule.One);
     }
-
-    static void Ask(int question, Action agreed) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(question), Clicks.Handler(agreed));
 
     void ClaimAll()
     {
@@ -70,7 +67,7 @@ public sealed class SocialEmailUI : Component
     void DeleteAll()
     {
         if (_listMails is not [])
-            Ask(LangStringDefine.Mail_Delete_All, () => MailModule.SendMsgCGDeleteMail(MailModule.NoId, MailModule.All));
+            Question.Ask(LangStringDefine.Mail_Delete_All, () => MailModule.SendMsgCGDeleteMail(MailModule.NoId, MailModule.All));
     }
 
     void OnMailChanged(Notification notification)

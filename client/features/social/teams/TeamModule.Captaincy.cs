@@ -14,14 +14,14 @@ public sealed partial class TeamModule
     public void SendLeaveTeam() => Send(new CGLeaveTeam { Reason = left, BeLeaveMember = EntityManager.UserId });
 
     /// <summary>What every button for leaving does.</summary>
-    public void AskToLeave() => Ask(LangStringDefine.GetString(LangStringDefine.Team_ConfirmLeaveTeam), SendLeave);
+    public void AskToLeave() => Question.Ask(LangStringDefine.Team_ConfirmLeaveTeam, SendLeave);
 
     /// <summary>Asks once more where he would lose more than the team.</summary>
     public void SendLeave()
     {
-        if (IsInDungeon) Ask(LangStringDefine.GetString(LangStringDefine.Team_LeaveTeamInDungeon), SendLeaveTeam);
+        if (IsInDungeon) Question.Ask(LangStringDefine.Team_LeaveTeamInDungeon, SendLeaveTeam);
         else if (RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness && TeamMemberCount == 1)
-            Ask(LangStringDefine.GetString(LangStringDefine.Team_LeaveTeamInRunBusiness), SendLeaveTeam);
+            Question.Ask(LangStringDefine.Team_LeaveTeamInRunBusiness, SendLeaveTeam);
         else SendLeaveTeam();
     }
 

@@ -108,10 +108,12 @@ public sealed partial class TeamModule
             SendFollowCaptain();
         }
         else if (IsInDungeon && CaptainEntity is null)
-            Ask(LangStringDefine.GetString(LangStringDefine.Team_BeCallFollowInDungeon), SendFollowCaptain);
+            Question.Ask(LangStringDefine.Team_BeCallFollowInDungeon, SendFollowCaptain);
         else
-            Ask(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvitedYouFollow, NameOf(GetTeamMemberInfo(push.CaptainId))),
-                SendFollowCaptain);
+        {
+            string captain = NameOf(GetTeamMemberInfo(push.CaptainId));
+            Question.Ask(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvitedYouFollow, captain), SendFollowCaptain);
+        }
     }
 
     void HandleAskJoinFollow(GCAskJoinFollow push)

@@ -126,7 +126,7 @@ public sealed partial class TeamModule
             return;
         }
         string target = TargetRow(push.TargetId)?.idName ?? "";
-        Ask(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvited, Markup.Literal(push.InviterName), target),
+        Question.Ask(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvited, Markup.Literal(push.InviterName), target),
             () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId));
     }
 

@@ -125,9 +125,6 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
 
     static string NameOf(TeamMember? member) => Markup.Literal(member?.NickName ?? "");
 
-    static void Ask(string question, Action confirmed, Action? declined = null) => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-        question, Clicks.Handler(confirmed), declined is null ? null : Clicks.Handler(declined));
-
     void HandleSelfTeamInfo(GCSelfTeamInfo reply)
     {
         bool succeeded = reply.Result == yes, matches = succeeded && reply.IsAutoMatch == yes;

@@ -67,7 +67,7 @@ public sealed class WarGroupBuildLevelUpNode : Component
         if (shown is not { } row || !Group.UserMay(Privilege_UplevelBuild)) return;
         if (!row.CanUpLevel()) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_BUILD_LEVELUP_CONDITION_NOT_ENOUGH);
         else if (!CanPay(row)) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_WARGOUPMONEY_NOT_ENOUGH);
-        else WarGroupManager.Ask(() => WarGroupModule.SendBuildLevelUpRequest(row.type),
-            LangStringDefine.WARGROUP_BUILDING_LEVELUP_CONFIRM, row.upCost, row.Name);
+        else Question.Ask(LangStringDefine.GetString(LangStringDefine.WARGROUP_BUILDING_LEVELUP_CONFIRM, row.upCost, row.Name),
+            () => WarGroupModule.SendBuildLevelUpRequest(row.type));
     }
 }

@@ -13,7 +13,7 @@ public sealed class WargroupBattleUI : BaseUI
     public override void OnLoad()
     {
         UIControlCenter.UIManager.Set2Top(Node);
-        clock.OnExit(() => WarGroupManager.Ask(Leave, LangStringDefine.ContestLeaveEarly));
+        clock.OnExit(() => Question.Ask(LangStringDefine.ContestLeaveEarly, Leave));
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
     }
 

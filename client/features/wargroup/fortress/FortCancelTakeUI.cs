@@ -15,7 +15,7 @@ public sealed class FortCancelTakeUI : WindowUI
         cancel.OnClick(Close);
         ok.OnClick(() =>
         {
-            if (chosen is { } fort) WarGroupManager.Ask(() => GiveUp(fort), LangStringDefine.ConfirmGiveUpFort);
+            if (chosen is { } fort) Question.Ask(LangStringDefine.ConfirmGiveUpFort, () => GiveUp(fort));
         });
     }
 

@@ -12,7 +12,7 @@ public sealed class FortressEnterItem : Component, ICell<JoinFortWarMsg>
         LblFightType.Text = LangStringDefine.GetString(siege.Type != 0 ? LangStringDefine.SiegeAttack : LangStringDefine.SiegeDefend);
         BtnEnter.OnClick(() =>
         {
-            if (TeamModule.Instance.IsInTeam) WarGroupManager.Ask(Enter, LangStringDefine.SiegeLeavesTeam);
+            if (TeamModule.Instance.IsInTeam) Question.Ask(LangStringDefine.SiegeLeavesTeam, Enter);
             else Enter();
         });
 

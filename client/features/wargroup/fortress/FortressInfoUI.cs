@@ -25,7 +25,7 @@ public sealed class FortressInfoUI : WindowUI
     public override void OnLoad()
     {
         join.OnClick(Join);
-        cancel.OnClick(() => WarGroupManager.Ask(FortressModule.SendCancelSignUp, WithdrawFromSiege));
+        cancel.OnClick(() => Question.Ask(WithdrawFromSiege, FortressModule.SendCancelSignUp));
         rules.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortressDescUI));
         this.Listen(NotificationNames.FORTRESS_SIGN_UP, OnSignedUp);
         this.Listen(NotificationNames.FORTRESS_SIGN_CANCEL, () => FortressModule.SendGetFortInfo(FortId));
@@ -71,6 +71,6 @@ public sealed class FortressInfoUI : WindowUI
         else if (Module.SignId != 0 && Module.SignId != fortId) MessageTipsManager.ShowMessage(SignedUpElsewhere);
         else if (Module.GetAlreadyTakeFortNum() > FortressPrototype.Of(fortId)?.FortMax)
             UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortCancelTakeUI);
-        else WarGroupManager.Ask(() => FortressModule.SendSignUp(fortId), ConfirmSignUp);
+        else Question.Ask(ConfirmSignUp, () => FortressModule.SendSignUp(fortId));
     }
 }

@@ -14,15 +14,15 @@ public sealed partial class FortressModule
         net.Register<GCFortWarSignUpResult>(MessageID.GCFortWarSignUpResult, OnSignedUp);
         net.Register<GCFortWarCancelSignUpResult>(MessageID.GCFortWarCancelSignUpResult, OnCancelled);
         net.Register<GCFortWarDropResult>(MessageID.GCFortWarDropResult, OnDropped);
-        net.Register<GCSignUpInfoResult>(MessageID.GCSignUpInfoResult, (_, msg) => SetSignId(msg.FortWarId));
+        net.Register<GCSignUpInfoResult>(MessageID.GCSignUpInfoResult, msg => SetSignId(msg.FortWarId));
         net.Register<GCFortWarMasterResult>(MessageID.GCFortWarMasterResult, OnHolders);
         net.Register<GCCanJoinFortWarResult>(MessageID.GCCanJoinFortWarResult, OnSieges);
         net.Register<GCPushHeartHurtMsg>(MessageID.GCPushHeartHurtMsg, OnHeartHurt);
-        net.Register<GCGetReliveIndexResult>(MessageID.GCGetReliveIndexResult, (_, msg) => Tell(FORTRESS_REFRESH_RELIVE_POINT, msg));
+        net.Register<GCGetReliveIndexResult>(MessageID.GCGetReliveIndexResult, msg => Tell(FORTRESS_REFRESH_RELIVE_POINT, msg));
         net.Register<GCSetReliveIndexResult>(MessageID.GCSetReliveIndexResult,
-            static (_, msg) => LogCtrl.Debug(msg.Result == 0 ? "复活点设置失败" : "复活点设置成功：" + msg.Index));
+            static msg => LogCtrl.Debug(msg.Result == 0 ? "复活点设置失败" : "复活点设置成功：" + msg.Index));
         net.Register<GCHeartDiedMsg>(MessageID.GCHeartDiedMsg, OnHeartDied);
-        net.Register<GCExitFortWarResult>(MessageID.GCExitFortWarResult, static (_, msg) => LogCtrl.Debug("退出要塞战结果：" + msg.Result));
+        net.Register<GCExitFortWarResult>(MessageID.GCExitFortWarResult, static msg => LogCtrl.Debug("退出要塞战结果：" + msg.Result));
         net.Register<GCPushFortWarResult>(MessageID.GCPushFortWarResult, OnDecided);
         net.Register<GCPushMonsterHp>(MessageID.GCPushMonsterHp, OnGates);
         net.Register<GCPushWarMemberPos>(MessageID.GCPushWarMemberPos, OnComrades);

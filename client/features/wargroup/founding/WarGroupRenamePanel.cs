@@ -33,7 +33,8 @@ public sealed class WarGroupRenamePanel : WindowUI
         if (!Group.renameCost.IsCostEnough(showTip: true)) return;
         string name = _inputName.Value;
         if (name == "") MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_NAME_NAME_LENGTH);
-        else WarGroupManager.Ask(() => WarGroupModule.SendRenameWarGroupName(name),
-            LangStringDefine.WARGROUP_CONFIRM_RENAME, Markup.Literal(Group.warGroupname), Markup.Literal(name));
+        else Question.Ask(
+            LangStringDefine.GetString(LangStringDefine.WARGROUP_CONFIRM_RENAME, Markup.Literal(Group.warGroupname), Markup.Literal(name)),
+            () => WarGroupModule.SendRenameWarGroupName(name));
     }
 }

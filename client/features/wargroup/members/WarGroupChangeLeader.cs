@@ -8,8 +8,8 @@ public sealed class WarGroupChangeLeader : PlayerBF
     protected override void Do(long playerId)
     {
         if (WarGroupManager.Instance.GetMemberData(playerId) is not { } member) return;
-        WarGroupManager.Ask(() => WarGroupModule.SendWarGroupChangePosRequest(playerId, WarGroupPowerPrototype.leaderId),
-            LangStringDefine.WARGROUP_CHANGELEADER_CONFIRM,
-            Markup.Literal(WarGroupManager.Instance.warGroupname), Markup.Literal(member.Name));
+        var (group, next) = (Markup.Literal(WarGroupManager.Instance.warGroupname), Markup.Literal(member.Name));
+        Question.Ask(LangStringDefine.GetString(LangStringDefine.WARGROUP_CHANGELEADER_CONFIRM, group, next),
+            () => WarGroupModule.SendWarGroupChangePosRequest(playerId, WarGroupPowerPrototype.leaderId));
     }
 }

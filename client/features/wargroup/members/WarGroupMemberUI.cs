@@ -75,8 +75,8 @@ public sealed class WarGroupMemberUI : ShownPage
     static void Leave()
     {
         if (!MayLeave) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEADER_NOT_EXIT);
-        else WarGroupManager.Ask(WarGroupModule.SendLeaveWarGroupRequest,
-            LangStringDefine.WARGROUP_LEAVE_CONFIRM_MESSAGE, Markup.Literal(Group.warGroupname));
+        else Question.Ask(LangStringDefine.GetString(LangStringDefine.WARGROUP_LEAVE_CONFIRM_MESSAGE, Markup.Literal(Group.warGroupname)),
+            WarGroupModule.SendLeaveWarGroupRequest);
     }
 
     static void AskForMenu(MemberData member) =>

@@ -69,8 +69,11 @@ public sealed class FirePanelUI : BaseUI
     {
         if (Group.fireDrinkState) MessageTipsManager.ShowMessage(WARGROUP_DRINKED);
         else if (Group.fireDrinkFull) MessageTipsManager.ShowMessage(WARGROUP_ALL_DRINKED);
-        else WarGroupManager.Ask(WarGroupModule.SendExpDrink, WARGROUP_DRINK_CONFIRM,
-            SystemPrototype.GetIntParam(SystemPrototype.WarGroupDrinkCost));
+        else
+        {
+            int cost = SystemPrototype.GetIntParam(SystemPrototype.WarGroupDrinkCost);
+            Question.Ask(LangStringDefine.GetString(WARGROUP_DRINK_CONFIRM, cost), WarGroupModule.SendExpDrink);
+        }
     }
 
     static void OpenQuiz()

@@ -22,7 +22,7 @@ public sealed class ActivityModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCActivenessAwardResult>(MessageID.GCActivenessAwardResult, HandleAward);
         NetManager.Instance.Register<GCActivityStageMsg>(MessageID.GCActivityStageMsg, NotifyActivityState);
         NetManager.Instance.Register<GCPushTeamBossRankInfo>(MessageID.GCPushTeamBossRankInfo, HandleTeamBossRanks);
-        NetManager.Instance.Register<GCOpenTimeBossResult>(MessageID.GCOpenTimeBossResult, static (_, _) =>
+        NetManager.Instance.Register<GCOpenTimeBossResult>(MessageID.GCOpenTimeBossResult, static _ =>
         {
             if (TeamModule.PlayerIsCaptain() && !HangUpManager.Instance.IsHangUp) HangUpManager.Instance.SetState(true);
         });

@@ -22,12 +22,11 @@ public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
     ReceiveWelfareInfo? Info => RechargeWelfareModule.Instance.dic.GetValueOrDefault((int)_prefrence);
 
     /// <summary>Asks whether he wants a product, and orders it.</summary>
-    public static void Offer(EnumPrefrenceType product, string question) =>
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(() =>
-        {
-            ShopModule.SendCreateOrder((int)product);
-            GiftManager.HideTipsGameReward();
-        }));
+    public static void Offer(EnumPrefrenceType product, string question) => Question.Ask(question, () =>
+    {
+        ShopModule.SendCreateOrder((int)product);
+        GiftManager.HideTipsGameReward();
+    });
 
     public void Show(EnumPrefrenceType card)
     {

@@ -52,7 +52,7 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCPushJourneyInfo>(MessageID.GCPushJourneyInfo, (_, push) => InitData(push.infoList));
+        NetManager.Instance.Register<GCPushJourneyInfo>(MessageID.GCPushJourneyInfo, push => InitData(push.infoList));
         NetManager.Instance.Register<GCGetJourneyRewardResult>(MessageID.GCGetJourneyRewardResult, HandleResult);
         NetManager.Instance.Register<GCUpdateJourneyParam>(MessageID.GCUpdateJourneyParam, HandleProgress);
         Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);

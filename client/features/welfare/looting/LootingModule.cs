@@ -91,11 +91,11 @@ public sealed class LootingModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushLootXml>(MessageID.GCPushLootXml, (_, push) => LootingDatas = [.. push.xmlList.Select(LootingData.ConventData)]);
+        net.Register<GCPushLootXml>(MessageID.GCPushLootXml, push => LootingDatas = [.. push.xmlList.Select(LootingData.ConventData)]);
         net.Register<GCPushLootData>(MessageID.GCPushLootData, HandleData);
         net.Register<GCLootBuyResult>(MessageID.GCLootBuyResult, HandleBuyResult);
-        net.Register<GCLootAddBuyPlayer>(MessageID.GCLootAddBuyPlayer, (_, sale) => AddSale(sale.Sid, sale.TotalNum, sale.AddPlayers));
-        net.Register<GCGetLootBuyDataResult>(MessageID.GCGetLootBuyDataResult, (_, result) => ReplaceSales(result.lootInfosList));
+        net.Register<GCLootAddBuyPlayer>(MessageID.GCLootAddBuyPlayer, sale => AddSale(sale.Sid, sale.TotalNum, sale.AddPlayers));
+        net.Register<GCGetLootBuyDataResult>(MessageID.GCGetLootBuyDataResult, result => ReplaceSales(result.lootInfosList));
     }
 
     protected override void OnRelease()

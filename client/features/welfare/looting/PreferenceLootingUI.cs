@@ -125,8 +125,7 @@ public sealed class PreferenceLootingUI : WindowUI
         else if (Module.GetTotalBuyNum(row.id) >= row.maxBuyNum) MessageTipsManager.ShowMessage(LangStringDefine.Looting_SoldOut);
         else if (Module.GetBuyNum(row.id) < row.GetvipBuyNum(vipLevel)) Buy(row);
         else if (row.CheckvipMax(vipLevel)) MessageTipsManager.ShowMessage(LangStringDefine.Looting_AtLimit);
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-            LangStringDefine.GetString(LangStringDefine.Looting_HigherVip), Clicks.Handler(() => RechargePage.Open(closeOthers: true)));
+        else Question.Ask(LangStringDefine.Looting_HigherVip, () => RechargePage.Open(closeOthers: true));
     }
 
     void Buy(LootingData row)

@@ -29,7 +29,7 @@ public sealed partial class GiftManager
         long gain = rows.Find(row => row.PrototypeId == id)?.ExpOf(type, count)
             ?? rows.Sum(row => row.ExpOf(type, GetRecoveryRewardCount(row.PrototypeId)));
         if (user.level < player.ServerLevel || gain <= user.needExp - user.curExp) Pay();
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(experienceIsNearlyFull), Clicks.Handler(Pay));
+        else Question.Ask(experienceIsNearlyFull, Pay);
 
         void Pay() => CostRewardHelper.Pay([costData], () => sendMsgRecovery(id, count, type));
     }

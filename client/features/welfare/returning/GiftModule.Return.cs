@@ -89,8 +89,8 @@ public sealed partial class GiftModule
     IEnumerator OfferReturn(int money)
     {
         while (LoadingManager.IsShowing) yield return null;
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, money),
-            Clicks.Handler(() => Send(new CGGetBoundRoleMsg())), Clicks.Handler(DeclineReturn));
+        string question = LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, money);
+        Question.Ask(question, () => Send(new CGGetBoundRoleMsg()), DeclineReturn);
     }
 
     void handleGCGetBoundRoleResult(int msgId, GCGetBoundRoleResult result) =>

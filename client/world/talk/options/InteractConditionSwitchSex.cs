@@ -8,8 +8,7 @@ public sealed class InteractConditionSwitchSex : InteractConditionBase
         if (ModuleHelper.loginModule is not { SwitchSexCost: > 0 and var cost } || EntityManager.User is not { } user) return;
         if (user.GetIntAttribute((int)EnumAttributeType.YuanBao) < cost)
             MessageTipsManager.ShowMessage(LangStringDefine.YuanbaoNotEnough);
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Switch_Sex_Tips, cost),
-            Clicks.Handler(() => Switch(user)));
+        else Question.Ask(LangStringDefine.GetString(LangStringDefine.Switch_Sex_Tips, cost), () => Switch(user));
     }
 
     static void Switch(UserEntity user)

@@ -34,7 +34,7 @@ public sealed class InteractConditionFirstContract : InteractConditionBase
         if (absent.Find(member => !team.IsTeammateFollow(member.PlayerID)) is { } straggler)
         {
             string question = LangStringDefine.GetString(LangStringDefine.RunBusiness_Team_NotNear, Markup.Literal(straggler.NickName));
-            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(team.SendCaptainCallFollow), null);
+            Question.Ask(question, team.SendCaptainCallFollow);
         }
         return absent is [];
     }

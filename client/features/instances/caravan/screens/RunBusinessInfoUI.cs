@@ -28,10 +28,9 @@ public sealed class RunBusinessInfoUI : RunBusinessSheetUI
     void InitialTeamInfo() => _gridMembers.Show(TeamModule.Instance.CurrentTeamMemberList,
         static (RunBusinessMemberItem item, TeamMember member) => item.SetItemContent(member, Car?.PlayerIsHigh(member.PlayerID) ?? false));
 
-    void EventClickbtnExit() => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-        LangStringDefine.GetString(LangStringDefine.RunBusiness_AskLeave), Clicks.Handler(() =>
-        {
-            TeamModule.Instance.SendLeave();
-            Close();
-        }));
+    void EventClickbtnExit() => Question.Ask(LangStringDefine.RunBusiness_AskLeave, () =>
+    {
+        TeamModule.Instance.SendLeave();
+        Close();
+    });
 }

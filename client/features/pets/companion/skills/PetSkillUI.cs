@@ -98,7 +98,7 @@ public sealed class PetSkillUI : PetPageBase
         else if (Manager.IsCanReplaceSkill(currentSelectIndex, taught))
         {
             string question = LangStringDefine.GetString(LangStringDefine.PetReplaceSkill, taught.Name, known.Name, known.Level);
-            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Send));
+            Question.Ask(question, Send);
         }
 
         void Send() => NetManager.Instance.Send(wish);

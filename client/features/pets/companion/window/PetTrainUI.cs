@@ -90,8 +90,7 @@ public sealed class PetTrainUI : PetPageBase
 
     void btnSave_Click()
     {
-        string question = LangStringDefine.GetString(LangStringDefine.PetSaveWeaker);
         if (newScore >= Manager.FightScore) Save();
-        else UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Clicks.Handler(Save));
+        else Question.Ask(LangStringDefine.PetSaveWeaker, Save);
     }
 }
