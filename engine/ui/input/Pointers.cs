@@ -13,14 +13,14 @@ public static class Pointers
         public Vector2 Position, Travelled;
         public Node? Pressed;
         public ScrollView? Scrolled;
-        public bool Dragging, Seen;
+        public bool Dragging, Seen, IsIgnored;
     }
 
     static readonly List<Finger> fingers = [];
     static Node? lastClicked;
     static double lastClickTime;
     static Vector2? lastClickPlace;
-    static Panel? lastClickPanel;
+    static Panel? lastClickPanel;           // none when it hit the world
     static UIRoot? root;
 
     /// <summary>The topmost node under the mouse that takes clicks; none over the world.</summary>
@@ -30,7 +30,7 @@ public static class Pointers
     public static Vector3 Position { get; private set; }
 
     /// <summary>A press now would be the second half of a double click on the interface, even if the first has closed its window.</summary>
-    public static bool JustClickedHere => JustClicked(Input.Pointer);
+    public static bool JustClickedHere => lastClickPanel is not null && JustClicked(Input.Pointer);
 
     /// <summary>Whether it has come up under the pointer since, so that such a second half isn't meant for it.</summary>
     public static bool CameBetweenClicks(Node node) => CameBetweenClicks(node, Input.Pointer);
@@ -93,7 +93,8 @@ public static class Pointers
         fingers.Add(finger);
         Position = root!.FromPixels(finger.Position);
         var node = NodeAt(finger.Position);
-        if (node is not null && CameBetweenClicks(node, finger.Position)) return;
+        finger.IsIgnored = node is not null && CameBetweenClicks(node, finger.Position);
+        if (finger.IsIgnored) return;
         Pressing?.Invoke(node);
         finger.Pressed = node;
         finger.Scrolled = ScrollView.At(Position, node);
@@ -121,19 +122,24 @@ public static class Pointers
     static void Release(Finger finger)
     {
         Position = root!.FromPixels(finger.Position);
+        if (finger.IsIgnored) return;
         var (node, under) = (finger.Pressed, NodeAt(finger.Position));
         bool scrolled = finger.Scrolled is { Dragging: true };
         if (finger.Scrolled != null) finger.Scrolled.Press(false);       // its window may have closed under the finger
         Tell(node, static target => target.OnPress(false));
+        if (node is null && !finger.Dragging) Remember(null, finger);
         if (node is null || node == null) return;
         if (finger.Dragging && under is not null && !ReferenceEquals(under, node)) Tell(under, target => target.OnDrop(node));
         if (scrolled || !ReferenceEquals(under, node)) return;
         bool again = !finger.Dragging && ReferenceEquals(lastClicked, node) && Clock.RealTime - lastClickTime < DoubleClickSeconds;
-        (lastClicked, lastClickTime, lastClickPlace) = (again ? null : node, Clock.RealTime, finger.Position);
-        lastClickPanel = node.GetAbove<Panel>();
+        Remember(node, finger);
+        if (again) lastClicked = null;
         Click(node);
         if (again) Tell(node, static target => target.OnDoubleClick());
     }
+
+    static void Remember(Node? clicked, Finger finger) =>
+        (lastClicked, lastClickPanel, lastClickTime, lastClickPlace) = (clicked, clicked?.GetAbove<Panel>(), Clock.RealTime, finger.Position);
 
     /// <summary>Clicks a node as a pointer would.</summary>
     public static void Click(Node node)

@@ -20,7 +20,7 @@ public sealed class ScrollView : Component
 
     Vector2 speed;                          // units a second
     Vector2 dragged;                        // since the last step
-    bool pressed, coasting;
+    bool pressed, coasting, caught;         // caught: the press has stopped it on its way
 
     [Setting] public Movement Movement { get; set; } = Movement.Vertical;
 
@@ -120,12 +120,13 @@ public sealed class ScrollView : Component
         pressed = down;
         if (down)
         {
+            caught = coasting || Node.Get<SpringMove>() is { Moving: true };
             Halt();
             return;
         }
         if (!Dragging)
         {
-            if (RestrictWithinPanel && Along(Outside()).Length() > Air) Restrict();
+            if (RestrictWithinPanel && (caught || Along(Outside()).Length() > Air)) Restrict();
             return;
         }
         Dragging = false;

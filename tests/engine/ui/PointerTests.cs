@@ -59,10 +59,12 @@ public class PointerTests : UITest
         Assert.Equal("", Heard());
     }
 
-    [Fact]
-    public void The_second_half_of_a_double_click_spares_the_window_that_the_first_has_opened()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_second_half_of_a_double_click_spares_the_window_that_the_first_has_opened(bool byButton)
     {
-        Target("opener", 0);
+        if (byButton) Target("opener", 0);
         Click(0, 0);
         var window = Root.Node.AddChild("window");
         window.Add<Panel>().Depth = 1;
@@ -70,7 +72,7 @@ public class PointerTests : UITest
         Frame();
         heard.Clear();
         Click(0, 0);
-        Assert.DoesNotContain("buy click", heard);
+        Assert.DoesNotContain("buy down", heard);
         Frame(30);
         Click(0, 0);
         Assert.Contains("buy click", heard);
@@ -162,6 +164,22 @@ public class PointerTests : UITest
         Click(0, 44);
         Frame(100);
         Assert.Equal(0, panel.Node.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void A_click_that_catches_a_list_on_its_way_back_lets_it_go_on()
+    {
+        var panel = new Node("list", Root.Node).Add<Panel>();
+        (panel.Clipping, panel.BaseClip) = (Clipping.Soft, new(0, 0, 100, 200));
+        panel.Node.Add<ScrollView>();
+        for (int i = 0; i < 6; i++) Target($"{i}", 0, 50 - 100 * i, panel.Node);
+        Press(0, 0);
+        MoveTo(0, -30);
+        Release();
+        while (panel.Node.LocalPosition.Y < -5) Frame();
+        Click(0, 0);
+        Frame(100);
+        Assert.Equal(0, panel.Node.LocalPosition.Y, .2f);
     }
 
     [Fact]

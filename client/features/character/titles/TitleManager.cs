@@ -1,4 +1,3 @@
-using System.Collections;
 using GloryData = GloryPrototypeGroup.GloryData;
 
 /// <summary>The titles and achievements that the player has, how far he is with the others, and which title he wears.</summary>
@@ -75,7 +74,7 @@ public sealed partial class TitleManager : Singleton<TitleManager>
         if (DataOf(info.GloryId)?.config is not { } row) return;
         bool isTitle = row.Series == GloryPrototype.Titles;
         if (isTitle) newGloryList.Add((row.Type, row.GroupId));
-        Game.Instance.StartRoutine(Announce(isTitle ? EnumUIType.NewTitle : EnumUIType.NewAchievementUI, info.GloryId));
+        Announce(isTitle ? EnumUIType.NewTitle : EnumUIType.NewAchievementUI, info.GloryId);
         MainUIRedPointListioner.UpdateRedPointState(isTitle ? EnumSystemOpen.Glory : EnumSystemOpen.Achievement, true);
     }
 
@@ -108,18 +107,15 @@ public sealed partial class TitleManager : Singleton<TitleManager>
     };
 
     /// <summary>The quest that earned it may bring a lesson, which closes all windows: it comes after that, again if need be.</summary>
-    static IEnumerator Announce(EnumUIType popUp, int gloryId)
+    static void Announce(EnumUIType popUp, int gloryId) => RightMoment.Await(static () => !IsTaught, () =>
     {
-        var (screens, user) = (UIControlCenter.UIManager, EntityManager.UserId);
-        do
+        var screens = UIControlCenter.UIManager;
+        screens.OpenMutexUI(popUp, [gloryId]);
+        RightMoment.Await(() => screens.GetUIObject(popUp) == null, () =>
         {
-            while (IsTaught) yield return null;
-            if (EntityManager.UserId != user) yield break;
-            screens.OpenMutexUI(popUp, [gloryId]);
-            while (screens.GetUIObject(popUp) != null) yield return null;
-        }
-        while (IsTaught);
-    }
+            if (IsTaught) Announce(popUp, gloryId);
+        });
+    });
 
     static GloryData? Found(GloryPrototypeGroup? group, int id, string error)
     {

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine.UI;
 using static EnumNovitiateLevelType;
 using static LangStringDefine;
@@ -35,8 +34,8 @@ public sealed partial class NovitiateManager
     public void RefreshLevelType(EnumNovitiateLevelType type, int lv)
     {
         if (!IsOpen(showTip: false)) return;
-        if (type == Teacher && _listMsgTecher.Contains(lv)) Game.Instance.StartRoutine(Advise(type, Novitiate_Need_Disciple, OpenSocialUI));
-        if (type == Disciple && _listMsgDisciple.Contains(lv)) Game.Instance.StartRoutine(Advise(type, Novitiate_Need_Teacher, GoToNpc));
+        if (type == Teacher && _listMsgTecher.Contains(lv)) Advise(type, Novitiate_Need_Disciple, OpenSocialUI);
+        if (type == Disciple && _listMsgDisciple.Contains(lv)) Advise(type, Novitiate_Need_Teacher, GoToNpc);
     }
 
     public void TakeAsMaster()
@@ -82,17 +81,20 @@ public sealed partial class NovitiateManager
     }
 
     /// <summary>He mostly rises by a quest, and the next talk or lesson is just beginning: the question waits for a calm moment.</summary>
-    IEnumerator Advise(EnumNovitiateLevelType type, int text, Action yes)
+    void Advise(EnumNovitiateLevelType type, int text, Action yes)
     {
         const float calm = 3;       // seconds
-        long user = EntityManager.UserId;
-        for (double busy = Clock.Time; Clock.Time - busy < calm;)
+        double busy = Clock.Time;
+        RightMoment.Await(HasCome, () =>
         {
-            yield return null;
-            if (EntityManager.UserId != user) yield break;
+            if (GetRealDatas(type).Count == 0) AskBriefly(text, "", yes);
+        });
+
+        bool HasCome()
+        {
             if (DialogueManager.HasHisAttention || MissionManager.Instance.IsUnderWay) busy = Clock.Time;
+            return Clock.Time - busy >= calm;
         }
-        if (GetRealDatas(type).Count == 0) AskBriefly(text, "", yes);
     }
 
     static int[] Levels(EnumSystemIntParam setting) =>

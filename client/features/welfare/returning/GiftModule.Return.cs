@@ -1,5 +1,3 @@
-using System.Collections;
-
 /// <summary>The reward for who comes back after a long time.</summary>
 public sealed partial class GiftModule
 {
@@ -82,15 +80,10 @@ public sealed partial class GiftModule
     void handleGCPushStartReturnRewardMsg(int msgId, GCPushStartReturnRewardMsg offer)
     {
         IsShowReturnReward = true;
-        Game.Instance.StartRoutine(OfferReturn(offer.Money));
-    }
-
-    /// <summary>It comes with his arrival, but he is asked when he sees where he is.</summary>
-    IEnumerator OfferReturn(int money)
-    {
-        while (LoadingManager.IsShowing) yield return null;
-        string question = LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, money);
-        Question.Ask(question, () => Send(new CGGetBoundRoleMsg()), DeclineReturn);
+        string question = LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, offer.Money);
+        // It comes with his arrival, but he is asked when he sees where he is.
+        RightMoment.Await(static () => !LoadingManager.IsShowing,
+            () => Question.Ask(question, () => Send(new CGGetBoundRoleMsg()), DeclineReturn));
     }
 
     void handleGCGetBoundRoleResult(int msgId, GCGetBoundRoleResult result) =>

@@ -126,12 +126,9 @@ sealed partial class Caravans : Feature
     {
         var car = Need(Get<Cars>().Of(owner), Texts.Caravan_NotArrived);
         var station = Tables.Get<LegRow>(car.Leg.NextId);
-        if (!car.HasArrived)
-        {
-            Require(IsNear(car, station.NpcId), Texts.Caravan_NotArrived);
-            car.Arrive();       // the captain is ahead of it by a step
-        }
+        Require(car.HasArrived || IsNear(car, station.NpcId), Texts.Caravan_NotArrived);
         Require(IsNear(captain, station.NpcId), Texts.Caravan_NotAtStation);
+        if (!car.HasArrived) car.Arrive();      // the captain is ahead of it by a step
         return station;
     }
 }

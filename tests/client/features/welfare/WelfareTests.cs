@@ -192,6 +192,19 @@ public class WelfareTests
         }
     }
 
+    [Fact]
+    public void A_welcome_is_not_for_who_has_left_before_he_saw_the_world()
+    {
+        const int oasis = 1002;
+        using var game = TestGame.InWorld(level: 30);
+        LoadingManager.Instance.StartLoading(oasis);
+        game.OnServer(me => me.Send(new com.quarn.common.message.GCPushStartReturnRewardMsg { Money = 100 }));
+        game.Pass(1);
+        Assert.Null(game.Box);
+        game.LeaveAndReturn();
+        Assert.Null(game.Box);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
