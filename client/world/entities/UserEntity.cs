@@ -65,6 +65,7 @@ public sealed partial class UserEntity : PlayerEntity
         base.PlayDead(killerId);
         if (skillMoveState != ESkillMoveState.None) SetPosition(serverPosition);       // the server has him fall at the end of his leap
         serverPosition = position;          // or he would walk on when he gets up
+        skillPlayer.ClearCachePos();
         _sendMoveComponent.StopSendMove();
         UserActionListener.ListenDeath(this);
     }

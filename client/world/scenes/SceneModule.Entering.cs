@@ -57,6 +57,7 @@ public sealed partial class SceneModule
     {
         foreach (var screen in leftBehind) UIControlCenter.UIManager.CloseUI(screen);
         AIController.Instance.StopAllAIAction();
+        EntityManager.User?.skillPlayer.ClearCachePos();
         AutoFindPathTipPanel.ProcessShow();
         EntityManager.Instance.RemoveAllCharacter();
         ShowSkillRange.Instance.On_Destroy();

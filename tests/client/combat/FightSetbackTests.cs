@@ -61,6 +61,34 @@ public sealed class FightSetbackTests
         Assert.Equal(goal.X, arena.User.position.X, .3);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_walk_that_a_blow_puts_off_ends_with_his_life_and_with_the_place(bool dies)
+    {
+        using var arena = new Arena();
+        arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(-6, 0, 0));
+        if (dies)
+        {
+            arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[EnumAttributeType.HP], me));
+            arena.Play(1);
+            arena.Game.OnServer(me => arena.On<Revivals>().Rise(me, here: true));
+            arena.Game.Until(() => !arena.User.IsDeath);
+        }
+        else arena.Enter(Arena.Oasis, Arena.Middle);
+        arena.Play(2);
+        Assert.Equal(Arena.Middle.X, arena.User.position.X, 1.0);
+
+        arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Play(2);
+
+        Assert.Equal(Arena.Middle.X, arena.User.position.X, 1.0);
+    }
+
     [Fact]
     public void A_click_that_a_stun_has_swallowed_does_not_call_him_back_later()
     {
