@@ -19,11 +19,7 @@ sealed class BenchGame : IDisposable
         FirstScene.Open(static game => game.firstState = -1);
         ResourcesManager.Instance.StartCheck();
         while (ResourcesManager.Instance.CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH) Runtime.Frame(.02f);
-        foreach (var table in
-            Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
-            PrototypeManager.Instance.LoadText(table.Name, table.Text);
-        AssetBundleManager.Instance.LoadAtlas();
-        SingletonManager.InitAll();
+        Tests.TestGame.LoadContent();
     }
 
     public static bool Arrived =>

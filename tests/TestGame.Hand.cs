@@ -100,7 +100,8 @@ public sealed partial class TestGame
         File.WriteAllBytes(Path.Combine(folder, name + ".jpg"), data.ToArray());
     }
 
-    static void Hand(string commands)
+    /// <summary>Moves the machine's own mouse and keys.</summary>
+    public static void Hand(string commands)
     {
         using var tool = Process.Start("xdotool", commands);
         tool.WaitForExit();

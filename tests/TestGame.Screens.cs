@@ -41,13 +41,19 @@ public sealed partial class TestGame
         game.folderBefore = before;
         ResourcesManager.Instance.StartCheck();
         game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+        LoadContent();
+        ModuleManager.RegisterAllModule();
+        return game;
+    }
+
+    /// <summary>What the loading screen does once the packages are there: the tables, the interface's art, the managers.</summary>
+    public static void LoadContent()
+    {
         foreach (var table in
             Package.Open(Path.Combine(AppConst.GetDataPath(), ResourceAssetbundleDefine.PKG_CONFIG))!.LoadAll<TextAsset>())
             PrototypeManager.Instance.LoadText(table.Name, table.Text);
         AssetBundleManager.Instance.LoadAtlas();
         SingletonManager.InitAll();
-        ModuleManager.RegisterAllModule();
-        return game;
     }
 
     /// <summary>Opens a screen and waits until it is ready.</summary>

@@ -6,9 +6,6 @@ public sealed partial class Game : Component
     readonly List<IUpdate> lstUpdateObjects = [];
 
     [Setting] public EnumLanguageType languageType = EnumLanguageType.CN;
-
-    /// <summary>These editions have features that the others lack.</summary>
-    public bool IsTestEdition => languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA;
     [Setting] public bool isNeedNoviceGuide = true;
     [Setting] public bool isLimitSysOpen = true;
     /// <summary>Whether a platform's own login, payment and reports are there.</summary>
@@ -27,6 +24,9 @@ public sealed partial class Game : Component
     EnumObjectState state = EnumObjectState.Initial;
 
     public static Game Instance => gameInstance!;
+
+    /// <summary>These editions have features that the others lack.</summary>
+    public bool IsTestEdition => languageType is EnumLanguageType.DEV or EnumLanguageType.ALPHA;
 
     public GamePlatform PlatformTools { get; private set; } = null!;
 

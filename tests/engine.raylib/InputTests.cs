@@ -8,38 +8,31 @@ namespace Tests.Window;
 [Trait("needs", "window")]
 public class InputTests
 {
-    static void Do(string commands)
-    {
-        using var tool = Process.Start("xdotool", commands);
-        tool.WaitForExit();
-        Assert.Equal(0, tool.ExitCode);
-    }
-
     [Fact]
     public void Pointer_keys_and_typed_signs_arrive_and_the_window_may_be_resized()
     {
         if (!OperatingSystem.IsLinux()) Assert.Skip("Only there is a hand for the mouse.");
         using var window = new TestWindow(800, 450, touchable: true);
         Runtime.Frame(.01f);
-        Do("search --name ^test$ windowmove --sync 0 0 windowfocus --sync");
-        Do("mousemove 100 50 mousedown 1");
+        TestGame.Hand("search --name ^test$ windowmove --sync 0 0 windowfocus --sync");
+        TestGame.Hand("mousemove 100 50 mousedown 1");
         Frames.Until(() => Input.PrimaryPressed);
         Assert.Equal(new Vector2(100, 400), Input.Pointer);
         Assert.Single(Input.Touches);
-        Do("mouseup 1 click 4");
+        TestGame.Hand("mouseup 1 click 4");
         float wheel = 0;
         Frames.Until(() => (wheel += Input.Wheel) > 0 && !Input.Primary);
 
-        Do("mousemove 200 60 click 1");        // down and up before the window looks again
+        TestGame.Hand("mousemove 200 60 click 1");        // down and up before the window looks again
         Frames.Until(() => Input.PrimaryPressed);
         Assert.Equal(new Vector2(200, 390), Input.Pointer);
         Frames.Until(() => Input.PrimaryReleased);
 
         foreach (char sign in "aé灯火") Assert.Equal($"{sign}", Typed(sign));
-        Do("keydown Left");
+        TestGame.Hand("keydown Left");
         Frames.Until(() => Input.Pressed(Key.Left));
         Frames.Until(() => Input.Struck(Key.Left) && !Input.Pressed(Key.Left));
-        Do("keyup Left key --delay 0 ctrl+v");
+        TestGame.Hand("keyup Left key --delay 0 ctrl+v");
         Frames.Until(() => Input.Pressed(Key.V));
 
         window.Devices.Screen.Clipboard = "路";

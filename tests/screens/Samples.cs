@@ -22,11 +22,8 @@ public abstract class Samples
         .Select(type => (Samples)Activator.CreateInstance(type)!);
 
     /// <summary>The game in which they open: a seasoned player in the world.</summary>
-    public virtual TestGame Start(DeviceLanguage language, TestWindow? window)
-    {
-        var game = TestGame.InWorld(level: SeasonedLevel, window: window, language: language, edition: Edition, residents: HasResidents);
-        return game;
-    }
+    public virtual TestGame Start(DeviceLanguage language, TestWindow? window) =>
+        TestGame.InWorld(level: SeasonedLevel, window: window, language: language, edition: Edition, residents: HasResidents);
 }
 
 /// <summary>Every screen that no feature has a sample for opens without parameters.</summary>

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.UI;
 
-namespace Tests.ClientRoom.Core;
+namespace Tests.ClientRoom;
 
 public class PropertyTests
 {

@@ -1,8 +1,2 @@
 /// <summary>The cards and daily packs, by the products that buy them.</summary>
 public enum EnumPrefrenceType { None, Month, Ferlow, DayGiftY = 16, DayGiftS, DayGiftL }
-
-/// <summary>What the server says of a card or a daily pack.</summary>
-public static class CardState
-{
-    public const int Waiting = 1, Taken = 2, NotActive = 3;
-}

@@ -1,4 +1,4 @@
-namespace Tests.ClientRoom.Core;
+namespace Tests.ClientRoom.UI;
 
 [Trait("needs", "window")]
 public class SettingPictures

@@ -1,6 +1,6 @@
 using Tests.Screens;
 
-namespace Tests.ClientRoom.Core;
+namespace Tests.ClientRoom.UI;
 
 public sealed class SettingScreens : Samples
 {

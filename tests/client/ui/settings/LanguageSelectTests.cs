@@ -1,7 +1,7 @@
 using Engine;
 using Engine.UI;
 
-namespace Tests.ClientRoom;
+namespace Tests.ClientRoom.UI;
 
 public class LanguageSelectTests
 {

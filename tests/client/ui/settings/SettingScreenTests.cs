@@ -2,7 +2,7 @@ using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 
-namespace Tests.ClientRoom.Core;
+namespace Tests.ClientRoom.UI;
 
 public sealed class SettingScreenTests : IDisposable
 {
