@@ -21,7 +21,7 @@ public sealed record TextLook(Colour Colour, bool Bold)
 public class Button : Component, IPointerTarget
 {
     bool interactive = true, hovered, pressed;
-    Vector3 restScale;
+    Vector3 restScale, restPlace, place;
     float given, lit;       // how far it has given way, and how much of its hover mark is seen: 0 to 1
 
     /// <summary>A button that isn't takes clicks, but nobody hears of them.</summary>
@@ -107,7 +107,18 @@ public class Button : Component, IPointerTarget
         if (gives == given) return;
         if (given == 0) restScale = Node.LocalScale;
         given = gives;
-        Node.LocalScale = restScale * (1 - (1 - PressedScale) * given);
+        GiveWay(1 - (1 - PressedScale) * given);
+    }
+
+    /// <summary>Shrinks towards its middle, wherever its widget hangs.</summary>
+    void GiveWay(float size)
+    {
+        Node.LocalScale = restScale * size;
+        if (Node.Get<HitBox>() is { } box) box.Shrunk = size;
+        if (Node.Get<Widget>() is not { } widget) return;
+        if (Node.LocalPosition != place) restPlace = Node.LocalPosition;        // a layout has placed it anew
+        var middle = new Vector3((widget.Min + widget.Max) / 2, 0) * restScale;
+        Node.LocalPosition = place = restPlace + middle * (1 - size);
     }
 
     static float Towards(float part, bool on, float seconds) => Math.Clamp(part + (on ? 1 : -1) * Clock.RealDelta / seconds, 0, 1);

@@ -16,6 +16,9 @@ public sealed class HitBox : Component
     /// <summary>The middle of a box that has its own size.</summary>
     [Setting] public Vector2 Centre { get; set; }
 
+    /// <summary>What a pressed button has shrunk to. It takes clicks where it was: its edge must not slip from under the pointer.</summary>
+    internal float Shrunk { get; set; } = 1;
+
     internal static HitBox? At(Vector3 point)
     {
         Composer.Order();
@@ -44,6 +47,8 @@ public sealed class HitBox : Component
         Vector2 min, max;
         if (Size == default && Node.Get<Widget>() is { } widget) (min, max) = (widget.Min - Margin, widget.Max + Margin);
         else (min, max) = (Centre - Size / 2, Centre + Size / 2);
+        var slack = (max - min) / 2 * (1 / Shrunk - 1);
+        (min, max) = (min - slack, max + slack);
         return own.X >= min.X && own.X <= max.X && own.Y >= min.Y && own.Y <= max.Y;
     }
 

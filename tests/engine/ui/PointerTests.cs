@@ -97,6 +97,21 @@ public class PointerTests : UITest
     }
 
     [Fact]
+    public void A_button_that_gives_way_keeps_its_middle_and_takes_the_click_at_its_very_edge()
+    {
+        var card = Target("card", 0);
+        card.Get<Sprite>()!.Pivot = Pivot.TopLeft;
+        card.Add<Button>().PressedScale = .8f;
+        Press(99, -99);
+        Frame(10);
+        Assert.Equal(10, card.LocalPosition.X, tolerance: .01f);
+        Release();
+        Assert.EndsWith("card click", Heard());
+        Frame(10);
+        Assert.Equal((Vector3.Zero, Vector3.One), (card.LocalPosition, card.LocalScale));
+    }
+
+    [Fact]
     public void Two_fingers_press_two_nodes()
     {
         Target("a", 0);
