@@ -4,6 +4,10 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Seconds from one tick to the next.</summary>
     const float _castIntervalTime = 2;
 
+    /// <summary>For so long others go before a foe to whom no way led.</summary>
+    const float secondsGivenUp = 10;
+
+    readonly Dictionary<long, double> givenUpAt = [];
     float _curTime;
 
     public bool IsHangUp { get; private set; }
@@ -42,6 +46,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     public void StartHangup()
     {
         _curTime = _castIntervalTime;
+        givenUpAt.Clear();
         SetStartPos();
     }
 
@@ -56,7 +61,12 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     }
 
     public bool SelectTargetFilter(BaseEntity? entity) =>
-        TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range);
+        TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range) && !IsGivenUp(entity!.entityId);
+
+    /// <summary>Else the nearest foe, behind a wall, would keep him from all others.</summary>
+    public void GiveUp(long foe) => givenUpAt[foe] = Clock.Time;
+
+    bool IsGivenUp(long foe) => givenUpAt.TryGetValue(foe, out double since) && Clock.Time < since + secondsGivenUp;
 
     /// <summary>Between the ticks each blow leads to the next; a tick only has to begin a fight.</summary>
     public override void On_Update(float ElapsedSeconds)

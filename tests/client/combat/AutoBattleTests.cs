@@ -64,6 +64,21 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
+    public void A_foe_to_whom_no_way_leads_doesnt_keep_him_from_the_others()
+    {
+        using var arena = new Arena(level: 10);
+        var (walledIn, free) = (arena.Dummy(5, 0), arena.Dummy(0, 9));
+        var cells = SimpleWorld.Instance.GetSolidList();
+        var (x, z) = ((int)walledIn.Position.X, (int)walledIn.Position.Y);
+        for (int i = x - 3; i <= x + 3; i++)
+            for (int j = z - 3; j <= z + 3; j++)
+                if (Math.Max(Math.Abs(i - x), Math.Abs(j - z)) == 3) cells[i, j] = 1;
+        Switch(arena);
+        arena.Play(12);
+        Assert.Equal((false, true), (Arena.IsHurt(walledIn), Arena.IsHurt(free)));
+    }
+
+    [Fact]
     public void He_drinks_below_the_slider_once_for_each_cooldown_and_a_point_tells_when_the_potion_has_run_out()
     {
         using var arena = new Arena(level: 30);

@@ -32,5 +32,9 @@ public sealed class AStarAttackEvent : AStarBaseEvent
     }
 
     /// <summary>The action goes on: the foe may yet come within reach, and after a selected one the cast sets out anew.</summary>
-    public override void MoveArrived(bool result) => (_entity!.moveToAttack, arrived) = (false, result);
+    public override void MoveArrived(bool result)
+    {
+        (_entity!.moveToAttack, arrived) = (false, result);
+        if (!result && IsUser && _entity.CanMove && attackTarget is not null) HangUpManager.Instance.GiveUp(attackTarget.entityId);
+    }
 }
