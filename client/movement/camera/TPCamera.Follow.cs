@@ -17,6 +17,9 @@ public sealed partial class TPCamera
     Vector3 targetPos;
     float targetHeight;
 
+    /// <summary>From 0 to 1: at the foot of a cliff the camera looks down more steeply, or it would stand inside the player.</summary>
+    float steepness;
+
     Quaternion WantedRotation => Rotations.FromAngles(new(mouseY, mouseX, 0));
 
     protected override void OnLateStep()
@@ -55,10 +58,15 @@ public sealed partial class TPCamera
     /// <param name="turn">How much of the way it turns to a lock target.</param>
     float Place(float gap, float turn)
     {
-        const float beyond = .2f;
+        const float beyond = .2f, step = .1f, steepest = .8f;
         var pivot = TargetLookAt!;
-        var dir = Vector3.Normalize(pivot.Forward * currentState.forward + pivot.Right * currentState.right);
         var lookPoint = targetPos + Vector3.UnitY * targetHeight;
+        var level = Vector3.Normalize(pivot.Forward * currentState.forward + pivot.Right * currentState.right);
+        var dir = level;
+        float wanted = 0;
+        for (; wanted < steepest && Obstacle(currentState.minDistance + gap) is not null; wanted += step) dir = Steeper(wanted + step);
+        steepness = float.Lerp(steepness, wanted, turn);
+        dir = Steeper(steepness);
         if (Obstacle(distance) is { } near)
         {
             float room = (near - gap - currentState.minDistance) / Math.Max(distance - currentState.minDistance, MathfUtils.EPSILON);
@@ -71,6 +79,8 @@ public sealed partial class TPCamera
         else if (lockTarget!.Position - Node.Position is var way && way != Vector3.Zero)
             Node.Rotation = Quaternion.Slerp(Node.Rotation, Rotations.Look(way), turn);
         return tempDistance;
+
+        Vector3 Steeper(float part) => Vector3.Normalize(Vector3.Lerp(level, Vector3.UnitY, part));
 
         float? Obstacle(float length) => isCollider ? Physics.Raycast(new(lookPoint, dir), length, cullingMask)?.Distance : null;
     }

@@ -94,6 +94,21 @@ public class CameraTests
     }
 
     [Fact]
+    public void At_the_foot_of_a_cliff_the_camera_looks_down_on_him_instead_of_out_of_him()
+    {
+        using var game = Enter();
+        game.Frames(30);
+        var before = FromPlayer;
+        var cliff = new Node("cliff") { Position = User.position + new Vector3(-2, 0, -4.5f), Layer = Layers.Of("Open") }.Add<HeightField>();
+        (cliff.Width, cliff.Heights) = (5, [.. Enumerable.Repeat(6f, 20), .. new float[5]]);
+        game.Frames(120);
+        Assert.InRange(FromPlayer.Y, 4, 14);
+        cliff.Node.Destroy();
+        game.Frames(120);
+        Assert.Equal(0, Vector3.Distance(before, FromPlayer), tolerance: .05);
+    }
+
+    [Fact]
     public void A_heavy_skill_shakes_the_view()
     {
         const int shieldBash = 1;
