@@ -58,32 +58,39 @@ public sealed partial class TPCamera
     /// <param name="turn">How much of the way it turns to a lock target.</param>
     float Place(float gap, float turn)
     {
-        const float beyond = .2f, step = .1f, steepest = .8f;
+        const float beyond = .2f;
         var pivot = TargetLookAt!;
+        var dir = Vector3.Normalize(pivot.Forward * currentState.forward + pivot.Right * currentState.right);
+        steepness = float.Lerp(steepness, SteepnessPast(dir, currentState.minDistance + gap), turn);
+        dir = Steeper(dir, steepness);
         var lookPoint = targetPos + Vector3.UnitY * targetHeight;
-        var level = Vector3.Normalize(pivot.Forward * currentState.forward + pivot.Right * currentState.right);
-        var dir = level;
-        float wanted = 0;
-        for (; wanted < steepest && Obstacle(currentState.minDistance + gap) is not null; wanted += step) dir = Steeper(wanted + step);
-        steepness = float.Lerp(steepness, wanted, turn);
-        dir = Steeper(steepness);
-        if (Obstacle(distance) is { } near)
+        if (Obstacle(lookPoint, dir, distance) is { } near)
         {
             float room = (near - gap - currentState.minDistance) / Math.Max(distance - currentState.minDistance, MathfUtils.EPSILON);
             lookPoint = targetPos + Vector3.UnitY * MathfUtils.LerpFloat(cullingHeight, targetHeight, room);
         }
-        float tempDistance = Math.Max(Obstacle(distance + beyond) - gap ?? distance, beyond);
+        float tempDistance = Math.Max(Obstacle(lookPoint, dir, distance + beyond) - gap ?? distance, beyond);
         Node.Position = lookPoint + dir * tempDistance;
         pivot.Position = lookPoint;
         if (lockTarget == null) Node.Forward = -dir;
         else if (lockTarget!.Position - Node.Position is var way && way != Vector3.Zero)
             Node.Rotation = Quaternion.Slerp(Node.Rotation, Rotations.Look(way), turn);
         return tempDistance;
-
-        Vector3 Steeper(float part) => Vector3.Normalize(Vector3.Lerp(level, Vector3.UnitY, part));
-
-        float? Obstacle(float length) => isCollider ? Physics.Raycast(new(lookPoint, dir), length, cullingMask)?.Distance : null;
     }
+
+    /// <summary>How steeply it has to look down at least, to see him over what rises so near behind him.</summary>
+    float SteepnessPast(Vector3 dir, float length)
+    {
+        const float thigh = .6f, step = .1f, most = .8f;
+        float part = 0;
+        while (part < most && Obstacle(targetPos + Vector3.UnitY * thigh, Steeper(dir, part), length) is not null) part += step;
+        return part;
+    }
+
+    static Vector3 Steeper(Vector3 dir, float part) => Vector3.Normalize(Vector3.Lerp(dir, Vector3.UnitY, part));
+
+    float? Obstacle(Vector3 from, Vector3 dir, float length) =>
+        isCollider ? Physics.Raycast(new(from, dir), length, cullingMask)?.Distance : null;
 
     /// <summary>The part of a way that is gone in this frame: the same motion at any frame rate, and never more than all.</summary>
     static float Part(float rate) => 1 - MathF.Exp(-rate * Clock.Delta);
