@@ -7,15 +7,17 @@ public sealed class MoneyTemplateUI : Component
     [Child("moneyType")] readonly Picture _txMoneyIcon = null!;
     EnumAttributeType moneyType;
     long money;
+    bool exange;
 
     public void Refresh(CostMoneyHelper.CostMoney? cost, int time = 1)
     {
         if (cost is not null) Show(cost.moneyType, (long)cost.money * time);
     }
 
-    public void Show(EnumAttributeType moneyType, long money)
+    /// <param name="exange">Whether the free currency may stand in for the bound one.</param>
+    public void Show(EnumAttributeType moneyType, long money, bool exange = true)
     {
-        (this.moneyType, this.money) = (moneyType, money);
+        (this.moneyType, this.money, this.exange) = (moneyType, money, exange);
         ShowMoney();
         CostMoneyHelper.SetMoneyIcon(_txMoneyIcon, moneyType);
     }
@@ -25,6 +27,6 @@ public sealed class MoneyTemplateUI : Component
 
     void ShowMoney()
     {
-        if (moneyType != 0) CostMoneyHelper.SetLabelMoney(_lblMoney, moneyType, money);
+        if (moneyType != 0) UIUtility.SetLabelText(_lblMoney, $"{money}", CostMoneyHelper.MoneyEnough(moneyType, money, exange));
     }
 }

@@ -66,7 +66,7 @@ public sealed class ShopDetail : Component
     void refreshPrice()
     {
         if (goods is null) return;
-        total.Show(goods.MoneyType, (long)goods.UnitPrice * currentNum);
+        total.Show(goods.MoneyType, (long)goods.UnitPrice * currentNum, exange: false);
         owned.Show(goods.MoneyType, CostMoneyHelper.Owned(goods.MoneyType));
     }
 

@@ -76,6 +76,17 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_total_beyond_the_purse_is_red_also_when_jade_could_make_it_up()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.OnServer(me => me.Trade(pay: Goods.Money(Stat.LockYuanBao, me.Kept<Purse>()[Stat.LockYuanBao])));
+        game.Until(() => Owned(EnumAttributeType.LockYuanBao) == 0);
+        game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 2);
+        var total = Node.FindComponent<ShopDetail>()!.Node.Find("total/money")!.Get<Label>()!;
+        Assert.Equal(UIUtility.GetConditionStr("8", meetCondition: false), total.Text);
+    }
+
+    [Fact]
     public void A_link_scrolls_to_its_goods_and_a_wrong_group_gives_way_to_the_first()
     {
         using var game = TestGame.InWorld(level: 60);
