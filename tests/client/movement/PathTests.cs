@@ -108,6 +108,15 @@ public class PathTests
     }
 
     [Fact]
+    public void In_slow_frames_too_he_stops_short_of_whom_he_goes_to()
+    {
+        using var game = Enter();
+        AI.DoMove<AStarMoveEvent>(User, Yard.At(9, 0), offset: 2);
+        game.Frames(20, seconds: .4f);
+        Near(new(7, 0, 0), Gone, within: .15f);
+    }
+
+    [Fact]
     public void An_attack_from_within_reach_is_no_arrival_for_the_walk_before()
     {
         using var game = Enter();
