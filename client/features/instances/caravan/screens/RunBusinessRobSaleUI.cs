@@ -9,6 +9,7 @@ public sealed class RunBusinessRobSaleUI : RunBusinessSheetUI
     public override void OnLoad()
     {
         _btnOK.OnClick(EventClickbtnOK);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_RunBusinessRobInfoUI);      // it led him here, and shows the same
         InitialDatas();
     }
 
@@ -18,6 +19,5 @@ public sealed class RunBusinessRobSaleUI : RunBusinessSheetUI
     {
         RunBusinessManager.Instance.SendRunBusinessEnd(RunBusinessManager.NoPath);
         Close();
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_RunBusinessRobInfoUI);      // it led him here, and would show what is sold
     }
 }
