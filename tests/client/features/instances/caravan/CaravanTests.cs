@@ -107,6 +107,9 @@ public class CaravanTests
     {
         using var game = Merchant();
         game.LoadCart(together: false);
+        game.Await(() => game.Me.Place!.Scene.Id == Oasis && !TestGame.IsLoading);
+        Run.StopFindCarPosition();
+        game.GoTo(Oasis, 129, 84);
         game.Await(() => game.OnServer(me => game.Server.Features.Get<Cars>().Of(me) is { HasArrived: false } cart
             && IsAtStation(me, cart) && IsAtStation(cart, cart)));
         Run.SendRunBusinessEnd(0);
