@@ -45,6 +45,17 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_new_title_doesnt_take_the_stick_away_in_a_fight()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
+        game.Slay(15);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 0);
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+    }
+
+    [Fact]
     public void A_title_that_runs_out_while_the_line_is_cut_is_gone_when_he_is_back()
     {
         using var game = TestGame.InWorld();
