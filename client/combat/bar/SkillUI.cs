@@ -65,7 +65,7 @@ public sealed class SkillUI : Component
         {
             var skill = Skills.GetSkillByID(slot.skillId);
             slot.Refresh(skill?.SkillLogicConfig, locked: skill is null && level < Skills.GetSkillOpenLevelByPosIndex(slot.Position));
-            slot.StartCD(skill?.CDInstance);
+            slot.StartCD(skill?.cdInstance);
         }
     }
 
@@ -79,7 +79,7 @@ public sealed class SkillUI : Component
         foreach (var slot in btnSkillList)
         {
             if (Skills.GetSkillByID(slot.skillId) is not { } skill) continue;
-            if (skill.SkillId == cast) slot.StartCD(skill.CDInstance);
+            if (skill.SkillId == cast) slot.StartCD(skill.cdInstance);
             else if (!skill.IsCD()) slot.StartCD(EntityManager.User?.GetCommonInstance());
         }
     }

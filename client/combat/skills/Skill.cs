@@ -9,7 +9,7 @@ public sealed class Skill
     /// <summary>As the server counts: 0 the normal attack, from 1 the slots of the bar, -1 nowhere.</summary>
     public int pos { get; set; } = -1;
 
-    public ClientCDInstance CDInstance { get; private set; } = new();
+    public ClientCDInstance cdInstance { get; private set; } = new();
 
     public SkillLogicPrototype? SkillLogicConfig =>
         skillLogicConfig ??= PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(SkillId);
@@ -26,7 +26,7 @@ public sealed class Skill
     public bool Initialization(int skillId)
     {
         LevelUp(skillId);
-        CDInstance = new();
+        cdInstance = new();
         return SkillLogicConfig is not null;
     }
 
@@ -39,14 +39,14 @@ public sealed class Skill
 
     public void ReloadConfig() => (skillLogicConfig, skillLearnConfig) = (null, null);
 
-    public bool IsCD() => CDInstance.IsCD();
+    public bool IsCD() => cdInstance.IsCD();
 
     public bool IsCostEnough(long ownMP) => SkillLogicConfig is { } row && ownMP >= row.costMp;
 
     public void StartCD()
     {
-        if (SkillLogicConfig is { } row) CDInstance.StartCD(row.cdTime, row.cdTime);
+        if (SkillLogicConfig is { } row) cdInstance.StartCD(row.cdTime, row.cdTime);
     }
 
-    public float GetCDProgress() => CDInstance.GetCDProgress();
+    public float GetCDProgress() => cdInstance.GetCDProgress();
 }
