@@ -24,8 +24,9 @@ public sealed partial class Player
     /// <param name="at">Without one, the scene's start.</param>
     public void Enter(int scene, Vector2? at = null, Vector2 facing = default)
     {
-        int line = Server.Tables.Get<SceneRow>(scene).ChangeLine ? Place is { IsCopy: false } ? Place.Line : Kept<Whereabouts>().Line : 1;
-        Enter(Server.Places.Get(Realm, scene, line), at, facing);
+        bool hasLines = Server.Tables.Get<SceneRow>(scene).ChangeLine;
+        int own = Place is { IsCopy: false } here ? here.Line : Kept<Whereabouts>().Line;
+        Enter(Server.Places.Get(Realm, scene, hasLines ? own : 1), at, facing);
     }
 
     /// <summary>Takes him to a line or a copy, also to the one he is in.</summary>

@@ -35,10 +35,12 @@ public sealed partial class PlayerBook
     /// <summary>
     /// Any character of a realm. One that doesn't play stands nowhere and hears nothing, but has its documents and can trade.
     /// </summary>
-    public Player? Character(Realm realm, long id) =>
-        server.World.Find(id) is { } playing ? playing.Realm == realm ? playing : null
-        : Store.Get<Role>(id).Realm == realm.Id ? new(server, realm, id) { IsResident = Store.Get<Role>(id).Account == 0 }
-        : null;
+    public Player? Character(Realm realm, long id)
+    {
+        if (server.World.Find(id) is { } playing) return playing.Realm == realm ? playing : null;
+        var role = Store.Get<Role>(id);
+        return role.Realm == realm.Id ? new(server, realm, id) { IsResident = role.Account == 0 } : null;
+    }
 
     public Account Add(string uid) => Add(uid, Store.NextId());
 

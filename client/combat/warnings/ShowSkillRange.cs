@@ -15,9 +15,10 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
         bool isUser, ESkillSelectType type, Node? target, float rangeData1, float rangeData2, float showTime,
         Vector3 position, Vector3 forward)
     {
-        if (type is not (ESkillSelectType.TargetWithCircle or ESkillSelectType.TargetWithRect)) return;
-        int setting =
-            type == ESkillSelectType.TargetWithCircle ? isUser ? sysUserCircle : sysMonsterCircel : isUser ? sysUserCube : sysMonsterCube;
+        int setting;
+        if (type == ESkillSelectType.TargetWithCircle) setting = isUser ? sysUserCircle : sysMonsterCircel;
+        else if (type == ESkillSelectType.TargetWithRect) setting = isUser ? sysUserCube : sysMonsterCube;
+        else return;
         if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting)) is not { } row) return;
 
         var wish = new ShowRangeParam(type, target, rangeData1, rangeData2, showTime, position, forward);

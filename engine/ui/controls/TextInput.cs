@@ -198,7 +198,8 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         label.Plain = true;
         label.Colour = empty ? ink.Value * new Colour(1, 1, 1, .5f) : ink.Value;
         string text = content == InputContent.Password ? new string('*', edit.Text.Length) : edit.Text;
-        label.Text = empty ? Focused ? "" : placeholder : Focused && !ManyLines ? Visible(label, text) : text;
+        if (empty) label.Text = Focused ? "" : placeholder;
+        else label.Text = Focused && !ManyLines ? Visible(label, text) : text;
         if (!Focused || ManyLines || empty) shownFirst = 0;
         ShowMarks(label);
     }

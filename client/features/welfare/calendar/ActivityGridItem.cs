@@ -25,7 +25,8 @@ public sealed class ActivityGridItem : Component, ICell<ActivityInfo>
         this.ShowRedPoint(info.ShowRedPoint());
 
         var state = user.level < row.level ? openLevel.Node
-            : info.IsFinish() ? info.HasGetTreasure ? finished : treasure.Node
+            : info.IsFinish() && info.HasGetTreasure ? finished
+            : info.IsFinish() ? treasure.Node
             : !row.IsUnderWay() ? openTime.Node
             : row.LeadsSomewhere ? join.Node : null;
         foreach (var node in (Node[])[openLevel.Node, finished, treasure.Node, openTime.Node, join.Node]) node.Active = node == state;
