@@ -6,6 +6,7 @@ namespace Engine.UI;
 public static class Pointers
 {
     const float DoubleClickSeconds = .35f, DoubleClickPixels = 8;
+    const int DoubleClickFrames = 2;        // where they are so slow that these alone take longer
 
     sealed class Finger(int id)
     {
@@ -19,6 +20,7 @@ public static class Pointers
     static readonly List<Finger> fingers = [];
     static Node? lastClicked;
     static double lastClickTime;
+    static int lastClickFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
     static UIRoot? root;
@@ -82,8 +84,11 @@ public static class Pointers
         finger.Seen = true;
     }
 
-    static bool JustClicked(Vector2 pixels) => Clock.RealTime - lastClickTime < DoubleClickSeconds
-        && lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels;
+    static bool JustClicked() =>
+        Clock.RealTime - lastClickTime < DoubleClickSeconds || Clock.Frame - lastClickFrame <= DoubleClickFrames;
+
+    static bool JustClicked(Vector2 pixels) =>
+        lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels && JustClicked();
 
     static bool CameBetweenClicks(Node node, Vector2 pixels) =>
         JustClicked(pixels) && !ReferenceEquals(node.GetAbove<Panel>(), lastClickPanel);
@@ -131,15 +136,18 @@ public static class Pointers
         if (node is null || node == null) return;
         if (finger.Dragging && under is not null && !ReferenceEquals(under, node)) Tell(under, target => target.OnDrop(node));
         if (scrolled || !ReferenceEquals(under, node)) return;
-        bool again = !finger.Dragging && ReferenceEquals(lastClicked, node) && Clock.RealTime - lastClickTime < DoubleClickSeconds;
+        bool again = !finger.Dragging && ReferenceEquals(lastClicked, node) && JustClicked();
         Remember(node, finger);
         if (again) lastClicked = null;
         Click(node);
         if (again) Tell(node, static target => target.OnDoubleClick());
     }
 
-    static void Remember(Node? clicked, Finger finger) =>
-        (lastClicked, lastClickPanel, lastClickTime, lastClickPlace) = (clicked, clicked?.GetAbove<Panel>(), Clock.RealTime, finger.Position);
+    static void Remember(Node? clicked, Finger finger)
+    {
+        (lastClicked, lastClickPanel, lastClickPlace) = (clicked, clicked?.GetAbove<Panel>(), finger.Position);
+        (lastClickTime, lastClickFrame) = (Clock.RealTime, Clock.Frame);
+    }
 
     /// <summary>Clicks a node as a pointer would.</summary>
     public static void Click(Node node)

@@ -60,9 +60,10 @@ public class PointerTests : UITest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_second_half_of_a_double_click_spares_the_window_that_the_first_has_opened(bool byButton)
+    [InlineData(true, .02f)]
+    [InlineData(true, .4f)]
+    [InlineData(false, .02f)]
+    public void The_second_half_of_a_double_click_spares_the_window_that_the_first_has_opened(bool byButton, float slowFrame)
     {
         if (byButton) Target("opener", 0);
         Click(0, 0);
@@ -71,7 +72,9 @@ public class PointerTests : UITest
         Target("buy", 0, parent: window);
         Frame();
         heard.Clear();
-        Click(0, 0);
+        Mouse.Next.Primary = true;
+        Frame(1, slowFrame);
+        Release();
         Assert.DoesNotContain("buy down", heard);
         Frame(30);
         Click(0, 0);
