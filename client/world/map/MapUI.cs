@@ -80,6 +80,6 @@ public sealed class MapUI : WindowUI
     {
         if (EntityManager.User is not { } user) return;
         if (user.warGroupId < 1) MessageTipsManager.ShowMessage(LangStringDefine.NoWarGroupYet);
-        else MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), null);
+        else MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), null, isOwnWish: true);
     }
 }

@@ -59,5 +59,5 @@ public sealed class MapWorldItem : Component
     {
         if (arrived) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MapUI);
         else MessageTipsManager.ShowMessage(LangStringDefine.AlreadyThere);
-    });
+    }, isOwnWish: true);
 }

@@ -16,7 +16,9 @@ public sealed partial class MapTransferManager
     /// <param name="isFly">Else he walks through the portals.</param>
     /// <param name="showTip">Asks before an instance is left, and says why he can't go.</param>
     /// <param name="showProgress">The flight takes a few seconds, in which he must stand still.</param>
-    public void ChangeScene(int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true)
+    /// <param name="isOwnWish">It ends his quests' walks, too, whose next step would break the flight off.</param>
+    public void ChangeScene(
+        int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true, bool isOwnWish = false)
     {
         const int followsCaptain = 4691;
         if (TeamModule.Follows) MessageTipsManager.ShowMessage(followsCaptain);
@@ -30,7 +32,11 @@ public sealed partial class MapTransferManager
             player.SendCGGather(0, 0, PlayerModule.GatherStop, _ => Retry(true));
         else if (GreatWallModule.IsInside) GreatWallModule.Instance.ShowGreatWallExitTips(showTip, Retry);
         else if (!CanEnterScene(sceneId, showTip)) return;
-        else if (isFly) SendMsgChangeScene(sceneId, action, showProgress);
+        else if (isFly)
+        {
+            if (isOwnWish) UserActionListener.ListenInitiativeMove();
+            SendMsgChangeScene(sceneId, action, showProgress);
+        }
         else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)
         {
             _sceneCallback = Retry;
@@ -39,7 +45,7 @@ public sealed partial class MapTransferManager
 
         void Retry(bool goOn)
         {
-            if (goOn) ChangeScene(sceneId, action, isFly, showTip, showProgress);
+            if (goOn) ChangeScene(sceneId, action, isFly, showTip, showProgress, isOwnWish);
         }
     }
 
@@ -106,6 +112,7 @@ public sealed partial class MapTransferManager
     {
         // A bar that runs ends first, or its end would clear the flag of this one.
         SmallProgressManager.Instance.StopSmallProgressWithType(EnumUIType.Panel_SmallProgress, false);
+        HangUpManager.Instance.Stop();      // he would step up to the next foe, and not fly
         long effect = EntityManager.User?.AddEffect(SystemPrototype.GetIntParam(SystemPrototype.ChangeScene)) ?? 0;
         SmallProgressState = true;
         ActionQueue success = new(), failure = new();

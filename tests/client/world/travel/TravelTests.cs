@@ -56,6 +56,18 @@ public class TravelTests
     }
 
     [Fact]
+    public void A_flight_from_the_map_ends_the_auto_battle_which_would_break_it_off()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.GoTo(buriedCity, 87, 57);
+        HangUpManager.Instance.SetState(true);
+        game.Pass(seconds: 2);
+        ClickPlace(game, 2);
+        game.Pass(seconds: 4);
+        game.ArriveIn(oasis);
+    }
+
+    [Fact]
     public void A_step_breaks_a_flight_off_and_a_second_flight_takes_the_place_of_the_first()
     {
         using var game = TestGame.InWorld(level: 60);
