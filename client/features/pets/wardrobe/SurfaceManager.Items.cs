@@ -20,6 +20,7 @@ public sealed partial class SurfaceManager
         id = item.IntParam;
         if (ids is [] || int.TryParse(ids[Math.Min(user.sex, ids.Length - 1)], out id)) return true;
         LogCtrl.Error("TryParse Param  Error " + item.stringParam);
+        (id, type) = (-1, None);
         return false;
     }
 
