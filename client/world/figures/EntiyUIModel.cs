@@ -49,6 +49,9 @@ public sealed class EntiyUIModel : Component
     public void CreateMount(int id, string? shaderName, Action? complete) => Create(complete, figure => figure.StartMount(id, () =>
     {
         figure.ActiveCharacterInstance(false);
+
+        // The dust of mounting would grow with the mount, and fill the screen.
+        ParticelAttachManager.Instance.DestoryAttachedFxByEntityId(figure.entityId, figure.mountConfig!.effectId);
         Finish(figure.mountInstance!, shaderName);
     }));
 
