@@ -42,10 +42,15 @@ public sealed class Armies : Feature
     public bool Skirmish(Player resident, float range)
     {
         var foe = resident.Place!.Near<Figure>(resident.Position, range)
-            .Where(other => other == other.Answerable && Get<Sides>().MayStrike(resident, other)).MinBy(resident.DistanceTo);
+            .Where(other => other == other.Answerable && Get<Sides>().MayStrike(resident, other) && !IsBeset(other))
+            .MinBy(resident.DistanceTo);
         if (foe is not null) Get<Minds>().Engage(resident, foe);
         return foe is not null;
     }
+
+    /// <summary>Only one resident at a time picks a real player as its foe; a whole camp would fell him before he can act.</summary>
+    static bool IsBeset(Figure figure) =>
+        figure is Player { IsResident: false, Place: { } place } && place.Players.Any(other => Minds.FoeOf(other) == figure);
 
     /// <summary>Of several monsters the strongest that isn't above a level.</summary>
     /// <param name="setting">Lists their rows, the weakest first.</param>
