@@ -99,8 +99,9 @@ public sealed partial class TitleManager : Singleton<TitleManager>
 
     static bool IsTaught => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null;
 
-    /// <summary>He needs the stick, which the pop-up takes away.</summary>
-    static bool IsSteeringAFight => EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
+    /// <summary>He needs the stick, which the pop-up takes away, or has to choose where to rise.</summary>
+    static bool IsInPeril => EntityManager.User is { IsDeath: true }
+        || EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
 
     GloryData? DataOf(int id) => Row(id)?.Series switch
     {
@@ -110,7 +111,7 @@ public sealed partial class TitleManager : Singleton<TitleManager>
     };
 
     /// <summary>The quest that earned it may bring a lesson, which closes all windows: it comes after that, again if need be.</summary>
-    static void Announce(EnumUIType popUp, int gloryId) => RightMoment.Await(static () => !IsTaught && !IsSteeringAFight, () =>
+    static void Announce(EnumUIType popUp, int gloryId) => RightMoment.Await(static () => !IsTaught && !IsInPeril, () =>
     {
         var screens = UIControlCenter.UIManager;
         screens.OpenMutexUI(popUp, [gloryId]);

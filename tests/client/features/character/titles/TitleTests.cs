@@ -45,13 +45,16 @@ public class TitleTests
     }
 
     [Fact]
-    public void A_new_title_doesnt_take_the_stick_away_in_a_fight()
+    public void A_new_title_waits_for_the_end_of_a_fight_and_until_he_has_risen()
     {
         using var game = TestGame.InWorld();
         game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
         game.Slay(15);
         Assert.False(IsOpen(EnumUIType.NewTitle));
-        game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 0);
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, me.Sheet[EnumAttributeType.HP], me));
+        game.Frames(20);
+        Assert.Equal((true, false), (User.IsDeath, IsOpen(EnumUIType.NewTitle)));
+        game.OnServer(me => game.Server.Features.Get<Revivals>().Rise(me, here: true));
         game.Until(() => IsOpen(EnumUIType.NewTitle));
     }
 
