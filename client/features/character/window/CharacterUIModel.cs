@@ -4,7 +4,8 @@ public sealed class CharacterUIModel : Component
 {
     [Child("Character")] readonly ModelView view = null!;
 
-    public void ShowModel(bool show) => view.Node.Active = show;
+    /// <summary>He isn't made before a page with him has been in front.</summary>
+    public void ShowModel(bool show) => Node.Find("Character")?.Active = show;
 
     protected override void OnWake() => this.Listen(NotificationNames.USER_CHANGE_EQUIP, () =>
     {

@@ -29,6 +29,17 @@ public class CharacterWindowTests
     }
 
     [Fact]
+    public void Another_window_may_cover_a_page_that_never_showed_his_figure()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var window = game.Open<CharacterUI>(EnumUIType.CharacterUI, EnumCharacterUIType.RedPacket);
+        game.Click(game.Open<EquipOperateUI>(EnumUIType.EquipOperateUI), "closeButton");
+        game.Pass(1);
+        game.Use(window, "Attribute_Toggle");
+        Assert.NotNull(window.Node.GetBelow<ModelView>()!.Figure);
+    }
+
+    [Fact]
     public void The_money_page_shows_what_came_while_it_was_hidden()
     {
         using var game = TestGame.InWorld();
