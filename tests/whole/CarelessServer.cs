@@ -10,7 +10,7 @@ public static class CarelessServer
 {
     const int Level = 60, MessagesAFrame = 4, QuietFrames = 40;
 
-    /// <summary>A handler may complain of a message. Afterwards the game must be quiet, and whole after the next login.</summary>
+    /// <summary>Afterwards the game must be quiet, and whole after the next login.</summary>
     /// <param name="rounds">In the first, every value is missing.</param>
     public static void Play(int seed, int rounds)
     {
@@ -39,13 +39,17 @@ public static class CarelessServer
         }
         GameStateManager.Instance.SetActiveState(GameStateManager.ReLoginState);
         hand.Wait(QuietFrames);
-        game.TakeErrors();
+        string[] faults = [.. game.TakeErrors().Where(IsFault)];
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
         wayBack.Take();
         hand.Wait(QuietFrames);
         Assert.Equal(files, Files());
         Assert.Empty(chosen.Except(SavedSettings()));
         Assert.All(Talks(), line => Assert.NotNull(FriendLocalRecord.Parse(line)));
     }
+
+    /// <summary>A handler may complain of a message, or refuse one that it can't read.</summary>
+    static bool IsFault(string error) => error.Contains("Exception:") && !error.Contains(nameof(FormatException));
 
     /// <summary>All that the game keeps on the disk but the private talks, to which a server may add.</summary>
     static List<(string, long, DateTime)> Files() =>

@@ -37,7 +37,7 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
 
     void HandleGCPushOperateBagConfig(int msgId, GCPushOperateBagConfig push)
     {
-        foreach (var template in push.configList.Select(PurchaseGiftPrototype.ConvertData))
+        foreach (var template in push.configList.Select(PurchaseGiftPrototype.ConvertData).ToList())      // all or none
         {
             if (!logicDict.TryGetValue(template.Type, out var logic)) logicDict[template.Type] = logic = new();
             logic.AddDataToMap(template);

@@ -97,9 +97,11 @@ public sealed partial class CommodityCarData
     public void RefreshProfit()
     {
         int extra = RunBusinessCommodityManager.Instance.ExtraReward;
-        Space = ListCommodityInfos.Sum(static goods => goods.GetSumSpace());
-        Profit = extra + ListCommodityInfos.Sum(static goods => goods.GetSumPrice());
-        MinProfit = extra + ListCommodityInfos.Sum(static goods => goods.GetMinProfig());
+        Space = Total(static goods => goods.GetSumSpace());
+        Profit = extra + Total(static goods => goods.GetSumPrice());
+        MinProfit = extra + Total(static goods => goods.GetMinProfig());
+
+        int Total(Func<CommodityData, long> amount) => (int)Math.Min(ListCommodityInfos.Sum(amount), int.MaxValue);
     }
 
     public string GetPathName() => RunBusinessPathProtytype.Find(PathId) switch
