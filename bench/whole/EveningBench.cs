@@ -10,6 +10,7 @@ namespace Bench;
 /// </summary>
 static class EveningBench
 {
+    const double mostGrowth = 1.1;
     const int quarters = 16, huntSeconds = 14 * 60, city = 1001, oasis = 1002;
 
     public static void Run()
@@ -18,13 +19,19 @@ static class EveningBench
         WarmUp.Begin().Wait();      // as the game does while the player logs in
         using var game = TestGame.InWorld(level: 60, residents: true);
         var home = game.Me.Position;
-        Console.WriteLine("| after | memory, with the server's | nodes | listeners | timers |");
+        Console.WriteLine("| after | memory, with the server's, in MB | nodes | listeners | timers |");
+        double[] settled = [];
         for (int quarter = 1; quarter <= quarters; quarter++)
         {
             Hunt(game);
             game.GoTo(city, home.X, home.Y);
             game.OpenEveryWindow();
-            if (quarter % 2 == 0) Console.WriteLine($"| {quarter / 4.0:0.0} h | {Stock()} |");
+            if (quarter % 2 != 0) continue;
+            double[] stock = Stock();
+            Console.WriteLine($"| {quarter / 4.0:0.0} h | {string.Join(" | ", stock.Select(amount => $"{amount:#,0.#}"))} |");
+            if (quarter == 2) settled = stock;
+            if (quarter == quarters && stock.Zip(settled).Any(now => now.First > now.Second * mostGrowth))
+                Console.WriteLine("Fault: more is left than after half an hour.");
         }
     }
 
@@ -41,11 +48,9 @@ static class EveningBench
         game.Pass(seconds: 15);
     }
 
-    static string Stock()
+    static double[] Stock()
     {
-        int nodes = Scenes.Roots.Sum(Count);
-        double megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
-        return $"{megabytes:0.0} MB | {nodes:N0} | {MessageController.Instance.Count} | {Timer.Count}";
+        return [GC.GetTotalMemory(forceFullCollection: true) / 1e6, Scenes.Roots.Sum(Count), MessageController.Instance.Count, Timer.Count];
 
         static int Count(Node node) => 1 + node.Children.Sum(Count);
     }
