@@ -28,6 +28,7 @@ public abstract class FirstHourTests(EnumProfession profession)
             .Where(step => step.Kind != NoviceGuideLogicEnum.Guide_LogicNewFeatureOpen);
         Assert.Equal(lessons.Select(step => step.PrototypeId), player.Lessons.Keys);
         Assert.Empty(player.Untried.Select(use => use.Name));
+        Assert.Empty(Forgotten);
         var bag = game.Me.Kept<Server.Bag>();
         Assert.True(bag.Slots(game.Me.Server.Tables) > bag.Stacks.Count, $"His bag is full, with {bag.Stacks.Count} stacks.");
         Assert.InRange(game.Me.Level, 30, 36);
@@ -35,5 +36,17 @@ public abstract class FirstHourTests(EnumProfession profession)
         Assert.InRange(minutes, 20, 60);
         if (goesOn) player.TryTheRest();
         return minutes;
+    }
+
+    /// <summary>Open functions with a button on the main screen that neither hour has a use for.</summary>
+    static IEnumerable<string> Forgotten
+    {
+        get
+        {
+            var clicks = FirstUse.All.Concat(FirstUse.AfterTheStory).SelectMany(use => use.Clicks).ToHashSet();
+            return SystemOpenLimitPrototype.All
+                .Where(row => row.type == EnumBtnType.MainBtn && SystemOpenLimitManager.Instance.IsAlreadyOpen((EnumSystemOpen)row.uiId))
+                .Where(row => !clicks.Contains($"MainFunction|{row.uiId}")).Select(row => row.Name);
+        }
     }
 }

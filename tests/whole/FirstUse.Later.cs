@@ -6,22 +6,27 @@ namespace Tests.Whole;
 public sealed partial record FirstUse
 {
     const string timed = "timeTab", shop = "MainFunction|100";
-    const int wall = 16, rite = 18, tower = 31, teamTower = 32, trial = 33, arena = 37, colossus = 41, byPower = 2;
+    const int wall = 16, rite = 18, tower = 31, teamTower = 32, trial = 33, arena = 37, colossus = 41, robbers = 46, byPower = 2;
+    const int robberChief = 15102;
 
-    /// <summary>In this order: a team before its outings, timed ones by the clock, and money last, as it makes him stronger.</summary>
+    /// <summary>
+    /// In this order: an offer that ends soon, the companion before it may fall, a team before its outings, timed ones by the clock, and
+    /// money last, as it makes him stronger.
+    /// </summary>
     public static FirstUse[] AfterTheStory =>
     [
+        Then("an hour's offer", "MainFunction|1089", "btnGet"),
+        Then("the book of companions", "Pet_Button", "auth") with { Shows = "Under the moon" },      // it takes a second form
         Then("the trial", "MainFunction|1115", "singleBtn") with { Outing = trial },
         Then("the tower", calendar, Join(tower), "'Climb the tower'", "btnChallenge") with { Outing = tower },
         Then("the arena", calendar, Join(arena), "'Step into the ring'", "btnFight") with { Outing = arena },
-        Then("its shop", "MainFunction|200", "btnSubMoney", "5/btnOK") with { Shows = EnumUIType.ShopUI },      // it takes more bouts
+        Then("its shop", "MainFunction|200", "btnSubMoney", "5/btnOK") with { Shows = "Ruby 2" },      // it takes more wins
         Company(Newcomer.LastQuest),
         Then("the team tower", calendar, Join(teamTower), "'Climb with a team'", "btnChallenge") with { Outing = teamTower },
         Then("his trade's foe", bosses, "'Guilds'", "btnFight") with { Outing = bossHunt },
         LeavingTheTeam(Newcomer.LastQuest),
-        Then("bosses beyond him", bosses, "'Ancients'", "'Sealed'", "'Feud'") with { Shows = EnumUIType.BossHomeUI },
-        Then("the book of companions", "Pet_Button", "auth") with { Shows = EnumUIType.PetUI },      // it takes a second form
-        Then("outfits", "'Wardrobe'", "toggleExterior", "Cells/1") with { Shows = EnumUIType.Panel_SurfaceUI },     // one comes on day 4
+        Then("bosses beyond him", bosses, "'Ancients'", "'Sealed'", "'Feud'") with { Shows = "The road-breaker" },
+        Then("robbers", calendar, Join(robbers), $"@{robberChief}", "'draw your blade'") with { Outing = robbers },
         Then("the Wall", calendar, timed, Join(wall), "'Sign me up'") with { Outing = wall, IsBattle = true },
         Then("the colossus", calendar, timed, Join(colossus), "'wake the colossus'") with { Outing = colossus },
         Then("the rite", calendar, timed, Join(rite), "'Join the rite'") with { Outing = rite, IsBattle = true },
@@ -36,6 +41,15 @@ public sealed partial record FirstUse
         Then("the total's reward", offers, "'Total recharge'", "btnGetReward"),
         Then("the trader", offers, "'Roving trader'", "3/btnBuy"),
         Then("a festive gift", "Friend_Button", "togContacts", "0/Menu_Button", "SendGifts_Button", "0/ButtonSend"),
+        Then("its list", "MainFunction|1114") with { Shows = TestGame.Name },
+        Then("what he has missed", gifts, "'Recovery'", "sprNode/prices/btnGetNormal") with { Nights = 1 },
+        Then("four days' gifts", gifts, "'Login days'", "btnGetReward", "btnGetReward", "btnGetReward") with { Nights = 3 },
+        Then("the outfit among them", "bagButton", "#37011", "usebtn") with
+            { Changes = _ => EntityManager.User!.CurrentEquipInfo!.FashionClothes },
+        Then("the wardrobe", "MainFunction|203", "toggleExterior", "Cells/0", "buttonGetOff") with
+            { Changes = _ => EntityManager.User!.CurrentEquipInfo!.FashionClothes },
+        Then("a weekend's water", gifts, "'Wishing tree'", "button") with
+            { Changes = _ => GiftNodeWishingTreeModule.Instance.WishData.Num },
     ];
 
     /// <summary>Its foes are players, whom he must go and find.</summary>

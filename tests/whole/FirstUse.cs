@@ -7,9 +7,9 @@ namespace Tests.Whole;
 
 /// <summary>How a newcomer tries a function for the first time.</summary>
 /// <param name="Quest">The one that pays for it, or with which the function has opened.</param>
-/// <param name="Clicks">Each is the end of a button's path, the guide's sign for it, words on it in quotes,
-/// or # and the item that it shows. After ~ it is held down; after ? it is a tab that may be in front already; what follows > is
-/// typed.</param>
+/// <param name="Clicks">Each is the end of a button's path, the guide's sign for it, words on it in quotes, # and the item that it
+/// shows, or @ and the row of a figure in the world. After ~ it is held down; after ? it is a tab that may be in front already; what
+/// follows > is typed.</param>
 public sealed partial record FirstUse(string Name, int Quest, params string[] Clicks)
 {
     const string gifts = "MainFunction|103", skills = "MainFunction|201", forge = "MainFunction|202", warGroup = "MainFunction|204";
@@ -38,6 +38,7 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         new("gems", 112, "MainFunction|218", "'Ruby 1'"),
         new("the raffle", 112, "MainFunction|1110", "0/btnBuyReward"),
         new("money tree", 114, gifts, "'Money tree'", "button"),
+        new("his other skills", 114, "btn_switchPage", "btn_switchPage") { Changes = _ => UserSkillManager.Instance.SkillStartIndex },
         new("methods", 114, skills, "xinfaTab", "Learn_Button"),
         new("refining", 114, forge, "Refine_Toggle", "BtnRefine1"),
         new("achievements", 114, renown, "receiveBtn"),
@@ -48,7 +49,7 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         new("the day's free gift", 116, gifts, "'Daily packs'", "receiveBtn"),
         new("forging", 117, forge, "Forge_Toggle", "btnNormal"),
         new("advancing", 117, forge, "Advance_Toggle", "Cells/4", "BtnAdvance"),
-        new("wishing tree", 117, gifts, "'Wishing tree'") { Shows = EnumUIType.Panel_GiftUI },      // it is watered at the weekend
+        new("wishing tree", 117, gifts, "'Wishing tree'") { Shows = "Each watering grows a fruit" },      // it is watered at the weekend
         new("team", 135, "?Team_Tab", "Team_Tab", "Button_CreateTeam", "Button_LeaveTeam")
             { Changes = me => me.Server.Features.Get<Teams>().Of(me) },
         new("apprenticeship", 135, "Friend_Button", "'Mentors'", "Cells/0", "btnSignUpDisciple")
@@ -70,9 +71,9 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         LeavingTheTeam(123),
         new("a stronger salve", 124, "~Potion", "PotionChoice|111002")
             { Changes = _ => GuideGame.Button("Potion").GetAllBelow<Picture>().FirstOrDefault()?.Texture },
-        new("washing", 124, forge, "Wash_Toggle", "BtnWash"),
+        new("washing", 124, forge, "Wash_Toggle", "BtnWash", "BtnChange"),
         new("war group", 124, warGroup, "batchApplyBtn", "okBtn") { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id },
-        new("its members", 124, warGroup, "memberTab") { Shows = EnumUIType.WarGroupPanel },
+        new("its members", 124, warGroup, "memberTab") { Shows = TestGame.Name },
         new("its errands", 124, calendar, Join(errands), "'errands for my war group'") { Outing = errands },
         new("its roll", 124, warGroup, "wealTab", "0/functionBtn"),
         new("an offering", 124, warGroup, "SacrificeTab", "sacrificeBtn"),
@@ -100,8 +101,11 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
     /// <summary>Is another thing after his last click.</summary>
     public Func<Player, object?> Changes { get; init; } = Fortune;
 
-    /// <summary>For a function that he can only look at so far.</summary>
-    public EnumUIType? Shows { get; init; }
+    /// <summary>For a function that he can only look at so far: what he reads in its window.</summary>
+    public string? Shows { get; init; }
+
+    /// <summary>How often he must have slept first.</summary>
+    public int Nights { get; init; }
 
     /// <summary>The calendar's row of what his clicks have begun, and what he then sees through to its end.</summary>
     public int? Outing { get; init; }

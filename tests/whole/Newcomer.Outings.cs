@@ -8,6 +8,9 @@ namespace Tests.Whole;
 public sealed partial class Newcomer
 {
     const int longestOuting = 15, longestWay = 3;       // minutes
+    const int strideFrames = 40;
+
+    int blows;
 
     int Joins(int activity) => game.OnServer(me => Liveness.Joins(me, activity));
 
@@ -24,6 +27,7 @@ public sealed partial class Newcomer
         var row = game.Server.Tables.Get<ActivityRow>(activity);
         int scene = PrototypeManager.Instance.GetPrototype<ActivityPrototype>(activity)!.sceneMapId;
         int goal = row.Round > 0 ? row.Number : joinsBefore + 1;
+        blows = 0;
         for (double end = Minutes + longestOuting; !HasCounted() || game.Me.Place!.IsCopy; Wait(secondsToReact))
         {
             Assert.True(Minutes < end, $"Activity {activity} doesn't end at {game.Me.Position} in {Sight}");
@@ -40,6 +44,7 @@ public sealed partial class Newcomer
             else if (IsThere() && !HangUpManager.Instance.IsHangUp) _ = Press("AutoFight") || Press("rightCornerControl");
         }
         Note($"is back from activity {activity}");
+        Assert.True(blows > 0 || !isBattle, $"He has never reached a foe in activity {activity}.");
 
         bool IsThere() => game.Me.Place!.IsCopy || game.Me.Place.Scene.Id == scene;
 
@@ -49,17 +54,34 @@ public sealed partial class Newcomer
     /// <summary>Walks towards the nearest foe as he sees him on the screen, and strikes.</summary>
     void Charge()
     {
-        const int reach = 6, strideFrames = 40;
+        const int reach = 6;
         var foe = game.OnServer(me => me.Place!.Players
             .Where(other => other.IsAlive && me.Server.Features.Get<Sides>().MayStrike(me, other)).MinBy(other => me.DistanceTo(other)));
         if (foe is null) return;
         if (game.Me.DistanceTo(foe) < reach)
         {
-            Press("FirstSkill");
+            if (Press("FirstSkill")) blows++;
             _ = Press("NormalAttack") || Press("rightCornerControl");
             return;
         }
-        var (here, way) = (EntityManager.User!.position, Vector2.Normalize(foe.Position - game.Me.Position));
+        StepTowards(foe.Position);
+    }
+
+    /// <summary>The nearest of them, once he is near enough to talk.</summary>
+    bool ClickFigure(int row)
+    {
+        var here = EntityManager.User!.position;
+        var figure = EntityManager.Instance.GetEntityForSid(row).MinBy(one => Vector3.Distance(one.position, here));
+        if (figure is null) return false;
+        var (feet, chest) = (figure.position, figure.position + Vector3.UnitY);
+        if (InteractManager.IsInInteractionDistance(figure)) hand.Click(Camera.Main!.WorldToScreen(chest).AsVector2());
+        else StepTowards(new(feet.X, feet.Z));
+        return Screen(EnumUIType.Panel_NPCDialogueUI) is not null;
+    }
+
+    void StepTowards(Vector2 place)
+    {
+        var (here, way) = (EntityManager.User!.position, Vector2.Normalize(place - game.Me.Position));
         var seen = Camera.Main!.WorldToScreen(here + new Vector3(way.X, 0, way.Y)) - Camera.Main.WorldToScreen(here);
         game.Hold((int)(strideFrames * Math.Abs(seen.X) / seen.Length()), seen.X > 0 ? Key.D : Key.A);
         game.Hold((int)(strideFrames * Math.Abs(seen.Y) / seen.Length()), seen.Y > 0 ? Key.W : Key.S);

@@ -10,11 +10,10 @@ namespace Tests.Whole;
 public sealed partial class Newcomer
 {
     const int patience = 40;        // looks at the screen, a second apart
+    const int minutesADay = 24 * 60;
 
-    static readonly EnumUIType[] news = [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_MessageCostMoneyUI];
-
-    /// <summary>Something may come between him and an outing's host, but only once.</summary>
-    readonly HashSet<FirstUse> interrupted = [];
+    static readonly EnumUIType[] news =
+        [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.Panel_MessageCostMoneyUI];
 
     public List<FirstUse> Untried { get; } = [.. FirstUse.All];
 
@@ -30,6 +29,13 @@ public sealed partial class Newcomer
     {
         Wait(secondsToReact);
         if (Step != 0 || IsAnnouncing || !IsIdle || TopWindow() is not null || game.Box is not null) return;
+        if (Minutes < use.Nights * minutesADay)
+        {
+            Note("sleeps");
+            game.Skip(TimeSpan.FromDays(1));
+            progress = (Doing, Minutes);
+            return;
+        }
         if (use.Outing is { } timed && !IsUnderWay(timed))
         {
             Wait(secondsToReact * patience, watching);
@@ -40,14 +46,9 @@ public sealed partial class Newcomer
         int joins = Joins(use.Outing ?? 0);
         object? before = null;
         if (use.Clicks.FirstOrDefault(button => !Comes(() => Remember() && Press(button))) is { } missing)
-        {
-            Assert.True(use.Outing is not null && interrupted.Add(use), $"{use.Name}: no {missing} in {Sight}");
-            Note($"finds no {missing}, and sets out again");
-            progress = (Doing, Minutes);
-            return;
-        }
+            Assert.Fail($"{use.Name}: no {missing} in {Sight}");
         if (use.Outing is { } activity) SeeThrough(activity, joins, use.IsBattle);
-        else if (use.Shows is { } screen) Await(() => Screen(screen) is not null, $"{use.Name}: not shown");
+        else if (use.Shows is { } words) Await(() => TestGame.Reads(words, TopWindow()), $"{use.Name}: no {words}");
         else Await(() => !Equals(before, use.Changes(game.Me)), $"{use.Name}: no effect");
         Untried.Remove(use);
         progress = (Doing, Minutes);
@@ -64,13 +65,16 @@ public sealed partial class Newcomer
         if (!Comes(done)) Assert.Fail($"{complaint} in {Sight}");
     }
 
+    /// <summary>The one question that doesn't follow from his own clicks: whether he is led to a master.</summary>
+    static string Advice => LangStringDefine.GetString(LangStringDefine.Novitiate_Need_Teacher);
+
     /// <summary>Meanwhile he agrees to questions, and closes news and offers that have come up in front.</summary>
     bool Comes(Func<bool> done)
     {
         for (int look = 0; !done(); look++, Wait(secondsToReact))
         {
             if (look == patience) return false;
-            if (game.Box is not null) game.Answer(ok: true);
+            if (game.Box is { } question) game.Answer(ok: question != Advice);
             else if (TopWindow() is { } top && news.Contains(top.UIType)) CloseWindow(top);
             else if (Screen(EnumUIType.Panel_CombineMsgBoxUI) is not null) Press("btnOK");
             else if (Screen(EnumUIType.CharacterUI) is not null) Scroll();
@@ -99,6 +103,7 @@ public sealed partial class Newcomer
         }
         if (button is ['?', .. var tab])
             return hand.Targets().Exists(target => target.Node.Name == tab && target.Node.Get<UITab>() is { selected: true }) || Press(tab);
+        if (button is ['@', .. var figure]) return ClickFigure(int.Parse(figure));
         var target = hand.Targets().Find(target => button switch
         {
             ['\'', .. var words, '\''] => IsPlain(target) && TestGame.Reads(words, target.Node.Get<HitBox>()),

@@ -102,7 +102,8 @@ public sealed partial class Newcomer(TestGame game)
         Wait(secondsInAWindow, watching);
         if (window == null || window != TopWindow() || Step != 0 || game.Box is not null) return;
         Note($"window {window!.UIType}");
-        Assert.False(window is GiftUI { CurrentType: (int)EnumSystemOpen.MonthCard }, "The gifts greet him with a price.");
+        bool showsPrices = window is GiftUI { CurrentType: (int)EnumSystemOpen.MonthCard };
+        Assert.False(showsPrices && !IsDone(LastQuest), "The gifts greet him with a price.");
         var wanted = Missions.GetMissionDic().Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main)?.LogicType;
         var choice = (window.UIType, wanted) switch
         {
