@@ -8,6 +8,11 @@ sealed class Shopping : Feature
 
     const int pricesShown = 10, done = 1;
 
+    sealed class Look
+    {
+        public int Goods, Page;
+    }
+
     [On]
     void Count(Player player, CGGetSaleStatistic wish)
     {
@@ -18,14 +23,12 @@ sealed class Shopping : Feature
         player.Send(counts);
     }
 
-    /// <summary>For a page that has been sold meanwhile he gets the last one.</summary>
     [On]
     void ShowPage(Player player, CGGetSaleDetail wish)
     {
-        Listing[][] pages = [.. Visit(player).OnSale(wish.Sid).Chunk(listingsPerPage).DefaultIfEmpty([])];
-        var page = new GCPushSaleDetail { TotalPage = pages.Length, PageNum = Math.Clamp(wish.PageNum, 1, pages.Length) };
-        foreach (var listing in pages[page.PageNum - 1]) page.AddDetailInfo(listing.Record(Tables));
-        player.Send(page);
+        var look = player.Note<Look>();
+        (look.Goods, look.Page) = (wish.Sid, wish.PageNum);
+        player.Send(PageOf(player, look));
     }
 
     [On]
@@ -43,6 +46,7 @@ sealed class Shopping : Feature
         Call.IfRefused(new GCBuyResult { Result = 0, StallID = wish.StallID });
         Get<Functions>().RequireOpen(player, Stalls.Function);
         var listing = Visit(player).Listings.Find(listing => listing.Id == wish.StallID && !listing.Expired);
+        if (listing is null && player.Note<Look>() is { Goods: > 0 } look) Call.IfRefused(PageOf(player, look));      // what is left
         Require(listing is not null && wish.Num <= listing.Goods.Count, Texts.MarketStall_FailedOnBuy);
         Require(listing.Seller != player.Id, Texts.MarketStall_OwnGoods);
         Require(wish.Num > 0);
@@ -52,6 +56,15 @@ sealed class Shopping : Feature
         player.Kept<Bag>().PutIn(player, bought, GoodsSource.Normal);
         player.Did(new Gained(new(bought.Kind, bought.Id, wish.Num), GoodsSource.Normal));
         player.Send(new GCBuyResult { Result = done, StallID = listing.Id, Num = wish.Num });
+    }
+
+    /// <summary>For a page that has been sold meanwhile he gets the last one.</summary>
+    GCPushSaleDetail PageOf(Player player, Look look)
+    {
+        Listing[][] pages = [.. Visit(player).OnSale(look.Goods).Chunk(listingsPerPage).DefaultIfEmpty([])];
+        var page = new GCPushSaleDetail { TotalPage = pages.Length, PageNum = Math.Clamp(look.Page, 1, pages.Length) };
+        foreach (var listing in pages[page.PageNum - 1]) page.AddDetailInfo(listing.Record(Tables));
+        return page;
     }
 
     MarketSquare Visit(Player player)

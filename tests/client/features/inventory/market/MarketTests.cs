@@ -66,6 +66,18 @@ public sealed class MarketTests : BagGame
     }
 
     [Fact]
+    public void A_listing_that_somebody_else_was_quicker_to_buy_leaves_the_page()
+    {
+        var window = Open(EnumMarketUIType.Buy);
+        Click(window, "0/subs/0", "stallGrid/View/Cells/0");
+        long gone = Market.BuyData.DetailInfo!.StallID;
+        game.OnServer(me => me.Server.Store.Get<MarketSquare>(me.Realm.Id).Listings.RemoveAll(listing => listing.Id == gone));
+        Click(window, "btnBuy");
+        Assert.NotEmpty(Market.GetPageData());
+        Assert.DoesNotContain(Market.GetPageData(), listing => listing.StallID == gone);
+    }
+
+    [Fact]
     public void A_source_of_a_bound_material_opens_the_listings_of_its_twin()
     {
         ItemHelper.JumpToOrigin((int)EnumSystemOpen.PitchButton, ore);
