@@ -74,7 +74,7 @@ public sealed partial class TitleManager : Singleton<TitleManager>
         if (DataOf(info.GloryId)?.config is not { } row) return;
         bool isTitle = row.Series == GloryPrototype.Titles;
         if (isTitle) newGloryList.Add((row.Type, row.GroupId));
-        Announce(isTitle ? EnumUIType.NewTitle : EnumUIType.NewAchievementUI, info.GloryId);
+        PopUps.Announce(isTitle ? EnumUIType.NewTitle : EnumUIType.NewAchievementUI, info.GloryId);
         MainUIRedPointListioner.UpdateRedPointState(isTitle ? EnumSystemOpen.Glory : EnumSystemOpen.Achievement, true);
     }
 
@@ -97,29 +97,12 @@ public sealed partial class TitleManager : Singleton<TitleManager>
 
     public void CheckGloryRedPoint() => MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Glory, newGloryList.Count > 0);
 
-    static bool IsTaught => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null;
-
-    /// <summary>He needs the stick, which the pop-up takes away, or has to choose where to rise.</summary>
-    static bool IsInPeril => EntityManager.User is { IsDeath: true }
-        || EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
-
     GloryData? DataOf(int id) => Row(id)?.Series switch
     {
         GloryPrototype.Titles => Found(GetPrototypeGroup(id), id, "获取称号组信息失败 {0}"),
         GloryPrototype.Achievements => Found(GetAchievementPrototypeGroup(id), id, "获取成就组信息失败 {0}"),
         _ => null,
     };
-
-    /// <summary>The quest that earned it may bring a lesson, which closes all windows: it comes after that, again if need be.</summary>
-    static void Announce(EnumUIType popUp, int gloryId) => RightMoment.Await(static () => !IsTaught && !IsInPeril, () =>
-    {
-        var screens = UIControlCenter.UIManager;
-        screens.OpenMutexUI(popUp, [gloryId]);
-        RightMoment.Await(() => screens.GetUIObject(popUp) == null, () =>
-        {
-            if (IsTaught) Announce(popUp, gloryId);
-        });
-    });
 
     static GloryData? Found(GloryPrototypeGroup? group, int id, string error)
     {

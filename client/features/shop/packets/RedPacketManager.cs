@@ -67,7 +67,7 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
     {
         SystemRedList.Add(msg);
         if (UIControlCenter.UIManager.GetUIObject(EnumUIType.SendSystemRedPacketPanel) is null)
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SendSystemRedPacketPanel);
+            PopUps.Announce(EnumUIType.SendSystemRedPacketPanel);
     }
 
     public void DeleteSystemRedPacketCache(long uid) => SystemRedList.RemoveAll(packet => packet.Uid == uid);

@@ -66,6 +66,20 @@ public class DungeonTests
     }
 
     [Fact]
+    public void What_is_earned_at_the_end_of_a_dungeon_is_told_outside()
+    {
+        using var game = TestGame.InWorld(level: 19);
+        game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
+        Enter(game, "Quicksand Fort", fort);
+        PlayToTheEnd(game);
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 20));
+        game.Pass(1);
+        game.Click(Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
+        game.ArriveIn(City);
+        game.Until(() => IsOpen(EnumUIType.NewTitle) && IsOpen(EnumUIType.SendSystemRedPacketPanel));
+    }
+
+    [Fact]
     public void The_guide_refuses_a_low_level_and_one_who_has_no_run_left()
     {
         using var game = TestGame.InWorld(level: 20);

@@ -1,0 +1,23 @@
+/// <summary>Shows the player what he has just earned.</summary>
+public static class PopUps
+{
+    /// <summary>What closes all windows: a lesson, and the end of a dungeon.</summary>
+    static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null
+        || SceneParamManager.Instance.DungeonIsOver;
+
+    /// <summary>He needs the stick, which the pop-up takes away, or has to choose where to rise.</summary>
+    static bool IsInPeril => EntityManager.User is { IsDeath: true }
+        || EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
+
+    /// <summary>What has earned it may also close all windows: it comes after that, again if need be.</summary>
+    public static void Announce(EnumUIType popUp, params object?[] parameters) =>
+        RightMoment.Await(static () => !IsSweptAway && !IsInPeril, () =>
+        {
+            var screens = UIControlCenter.UIManager;
+            screens.OpenMutexUI(popUp, parameters);
+            RightMoment.Await(() => screens.GetUIObject(popUp) == null, () =>
+            {
+                if (IsSweptAway) Announce(popUp, parameters);
+            });
+        });
+}
