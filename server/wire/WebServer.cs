@@ -55,7 +55,6 @@ public sealed class WebServer : IDisposable
             int port = wanted != 0 ? wanted : FreePort();
             var listener = new HttpListener();
             listener.Prefixes.Add($"http://127.0.0.1:{port}/");
-            listener.Prefixes.Add($"http://localhost:{port}/");
             try
             {
                 listener.Start();

@@ -81,11 +81,6 @@ public class MessageBox : Component
         frame.Height = usualHeight + Math.Max(0, label_Text.Height - usualTextHeight);
     }
 
-    protected static void Show(Label? label, string text)
-    {
-        if (label != null) label.Text = text;
-    }
-
     protected override void OnWake() => usualHeight = frame.Height;
 
     protected override void OnStart()

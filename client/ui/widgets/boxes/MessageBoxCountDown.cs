@@ -12,9 +12,9 @@ public sealed class MessageBoxCountDown : MessageBox
         (_type, _stopTime, _tempTime) = (type, Clock.Time + time, 0);
         (strOk, strCancel) = (LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnConfirm),
             LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnCancel));
-        Show(label_TextOK, strOk);
-        Show(label_TextOKCenter, strOk);
-        Show(label_TextCancel, strCancel);
+        Util.SetLableText(label_TextOK, strOk);
+        Util.SetLableText(label_TextOKCenter, strOk);
+        Util.SetLableText(label_TextCancel, strCancel);
     }
 
     protected override void OnStep()
@@ -38,6 +38,6 @@ public sealed class MessageBoxCountDown : MessageBox
             EnumMessageBoxCountDownType.CenterOK => (label_TextOKCenter, strOk),
             _ => (label_TextCancel, strCancel),
         };
-        Show(label, $"{caption}({left})");
+        Util.SetLableText(label, $"{caption}({left})");
     }
 }

@@ -32,10 +32,10 @@ public sealed class TimeCountMsgBox : MessageBox
     /// <summary>The caller's answer that counts when the time is up.</summary>
     public void SetDefaultCallBack(OnTouchButtonHandler? handler) => m_DefaultCallBack = handler;
 
-    public void SetLeftButtonText(string text) => Show(label_TextOK, text);
-    public void SetRightButtonText(string text) => Show(label_TextCancel, text);
-    public void SetCenterButtonText(string text) => Show(label_TextOKCenter, text);
-    public void SetTitle(string text) => Show(m_LabelTitleText, text);
+    public void SetLeftButtonText(string text) => Util.SetLableText(label_TextOK, text);
+    public void SetRightButtonText(string text) => Util.SetLableText(label_TextCancel, text);
+    public void SetCenterButtonText(string text) => Util.SetLableText(label_TextOKCenter, text);
+    public void SetTitle(string text) => Util.SetLableText(m_LabelTitleText, text);
 
     protected override void OnStep()
     {
