@@ -35,7 +35,7 @@ public sealed partial class MarketStallManager : Singleton<MarketStallManager>
     public void OpenMarketPanel(EnumMarketUIType type, long id)
     {
         if (id > 0) SetDefaultType(GetSalesPrototype(id));
-        else if (type == EnumMarketUIType.Buy) SelectSubType(GetDatas().SelectMany(category => category.GetDatas()).FirstOrDefault());
+        else if (type == EnumMarketUIType.Buy) SelectFirstSubType();
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MarketStallUI, [type]);
     }
 

@@ -24,6 +24,9 @@ public sealed class Listing
     /// <summary>Gold for one.</summary>
     public int Price;
 
+    /// <summary>What it has brought its seller so far, less the tax.</summary>
+    public long Earned;
+
     /// <summary>When it went on sale.</summary>
     public long Since;
 

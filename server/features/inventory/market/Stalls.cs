@@ -10,7 +10,7 @@ sealed class Stalls : Feature
     public const int Function = 101;
 
     const int mostListings = 2038, hoursOnSale = 2039, fee = 2041, taxPercent = 2042, priceBand = 2043, priceBounds = 3029;     // settings
-    const int percent = 100, done = 1;
+    const int percent = 100, done = 1, soldWhileAway = 11201;        // a mail
 
     [Table("Item")]
     sealed record ItemTradeRow(bool IsAuction);
@@ -27,8 +27,14 @@ sealed class Stalls : Feature
         long total = (long)listing.Price * count;
         long proceeds = total - total * Tables.Setting<int>(taxPercent) / percent;
         seller.Trade(get: Goods.Money(Stat.Gold, proceeds));
+        listing.Earned += proceeds;
         seller.Tip(Texts.MarketStall_Sold, proceeds);
         Tell(seller);
+        if (seller.Session is null && listing.Goods.Count == 0)
+        {
+            string name = $"{(listing.Goods.Kind == EnumBID.Equip ? "_EQUIP_" : "_ITEM_")}{listing.Goods.Id}";
+            Get<Mail>().Send(seller, soldWhileAway, null, name, listing.Earned);
+        }
         return sold;
     }
 

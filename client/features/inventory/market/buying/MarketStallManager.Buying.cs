@@ -28,6 +28,8 @@ public sealed partial class MarketStallManager
         BuyData.Clear();
     }
 
+    public void SelectFirstSubType() => SelectSubType(GetDatas().SelectMany(category => category.GetDatas()).FirstOrDefault());
+
     public void SelectSubType(MarketStallSubData? sub)
     {
         if (sub is null)

@@ -18,9 +18,10 @@ public sealed class MarketStallMenu : Component
             LogCtrl.Error(" InitalMenus Map Is null ");
             return;
         }
+        if (Market.CurrentSubData is null) Market.SelectFirstSubType();      // he came to sell, and now looks at what there is
         unfolded = Market.CurrentSubData?.Bid;
         Refresh();
-        if (Market.CurrentSubData is not null) _table.OnSmoothFinished.QueueAction(AskUnlessBrowsing);
+        _table.OnSmoothFinished.QueueAction(AskUnlessBrowsing);
         _table.SetCellOutScreen();
         _table.BeginUiCellSmooth();
     }

@@ -78,6 +78,14 @@ public sealed class MarketTests : BagGame
     }
 
     [Fact]
+    public void Who_came_to_sell_and_turns_to_the_other_page_sees_goods_there()
+    {
+        var window = Open(EnumMarketUIType.OnSale);
+        Click(window, "toggleBuy");
+        game.Until(() => window.Node.GetAllBelow<MarketStallSubItem>().Count > 0);
+    }
+
+    [Fact]
     public void A_source_of_a_bound_material_opens_the_listings_of_its_twin()
     {
         ItemHelper.JumpToOrigin((int)EnumSystemOpen.PitchButton, ore);

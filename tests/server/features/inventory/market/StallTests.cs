@@ -88,6 +88,18 @@ public sealed class StallTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_away_when_his_goods_sold_out_finds_one_letter_with_what_they_brought()
+    {
+        const int soldOut = 11201;
+        long listing = List(Give(Goods.Item(ore, 2)), 2, 44).DetailInfo.StallID;
+        test.Restart();
+        var mei = test.Join("Mei");
+        Assert.Equal([1, 1], [Buy(mei, listing, 1), Buy(mei, listing, 1)]);
+        lin = test.Join();
+        Assert.Equal([$"_ITEM_{ore}", "80"], Assert.Single(test[lin].Kept<Mailbox>().Pieces, letter => letter.Row == soldOut).Words);
+    }
+
+    [Fact]
     public void A_full_page_passes_on_to_the_next_and_all_is_there_after_a_restart()
     {
         lin.Hear(new CGBuyPage());
