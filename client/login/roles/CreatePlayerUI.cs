@@ -44,6 +44,7 @@ public sealed partial class CreatePlayerUI : WindowUI
         _btnRandom.Active = MakesNames;
         _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
         _inputName.Changed += OnInputNameChange;
+        _inputName.Submitted += _ => OnEnterGameClick();
         this.Listen(NotificationNames.SET_RANDOM_NAME, () => TakeRandomName());
     }
 
@@ -105,6 +106,7 @@ public sealed partial class CreatePlayerUI : WindowUI
         _btnSexFemale.SetSelect(_sex == EnumSex.Female);
         RefreshInfo(row);
         RefreshPrivew(row);
+        Focus.Set(_inputName);      // the name is all that the player has to write here
     }
 
     void RefreshInfo(ProfessionChoicePrototype row)

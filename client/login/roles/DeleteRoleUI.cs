@@ -17,7 +17,7 @@ public sealed class DeleteRoleUI : WindowUI
         confirmBtn.OnClick(OnConfirmBtnClicked);
         cancleBtn.OnClick(Close);
         word.Text = deleteKeyWord = LangStringDefine.GetString(LangStringDefine.DeleteRoleKeyWord);
-        Focus.Set(input);
+        input.Submitted += _ => OnConfirmBtnClicked();
     }
 
     /// <summary>Takes the character.</summary>

@@ -27,7 +27,6 @@ public sealed class LoginUITemp : WindowUI
         input.Value = Store.GetText(key);
         input.Submitted += _ => Login();
         btnLogin.OnClick(Login);
-        Focus.Set(input);
         Log.Debug(Asking);
         this.Listen(NotificationNames.Login_SDKLoginSuccess, Close);
     }

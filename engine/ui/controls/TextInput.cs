@@ -63,6 +63,9 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     /// <summary>Enter begins a new line instead of submitting.</summary>
     [Setting] public bool ManyLines { get => edit.ManyLines; set => edit.ManyLines = value; }
 
+    /// <summary>Takes the cursor as soon as it comes in sight: the field that its screen is opened for.</summary>
+    [Setting] public bool TakesCursor { get; set; }
+
     /// <summary>The sprite of the field while it takes what is typed.</summary>
     [SpriteName, Setting] public string FocusSprite { get; set; } = "";
 
@@ -94,7 +97,11 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         Show();
     }
 
-    protected override void OnEnabled() => Show();
+    protected override void OnEnabled()
+    {
+        Show();
+        if (TakesCursor) Focus.Set(this);
+    }
 
     protected override void OnDisabled()
     {
@@ -198,7 +205,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         label.Plain = true;
         label.Colour = empty ? ink.Value * new Colour(1, 1, 1, .5f) : ink.Value;
         string text = content == InputContent.Password ? new string('*', edit.Text.Length) : edit.Text;
-        if (empty) label.Text = Focused ? "" : placeholder;
+        if (empty) label.Text = placeholder;
         else label.Text = Focused && !ManyLines ? Visible(label, text) : text;
         if (!Focused || ManyLines || empty) shownFirst = 0;
         ShowMarks(label);

@@ -15,6 +15,7 @@ public sealed class WarGroupRenamePanel : WindowUI
     public override void OnLoad()
     {
         _btnRename.OnClick(Rename);
+        _inputName.Submitted += _ => Rename();
         _btnBuyItem.OnClick(GoToSource);
         this.Follow(ShowPrice, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
     }

@@ -13,7 +13,11 @@ public sealed class GiftChangeUI : WindowUI
 
     protected override bool ClosesOnClickBeside => true;
 
-    public override void OnLoad() => ok_Btn.OnClick(OnOKButtonClicked);
+    public override void OnLoad()
+    {
+        ok_Btn.OnClick(OnOKButtonClicked);
+        inputinfo.Submitted += _ => OnOKButtonClicked();
+    }
 
     void OnOKButtonClicked()
     {

@@ -1,12 +1,16 @@
+using Engine.UI;
+
 /// <summary>A plate over somebody's head. <see cref="UIHeadPanel"/> makes it; others reach it through the entity.</summary>
 [Control("HeadUIItem")]
 public sealed class UIHeadInfo : Component
 {
+    [Child("table")] readonly Widget rows = null!;
+
     UIHeadInfoNode? headNode;
 
     public CharacterEntity? Entity => HeadNode.Entity;
 
-    UIHeadInfoNode HeadNode => headNode ??= Node.Find("table")!.Need<UIHeadInfoNode>();
+    UIHeadInfoNode HeadNode => headNode ??= rows.Node.Need<UIHeadInfoNode>();
 
     /// <summary>How far its rows stand above their usual place.</summary>
     public float Rise
@@ -15,10 +19,22 @@ public sealed class UIHeadInfo : Component
         set => HeadNode.Node.LocalPosition = new(0, value, 0);
     }
 
+    /// <summary>How much of the plate shows.</summary>
+    public float Alpha
+    {
+        get => rows.Alpha;
+        set => rows.Alpha = value;
+    }
+
+    /// <summary>Where the rows stand when they aren't raised, as the panel sees it.</summary>
+    public Bounds Room => new(HeadNode.Room.Min + Node.LocalPosition.AsVector2(), HeadNode.Room.Max + Node.LocalPosition.AsVector2());
+
+    public bool IsInView => HeadNode.Node.Active && !HeadNode.Room.IsNone;
+
     /// <summary>From now on the plate is this one's.</summary>
     public void Init(CharacterEntity entity)
     {
-        Rise = 0;
+        (Rise, Alpha) = (0, 1);
         Node.Name = $"{entity.entityName} ({entity.entityId})";
         HeadNode.Init(entity);
         RefreshFollowTarget(entity);

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Stacks the rows of a head plate. While it is out of view it only remembers that there is something new.</summary>
 public sealed class UIHeadInfoNode : Component
 {
@@ -19,6 +21,9 @@ public sealed class UIHeadInfoNode : Component
     bool isInitial, isEnableRefresh;
 
     public CharacterEntity? Entity => _entity;
+
+    /// <summary>What the rows take up, in the node's own space.</summary>
+    public Bounds Room { get; private set; } = Bounds.None;
 
     /// <summary>"a" for the lowest row, and so on.</summary>
     public static string GetItemName(EnumHeadType type) => ((char)('a' + type)).ToString();
@@ -83,5 +88,6 @@ public sealed class UIHeadInfoNode : Component
             node.LocalPosition = new(0, y, 0);
             below = row.ItemHeight;
         }
+        Room = Bounds.Of(Node);
     }
 }

@@ -45,6 +45,7 @@ public sealed partial class UIHeadPanel : BaseUI
         KeepNamesApart(deltaTime);
         if (Clock.RealTime - lastTime < secondsBetweenLooks) return;
         lastTime = Clock.RealTime;
+        FindCovers();
         ShowUserPosition();
     }
 

@@ -5,6 +5,9 @@ sealed class GiftPacks : Feature
 {
     const int activity = 1101, offered = 0, gone = 1;
 
+    /// <summary>A client that hears of its first pack later than this after an arrival only shows the button.</summary>
+    const float quietSeconds = 20;
+
     /// <param name="Level">The lowest and the highest, as are the next two.</param>
     [Table("GiftPack")]
     sealed record PackRow(int Id, long[] Level, long[] Vip, long[] Power, [Column("itemId")] Rewards Reward, int ChargeId,
@@ -31,6 +34,15 @@ sealed class GiftPacks : Feature
     void Describe(Player player, OperationOpened deed)
     {
         if (deed.Run.Id != activity || !AreOffered(player)) return;
+        if (Get<OfferWindows>().MayOpen(player)) Describe(player);
+        else Clock.After(quietSeconds, () =>
+        {
+            if (AreOffered(player)) Describe(player);
+        });
+    }
+
+    void Describe(Player player)
+    {
         var push = new GCPushOperateBagConfig();
         foreach (var config in Tables.Pushed<OperateBagConfig>("GiftPack")) push.AddConfig(config);
         player.Send(push);

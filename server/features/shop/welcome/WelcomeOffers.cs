@@ -17,7 +17,6 @@ sealed class WelcomeOffers : Feature
     sealed class Welcomed
     {
         public bool Charged, PrizeClaimed, GiftBought;
-        public int GiftShownOn;
     }
 
     PrizeRow Prize => Tables.All<PrizeRow>()[0];
@@ -62,7 +61,7 @@ sealed class WelcomeOffers : Feature
     {
         if (player.Session is null) return;
         if (deed.From < Prize.Level) TellPrize(player);
-        if (deed.From < Gift.Level) TellGift(player, opens: false);      // nothing is sold in the middle of the story
+        if (deed.From < Gift.Level) TellGift(player, mayOpen: false);      // nothing is sold in the middle of the story
     }
 
     [Tells(Arrival.Shop)]
@@ -73,16 +72,13 @@ sealed class WelcomeOffers : Feature
         player.Send(new GCFirstChargeInfo { ChargeId = Prize.Id, State = state.Charged ? paid : open });
     }
 
-    /// <summary>Its window opens by itself once a day at most.</summary>
     [Tells(Arrival.Shop)]
-    void GreetWithGift(Player player) =>
-        TellGift(player, opens: Server.Settings.OffersPopUp && player.Kept<Welcomed>().GiftShownOn != Clock.Today);
+    void GreetWithGift(Player player) => TellGift(player, mayOpen: true);
 
-    void TellGift(Player player, bool opens)
+    void TellGift(Player player, bool mayOpen)
     {
-        var state = player.Kept<Welcomed>();
-        if (state.GiftBought || player.Level < Gift.Level) return;
-        if (opens) state.GiftShownOn = Clock.Today;
+        if (player.Kept<Welcomed>().GiftBought || player.Level < Gift.Level) return;
+        bool opens = mayOpen && Get<OfferWindows>().MayOpen(player);
         player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = opens ? open : quiet });
     }
 }

@@ -204,11 +204,16 @@ public class ShopTests
     }
 
     [Fact]
-    public void The_novice_gift_opens_by_itself_and_paying_for_it_earns_the_first_prize_too()
+    public void One_offer_a_day_opens_by_itself_from_the_second_day_on_and_paying_for_the_novice_gift_earns_the_first_prize_too()
     {
         using var game = TestGame.InWorld(server => server.Settings = server.Settings with { OffersPopUp = true }, level: 30);
         var functions = SystemOpenLimitManager.Instance;
-        game.Click(game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "closeBtn");      // the login brings both
+        game.Pass(15);
+        Assert.False(UIControlCenter.UIManager.HasMutexUI);
+        game.Skip(TimeSpan.FromDays(1));
+        game.LeaveAndReturn();
+        game.Pass(15);
+        Assert.Null(Node.FindComponent<PurchaseGiftUI>());
         game.Click(game.Shown<NoviceGiftUI>(EnumUIType.NoviceGiftUI), "button");
         Confirm(game);
         game.Until(() => game.Box?.Contains("till") == true || game.Box?.Contains("收银台") == true);
@@ -218,7 +223,9 @@ public class ShopTests
 
         game.Click(game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI), "btn");
         game.Until(() => !functions.IsOpen(EnumSystemOpen.FirstPayButton));
+        game.Skip(TimeSpan.FromDays(1));
         game.LeaveAndReturn();
+        game.Click(game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "closeBtn");
         Pay(game, secondPack);
         Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.FirstPayButton));
         Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.NoviceGiftUI));

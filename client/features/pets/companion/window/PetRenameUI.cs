@@ -12,6 +12,7 @@ public sealed class PetRenameUI : WindowUI
     public override void OnLoad()
     {
         btnOk.OnClick(Rename);
+        ipName.Submitted += _ => Rename();
         btnClose.OnClick(Close);
     }
 

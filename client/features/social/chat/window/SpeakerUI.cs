@@ -19,6 +19,7 @@ public sealed class SpeakerUI : WindowUI
     {
         ipContent.Changed += _ => ShowCount();
         btnSend.OnClick(Send);
+        ipContent.Submitted += _ => Send();
         lblCost.OnClick(() => TipsManager.Instance.ShowTips((int)EnumBID.Item, speakerId, EnumItemViewType.Other));
         btnSpeaker.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(EnumChatChannel.World, pressed, 0));
         btnSpeaker.Node.Active = !LocalizationConfig.IsNotShowChatVoice();

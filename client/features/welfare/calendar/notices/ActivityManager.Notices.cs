@@ -6,8 +6,12 @@ public sealed partial class ActivityManager
     readonly List<ActivityNotifyData> ActivityStateList = [];
     readonly Queue<ActivityPrototype> _openTipActivityList = [];
 
-    /// <summary>Any question counts, not only a reminder: the next one would take it away unanswered.</summary>
-    static bool showTips => UIControlCenter.UIPanelManager.GetMsgBoxOpen() || LoadingManager.IsShowing;
+    /// <summary>
+    /// Any question counts, not only a reminder: the next one would take it away unanswered. Nor does one come over a window, or
+    /// while the place that the player has come to is being named.
+    /// </summary>
+    static bool showTips => UIControlCenter.UIPanelManager.GetMsgBoxOpen() || LoadingManager.IsShowing
+        || UIControlCenter.UIManager.HasMutexUI || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MapTitleUI) != null;
 
     public static void TellOpenState()
     {
@@ -57,7 +61,8 @@ public sealed partial class ActivityManager
 
     public void PushOpenTips()
     {
-        if (!showTips && _openTipActivityList.TryDequeue(out var row)) ShowAcitityOpenTips(row);
+        if (!showTips && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
+            ShowAcitityOpenTips(row);
     }
 
     public void ShowAcitityOpenTips(ActivityPrototype? row)

@@ -25,6 +25,8 @@ public sealed class ActivityNotifyData
 
     public bool IsOpen() => StartTime < Now;
 
+    public bool IsOver => Now >= EndTime;
+
     public void SetHide() => _show = false;
 
     /// <summary>True once, when it has ended.</summary>

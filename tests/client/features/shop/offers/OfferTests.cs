@@ -68,12 +68,10 @@ public class OfferTests
     }
 
     [Fact]
-    public void A_gift_pack_opens_by_itself_and_gives_way_to_the_next_when_bought_or_over()
+    public void A_gift_pack_gives_way_to_the_next_when_bought_or_over()
     {
         using var game = TestGame.InWorld(server => server.Settings = server.Settings with { OffersPopUp = true }, level: 30);
-        game.Click(game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "closeBtn");
-        UIControlCenter.UIManager.CloseAllMutexUI();
-        game.Frames(30);
+        game.Until(() => Packs?.TempletInfo is not null);
         game.Click(Node.FindComponent<PurchaseGiftBtn>()!.Node);
         Buy(game, game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "btnBuy");
         game.Until(() => Packs.TempletInfo?.Id == 2 && Node.FindComponent<PurchaseGiftUI>() is null);

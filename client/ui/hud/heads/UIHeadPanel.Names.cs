@@ -1,0 +1,63 @@
+using Engine.UI;
+
+/// <summary>
+/// Where many meet, their names would cover each other: the less important one is raised, and fades when there is no room left.
+/// Names also fade behind the main screen, which they would shine through.
+/// </summary>
+public sealed partial class UIHeadPanel
+{
+    const float mostRise = 72, risePerSecond = 90, fadePerSecond = 5;
+
+    readonly List<Bounds> taken = [], covers = [];
+
+    void KeepNamesApart(float deltaTime)
+    {
+        taken.Clear();
+        for (var rank = Rank.First; rank <= Rank.Last; rank++)
+            foreach (var plate in m_HeadInfoList.Values)
+                if (plate.Entity is { } entity && plate.Node.ActiveInTree && plate.IsInView && RankOf(entity) == rank)
+                    FindRoom(plate, rank, deltaTime);
+    }
+
+    void FindRoom(UIHeadInfo plate, Rank rank, float deltaTime)
+    {
+        var place = plate.Room;
+        float rise = 0;
+        while (rise <= mostRise && Across(taken, place, rise) is { } other) rise = other.Max.Y - place.Min.Y + 1;
+        bool hasRoom = rise <= mostRise || rank == Rank.First;
+        if (rise > mostRise) rise = 0;
+        if (hasRoom) taken.Add(Raised(place, rise));
+        bool seen = hasRoom && Across(covers, place, rise) is null;
+        plate.Rise += Math.Clamp(rise - plate.Rise, -risePerSecond * deltaTime, risePerSecond * deltaTime);
+        plate.Alpha += Math.Clamp((seen ? 1 : 0) - plate.Alpha, -fadePerSecond * deltaTime, fadePerSecond * deltaTime);
+    }
+
+    /// <summary>The main screen's pieces come, go and fold.</summary>
+    void FindCovers()
+    {
+        covers.Clear();
+        foreach (var cover in NameCover.All) covers.Add(Bounds.Of(cover.Node, space: _objectEnable));
+    }
+
+    static Bounds Raised(Bounds place, float rise) => new(place.Min + new Vector2(0, rise), place.Max + new Vector2(0, rise));
+
+    static Bounds? Across(List<Bounds> others, Bounds place, float rise)
+    {
+        foreach (var other in others)
+            if (place.Min.X < other.Max.X && place.Max.X > other.Min.X
+                && place.Min.Y + rise < other.Max.Y && place.Max.Y + rise > other.Min.Y) return other;
+        return null;
+    }
+
+    /// <summary>Whose name stays where it is.</summary>
+    enum Rank { First, Residents, Players, Last }
+
+    static Rank RankOf(CharacterEntity entity) => entity.GetEntityType() switch
+    {
+        EEntityType.User => Rank.First,
+        _ when entity.entityId == TargetManager.Instance.curTargetId => Rank.First,
+        EEntityType.Player => Rank.Players,
+        _ when entity.EntityBid is EnumBID.NPC or EnumBID.Monster => Rank.Residents,
+        _ => Rank.Last,
+    };
+}
