@@ -29,13 +29,12 @@ public sealed class TitleUI : WindowUI, IRedPointable
 
     protected override void OnClickedBeside() => TipsManager.Instance.HideTips();
 
+    /// <summary>Told again after a broken line; then the reader stays where he is.</summary>
     void ShowPages()
     {
-        if (pages.Current < 0)
-        {
-            pages.Add<AchievementUI>(achievementTab, EnumSystemOpen.Achievement, (int)Tab.Achievement);
-            pages.Add<CharacterGloryUI>(gloryTab, EnumSystemOpen.Glory, (int)Tab.Glory);
-        }
+        if (pages.Current >= 0) return;
+        pages.Add<AchievementUI>(achievementTab, EnumSystemOpen.Achievement, (int)Tab.Achievement);
+        pages.Add<CharacterGloryUI>(gloryTab, EnumSystemOpen.Glory, (int)Tab.Glory);
         pages.Show((int)Param(0, otherwise: Tab.Achievement));
     }
 }

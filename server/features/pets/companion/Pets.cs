@@ -15,7 +15,8 @@ sealed class Pets : Feature
     void Tell(Player player)
     {
         if (!Get<Functions>().IsOpen(player, function)) return;
-        Adopt(player, PetFormRow.First);
+        var pet = Adopt(player, PetFormRow.First);
+        Give(pet, Tables.Get<PetFormRow>(pet.Form));        // he may speak another language now
         player.Send(new GCPetInfoBack { PetInfos = Get<PetSheets>().Record(player) });
         Get<PetTraining>().TellProposal(player);
         Get<PetOutings>().Bring(player);        // only now does his client know it for his own
@@ -76,13 +77,19 @@ sealed class Pets : Feature
             player.Trade(pay: form.Price);
             pet.Forms.Add(form.Id);
         }
-        var old = Tables.Get<PetFormRow>(pet.Form);
-        if (pet.Name == old.Name || pet.Name == old.English) pet.Name = form.SpokenName;
-        pet.Form = form.Id;
+        Give(pet, form);
         Get<PetSheets>().Push(player);
         player.Send(new GCPetChangeResult { Result = 1, PetSid = form.Id, PetName = pet.Name });
         Get<PetOutings>().Bring(player);
         Get<PetTraining>().TellProposal(player);
+    }
+
+    /// <summary>Until its master names it, it is called by its form.</summary>
+    void Give(KeptPet pet, PetFormRow form)
+    {
+        var old = Tables.Get<PetFormRow>(pet.Form);
+        if (pet.Name == old.Name || pet.Name == old.English) pet.Name = form.SpokenName;
+        pet.Form = form.Id;
     }
 
     KeptPet Adopt(Player player, int form)

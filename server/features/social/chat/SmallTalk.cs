@@ -32,9 +32,12 @@ sealed class SmallTalk : Feature
         });
     }
 
-    /// <summary>The chat window opens on the events first.</summary>
+    /// <summary>The chat window opens on the events first. Who only lost his line has never left.</summary>
     [Tells(Arrival.Chat)]
-    void Greet(Player player) => Report(player, Texts.Chat_Event_Arrived);
+    void Greet(Player player)
+    {
+        if (player.IsArriving) Report(player, Texts.Chat_Event_Arrived);
+    }
 
     [On]
     void Congratulate(Player player, Levelled deed)

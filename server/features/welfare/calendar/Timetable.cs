@@ -8,6 +8,12 @@ public sealed class Timetable : Feature
     readonly Dictionary<int, Period> announced = [], running = [];
     readonly List<(int Id, Action<Period>? Opened, Action<Period>? Closed)> watchers = [];
 
+    /// <summary>What a client was told. It asks its player about all that it hears, so it hears each opening once, whatever the line does.</summary>
+    sealed class Heard
+    {
+        public Dictionary<int, Period> Openings = [];
+    }
+
     IEnumerable<ActivityRow> Timed => Tables.All<ActivityRow>().Where(row => row.IsTimed);
 
     /// <summary>A daily activity always is.</summary>
@@ -76,7 +82,11 @@ public sealed class Timetable : Feature
     }
 
     [Tells(Arrival.Welfare)]
-    void Tell(Player player) => Announce(player, Timed);
+    void Tell(Player player)
+    {
+        if (player.IsArriving) player.Note<Heard>().Openings.Clear();
+        Announce(player, Timed);
+    }
 
     [On]
     void TellNewOnes(Player player, Levelled deed) => Announce(player, Timed.Where(row => row.Level > deed.From));
@@ -85,10 +95,12 @@ public sealed class Timetable : Feature
     {
         if (!Server.Settings.Announces || player is { Place: null } or { IsLoading: true }) return;
         var stage = new GCActivityStageMsg();
+        var heard = player.Note<Heard>().Openings;
         foreach (var row in rows.Where(row => player.Level >= row.Level))
         {
-            if (Coming(row.Id) is { } period && period.Start - notice <= Clock.Now)
-                stage.AddTimeData(Record(row, period));
+            if (Coming(row.Id) is not { } period || period.Start - notice > Clock.Now || heard.GetValueOrDefault(row.Id) == period) continue;
+            heard[row.Id] = period;
+            stage.AddTimeData(Record(row, period));
         }
         if (stage.timeDataList.Count > 0) player.Send(stage);
     }

@@ -67,6 +67,20 @@ public class CalendarTests
     }
 
     [Fact]
+    public void Who_has_refused_an_activity_is_not_asked_again_after_a_cut_line()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        SkipToMinute(game, 1);
+        game.Server.Settings = game.Server.Settings with { Announces = true };
+        game.LeaveAndReturn();
+        for (game.Pass(seconds: 2); game.Box is not null; game.Pass(seconds: 2)) game.Answer(ok: false);
+        Assert.True(Calendar.GetActivityData(ClearTheRoad)!.IsOpen());
+        game.CutLine();
+        game.Pass(seconds: 5);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
     public void The_notice_lists_what_is_open_until_it_is_ignored()
     {
         using var game = TestGame.InWorld(level: 30);
