@@ -20,6 +20,9 @@ public static class Markup
     /// <summary>What a player wrote, made safe to stand inside a text with markup. Only for showing: never send or store it.</summary>
     public static string Literal(string? words) => words?.Replace('[', LiteralBracket) ?? "";
 
+    /// <summary>The words without their looks, for a ground on which those colours couldn't be read.</summary>
+    public static string WithoutLooks(string text) => Literal(Read(text, plain: false).Shown);
+
     /// <summary>The text that is seen, and where its looks change.</summary>
     internal static (string Shown, Change[] Changes) Read(string text, bool plain)
     {

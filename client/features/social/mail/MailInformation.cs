@@ -60,11 +60,11 @@ public sealed class MailInformation(long key)
 
     static MailPrototype? Template(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<MailPrototype>(id);
 
-    /// <summary>What is no token may be a player's name, and colours nothing.</summary>
+    /// <summary>What is no token may be a player's name, and colours nothing; what is one loses its colour, which paper swallows.</summary>
     static string Word(string parameter)
     {
         string analysed = LocalizationConfig.AnalyzeSystemMessage(parameter);
         string word = LocalizationConfig.GetLocalizationSplitString(analysed);
-        return analysed == parameter ? Markup.Literal(word) : word;
+        return analysed == parameter ? Markup.Literal(word) : Markup.WithoutLooks(word);
     }
 }

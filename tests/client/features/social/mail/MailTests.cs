@@ -43,6 +43,16 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void Names_of_goods_have_the_ink_of_the_letter_not_the_colour_of_their_quality()
+    {
+        using var game = TestGame.WithContent();
+        var whole = new GCMailInfo { TempId = 11201 };
+        whole.AddContentParam("_ITEM_111101");
+        whole.AddContentParam("90");
+        Assert.StartsWith("While you were away, your Bluestone found", new MailInformation(1) { MailInfoDetail = whole }.GetContent());
+    }
+
+    [Fact]
     public void A_failed_claim_or_view_changes_nothing()
     {
         using var game = TestGame.InWorld();
