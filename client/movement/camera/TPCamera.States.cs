@@ -49,6 +49,14 @@ public sealed partial class TPCamera
         lerpState.mouseX = cacheX;
     }
 
+    /// <summary>Blends to a state's distance, tilt and height, and goes on looking the same way.</summary>
+    public void ChangeStateOnly(string stateName)
+    {
+        float yaw = isLerpCamera ? lerpState.mouseX : mouseX;
+        ChangeState(stateName, hasSmooth: true);
+        (isLerpCamera, lerpState.mouseX) = (true, yaw);
+    }
+
     void Blend()
     {
         if (isLerpCamera)

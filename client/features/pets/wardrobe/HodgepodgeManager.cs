@@ -4,7 +4,8 @@ public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
     /// <summary>Degrees that a mount is turned from where the camera looks: its head and one flank show.</summary>
     const float mountTurn = 130;
 
-    bool facesHim, mountIsTurned;
+    bool mountIsTurned;
+    string view = TPCamera.NormalState;
 
     /// <summary>The opening story of a new character, while it runs.</summary>
     public CreatePlayerStoryProcess? FirstStoryProcess { get; set; }
@@ -40,13 +41,16 @@ public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
         mountIsTurned = SurfaceUIIsShow;
     }
 
-    /// <summary>On foot he is seen close up and from the front; a rider needs the usual view.</summary>
+    /// <summary>On foot he is seen close up and from the front; for a rider the usual view only comes nearer.</summary>
     void AimCamera()
     {
-        bool wanted = SurfaceUIIsShow && EntityManager.User is { mountInstance: null };
-        if (wanted == facesHim) return;
-        facesHim = wanted;
-        if (wanted) TPCamera.instance.ChangeToSurfaceState();
-        else TPCamera.instance.ChangeFromSurfaceState();
+        const string face = "Surface", rider = "SurfaceRider";
+        string wanted = !SurfaceUIIsShow ? TPCamera.NormalState : EntityManager.User is { mountInstance: not null } ? rider : face;
+        if (wanted == view) return;
+        var camera = TPCamera.instance;
+        if (view == face) camera.ChangeFromSurfaceState();
+        if (wanted == face) camera.ChangeToSurfaceState();
+        else camera.ChangeStateOnly(wanted);
+        view = wanted;
     }
 }

@@ -26,6 +26,26 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
     }
 
     [Fact]
+    public void A_mount_is_looked_at_from_nearer_and_afterwards_the_view_is_the_usual_one()
+    {
+        game.Pass(1);
+        var usual = View();
+        SurfaceManager.OpenSurfaceUI((int)EnumSystemOpen.Apperance_ride);
+        game.Pass(2);
+        Assert.True(View().Distance < usual.Distance);
+        Assert.Equal(usual.Yaw, View().Yaw);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_SurfaceUI);
+        game.Pass(2);
+        Assert.Equal(usual, View());
+
+        static (int Distance, int Yaw, int Pitch) View()
+        {
+            var rig = TPCamera.instance;
+            return ((int)Math.Round(rig.distance), (int)Math.Round(rig.mouseX), (int)Math.Round(rig.mouseY));
+        }
+    }
+
+    [Fact]
     public void A_pet_that_comes_while_he_dresses_stays_out_of_sight_until_he_is_done()
     {
         OpenWardrobe();
