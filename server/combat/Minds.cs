@@ -5,7 +5,13 @@ namespace Server;
 /// </summary>
 public sealed class Minds : Feature
 {
-    const float sight = 5, bossSight = 7.5f, leash = 24;
+    const float sight = 5, bossSight = 7.5f;
+
+    /// <summary>
+    /// So far from where the fight began it follows. In the open a pack turns back before it comes to the people whom he runs to, or
+    /// it would bite through all that they have to say.
+    /// </summary>
+    const float leash = 24, packLeash = 15;
 
     /// <summary>
     /// Between two skills that aren't normal attacks, and before the first: time to get out of one warning before the next.
@@ -32,6 +38,13 @@ public sealed class Minds : Feature
         public bool Returns;
         public long NextSpecial;
         public int Blows;
+    }
+
+    /// <summary>Where he came into the game. Until he stirs, or strikes, no monster begins with him: he may be reading what is new.</summary>
+    sealed class Awakening
+    {
+        public Place? Place;
+        public Vector2 At;
     }
 
     public static Figure? FoeOf(Figure figure) => figure.Note<Mind>().Foe;
@@ -82,7 +95,15 @@ public sealed class Minds : Feature
 
     /// <summary>Whoever he fought is far away now.</summary>
     [On]
-    static void Arrive(Player player, Entered deed) => player.Send(new GCEnterBattles());
+    static void Arrive(Player player, Entered deed)
+    {
+        player.Send(new GCEnterBattles());
+        var awakening = player.Note<Awakening>();
+        if (awakening.Place is null) (awakening.Place, awakening.At) = (deed.Place, player.Position);
+    }
+
+    static bool HasStirred(Player player) =>
+        player.Note<Awakening>() is var awakening && (awakening.Place != player.Place || awakening.At != player.Position);
 
     void Think(Figure figure)
     {
@@ -96,7 +117,7 @@ public sealed class Minds : Feature
     void LookOut(Npc npc)
     {
         foreach (var player in npc.Viewers)
-            if (FoeOf(npc) is null && npc.DistanceTo(player) <= (npc.IsBoss ? bossSight : sight)) Engage(npc, player);
+            if (FoeOf(npc) is null && npc.DistanceTo(player) <= (npc.IsBoss ? bossSight : sight) && HasStirred(player)) Engage(npc, player);
     }
 
     void Fight(Figure figure, Mind mind, Figure foe)
@@ -114,7 +135,8 @@ public sealed class Minds : Feature
         else if (Get<Casts>().IsReady(figure, skill)) Strike(figure, mind, skill, foe);
         else if (figure is Npc { IsMoving: false } waiting) MakeRoom(waiting, foe, (skill.Reach + foe.Radius) * wellWithin);
 
-        bool IsWorthChasing(Figure other) => Get<Sides>().MayStrike(figure, other) && other.DistanceTo(mind.Post) <= leash;
+        bool IsWorthChasing(Figure other) => Get<Sides>().MayStrike(figure, other)
+            && other.DistanceTo(mind.Post) <= (figure is Npc { IsBoss: false, Place.IsCopy: false } ? packLeash : leash);
     }
 
     /// <summary>Of the special skills the one that has waited longest, else the next blow of its chain.</summary>
