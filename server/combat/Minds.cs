@@ -169,8 +169,8 @@ public sealed class Minds : Feature
     /// </summary>
     static void MakeRoom(Npc npc, Figure foe, float distance)
     {
-        const float step = 1.5f;        // metres
-        float width = npc.Radius * 2;
+        const float step = 1.5f, elbowRoom = 1.4f;      // metres
+        float width = Math.Max(npc.Radius * 2, elbowRoom);
         bool covered = npc.DistanceTo(foe) < width;
         bool crowded = npc.Place!.Near<Npc>(npc.Position, width).Any(other => other.Id < npc.Id && FoeOf(other) == foe);
         if (!covered && !crowded || npc.Sheet[Stat.CanMove] == 0) return;

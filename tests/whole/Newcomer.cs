@@ -63,6 +63,7 @@ public sealed partial class Newcomer(TestGame game)
 
     void Act()
     {
+        Assert.False(CinemaManager.HasScreen && MissionSubtitleUI.IsOpen, "A page of the story covers a cut-scene.");
         if (CinemaManager.IsShowing || IsAnnouncing) return;
         if (game.Box is not null) game.Answer(ok: TopWindow() is not null);      // yes to his own choices, no to invitations
         else if (NoviceGuideUI.Shown?.Step is { } step) Obey(step);

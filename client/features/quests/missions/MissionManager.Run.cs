@@ -4,6 +4,7 @@ public sealed partial class MissionManager
     const int newQuestTip = 1629, roundNames = 1628, otherNames = 1632;       // messages; the kind is added to the names'
 
     bool isAutoMission, isPlayMovie, isWaitSceneChange;
+    Action? afterMovie;
 
     /// <summary>It stays through a pause.</summary>
     public int CurRuningMissionId { get; private set; }
@@ -119,8 +120,22 @@ public sealed partial class MissionManager
     {
         if (isPlay == isPlayMovie) return;
         isPlayMovie = isPlay;
-        if (isPlay) StopAllMissionLogic(isPause: true);
-        else ReceiveAutoMission();
+        if (isPlay)
+        {
+            StopAllMissionLogic(isPause: true);
+            return;
+        }
+        var show = afterMovie;
+        afterMovie = null;
+        show?.Invoke();
+        ReceiveAutoMission();
+    }
+
+    /// <summary>For a page that would cover the cut-scene which the quest before it shows.</summary>
+    public void AfterMovie(Action show)
+    {
+        if (isPlayMovie) afterMovie += show;
+        else show();
     }
 
     /// <summary>Gathering waits until he has dismounted.</summary>

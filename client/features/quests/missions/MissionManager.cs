@@ -29,7 +29,8 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     {
         base.On_Destroy();
         ClearMission();
-        (isAutoMission, CurRuningMissionId, curCompleteMissionId, isPlayMovie) = (false, none, none, false);
+        (isAutoMission, CurRuningMissionId, curCompleteMissionId) = (false, none, none);
+        (isPlayMovie, afterMovie) = (false, null);
     }
 
     public MissionInfo? GetMissionInfo(int missionId) => dic_Mission.GetValueOrDefault(missionId);

@@ -42,6 +42,19 @@ public class CutsceneTests
     }
 
     [Fact]
+    public void A_page_of_the_story_that_is_due_meanwhile_waits_for_its_end()
+    {
+        const int page = 2, movie = 3;
+        using var game = QuestGame.Start();
+        MissionActionManager.Instance.EventTriggerType(movie, $"{inTheCity}", () => called.Add(movie));
+        MissionActionManager.Instance.EventTriggerType(page, "16013|0|30", null);
+        game.Until(() => CinemaManager.IsShowing);
+        Assert.False(MissionSubtitleUI.IsOpen);
+        game.Until(() => called is [movie]);
+        Assert.True(GameShows && MissionSubtitleUI.IsOpen);
+    }
+
+    [Fact]
     public void Its_sound_comes_from_a_package_that_is_open_only_meanwhile()
     {
         using var game = QuestGame.Start();
