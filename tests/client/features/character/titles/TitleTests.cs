@@ -59,6 +59,20 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_new_title_that_a_journey_has_closed_comes_back_where_it_ends()
+    {
+        const int oasis = 1002;
+        using var game = TestGame.InWorld(level: 30);
+        game.Slay(15);
+        Assert.True(IsOpen(EnumUIType.NewTitle));
+        MapTransferManager.Instance.ChangeScene(oasis, null);
+        game.Frames(10);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        game.ArriveIn(oasis);
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+    }
+
+    [Fact]
     public void A_title_that_runs_out_while_the_line_is_cut_is_gone_when_he_is_back()
     {
         using var game = TestGame.InWorld();
