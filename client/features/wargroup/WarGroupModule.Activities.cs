@@ -6,19 +6,19 @@ public sealed partial class WarGroupModule
 {
     static void HearActivities()
     {
-        Hear<GCGetAwardMoneyResult>(MessageID.GCGetAwardMoneyResult, OnGetAwardMoneyResponse);
-        Hear<GCWarGroupSignResult>(MessageID.GCWarGroupSignResult, HandleWarGroupSignMsg);
-        Hear<GCWarGroupSacrificeResult>(MessageID.GCWarGroupSacrificeResult, HandleWarGroupSacrificeResult);
-        Hear<GCTakeSacrificeBoxResult>(MessageID.GCTakeSacrificeBoxResult, HandleTakeSacrificeBoxResult);
-        Hear<GCEnterManorResult>(MessageID.GCEnterManorResult, OnEnterManorResult);
-        Hear<GCExitManorResult>(MessageID.GCExitManorResult, static _ => { });
-        Hear<GCPushWarGroupExpMsg>(MessageID.GCPushWarGroupExpMsg, HandlePushWargroupExpMsg);
-        Hear<GCExpDrinkResult>(MessageID.GCExpDrinkResult, HandleExpDrinkResult);
-        Hear<GCPushWarGroupBossInfoMsg>(MessageID.GCPushWarGroupBossInfoMsg, HandlePushWargroupBossInfo);
-        Hear<GCPushWarGroupAnswerMsg>(MessageID.GCPushWarGroupAnswerMsg, HandlePushWargroupAnswerMag);
-        Hear<GCWarGroupAnswerResult>(MessageID.GCWarGroupAnswerResult, static _ => { });
-        Hear<GCWarGroupRightNumResult>(MessageID.GCWarGroupRightNumResult, HandleAnswerRightNumResult);
-        Hear<GCPushKillRank>(MessageID.GCPushKillRank, handleGCPushKillRank);
+        Net.Register<GCGetAwardMoneyResult>(MessageID.GCGetAwardMoneyResult, OnGetAwardMoneyResponse);
+        Net.Register<GCWarGroupSignResult>(MessageID.GCWarGroupSignResult, HandleWarGroupSignMsg);
+        Net.Register<GCWarGroupSacrificeResult>(MessageID.GCWarGroupSacrificeResult, HandleWarGroupSacrificeResult);
+        Net.Register<GCTakeSacrificeBoxResult>(MessageID.GCTakeSacrificeBoxResult, HandleTakeSacrificeBoxResult);
+        Net.Register<GCEnterManorResult>(MessageID.GCEnterManorResult, OnEnterManorResult);
+        Net.Register<GCExitManorResult>(MessageID.GCExitManorResult, static _ => { });
+        Net.Register<GCPushWarGroupExpMsg>(MessageID.GCPushWarGroupExpMsg, HandlePushWargroupExpMsg);
+        Net.Register<GCExpDrinkResult>(MessageID.GCExpDrinkResult, HandleExpDrinkResult);
+        Net.Register<GCPushWarGroupBossInfoMsg>(MessageID.GCPushWarGroupBossInfoMsg, HandlePushWargroupBossInfo);
+        Net.Register<GCPushWarGroupAnswerMsg>(MessageID.GCPushWarGroupAnswerMsg, HandlePushWargroupAnswerMag);
+        Net.Register<GCWarGroupAnswerResult>(MessageID.GCWarGroupAnswerResult, static _ => { });
+        Net.Register<GCWarGroupRightNumResult>(MessageID.GCWarGroupRightNumResult, HandleAnswerRightNumResult);
+        Net.Register<GCPushKillRank>(MessageID.GCPushKillRank, handleGCPushKillRank);
     }
 
     static void OnGetAwardMoneyResponse(GCGetAwardMoneyResult msg)

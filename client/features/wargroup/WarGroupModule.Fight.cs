@@ -34,12 +34,12 @@ public sealed partial class WarGroupModule
 
     void HearFight()
     {
-        Hear<GCPushGroupFightRank>(MessageID.GCPushGroupFightRank, handleGCPushGroupFightRank);
-        Hear<GCPushSelfFightRank>(MessageID.GCPushSelfFightRank, handleGCPushSelfFightRank);
-        Hear<GCEnterGroupFightResult>(MessageID.GCEnterGroupFightResult, handleGCEnterGroupFightResult);
-        Hear<GCExitGroupFightResult>(MessageID.GCExitGroupFightResult, handleGCExitGroupFightResult);
-        Hear<GCGroupFightEnd>(MessageID.GCGroupFightEnd, handleGCGroupFightEnd);
-        Hear<GCGoOnGroupFightResult>(MessageID.GCGoOnGroupFightResult, handleGCGoOnGroupFightResult);
+        Net.Register<GCPushGroupFightRank>(MessageID.GCPushGroupFightRank, handleGCPushGroupFightRank);
+        Net.Register<GCPushSelfFightRank>(MessageID.GCPushSelfFightRank, handleGCPushSelfFightRank);
+        Net.Register<GCEnterGroupFightResult>(MessageID.GCEnterGroupFightResult, handleGCEnterGroupFightResult);
+        Net.Register<GCExitGroupFightResult>(MessageID.GCExitGroupFightResult, handleGCExitGroupFightResult);
+        Net.Register<GCGroupFightEnd>(MessageID.GCGroupFightEnd, handleGCGroupFightEnd);
+        Net.Register<GCGoOnGroupFightResult>(MessageID.GCGoOnGroupFightResult, handleGCGoOnGroupFightResult);
     }
 
     void handleGCPushGroupFightRank(GCPushGroupFightRank msg)

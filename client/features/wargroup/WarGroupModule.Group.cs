@@ -6,16 +6,16 @@ public sealed partial class WarGroupModule
 {
     static void HearGroup()
     {
-        Hear<GCPushWarGroupInfo>(MessageID.GCPushWarGroupInfo, OnNotifyWarGroupInitInfoOnline);
-        Hear<GCPushImportantData>(MessageID.GCPushImportantData, OnImportantDataNotify);
-        Hear<GCCreatWarGroupResult>(MessageID.GCCreatWarGroupResult, OnWarGroupCreateResponse);
-        Hear<GCModifyNameResult>(MessageID.GCModifyNameResult, OnWarGroupRenameResponse);
-        Hear<GCModifyNoticeResult>(MessageID.GCModifyNoticeResult, OnWarGroupDeclareResponse);
-        Hear<GCGetWarGroupInfoResult>(MessageID.GCGetWarGroupInfoResult, OnGetWarGroupInfoResponse);
-        Hear<GCPushWarGroupHistory>(MessageID.GCPushWarGroupHistory, OnWarGroupPushHistoryNotify);
-        Hear<GCLevelUpBuildResult>(MessageID.GCLevelUpBuildResult, OnBuildLevelUpResponse);
-        Hear<GCAllocationSkillPointResult>(MessageID.GCAllocationSkillPointResult, OnAllocationSkillPointReponse);
-        Hear<GCLevelUpSkillResult>(MessageID.GCLevelUpSkillResult, OnLearnSkillResponse);
+        Net.Register<GCPushWarGroupInfo>(MessageID.GCPushWarGroupInfo, OnNotifyWarGroupInitInfoOnline);
+        Net.Register<GCPushImportantData>(MessageID.GCPushImportantData, OnImportantDataNotify);
+        Net.Register<GCCreatWarGroupResult>(MessageID.GCCreatWarGroupResult, OnWarGroupCreateResponse);
+        Net.Register<GCModifyNameResult>(MessageID.GCModifyNameResult, OnWarGroupRenameResponse);
+        Net.Register<GCModifyNoticeResult>(MessageID.GCModifyNoticeResult, OnWarGroupDeclareResponse);
+        Net.Register<GCGetWarGroupInfoResult>(MessageID.GCGetWarGroupInfoResult, OnGetWarGroupInfoResponse);
+        Net.Register<GCPushWarGroupHistory>(MessageID.GCPushWarGroupHistory, OnWarGroupPushHistoryNotify);
+        Net.Register<GCLevelUpBuildResult>(MessageID.GCLevelUpBuildResult, OnBuildLevelUpResponse);
+        Net.Register<GCAllocationSkillPointResult>(MessageID.GCAllocationSkillPointResult, OnAllocationSkillPointReponse);
+        Net.Register<GCLevelUpSkillResult>(MessageID.GCLevelUpSkillResult, OnLearnSkillResponse);
     }
 
     static void OnNotifyWarGroupInitInfoOnline(GCPushWarGroupInfo msg) => Manager.InitUserInfo(msg);

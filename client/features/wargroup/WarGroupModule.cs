@@ -9,6 +9,7 @@ public sealed partial class WarGroupModule : BaseObject, IServerMessage
 
     public static WarGroupModule Instance => ModuleManager.Instance.GetModule<WarGroupModule>()!;
 
+    static NetManager Net => NetManager.Instance;
     static WarGroupManager Manager => WarGroupManager.Instance;
     static WarGroupFinder Finder => WarGroupFinder.Instance;
     static UIManager Screens => UIControlCenter.UIManager;
@@ -93,9 +94,6 @@ public sealed partial class WarGroupModule : BaseObject, IServerMessage
         HearActivities();
         HearFight();
     }
-
-    static void Hear<T>(MessageID id, Action<T> handler) where T : PacketDistributed =>
-        NetManager.Instance.Register(id, handler);
 
     static void Tip(int text, params object[] words) => MessageTipsManager.ShowMessage(text, words);
 }

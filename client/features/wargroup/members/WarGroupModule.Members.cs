@@ -7,18 +7,18 @@ public sealed partial class WarGroupModule
 {
     static void HearMembers()
     {
-        Hear<GCWarGroupListResult>(MessageID.GCWarGroupListResult, OnWarGroupListResponse);
-        Hear<GCSearchWarGroupResult>(MessageID.GCSearchWarGroupResult, OnWarGroupSearchResponse);
-        Hear<GCApplyJoinResult>(MessageID.GCApplyJoinResult, OnWarGroupApplyResponse);
-        Hear<GCPushJoinWarGroup>(MessageID.GCPushJoinWarGroup, OnJoinWarGroupNotify);
-        Hear<GCPushApplyJoinMsg>(MessageID.GCPushApplyJoinMsg, HandlePushApplyJoinMsg);
-        Hear<GCGetApplyMemberResult>(MessageID.GCGetApplyMemberResult, OnGetApplyMemberResponse);
-        Hear<GCDealApplyResult>(MessageID.GCDealApplyResult, OnWarGroupDealApplyResponse);
-        Hear<GCSetApplyAutoResult>(MessageID.GCSetApplyAutoResult, OnSetApplyAutoResult);
-        Hear<GCChangePositionResult>(MessageID.GCChangePositionResult, OnWarGroupPosChangeResponse);
-        Hear<GCExitWarGroupResult>(MessageID.GCExitWarGroupResult, OnLeaveWarGroupResponse);
-        Hear<GCKickMemberResult>(MessageID.GCKickMemberResult, OnWarGroupKickOutResponse);
-        Hear<GCKickOutResult>(MessageID.GCKickOutResult, OnKickoutNotify);
+        Net.Register<GCWarGroupListResult>(MessageID.GCWarGroupListResult, OnWarGroupListResponse);
+        Net.Register<GCSearchWarGroupResult>(MessageID.GCSearchWarGroupResult, OnWarGroupSearchResponse);
+        Net.Register<GCApplyJoinResult>(MessageID.GCApplyJoinResult, OnWarGroupApplyResponse);
+        Net.Register<GCPushJoinWarGroup>(MessageID.GCPushJoinWarGroup, OnJoinWarGroupNotify);
+        Net.Register<GCPushApplyJoinMsg>(MessageID.GCPushApplyJoinMsg, HandlePushApplyJoinMsg);
+        Net.Register<GCGetApplyMemberResult>(MessageID.GCGetApplyMemberResult, OnGetApplyMemberResponse);
+        Net.Register<GCDealApplyResult>(MessageID.GCDealApplyResult, OnWarGroupDealApplyResponse);
+        Net.Register<GCSetApplyAutoResult>(MessageID.GCSetApplyAutoResult, OnSetApplyAutoResult);
+        Net.Register<GCChangePositionResult>(MessageID.GCChangePositionResult, OnWarGroupPosChangeResponse);
+        Net.Register<GCExitWarGroupResult>(MessageID.GCExitWarGroupResult, OnLeaveWarGroupResponse);
+        Net.Register<GCKickMemberResult>(MessageID.GCKickMemberResult, OnWarGroupKickOutResponse);
+        Net.Register<GCKickOutResult>(MessageID.GCKickOutResult, OnKickoutNotify);
     }
 
     static void OnWarGroupListResponse(GCWarGroupListResult msg)

@@ -15,6 +15,7 @@ static class Mishaps
         else game.OutliveServer();
         game.Within(10, () => !TestGame.IsLoading && !game.Me.IsLoading);
         game.Pass(seconds: 2);
+        UIControlCenter.UIManager.GetUI<NewAchievementUI>(EnumUIType.NewAchievementUI)?.Close();     // it has waited for him to rise
         Assert.All(game.TakeErrors(), error => Assert.Matches("socket|cut off", error));      // what he sent meanwhile, if anything
     }
 

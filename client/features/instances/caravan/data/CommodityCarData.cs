@@ -98,10 +98,10 @@ public sealed partial class CommodityCarData
     {
         int extra = RunBusinessCommodityManager.Instance.ExtraReward;
         Space = Total(static goods => goods.GetSumSpace());
-        Profit = extra + Total(static goods => goods.GetSumPrice());
-        MinProfit = extra + Total(static goods => goods.GetMinProfig());
+        Profit = Total(static goods => goods.GetSumPrice(), extra);
+        MinProfit = Total(static goods => goods.GetMinProfig(), extra);
 
-        int Total(Func<CommodityData, long> amount) => (int)Math.Min(ListCommodityInfos.Sum(amount), int.MaxValue);
+        int Total(Func<CommodityData, long> amount, int more = 0) => (int)Math.Min(ListCommodityInfos.Sum(amount) + more, int.MaxValue);
     }
 
     public string GetPathName() => RunBusinessPathProtytype.Find(PathId) switch
