@@ -46,7 +46,8 @@ sealed class Shopping : Feature
         Call.IfRefused(new GCBuyResult { Result = 0, StallID = wish.StallID });
         Get<Functions>().RequireOpen(player, Stalls.Function);
         var listing = Visit(player).Listings.Find(listing => listing.Id == wish.StallID && !listing.Expired);
-        if (listing is null && player.Note<Look>() is { Goods: > 0 } look) Call.IfRefused(PageOf(player, look));      // what is left
+        if ((listing is null || listing.Goods.Count < wish.Num) && player.Note<Look>() is { Goods: > 0 } look)
+            Call.IfRefused(PageOf(player, look));       // what is left
         Require(listing is not null && wish.Num <= listing.Goods.Count, Texts.MarketStall_FailedOnBuy);
         Require(listing.Seller != player.Id, Texts.MarketStall_OwnGoods);
         Require(wish.Num > 0);
