@@ -7,7 +7,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>For so long others go before a foe to whom no way led.</summary>
     const float secondsGivenUp = 10;
 
-    readonly Dictionary<long, double> givenUpAt = [];
+    readonly Dictionary<long, (double Time, float Reach)> givenUp = [];
     float _curTime;
 
     public bool IsHangUp { get; private set; }
@@ -46,7 +46,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     public void StartHangup()
     {
         _curTime = _castIntervalTime;
-        givenUpAt.Clear();
+        givenUp.Clear();
         SetStartPos();
     }
 
@@ -61,12 +61,15 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     }
 
     public bool SelectTargetFilter(BaseEntity? entity) =>
-        TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range) && !IsGivenUp(entity!.entityId);
+        TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range) && !IsGivenUp(entity!);
 
     /// <summary>Else the nearest foe, behind a wall, would keep him from all others.</summary>
-    public void GiveUp(long foe) => givenUpAt[foe] = Clock.Time;
+    /// <param name="reach">Of the skill that he wanted to cast: he strikes a foe who comes so near by himself.</param>
+    public void GiveUp(long foe, float reach) => givenUp[foe] = (Clock.Time, reach);
 
-    bool IsGivenUp(long foe) => givenUpAt.TryGetValue(foe, out double since) && Clock.Time < since + secondsGivenUp;
+    bool IsGivenUp(BaseEntity foe) =>
+        givenUp.TryGetValue(foe.entityId, out var failed) && Clock.Time < failed.Time + secondsGivenUp
+        && EntityManager.User is { } user && !TargetManager.Instance.TargetInRange(user.position, foe, failed.Reach);
 
     /// <summary>Between the ticks each blow leads to the next; a tick only has to begin a fight.</summary>
     public override void On_Update(float ElapsedSeconds)

@@ -76,6 +76,9 @@ public sealed class AutoBattleTests
         Switch(arena);
         arena.Play(12);
         Assert.Equal((false, true), (Arena.IsHurt(walledIn), Arena.IsHurt(free)));
+        arena.Game.PutAt(walledIn.Position.X + 1, walledIn.Position.Y);
+        arena.Play(3);
+        Assert.True(Arena.IsHurt(walledIn));
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed class AStarAttackEvent : AStarBaseEvent
     public override void MoveArrived(bool result)
     {
         (_entity!.moveToAttack, arrived) = (false, result);
-        if (!result && IsUser && _entity.CanMove && attackTarget is not null) HangUpManager.Instance.GiveUp(attackTarget.entityId);
+        if (!result && IsUser && _entity.CanMove && attackTarget is not null)
+            HangUpManager.Instance.GiveUp(attackTarget.entityId, attackDistance);
     }
 }
