@@ -2,7 +2,7 @@ using System.Collections;
 using Engine.UI;
 
 /// <summary>
-/// Takes all clicks while the game waits for an answer. It stays unseen unless that takes long, and gives up in the end.
+/// Takes all clicks and keys while the game waits for an answer. It stays unseen unless that takes long, and gives up in the end.
 /// </summary>
 public sealed class TheConnectUI : BaseUI
 {
@@ -12,11 +12,23 @@ public sealed class TheConnectUI : BaseUI
     [Child("msg")] readonly Label label_msg = null!;
 
     UIMessageBlock? messageBlock;
+    TextInput? typing;
     bool isImidateShow;
     float showTime = 5;
     ActionQueue? endAction;
 
-    public override void OnAwake() => messageBlock = UIExtraManager.SetUIToMessageBlock(Node, isActiveJoystick: false, alpha: 0);
+    public override void OnAwake()
+    {
+        messageBlock = UIExtraManager.SetUIToMessageBlock(Node, isActiveJoystick: false, alpha: 0);
+        typing = Focus.Current as TextInput;
+        Focus.Set(null);
+    }
+
+    /// <summary>A refused name can be typed anew at once.</summary>
+    public override void OnRelease()
+    {
+        if (Focus.Current is null && typing is { Running: true }) Focus.Set(typing);
+    }
 
     public override void SetUI(object?[] uiParams)
     {

@@ -59,6 +59,19 @@ public class SetbackTests
     }
 
     [Fact]
+    public void A_second_Enter_while_the_game_waits_for_an_answer_sends_nothing_and_the_field_has_the_cursor_back_afterwards()
+    {
+        using var game = TestGame.AtLogin();
+        var field = game.Shown<LoginUITemp>(EnumUIType.LoginTempUI).Node.Find("input")!.Get<TextInput>()!;
+        UIControlCenter.UIPanelManager.OpenConnectingUI();
+        game.Frames(2);
+        Assert.False(field.Focused);
+        UIControlCenter.UIPanelManager.CloseConnectingUI();
+        game.Frames(2);
+        Assert.True(field.Focused);
+    }
+
+    [Fact]
     public void A_refused_name_is_not_the_reason_for_a_later_loss_of_the_line()
     {
         using var game = TestGame.AtLogin();
