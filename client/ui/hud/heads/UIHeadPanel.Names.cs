@@ -6,7 +6,7 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 72, risePerSecond = 90, fadePerSecond = 5;
+    const float mostRise = 72, risePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [];
 

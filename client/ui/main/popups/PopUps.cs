@@ -9,13 +9,18 @@ public static class PopUps
     static bool IsInPeril => EntityManager.User is { IsDeath: true }
         || EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
 
-    /// <summary>What has earned it may also close all windows: it comes after that, again if need be.</summary>
+    static UIManager Screens => UIControlCenter.UIManager;
+
+    /// <summary>
+    /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
+    /// its turn; one without shows all there is.
+    /// </summary>
     public static void Announce(EnumUIType popUp, params object?[] parameters) =>
-        RightMoment.Await(static () => !IsSweptAway && !IsInPeril, () =>
+        RightMoment.Await(() => !IsSweptAway && !IsInPeril && (parameters is [] || Screens.GetUIObject(popUp) == null), () =>
         {
-            var screens = UIControlCenter.UIManager;
-            screens.OpenMutexUI(popUp, parameters);
-            RightMoment.Await(() => screens.GetUIObject(popUp) == null, () =>
+            Screens.OpenMutexUI(popUp, parameters);
+            var shown = Screens.GetUIObject(popUp);
+            RightMoment.Await(() => shown is not { Ending: false }, () =>
             {
                 if (IsSweptAway) Announce(popUp, parameters);
             });

@@ -9,6 +9,7 @@ public sealed class PopUpTests : IDisposable
         <?xml version="1.0" encoding="utf-8"?>
         <titles type="GloryPrototype">
           <title id="1" name="Lamplighter" desc="#Name# lights #Param,2# lamps#x#." param="7,30" reward="4000,111101,5|2000,2003,100" />
+          <title id="2" name="Road warden" desc="" />
         </titles>
         """;
 
@@ -39,6 +40,19 @@ public sealed class PopUpTests : IDisposable
         Assert.True(IsOpen(EnumUIType.Panel_NewSurfaceUI));
         game.Frames(6, 1);
         Assert.False(IsOpen(EnumUIType.Panel_NewSurfaceUI));
+    }
+
+    [Fact]
+    public void Of_two_achievements_at_once_the_second_waits_for_its_turn()
+    {
+        string Shown() => UIControlCenter.UIManager.GetUI<NewAchievementUI>(EnumUIType.NewAchievementUI)?
+            .Node.Find("desTitle")!.Get<Label>()!.Text ?? "";
+        PopUps.Announce(EnumUIType.NewAchievementUI, 1);
+        PopUps.Announce(EnumUIType.NewAchievementUI, 2);
+        game.Frames(20);
+        Assert.Equal("Lamplighter", Shown());
+        game.Frames(12, 1);
+        Assert.Equal("Road warden", Shown());
     }
 
     [Fact]
