@@ -26,6 +26,18 @@ public abstract class UpdateScreen : Component
         return screen.Add<T>();
     }
 
+    /// <summary>
+    /// The next screen opens in the same frame, and its scene may take a moment to be drawn for the first time. Meanwhile it stands
+    /// before the picture, without words and bars that it would cover.
+    /// </summary>
+    public static void Close(Node? screen)
+    {
+        if (screen is null) return;
+        foreach (var part in screen.Children)
+            if (part.Name != "BG") part.Active = false;
+        screen.Destroy();
+    }
+
     protected override void OnStart()
     {
         texture_BG.Texture = Resources.Load<Texture>("Update/BG");

@@ -5,7 +5,7 @@ public sealed class ChangeLanguageState : GameState
 
     public override void EnterState(GameState? preState, object? param) => SceneResMgr.Instance.LoadScene(Scenes.Empty, ShowProgress);
 
-    public override void LeaveState(GameState nextState) => ui?.Node.Destroy();
+    public override void LeaveState(GameState nextState) => UpdateScreen.Close(ui?.Node);
 
     public override void OnUpdate(float deltaTime) { }
 

@@ -24,5 +24,5 @@ public sealed class SDKLoginState : GameState
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginTempUI);
     }
 
-    static void CloseUpdate() => Update?.Destroy();
+    static void CloseUpdate() => UpdateScreen.Close(Update);
 }
