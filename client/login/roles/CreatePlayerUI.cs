@@ -26,6 +26,7 @@ public sealed partial class CreatePlayerUI : WindowUI
     LoginModule _LoginModule = null!;
     EnumProfession _profession = EnumProfession.JianDun;
     EnumSex _sex = EnumSex.Male;
+    string madeUpName = "";
 
     /// <summary>Only the Chinese editions make up names.</summary>
     static bool MakesNames => Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK;
@@ -107,6 +108,7 @@ public sealed partial class CreatePlayerUI : WindowUI
         RefreshInfo(row);
         RefreshPrivew(row);
         Focus.Set(_inputName);      // the name is all that the player has to write here
+        if (_inputName.Value == madeUpName) _inputName.SelectAll();     // his own takes its place
     }
 
     void RefreshInfo(ProfessionChoicePrototype row)
@@ -133,8 +135,10 @@ public sealed partial class CreatePlayerUI : WindowUI
     bool TakeRandomName()
     {
         string name = _LoginModule.GetRandomName((int)_sex);
-        if (name.Length > 0) _inputName.Value = name;
-        return name.Length > 0;
+        if (name.Length == 0) return false;
+        _inputName.Value = madeUpName = name;
+        _inputName.SelectAll();
+        return true;
     }
 
     void OnEnterGameClick()

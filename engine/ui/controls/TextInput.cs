@@ -76,6 +76,13 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
 
     public bool Focused => ReferenceEquals(Focus.Current, this);
 
+    /// <summary>What is typed next takes the place of the whole text.</summary>
+    public void SelectAll()
+    {
+        edit.SelectAll();
+        Show();
+    }
+
     public void OnFocus(bool focused)
     {
         if (Node.Get<Sprite>() is { } sprite) sprite.Instead = focused ? FocusSprite : "";
@@ -178,7 +185,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     {
         var all = Node.GetAbove<Panel>()?.Node.GetAllBelow<TextInput>() ?? [this];
         var next = all[(all.IndexOf(this) + direction + all.Count) % all.Count];
-        next.edit.SelectAll();
+        next.SelectAll();
         Focus.Set(next);
     }
 

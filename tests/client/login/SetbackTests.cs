@@ -84,6 +84,21 @@ public class SetbackTests
     }
 
     [Fact]
+    public void A_players_own_name_takes_the_place_of_the_one_that_was_made_up_for_him()
+    {
+        using var game = TestGame.AtLogin();
+        game.Game.languageType = EnumLanguageType.DROVIK;
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+        var name = creation.Node.Find("name")!.Get<TextInput>()!;
+        game.Until(() => name.Value != "");
+        game.Click(creation.Node.GetAllBelow<CreateProfessionButton>()[1].Node);
+        game.Mouse.Next.Typed = "Ann";
+        game.Frames(2);
+        Assert.Equal("Ann", name.Value);
+    }
+
+    [Fact]
     public void A_server_that_has_run_out_of_names_is_not_asked_again_and_again()
     {
         using var game = TestGame.AtLogin();
@@ -148,7 +163,7 @@ public class SetbackTests
     /// <summary>In that edition accepting the terms neither ticks the box nor fetches the servers.</summary>
     static LoginUI AcceptInChineseEdition(TestGame game, string name)
     {
-        game.Game.languageType = EnumLanguageType.CN;
+        game.Game.languageType = EnumLanguageType.DROVIK;
         var asking = game.Shown<LoginUITemp>(EnumUIType.LoginTempUI);
         asking.Node.Find("input")!.Get<TextInput>()!.Value = name;
         game.Click(asking, "btn");
