@@ -1,7 +1,7 @@
 /// <summary>What the player tries on, on his own figure.</summary>
 public sealed partial class SurfaceManager
 {
-    /// <summary>The transformation that he tries on; 0 for none.</summary>
+    /// <summary>The transformation that he tries on, or that he is in when the wardrobe opens; 0 for none.</summary>
     int transformId;
 
     /// <summary>The mount that he tries, or would.</summary>
@@ -17,6 +17,10 @@ public sealed partial class SurfaceManager
             MessageController.Instance.SendNotification(NotificationNames.MOUNT_REFRESH_BUTTONICON);
         }
     }
+
+    /// <summary>Begins with how he looks and rides in the world.</summary>
+    public void BeginPreview() => (transformId, mountId, isMount) =
+        (Math.Max(0, user?.svrTransformId ?? 0), MountModule.Instance.CurrentSelectId, user?.isMount == true);
 
     public void PreviewExterior(int id)
     {

@@ -32,6 +32,7 @@ public sealed class InteractConditionNovitiate : InteractConditionBase
             case Deed.SignUpDisciple or Deed.FindTeacher: NovitiateManager.FindPartner(Teacher); break;
             case Deed.DeleteDisciple: Manager.ShowDeleteDisciple(); break;
             case Deed.DeleteTeacher: Manager.DeleteTeacher(); break;
+            default: LogCtrl.Error(" Action Is Error . " + InteractData.StrParam); break;
         }
         CloseUI();
     }

@@ -46,7 +46,8 @@ public sealed class SurfaceUI : WindowUI
         this.Listen(MOUNT_REFRESH_BUTTONICON, MountButtonIconChange);
         this.Listen(GAMETIMECOUNT_ONESECOND, _commonUI.RefreshTime);
 
-        (Manager.IsOpenUI, Manager.isMount, Manager.mountId) = (true, Rides, MountModule.Instance.CurrentSelectId);
+        Manager.IsOpenUI = true;
+        Manager.BeginPreview();
         (_defaultType, _dufaultId) = ((EnumSystemOpen)Param(0, otherwise: (int)Apperance_fashion), Param(1, otherwise: -1));
         ClickSurface(SurfaceManager.GetListTypes().Prepend(_defaultType).Where(tabs.ContainsKey)
             .FirstOrDefault(SystemOpenLimitManager.Instance.IsAlreadyOpen, Apperance_fashion));

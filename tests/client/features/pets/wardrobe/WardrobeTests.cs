@@ -117,6 +117,21 @@ public sealed class WardrobeTests : IDisposable
         Assert.Contains("Outfit_moon", Body);
     }
 
+    [Fact]
+    public void Who_opens_it_while_transformed_tries_fashions_on_without_the_wings_of_that_form()
+    {
+        game.OnServer(me => me.Sheet[Stat.SP] = 100);
+        TransformersModule.SendMsgCGTransformers(Closet.FirstForm);
+        game.Pass(1);
+        Assert.Equal((true, 2), (Body.Contains("Form_general"), WingsWorn()));
+        var wardrobe = Open(fashion);
+        Assert.Equal((true, 0), (Body.Contains("Outfit_moon"), WingsWorn()));
+        Press(wardrobe, "closeButton");
+        Assert.Equal((true, 2), (Body.Contains("Form_general"), WingsWorn()));
+
+        static int WingsWorn() => User.characterInstance!.tran.GetAllBelow<InPoolObject>().Count(part => part.path.Contains("wing_"));
+    }
+
     [Theory]
     [InlineData(EnumFancyDressUIType.Fashion, fashion)]
     [InlineData(EnumFancyDressUIType.Wings, wings)]
