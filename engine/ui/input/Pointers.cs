@@ -90,8 +90,9 @@ public static class Pointers
     static bool JustClicked(Vector2 pixels) =>
         lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels && JustClicked();
 
-    static bool CameBetweenClicks(Node node, Vector2 pixels) =>
-        JustClicked(pixels) && !ReferenceEquals(node.GetAbove<Panel>(), lastClickPanel);
+    /// <summary>Another window, or a button that has taken the place of the clicked one.</summary>
+    static bool CameBetweenClicks(Node node, Vector2 pixels) => JustClicked(pixels)
+        && (!ReferenceEquals(node.GetAbove<Panel>(), lastClickPanel) || lastClicked != null && !lastClicked!.ActiveInTree);
 
     static void Press(Finger finger)
     {

@@ -82,6 +82,20 @@ public class PointerTests : UITest
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_spares_the_button_that_has_taken_the_place_of_the_first()
+    {
+        var (wear, takeOff) = (Target("wear", 0), Target("take off", 0));
+        takeOff.Active = false;
+        Click(0, 0);
+        (wear.Active, takeOff.Active) = (false, true);
+        Click(0, 0);
+        Assert.DoesNotContain("take off click", heard);
+        Frame(30);
+        Click(0, 0);
+        Assert.Contains("take off click", heard);
+    }
+
+    [Fact]
     public void A_disabled_button_swallows_the_click_and_a_node_that_goes_hears_no_more()
     {
         var below = Target("below", 0);

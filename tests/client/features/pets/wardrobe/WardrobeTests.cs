@@ -118,6 +118,20 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_leaves_him_with_the_form_that_he_chose()
+    {
+        const int snow = 5200;
+        var wardrobe = Open(forms, snow);
+        foreach (string button in (string[])["buttonUnlock", "buttonGetOff", "buttonGetOn"])
+        {
+            game.Click(wardrobe, button);
+            TransformersModule.SendMsgCGChanging(snow);
+            game.Pass(.5);
+            Assert.Equal(button == "buttonGetOff" ? Closet.FirstForm : snow, TransformersModule.Instance.CurrentSelectId);
+        }
+    }
+
+    [Fact]
     public void Who_opens_it_while_transformed_tries_fashions_on_without_the_wings_of_that_form()
     {
         game.OnServer(me => me.Sheet[Stat.SP] = 100);
