@@ -111,11 +111,21 @@ public sealed partial class EquipModule
             return;
         if (old.Row() is not { } oldRow || !oldRow.IsCanCultivate(EnumEquipOperateUIType.Inherit)) return;
         if (EquipEx.GetEquipBaseFight(old) >= EquipEx.GetEquipBaseFight(worn) || !IsCanInherit(old)) return;
-        UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
-            LangStringDefine.GetString(LangStringDefine.EquipInheritOffer), (int)EnumAttributeType.LockYuanBao,
-            CalculateInheritCost(worn.Row()),
-            LangStringDefine.GetString(LangStringDefine.EquipInheritYes), LangStringDefine.GetString(LangStringDefine.EquipInheritNo),
-            Inherit);
+        RightMoment.Await(IsFree, Ask);
+
+        // New pieces put themselves on, one after the other and in the middle of a fight.
+        static bool IsFree() => EntityManager.User is not { IsEnterFight: true }
+            && UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is null;
+
+        void Ask()
+        {
+            if (ModuleHelper.packageModule?.GetPackItemByPid(oldPid) is null) return;
+            UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
+                LangStringDefine.GetString(LangStringDefine.EquipInheritOffer), (int)EnumAttributeType.LockYuanBao,
+                CalculateInheritCost(worn.Row()),
+                LangStringDefine.GetString(LangStringDefine.EquipInheritYes), LangStringDefine.GetString(LangStringDefine.EquipInheritNo),
+                Inherit);
+        }
 
         void Inherit()
         {

@@ -135,10 +135,12 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.True(TestGame.Reads("Caravan helm", tip) && Children.Find(tip.Node, "Container/View/lines/prop/prop/up")!.Active);
         Press(tip, "btnWear");
         Assert.Contains("becomes bound", game.Box);
+        game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
         game.Answer(ok: true);
         game.Until(() => WornOn(hat) is { Sid: betterHat + unbound, IsBinding: 1 });
         game.Pass(.3);
-        Assert.True(TestGame.Reads("Move the strengthening"));
+        Assert.False(TestGame.Reads("Move the strengthening"));     // while he fights
+        game.Until(() => TestGame.Reads("Move the strengthening"));
 
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MessageCostMoneyUI);
         game.Pass(.3);
