@@ -67,6 +67,24 @@ public sealed partial class Newcomer
         StepTowards(foe.Position);
     }
 
+    /// <summary>On the wall: his next move on the way to a flag, or home with it, past all foes.</summary>
+    public void FetchFlag()
+    {
+        const float atFlag = 3.5f, secondsToTake = 2.5f;
+        int camp = Armies.PostOf(game.Me)!.Camp;
+        var flag = game.Me.Place!.Things.OfType<BattleFlags.Flag>().Where(one => one.Camp != camp).MinBy(game.Me.DistanceTo);
+        if (!game.Me.IsAlive) _ = Press("safeReviveBtn");
+        else if (BattleFlags.CarriedBy(game.Me) is not null) StepTowards(game.Server.Features.Get<Battlefields>().Row.StandOf(camp));
+        else if (flag is null) Wait(secondsToReact);
+        else if (game.Me.DistanceTo(flag) > atFlag) StepTowards(flag.Position);
+        else
+        {
+            var cloth = EntityManager.Instance.GetEntity(flag.Id)!.position + Vector3.UnitY;
+            hand.Click(Camera.Main!.WorldToScreen(cloth).AsVector2());
+            Wait(secondsToTake);
+        }
+    }
+
     /// <summary>The nearest of them, once he is near enough to talk.</summary>
     bool ClickFigure(int row)
     {

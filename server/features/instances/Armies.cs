@@ -18,6 +18,12 @@ public sealed class Armies : Feature
 {
     const float scatter = 3.5f, secondsDown = 8;
 
+    /// <summary>The camp that has no foes among players.</summary>
+    public const int Peace = 1;
+
+    /// <summary>A setting: so much more health, in per cent, has who fights players. Their blows are meant for monsters.</summary>
+    public const int ContestHealth = 95806;
+
     public static Post? PostOf(Figure figure) =>
         figure is Player { Place: { IsCopy: true } place } ? place.Note<Front>().Posts.GetValueOrDefault(figure.Id) : null;
 
@@ -58,6 +64,11 @@ public sealed class Armies : Feature
     {
         int[] rows = Tables.Setting<int[]>(setting);
         return rows.LastOrDefault(row => Tables.Get<NpcRow>(row).Level <= level, rows[0]);
+    }
+
+    protected internal override void AddTo(Sums sums, Figure figure)
+    {
+        if (PostOf(figure) is { Camp: not Peace }) sums.AddPercent(Stat.MaxHP, Tables.Setting<double>(ContestHealth));
     }
 
     protected internal override void Start() => Get<Sides>().Contests.Add((attacker, target) =>

@@ -78,9 +78,10 @@ public sealed class Musters : Feature
     }
 
     /// <summary>Makes a resident a little weaker than the player, whatever its own level.</summary>
-    public void Match(Player resident, Player player)
+    /// <param name="favour">Per cent of the player that it gets beyond that.</param>
+    public void Match(Player resident, Player player, int favour = 0)
     {
-        int percent = Tables.Setting<int>(residentStrength);
+        int percent = Tables.Setting<int>(residentStrength) + favour;
         Lend(resident, fighting.ToDictionary(stat => stat, stat => player.Sheet[stat] * percent / 100));
     }
 

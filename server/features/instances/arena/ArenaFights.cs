@@ -15,15 +15,9 @@ sealed class ArenaFights : Feature
     /// <summary>Metres between the two at the start.</summary>
     const float apart = 6;
 
-    /// <summary>So many times their health is lent to both, or a fight would be over in seconds.</summary>
-    const int lentHealth = 2;
-
     sealed class Bout
     {
         public Player[] Pair = [];
-
-        /// <summary>By player.</summary>
-        public readonly Dictionary<long, Dictionary<Stat, long>> Lent = [];
 
         /// <summary>0 until both have loaded the hall.</summary>
         public long PreparesAt, BeginsAt, EndsAt;
@@ -45,7 +39,6 @@ sealed class ArenaFights : Feature
         {
             player.Kept<ArenaRecord>().Used++;
             player.Send(new GCEnterArenaResult { Result = done, Count = Get<ArenaRecords>().FightsLeft(player), Guid = opponent.Id });
-            place.Note<Bout>().Lent[player.Id] = new() { [Stat.MaxHP] = player.Sheet[Stat.MaxHP] * lentHealth };
             Musters.Bring(player, place, at, looking);
         }
     }
@@ -59,8 +52,8 @@ sealed class ArenaFights : Feature
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {
-        if (Instances.Of(figure.Place, this) is not null && figure.Place!.Note<Bout>().Lent.TryGetValue(figure.Id, out var lent))
-            sums.AddPassing(lent);
+        if (figure is Player && Instances.Of(figure.Place, this) is not null)
+            sums.AddPercent(Stat.MaxHP, Tables.Setting<double>(Armies.ContestHealth));
     }
 
     protected internal override void Tick(Place place)

@@ -29,7 +29,8 @@ public sealed class Battlefields : Feature
         foreach (var resident in Get<Musters>().Free(player).Take(Row.NumberMin - 1).ToList())
         {
             Seat(place, resident);
-            Get<Musters>().Match(resident, player);
+            bool isMate = Armies.PostOf(resident)!.Camp == Armies.PostOf(player)!.Camp;
+            Get<Musters>().Match(resident, player, isMate ? Row.MatesFavour : 0);
         }
     }
 

@@ -9,7 +9,6 @@ sealed partial class Shrines : Feature
     const int contest = 18, bossFight = 22;     // activities
     const int invitation = 19501, rewardMail = 19504;
     const int shades = 95804;       // a setting
-    const int peace = 1;
 
     /// <param name="Id">The identity.</param>
     /// <param name="Camp">Its row of the camp table while the identities are foes.</param>
@@ -152,7 +151,7 @@ sealed partial class Shrines : Feature
     {
         var (camp, visit) = (Tables.Get<CampRow>(identity), place.Note<Visit>());
         visit.Identities[player.Id] = identity;
-        Get<Armies>().Enlist(place, player, new(visit.Warden is null ? camp.Camp : peace, camp.Home), facing: Row.Middle - camp.Home);
+        Get<Armies>().Enlist(place, player, new(visit.Warden is null ? camp.Camp : Armies.Peace, camp.Home), facing: Row.Middle - camp.Home);
     }
 
     /// <summary>Pays those who have scored and stayed, and makes allies of all.</summary>
@@ -161,7 +160,7 @@ sealed partial class Shrines : Feature
         var (round, posts) = (RoundOf(place.Realm), place.Note<Front>().Posts);
         foreach (var player in place.Players)
         {
-            posts[player.Id] = posts[player.Id] with { Camp = peace };
+            posts[player.Id] = posts[player.Id] with { Camp = Armies.Peace };
             player.Sheet.Rework();
             if (player.IsResident || !round.Scorers.Contains(player.Id)) continue;
             bool won = round.Points.GetValueOrDefault(place.Note<Visit>().Identities[player.Id]) == round.Points.Values.Max();

@@ -107,6 +107,16 @@ public class GreatWallTests
     }
 
     [Fact]
+    public void In_the_thick_of_the_battle_an_archer_brings_a_flag_home_with_clicks_and_keys_alone()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true, profession: EnumProfession.ChangGong);
+        game.EnterWall();
+        game.AwaitBattle();
+        var (row, battle, player) = (Fields(game).Row, game.Me.Place!.Note<Battle>(), new Whole.Newcomer(game));
+        game.PlayUntil(() => battle.Tallies.GetValueOrDefault(game.Me.Id).Score >= row.ColorlessScore, seconds: 60, player.FetchFlag);
+    }
+
+    [Fact]
     public void A_bearer_who_falls_loses_the_flag_and_rises_in_his_own_yard_and_a_cut_line_ends_in_the_city()
     {
         using var game = TestGame.InWorld(level: 40);
