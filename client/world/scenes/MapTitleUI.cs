@@ -9,6 +9,9 @@ public sealed class MapTitleUI : BaseUI
 {
     const float fadeIn = .3f, stay = 1, fadeOut = .5f;
 
+    /// <summary>What opens by itself would hide it, and can wait.</summary>
+    public static bool IsOpen => UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MapTitleUI) != null;
+
     [Child("Node")] readonly TweenAlpha fade = null!;
     [Child("Node/Tips_Label")] readonly Label title = null!;
     [Child("Node/labDes")] readonly Label description = null!;

@@ -58,8 +58,8 @@ public sealed class PurchaseGiftLogic
     }
 
     /// <summary>Other windows that the login has brought stay open behind it.</summary>
-    void OpenUnasked()
+    void OpenUnasked() => RightMoment.Await(static () => !MapTitleUI.IsOpen, () =>
     {
         if (HasPurchaseGift) PurchaseGiftUI.OpenUI(closesOthers: false);
-    }
+    });
 }

@@ -41,7 +41,8 @@ public sealed partial class ShopModule
             return;
         }
         if (panel != null) panel.Refresh();
-        else if (MustBagStatus == NotPaid) screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);
+        else if (MustBagStatus == NotPaid)
+            RightMoment.Await(static () => !MapTitleUI.IsOpen, () => screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI));
         OpenButton(EnumSystemOpen.NoviceGiftUI, redPoint: MustBagStatus == NotPaid);
     }
 
