@@ -91,6 +91,18 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_cut_line_leaves_the_reader_on_his_page()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var window = game.Open<TitleUI>(EnumUIType.TitleUI);
+        game.Pass(seconds: 1);
+        game.Click(window, "Grid/Glory_Toggle");
+        game.CutLine();
+        game.Pass(seconds: 1);
+        Assert.Equal((int)EnumCharacterUIType.Glory, window.Node.GetAllBelow<TabPages>()[0].Current);
+    }
+
+    [Fact]
     public void An_achievement_pays_once_and_all_of_it_outlasts_a_restart()
     {
         using var folder = new TempFolder();
