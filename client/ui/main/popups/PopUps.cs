@@ -1,9 +1,9 @@
 /// <summary>Shows the player what he has just earned.</summary>
 public static class PopUps
 {
-    /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, a journey, and work that takes a while.</summary>
+    /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
-        || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || SmallProgressManager.Instance.IsBusy;
+        || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
 
     /// <summary>He needs the stick, which the pop-up takes away, or has to choose where to rise.</summary>
     static bool IsInPeril => EntityManager.User is { IsDeath: true }
