@@ -37,9 +37,7 @@ public sealed class OfferScreens : Samples
         var game = base.Start(language, window);
         game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
         game.LeaveAndReturn();
-        game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI).Close();
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NoviceGiftUI);
-        game.Frames(30);
+        game.Until(() => PurchaseGiftModule.Instance.GetLogic(PurchaseGiftModule.PG_Type)?.TempletInfo is not null);
         return game;
     }
 }
