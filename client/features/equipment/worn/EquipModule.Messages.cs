@@ -119,6 +119,7 @@ public sealed partial class EquipModule
 
         void Ask()
         {
+            if (GetPartEquip(oldRow.Part) is { } latest) worn = latest;      // a still better one may have taken its place
             if (ModuleHelper.packageModule?.GetPackItemByPid(oldPid) is null) return;
             UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
                 LangStringDefine.GetString(LangStringDefine.EquipInheritOffer), (int)EnumAttributeType.LockYuanBao,
