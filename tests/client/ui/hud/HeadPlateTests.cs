@@ -57,6 +57,21 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void A_name_fades_behind_a_piece_of_the_main_screen_and_comes_back()
+    {
+        var passer = Passer.Enter(2, "near", new(0, 0, 5));
+        game.Frames(3);
+        var piece = new Node("piece", panel.Node) { Position = passer.uiHeadInfo!.Node.Position };
+        piece.Add<Widget>().Size = new(300, 200);
+        piece.Add<NameCover>();
+        game.Frames(60);
+        Assert.Equal(0, passer.uiHeadInfo.Alpha);
+        piece.Active = false;
+        game.Frames(60);
+        Assert.Equal(1, passer.uiHeadInfo.Alpha);
+    }
+
+    [Fact]
     public void A_plate_serves_the_next_one_and_keeps_nothing_of_the_last()
     {
         var first = Passer.Enter(2, "first", new(0, 0, 5), warGroup: "Lamps");
