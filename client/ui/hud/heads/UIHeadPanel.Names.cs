@@ -10,6 +10,9 @@ public sealed partial class UIHeadPanel
 
     readonly List<Bounds> taken = [], covers = [];
 
+    /// <summary>Whether a piece of the main screen lies there.</summary>
+    public bool IsCovered(Bounds place) => Across(covers, place, 0) is not null;
+
     void KeepNamesApart(float deltaTime)
     {
         taken.Clear();

@@ -33,8 +33,17 @@ public sealed class ChatBubble : Component
 
     protected override void OnStep()
     {
+        FadeBehindMainScreen();
         if (Clock.Time <= endTime) return;
         if (isNpcSpeak) ChatModule.Running?.ShowNextNpcBubble();
         Node.Destroy();
+    }
+
+    void FadeBehindMainScreen()
+    {
+        if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
+        var foot = Node.LocalPosition.AsVector2();
+        bool isCovered = heads.IsCovered(new(foot - new Vector2(balloon.Width / 2, 0), foot + new Vector2(balloon.Width / 2, balloon.Height)));
+        Node.Get<Widget>()!.Alpha = isCovered ? 0 : 1;
     }
 }
