@@ -15,6 +15,7 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
     [Child("DayNum")] readonly Label _dayNum = null!;
     [Child("FreeNum")] readonly Label _freeNum = null!;
     [Child("MinNum")] readonly Label _minNumber = null!;
+    [Child("MinNumIcon")] readonly Node coin = null!;
     [Child("coins/Label")] readonly Label _labValue = null!;
     [Child("jade/Label")] readonly Label _yuanbaoLabel = null!;
     [Child("boundJade/Label")] readonly Label _lockYuanbaoLabel = null!;
@@ -61,6 +62,7 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
         if (next is { IsFree: false }) cost.Show(LockYuanBao, next.cost);
         (_dayNum.Text, _freeNum.Text) = ($"{left.Count}", $"{left.TakeWhile(row => row.IsFree).Count()}");
         _minNumber.Text = next?.money ?? LangStringDefine.GetString(LangStringDefine.Nothing);
+        coin.Active = next is not null;
         if ((next ?? rows.FirstOrDefault()) is { } tree && tree != shown) ShowMoneyTreeModel(shown = tree);
     }
 
