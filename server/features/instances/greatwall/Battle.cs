@@ -11,8 +11,9 @@ namespace Server;
 [Table("BattleField")]
 public sealed record BattlefieldRow(
     int SceneId, int NumberMin, int NumberMax, int MatesFavour, int PreparationTime, int BattleTime, int RewardTime, int StopEnterTime,
-    int KillWin, int CountDown, int FlagRed, int FlagBlue, int FlagColorless, Vector2 PosRed, Vector2 PosBlue, Vector2 StandRed, Vector2 StandBlue,
-    int Wall, float[][] Walls, int KillScore, int FlagScore, int ColorlessScore, Goods WinReward, Goods LoseReward, Goods MvpReward)
+    int KillWin, int CountDown, int FlagRed, int FlagBlue, int FlagColorless, Vector2 PosRed, Vector2 PosBlue,
+    Vector2 StandRed, Vector2 StandBlue, int Wall, float[][] Walls, int KillScore, int FlagScore, int ColorlessScore,
+    Goods WinReward, Goods LoseReward, Goods MvpReward)
 {
     public Vector2 HomeOf(int camp) => camp == Battle.Red ? PosRed : PosBlue;
 

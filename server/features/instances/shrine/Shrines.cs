@@ -151,7 +151,8 @@ sealed partial class Shrines : Feature
     {
         var (camp, visit) = (Tables.Get<CampRow>(identity), place.Note<Visit>());
         visit.Identities[player.Id] = identity;
-        Get<Armies>().Enlist(place, player, new(visit.Warden is null ? camp.Camp : Armies.Peace, camp.Home), facing: Row.Middle - camp.Home);
+        var post = new Post(visit.Warden is null ? camp.Camp : Armies.Peace, camp.Home);
+        Get<Armies>().Enlist(place, player, post, facing: Row.Middle - camp.Home);
     }
 
     /// <summary>Pays those who have scored and stayed, and makes allies of all.</summary>
