@@ -26,7 +26,7 @@ public sealed record MissionActionData(int key, int type, string param, Action? 
             case subtitle:
                 if (ExecutePlaySubtitle()) return;
                 break;
-            case tip: ExecutePlayTips(); break;
+            case tip: MissionManager.Instance.AfterMovie(ExecutePlayTips); break;
             case effect: ExceutePlayEffect(); break;
             default: LogCtrl.Error($"A quest asks for the unknown action {type}."); break;
         }

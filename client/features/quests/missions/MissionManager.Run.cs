@@ -131,7 +131,7 @@ public sealed partial class MissionManager
         ReceiveAutoMission();
     }
 
-    /// <summary>For a page that would cover the cut-scene which the quest before it shows.</summary>
+    /// <summary>For a page or tip that would come over the cut-scene which the quest before it shows.</summary>
     public void AfterMovie(Action show)
     {
         if (isPlayMovie) afterMovie += show;
