@@ -20,7 +20,7 @@ public static class PopUps
         {
             Screens.OpenMutexUI(popUp, parameters);
             var shown = Screens.GetUIObject(popUp);
-            RightMoment.Await(() => shown is not { Ending: false }, () =>
+            RightMoment.Await(() => shown is null || Screens.GetUIObject(popUp) != shown, () =>
             {
                 if (IsSweptAway) Announce(popUp, parameters);
             });
