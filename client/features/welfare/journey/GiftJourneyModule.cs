@@ -45,7 +45,7 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
         LogCtrl.Debug($"The journey has the status {info.Status} until {info.CliendEndTime}.");
         operateInfo = info;
         if (info.IsRunning()) ReadTasks();
-        else OnRelease();
+        else ReleaseData();
         GiftManager.RefreshPendingJourney();
         Post(NotificationNames.SYSTEM_OPEN_FUNCTION);
     }

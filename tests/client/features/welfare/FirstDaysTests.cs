@@ -92,6 +92,15 @@ public class FirstDaysTests
         game.Until(() => Journey.GetAllDayInfo().Count == 0);
         Assert.DoesNotContain(Welfare_Journey, GiftManager.GetShowTypes());
         Assert.False(MainUIRedPointListioner.GetRedPointState(Welfare_Journey));
+
+        Reopen();
+        Assert.DoesNotContain(Welfare_Journey, GiftManager.GetShowTypes());
+        game.LeaveAndReturn();
+        Reopen();
+        Assert.Contains(Welfare_Journey, GiftManager.GetShowTypes());
+
+        static void Reopen() => MessageController.Instance.SendNotification(NotificationNames.PUSHOPERATEINFO_REFRESH, null,
+            new List<OperateInfo> { new() { Sid = 909, Status = PreferneceEx.Open, CliendEndTime = long.MaxValue } });
     }
 
     [Fact]
