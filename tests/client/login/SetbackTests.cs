@@ -163,7 +163,7 @@ public class SetbackTests
     /// <summary>In that edition accepting the terms neither ticks the box nor fetches the servers.</summary>
     static LoginUI AcceptInChineseEdition(TestGame game, string name)
     {
-        game.Game.languageType = EnumLanguageType.DROVIK;
+        game.Game.languageType = EnumLanguageType.CN;
         var asking = game.Shown<LoginUITemp>(EnumUIType.LoginTempUI);
         asking.Node.Find("input")!.Get<TextInput>()!.Value = name;
         game.Click(asking, "btn");

@@ -133,10 +133,10 @@ public class ConnectionTests
             if (message.ErrorCode == 1) throw new InvalidOperationException("broken handler");
             arrived++;
         });
-        Net.Register<GCEnterScene>(MessageID.C2LRandName, (_, _) => arrived++);
+        Net.Register<GCEnterScene>(MessageID.GCApplyChoice, (_, _) => arrived++);      // the next game puts that right
         NetManager.HandleReturnCode = (code, _) => throw new InvalidOperationException("broken hook");
         game.Server.SendAll(new GCPushErrorMsg { ErrorCode = 1 });
-        game.Server.SendAll(new C2LRandName());
+        game.Server.SendAll(new GCApplyChoice());
         game.Server.Sessions[0].Send(new GCPushErrorMsg { ErrorCode = 2 }, result: 5);
         game.Server.SendAll((PacketDistributed)PacketDistributed.CreatePacket((MessageID)2002)!);
         game.Server.SendAll(new GCPushErrorMsg { ErrorCode = 3 });
