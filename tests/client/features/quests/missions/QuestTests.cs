@@ -104,6 +104,19 @@ public class QuestTests
         Assert.Contains(game.Me.Kept<Mailbox>().Pieces, mail => mail.Attachments is [{ Id: whetstone }]);
     }
 
+    [Fact]
+    public void Who_follows_a_link_to_a_place_walks_there_and_not_for_his_quest()
+    {
+        using var game = Start(level: 30);
+        game.Give(wolves);
+        Missions.AutoExecuteMission(wolves, tranShowTip: true);
+        game.Pass(seconds: 1);
+        Assert.True(Missions.IsUnderWay);
+        ChatItemOnClick.Follow(EnumChatData.Translate, ["", "", "1003", "100", "100"]);
+        Assert.False(Missions.IsUnderWay);
+        game.ArriveIn(1003);
+    }
+
     [Theory]
     [InlineData(villageLamp, EnumUIType.Panel_MissionUsePropUI)]
     [InlineData(liquorice, EnumUIType.ProgressCollectUI)]
