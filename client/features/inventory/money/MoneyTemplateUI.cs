@@ -5,6 +5,7 @@ public sealed class MoneyTemplateUI : Component
 {
     [Child("money")] readonly Label _lblMoney = null!;
     [Child("moneyType")] readonly Picture _txMoneyIcon = null!;
+
     EnumAttributeType moneyType;
     long money;
     bool exange;

@@ -15,7 +15,11 @@ public sealed partial class Wardrobe
     [On] static void DoffMount(Player player, CGDebugMountMsg wish) => Wear(player, LookKind.Mount, 0);
     [On] static void DoffWings(Player player, CGDebugWingsMsg wish) => Wear(player, LookKind.Wings, 0);
 
-    sealed class FormChange { public long Settled; }
+    sealed class FormChange
+    {
+        public int Form;
+        public long Settled;
+    }
 
     /// <summary>Buys a transformation, chooses it, or lays the chosen one down; the second half of a double click does nothing.</summary>
     [On]
@@ -23,8 +27,8 @@ public sealed partial class Wardrobe
     {
         const double doubleClick = .35;     // seconds
         var last = player.Note<FormChange>();
-        if (Clock.Now < last.Settled) return;
-        last.Settled = Clock.In(doubleClick);
+        if (last.Form == wish.TransId && Clock.Now < last.Settled) return;
+        (last.Form, last.Settled) = (wish.TransId, Clock.In(doubleClick));
         var forms = player.Kept<Closet>().Forms;
         if (!forms.Until.ContainsKey(wish.TransId)) Buy(player, LookKind.Form, wish.TransId);
         else Wear(player, LookKind.Form, forms.Worn == wish.TransId ? 0 : wish.TransId);
