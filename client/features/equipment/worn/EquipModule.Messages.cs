@@ -58,7 +58,7 @@ public sealed partial class EquipModule
                 Post(EQUIP_HIDE_SELECT);
                 if (part is null) break;
                 TellWith(EQUIP_REFRESH, part);
-                if (change == Change.Wear) checkIsCanInherit(info!);
+                if (change == Change.Wear) checkIsCanInherit();
                 else showEquipValueChange(null, info);
                 break;
             case Change.Strengthen:
@@ -104,14 +104,10 @@ public sealed partial class EquipModule
         value => CalculateRefine(value.Key, Strengthened(value.Value, piece!.Slevel), piece.Row()?.AwakeGroupId ?? 0, piece.Rlevel));
 
     /// <summary>Offers to carry the upgrades of the replaced piece over to a better one.</summary>
-    void checkIsCanInherit(EquipInfo worn)
+    void checkIsCanInherit()
     {
-        long oldPid = wearPid;
-        if (oldPid <= 0 || ModuleHelper.packageModule?.GetPackItemByPid(oldPid)?.info is not { HasEquipInfo: true, EquipInfo: var old })
-            return;
-        if (old.Row() is not { } oldRow || !oldRow.IsCanCultivate(EnumEquipOperateUIType.Inherit)) return;
-        if (EquipEx.GetEquipBaseFight(old) >= EquipEx.GetEquipBaseFight(worn) || !IsCanInherit(old)) return;
-        RightMoment.Await(IsFree, Ask);
+        long replaced = wearPid;
+        if (HeirOf(replaced) is not null) RightMoment.Await(IsFree, Ask);
 
         // New pieces put themselves on, one after the other and in the middle of a fight.
         static bool IsFree() => EntityManager.User is not { IsEnterFight: true }
@@ -119,20 +115,27 @@ public sealed partial class EquipModule
 
         void Ask()
         {
-            if (GetPartEquip(oldRow.Part) is { } latest) worn = latest;      // a still better one may have taken its place
-            if (ModuleHelper.packageModule?.GetPackItemByPid(oldPid) is null) return;
+            if (HeirOf(replaced) is not { } heir) return;       // he has changed again meanwhile
             UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
                 LangStringDefine.GetString(LangStringDefine.EquipInheritOffer), (int)EnumAttributeType.LockYuanBao,
-                CalculateInheritCost(worn.Row()),
+                CalculateInheritCost(heir.Row()),
                 LangStringDefine.GetString(LangStringDefine.EquipInheritYes), LangStringDefine.GetString(LangStringDefine.EquipInheritNo),
-                Inherit);
+                () => Inherit(heir));
         }
 
-        void Inherit()
+        void Inherit(EquipInfo heir)
         {
-            if (ModuleHelper.packageModule?.GetPackItemByPid(oldPid) is { } item)
-                InheritEquip((int)oldRow.Part, worn.Pid, item.pos, oldPid);
+            if (ModuleHelper.packageModule?.GetPackItemByPid(replaced) is { } item)
+                InheritEquip((int)heir.Row()!.Part, heir.Pid, item.pos, replaced);
         }
+    }
+
+    /// <summary>What is worn in place of a piece in the bag, if it is better and can take over that one's upgrades.</summary>
+    EquipInfo? HeirOf(long replaced)
+    {
+        if (ModuleHelper.packageModule?.GetPackItemByPid(replaced)?.info is not { HasEquipInfo: true, EquipInfo: var old }) return null;
+        if (old.Row() is not { } row || !row.IsCanCultivate(EnumEquipOperateUIType.Inherit) || !IsCanInherit(old)) return null;
+        return GetPartEquip(row.Part) is { } worn && EquipEx.GetEquipBaseFight(worn) > EquipEx.GetEquipBaseFight(old) ? worn : null;
     }
 
     void TellWith(string name, object? content = null, params object?[] parameters) =>

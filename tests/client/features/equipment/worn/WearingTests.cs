@@ -126,6 +126,22 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void Who_wears_something_weaker_when_the_fight_has_ended_gets_no_offer_to_carry_upgrades_over()
+    {
+        game.Rework(hat, piece => piece.Strengthened = 2);
+        Give($"5000,{betterHat + unbound},1|5000,{plainHat},1");
+        game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
+        foreach (int piece in (int[])[betterHat + unbound, plainHat])
+        {
+            EquipModule.Instance.WearFromBag(InBag(piece).Pid);
+            game.Until(() => WornOn(hat)!.Sid == piece);
+        }
+        game.Until(() => EntityManager.User is { IsEnterFight: false });
+        game.Pass(.5);
+        Assert.False(TestGame.Reads("Move the strengthening"));
+    }
+
+    [Fact]
     public void A_free_piece_is_compared_asks_before_it_binds_and_may_inherit_from_the_old_one()
     {
         game.Rework(hat, piece => piece.Strengthened = 2);
