@@ -74,8 +74,8 @@ public sealed class TcpClient
             else _ = FinishSend(sending);
             return true;
         }
-        catch (Exception e)
-            when (e is ObjectDisposedException or SocketException { SocketErrorCode: SocketError.Shutdown or SocketError.ConnectionReset })
+        catch (Exception e) when (e is ObjectDisposedException
+            or SocketException { SocketErrorCode: SocketError.Shutdown or SocketError.ConnectionReset or SocketError.ConnectionAborted })
         {
             // The line ended between the question and the sending: the same as if it had ended a moment earlier.
             LogCtrl.Error("!socket.Connected");
