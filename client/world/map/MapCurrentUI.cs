@@ -44,7 +44,7 @@ public sealed partial class MapCurrentUI : Component
         var areas = new Areas(SimpleWorld.Instance.GetSolidList());
         var point = areas.NearestWithAWay(user.position, new(clicked.X, 0, clicked.Y), searchCells);
         if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, point, searchCells))
-            MapTransferManager.TransferMapNone(goal, null, MapTransferManager.Near);
+            MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, goal, null, MapTransferManager.Near);
         else LogCtrl.Debug("Position inaccessible.  Pos " + point);
     }
 

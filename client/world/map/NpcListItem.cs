@@ -34,7 +34,7 @@ public sealed class NpcListItem : Component
         var place = PrototypeManager.Instance.GetTableList<SceneNPCPrototype>()
             .Find(row => row.NPCID == npcId && row.SceneID == SceneParamManager.Instance.SceneId);
         if (place is null) return;
-        MapTransferManager.TransferMapNone(place.BirthPositon, _ => EventAStarFindEnd(npcId), MapTransferManager.Near);
+        MapTransferManager.TransferMapNone(place.SceneID, place.BirthPositon, _ => EventAStarFindEnd(npcId), MapTransferManager.Near);
     }
 
     /// <summary>Of several alike, like two gatekeepers, the one that he has walked to.</summary>

@@ -29,12 +29,14 @@ public sealed partial class MapTransferManager
     public void EnterInstance(SceneMapPrototype? scene, Action sendEnter, Action<bool>? inside)
     {
         if (scene is not { isPlane: 1 }) Enter();
-        else TransferMapNone(scene.transitSceneId, scene.planeCenter, _ =>
+        else ChangeScene(scene.transitSceneId, _ => TransferMapNone(scene.planeCenter, Arrive, scene.planeRadius));
+
+        void Arrive(EventArgsAStarFind walk)
         {
             StopAutoFind();
             EntityManager.User?.MoveToStop();
             Enter();
-        }, scene.planeRadius);
+        }
 
         void Enter()
         {

@@ -21,13 +21,13 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         float offset, float radius) =>
         Instance.MovePosition(position, offset, new(position, offset, callback, isSelect, entity => entity.EntitySid == sid, radius));
 
-    /// <summary>Flies to a scene unless the player is there, and walks to a place in it.</summary>
+    /// <summary>The player wants to go somewhere, which ends his quest's run: he flies to the scene unless he is there, and walks on.</summary>
     public static void TransferMapNone(int sceneId, Vector3 position, Action<EventArgsAStarFind>? callback, float offset) =>
-        Instance.ChangeScene(sceneId, _ => TransferMapNone(position, callback, offset));
+        Travel(sceneId, () => TransferMapNone(position, callback, offset));
 
     public static void TransferMapSid(int sceneId, Vector3 position, Action<EventArgsAStarFind>? callback, int sid, bool isSelect,
         float offset, float radius) =>
-        Instance.ChangeScene(sceneId, _ => TransferMapSid(position, callback, sid, isSelect, offset, radius));
+        Travel(sceneId, () => TransferMapSid(position, callback, sid, isSelect, offset, radius));
 
     /// <summary>A walk that can't begin now, in a skill or under a spell, begins as soon as it can.</summary>
     public void MovePosition(Vector3 position, float offset, AStarFindEventData findData)
@@ -54,6 +54,12 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     {
         if (_findData is not null && MoveState == EnumTransMoveState.TryMove) MoveState = TryMovePosition();
     }
+
+    static void Travel(int sceneId, Action walk) => Instance.ChangeScene(sceneId, flown =>
+    {
+        if (!flown) UserActionListener.ListenInitiativeMove();
+        walk();
+    }, isOwnWish: true);
 
     EnumTransMoveState TryMovePosition()
     {

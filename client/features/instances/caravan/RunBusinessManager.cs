@@ -36,11 +36,8 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
     public static void FindNpc(string text)
     {
         if (text.Split('|') is [var first, var position, var last] && int.TryParse(first, out int scene) && int.TryParse(last, out int npc))
-        {
-            MissionManager.Instance.StopAllMissionLogic(isPause: false);       // or its next step would fetch him back
             MapTransferManager.TransferMapSid(scene, Utilities.TryParse(position), null, npc, isSelect: true,
                 MapTransferManager.Near, npcSearchRadius);
-        }
         else LogCtrl.Error(" Param Error EventClickbtnEnd : {0}", text);
     }
 

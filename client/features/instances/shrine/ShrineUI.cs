@@ -52,10 +52,7 @@ public sealed class ShrineUI : BaseUI
         const float stopsBefore = 2;
         string place = SystemPrototype.GetStringConfig((int)EnumSystemIntParam.ShrineBossPos);
         if (place.Split('|') is [var scene, var position] && int.TryParse(scene, out int sceneId))
-        {
-            UserActionListener.ListenInitiativeMove();
             MapTransferManager.TransferMapNone(sceneId, Utilities.TryParse(position), null, stopsBefore);
-        }
         else LogCtrl.Error("EventClickbtnGoTo Error  " + place);
     }
 

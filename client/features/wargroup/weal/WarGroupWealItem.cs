@@ -84,7 +84,6 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
     {
         var place = new ScenePos();
         place.Parse(goal);
-        UserActionListener.ListenInitiativeMove();
         MapTransferManager.TransferMapNone(place.SceneId, place.Pos, null, stopDistance);
         Group.HideWarGroupUI();
     }

@@ -100,7 +100,6 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
         if (config is { type: ActivityPrototype.EType.Team, npcInteractiveID: > 0 } && !TeamModule.Instance.IsInTeam) return;
         if (config.type == ActivityPrototype.EType.Wargroup
             && WarGroupManager.Instance.ShowJoinWargroupMessageBox(LangStringDefine.WARGROUPACTIVITY_MUST_JOIN)) return;
-        UserActionListener.ListenInitiativeMove();
         if (config.npcInteractiveID > 0) InteractManager.Instance.SelectInteractivePrototype(config.npcInteractiveID, null);
         else if (config.pos is not { } place) return;
         else if (config.npcId < 1) MapTransferManager.TransferMapNone(place.SceneId, place.Pos, null, offset);

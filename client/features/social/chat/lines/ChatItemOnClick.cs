@@ -20,10 +20,7 @@ public static class ChatItemOnClick
                 break;
             case (EnumChatData.Translate, [_, _, var scene, var x, var z, ..]):
                 if (int.TryParse(scene, out int sceneId) && Metres(x) is { } east && Metres(z) is { } north)
-                {
-                    UserActionListener.ListenInitiativeMove();
                     MapTransferManager.TransferMapNone(sceneId, new Vector3(east, 0, north), null, nearEnough);
-                }
                 break;
         }
     }

@@ -104,17 +104,17 @@ public class QuestTests
         Assert.Contains(game.Me.Kept<Mailbox>().Pieces, mail => mail.Attachments is [{ Id: whetstone }]);
     }
 
-    [Fact]
-    public void Who_follows_a_link_to_a_place_walks_there_and_not_for_his_quest()
+    [Theory]
+    [InlineData(1002, 60, 60)]      // where he gathers
+    [InlineData(1003, 55, 90)]
+    public void Who_follows_a_link_to_a_place_gets_there_and_is_not_fetched_back_by_his_quest(int scene, int x, int z)
     {
         using var game = Start(level: 30);
-        game.Give(wolves);
-        Missions.AutoExecuteMission(wolves, tranShowTip: true);
-        game.Pass(seconds: 1);
-        Assert.True(Missions.IsUnderWay);
-        ChatItemOnClick.Follow(EnumChatData.Translate, ["", "", "1003", "100", "100"]);
-        Assert.False(Missions.IsUnderWay);
-        game.ArriveIn(1003);
+        game.Give(liquorice);
+        Missions.AutoExecuteMission(liquorice, tranShowTip: true);
+        game.ReadOnUntil(() => IsOpen(EnumUIType.ProgressCollectUI));
+        ChatItemOnClick.Follow(EnumChatData.Translate, ["", "", $"{scene}", $"{x}", $"{z}"]);
+        game.PlayUntil(() => game.Me.Place!.Scene.Id == scene && game.Me.DistanceTo(new System.Numerics.Vector2(x, z)) < 5, seconds: 60);
     }
 
     [Theory]
