@@ -15,7 +15,10 @@ public sealed class InteractConditionLookingItem : InteractConditionBase
     {
         CloseUI();
         if (_missionInfo is not { } quest || !MissionLogic_LookingItem.IsEnouthItem(quest, showTip: true)) return;
-        Action<PackageItem> handOver = _ => quest.SendServer_MissionComplete();
+        int[] thanks = quest.table_Mission.completeTalk;
+        Action<PackageItem> handOver = thanks is []
+            ? _ => quest.SendServer_MissionComplete()
+            : _ => DialogueManager.Instance.ShowDialogueUI(thanks, _ => quest.SendServer_MissionComplete(), waitTime: 0);
         var wanted = MissionLogic_LookingItem.GetCostList(quest.table_Mission.completeParams);
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MissionItemListUI, [wanted, handOver]);
     }

@@ -90,9 +90,17 @@ public sealed class Scripts : Feature
     {
         run.CalledAt = Clock.Now;
         foreach (var function in FunctionsOf(run.Event!))
-            if (function is { Type: ScriptFunction.AwaitArrival, Param: [[_, _, _, var message]] })
-                foreach (var player in place.Players) player.Tip((int)message);
+            foreach (var player in place.Players)
+                if (CallFor(function, player) is { } message) player.Tip((int)message);
     }
+
+    /// <summary>Who fights, or is down, needs no call.</summary>
+    static double? CallFor(ScriptFunctionRow function, Player player) => function switch
+    {
+        { Type: ScriptFunction.AwaitArrival, Param: [[_, _, _, var message]] } => message,
+        { Type: ScriptFunction.AwaitKills, Param: [[var message]] } when player is { IsAlive: true, IsFighting: false } => message,
+        _ => null,
+    };
 
     void Populate(Place place, ScriptFunctionRow function, bool withMonsters)
     {

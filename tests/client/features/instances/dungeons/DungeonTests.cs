@@ -91,6 +91,20 @@ public class DungeonTests
         Assert.Equal(City, Here);
     }
 
+    [Fact]
+    public void Who_stands_idle_is_told_of_foes_and_the_auto_battle_goes_on_after_a_cut_scene()
+    {
+        const int marchingIn = 1210;
+        using var game = TestGame.InWorld(level: 40);
+        Enter(game, "Clay Tomb", tomb);
+        game.Within(10, () => ModuleHelper.dungeonModule!.CurrentEventId == 1203, DialogueManager.Instance.SkipDialogueUI);
+        game.Within(8, () => TestGame.Reads("There are foes left ahead"));
+        HangUpManager.Instance.SetState(true);
+        PlayUntil(game, () => ModuleHelper.dungeonModule!.CurrentEventId == marchingIn);
+        game.Within(20, () => ModuleHelper.dungeonModule!.CurrentEventId > marchingIn && !CinemaManager.IsShowing);
+        Assert.True(HangUpManager.Instance.IsHangUp);
+    }
+
     [Theory]
     [InlineData(36.5f)]
     [InlineData(34.3f)]

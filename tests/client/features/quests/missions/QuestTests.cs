@@ -8,6 +8,7 @@ namespace Tests.ClientRoom.Features.Story;
 public class QuestTests
 {
     const int first = 101, rider = 102, captain = 103, wolves = 106, liquorice = 107, villageLamp = 109, fangs = 201, toyHorse = 202;
+    const int healer = 1011;
 
     static MissionManager Missions => MissionManager.Instance;
 
@@ -210,6 +211,14 @@ public class QuestTests
         Assert.True(IsOpen((EnumUIType)51));
         game.OnServer(me => me.Trade(get: Goods.Item(111301)));
         Assert.Equal("Give the healer the fangs", Tracker[1]);
+
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.StandBefore(healer);
+        game.Choose(healer, "I have brought them");
+        game.Click(game.Shown<MissionItemListUI>(EnumUIType.Panel_MissionItemListUI), "btnOK");
+        game.PlayUntil(() => TestGame.Reads("Have you seen a tiger"));
+        DialogueManager.Instance.SkipDialogueUI();
+        game.PlayUntil(() => IsDone(fangs));
     }
 
     [Fact]
