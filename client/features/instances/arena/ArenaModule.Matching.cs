@@ -8,7 +8,7 @@ public sealed partial class ArenaModule
     /// <summary>What waits until the server has taken him out of the queue.</summary>
     Action? cancelCallback;
 
-    /// <summary>Whether he wants to leave the queue.</summary>
+    /// <summary>Whether he wants to leave the queue, or to fight whom it has found. It goes with what it is about.</summary>
     MessageBox? question;
 
     public bool IsMatching { get; private set; }
@@ -68,8 +68,7 @@ public sealed partial class ArenaModule
     void handleGCArenaMatchSuccess(int msgId, GCArenaMatchSuccess found)
     {
         EndMatching();
-        if (question != null) question.CloseMySelf();       // or it would follow him into the ring
-        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(LangStringDefine.Arena_Found),
+        question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(LangStringDefine.Arena_Found),
             EnumMessageBoxType.doubleButton, Clicks.Handler(SendCGEnterArena), Clicks.Handler(SendCGArenaCancelMatch),
             EnumMessageBoxCountDownType.Cancel, secondsToAccept);
     }
@@ -77,6 +76,7 @@ public sealed partial class ArenaModule
     void EndMatching()
     {
         IsMatching = false;
+        if (question != null) question.CloseMySelf();
         ActivityManager.Instance.ClearActivityById((int)EnumActivityType.Arena);
         Post(ARENA_REFRESH_UI);
         ActivityManager.TellOpenState();

@@ -95,6 +95,17 @@ public class ArenaTests
     }
 
     [Fact]
+    public void An_offer_goes_when_the_opponent_declines_and_he_waits_for_another()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        Queue(game);
+        game.PlayUntil(() => game.Box is not null);
+        game.OnServer(me => game.Server.World.On(me.Realm).Where(other => other != me).ToList()
+            .ForEach(other => other.Ask(new CGArenaCancelMatch())));
+        game.PlayUntil(() => Module.IsMatching && game.Box is null, seconds: 2);
+    }
+
+    [Fact]
     public void What_would_take_him_elsewhere_waits_until_he_has_agreed_and_is_out_of_the_queue()
     {
         using var game = TestGame.InWorld(level: 40);
