@@ -41,10 +41,13 @@ sealed class BattleQueue : Feature
         Get<Battlefields>().Admit(player, answer.RoomId);
     }
 
+    /// <summary>An enrolment holds for the battles of that time; who comes back later starts anew.</summary>
     [Tells(Arrival.Instances)]
     void Tell(Player player)
     {
-        if (player.Kept<WallEnrolment>().Since > 0) Wait(player, isLogin: true);
+        long since = player.Kept<WallEnrolment>().Since;
+        if (since > 0 && Get<Timetable>().Running(Battlefields.Activity)?.Start <= since) Wait(player, isLogin: true);
+        else if (since > 0) Withdraw(player);
     }
 
     void Enrol(Player player)

@@ -36,4 +36,25 @@ public class BattleQueueTests
 
         bool AreFoes() => server.Server.Ask(() => server.Server.Features.Get<Sides>().MayStrike(server[lin], server[mei]));
     }
+
+    [Theory]
+    [InlineData(.01, 1)]
+    [InlineData(24, 0)]
+    public void An_enrolment_outlives_a_short_absence_but_not_the_battles_of_its_time(double hours, int offers)
+    {
+        using var server = new TestServer();
+        var lin = server.Join("Lin");
+        server.Do(lin, player => player.Role.Level = 30);
+        long opens = server.Server.Ask(() => server.Server.Features.Get<Timetable>().Coming(Battlefields.Activity)!.Start);
+        server.Skip(TimeSpan.FromMilliseconds(Math.Max(1, opens - server.Server.Clock.Now)));
+        lin.Hear(new CGGreatWallEntry());
+        lin.Dispose();
+        while (server.Server.Sessions.Length > 0) Thread.Yield();
+        server.Skip(TimeSpan.FromHours(hours));
+        var back = server.Connect();
+        back.Play("Lin");
+        back.Hear(new CGEnterSceneOk { Flag = 1 });
+        server.Pass(7);
+        Assert.Equal(offers, back.Hear().OfType<GCEnterGreatWallRequest>().Count());
+    }
 }
