@@ -23,6 +23,7 @@ public static class Pointers
     static int lastClickFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
+    static bool lastClickedIsRenewed;
     static UIRoot? root;
 
     /// <summary>The topmost node under the mouse that takes clicks; none over the world.</summary>
@@ -36,6 +37,12 @@ public static class Pointers
 
     /// <summary>Whether it has come up under the pointer since, so that such a second half isn't meant for it.</summary>
     public static bool CameBetweenClicks(Node node) => CameBetweenClicks(node, Input.Pointer);
+
+    /// <summary>What this node shows is something else now; a button in it may have been clicked just before.</summary>
+    public static void Renewed(Node node)
+    {
+        for (var at = lastClicked; at is not null; at = at.Parent) lastClickedIsRenewed |= ReferenceEquals(at, node);
+    }
 
     /// <summary>Called with what is pressed, none for the world, before the node hears of it: open lists close on this.</summary>
     public static event Action<Node?>? Pressing;
@@ -92,7 +99,8 @@ public static class Pointers
 
     /// <summary>Another window, or a button that has taken the place of the clicked one.</summary>
     static bool CameBetweenClicks(Node node, Vector2 pixels) => JustClicked(pixels)
-        && (!ReferenceEquals(node.GetAbove<Panel>(), lastClickPanel) || lastClicked != null && !lastClicked!.ActiveInTree);
+        && (!ReferenceEquals(node.GetAbove<Panel>(), lastClickPanel) || lastClickedIsRenewed
+            || lastClicked != null && !lastClicked!.ActiveInTree);
 
     static void Press(Finger finger)
     {
@@ -147,7 +155,7 @@ public static class Pointers
     static void Remember(Node? clicked, Finger finger)
     {
         (lastClicked, lastClickPanel, lastClickPlace) = (clicked, clicked?.GetAbove<Panel>(), finger.Position);
-        (lastClickTime, lastClickFrame) = (Clock.RealTime, Clock.Frame);
+        (lastClickTime, lastClickFrame, lastClickedIsRenewed) = (Clock.RealTime, Clock.Frame, false);
     }
 
     /// <summary>Clicks a node as a pointer would.</summary>

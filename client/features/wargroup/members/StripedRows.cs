@@ -3,9 +3,9 @@ public static class StripedRows
 {
     public static void ShowStriped<TRow, T>(this CellList list, IEnumerable<T> entries, Action<T>? clicked = null)
         where TRow : Component, ICell<T>, new() =>
-        list.Show(entries.Index(), (TRow row, (int Index, T Item) entry) =>
+        list.Show(entries, (TRow row, T entry) =>
         {
-            row.Node.Find("bg")!.Active = entry.Index % 2 == 0;
-            row.Show(entry.Item);
-        }, entry => clicked?.Invoke(entry.Item));
+            row.Node.Find("bg")!.Active = row.Node.GetAbove<ListItemBase>()!.ItemIndex % 2 == 0;
+            row.Show(entry);
+        }, clicked);
 }
