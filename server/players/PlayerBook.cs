@@ -29,7 +29,7 @@ public sealed partial class PlayerBook
     public int RefusalOf(Realm realm, string name)
     {
         const int longestName = 24, nameMissing = 5005, nameTaken = 5020;
-        return name.Length is 0 or > longestName || name.Any(char.IsControl) ? nameMissing : Knows(realm, name) ? nameTaken : 0;
+        return name.Length is 0 or > longestName || !Names.IsPlain(name) ? nameMissing : Knows(realm, name) ? nameTaken : 0;
     }
 
     /// <summary>

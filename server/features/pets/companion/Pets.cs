@@ -57,7 +57,7 @@ sealed class Pets : Feature
     static void Rename(Player player, CGRenameMsg wish)
     {
         var (pet, name) = (Own(player), wish.PetName.Trim());
-        Require(name.Length > 0 && !name.Any(char.IsControl), Texts.PetNameEmpty);
+        Require(name.Length > 0 && Names.IsPlain(name), Texts.PetNameEmpty);
         Require(name.Length <= longestName, Texts.PetNameUnfit, longestName);
         pet.Name = name;
         player.Send(new GCRenameResult { Result = 1, PetName = name });

@@ -47,7 +47,7 @@ sealed partial class GroupFounding : Feature
     string FreeName(Realm realm, string wanted)
     {
         string name = wanted.Trim();
-        Require(name != "" && !name.Any(char.IsControl), Texts.WARGROUP_NAME_NAME_LENGTH);
+        Require(name != "" && Names.IsPlain(name), Texts.WARGROUP_NAME_NAME_LENGTH);
         Require(!Token().IsMatch(name), Texts.WarGroupNameIsToken);
         Require(Width(name) <= longestName, Texts.WarGroupNameTooLong, longestName, longestName / 2);
         Require(!Groups.All(realm).Any(group => group.Name.Equals(name, StringComparison.OrdinalIgnoreCase)), Texts.WarGroupNameTaken);

@@ -15,8 +15,25 @@ public class WarGroupMishapTests
         game.JoinWarGroup(others: 0, name: "[s]Lamps");
         WarGroupModule.SendRenameWarGroupName("_MESSAGE_8547");
         game.Until(() => TestGame.Reads("cannot be used"));
+        WarGroupModule.SendRenameWarGroupName("\u200b");         // it would show as nothing
+        game.Until(() => TestGame.Reads("Enter a name"));
         Take(game);
         game.Until(() => TestGame.Reads("\"[s]Lamps\" has taken") || TestGame.Reads(Engine.UI.Markup.Literal("\"[s]Lamps\" has taken")));
+    }
+
+    [Fact]
+    public void A_double_click_accepts_one_applicant_and_not_the_next_who_has_moved_up()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.OnServer(me => game.Groups().Of(me)!.Applicants = [.. "ABC".Select(name => new GroupApplicant(game.Stranger($"{name}").Id, 0, ""))]);
+        var window = game.OpenGroupPage("memberTab");
+        game.Click(window, "applyListBtn");
+        game.Pass(1);
+        game.Click(window, "applyListView/View/Cells/0/agreeBtn");
+        game.ClickAt(Engine.UI.Pointers.Position);
+        game.Pass(1);
+        Assert.Equal(2, WarGroupManager.Instance.applyPlayerList.Count);
     }
 
     [Theory]
