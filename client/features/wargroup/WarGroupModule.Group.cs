@@ -18,7 +18,12 @@ public sealed partial class WarGroupModule
         Net.Register<GCLevelUpSkillResult>(MessageID.GCLevelUpSkillResult, OnLearnSkillResponse);
     }
 
-    static void OnNotifyWarGroupInitInfoOnline(GCPushWarGroupInfo msg) => Manager.InitUserInfo(msg);
+    /// <summary>At login, and whenever much has changed: on a new day there is something to claim again.</summary>
+    static void OnNotifyWarGroupInitInfoOnline(GCPushWarGroupInfo msg)
+    {
+        Manager.InitUserInfo(msg);
+        Post(WARGROUP_REFRESH_SIGN_BTN);
+    }
 
     static void OnImportantDataNotify(GCPushImportantData msg)
     {

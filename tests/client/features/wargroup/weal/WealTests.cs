@@ -33,13 +33,13 @@ public class WealTests
         game.Pass(1);
         Assert.Equal(silver, game.Me.Kept<Purse>()[Stat.Coin]);
         int promised = WarGroupWealItem.GetRewardMoney();
-        game.Click(window, "2/functionBtn");
-        game.Shown<ShopUI>(EnumUIType.ShopUI);
-
         game.Skip(TimeSpan.FromDays(7));
         game.Until(() => !WarGroupManager.Instance.signState);
         Assert.Equal(promised, WarGroupManager.Instance.rewardMoney);
+        Assert.True(window.Shows("0/functionBtn") && window.Shows("1/functionBtn"), "the new day passes the open page by");
 
+        game.Click(window, "2/functionBtn");
+        game.Shown<ShopUI>(EnumUIType.ShopUI);
         UIControlCenter.UIManager.CloseAllMutexUI();
         game.Click(game.OpenGroupPage("wealTab"), "4/functionBtn");
         game.Shown<CharacterUI>(EnumUIType.CharacterUI);
