@@ -17,7 +17,8 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
 
     public override void OnLoad()
     {
-        this.Listen(NotificationNames.CHAT_MAINUI_ENABLE, RefreshPos);
+        RefreshPos(isChatOpen: UIControlCenter.UIManager.GetUIObject(EnumUIType.ChatUI) is not null);
+        this.Listen(NotificationNames.CHAT_MAINUI_ENABLE, chatIsShut => RefreshPos(isChatOpen: chatIsShut.Content is false));
         Refresh();
     }
 
@@ -40,7 +41,7 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
         });
     }
 
-    void RefreshPos(Notification chatIsShut) => Node.LocalPosition = new(chatIsShut.Content is false ? besideChat : 0, 0, 0);
+    void RefreshPos(bool isChatOpen) => Node.LocalPosition = new(isChatOpen ? besideChat : 0, 0, 0);
 
     /// <summary>Every click is sent; only the first is marked, and only the first counts.</summary>
     static void OnAnswerClicked(WarGroupAnswerTemplate view, int position)
