@@ -59,11 +59,13 @@ public sealed partial class TestGame
 
     /// <summary>Out to the choice of characters, and in again.</summary>
     /// <param name="name">Of another character that he has.</param>
-    public void LeaveAndReturn(string? name = null)
+    /// <param name="away">Seconds that he thinks about it.</param>
+    public void LeaveAndReturn(string? name = null, int away = 0)
     {
         KeepInStep(false);
         GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
         var choice = Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);
+        Skip(TimeSpan.FromSeconds(away));
         if (name is not null) Click(choice.Node.GetAllBelow<SelectRoleItem>().Single(role => Reads(name, role)).Node);
         EnterBy(choice, "enter");
     }

@@ -45,10 +45,12 @@ public sealed partial class TestGame
     }
 
     /// <summary>The line breaks; the player agrees to connect again, and is back in the world.</summary>
-    public void CutLine()
+    /// <param name="away">Seconds that he waits before.</param>
+    public void CutLine(int away = 0)
     {
         var lost = Me.Session!;
         lost.Drop();
+        Pass(away, frame: 1);
         Until(() => Box is not null || IsBack(), seconds: .1f);
         if (!IsBack()) Answer(ok: true);
         Until(IsBack, seconds: .1f);

@@ -18,7 +18,13 @@ public sealed record Deleting : Deed;
 /// <summary>Before anything is told, and again after a broken line.</summary>
 public sealed record LoggedIn : Deed;
 
-/// <summary>The player still stands in his place.</summary>
+/// <summary>
+/// A player who logs in is about to be back in his private copy: time to tell a client that knows nothing of it what it needs
+/// before the scene.
+/// </summary>
+public sealed record Readmitted(Place Place) : Deed;
+
+/// <summary>The player still stands in his place. In a private copy it comes a while after his line has broken.</summary>
 public sealed record LoggedOut : Deed;
 
 /// <summary>At midnight, or at the first login after it. <see cref="ServerClock.Today"/> is the new day.</summary>

@@ -49,8 +49,11 @@ public sealed class Place
 
     public IReadOnlyList<Npc> Npcs => npcs;
 
-    /// <summary>A real player is here. Otherwise nothing has to happen.</summary>
-    public bool IsAwake => Array.Exists(players, static player => !player.IsResident);
+    /// <summary>Real players belong here, also one who is away for a moment.</summary>
+    public bool IsVisited => Array.Exists(players, static player => !player.IsResident);
+
+    /// <summary>One of them can see it. Otherwise nothing has to happen.</summary>
+    public bool IsAwake => Array.Exists(players, static player => player is { IsResident: false, Session: not null });
 
     public Thing? Find(long id) => byId.GetValueOrDefault(id);
 

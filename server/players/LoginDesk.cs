@@ -79,9 +79,14 @@ sealed class LoginDesk
 
     void Delete(Session session, Account account, CLDelRole wish)
     {
-        bool gone = Roles(session, account).Any(role => role.Id == wish.PlayerID) && server.World.Find(wish.PlayerID) is null;
-        if (gone) server.Players.Delete(session.Realm, account, wish.PlayerID);
-        session.Send(new LCDelRoleResult { Result = gone ? 1 : 0, PlayerID = wish.PlayerID });
+        bool isHis = Roles(session, account).Any(role => role.Id == wish.PlayerID);
+        if (isHis) server.World.GiveUp(server.World.Find(wish.PlayerID));
+        server.Call.Then(() =>
+        {
+            bool gone = isHis && server.World.Find(wish.PlayerID) is null;
+            if (gone) server.Players.Delete(session.Realm, account, wish.PlayerID);
+            session.Send(new LCDelRoleResult { Result = gone ? 1 : 0, PlayerID = wish.PlayerID });
+        });
     }
 
     void Enter(Session session, Account account, long roleId)

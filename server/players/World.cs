@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>Who plays at this moment. Brings players into the world, takes them back after a broken line, and sees them off.</summary>
 public sealed class World
 {
+    /// <summary>So long a player whose line has broken in a private copy stays in it, where he stood.</summary>
+    const int graceSeconds = 60;
+
     readonly GameServer server;
 
     /// <summary>Replaced, never changed: a rule may go through them while they come and go.</summary>
@@ -13,6 +16,12 @@ public sealed class World
 
     /// <param name="Place">Where he stood when the line broke.</param>
     sealed record Seat(long Account, Player Player, Place? Place = null);
+
+    /// <summary>A player without a line in a private copy.</summary>
+    sealed class Absence
+    {
+        public long Ends;
+    }
 
     /// <summary>A player who is asked whether the same account should leave elsewhere.</summary>
     sealed class Doorstep
@@ -48,14 +57,25 @@ public sealed class World
     internal void Bring(Player player)
     {
         var last = player.Kept<Whereabouts>();
-        if (last.Health > 0) (player.Sheet[Stat.HP], player.Sheet[Stat.MP]) = (last.Health, last.Mana);
+        bool isBack = player.Place is not null;
+        if (last.Health > 0 && !isBack) (player.Sheet[Stat.HP], player.Sheet[Stat.MP]) = (last.Health, last.Mana);
         player.Role.Played = server.Clock.Now;
         player.IsArriving = true;
         Join(player);
         var copy = server.Places.All.FirstOrDefault(place => place.Members.Contains(player.Id));
         if (copy is null) player.GoBack();
-        else player.Enter(copy);
+        else
+        {
+            player.Did(new Readmitted(copy));
+            player.Enter(copy, isBack ? player.Position : null, isBack ? player.Facing : default);
+        }
         server.Features.Tell(player, loaded: false);
+    }
+
+    /// <summary>Waits no longer for a player who has lost his line, if he is one.</summary>
+    internal void GiveUp(Player? player)
+    {
+        if (player is { IsResident: false, Session: null } && players.Contains(player)) Leave(player);
     }
 
     internal void SeeAllOff()
@@ -72,7 +92,7 @@ public sealed class World
             session.Send(new G2CLoginResult { Result = unknown });
             session.End();
         }
-        else if (PlayersOf(ticket.Account).Any())
+        else if (PlayersOf(ticket.Account).Any(player => player.Session is not null))
         {
             session.Get<Doorstep>().Ticket = ticket;
             session.Send(new G2CHasOnline());
@@ -88,7 +108,7 @@ public sealed class World
         {
             player.Send(new G2COtherLogin());
             player.Session?.End();
-            Leave(player);
+            Part(player);
         }
         server.Call.Then(() => Enter(session, ticket));
     }
@@ -96,6 +116,7 @@ public sealed class World
     void Enter(Session session, Gate.Ticket ticket)
     {
         const int unknown = 2;
+        foreach (var other in PlayersOf(ticket.Account).Where(other => other.Id != ticket.Role)) Leave(other);
         var player = server.Players.Character(ticket.Realm, ticket.Role);       // none if it was deleted meanwhile
         session.Send(new G2CLoginResult { Result = player is null ? unknown : 0 });
         if (player is null) return;
@@ -157,9 +178,25 @@ public sealed class World
         Link(player, session);
         session.Ended += () =>
         {
-            if (player.Session == session) Leave(player);
+            if (player.Session == session) Part(player);
         };
         if (before is not null) server.Call.Then(before.Drop);
+    }
+
+    /// <summary>His line is gone. In the open world he is, too; a run isn't lost so soon.</summary>
+    void Part(Player player)
+    {
+        if (player.Place is not { IsCopy: true })
+        {
+            Leave(player);
+            return;
+        }
+        Link(player, null);
+        long ends = player.Note<Absence>().Ends = server.Clock.In(graceSeconds);
+        server.Clock.At(ends, () =>
+        {
+            if (player.Note<Absence>().Ends == ends) GiveUp(player);
+        });
     }
 
     /// <summary>In calls of their own: whatever fails in a rule or on the disk, he is gone.</summary>

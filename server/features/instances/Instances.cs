@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>
 /// Keeps the private copies in which dungeons, towers and battles are played. One closes at its deadline, or when its last real
-/// player has left or logged out; everybody goes back to where he last stood in the open world.
+/// player has left or been away too long; everybody goes back to where he last stood in the open world.
 /// </summary>
 public sealed class Instances : Feature
 {
@@ -67,6 +67,6 @@ public sealed class Instances : Feature
         var place = deed.Place;
         if (Of(place) is not { } instance || place.Members.Contains(player.Id)) return;
         player.Did(new LeftInstance(place, instance));
-        if (!player.IsResident && !place.IsAwake) Call.Then(() => Places.Close(place));
+        if (!player.IsResident && !place.IsVisited) Call.Then(() => Places.Close(place));
     }
 }

@@ -93,7 +93,7 @@ public sealed class TeamBosses : Feature
     {
         if (IsYard(deed.Place) && !player.IsResident) Call.Then(() =>
         {
-            if (!deed.Place.IsAwake) End(deed.Place);
+            if (!deed.Place.IsVisited) End(deed.Place);
         });
     }
 

@@ -41,7 +41,7 @@ public sealed class Dungeons : Feature
         }
     }
 
-    internal static void TellEntry(Player player, DungeonRow row, int eventId) =>
+    static void TellEntry(Player player, DungeonRow row, int eventId) =>
         player.Send(new GCEnterInstancingResult { Result = done, Type = enter, Id = row.Id, Schedule = eventId });
 
     /// <summary>Pays each in a call of his own: one full bag must not cost the others their reward.</summary>
@@ -56,6 +56,12 @@ public sealed class Dungeons : Feature
                 Get<Mail>().GiveOrSend(player, row.Reward);
                 player.Did(new PassedDungeon(row));
             });
+    }
+
+    [On]
+    void Resume(Player player, Readmitted deed)
+    {
+        if (Instances.Of(deed.Place, this) is { } run) TellEntry(player, Tables.Get<DungeonRow>(run.Id), Scripts.EventAt(deed.Place));
     }
 
     [On]

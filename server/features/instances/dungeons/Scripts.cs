@@ -32,6 +32,9 @@ public sealed class Scripts : Feature
         place.Note<Run>().Event = row;
     }
 
+    /// <summary>Where its script stands; 0 once it has ended.</summary>
+    public static int EventAt(Place place) => place.Note<Run>().Event?.Id ?? 0;
+
     protected internal override void Tick(Place place)
     {
         if (!place.IsCopy || place.Note<Run>() is not { HasStarted: true, Event: { IsServers: true } row } run) return;

@@ -64,6 +64,9 @@ public sealed class Battlefields : Feature
         if (deed.Instance.Host != this || player.IsResident) return;
         TellState(player);
         player.Send(ScoresOf(deed.Place));
+        var battle = deed.Place.Note<Battle>();
+        int left = (int)((battle.PhaseEnds - Clock.Now) / TimeSpan.MillisecondsPerSecond);
+        if (battle.Phase == BattlePhase.Wait && left > 0 && left < Row.CountDown) player.Send(new GCCountDown { Time = left });
     }
 
     [On]

@@ -53,6 +53,12 @@ sealed class Trials : Feature
     [On] void LeaveAsTeam(Player player, CGActDungeonTeamExit wish) => Leave(player);
 
     [On]
+    void Remind(Player player, EnteredInstance deed)
+    {
+        if (deed.Instance.Host == this && !player.IsResident) player.Send(Result(deed.Instance.Id, running, SecondsLeft(deed.Place)));
+    }
+
+    [On]
     void Desert(Player player, LeftTeam deed)
     {
         if (Instances.Of(player.Place, this) is { Id: asTeam }) Call.Then(() => Leave(player));
@@ -105,6 +111,8 @@ sealed class Trials : Feature
     }
 
     void Leave(Player player) => Instances.Leave(player, this);
+
+    int SecondsLeft(Place place) => (int)((place.Deadline - Clock.Now) / TimeSpan.MillisecondsPerSecond) - secondsOfGrace;
 
     static void PushDamage(Place place, Instance run)
     {

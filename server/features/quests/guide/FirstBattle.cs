@@ -33,7 +33,6 @@ public sealed class FirstBattle : Feature
     {
         if (player.IsResident || player.Kept<FirstBattleProgress>() is not { Event: > 0 and var reached }) return;
         Get<Dungeons>().Open(Dungeon, player.Realm, reached).Members.Add(player.Id);
-        Dungeons.TellEntry(player, Dungeon, reached);
     }
 
     [On]

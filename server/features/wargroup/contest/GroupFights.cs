@@ -16,6 +16,9 @@ sealed class GroupFights : Feature
         public Npc? Boss;
 
         public long Ends;
+
+        /// <summary>Of the last fight.</summary>
+        public GCGroupFightEnd? Result;
     }
 
     [On]
@@ -51,7 +54,10 @@ sealed class GroupFights : Feature
     [On]
     void Remind(Player player, EnteredInstance deed)
     {
-        if (deed.Instance.Host == this) player.Send(new GCEnterGroupFightResult { Result = 1, EndTime = deed.Place.Note<Bout>().Ends });
+        if (deed.Instance.Host != this) return;
+        var bout = deed.Place.Note<Bout>();
+        player.Send(new GCEnterGroupFightResult { Result = 1, EndTime = bout.Ends });
+        if (bout is { Boss: null, Result: { } missed }) player.Send(missed);
     }
 
     /// <summary>What he has done counts, however he leaves.</summary>
@@ -102,6 +108,6 @@ sealed class GroupFights : Feature
         Instances.Of(place)!.Damage.Remove(player.Id, out long damage);
         var entry = Get<GroupFightRanks>().EntryOf(player, Get<WarGroups>().Of(player));
         (entry.Damage, entry.Best) = (entry.Damage + damage, Math.Max(entry.Best, damage));
-        return new() { Damage = damage, MaxDamge = entry.Best, TodayDamage = entry.Damage };
+        return bout.Result = new() { Damage = damage, MaxDamge = entry.Best, TodayDamage = entry.Damage };
     }
 }

@@ -64,6 +64,7 @@ sealed partial class Sieges
         var place = Get<Instances>().Open(this, fort.Id, player.Realm, fort.SceneId, siegeSeconds + leaveSeconds);
         var (siege, holder) = (place.Note<Siege>(), Forts.HolderOf(player.Realm, fort.Id));
         (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(siegeSeconds));
+        Clock.At(siege.Ends, () => Decide(place, taker: null));
         siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
         foreach (var goal in siege.Goals) Get<Musters>().Match(goal, player.Level, goal == siege.Heart ? heartHealth : gateHealth);
 

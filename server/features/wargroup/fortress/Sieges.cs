@@ -26,11 +26,6 @@ sealed partial class Sieges : Feature
     {
         if (Of(place) is not { } siege || Clock.Now < siege.NextPulse || Instances.Of(place)!.IsOver) return;
         siege.NextPulse = Clock.In(1);
-        if (Clock.Now >= siege.Ends)
-        {
-            Decide(place, taker: null);
-            return;
-        }
         Command(place, siege);
         Report(place, siege);
     }
@@ -60,8 +55,14 @@ sealed partial class Sieges : Feature
             ?? Raise(player, group, fort);
         var siege = place.Note<Siege>();
         if (group.Id != siege.Holder) siege.Harm.TryAdd(group.Id, 0);
-        Get<Timetable>().Tell(player, activity, new(Clock.Now, siege.Ends));       // his screen's clock counts the activity down
+        TellEnd(player, siege);
         player.Enter(place, RisePoint(place, group.Id), group.Id == siege.Holder ? -Vector2.UnitY : Vector2.UnitY);
+    }
+
+    [On]
+    void Remind(Player player, Readmitted deed)
+    {
+        if (Of(deed.Place) is { } siege) TellEnd(player, siege);
     }
 
     [On]
@@ -90,6 +91,7 @@ sealed partial class Sieges : Feature
         if (deed.Instance.Host != this || player.IsResident) return;
         var siege = deed.Place.Note<Siege>();
         Report(deed.Place, siege);
+        if (deed.Instance.IsOver) return;
         double minutes = Math.Ceiling(TimeSpan.FromMilliseconds(siege.Ends - Clock.Now).TotalMinutes);
         player.Tip(siege.Defends(player) ? Texts.SiegeHoldOut : Texts.SiegeBreakIn, minutes);
     }
@@ -132,6 +134,9 @@ sealed partial class Sieges : Feature
         foreach (var player in Territories.Visitors(place)) player.Tip(Texts.SiegeGateFell);
     }
 
+    /// <summary>His screen's clock counts the activity down.</summary>
+    void TellEnd(Player player, Siege siege) => Get<Timetable>().Tell(player, activity, new(Clock.Now, siege.Ends));
+
     Siege? Of(Place? place) => Instances.Of(place, this) is null ? null : place!.Note<Siege>();
 
     bool FightsFor(Realm realm, WarGroup group, FortRow fort) =>
@@ -142,7 +147,7 @@ sealed partial class Sieges : Feature
 
     void Decide(Place place, WarGroup? taker)
     {
-        if (!Get<Instances>().Finish(place, leaveSeconds)) return;
+        if (place.IsClosed || !Get<Instances>().Finish(place, leaveSeconds)) return;
         var (siege, fort) = (place.Note<Siege>(), Tables.Get<FortRow>(Instances.Of(place)!.Id));
         Report(place, siege);
         Forts.Decide(place.Realm, fort.Id, taker, siege.Harm.Keys);

@@ -1,5 +1,6 @@
 using com.quarn.common.message;
 using Server;
+using Tests.ClientRoom.Features.WarGroups;
 using static EnumUIType;
 
 namespace Tests.ClientRoom.Features.Instances;
@@ -16,7 +17,7 @@ public class WaysOutTests
     ];
 
     public static MatrixTheoryData<string, string> Cases =>
-        new(["tower", "team tower", "ring", "wall", "team trial", "shrine"], ["restart", "cut line", "dead, cut line", "journey"]);
+        new(["tower", "team tower", "ring", "wall", "team trial", "shrine"], ["restart", "long cut line", "dead, long cut line", "journey"]);
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -30,7 +31,7 @@ public class WaysOutTests
         var residents = place.Players.Where(player => player.IsResident && !instance.StartsWith("team")).ToList();
 
         if (end.StartsWith("dead")) game.Fell(game.Me);
-        if (end.EndsWith("cut line")) game.CutLine();
+        if (end.EndsWith("cut line")) game.CutLine(away: 61);
         if (end == "restart") game.Suffer(Mishap.Restart);
         if (end == "journey") Travel(game);
         game.PlayUntil(() => !game.Me.Place!.IsCopy && !TestGame.IsLoading);
@@ -64,13 +65,25 @@ public class WaysOutTests
             game.SkipToStartOf((int)EnumActivityType.Shrine);
             NetManager.Instance.Send(new CGSelectidentity { Type = 12 });
         }
+        if (instance is "siege" or "contest" or "territory") game.JoinWarGroup(others: 0);
+        if (instance == "siege")
+        {
+            FortressModule.SendSignUp(2);
+            game.EnterSiege();
+            return;
+        }
         NetManager.Instance.Send(instance switch
         {
             "tower" => new CGClimbTowerMsg(),
             "team tower" => new CGTeamTowerMsg(),
             "ring" => new CGArenaMatch(),
             "wall" => new CGGreatWallEntry(),
+            "trial" => new CGActDungeonEnter(),
             "team trial" => new CGActDungeonTeamEnter(),
+            "dungeon" => new CGEnterInstancing { Id = 12, Type = DungeonModule.Enter },
+            "lair" => new CGEnterBossHome { TemplateId = 1001 },
+            "contest" => new CGEnterGroupFight(),
+            "territory" => new CGEnterManorMsg(),
             _ => new CGEnterShrine(),
         });
         if (instance is "ring" or "wall")

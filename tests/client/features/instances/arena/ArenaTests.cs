@@ -72,7 +72,7 @@ public class ArenaTests
         StepIn(game);
         Assert.True(TestGame.Reads($"{health * 3}/{health * 3}"));
         if (how == "falls") game.Fell(game.Me);
-        else if (how == "logs out") game.LeaveAndReturn();
+        else if (how == "logs out") game.LeaveAndReturn(away: 61);
         else
         {
             game.Click(game.Shown<ArenaBattleUI>(EnumUIType.ArenaBattleUI), "exit");

@@ -172,11 +172,11 @@ public class DungeonTests
     }
 
     [Fact]
-    public void Who_quits_the_game_inside_comes_back_outside_with_the_main_screen_as_before()
+    public void Who_quits_the_game_inside_and_stays_away_comes_back_outside_with_the_main_screen_as_before()
     {
         using var game = TestGame.InWorld(level: 20);
         Enter(game, "Quicksand Fort", fort);
-        game.LeaveAndReturn();
+        game.LeaveAndReturn(away: 61);
         game.Pass(seconds: 1);
         Assert.Equal((City, null, 0), (Here, ClockText, Runs(game, soloRuns)));
         Enter(game, "Quicksand Fort", fort);

@@ -117,7 +117,7 @@ public class GreatWallTests
     }
 
     [Fact]
-    public void A_bearer_who_falls_loses_the_flag_and_rises_in_his_own_yard_and_a_cut_line_ends_in_the_city()
+    public void A_bearer_who_falls_loses_the_flag_and_rises_in_his_own_yard_and_a_long_cut_line_ends_in_the_city()
     {
         using var game = TestGame.InWorld(level: 40);
         long honour = game.Honour();
@@ -131,7 +131,7 @@ public class GreatWallTests
         Assert.Equal(Fields(game).Row.HomeOf((int)Module.CurrentCamp), game.Me.Position);
         Assert.NotNull(FlagOf(game, Battle.Nobody));
 
-        game.CutLine();
+        game.CutLine(away: 61);
         game.ArriveIn(Climbing.City);
         Assert.Equal((EnumGreateWallStatusType.None, honour), (Module.CurrentStatus, game.Honour()));
         Assert.Equal(0, EntityManager.User!.GetIntAttribute((int)EnumAttributeType.GreatWallCamp));

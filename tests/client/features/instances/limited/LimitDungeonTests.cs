@@ -59,7 +59,7 @@ public class LimitDungeonTests
         game.PlayUntil(() => IsOpen(EnumUIType.DamageRankUI));
         game.Click(battle, "exit");
         game.Answer(confirms);
-        if (!confirms) game.CutLine();
+        if (!confirms) game.CutLine(away: 61);
         game.PlayUntil(() => !game.Me.Place!.IsCopy);
         game.ArriveIn(Climbing.City);
         game.Pass(1);

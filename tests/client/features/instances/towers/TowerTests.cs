@@ -74,13 +74,13 @@ public class TowerTests
     [InlineData("top", 25)]
     [InlineData("time", 24)]
     [InlineData("deaths", 24)]
-    [InlineData("cut line", 24)]
+    [InlineData("long cut line", 24)]
     public void Every_end_of_a_climb_leads_out_alive(string end, int best)
     {
         using var game = Climber(passed: 24, level: 100);
         game.EnterTower();
         if (end == "top") game.ClearFloor();
-        if (end == "cut line") game.CutLine();
+        if (end == "long cut line") game.CutLine(away: 61);
         if (end == "time") game.Skip(TimeSpan.FromSeconds(180));
         for (int deaths = 0; end == "deaths" && deaths < 3; deaths++)
         {

@@ -93,7 +93,7 @@ public class SiegeTests
     }
 
     [Fact]
-    public void A_gate_bars_the_way_until_it_falls_and_a_cut_line_keeps_the_sign_up()
+    public void A_gate_bars_the_way_until_it_falls_and_a_long_cut_line_keeps_the_sign_up()
     {
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(others: 0);
@@ -115,7 +115,7 @@ public class SiegeTests
         game.Pass(4);
         Assert.True(game.Me.Position.Y > 44);
 
-        game.CutLine();
+        game.CutLine(away: 61);
         game.ArriveIn(SiegeHelp.City);
         Assert.False(Module.IsAttacker);
         game.EnterSiege();
