@@ -92,6 +92,8 @@ public sealed class WardrobeTests : IDisposable
         SurfaceManager.OnMount(User.position + new System.Numerics.Vector3(31, 0, 0));
         game.Pass(.5);
         Assert.True(User.isMount && game.OnServer(me => me.Speed) > onFoot);
+        game.Pass(1);
+        Assert.Equal(1, User.uiHeadInfo!.Alpha);       // no button hides his name up there
         Press(Main, "MountButton");
         Assert.Equal((false, onFoot), (User.isMount, game.OnServer(me => me.Speed)));
     }
