@@ -77,13 +77,12 @@ public sealed class Musters : Feature
             if (resident.Note<Duty>() is { From: { } from, At: var at }) resident.Enter(from, at);
     }
 
-    /// <summary>Makes a resident a little weaker than the player, whatever its own level.</summary>
-    /// <param name="favour">Per cent of the player that it gets beyond that.</param>
-    public void Match(Player resident, Player player, int favour = 0)
-    {
-        int percent = Tables.Setting<int>(residentStrength) + favour;
+    /// <summary>In a crowd a resident is a little weaker than the player for whom it came, in per cent.</summary>
+    public int UsualStrength => Tables.Setting<int>(residentStrength);
+
+    /// <summary>Makes a resident as strong as the player, or so many per cent of it, whatever its own level.</summary>
+    public void Match(Player resident, Player player, int percent) =>
         Lend(resident, fighting.ToDictionary(stat => stat, stat => player.Sheet[stat] * percent / 100));
-    }
 
     /// <summary>Its health and its blows become so many times those of a plain monster of that level.</summary>
     public void Match(Figure figure, int level, double health, double force = 1)

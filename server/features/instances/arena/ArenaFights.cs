@@ -34,6 +34,7 @@ sealed class ArenaFights : Feature
         var (start, facing) = (place.Scene.Start, place.Scene.StartFacing);
         Admit(one, other, start, facing);
         Admit(other, one, start + facing * apart, -facing);
+        if (other.IsResident) Get<Musters>().Match(other, one, Get<ArenaRecords>().RankOf(one).Foes);
 
         void Admit(Player player, Player opponent, Vector2 at, Vector2 looking)
         {

@@ -1,11 +1,12 @@
 namespace Server;
 
+/// <param name="Foes">The strength of the residents whom he meets, in per cent of his own.</param>
 /// <param name="Fights">A day.</param>
 /// <param name="Ticket">The price of one more.</param>
 /// <param name="Win">What a fight brings; the arena's tokens come first.</param>
 [Table("ArenaRank")]
 sealed record ArenaRankRow(
-    int Id, int Min, [Column("time")] int Fights, [Column("rankReward")] Goods Weekly, [Column("item")] Goods Ticket,
+    int Id, int Min, int Foes, [Column("time")] int Fights, [Column("rankReward")] Goods Weekly, [Column("item")] Goods Ticket,
     Goods Win, Goods Loss);
 
 /// <summary>A character's standing in the arena.</summary>

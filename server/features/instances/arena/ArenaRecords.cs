@@ -51,7 +51,7 @@ sealed class ArenaRecords : Feature
 
     ArenaRankRow RankAt(long points) => Tables.All<ArenaRankRow>().Last(rank => rank.Min <= points);
 
-    ArenaRankRow RankOf(Player player) => RankAt(player.Kept<ArenaRecord>().Points);
+    public ArenaRankRow RankOf(Player player) => RankAt(player.Kept<ArenaRecord>().Points);
 
     [Tells(Arrival.Instances)]
     void Tell(Player player) => Tell(player, RankOf(player));

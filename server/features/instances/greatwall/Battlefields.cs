@@ -30,7 +30,7 @@ public sealed class Battlefields : Feature
         {
             Seat(place, resident);
             bool isMate = Armies.PostOf(resident)!.Camp == Armies.PostOf(player)!.Camp;
-            Get<Musters>().Match(resident, player, isMate ? Row.MatesFavour : 0);
+            Get<Musters>().Match(resident, player, Get<Musters>().UsualStrength + (isMate ? Row.MatesFavour : 0));
         }
     }
 

@@ -143,7 +143,7 @@ sealed partial class Shrines : Feature
                 ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
             free.Remove(resident);
             Seat(place, resident, identity);
-            Get<Musters>().Match(resident, player);
+            Get<Musters>().Match(resident, player, Get<Musters>().UsualStrength);
         }
     }
 
