@@ -34,8 +34,9 @@ public sealed class Mail : Feature
         var news = new GCMailNew { NewMail = piece.Summary() };
         if (pieces.Count > Capacity)
         {
-            news.DelMailUid = pieces[0].Id;
-            pieces.RemoveAt(0);
+            var gone = pieces.SkipLast(1).FirstOrDefault(old => !old.HoldsGoods()) ?? pieces[0];
+            news.DelMailUid = gone.Id;
+            pieces.Remove(gone);
             Tell(to);       // clients forget a mail only with a new list
         }
         to.Send(news);

@@ -53,6 +53,14 @@ public sealed class MailRuleTests : IDisposable
     }
 
     [Fact]
+    public void Unclaimed_goods_outlast_newer_letters_that_bring_nothing()
+    {
+        const int provisions = 2;
+        for (int i = 0; i < Mail.Capacity; i++) Send();
+        Assert.Equal((provisions, 1), List(lin).Select(mail => (mail.TempId, mail.AccessoryState)).First());
+    }
+
+    [Fact]
     public void The_oldest_mail_makes_room_and_the_rest_outlasts_a_restart_until_it_expires()
     {
         for (int i = 0; i < Mail.Capacity; i++) Send(Goods.Item(salve));
