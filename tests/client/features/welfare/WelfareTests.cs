@@ -96,7 +96,7 @@ public class WelfareTests
         GiftNodeMoneyTreeModule.SendMsgCGGetMoneyTreeMsg();
         game.Pass(1);
         Assert.True(page.Part("tips").Active);
-        Assert.Equal(jade - 150, Owned(game, Stat.LockYuanBao));
+        Assert.Equal(jade - 30, Owned(game, Stat.LockYuanBao));
         Assert.InRange(Owned(game, Stat.Coin) - silver, 51_500, 103_000);
         game.Skip(day);
         game.Until(() => page.Says("FreeNum") == "2");
