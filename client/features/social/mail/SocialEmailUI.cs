@@ -47,6 +47,7 @@ public sealed class SocialEmailUI : Component
 
     protected override void OnEnabled()
     {
+        CurrentMail = null;
         Rebuild();
         MailModule.SendMsgCGGetMailListMsg();
     }
@@ -76,9 +77,11 @@ public sealed class SocialEmailUI : Component
         switch (notification.Content)
         {
             case EnumMailOperateType.Initial:
+                long? read = CurrentMail?.Key;      // the list also comes anew after a broken line
                 Rebuild();
-                Select(_listMails.FirstOrDefault());
-                list.ScrollTo(0);
+                int place = Math.Max(0, _listMails.FindIndex(mail => mail.Key == read));
+                Select(_listMails.ElementAtOrDefault(place));
+                list.ScrollTo(place);
                 break;
             case EnumMailOperateType.Addition or EnumMailOperateType.RefreshAll:
                 Rebuild();

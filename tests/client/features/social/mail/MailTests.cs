@@ -43,6 +43,23 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void A_cut_line_leaves_the_reader_at_his_letter()
+    {
+        using var game = TestGame.InWorld();
+        game.Pass(1);
+        SocialUI.Open(EnumSystemOpen.Social_Mail);
+        var window = game.Shown<SocialUI>(EnumUIType.Panel_SocialUI);
+        game.Use(window, "MailList_View/View/Cells/1");
+        var (title, text) = (window.Says("Right/Content/Title_Label"), window.Says("Content_Label"));
+        game.CutLine();
+        game.Pass(1);
+        Assert.Equal((title, text, true),
+            (window.Says("Right/Content/Title_Label"), window.Says("Content_Label"), window.Part("Right").Active));
+        var page = window.Node.GetBelow<SocialEmailUI>()!;
+        Assert.Equal(title, page.CurrentMail!.GetTitle());
+    }
+
+    [Fact]
     public void Names_of_goods_have_the_ink_of_the_letter_not_the_colour_of_their_quality()
     {
         using var game = TestGame.WithContent();
