@@ -12,6 +12,9 @@ public sealed partial class LoginModule
     float reconnectTime;
     bool connecting;
 
+    /// <summary>What it has last asked or told the player; the other boxes aren't its own to close.</summary>
+    MessageBox? ownBox;
+
     public EnumReconnectState ReconnectState
     {
         get => reconnectState;
@@ -21,7 +24,7 @@ public sealed partial class LoginModule
             switch (value)
             {
                 case EnumReconnectState.ReconnectUI:
-                    Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Reconnect_TryConnect),
+                    ownBox = Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Reconnect_TryConnect),
                         ConfirmReconnect, GiveUpReconnect);
                     break;
                 case EnumReconnectState.Reconnecting:
@@ -32,7 +35,8 @@ public sealed partial class LoginModule
                     heartBeatCount = 0;
                     NetManager.heartbeatTime = NetManager.heartbeatTimeNormal;
                     Panels.CloseConnectingUI();
-                    Panels.CloseMessageBox(false);
+                    if (ownBox != null) Panels.CloseMessageBox(false);
+                    ownBox = null;
                     break;
             }
             (reconnectState, reconnectTime) = (value, 0);
@@ -114,7 +118,7 @@ public sealed partial class LoginModule
     void TellOffLine()
     {
         ReconnectState = EnumReconnectState.Normal;
-        Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine),
+        ownBox = Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine),
             Clicks.Handler(() => LoginAgain()));
     }
 

@@ -31,6 +31,24 @@ public class ReconnectTests
         Assert.Equal((GameStateManager.MainGameState, player), (game.State, Assert.Single(game.Server.World.Players)));
     }
 
+    [Fact]
+    public void A_line_that_mends_itself_leaves_the_players_own_question_open()
+    {
+        Line? line = null;
+        using var game = TestGame.InWorld(server => line = new(server.Realms[0]));
+        using var _ = line;
+        game.Until(() => game.Server.World.Players.Count == 1);
+        Question.Ask("Sell it?", static () => { });
+        line!.Cut = true;
+        for (int seconds = 0; ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal } && seconds < 60; seconds++)
+            game.Frames(1, 1);
+        Assert.Equal(EnumReconnectState.Reconnecting, ModuleHelper.loginModule!.ReconnectState);
+        line.Cut = false;
+        game.Until(() => ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal }, seconds: .1f);
+        game.Frames(30);
+        Assert.Equal("Sell it?", game.Box);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(17)]        // heartbeats go unanswered meanwhile
