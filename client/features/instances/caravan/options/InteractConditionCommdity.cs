@@ -24,7 +24,11 @@ public sealed class InteractConditionCommdity : InteractConditionBase
                 break;
             default:
                 double wait = (ModuleHelper.playerModule!.ChangePkModelTime - Clock.UtcNow).TotalSeconds;
-                if (wait > 0) Timer.Start((int)Math.Ceiling(wait) + margin, ChangeMode);
+                if (wait > 0)
+                {
+                    MessageTipsManager.ShowMessage(LangStringDefine.PkModeCoolTime, Math.Ceiling(wait));
+                    Timer.Start((int)Math.Ceiling(wait) + margin, ChangeMode);
+                }
                 else ChangeMode();
                 break;
         }

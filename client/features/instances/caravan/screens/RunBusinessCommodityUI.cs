@@ -34,6 +34,7 @@ public sealed class RunBusinessCommodityUI : Component
         _labSpace.Text = $"{Purchase.TempSpace}/{Purchase.SpaceMax}";
         barSpace.ShowShare(Purchase.TempSpace, Purchase.SpaceMax);
         (_labPriceMin.Text, _labPrice.Text) = ($"{Purchase.TempCommodityPriceMin}", $"{Purchase.TempCommodityPrice}");
+        _btnOK.Interactive = Purchase.TempSpace > 0;
     }
 
     static void EventClickbtnOK()

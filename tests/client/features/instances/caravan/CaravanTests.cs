@@ -43,6 +43,19 @@ public class CaravanTests
     }
 
     [Fact]
+    public void A_merchant_who_has_just_changed_his_mode_is_told_how_long_the_trader_keeps_him_waiting()
+    {
+        using var game = Merchant();
+        game.GoTo(City, 76, 104);
+        PlayerModule.SendChangeAttackState(mode: 2);
+        game.Pass(1);
+        game.TalkTo(Trader);
+        game.Say(0);
+        game.PlayUntil(() => TestGame.Reads("change the attack mode again in"), seconds: 1);
+        game.AwaitScreen<RunBusinessUI>(EnumUIType.Panel_RunBusinessUI);
+    }
+
+    [Fact]
     public void A_lone_merchant_follows_his_cart_over_two_maps_and_is_paid_until_the_day_s_limit()
     {
         using var game = Merchant();
