@@ -68,20 +68,33 @@ public sealed partial class MissionManager
         SetCurRunMissionId(quest.missionId);
         var row = quest.table_Mission;
         int wanted = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
-        if (ModuleHelper.dungeonModule is { CurrentDungeonId: > 0 and var current } && current != wanted) isWaitSceneChange = true;
-        else AutoExecuteMission(quest.missionId, tranShowTip: false);
+        if (CurrentDungeonId > 0 && CurrentDungeonId != wanted) isWaitSceneChange = true;
+        else ReceiveAutoMission();
     }
 
     public void ChangeSceneFinish()
     {
-        if (isWaitSceneChange) ReceiveAutoMission();
+        bool waited = isWaitSceneChange;
         isWaitSceneChange = false;
+        if (waited) ReceiveAutoMission();
     }
 
     /// <summary>Goes on after a pause, unless the quest has ended meanwhile.</summary>
     public void ReceiveAutoMission()
     {
-        if (isAutoMission && dic_Mission.ContainsKey(CurRuningMissionId)) AutoExecuteMission(CurRuningMissionId, tranShowTip: false);
+        if (!isAutoMission || GetMissionInfo(CurRuningMissionId) is not { } quest) return;
+        if (IsInOtherInstance(quest)) isWaitSceneChange = true;
+        else AutoExecuteMission(quest.missionId, tranShowTip: false);
+    }
+
+    static int CurrentDungeonId => ModuleHelper.dungeonModule?.CurrentDungeonId ?? 0;
+
+    /// <summary>A lair, a battle or a dungeon that isn't the quest's: it would take him out, and there may be no way back in.</summary>
+    static bool IsInOtherInstance(MissionInfo quest)
+    {
+        bool isInstance = SceneParamManager.Instance.CurrentPrototype is { transmit: 0 };
+        var row = quest.table_Mission;
+        return isInstance && (CurrentDungeonId < 1 || CurrentDungeonId != row.fuBenId && CurrentDungeonId != row.completeFubenId);
     }
 
     /// <summary>A step has broken off his gathering, using or flying. If the run is still on, the step wasn't his own.</summary>

@@ -118,6 +118,22 @@ public class QuestTests
         game.PlayUntil(() => game.Me.Place!.Scene.Id == scene && game.Me.DistanceTo(new System.Numerics.Vector2(x, z)) < 5, seconds: 60);
     }
 
+    [Fact]
+    public void Who_enters_a_lair_while_he_gathers_for_a_quest_stays_there_and_gathers_on_afterwards()
+    {
+        const int redtail = 1001, lairs = 1821;
+        using var game = Start(level: 20);
+        game.Give(liquorice);
+        Missions.AutoExecuteMission(liquorice, tranShowTip: true);
+        game.ReadOnUntil(() => IsOpen(EnumUIType.ProgressCollectUI));
+        BossHomeModule.Instance.SendEnterBoss(redtail);
+        game.ArriveIn(lairs);
+        game.Pass(seconds: 5);
+        Assert.Equal(lairs, game.Me.Place!.Scene.Id);
+        game.OnServer(me => me.GoBack());
+        game.ReadOnUntil(() => Missions.GetMissionInfo(liquorice) is null);
+    }
+
     [Theory]
     [InlineData(villageLamp, EnumUIType.Panel_MissionUsePropUI)]
     [InlineData(liquorice, EnumUIType.ProgressCollectUI)]
