@@ -189,12 +189,12 @@ public sealed partial class MissionManager
         {
             int names = kind < EnumMissionType.Identity ? roundNames : otherNames;
             MessageTipsManager.ShowMessage(newQuestTip, LangStringDefine.GetString(names + (int)kind));
-            if (kind == EnumMissionType.Team && IsTeamMember) manager.isAutoMission = false;
-            else manager.AutoExecuteMission(quest.missionId, tranShowTip: false);
+            manager.isAutoMission = kind != EnumMissionType.Team || !IsTeamMember;
+            if (manager.isAutoMission) manager.AutoExecuteMissionDungonNotLeave(quest);
             MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
         }
         else if (manager.isAutoMission && message.OldTaskID != 0 && message.OldTaskID == manager.CurRuningMissionId)
-            manager.AutoExecuteMission(quest.missionId, tranShowTip: false);
+            manager.AutoExecuteMissionDungonNotLeave(quest);
     }
 
     static (int Held, int Over)? RefusalsOf(EnumMissionType kind) => kind switch
