@@ -15,6 +15,9 @@ public abstract class WindowUI : BaseUI
 
     protected virtual bool ClosesOnClickBeside => false;
 
+    /// <summary>While it is open, nothing behind it can be used.</summary>
+    public bool IsModal => Backdrop != Backdrop.None;
+
     /// <summary>The player wants the window gone.</summary>
     protected virtual void OnCloseClicked() => Close();
 
@@ -26,7 +29,7 @@ public abstract class WindowUI : BaseUI
     private protected sealed override void BeforeLoad()
     {
         UIControlCenter.UIManager.Set2Top(Node);
-        if (Backdrop != Backdrop.None) UIExtraManager.SetUIToMessageBlock(Node, _ => OnClickedBeside(), isMask: Backdrop == Backdrop.Dark);
+        if (IsModal) UIExtraManager.SetUIToMessageBlock(Node, _ => OnClickedBeside(), isMask: Backdrop == Backdrop.Dark);
         Node.GetBelow<CloseButton>(inactiveToo: true)?.OnClick(OnCloseClicked);
     }
 }

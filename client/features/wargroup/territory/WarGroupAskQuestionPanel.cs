@@ -14,10 +14,13 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
     protected override Backdrop Backdrop => Backdrop.None;
 
     static WarGroupManager Group => WarGroupManager.Instance;
+    static UIManager Screens => UIControlCenter.UIManager;
 
     public override void OnLoad()
     {
-        RefreshPos(isChatOpen: UIControlCenter.UIManager.GetUIObject(EnumUIType.ChatUI) is not null);
+        RefreshPos(isChatOpen: Screens.GetUIObject(EnumUIType.ChatUI) is not null);
+        // It comes unasked: a click that is meant for the map, say, mustn't become an answer.
+        foreach (var open in Screens.OpenScreens.Where(open => open.UI is WindowUI { IsModal: true }).ToList()) Screens.Set2Top(open.UIObj);
         this.Listen(NotificationNames.CHAT_MAINUI_ENABLE, chatIsShut => RefreshPos(isChatOpen: chatIsShut.Content is false));
         Refresh();
     }

@@ -41,6 +41,25 @@ public class TerritoryTests
     }
 
     [Fact]
+    public void A_question_stays_behind_the_window_that_he_uses_and_beside_the_chat()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.EnterTerritory();
+        var (screens, quiz) = (UIControlCenter.UIManager, EnumUIType.WarGroupAskQuestionPanel);
+        var map = game.Open<MapUI>(EnumUIType.Panel_MapUI);
+        game.PlayUntil(() => screens.GetUIObject(quiz) is not null);
+        game.Pass(1);
+        game.Click(map, "textureCurrent");
+
+        screens.CloseUI(EnumUIType.Panel_MapUI);
+        screens.CloseUI(quiz);
+        game.Open<ChatUI>(EnumUIType.ChatUI);
+        game.PlayUntil(() => screens.GetUIObject(quiz) is not null);
+        Assert.True(game.Shown<WarGroupAskQuestionPanel>(quiz).Node.LocalPosition.X > 0);
+    }
+
+    [Fact]
     public void Robbers_are_called_out_and_counted_down_and_only_three_a_day_are_paid()
     {
         using var game = TestGame.InWorld(level: 30);
