@@ -4,7 +4,8 @@ namespace Server;
 public sealed record EnteredInstance(Place Place, Instance Instance) : Deed;
 
 /// <summary>A player is out, for whatever reason. What is sent now reaches him before the next scene.</summary>
-public sealed record LeftInstance(Place Place, Instance Instance) : Deed;
+/// <param name="IsTimeUp">The clock has run out on what was to be decided.</param>
+public sealed record LeftInstance(Place Place, Instance Instance, bool IsTimeUp) : Deed;
 
 /// <summary>What all instances know of themselves, whatever is played in them: a note of their place.</summary>
 public sealed class Instance

@@ -6,6 +6,9 @@ namespace Server;
 /// </summary>
 public sealed class Instances : Feature
 {
+    /// <summary>Clients watch the same clock, and leave a moment before it has run out here.</summary>
+    const int secondsOfGrace = 3;
+
     /// <summary>The instance that a place is, if that feature has opened it.</summary>
     public static Instance? Of(Place? place, Feature host) => Of(place) is { } instance && instance.Host == host ? instance : null;
 
@@ -66,7 +69,7 @@ public sealed class Instances : Feature
     {
         var place = deed.Place;
         if (Of(place) is not { } instance || place.Members.Contains(player.Id)) return;
-        player.Did(new LeftInstance(place, instance));
+        player.Did(new LeftInstance(place, instance, !instance.IsOver && Clock.In(secondsOfGrace) >= place.Deadline));
         if (!player.IsResident && !place.IsVisited) Call.Then(() => Places.Close(place));
     }
 }

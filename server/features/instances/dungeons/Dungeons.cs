@@ -106,6 +106,8 @@ public sealed class Dungeons : Feature
     [On]
     void TellExit(Player player, LeftInstance deed)
     {
-        if (deed.Instance.Host == this) player.Send(new GCEnterInstancingResult { Result = done, Type = leave, Id = deed.Instance.Id });
+        if (deed.Instance.Host != this) return;
+        player.Send(new GCEnterInstancingResult { Result = done, Type = leave, Id = deed.Instance.Id });
+        if (deed.IsTimeUp) player.Tip(Texts.Instance_TimeUp);
     }
 }

@@ -71,6 +71,7 @@ sealed class Trials : Feature
         var place = boss.Place!;
         if (!Get<Instances>().Finish(place, secondsAfterKill + secondsOfGrace)) return;
         PushDamage(place, run);
+        foreach (var player in place.Players) player.Tip(Texts.LimitDungeon_Won, secondsAfterKill);
         if (run.Id == asTeam) place.Send(Result(asTeam, running, secondsAfterKill));
         else foreach (var player in place.Players) Reward(player, alone);
     }
@@ -81,6 +82,7 @@ sealed class Trials : Feature
     {
         if (deed.Instance is not { Id: var kind, Damage: var damage } || deed.Instance.Host != this || player.IsResident) return;
         player.Send(Result(kind, over));
+        if (deed.IsTimeUp) player.Tip(Texts.Instance_TimeUp);
         if (kind == asTeam && damage.GetValueOrDefault(player.Id) > 0 && Records.BookTeamRun(player, damage.Values.Sum()))
             Reward(player, asTeam);
     }

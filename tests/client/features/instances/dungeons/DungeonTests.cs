@@ -138,6 +138,7 @@ public class DungeonTests
         }
         else game.Skip(TimeSpan.FromMinutes(10));
         game.Within(10, () => Here == City);
+        Assert.Equal(!byButton, TestGame.Reads("Time is up"));
         game.ArriveIn(City);
         Assert.Equal((0, null, 0), (ModuleHelper.dungeonModule!.CurrentDungeonId, ClockText, Runs(game, soloRuns)));
     }
