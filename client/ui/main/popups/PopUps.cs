@@ -1,6 +1,9 @@
 /// <summary>Shows the player what he has just earned.</summary>
 public static class PopUps
 {
+    /// <summary>From one step of a lesson to the next there is a moment without any.</summary>
+    const float secondsOfCalm = 1;
+
     /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
@@ -15,8 +18,10 @@ public static class PopUps
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
     /// its turn; one without shows all there is.
     /// </summary>
-    public static void Announce(EnumUIType popUp, params object?[] parameters) =>
-        RightMoment.Await(() => !IsSweptAway && !IsInPeril && (parameters is [] || Screens.GetUIObject(popUp) == null), () =>
+    public static void Announce(EnumUIType popUp, params object?[] parameters)
+    {
+        double sweptAt = double.MinValue;
+        RightMoment.Await(HasCome, () =>
         {
             Screens.OpenMutexUI(popUp, parameters);
             var shown = Screens.GetUIObject(popUp);
@@ -25,4 +30,11 @@ public static class PopUps
                 if (IsSweptAway) Announce(popUp, parameters);
             });
         });
+
+        bool HasCome()
+        {
+            if (IsSweptAway) sweptAt = Clock.Time;
+            return Clock.Time >= sweptAt + secondsOfCalm && !IsInPeril && (parameters is [] || Screens.GetUIObject(popUp) == null);
+        }
+    }
 }

@@ -172,8 +172,12 @@ public class GuideTests
         game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
         game.ShowStep(smithy + 1);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
-        game.Click(NoviceGuideUI.Shown!, "Skip");
-        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+        game.PlayUntil(() => IsOpen(EnumUIType.NewAchievementUI), seconds: 120, meanwhile: () =>
+        {
+            if (NoviceGuideUI.Shown is { } lesson) game.Click(lesson, "Skip");
+        });
+        game.Pass(2);
+        Assert.Equal((true, 0), (IsOpen(EnumUIType.NewAchievementUI), Step));       // not between two steps
     }
 
     [Fact]
