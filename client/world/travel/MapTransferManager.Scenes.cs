@@ -57,6 +57,11 @@ public sealed partial class MapTransferManager
             return false;
         }
         if (SceneMapPrototype.Of(sceneId) is not { transmit: not 0 } row || EntityManager.User is not { } user) return false;
+        if (row.SceneType == EnumSceneType.WarGroup && user.warGroupId < 1)
+        {
+            if (showTip) MessageTipsManager.ShowMessage(LangStringDefine.NoWarGroupYet);
+            return false;
+        }
         if (user.level >= row.openLv) return true;
         if (!showTip) return false;
         MessageTipsManager.ShowMessage(LangStringDefine.ChangeScene_NotLevel, row.openLv);

@@ -62,6 +62,9 @@ public class WarGroupRightsTests
     public void Each_day_takes_its_upkeep_and_only_members_get_errands_which_bring_merit_and_funds()
     {
         using var game = TestGame.InWorld(level: 30);
+        MapTransferManager.Instance.ChangeScene(SiegeHelp.Territory, null);     // as a link in the chat does
+        game.Until(() => TestGame.Reads("aren't in a war group"));
+        game.Pass(5);
         var take = new CGReciveTask { Type = (int)QuestKind.WarGroup };
         NetManager.Instance.Send(take);
         game.Until(() => TestGame.Reads("aren't in a war group"));
