@@ -45,7 +45,6 @@ public sealed partial class WarGroupManager : Singleton<WarGroupManager>
 
     public void InitUserInfo(GCPushWarGroupInfo info)
     {
-        if (info.HasWarGroupId && uid > 0 && uid != info.WarGroupId) Clear();       // he was put out while the line was cut
         if (info.HasFortWarSign) fortWarSign = info.FortWarSign;
         if (info.HasCanGetMoney) rewardMoney = info.CanGetMoney;
         if (info.HasWarGroupId) uid = info.WarGroupId;

@@ -21,6 +21,8 @@ public sealed partial class WarGroupModule
     /// <summary>At login, and whenever much has changed: on a new day there is something to claim again.</summary>
     static void OnNotifyWarGroupInitInfoOnline(GCPushWarGroupInfo msg)
     {
+        bool wasPutOutUnheard = msg.HasWarGroupId && Manager.uid > 0 && Manager.uid != msg.WarGroupId;      // while the line was cut
+        if (wasPutOutUnheard) ForgetGroup();
         Manager.InitUserInfo(msg);
         Post(WARGROUP_REFRESH_SIGN_BTN);
     }

@@ -36,6 +36,19 @@ public class WarGroupMishapTests
         Assert.Equal(2, WarGroupManager.Instance.applyPlayerList.Count);
     }
 
+    [Fact]
+    public void Who_is_put_out_while_his_line_is_cut_finds_the_window_closed()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup(WarGroup.PlainSeat);
+        game.OpenWarGroup();
+        game.CutLine();
+        game.OnServer(me => game.Groups().Release(game.Groups().Of(me)!, me));
+        game.PlayUntil(() => WarGroupManager.Instance.uid == 0);
+        game.Pass(1);
+        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.WarGroupPanel));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_defence_is_fought_to_its_end(bool holds)
