@@ -1,3 +1,5 @@
+using System.Drawing;
+
 /// <summary>Brings the buildings of a large map in around the player.</summary>
 public sealed class DynamicLoadManager : Singleton<DynamicLoadManager>
 {
@@ -13,6 +15,9 @@ public sealed class DynamicLoadManager : Singleton<DynamicLoadManager>
 
     /// <summary>All that belongs around the player stands.</summary>
     public bool IsFilled => QuadTree is not { HasAllIn: false };
+
+    /// <summary>When the player last came to a cell that nobody had brought in ahead: no step leads there, only a jump.</summary>
+    public double LastJump { get; private set; } = double.NegativeInfinity;
 
     public override void On_Init() => (_sceneName, AssetBundleName) = ("", "");
 
@@ -31,7 +36,7 @@ public sealed class DynamicLoadManager : Singleton<DynamicLoadManager>
         if (!stays) DropTree();
         if (!prototype.isDynamicLoad) return;
         (_sceneName, streamedScene, AssetBundleName) = (prototype.mapFile, prototype.loadResouce, prototype.AssetBundleName);
-        QuadTree ??= new(new(prototype.beginPos.X, prototype.beginPos.Y, prototype.mapSize.X, prototype.mapSize.Y));
+        QuadTree ??= Plant(new(prototype.beginPos.X, prototype.beginPos.Y, prototype.mapSize.X, prototype.mapSize.Y));
         QuadTree.EnableDebugLines = DeviceSettings.Current.StreamingLines;
         QuadTree.ExpectJump();
     }
@@ -53,6 +58,16 @@ public sealed class DynamicLoadManager : Singleton<DynamicLoadManager>
         AssetBundleManager.Instance.GetLoadedAssetBundle(AssetBundleName)?.AB is { } package && package.Contains(path)
             ? package.Load<TextAsset>(path)?.Text
             : null;
+
+    Quadtree Plant(RectangleF bound)
+    {
+        var tree = new Quadtree(bound);
+        tree.CellSwapIn += leaf =>
+        {
+            if (leaf.Bound.Contains(tree.FocusPoint.X, tree.FocusPoint.Y)) LastJump = Clock.RealTime;
+        };
+        return tree;
+    }
 
     void DropTree()
     {

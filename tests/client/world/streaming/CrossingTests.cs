@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 
 namespace Tests.ClientRoom.World;
 
@@ -18,6 +19,22 @@ public sealed class CrossingTests
         MapTransferManager.TransferMapNone(new(145, 0, 170), _ => arrived = true, 0);
         game.Until(() => arrived);
         game.Until(() => Stands("ruin-gate") && !Stands("well"));
+    }
+
+    [Fact]
+    public void A_jump_draws_a_curtain_until_the_houses_there_stand_and_a_few_steps_dont()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        var cloth = game.Shown<MainUI>(EnumUIType.MainUI).Node.GetBelow<JumpCurtain>()!.Node.Find("Cloth")!.Get<Widget>()!;
+        game.GoTo(1002, 128, 88);
+        game.OnServer(me => me.Enter(1002, new Vector2(136, 96)));
+        for (int i = 0; i < 60; i++, game.Frames()) Assert.Equal(0, cloth.Alpha);
+        game.OnServer(me => me.Enter(1002, new Vector2(145, 190)));
+        game.Until(() => cloth.Alpha == 1);
+        game.Until(() => cloth.Alpha < 1);
+        Assert.True(Stands("ruin-gate"));
+        game.Pass(seconds: .5);
+        Assert.Equal(0, cloth.Alpha);
     }
 
     [Theory]
