@@ -9,6 +9,9 @@ public sealed class HUDGameObject : Component
 
     public IReadOnlyList<HUDGameObjectDataBase> Widgets => mList;
 
+    /// <summary>They stand side by side from here to the right, instead of one above the other.</summary>
+    public bool IsRow { get; set; }
+
     /// <summary>When there are too many now, the oldest goes.</summary>
     public void Add(EnumHUDType type, EnumHUDTarget target, HUDGameObjectDataBase obj)
     {
@@ -44,7 +47,8 @@ public sealed class HUDGameObject : Component
                 DeleteFinish(obj);
                 continue;
             }
-            obj.SetPosition(stack.Next(obj.HudParam, time, new(obj.width, obj.height)));
+            var place = stack.Next(obj.HudParam, time, new(obj.width, obj.height), IsRow ? EnumHUDOverlay.X : obj.HudParam.Overlay);
+            obj.SetPosition(IsRow ? place with { X = place.X + obj.width / 2 } : place);
             obj.SetScale(obj.HudParam.ScaleAt(time));
             obj.SetAlpha(obj.HudParam.AlphaCurve.At(time));
         }

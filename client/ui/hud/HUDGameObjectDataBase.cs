@@ -28,7 +28,9 @@ public class HUDGameObjectDataBase
         (HudParam, time, totalEnd) = (look, Clock.RealTime, look.End);
         if (tweenObject == null) return;
         foreach (var label in tweenObject!.GetAllBelow<Label>()) label.FontSize = look.fontSize;
-        itemData?.AddChildFinish();
+        if (itemData == null) return;
+        itemData!.AddChildFinish();
+        width = itemData.GetSize().X;
     }
 
     public virtual void SetPosition(Vector2 pos) => tweenObject!.LocalPosition = new(pos, 0);

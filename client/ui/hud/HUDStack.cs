@@ -9,15 +9,15 @@ struct HUDStack
     float x, y;
 
     /// <summary>The place of the next one, and the room that it takes from those before it.</summary>
-    public Vector2 Next(HUDTextParam param, float time, Vector2 size)
+    public Vector2 Next(HUDTextParam param, float time, Vector2 size, EnumHUDOverlay overlay)
     {
         float right = param.OffsetXCurve.At(time), up = param.OffsetYCurve.At(time);
         x = right < 0 ? Math.Min(x, right) : Math.Max(x, right);
         y = up < 0 ? Math.Min(y, up) : Math.Max(y, up);
         var place = new Vector2(x, y);
         var room = size * (param.ScaleAt(time) * Math.Min(1, time / makeRoom));
-        if (param.Overlay is EnumHUDOverlay.X or EnumHUDOverlay.Both) x += MathF.Round(room.X);
-        else if (param.Overlay == EnumHUDOverlay.Y) y += MathF.Round(room.Y);
+        if (overlay is EnumHUDOverlay.X or EnumHUDOverlay.Both) x += MathF.Round(room.X);
+        else if (overlay == EnumHUDOverlay.Y) y += MathF.Round(room.Y);
         return place;
     }
 }

@@ -110,7 +110,7 @@ public sealed class HUDText : Component
             }
             ref var stack = ref CollectionsMarshal.GetValueRefOrAddDefault(_tempMap, look, out _);
             var label = entry.label;
-            label.Node.LocalPosition = new(stack.Next(look, time, new(label.Width, label.FontSize)), 0);
+            label.Node.LocalPosition = new(stack.Next(look, time, new(label.Width, label.FontSize), look.Overlay), 0);
             label.Node.LocalScale = new(scale, scale, 1);
             label.Alpha = look.AlphaCurve.At(time);
         }

@@ -6,6 +6,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("Middle")] readonly HUDGameObject _hudGameobject = null!;
     [Child("Error")] readonly HUDGameObject _hudErrorGameobjcet = null!;
     [Child("Achieve")] readonly HUDGameObject _hudAchieve = null!;
+    [Child("AboveChat")] readonly Node aboveChat = null!;
+    [Child("BelowWindow")] readonly Node belowWindow = null!;
 
     /// <summary>What the player gains would lie over the words that he reads.</summary>
     static bool IsStoryTold => CinemaManager.IsShowing
@@ -20,6 +22,13 @@ public sealed class MessageTipsMiddleUI : BaseUI
         if (uiParams is [EnumMessageTipsChannel channel, List<MessageIconContent> contents, var param])
             ShowMessage(channel, contents, param);
         else if (uiParams.Length > 0) LogCtrl.Error(" Param Is Error ");
+    }
+
+    /// <summary>Gains confirm what the player does in a window, without lying over what he reads and clicks there.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        _hudAchieve.IsRow = UIControlCenter.UIManager.HasMutexUI;
+        _hudAchieve.Node.Position = (_hudAchieve.IsRow ? belowWindow : aboveChat).Position;
     }
 
     public override void OnRelease()
