@@ -37,7 +37,7 @@ public sealed partial class Player
         Remember();
         if (Place is { } before && before.Members.Remove(Id)) Server.Call.Undo(() => before.Members.Add(Id));
         if (place.IsCopy && place.Members.Add(Id)) Server.Call.Undo(() => place.Members.Remove(Id));
-        var point = at is { } wanted ? place.Ground.Nearest(wanted) ?? place.Scene.Start : place.Scene.Start;
+        var point = place.Ground.Nearest(Beside(place, at ?? place.Scene.Start)) ?? place.Scene.Start;
         place.Add(this, point, at is null && facing == default ? place.Scene.StartFacing : facing);
         SetLoading(true);
         Remember();
@@ -46,6 +46,19 @@ public sealed partial class Player
         if (IsArriving) Redress(quietly: true);
         Send(new GCEnterScene { Flag = accepted, SceneId = place.Scene.Id, MySelf = Record(this) });
         if (IsResident) Appear();
+    }
+
+    /// <summary>Nobody arrives inside somebody else: a party gathers in rings around whoever came first.</summary>
+    Vector2 Beside(Place place, Vector2 at)
+    {
+        const float apart = 1.5f;
+        const int inRing = 6, rings = 3;
+        var spot = at;
+        for (int turn = 0; turn < rings * inRing && IsTaken(); turn++)
+            spot = at + Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn)) * apart * (turn / inRing + 1);
+        return spot;
+
+        bool IsTaken() => place.Players.Any(other => other != this && other.DistanceTo(spot) < apart / 2);
     }
 
     /// <summary>Takes him to where he last stood in the open world: the way out of a copy.</summary>

@@ -103,7 +103,7 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_follower_who_lay_dead_while_the_captain_went_on_catches_up_when_he_rises()
+    public void A_follower_who_lay_dead_while_the_captain_went_on_catches_up_when_he_rises_and_stands_beside_him()
     {
         Join(mo);
         mo.Hear(new CGJoinFollow());
@@ -113,6 +113,7 @@ public sealed class TeamRuleTests : IDisposable
         Assert.NotEqual(oasis, server[mo].Place!.Scene.Id);
         server.Do(mo, me => me.Server.Features.Get<Revivals>().Rise(me, here: true));
         Assert.Equal(oasis, mo.Hear().OfType<GCEnterScene>().Single().SceneId);
+        Assert.InRange(server[mo].DistanceTo(server[lin]), 1, 2);
     }
 
     [Fact]
