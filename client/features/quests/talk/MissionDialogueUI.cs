@@ -58,7 +58,7 @@ public sealed class MissionDialogueUI : WindowUI
         _heroName.Text = EntityManager.User?.entityName ?? "";
         if (_heroNode.Figure is null)
         {
-            _heroNode.ShowUser();
+            _heroNode.ShowUserAsSeen();
             Pose(_heroNode.Figure, Setting(CharacterPosition), Setting(CharacterRotate), Setting(CharacterSacle));
         }
         Say(_labContentHero, line);

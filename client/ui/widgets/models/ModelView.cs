@@ -32,7 +32,18 @@ public sealed class ModelView : Component, IPointerTarget
     /// <summary>The player at this computer, in what he wears.</summary>
     public void ShowUser() => ShowPlayer(EntityManager.User?.professionData, EntityManager.User?.CurrentEquipInfo);
 
-    /// <summary>The same, trying on a fashion or wings. Of looks that are still loading, only the last one comes.</summary>
+    /// <summary>He as he stands in the world: in an outfit, an identity's clothes or another shape.</summary>
+    public void ShowUserAsSeen()
+    {
+        Clear();
+        if (EntityManager.User?.characterInstance?.GetModelObj() is not { } seen) return;
+        model = Utilities.CreateUIModel(stand, seen, Vector3.One, out _, null, 0);
+        model.LocalRotation = Quaternion.Identity;
+        Play(LogicStateBase.IDLE);
+        Fit(Metres > 0 ? Metres : playersHeight, 1);
+    }
+
+    /// <summary>In his own clothes, trying on a fashion or wings. Of looks that are still loading, only the last one comes.</summary>
     public void ShowUserIn(AppearancePrototype tried)
     {
         Clear();
