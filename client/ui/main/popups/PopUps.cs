@@ -12,11 +12,14 @@ public static class PopUps
     static bool IsInPeril => EntityManager.User is { IsDeath: true }
         || EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
 
+    /// <summary>They all stand in the same place.</summary>
+    static readonly EnumUIType[] all = [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.SendSystemRedPacketPanel];
+
     static UIManager Screens => UIControlCenter.UIManager;
 
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
-    /// its turn; one without shows all there is.
+    /// its turn; one without shows all there is. One that had to wait doesn't cover the window that a lesson has just opened.
     /// </summary>
     public static void Announce(EnumUIType popUp, params object?[] parameters)
     {
@@ -25,16 +28,20 @@ public static class PopUps
         {
             Screens.OpenMutexUI(popUp, parameters);
             var shown = Screens.GetUIObject(popUp);
-            RightMoment.Await(() => shown is null || Screens.GetUIObject(popUp) != shown, () =>
+            RightMoment.Await(() => IsSweptAway || shown is null || Screens.GetUIObject(popUp) != shown, () =>
             {
-                if (IsSweptAway) Announce(popUp, parameters);
+                if (!IsSweptAway) return;
+                Screens.CloseMutexUI(popUp);
+                Announce(popUp, parameters);
             });
         });
 
         bool HasCome()
         {
             if (IsSweptAway) sweptAt = Clock.Time;
-            return Clock.Time >= sweptAt + secondsOfCalm && !IsInPeril && (parameters is [] || Screens.GetUIObject(popUp) == null);
+            bool coversAWindow = sweptAt > 0 && Screens.HasMutexUI;
+            return Clock.Time >= sweptAt + secondsOfCalm && !IsInPeril && !coversAWindow
+                && Array.TrueForAll(all, other => other == popUp && parameters is [] || Screens.GetUIObject(other) == null);
         }
     }
 }

@@ -56,6 +56,24 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void An_achievement_makes_way_for_a_lesson_and_comes_again_when_the_window_that_it_opened_is_closed()
+    {
+        PopUps.Announce(EnumUIType.NewAchievementUI, 1);
+        game.Frames(20);
+        Assert.True(IsOpen(EnumUIType.NewAchievementUI));
+        NoviceGuideManager.Instance.SetNoviceGuide(true);
+        game.Frames(2);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+        Open<NewSurfaceUI>(EnumUIType.Panel_NewSurfaceUI, "Cloak", "icon_brocade", "Warm", null);
+        NoviceGuideManager.Instance.SetNoviceGuide(false);
+        game.Frames(20);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Frames(20);
+        Assert.True(IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void A_new_title_is_worn_and_an_achievement_claimed_at_the_server()
     {
         game.Connect();
