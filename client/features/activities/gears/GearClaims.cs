@@ -16,7 +16,8 @@ public static class GearClaims
     {
         var state = condition.GetRewardState();
         string button = condition.GetButtonContent(state);
-        List<string> texts = [condition.GetStateContent1(state), condition.GetStateContent3(state)];
+        // Of two lines the lower one is the state itself, the upper one how often.
+        List<string> texts = [.. condition.GetStateContent1(state).Split('\n').Reverse(), condition.GetStateContent3(state)];
         texts.RemoveAll(text => text == "");
 
         // Where there is no button, the first text takes its place.
