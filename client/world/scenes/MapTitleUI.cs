@@ -13,9 +13,11 @@ public sealed class MapTitleUI : BaseUI
     public static bool IsOpen => UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MapTitleUI) != null;
 
     [Child("Node")] readonly TweenAlpha fade = null!;
-    [Child("Node/Tips_Label")] readonly Label title = null!;
-    [Child("Node/labDes")] readonly Label description = null!;
-    [Child("Node/labGoupName")] readonly Label holder = null!;
+    [Child("Sign")] readonly Node sign = null!;
+    [Child("BelowTarget")] readonly Node belowTarget = null!;
+    [Child("Tips_Label")] readonly Label title = null!;
+    [Child("labDes")] readonly Label description = null!;
+    [Child("labGoupName")] readonly Label holder = null!;
 
     MapTitleUIData? _data;
 
@@ -50,6 +52,7 @@ public sealed class MapTitleUI : BaseUI
     public void ResetPlay()
     {
         (_index, fade.Delay, fade.Duration) = (0, 0, fadeIn);
+        sign.LocalPosition = TargetManager.Instance.curTarget is null ? Vector3.Zero : belowTarget.LocalPosition;
         fade.Reset();
         fade.PlayForward();
     }
