@@ -64,6 +64,25 @@ public sealed class CutSceneEffectGlobal : TimelineItem
     }
 }
 
+/// <summary>The lamp of a quest that has just been done stays dark for as long as this lasts.</summary>
+public sealed class CutSceneDarkLamp : TimelineItem
+{
+    QuestLamp? lamp;
+
+    [Setting] public int Quest { get; set; }
+
+    public override void Trigger()
+    {
+        lamp = Node.FindComponents<QuestLamp>().FirstOrDefault(one => one.quest == Quest);
+        lamp?.IsStillDark = true;
+    }
+
+    public override void Finish()
+    {
+        if (lamp != null) lamp!.IsStillDark = false;
+    }
+}
+
 /// <summary>An effect on an actor.</summary>
 public sealed class CutSceneEffect : ActorEvent
 {

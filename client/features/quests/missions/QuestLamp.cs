@@ -5,5 +5,16 @@ public sealed class QuestLamp : Component
 
     protected override void OnStart() => this.Follow(Refresh, NotificationNames.SYSTEM_OPEN_FUNCTION);
 
-    void Refresh() => Node.Active = ModuleHelper.missionModule?.IsCompleteMission(quest) == true;
+    /// <summary>A cut-scene shows how it is lit, and hasn't come so far.</summary>
+    public bool IsStillDark
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    void Refresh() => Node.Active = !IsStillDark && ModuleHelper.missionModule?.IsCompleteMission(quest) == true;
 }
