@@ -66,7 +66,7 @@ public class DungeonTests
     }
 
     [Fact]
-    public void What_is_earned_at_the_end_of_a_dungeon_is_told_outside()
+    public void What_is_earned_at_the_end_of_a_dungeon_is_told_outside_one_after_the_other()
     {
         using var game = TestGame.InWorld(level: 19);
         game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
@@ -76,7 +76,10 @@ public class DungeonTests
         game.Pass(1);
         game.Click(Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
         game.ArriveIn(City);
-        game.Until(() => IsOpen(EnumUIType.NewTitle) && IsOpen(EnumUIType.SendSystemRedPacketPanel));
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+        Assert.False(IsOpen(EnumUIType.SendSystemRedPacketPanel));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Until(() => IsOpen(EnumUIType.SendSystemRedPacketPanel));
     }
 
     [Fact]
