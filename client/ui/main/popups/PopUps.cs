@@ -4,6 +4,9 @@ public static class PopUps
     /// <summary>From one step of a lesson to the next there is a moment without any.</summary>
     const float secondsOfCalm = 1;
 
+    /// <summary>They all stand in the same place.</summary>
+    static readonly EnumUIType[] all = [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.SendSystemRedPacketPanel];
+
     /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
@@ -11,9 +14,6 @@ public static class PopUps
     /// <summary>He needs the stick, which the pop-up takes away, or has to choose where to rise.</summary>
     static bool IsInPeril => EntityManager.User is { IsDeath: true }
         || EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
-
-    /// <summary>They all stand in the same place.</summary>
-    static readonly EnumUIType[] all = [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.SendSystemRedPacketPanel];
 
     static UIManager Screens => UIControlCenter.UIManager;
 

@@ -66,7 +66,7 @@ public sealed class PopUpTests : IDisposable
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
         Open<NewSurfaceUI>(EnumUIType.Panel_NewSurfaceUI, "Cloak", "icon_brocade", "Warm", null);
         NoviceGuideManager.Instance.SetNoviceGuide(false);
-        game.Frames(20);
+        game.Frames(90);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
         UIControlCenter.UIManager.CloseAllMutexUI();
         game.Frames(20);
