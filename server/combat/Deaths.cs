@@ -9,6 +9,13 @@ sealed class Deaths : Feature
     [Table("MonsterAttr")]
     sealed record WorthRow(long Exp, long SkillExp, int Respawn);
 
+    sealed class Credit
+    {
+        public long LastTurn;
+    }
+
+    long turns;
+
     public void Fell(Figure victim, Figure killer)
     {
         killer = killer.Answerable;
@@ -25,7 +32,7 @@ sealed class Deaths : Feature
         victim.Did(new Died(killer));
 
         // In calls of their own: a full bag must not bring the dead back. The credit is his who did most, not who struck last.
-        var winner = victim is Npc ? HelpedBy(winners[0], winners) : winners[0];
+        var winner = victim is Npc ? MateInTurn(winners) ?? winners[0] : winners[0];
         Call.Then(() => winner.Did(new Killed(victim)));
         if (victim is not Npc monster) return;
         var worth = Tables.Find<WorthRow>(monster.Row.MonsterAttrId);
@@ -34,11 +41,14 @@ sealed class Deaths : Feature
         foreach (var player in winners.OfType<Player>().Where(player => !player.IsResident)) Call.Then(() => Pay(player, worth));
     }
 
-    /// <summary>A resident leaves the credit, and so the loot, to a real player of his team who has struck, too.</summary>
-    Figure HelpedBy(Figure winner, Figure[] fighters)
+    /// <summary>In a team the credit, and so the loot, goes round among the real players who have struck.</summary>
+    Player? MateInTurn(Figure[] fighters)
     {
-        if (winner is not Player { IsResident: true } resident || Get<Teams>().Of(resident) is not { } team) return winner;
-        return fighters.OfType<Player>().FirstOrDefault(fighter => !fighter.IsResident && team.Members.Contains(fighter)) ?? winner;
+        if (fighters[0] is not Player best || Get<Teams>().Of(best) is not { } team) return null;
+        var mates = fighters.OfType<Player>().Where(fighter => !fighter.IsResident && team.Members.Contains(fighter));
+        var next = mates.MinBy(mate => mate.Note<Credit>().LastTurn);
+        next?.Note<Credit>().LastTurn = ++turns;
+        return next;
     }
 
     void Pay(Player player, WorthRow worth)

@@ -46,6 +46,25 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void Loot_goes_round_among_mates_who_have_both_struck()
+    {
+        const int wolf = 2001;
+        Join(mo);
+        var owners = server.Server.Ask(() =>
+        {
+            var (strong, weak, blows) = (server[lin], server[mo], server.Server.Features.Get<Blows>());
+            for (int i = 0; i < 4; i++)
+            {
+                var monster = strong.Place!.Spawn(wolf, strong.Position, System.Numerics.Vector2.UnitY);
+                blows.Hurt(monster, 1, weak);
+                blows.Hurt(monster, monster.Sheet[Stat.HP], strong);
+            }
+            return strong.Place!;
+        }).Near<Drop>(server[lin].Position, 20).Select(drop => drop.Owner).ToHashSet();
+        Assert.Equal([lin.Id, mo.Id], owners.Order());
+    }
+
+    [Fact]
     public void Who_has_switched_invitations_off_refuses_at_once()
     {
         mo.Hear(new CGAutoRecvTeamInvite { Type = 0 });
