@@ -15,6 +15,9 @@ public static class Frames
     /// <summary>Runs the frame itself; a game with a server does more around it.</summary>
     public static Action<float> One { get; set; } = Runtime.Frame;
 
+    /// <summary>Runs the other player's frame after each one, where two play.</summary>
+    public static Action<float>? Beside { get; set; }
+
     public static void Run(int count, float seconds = 1 / 60f)
     {
         for (int i = 0; i < count; i++) Step(seconds);
@@ -33,6 +36,13 @@ public static class Frames
     }
 
     static void Step(float seconds)
+    {
+        StepAlone(seconds);
+        Beside?.Invoke(seconds);
+    }
+
+    /// <summary>A frame of this game, and not of the other player's.</summary>
+    public static void StepAlone(float seconds)
     {
         Runtime.AwaitReading();         // how fast the disk is, is no part of any test
         BeforeEach?.Invoke(seconds);

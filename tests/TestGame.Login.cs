@@ -16,15 +16,29 @@ public sealed partial class TestGame
     {
         var speaking = language is not null ? new() { Languages = $"{language}" } : window is null ? new() : InChinese;
         var game = WithContent(speaking with { Language = edition }, window);
-        Engine.Clock.Machine = game.time;
-        var server = global::Server.GameServer.Start(new() { Folder = serverFolder, Time = game.time, Seed = 1 });
-        DeviceSettings.Current = DeviceSettings.Current with { WebAddress = server.Web.Address, Till = true };
-        game.Take(server);
-        game.TakeTurns();
-        LoginScene.Load();
-        game.Until(() => Scenes.Current.Name == "Scene_DengLu");
-        GameStateManager.Instance.SetActiveState(GameStateManager.SDKLoginState);
+        game.Take(global::Server.GameServer.Start(new() { Folder = serverFolder, Time = game.time, Seed = 1 }));
+        game.AskForName(game.time);
         return game;
+    }
+
+    /// <summary>The game of a player who comes to another one's server.</summary>
+    internal static TestGame AsGuest(global::Server.GameServer server, TimeProvider time, string name, string language)
+    {
+        var game = WithContent(new DeviceSettings { Languages = language, Language = EnumLanguageType.EN });
+        (game.server, game.isGuest, game.called) = (server, true, name);
+        game.AskForName(time);
+        game.EnterAsNew(name, EnumProfession.ChangGong);
+        return game;
+    }
+
+    void AskForName(TimeProvider time)
+    {
+        Engine.Clock.Machine = time;
+        DeviceSettings.Current = DeviceSettings.Current with { WebAddress = Server.Web.Address, Till = true };
+        TakeTurns();
+        LoginScene.Load();
+        Until(() => Scenes.Current.Name == "Scene_DengLu");
+        GameStateManager.Instance.SetActiveState(GameStateManager.SDKLoginState);
     }
 
     /// <summary>A game whose player, yunxingke, has come into the world.</summary>
@@ -39,13 +53,18 @@ public sealed partial class TestGame
         set?.Invoke(game.Server);
         // Ids repeat.
         if (new DirectoryInfo(FriendLocalRecord.GetFriendFolder()) is { Exists: true } talks) talks.Delete(recursive: true);
-        game.Click(game.LogIn("yunxingke"), "login/enter");
-        var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
-        var offered = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Select(row => row.profession).Distinct().ToList();
-        game.Click(creation.Node.GetAllBelow<CreateProfessionButton>()[offered.IndexOf(profession)].Node);
-        game.TypeInto(creation.Node.Find("name")!, Name);
-        game.EnterBy(creation, "enterGame");
+        game.EnterAsNew(Name, profession);
         return game;
+    }
+
+    void EnterAsNew(string name, EnumProfession profession)
+    {
+        Click(LogIn(name.Replace(" ", "").ToLowerInvariant()), "login/enter");
+        var creation = Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+        var offered = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Select(row => row.profession).Distinct().ToList();
+        Click(creation.Node.GetAllBelow<CreateProfessionButton>()[offered.IndexOf(profession)].Node);
+        TypeInto(creation.Node.Find("name")!, name);
+        EnterBy(creation, "enterGame");
     }
 
     /// <summary>A new game, whose player comes back to the character that an earlier one has left in the folder.</summary>

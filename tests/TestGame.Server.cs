@@ -6,6 +6,10 @@ namespace Tests;
 public sealed partial class TestGame
 {
     GameServer? server;
+    string called = Name;
+
+    /// <summary>Server and time are another game's.</summary>
+    bool isGuest;
 
     /// <summary>Started at the first question. What goes wrong in it fails the test like the game's own errors.</summary>
     public GameServer Server
@@ -26,7 +30,7 @@ public sealed partial class TestGame
     }
 
     /// <summary>The player as the server has him, to read; <see cref="OnServer"/> changes him.</summary>
-    public Player Me => Server.World.Players.First(player => player.Role.Name == Name);
+    public Player Me => Server.World.Players.First(player => player.Role.Name == called);
 
     /// <summary>Does something on the server as one call, and lets the client hear of it.</summary>
     public void OnServer(Action<Player> work) => OnServer(me =>
@@ -57,7 +61,7 @@ public sealed partial class TestGame
 
         bool IsBack() => ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal } && !IsLoading
             && Server.World.Players.Any(player => player is { IsLoading: false, Session: { } again }
-            && again != lost && player.Role.Name == Name);
+            && again != lost && player.Role.Name == called);
     }
 
     /// <summary>Connects the game to its server.</summary>

@@ -67,7 +67,7 @@ public sealed partial class TestGame
         Settle();
         if (Array.Exists(Server.Sessions, one => one.ClientPort == NetManager.Instance.Traffic.Port && one.Player is { IsLoading: true }))
             return;
-        time.Advance(TimeSpan.FromSeconds(seconds));
+        if (!isGuest) time.Advance(TimeSpan.FromSeconds(seconds));
         Aside(() =>
         {
             Server.CatchUp();

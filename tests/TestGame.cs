@@ -74,7 +74,7 @@ public sealed partial class TestGame : IDisposable
         TakeTurns(false);
         Runtime.Stop();
         window?.Dispose();
-        server?.Dispose();
+        if (!isGuest) server?.Dispose();
         if (folderBefore is not null) App.DataFolder = folderBefore;
         Packet.G_AesKey = null;
         Engine.Clock.Machine = TimeProvider.System;

@@ -1,0 +1,91 @@
+using Engine;
+using Server;
+using Tests.ClientRoom.Features.Instances;
+using Tests.ClientRoom.Features.WarGroups;
+
+namespace Tests.Whole;
+
+/// <summary>What two players do with each other, seen from both sides. The second one reads Chinese.</summary>
+public sealed class TogetherTests : IDisposable
+{
+    const string mo = "墨若兰";
+
+    readonly TestGame game = TestGame.InWorld(level: 30);
+    readonly OtherPlayer other;
+
+    public TogetherTests() => other = new(game, mo, "ChineseSimplified");
+
+    public void Dispose()
+    {
+        other.Dispose();
+        game.Dispose();
+    }
+
+    Player Mo => game.Server.World.Players.First(player => player.Name == mo);
+
+    [Fact]
+    public void A_refused_vote_names_who_refused_and_silence_takes_both_into_the_dungeon()
+    {
+        const int guide = 18100, muster = 1813;
+        game.OnServer(me => me.Server.Features.Get<Teams>().Admit(me.Server.Features.Get<Teams>().Found(me, Team.NoTarget), Mo));
+        other.Do(his => his.Answer(ok: false));        // he doesn't follow
+        game.GoTo(InstanceGame.City, 72.5f, 82);
+        game.Choose(guide, "The Muster");
+        game.Pass(1);
+        other.Do(his => his.Click(his.Shown<DungeonContractUI>(EnumUIType.Panel_DungeonContractUI), "btnCancel"));
+        game.Until(() => TestGame.Reads(mo + " said no"));
+        Assert.False(IsOpen(EnumUIType.Panel_DungeonContractUI));
+
+        game.CloseWindows();
+        game.Choose(guide, "The Muster");
+        game.Within(40, () => InstanceGame.Here == muster && !TestGame.IsLoading);
+        Assert.Equal(muster, other.Do(_ => InstanceGame.Here));
+    }
+
+    [Fact]
+    public void Of_two_who_buy_the_same_goods_at_once_one_gets_them_and_the_other_is_told()
+    {
+        const int freeSalve = 111001;
+        game.Pass(1);
+        ChooseFirst(game, freeSalve);
+        other.Do(his => ChooseFirst(his, freeSalve));
+        int stack = MarketStallManager.Instance.BuyData.DetailInfo!.Num;
+        game.Click(Market, "btnBuy");
+        other.Do(his => his.Click(Market, "btnBuy"));
+        game.Pass(1);
+        Assert.Equal((stack, 0), (game.Me.Kept<Bag>().Count(freeSalve), Mo.Kept<Bag>().Count(freeSalve)));
+        Assert.True(other.Do(_ => TestGame.Reads("已经被别人买走")));
+    }
+
+    [Fact]
+    public void A_titles_packet_reaches_the_other_member_who_reads_the_title_in_his_language()
+    {
+        const int veteran = 2;
+        game.JoinWarGroup();
+        game.OnServer(me =>
+        {
+            game.Groups().Admit(game.Groups().Of(me)!, Mo);
+            me.Did(new EarnedGlory(veteran));
+        });
+        RedPacketModule.SendViewRedPacketList();
+        game.Until(() => RedPacketManager.Instance.PlayerRedList.Count > 0);
+        long before = Mo.Kept<Purse>()[Stat.Gold];
+        RedPacketModule.SendSystemRedPacket(RedPacketManager.Instance.PlayerRedList[0].Uid);
+        game.Pass(1);
+        other.Do(his => his.Click(Node.FindComponent<RedPacketNotice>()!.Node.Find("redPacket")!));
+        game.Pass(1);
+        Assert.True(Mo.Kept<Purse>()[Stat.Gold] > before);
+        Assert.True(other.Do(_ => TestGame.Reads("百战之士")));
+    }
+
+    static MarketStallUI Market => UIControlCenter.UIManager.GetUI<MarketStallUI>(EnumUIType.Panel_MarketStallUI)!;
+
+    /// <summary>All of the cheapest listing.</summary>
+    static void ChooseFirst(TestGame game, int goods)
+    {
+        MarketStallManager.Instance.OpenMarketPanel(EnumMarketUIType.Buy, goods);
+        game.Shown<MarketStallUI>(EnumUIType.Panel_MarketStallUI);
+        game.Pass(1);
+        foreach (string part in (string[])["listings/View/Cells/0", "count/most"]) game.Click(Market, part);
+    }
+}
