@@ -17,6 +17,9 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
 
     public int SceneId => CurrentPrototype?.PrototypeId ?? 0;
 
+    /// <summary>A lair, a dungeon or a battle: nobody travels there, so nothing that runs by itself may take the player out.</summary>
+    public bool IsInstance => CurrentPrototype is { transmit: 0 };
+
     public bool IsAvaiable() => CurrentPrototype is not null;
 
     public EnumSceneType GetCurrentType() => CurrentPrototype?.SceneType ?? None;

@@ -15,7 +15,8 @@ public sealed class UserLogicStateIdle(CharacterEntity entity) : LogicStateIdle(
     {
         base.Update(deltaTime);
         idleTime += deltaTime;
-        if (idleTime <= secondsOfPause || RunBusinessManager.Instance.FindCarState != EnumRunBusinessFlowState.PauseFlow) return;
+        if (idleTime <= secondsOfPause || SceneParamManager.Instance.IsInstance) return;
+        if (RunBusinessManager.Instance.FindCarState != EnumRunBusinessFlowState.PauseFlow) return;
         idleTime = 0;       // a car out of sight is asked for once, not in each frame until the answer
         RunBusinessManager.Instance.SendMsgFindCarPosition();
     }

@@ -89,12 +89,11 @@ public sealed partial class MissionManager
 
     static int CurrentDungeonId => ModuleHelper.dungeonModule?.CurrentDungeonId ?? 0;
 
-    /// <summary>A lair, a battle or a dungeon that isn't the quest's: it would take him out, and there may be no way back in.</summary>
     static bool IsInOtherInstance(MissionInfo quest)
     {
-        bool isInstance = SceneParamManager.Instance.CurrentPrototype is { transmit: 0 };
         var row = quest.table_Mission;
-        return isInstance && (CurrentDungeonId < 1 || CurrentDungeonId != row.fuBenId && CurrentDungeonId != row.completeFubenId);
+        bool isOwnDungeon = CurrentDungeonId > 0 && (CurrentDungeonId == row.fuBenId || CurrentDungeonId == row.completeFubenId);
+        return SceneParamManager.Instance.IsInstance && !isOwnDungeon;
     }
 
     /// <summary>A step has broken off his gathering, using or flying. If the run is still on, the step wasn't his own.</summary>

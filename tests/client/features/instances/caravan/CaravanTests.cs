@@ -116,6 +116,20 @@ public class CaravanTests
     }
 
     [Fact]
+    public void A_captain_who_has_left_his_cart_for_a_lair_is_not_called_back_to_it()
+    {
+        const int redtail = 1001, lairs = 1821;
+        using var game = Merchant();
+        game.LoadCart(together: false);
+        game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow);
+        game.Hold(frames: 30, Key.S);
+        BossHomeModule.Instance.SendEnterBoss(redtail);
+        game.ArriveIn(lairs);
+        game.Pass(10);
+        Assert.Equal((lairs, EnumRunBusinessFlowState.PauseFlow), (game.Me.Place!.Scene.Id, Run.FindCarState));
+    }
+
+    [Fact]
     public void Who_walks_ahead_of_his_cart_can_sell_as_soon_as_it_is_near()
     {
         using var game = Merchant();

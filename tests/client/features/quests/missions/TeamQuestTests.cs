@@ -125,7 +125,7 @@ public class TeamQuestTests
     {
         using var game = OnThePath();
         game.ReadOnUntil(() => Missions.GetMissionInfo(holdThePath)!.TaskInformation.Num >= 4);
-        game.LeaveAndReturn();
+        game.LeaveAndReturn(away: 61);
         game.ArriveIn(snowPass);
         Assert.InRange(Missions.GetMissionInfo(holdThePath)!.TaskInformation.Num, 4, 5);
 
