@@ -14,6 +14,7 @@ public abstract class TowerWindow : WindowUI
     [Child("btnRight")] readonly Node _btnRight = null!;
     [Child("btnRank")] readonly Button _btnRank = null!;
     [Child("gridReward")] readonly Grid _gridReward = null!;
+    [Child("taken")] readonly Node taken = null!;
     [Child("gridPage")] readonly Grid _gridPage = null!;
     [Child("scrollView")] readonly PageScrollView _pagesView = null!;
 
@@ -52,6 +53,7 @@ public abstract class TowerWindow : WindowUI
     {
         _labFloor.Text = floor.LayerName;
         _gridReward.Show(GameReward.ConvertRewards(floor.RewardDisposable));
+        taken.Active = floor.PrototypeId <= Tower.PassMaxId;
     }
 
     protected virtual void EventClickbtnChallenge()
