@@ -26,7 +26,7 @@ public sealed class Battles : Feature
 
     protected internal override void Start() => Clock.Every(1, () =>
     {
-        foreach (var player in World.Players.Where(player => player.IsPresent))
+        foreach (var player in World.Players.Where(player => player is { IsPresent: true, IsAway: false }))
         {
             Regain(player.Sheet, Stat.HP, Stat.MaxHP, player.IsFighting ? 0 : atRest);
             Regain(player.Sheet, Stat.MP, Stat.MaxMP, player.IsFighting ? manaInFight : atRest);

@@ -93,11 +93,13 @@ public sealed class Minds : Feature
     [On]
     static void Forget(Figure figure, Left deed) => Turn(figure, figure.Note<Mind>(), foe: null);
 
-    /// <summary>Whoever he fought is far away now.</summary>
+    /// <summary>Whoever he fought is far away now, unless he is back after a broken line.</summary>
     [On]
     static void Arrive(Player player, Entered deed)
     {
-        player.Send(new GCEnterBattles());
+        var battles = new GCEnterBattles();
+        foreach (var figure in deed.Place.Things.OfType<Figure>().Where(figure => FoeOf(figure) == player)) battles.AddGuid(figure.Id);
+        player.Send(battles);
         var awakening = player.Note<Awakening>();
         if (awakening.Place is null) (awakening.Place, awakening.At) = (deed.Place, player.Position);
     }

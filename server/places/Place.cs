@@ -52,8 +52,8 @@ public sealed class Place
     /// <summary>Real players belong here, also one who is away for a moment.</summary>
     public bool IsVisited => Array.Exists(players, static player => !player.IsResident);
 
-    /// <summary>One of them can see it. Otherwise nothing has to happen.</summary>
-    public bool IsAwake => Array.Exists(players, static player => player is { IsResident: false, Session: not null });
+    /// <summary>A real player sees it. Otherwise nothing has to happen.</summary>
+    public bool IsAwake => Array.Exists(players, static player => player is { IsResident: false, IsAway: false, IsLoading: false });
 
     public Thing? Find(long id) => byId.GetValueOrDefault(id);
 

@@ -75,7 +75,7 @@ public sealed class World
     /// <summary>Waits no longer for a player who has lost his line, if he is one.</summary>
     internal void GiveUp(Player? player)
     {
-        if (player is { IsResident: false, Session: null } && players.Contains(player)) Leave(player);
+        if (player is { IsAway: true } && players.Contains(player)) Leave(player);
     }
 
     internal void SeeAllOff()
@@ -92,7 +92,7 @@ public sealed class World
             session.Send(new G2CLoginResult { Result = unknown });
             session.End();
         }
-        else if (PlayersOf(ticket.Account).Any(player => player.Session is not null))
+        else if (PlayersOf(ticket.Account).Any(player => !player.IsAway))
         {
             session.Get<Doorstep>().Ticket = ticket;
             session.Send(new G2CHasOnline());

@@ -1,3 +1,4 @@
+using System.Numerics;
 using com.quarn.common.message;
 using Server;
 
@@ -90,6 +91,25 @@ public sealed class AbsenceTests : IDisposable
         Assert.Equal((place, true), (server[lin].Place, place.IsAwake));
         server.Pass(graceSeconds);
         Assert.Equal((false, 1), (place.IsClosed, place.Players.Count));
+    }
+
+    [Fact]
+    public void His_foes_neither_heal_nor_forget_him_while_he_is_away_or_loading()
+    {
+        const int wolf = 18201, blow = 100;
+        var place = EnterDungeon();
+        mo.Hear(new CGEnterInstancing { Type = 2 });
+        var foe = server.Server.Ask(() => place.Spawn(wolf, server[lin].Position + Vector2.One));
+        server.Do(lin, me => me.Server.Features.Get<Blows>().Hurt(foe, blow, me));
+        long health = foe.Sheet[Stat.HP];
+        Cut(lin);
+        server.Pass(20);
+        using var back = server.Connect();
+        back.Play("Lin");
+        server.Pass(10);
+        back.Hear(new CGEnterSceneOk { Flag = 1 });
+        server.Pass(.1);
+        Assert.Equal((health, server[lin]), (foe.Sheet[Stat.HP], Minds.FoeOf(foe)));
     }
 
     [Fact]

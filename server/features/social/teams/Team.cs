@@ -38,7 +38,7 @@ public sealed class Team(long id, TeamTargetRow target)
     public bool Suits(Player player) => Levels.Least <= player.Level && player.Level <= Levels.Most
         && (Target.Type != forIdentities || Target.Param.Contains(player.Kept<Identity>().Camp));
 
-    internal static bool IsOnline(Player player) => player.IsResident || player.Session is not null;
+    internal static bool IsOnline(Player player) => !player.IsAway;
 
     internal TeamInfo Record(IEnumerable<Player>? only = null)
     {
