@@ -6,6 +6,10 @@ public sealed class HUDGameObject : Component
 {
     /// <summary>Oldest first.</summary>
     readonly List<HUDGameObjectDataBase> mList = [];
+    double lastStep;
+
+    /// <summary>Nothing shows meanwhile, and nothing's time passes.</summary>
+    public bool Waits { get; set; }
 
     public IReadOnlyList<HUDGameObjectDataBase> Widgets => mList;
 
@@ -28,7 +32,13 @@ public sealed class HUDGameObject : Component
         obj.Release();
     }
 
-    protected override void OnStep() => PlayTweenList(Clock.RealTime);
+    protected override void OnStep()
+    {
+        double now = Clock.RealTime;
+        if (Waits) foreach (var obj in mList) obj.Wait(now - lastStep);
+        else PlayTweenList(now);
+        lastStep = now;
+    }
 
     protected override void OnDisabled()
     {

@@ -33,6 +33,12 @@ public class HUDGameObjectDataBase
         width = itemData.GetSize().X;
     }
 
+    public void Wait(double seconds)
+    {
+        time += seconds;
+        SetAlpha(0);
+    }
+
     public virtual void SetPosition(Vector2 pos) => tweenObject!.LocalPosition = new(pos, 0);
     public virtual void SetScale(float scale) => tweenObject!.LocalScale = new(scale, scale, 1);
     public virtual void SetAlpha(float alpha) { }

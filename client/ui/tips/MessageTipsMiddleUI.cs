@@ -10,12 +10,14 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("BelowWindow")] readonly Node belowWindow = null!;
 
     /// <summary>What the player gains would lie over the words that he reads.</summary>
-    static bool IsStoryTold => CinemaManager.IsShowing
+    static bool IsStoryTold => CinemaManager.HasScreen
         || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) != null
         || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MissionDialogueUI) != null;
 
     /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
     public override void OnAwake() => this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
+
+    public override void OnUpdate(float deltaTime) => _hudAchieve.Waits = IsStoryTold;
 
     public override void SetUI(object?[] uiParams)
     {
@@ -44,11 +46,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
         {
             case EnumMessageTipsChannel.Middle: ShowHUDMessage(_hudGameobject, EnumHUDType.MiddleTip, contents, null); break;
             case EnumMessageTipsChannel.Error: ShowHUDMessage(_hudErrorGameobjcet, EnumHUDType.ErrorTip, contents, null); break;
-            case EnumMessageTipsChannel.AchieveReward when IsStoryTold: RightMoment.Await(() => !IsStoryTold, ShowGain); break;
-            case EnumMessageTipsChannel.AchieveReward: ShowGain(); break;
+            case EnumMessageTipsChannel.AchieveReward: ShowHUDMessage(_hudAchieve, EnumHUDType.AchieveReward, contents, param); break;
         }
-
-        void ShowGain() => ShowHUDMessage(_hudAchieve, EnumHUDType.AchieveReward, contents, param);
     }
 
     void EventShowMessage(Notification notify)

@@ -42,6 +42,18 @@ public class CutsceneTests
     }
 
     [Fact]
+    public void Escape_skips_it_and_never_asks_whether_to_quit()
+    {
+        using var game = QuestGame.Start();
+        Play(inTheCity);
+        game.Until(() => CinemaManager.IsShowing);
+        game.Hold(2, Key.Escape);
+        game.Hold(2, Key.Escape);
+        game.Pass(seconds: 2);
+        Assert.True(GameShows && called is [inTheCity] && game.Box is null);
+    }
+
+    [Fact]
     public void A_page_of_the_story_that_is_due_meanwhile_waits_for_its_end()
     {
         const int page = 2, movie = 3;
