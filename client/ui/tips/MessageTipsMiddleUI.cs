@@ -17,8 +17,6 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
     public override void OnAwake() => this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
 
-    public override void OnUpdate(float deltaTime) => _hudAchieve.Waits = IsStoryTold;
-
     public override void SetUI(object?[] uiParams)
     {
         if (uiParams is [EnumMessageTipsChannel channel, List<MessageIconContent> contents, var param])
@@ -29,6 +27,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// <summary>Gains confirm what the player does in a window, without lying over what he reads and clicks there.</summary>
     public override void OnUpdate(float deltaTime)
     {
+        _hudAchieve.Waits = IsStoryTold;
         _hudAchieve.IsRow = UIControlCenter.UIManager.HasMutexUI;
         _hudAchieve.Node.Position = (_hudAchieve.IsRow ? belowWindow : aboveChat).Position;
     }
