@@ -208,10 +208,9 @@ internal static class Composer
                 if (call.VertexCount == 0) continue;
                 calls.Add(new()
                 {
-                    Texture = call.Texture!, Look = call.Look, Clip = panel.SeenClipped
-                        ? panel.Seen
-                        : default, Softness = panel.SeenSoftness,
-                    FirstVertex = first, VertexCount = call.VertexCount, Queue = call.Queue,
+                    Texture = call.Texture!, Look = call.Look, Queue = call.Queue,
+                    Clip = panel.SeenClipped ? panel.Seen : default, Softness = panel.SeenSoftness,
+                    FirstVertex = first, VertexCount = call.VertexCount,
                 });
                 first += call.VertexCount;
             }
