@@ -61,6 +61,17 @@ public class ArenaTests
         game.PlayUntil(() => Module.ArenaData is { LastRankId: 2, CurNum: 0, Count: 5 });
     }
 
+    [Fact]
+    public void Whoever_steps_in_is_as_strong_as_his_rank_asks()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var top = game.Server.Tables.All<ArenaRankRow>()[^1];
+        game.OnServer(me => me.Kept<ArenaRecord>().Points = top.Min);
+        var opponent = StepIn(game);
+        foreach (var stat in (EnumAttributeType[])[EnumAttributeType.MaxHP, EnumAttributeType.MaxPhysicalAttack])
+            Assert.Equal(game.Me.Sheet[stat] * top.Foes / 100, opponent.Sheet[stat]);
+    }
+
     [Theory]
     [InlineData("leaves")]
     [InlineData("falls")]
