@@ -26,6 +26,15 @@ public sealed class HUDGameObject : Component
         PlayTweenList(Clock.RealTime);
     }
 
+    /// <summary>What it shows goes on in another place.</summary>
+    public void HandOver(HUDGameObject other)
+    {
+        foreach (var obj in mList)
+            if (obj.tweenObject != null) obj.tweenObject!.SetParent(other.Node, keepWorld: false);
+        other.mList.AddRange(mList);
+        mList.Clear();
+    }
+
     public void DeleteFinish(HUDGameObjectDataBase obj)
     {
         mList.Remove(obj);

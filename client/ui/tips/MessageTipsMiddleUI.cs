@@ -24,12 +24,13 @@ public sealed class MessageTipsMiddleUI : BaseUI
         else if (uiParams.Length > 0) LogCtrl.Error(" Param Is Error ");
     }
 
-    /// <summary>Gains confirm what the player does in a window, without lying over what he reads and clicks there.</summary>
+    /// <summary>News and gains confirm what the player does in a window, without lying over what he reads and clicks there.</summary>
     public override void OnUpdate(float deltaTime)
     {
         _hudAchieve.Waits = IsStoryTold;
         _hudAchieve.IsRow = UIControlCenter.UIManager.HasMutexUI;
         _hudAchieve.Node.Position = (_hudAchieve.IsRow ? belowWindow : aboveChat).Position;
+        if (_hudAchieve.IsRow && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
     }
 
     public override void OnRelease()

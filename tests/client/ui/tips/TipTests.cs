@@ -36,6 +36,22 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void While_a_window_is_open_news_and_gains_stand_side_by_side_on_its_edge()
+    {
+        Tell("news");
+        game.Frames(10);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NewSurfaceUI, ["Cloak", "icon_brocade", "Warm", null]);
+        Tell("gain", EnumMessageTipsChannel.AchieveReward);
+        game.Frames(30);
+        Assert.Empty(Shown("Middle"));
+        Assert.Equal(["gain", "news"], Shown("Achieve").Order());
+        var places = UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)!
+            .Node.GetAllBelow<MessageTipsMiddleItem>().ConvertAll(row => row.Node.Position);
+        Assert.Equal(places[0].Y, places[1].Y, .01f);
+        Assert.NotEqual(places[0].X, places[1].X);
+    }
+
+    [Fact]
     public void What_the_server_refuses_is_told_with_names_in_the_players_language()
     {
         foreach (string name in new[] { "_ITEM_111001", "_ITEM_ Fan" })       // a thing, and a player who calls himself so
