@@ -38,8 +38,8 @@ public sealed class PropExchangeData(PropExchangeClient row)
     public string GetLabBomParam()
     {
         if (row.times == PropExchangeClient.Unlimited) return row.state;
-        int left = row.times - (Counts?.ExchangeNum ?? 0);
-        return Utilities.FormatFailReturnOrigin(row.state, left < 1 ? "[FF0000]0[-]" : left);
+        int left = Math.Max(0, row.times - (Counts?.ExchangeNum ?? 0));
+        return Utilities.FormatFailReturnOrigin(row.state, UIUtility.GetConditionStr($"{left}", left > 0));
     }
 
     /// <summary>What is left for all players.</summary>

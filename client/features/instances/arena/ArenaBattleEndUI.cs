@@ -44,7 +44,7 @@ public sealed class ArenaBattleEndUI : WindowUI
     void refreshUI(GCBattleHistory history, BattleInfo fight)
     {
         bool won = ArenaModule.IsWon(fight);
-        string colour = won ? "[8FF37C]" : "[FF0000]";
+        string colour = won ? "[8FF37C]" : "[FF8D78]";
         lblResult.Text = $"{colour}{ArenaModule.ResultText(fight)}[-]";
         lblScore.Text = $"{points} ({colour}{(won ? '+' : '-')}{fight.Point}[-])";
         lblReward.Text = $"{fight.rewardList.FirstOrDefault()?.Num ?? 0}";

@@ -29,7 +29,7 @@ public sealed class ClimbTowerMutilUI : TowerWindow
         base.RefreshReward(floor);
         int level = ((TeamTowerPrototype)floor).Level;
         _labLv.Text = LangStringDefine.GetString(LangStringDefine.TeamTower_Level,
-            EntityManager.User?.level < level ? $"[ff0000]{level}[-]" : $"{level}");
+            UIUtility.GetConditionStr($"{level}", EntityManager.User?.level >= level));
     }
 
     protected override void EventClickbtnChallenge()

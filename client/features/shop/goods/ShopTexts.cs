@@ -21,7 +21,8 @@ public static class ShopTexts
         string race = GetString(piece.Race switch { 1 => EquipForFirstRace, 2 => EquipForSecondRace, _ => EquipForAll });
         string profession = EquipModule.GetProfessionPrototype(piece.Profession, EnumSex.Male)?.Name ?? "";
         return string.Concat(ranges) + LevelLine(piece.Level)
-            + $"\n{RedUnless(EquipModule.Instance.IsYourRace(piece.Race), race)} {RedUnless(piece.FitsProfession, profession)}";
+            + $"\n{UIUtility.GetConditionStr(race, EquipModule.Instance.IsYourRace(piece.Race))} "
+            + UIUtility.GetConditionStr(profession, piece.FitsProfession);
     }
 
     public static string Limit(ShopPrototype row)
@@ -47,6 +48,4 @@ public static class ShopTexts
     }
 
     static string LevelLine(int level) => GetString(EntityManager.User?.level >= level ? levelMet : levelUnmet, level);
-
-    static string RedUnless(bool suits, string words) => suits ? words : $"[ff0000]{words}[-]";
 }

@@ -31,7 +31,7 @@ public sealed class SpeakerUI : WindowUI
 
     public override void OnRelease() => ChatModule.Running?.SetVoiceMode(VoiceMode.Messages);
 
-    static string Fraction(int count, int of, bool isRed) => isRed ? $"[ff0000]{count}[-]/{of}" : $"{count}/{of}";
+    static string Fraction(int count, int of, bool isRed) => $"{UIUtility.GetConditionStr($"{count}", !isRed)}/{of}";
 
     void ShowCost() => lblCost.Text = Fraction(getSpeakerNum(), 1, isRed: getSpeakerNum() == 0);
 
