@@ -58,6 +58,17 @@ public sealed class TogetherTests : IDisposable
     }
 
     [Fact]
+    public void A_link_to_a_thing_names_it_in_the_readers_language_over_the_senders_head_too()
+    {
+        const int salve = 11001;
+        string words = $"Who wants a [msg:4:Small healing salve:2:{(int)EnumBID.Item}|{salve}]?";
+        game.OnServer(me => game.Server.Features.Get<Chat>().Speak(me, ChatChannel.Current, words));
+        game.Pass(.5);
+        Assert.True(TestGame.Reads("[Small healing salve]"));
+        Assert.Equal((true, false), other.Do(_ => (TestGame.Reads("[小瓶金创药]"), TestGame.Reads("Small healing salve"))));
+    }
+
+    [Fact]
     public void A_titles_packet_reaches_the_other_member_who_reads_the_title_in_his_language()
     {
         const int veteran = 2;

@@ -82,8 +82,8 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
         (used, currentLine) = (0, currentLine + 1);
     }
 
-    /// <summary>What a link shows; empty for tags that show nothing, none for a broken one.</summary>
-    static string? Caption(ChatData link) => link switch
+    /// <summary>What a link shows, in the reader's language; empty for tags that show nothing, none for a broken one.</summary>
+    public static string? Caption(ChatData link) => link switch
     {
         (EnumChatData.Item or EnumChatData.Pet, [_, _, _, var quality, var thing, ..]) => ThingCaption(quality, thing.Split('|')),
         (EnumChatData.Team or EnumChatData.UI, [_, _, var label, ..]) => Markup.Literal($"[{label}]"),

@@ -43,8 +43,7 @@ public sealed partial class ChatMessage
         {
             (EnumChatData.String, [var text, ..]) => row.Tint(IsByPlayer ? Markup.Literal(text) : text),
             (EnumChatData.Icon or EnumChatData.Animation, _) => row.Tint(LangStringDefine.GetString(LangStringDefine.Chat_Emoji)),
-            (EnumChatData.Item, [_, _, var name, var quality, ..]) when int.TryParse(quality, out int rank) =>
-                SystemPrototype.GetColorStringByQuality(rank, Markup.Literal($"[{name}]")),
+            (EnumChatData.Item, _) => ChatLayout.Caption(segment) ?? "",
             _ => "",
         }));
     }
