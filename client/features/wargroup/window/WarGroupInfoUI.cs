@@ -39,7 +39,7 @@ public sealed class WarGroupInfoUI : ShownPage
         _btnSetting.OnClick(() => OpenIf(Group.IsChairman(), EnumUIType.WarGroupBuildSetSkillPanel));
         _btnPos.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupPosPanel));
         _btnHistory.OnClick(() => WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.History));
-        _btnGoHome.OnClick(WarGroupModule.SendEnterManor);
+        _btnGoHome.OnClick(GoHome);
         _btnHelp.OnClick(WarGroupCreateUI.ShowHelp);
         ListenWhileShown(WARGROUP_UI_REFRESH_NAME, _ => RefreshName());
         ListenWhileShown(WARGROUP_UI_REFRESH_DECLARATION, _ => RefreshDeclaration());
@@ -60,6 +60,12 @@ public sealed class WarGroupInfoUI : ShownPage
         (_lbBankLevel.Text, _lbSkillBuildLevel.Text) = (LevelOf(EWarGroupBuildType.Bank), LevelOf(EWarGroupBuildType.SkillBuild));
         _lbLigeance.Text = Group.GetFortressName();
         ShowButton();
+    }
+
+    static void GoHome()
+    {
+        UserActionListener.ListenInitiativeMove();      // or his quest would call him back
+        WarGroupModule.SendEnterManor();
     }
 
     void RefreshName() => _lbWarGroupName.Text = Group.warGroupname;

@@ -134,6 +134,20 @@ public class QuestTests
         game.ReadOnUntil(() => Missions.GetMissionInfo(liquorice) is null);
     }
 
+    [Fact]
+    public void Who_visits_his_groups_land_while_he_gathers_for_a_quest_is_not_called_back()
+    {
+        using var game = Start(level: 30);
+        game.JoinWarGroup(others: 0);
+        game.Give(liquorice);
+        Missions.AutoExecuteMission(liquorice, tranShowTip: true);
+        game.ReadOnUntil(() => IsOpen(EnumUIType.ProgressCollectUI));
+        game.Click(game.OpenWarGroup(), "goHomeBtn");
+        game.ArriveIn(SceneParamManager.GetWarGroupSceneId());
+        game.Pass(seconds: 10);
+        Assert.Equal(SceneParamManager.GetWarGroupSceneId(), game.Me.Place!.Scene.Id);
+    }
+
     [Theory]
     [InlineData(villageLamp, EnumUIType.Panel_MissionUsePropUI)]
     [InlineData(liquorice, EnumUIType.ProgressCollectUI)]
