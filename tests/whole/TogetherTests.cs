@@ -43,6 +43,36 @@ public sealed class TogetherTests : IDisposable
     }
 
     [Fact]
+    public void Who_loses_his_line_in_a_dungeon_stands_there_for_his_mate_who_sees_that_he_is_away()
+    {
+        const int muster = 21;
+        game.OnServer(me =>
+        {
+            var features = me.Server.Features;
+            features.Get<Teams>().Admit(features.Get<Teams>().Found(me, Team.NoTarget), Mo);
+            features.Get<Dungeons>().Enter(me.Server.Tables.Get<DungeonRow>(muster), [me, Mo]);
+        });
+        var place = game.Me.Place!;
+        var (scene, id) = (place.Scene.Id, game.Me.Id);
+        game.ArriveIn(scene);
+        other.Do(his => his.ArriveIn(scene));
+        game.Pass(1);
+        Assert.Equal("True 1", Seen());
+        game.Me.Session!.Drop();
+        game.Until(() => game.Box is not null);
+        game.Pass(5);
+        Assert.Equal("True 0", Seen());
+        game.Answer(ok: true);
+        game.PlayUntil(() => !game.Me.IsAway && game.Box is null);
+        game.Pass(3);
+        Assert.Equal((place, "True 1"), (game.Me.Place, Seen()));
+        Assert.NotNull(EntityManager.Instance.GetEntity(Mo.Id));
+
+        string Seen() => other.Do(_ => $"{EntityManager.Instance.GetEntity(id) is not null} "
+            + TeamModule.Instance.playerDataList[id].OnLine);
+    }
+
+    [Fact]
     public void Of_two_who_buy_the_same_goods_at_once_one_gets_them_and_the_other_is_told()
     {
         const int freeSalve = 111001;
