@@ -27,7 +27,7 @@ public sealed class FirstStoryTextUI : WindowUI
 
     public override void OnAwake()
     {
-        button_Skip.OnClick(ButtonOnClick_Skip);
+        button_Skip.OnClick(Skip);
         button_ShowSkip.OnClick(ButtonOnClick_ShowSkip);
         this.Listen(ChangeText, text => Say((int)text.Content!));
         this.Listen(HideSkipButton, () => button_Skip.Active = canShowSkipButton = false);
@@ -57,9 +57,9 @@ public sealed class FirstStoryTextUI : WindowUI
         if (canShowSkipButton && Clock.Time - skipButtonCurretnTime >= skipButtonWaitTime) button_Skip.Active = !button_Skip.Active;
     }
 
-    void ButtonOnClick_Skip()
+    public void Skip()
     {
         if (skipType == SkipType.Jump) Process?.JumpStory();
-        else Process?.SkipStory();
+        else if (canShowSkipButton) Process?.SkipStory();
     }
 }

@@ -6,13 +6,14 @@ public sealed partial class Game
     const int ownQuitBox = 1006;        // the platform that leaves the question to the game
     const int question = 42, stay = 43, leave = 44;
 
-    /// <summary>The Back key skips a cut-scene, or asks whether to leave, once there is something to leave.</summary>
+    /// <summary>The Back key skips the opening story or a cut-scene, or asks whether to leave, once there is something to leave.</summary>
     void HandleBackKey()
     {
         if (!Input.Pressed(Key.Escape) || Focus.Current is not null) return;
         if (GameStateManager.Instance.GetCurrentStateId() is GameStateManager.StartGameState
             or GameStateManager.UpdateState or GameStateManager.SDKLoginState) return;
-        if (CinemaManager.HasScreen && CinemaManager.Instance.CanSkip()) CinemaManager.Instance.Skip();
+        if (UIControlCenter.UIManager.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI) is { } opening) opening.Skip();
+        else if (CinemaManager.HasScreen && CinemaManager.Instance.CanSkip()) CinemaManager.Instance.Skip();
         else if (PlatformTools.GetCurrentPlatform() == ownQuitBox) exitGame();
         else PlatformTools.ExitGame("");
     }

@@ -36,6 +36,17 @@ public class FirstBattleTests
     }
 
     [Fact]
+    public void Escape_skips_the_opening_story()
+    {
+        using var game = NewCharacter();
+        game.Pass(seconds: 2);
+        game.Hold(2, Engine.Key.Escape);
+        game.Hold(2, Engine.Key.Escape);
+        game.PlayUntil(() => Event == 102, seconds: 10);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
     public void He_can_take_the_lent_shape_and_has_the_lent_armour_again_after_it()
     {
         using var game = NewCharacter();
