@@ -68,13 +68,14 @@ public sealed partial class Newcomer
     /// <summary>The one question that doesn't follow from his own clicks: whether he is led to a master.</summary>
     static string Advice => LangStringDefine.GetString(LangStringDefine.Novitiate_Need_Teacher);
 
-    /// <summary>Meanwhile he agrees to questions, and closes news and offers that have come up in front.</summary>
+    /// <summary>Meanwhile he does what a lesson asks, agrees to questions, and closes news and offers that have come up in front.</summary>
     bool Comes(Func<bool> done)
     {
         for (int look = 0; !done(); look++, Wait(secondsToReact))
         {
             if (look == patience) return false;
             if (game.Box is { } question) game.Answer(ok: question != Advice);
+            else if (NoviceGuideUI.Shown?.Step is { } step) Obey(step);
             else if (TopWindow() is { } top && news.Contains(top.UIType)) CloseWindow(top);
             else if (Screen(EnumUIType.Panel_CombineMsgBoxUI) is not null) Press("btnOK");
             else if (Screen(EnumUIType.CharacterUI) is not null) Scroll();
