@@ -62,7 +62,7 @@ sealed partial class CaravanResidents : Feature
             Get<AttackModes>().Put(resident, resident.Kept<Identity>().Camp);
     }
 
-    /// <summary>Brings the free resident of an identity who is nearest to the player's level.</summary>
+    /// <summary>Brings the free resident of an identity who is nearest to the player's level, and makes it a match for him.</summary>
     Player? Hire(Player player, int camp, Place place, Vector2 at)
     {
         if (Get<TeamResidents>().Willing(player).FirstOrDefault(other => other.IsAlive && other.Kept<Identity>().Camp == camp)
@@ -71,6 +71,7 @@ sealed partial class CaravanResidents : Feature
         resident.IsBusy = true;
         Get<AttackModes>().Put(resident, camp);
         resident.Enter(place, at);
+        Get<Musters>().Match(resident, player, Caravans.Terms.Strength);
         return resident;
     }
 

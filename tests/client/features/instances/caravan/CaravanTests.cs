@@ -168,6 +168,18 @@ public class CaravanTests
     }
 
     [Fact]
+    public void Whoever_waylays_a_young_merchant_is_no_stronger_than_he_is()
+    {
+        using var game = TestGame.InWorld(level: 25, residents: true);
+        game.Become(EnumIdentityType.BusinessMan);
+        game.LoadCart(together: false);
+        game.Click(game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI), "btnOK");
+        Player? raider = null;
+        game.Await(() => (raider = game.Me.Place!.Players.FirstOrDefault(Camps.Raids)) is not null);
+        Assert.InRange(raider!.Sheet[Stat.MaxHP], 1, game.Me.Sheet[Stat.MaxHP]);
+    }
+
+    [Fact]
     public void Who_leads_a_team_with_another_goal_calls_for_guards_and_not_for_that()
     {
         using var game = Merchant();
