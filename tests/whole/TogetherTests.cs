@@ -10,7 +10,7 @@ public sealed class TogetherTests : IDisposable
 {
     const string mo = "墨若兰";
 
-    readonly TestGame game = TestGame.InWorld(level: 30);
+    readonly TestGame game = TestGame.InWorld(level: 40);
     readonly OtherPlayer other;
 
     public TogetherTests() => other = new(game, mo, "ChineseSimplified");
@@ -85,6 +85,20 @@ public sealed class TogetherTests : IDisposable
         game.Pass(1);
         Assert.Equal((stack, 0), (game.Me.Kept<Bag>().Count(freeSalve), Mo.Kept<Bag>().Count(freeSalve)));
         Assert.True(other.Do(_ => TestGame.Reads("已经被别人买走")));
+    }
+
+    [Fact]
+    public void Who_steps_into_the_arena_first_hears_that_the_other_still_decides()
+    {
+        const int ring = 9201;
+        ArenaModule.SendCGArenaMatch();
+        other.Do(_ => ArenaModule.SendCGArenaMatch());
+        game.PlayUntil(() => game.Box is not null);
+        game.Answer(ok: true);
+        Assert.True(TestGame.Reads("still deciding"));
+        other.Do(his => his.Answer(ok: true));
+        game.ArriveIn(ring);
+        Assert.Equal((Mo.Id, game.Me.Id), (ArenaModule.Instance.EnemyId, other.Do(_ => ArenaModule.Instance.EnemyId)));
     }
 
     [Fact]

@@ -92,7 +92,11 @@ sealed class ArenaQueue : Feature
     {
         if (SeatOf(player).Opponent is not { } opponent) return;
         SeatOf(player).HasAccepted = true;
-        if (!SeatOf(opponent).HasAccepted) return;
+        if (!SeatOf(opponent).HasAccepted)
+        {
+            player.Tip(Texts.Arena_Awaits);
+            return;
+        }
         Player[] pair = [player, opponent];
         if (Array.Find(pair, one => !IsFree(one)) is { } absent)
         {
