@@ -187,6 +187,12 @@ public sealed partial class Teams : Feature
     }
 
     [On]
+    void Rise(Player player, Levelled deed)
+    {
+        if (Of(player) is { } team) Tell(team);
+    }
+
+    [On]
     void Pause(Player player, LoggedOut deed)
     {
         Withdraw(player);

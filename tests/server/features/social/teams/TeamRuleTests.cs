@@ -46,6 +46,15 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_mates_new_level_is_known_at_once()
+    {
+        Join(mo);
+        lin.Hear();
+        server.Do(mo, me => server.Server.Features.Get<Levels>().Raise(me, 31));
+        Assert.Equal(31, lin.Hear().OfType<GCSelfTeamInfo>().Last().TeamInfo.memberInfoList.Single(mate => mate.PlayerID == mo.Id).Level);
+    }
+
+    [Fact]
     public void Loot_goes_round_among_mates_who_have_both_struck()
     {
         const int wolf = 2001;
