@@ -83,6 +83,15 @@ public sealed partial class TestGame
         PressAndRelease();
     }
 
+    /// <summary>Clicks twice, as impatient players do.</summary>
+    public void DoubleClick(Component screen, string path)
+    {
+        Click(screen, path);
+        Pass(.1);
+        PressAndRelease();
+        Pass(.3);
+    }
+
     /// <summary>Clicks whatever is at a point of the interface.</summary>
     public void ClickAt(System.Numerics.Vector3 point)
     {

@@ -126,6 +126,7 @@ public sealed class SocialEmailUI : Component
 
     void Show(MailInformation? mail)
     {
+        if (mail != shown) Pointers.Renewed(pane);
         shown = mail;
         pane.Active = mail is not null;
         if (mail is null) return;

@@ -43,6 +43,19 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void A_double_click_on_Delete_spares_the_letter_that_comes_up()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.Pass(1);
+        SocialUI.Open(EnumSystemOpen.Social_Mail);
+        var window = game.Shown<SocialUI>(EnumUIType.Panel_SocialUI);
+        game.Pass(1);
+        int letters = MailModule.Instance.GetListAllData().Count;
+        game.DoubleClick(window, "Delete_Button");
+        Assert.Equal(letters - 1, MailModule.Instance.GetListAllData().Count);
+    }
+
+    [Fact]
     public void A_cut_line_leaves_the_reader_at_his_letter()
     {
         using var game = TestGame.InWorld();

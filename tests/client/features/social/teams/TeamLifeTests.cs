@@ -82,6 +82,21 @@ public sealed class TeamLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_takes_in_one_applicant_not_the_next_one_too()
+    {
+        game.OnServer(me =>
+        {
+            var application = new CGJoinAskList { TeamId = Teams.Found(me, Team.NoTarget).Id };
+            foreach (var resident in game.Server.Features.Get<TeamResidents>().Willing(me).Take(2)) resident.Ask(application);
+        });
+        var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
+        game.Pass(.5);
+        game.Click(window, "Button_ApplyList");
+        game.DoubleClick(window, "ApplyListPanel/Grid_List/0/MemberInfo/Button_Accept");
+        Assert.Equal((2, 1), (Mine.TeamMemberCount, Mine.ApplyList.Count));
+    }
+
+    [Fact]
     public void The_menus_of_strip_and_window_remove_hand_over_and_ask_back()
     {
         game.OnServer(me => Teams.Found(me, teamDungeon));
