@@ -17,7 +17,8 @@ public sealed class SocialUI : WindowUI
             UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_SocialUI, [(int)tab]);
             return;
         }
-        open._toggleManager.Show((int)tab);
+        // Showing the current page anew would end the talk that it is opened for.
+        if (open._toggleManager.Current != (int)tab) open._toggleManager.Show((int)tab);
     }
 
     public override void OnLoad()

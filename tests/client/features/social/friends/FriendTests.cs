@@ -75,6 +75,18 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public void Whisper_in_a_rows_menu_opens_the_talk_with_him()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var window = OpenContacts(game);
+        foreach (string row in (string[])[firstFriend, firstFriend.Replace("Grid/0", "Grid/1")])
+        {
+            Choose(game, window, row, "SendMsg_Button");
+            Assert.Equal(window.Says($"{row}/Name_Label"), window.Says("Partner_Label"));
+        }
+    }
+
+    [Fact]
     public void The_menu_of_a_selected_player_befriends_him_once_and_opens_the_private_chat()
     {
         using var game = TestGame.InWorld(residents: true);
