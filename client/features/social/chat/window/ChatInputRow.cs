@@ -12,13 +12,23 @@ public sealed class ChatInputRow : Component
     [Child("voice/keys")] readonly Button toText = null!;
     [Child("voice/record")] readonly Button _btnMic = null!;
 
+    readonly Dictionary<long, (string, ChatItemInfo?)> drafts = [];
     ChatItemInfo? itemInfo;
 
     /// <summary>Where the line goes.</summary>
     public EnumChatChannel Channel { get; set; }
 
-    /// <summary>The receiver of a private line.</summary>
-    public long Peer { get; set; }
+    /// <summary>The receiver of a private line. What was written for another waits until he is chosen again.</summary>
+    public long Peer
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            drafts[field] = (_inputContent.Value, itemInfo);
+            (_inputContent.Value, itemInfo) = drafts.GetValueOrDefault(field = value, ("", null));
+        }
+    }
 
     /// <summary>Sends in the row's place, and says whether it went; only then is the input emptied.</summary>
     public Func<string, ChatItemInfo?, bool>? Send { get; set; }

@@ -113,6 +113,22 @@ public sealed class PrivateChatTests
     }
 
     [Fact]
+    public void Words_for_one_friend_never_stand_in_the_talk_with_another()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        game.Pass(1);
+        var window = Open(game);
+        var friends = FriendModule.Instance.GetFriendInfos(EnumFriendType.Friend)!;
+        var field = window.Node.GetBelow<TextInput>(inactiveToo: true)!;
+        FriendManager.Instance.OpenFriendChat(friends[0]);
+        field.Value = "Only for you";
+        FriendManager.Instance.OpenFriendChat(friends[1]);
+        Assert.Equal("", field.Value);
+        FriendManager.Instance.OpenFriendChat(friends[0]);
+        Assert.Equal("Only for you", field.Value);
+    }
+
+    [Fact]
     public void The_file_keeps_the_last_lines_with_their_senders_and_passes_over_damaged_ones()
     {
         using var game = TestGame.InWorld();
