@@ -102,7 +102,7 @@ public sealed partial class CreatePlayerUI : WindowUI
         }
         bool changed = _sex != wanted;
         _sex = wanted;
-        if (changed) SetRandomName();
+        if (changed && (_inputName.Value == "" || _inputName.Value == madeUpName)) SetRandomName();     // one that he has typed stays
         _btnSexMale.SetSelect(_sex == EnumSex.Male);
         _btnSexFemale.SetSelect(_sex == EnumSex.Female);
         RefreshInfo(row);

@@ -84,7 +84,7 @@ public class SetbackTests
     }
 
     [Fact]
-    public void A_players_own_name_takes_the_place_of_the_one_that_was_made_up_for_him()
+    public void A_players_own_name_takes_the_place_of_the_one_that_was_made_up_for_him_and_stays()
     {
         using var game = TestGame.AtLogin();
         game.Game.languageType = EnumLanguageType.DROVIK;
@@ -95,6 +95,8 @@ public class SetbackTests
         game.Click(creation.Node.GetAllBelow<CreateProfessionButton>()[1].Node);
         game.Mouse.Next.Typed = "Ann";
         game.Frames(2);
+        game.Click(creation, "sexList/female");
+        game.Click(creation, "sexList/male");
         Assert.Equal("Ann", name.Value);
     }
 

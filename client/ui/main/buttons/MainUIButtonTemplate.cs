@@ -25,23 +25,12 @@ public sealed class MainUIButtonTemplate : Component
         (_name.Text, shownSeconds) = (isUpdate ? "" : row.Name, -1);
         Node.Name = $"{row.positionIndex:D10}";        // the grids sort by name
         ShowRedPoint(MainUIRedPointListioner.GetRedPointState(systemOpen));
-        ShowEffect(row);
+        UIParticleController.KeepAt(Node, SystemOpenLimitManager.Instance.IsOpen(row) ? row.effect : 0);
     }
 
     static long EndTimeOf(SystemOpenLimitPrototype row) => row.uiId == (int)EnumSystemOpen.GroupFight
         ? ActivityPrototype.Of(EnumActivityType.GroupFight)?.GetEndTime() ?? 0
         : SystemOpenLimitManager.Instance.GetEndTime(row.uiId);
-
-    void ShowEffect(SystemOpenLimitPrototype row)
-    {
-        if (row.effect <= 0 || !SystemOpenLimitManager.Instance.IsOpen(row)) Node.Get<UIParticleController>()?.Stop();
-        else if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(row.effect) is { } effect)
-        {
-            var controller = Node.Need<UIParticleController>();
-            controller.TargetPanel = Node.GetAbove<Panel>();
-            controller.Play(effect);
-        }
-    }
 
     public void ShowRedPoint(bool show) => _spRedPoint.Node.Active = show;
 
