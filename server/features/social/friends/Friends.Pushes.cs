@@ -50,6 +50,9 @@ public sealed partial class Friends
     [On]
     void Rise(Player player, Levelled deed) => Announce(player, player.Note<Presence>().IsThere);
 
+    [On]
+    void Rename(Player player, Renamed deed) => Announce(player, player.Note<Presence>().IsThere);
+
     void Announce(Player player, bool isThere)
     {
         bool comesOrGoes = player.Note<Presence>().IsThere != isThere;

@@ -187,7 +187,12 @@ public sealed partial class Teams : Feature
     }
 
     [On]
-    void Rise(Player player, Levelled deed)
+    void Rise(Player player, Levelled deed) => TellMates(player);
+
+    [On]
+    void Rename(Player player, Renamed deed) => TellMates(player);
+
+    void TellMates(Player player)
     {
         if (Of(player) is { } team) Tell(team);
     }

@@ -55,6 +55,17 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_new_name_is_known_to_friends_and_mates_at_once()
+    {
+        Join(mo);
+        lin.Hear(new CGAddFriend { PlayerID = mo.Id });
+        mo.Hear(new CGPlayerRenameMsg { PlayerID = mo.Id, NewName = "Momo" });
+        var heard = lin.Hear();
+        Assert.Equal("Momo", heard.OfType<GCPushFriends>().Last().friendInfosList.Single().Name);
+        Assert.Contains(heard.OfType<GCSelfTeamInfo>().Last().TeamInfo.memberInfoList, mate => mate.NickName == "Momo");
+    }
+
+    [Fact]
     public void Loot_goes_round_among_mates_who_have_both_struck()
     {
         const int wolf = 2001;
