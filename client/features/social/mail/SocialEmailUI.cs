@@ -137,6 +137,7 @@ public sealed class SocialEmailUI : Component
         var goods = mail.HasReward() ? mail.GetReward() : null;
         rewardArea.Active = claim.Node.Active = goods is not null;
         if (goods is null) return;
+        claim.Interactive = mail.HoldsReward;
         var colour = mail.IsGetReward() ? EnumIconColor.Gray : EnumIconColor.Normal;
         _listRewards.Show(goods, (UIItemNormalScr slot, MailAccessory good) =>
             UIItemFreshUtility.FreshUIPackNormalItem(slot, good.Bid, good.Sid, good.Num, colour: colour), ShowTips);
