@@ -30,7 +30,11 @@ public sealed partial class FriendManager
     {
         if (notification.Content is not ChatMessage { Channel: EnumChatChannel.Private } message) return;
         if (IsCurrentFriend(message.To) || IsCurrentFriend(message.From))
+        {
             MessageController.Instance.SendNotification(NotificationNames.FRIEND_CHAT_CONTENTY, this, message);
-        else RefreshPendingFriend(message.To == EntityManager.UserId ? message.From : message.To, EnumOperateType.Addition);
+            return;
+        }
+        RefreshPendingFriend(message.To == EntityManager.UserId ? message.From : message.To, EnumOperateType.Addition);
+        AudioManager.Instance.Play(EnumCue.Notice);
     }
 }
