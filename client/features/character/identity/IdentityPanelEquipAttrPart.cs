@@ -24,7 +24,7 @@ public sealed class IdentityPanelEquipAttrPart : Component
         advance.OnClick(Advance);
         this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, ShowCost);
         this.Listen(NotificationNames.IDENTITY_RERFESH_EXP_LEVEL, ShowCost);
-        this.Follow(Refresh, NotificationNames.IDENTITY_RERFESH_TRAIN_ATTR);
+        this.Follow(Refresh, NotificationNames.IDENTITY_RERFESH_TRAIN_ATTR, NotificationNames.IDENTITY_CHANGE_IDENTITY);
     }
 
     void Refresh()

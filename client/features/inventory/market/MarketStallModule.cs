@@ -39,7 +39,7 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
             push => Market.RefreshDetailType(push.TypeDetail, push.numInfoList));
         net.Register<GCPushSaleDetail>(MessageID.GCPushSaleDetail, HandleGCPushSaleDetail);
         net.Register<GCBuyResult>(MessageID.GCBuyResult, HandleGCBuyResult);
-        net.Register<GCPushSelfStall>(MessageID.GCPushSelfStall, HandleGCPushSelfStall);
+        net.Register<GCPushSelfStall>(MessageID.GCPushSelfStall, push => InitialMyMarketStall(push.detailInfoList));
         net.Register<GCInitSelfStall>(MessageID.GCInitSelfStall, push => InitialMyMarketStall(push.detailInfoList));
         net.Register<GCPushOtherPlayerSale>(MessageID.GCPushOtherPlayerSale, push => Market.ProcessOtherSale(push.priceListList));
         net.Register<GCUpShelf>(MessageID.GCUpShelf, HandleGCUpShelf);
@@ -79,12 +79,6 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
         MessageTipsManager.ShowMessage(LangStringDefine.MarketStall_BuySucceed);
     }
 
-    void HandleGCPushSelfStall(int msgId, GCPushSelfStall push)
-    {
-        InitialMyMarketStall(push.detailInfoList);
-        MarketStallManager.RefreshSelfStall();
-    }
-
     void HandleGCUpShelf(int msgId, GCUpShelf reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
@@ -115,9 +109,11 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
         MarketStallManager.RefreshSelfStall();
     }
 
+    /// <summary>Also after a broken line, with his stall open and something sold meanwhile.</summary>
     void InitialMyMarketStall(IEnumerable<StallItemDetailInfo> detailInfo)
     {
         _mapMyStall.Clear();
         foreach (var listing in detailInfo) _mapMyStall[listing.StallID] = listing;
+        MarketStallManager.RefreshSelfStall();
     }
 }

@@ -64,6 +64,7 @@ public sealed class StorageModule : BaseObject, IServerMessage
         _storageInfo.Clear();
         MaxOpenedPage = whole.storeInfoListCount;
         foreach (var page in whole.storeInfoListList) Fill(page);
+        Post(STORAGE_REFRESH_UI);       // after a broken line he may be looking at it
     }
 
     void HandleToStorageResult(int msgId, GCToStoreResult reply)

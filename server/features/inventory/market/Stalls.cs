@@ -58,12 +58,7 @@ sealed class Stalls : Feature
         var stall = new GCInitSelfStall();
         foreach (var listing in own) stall.AddDetailInfo(listing.Record(Tables));
         player.Send(stall);
-        foreach (var listing in own)
-        {
-            // The list alone arrives in silence: of what has expired he must be reminded.
-            if (listing.Expired) player.Send(new GCRefreshStall { StallID = listing.Id });
-            else Watch(player.Realm, listing);
-        }
+        foreach (var listing in own.Where(listing => !listing.Expired)) Watch(player.Realm, listing);
     }
 
     [On]

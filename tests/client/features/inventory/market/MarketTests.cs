@@ -138,6 +138,19 @@ public sealed class MarketTests : BagGame
     }
 
     [Fact]
+    public void What_was_sold_while_the_line_was_broken_is_gone_from_the_open_stall()
+    {
+        Give($"{freeOre},7");
+        var window = Open(EnumMarketUIType.OnSale);
+        Click(Pick(window, InBag(freeOre)), "btnOn");
+        Assert.True(TestGame.Reads("(1/8)", window));
+        game.OnServer(me => me.Server.Store.Get<MarketSquare>(me.Realm.Id).Listings.RemoveAll(listing => listing.Seller == me.Id));
+        game.Server.DropAll();
+        game.Answer(ok: true);
+        game.Until(() => TestGame.Reads("(0/8)", window));
+    }
+
+    [Fact]
     public void A_pieces_attacks_come_first_in_one_line_and_compare_by_their_middle()
     {
         var lines = ShowEquipAttribute.CreateAttributes(Piece((3001, 500), (3008, 9), (3006, 200), (3005, 100), (3042, 77)));

@@ -39,6 +39,21 @@ public sealed class StorageTests : BagGame
     }
 
     [Fact]
+    public void A_stack_whose_storing_was_answered_as_the_line_broke_lies_in_the_open_warehouse_afterwards()
+    {
+        var window = Open(Goods.Item(fang, 17), "storageBtn");
+        game.OnServer(me =>
+        {
+            var stacks = me.Kept<Bag>().Stacks;
+            me.Kept<Warehouse.Shelves>().Pages[0].AddRange(stacks);
+            stacks.Clear();
+        });
+        game.Server.DropAll();
+        game.Answer(ok: true);
+        game.Until(() => Bag.totalItemNum == 0 && TestGame.Reads("17", window.Node.GetBelow<StorageUI>()));
+    }
+
+    [Fact]
     public void A_piece_goes_into_the_warehouse_and_comes_back_by_its_tip()
     {
         var window = Open(Goods.Piece(blueSword), "storageBtn");
