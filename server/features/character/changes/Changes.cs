@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>A character has another profession now. Features exchange what belonged to the old one; the client logs in anew.</summary>
 public sealed record ChangedProfession(int From) : Deed;
 
+/// <summary>A character has the other sex now; the client logs in anew.</summary>
+public sealed record ChangedSex : Deed;
+
 /// <summary>A character has another name now.</summary>
 public sealed record Renamed(string From) : Deed;
 
@@ -55,7 +58,7 @@ sealed class Changes : Feature
         int before = role.Profession;
         role.Career = wanted.Id;
         player.Send(new GCStartTransferResult { Result = 1, Operate = wish.Operate, TargetId = wish.TargetId });
-        if (otherProfession) player.Did(new ChangedProfession(before));
+        player.Did(otherProfession ? new ChangedProfession(before) : new ChangedSex());
     }
 
     /// <summary>Worked out as clients do, so that both come to the same jade.</summary>

@@ -9,8 +9,8 @@ public enum LookKind { Form = 1, Mount, Fashion, Wings }
 /// <param name="MoveSpeed">How much faster a mount is than walking, in per cent.</param>
 [Table("Mount")]
 public sealed record LookRow(
-    int Id, int ModelGroupId, int ColourId, int TimeLimit, int[][] ConditionLimit, Goods ItemCost, int SexLimit, int TransformWing,
-    int MoveSpeed, int BuffId, [Column("attrInfo")] Dictionary<Stat, long> Gains);
+    int Id, string Icon, int ModelGroupId, int ColourId, int TimeLimit, int[][] ConditionLimit, Goods ItemCost, int SexLimit,
+    int TransformWing, int MoveSpeed, int BuffId, [Column("attrInfo")] Dictionary<Stat, long> Gains);
 
 /// <summary>A player's looks of one kind.</summary>
 public sealed class Rack

@@ -82,6 +82,23 @@ public sealed partial class Wardrobe : Feature
         use.Done();
     }
 
+    /// <summary>His outfits become hers, or hers his: the one with the same picture and colour, for the same time.</summary>
+    [On]
+    void Tailor(Player player, ChangedSex deed)
+    {
+        var (fashions, sex) = (player.Kept<Closet>().Fashions, player.Role.Sex);
+        var rows = Tables.AllIn<LookRow>(shelves[LookKind.Fashion].Table);
+        fashions.Until = fashions.Until.ToDictionary(owned => Like(owned.Key), owned => owned.Value);
+        if (fashions.Worn > 0) fashions.Worn = Like(fashions.Worn);
+
+        int Like(int id)
+        {
+            var old = Row(LookKind.Fashion, id);
+            return Need(rows.FirstOrDefault(row => row.SexLimit == sex
+                && (row.Icon, row.ColourId, row.TimeLimit) == (old.Icon, old.ColourId, old.TimeLimit))).Id;
+        }
+    }
+
     void Buy(Player player, LookKind kind, int id)
     {
         Get<Functions>().RequireOpen(player, shelves[kind].Function);

@@ -48,8 +48,12 @@ public class ChangeTests
         Assert.All(game.Me.Kept<Worn>().Pieces.Values, piece => Assert.Equal(5, piece.Id / 1000));
         Assert.Equal(skills, game.Me.Kept<SkillBook>().Slots.Keys.Count(skill => skill / 10000 == 5));
 
+        game.OnServer(me => me.Server.Features.Get<Wardrobe>().Grant(me, LookKind.Fashion, 1211));
+        game.OnServer(me => me.Kept<Closet>().Fashions.Worn = 1211);
         game.AskRegistrar("Change my sex");
         game.ReturnAfter(() => game.Answer(ok: true));
+        Assert.Equal((2211, false), (ExteriorModule.Instance.CurrentSelectId, ExteriorModule.Instance.IsLockId(2211)));
+        Assert.StartsWith("Outfit_feast_F", User.characterInstance!.GetModelObj()!.Name);
         Assert.Equal((5, 1 - sex, 360), (User.profession, User.sex, ModuleHelper.loginModule!.SwitchSexCost));
     }
 
