@@ -21,16 +21,28 @@ sealed class PetGrowth : Feature
             pet.Exp += item.IntParam;
             eaten++;
         }
-        while (wish.IsUp == 1 && pet.Exp < Needed() && player.CanPay(Goods.Item(item.Id, eaten + 1)));
+        while (wish.IsUp == 1 && pet.Exp < NeededBy(pet) && player.CanPay(Goods.Item(item.Id, eaten + 1)));
         player.Trade(pay: Goods.Item(item.Id, eaten));
+        Rise(player);
+    }
 
-        // What is left over at its master's level is kept for his next.
-        while (pet.Level < player.Level && pet.Exp >= Needed()) (pet.Exp, pet.Level) = (pet.Exp - Needed(), pet.Level + 1);
+    /// <summary>What was left over at its master's old level counts now.</summary>
+    [On]
+    void CatchUp(Player player, Levelled deed)
+    {
+        if (player.Kept<KeptPet>() is var pet && pet.Exp >= NeededBy(pet)) Rise(player);
+    }
+
+    long NeededBy(KeptPet pet) => Tables.Get<LevelRow>(pet.Level).Exp;
+
+    /// <summary>As far as its experience goes, but not above its master.</summary>
+    void Rise(Player player)
+    {
+        var pet = player.Kept<KeptPet>();
+        while (pet.Level < player.Level && pet.Exp >= NeededBy(pet)) (pet.Exp, pet.Level) = (pet.Exp - NeededBy(pet), pet.Level + 1);
         Get<PetSheets>().Push(player);
         player.Send(new GCPetAddExpResult { Result = 1, Exp = pet.Exp, Level = pet.Level });
         Get<PetTraining>().TellProposal(player);
-
-        long Needed() => Tables.Get<LevelRow>(pet.Level).Exp;
     }
 
     [On]

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Server;
 
 namespace Tests.ClientRoom.Features.Pets;
 
@@ -24,6 +25,16 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Assert.True(Manager.FightScore > score && Window!.Says("petScore") == $"{Manager.FightScore}");
         Press("Cells/0", dialog);
         Assert.True(Count(jerky) == 12 && TestGame.Reads("higher level than you") && !HasRedPoint("att"));
+    }
+
+    [Fact]
+    public void What_was_too_much_at_its_masters_level_counts_at_his_next()
+    {
+        Change(pet => (pet.Level, pet.Exp) = (30, 2000));
+        game.OnServer(me => me.Trade(get: Goods.Exp(10_000_000)));
+        game.Pass(.3);
+        Assert.Equal(31, Manager.Level);
+        Assert.True(Manager.Exp < Manager.NeededExp);
     }
 
     [Fact]
