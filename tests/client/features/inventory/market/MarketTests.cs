@@ -184,8 +184,10 @@ public sealed class MarketTests : BagGame
     }
 
     [Fact]
-    public void All_goods_of_the_table_can_be_listed()
+    public void All_goods_of_the_table_can_be_listed_and_so_can_all_free_pieces()
     {
+        var pieces = PrototypeManager.Instance.GetTableList<EquipPrototype>().Where(piece => piece.IsAuction == 1);
+        Assert.All(pieces, piece => Assert.NotNull(MarketStallManager.GetSalesPrototype(piece.PrototypeId)));
         foreach (var goods in PrototypeManager.Instance.GetTableList<SalesPrototype>())
         {
             var tables = PrototypeManager.Instance;
