@@ -202,5 +202,6 @@ public sealed class MainTests : IDisposable
         Assert.Empty(outside.Select(w => w.Node.Path));
         float margin = width > 2 * height ? 100 * root.UnitsPerPixel : 0;
         Assert.Equal(margin, Child("LeftAnchor").LocalPosition.X, 1f);
+        Assert.True(Child("btnNewMail").Position.X < Child("bagButton").Position.X, "The letter keeps its place beside the bag.");
     }
 }
