@@ -98,7 +98,6 @@ public sealed partial class CreatePlayerStory : Component
         else if (Process.CanDissolve())
         {
             isActiveScene = true;
-            Node.GetBelow<ModelView>()?.Clear();        // a figure can't fade
             Animate("run");
             UIControlCenter.UIManager.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI)?.Dissolve();
             Process.ActiveScene();

@@ -19,6 +19,7 @@ public sealed class ModelView : Component, IPointerTarget
     (ProfessionChoicePrototype? Row, int Clothes, int Weapon) look;
     Node? model, pet;
     Quaternion? facing;
+    float alpha = 1;
 
     /// <summary>What the figure hangs on. A setting, so that a page can show its figure before the view has woken.</summary>
     [Setting] public Node stand { get; set; } = null!;
@@ -134,6 +135,15 @@ public sealed class ModelView : Component, IPointerTarget
     public void OnDrag(Vector2 delta) =>
         stand.LocalRotation *= Rotations.FromAngles(new(0, delta.X * degreesPerUnit, 0));
 
+    /// <summary>A figure comes into view together with its window.</summary>
+    protected override void OnLateStep()
+    {
+        float now = Node.Get<Widget>()!.FinalAlpha;
+        if (now == alpha) return;
+        alpha = now;
+        foreach (var renderer in queuesInWorld.Keys) renderer.Fade = alpha;
+    }
+
     protected override void OnDestroyed()
     {
         Clear();
@@ -178,7 +188,8 @@ public sealed class ModelView : Component, IPointerTarget
 
     void Sort()
     {
-        foreach (var renderer in stand.GetAllBelow<Renderer>(inactiveToo: true)) queuesInWorld.TryAdd(renderer, renderer.Queue);
+        foreach (var renderer in stand.GetAllBelow<Renderer>(inactiveToo: true))
+            if (queuesInWorld.TryAdd(renderer, renderer.Queue)) renderer.Fade = alpha;
         var order = stand.Need<UISortModelAndParticle>();
         order.TargetPanel ??= Node.GetAbove<Panel>();
         order.AdjustPanelOrder();
@@ -206,6 +217,6 @@ public sealed class ModelView : Component, IPointerTarget
     {
         if (leaving == null) return;
         foreach (var renderer in leaving!.GetAllBelow<Renderer>(inactiveToo: true))
-            if (queuesInWorld.Remove(renderer, out int queue)) renderer.Queue = queue;
+            if (queuesInWorld.Remove(renderer, out int queue)) (renderer.Queue, renderer.Fade) = (queue, 1);
     }
 }

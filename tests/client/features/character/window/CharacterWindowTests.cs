@@ -29,6 +29,18 @@ public class CharacterWindowTests
     }
 
     [Fact]
+    public void His_figure_comes_into_view_with_the_window()
+    {
+        using var game = TestGame.InWorld();
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI);
+        game.Frames(5);
+        var body = Node.FindComponent<CharacterUI>()!.Node.GetBelow<ModelView>()!.Figure!.GetBelow<Renderer>()!;
+        Assert.InRange(body.Fade, .01f, .99f);
+        game.Frames(30);
+        Assert.Equal(1, body.Fade);
+    }
+
+    [Fact]
     public void Another_window_may_cover_a_page_that_never_showed_his_figure()
     {
         using var game = TestGame.InWorld(level: 30);
