@@ -13,7 +13,7 @@ public sealed partial class FriendModule
         net.Register<GCPushFriends>(MessageID.GCPushFriends, OnFriends);
         net.Register<GCAddFriendResult>(MessageID.GCAddFriendResult, _ => FriendManager.Instance.AddFinish());
         net.Register<GCDelFriendResult>(MessageID.GCDelFriendResult, OnFriendRemoved);
-        net.Register<GCUpdateBlack>(MessageID.GCUpdateBlack, push => Change(BlackList, push.Operate, push.friendInfosList));
+        net.Register<GCUpdateBlack>(MessageID.GCUpdateBlack, OnBlackList);
         net.Register<GCAddBlackResult>(MessageID.GCAddBlackResult, _ => EndRequest(LangStringDefine.Friend_Blocked));
         net.Register<GCDelBlackResult>(MessageID.GCDelBlackResult, _ => EndRequest(LangStringDefine.Friend_Unblocked));
         net.Register<GCUpdateEnemy>(MessageID.GCUpdateEnemy, push => Change(Enemy, push.Operate, push.friendInfosList));
@@ -67,6 +67,14 @@ public sealed partial class FriendModule
     {
         if (PendingRemoval is not null) MessageTipsManager.ShowMessage(tip, Engine.UI.Markup.Literal(PendingRemoval.Name));
         PendingRemoval = null;
+    }
+
+    void OnBlackList(int msgId, GCUpdateBlack push)
+    {
+        Change(BlackList, push.Operate, push.friendInfosList);
+        if (push.Operate != add) return;
+        // What they wrote before can't be read any more, so it mustn't wait for him either.
+        foreach (var info in push.friendInfosList) FriendManager.RefreshPendingFriend(info.PlayerID, EnumOperateType.Delete);
     }
 
     void OnLastChat(int msgId, GCUpdateLastChat push)

@@ -61,6 +61,19 @@ public sealed class PrivateChatTests
     }
 
     [Fact]
+    public void The_red_point_of_an_unread_line_goes_with_its_sender_to_the_blacklist()
+    {
+        using var game = TestGame.InWorld(residents: true);
+        game.Pass(1);
+        long resident = game.Server.World.Players.First(player => player.IsResident).Id;
+        Whisper(game, resident, "Cheap jade!");
+        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Social_Friend));
+        FriendModule.SendMsgAdditionBlackList(resident);
+        game.Pass(1);
+        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Social_Friend));
+    }
+
+    [Fact]
     public void Quitting_saves_the_talk_and_a_run_that_ends_before_the_world_leaves_it_alone()
     {
         const long partner = 5;
