@@ -55,7 +55,8 @@ public sealed class FriendOperateTipUI : WindowUI
     void Invite()
     {
         TeamModule.Instance.SendInvitation(info.PlayerID);
-        MessageTipsManager.ShowMessage(LangStringDefine.Team_YouHadInviteSomeOne, Markup.Literal(info.Name));
+        bool isAway = Module.Latest(info) is { HasOnline: true, Online: not FriendGroupInfo.Online };      // the server will say so
+        if (!isAway) MessageTipsManager.ShowMessage(LangStringDefine.Team_YouHadInviteSomeOne, Markup.Literal(info.Name));
     }
 
     void Offer(Node button, Action deed) => button.OnClick(() =>
