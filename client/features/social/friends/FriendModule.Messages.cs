@@ -84,8 +84,12 @@ public sealed partial class FriendModule
         Change(CallHistory, operate, push.HasFriendInfo ? [push.FriendInfo] : [], index: 0);
     }
 
-    /// <summary>Who comes or goes is told by the lists' own pushes, and the screens sort for themselves.</summary>
-    static void OnOnlineStatus(int msgId, GCFriendOnlineStatus status) { }
+    /// <summary>The lists of contacts also have pushes of their own for this; the call history hasn't.</summary>
+    void OnOnlineStatus(int msgId, GCFriendOnlineStatus status)
+    {
+        foreach (var group in MapData.Values) group.GetFriendInfo(status.PlayerID)?.Online = status.Online;
+        Tell(NotificationNames.FRIEND_REFRESH_LIST, CallHistory);
+    }
 
     void OnConfig(int msgId, GCFriendConfig config)
     {

@@ -60,11 +60,10 @@ public sealed partial class Friends
         foreach (var other in World.On(player.Realm).Where(other => other.Session is not null))
         {
             var contacts = other.Kept<Contacts>();
-            if (contacts.Friends.ContainsKey(player.Id))
-            {
-                PushFriends(other, Change.Update, [player.Id]);
-                if (comesOrGoes) other.Send(new GCFriendOnlineStatus { PlayerID = player.Id, Online = isThere ? yes : 0 });
-            }
+            bool isFriend = contacts.Friends.ContainsKey(player.Id);
+            if (isFriend) PushFriends(other, Change.Update, [player.Id]);
+            if (comesOrGoes && (isFriend || contacts.Recent.Contains(player.Id)))
+                other.Send(new GCFriendOnlineStatus { PlayerID = player.Id, Online = isThere ? yes : 0 });
             if (contacts.Blocked.Contains(player.Id)) PushBlocked(other, Change.Update, [player.Id]);
             if (contacts.Enemies.ContainsKey(player.Id)) PushEnemies(other, Change.Update, [player.Id]);
         }

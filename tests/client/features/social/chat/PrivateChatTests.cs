@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Tests.ClientRoom.Features.Character;
@@ -18,7 +19,7 @@ public sealed class PrivateChatTests
     {
         string body = Line(from, EntityManager.UserId, words).ToBody();
         game.OnServer(me => me.Server.World.Find(from)!.Ask(
-            new com.quarn.common.message.CGSendChatMsg { Channel = (int)EnumChatChannel.Private, TargetId = me.Id, Content = body }));
+            new CGSendChatMsg { Channel = (int)EnumChatChannel.Private, TargetId = me.Id, Content = body }));
         game.Pass(1);
     }
 
@@ -74,6 +75,23 @@ public sealed class PrivateChatTests
     }
 
     [Fact]
+    public void A_stranger_who_has_written_turns_grey_when_he_goes()
+    {
+        using var game = TestGame.InWorld();
+        using var mo = new Tests.ServerRoom.RawClient(game.Server);
+        mo.Play("Mo");
+        mo.Hear(new CGEnterSceneOk { Flag = 1 }, new CGSendChatMsg
+        {
+            Channel = (int)EnumChatChannel.Private, TargetId = game.Me.Id, Content = Line(0, 0, "Hello?").ToBody(),
+        });
+        game.Pass(.5);
+        var partner = FriendModule.Instance.GetFriendInfo(EnumFriendType.CallHistory, mo.Id)!;
+        Assert.Equal(FriendGroupInfo.Online, partner.Online);
+        mo.Dispose();
+        game.Until(() => partner.Online != FriendGroupInfo.Online);
+    }
+
+    [Fact]
     public void Quitting_saves_the_talk_and_a_run_that_ends_before_the_world_leaves_it_alone()
     {
         const long partner = 5;
@@ -90,7 +108,7 @@ public sealed class PrivateChatTests
         using var game = TestGame.InWorld(residents: true);
         game.Pass(1);
         var (resident, me) = (game.Server.World.Players.First(player => player.IsResident), EntityManager.UserId);
-        var line = new com.quarn.common.message.CGSendChatMsg
+        var line = new CGSendChatMsg
         {
             Channel = (int)EnumChatChannel.Private, TargetId = me, Content = Line(resident.Id, me, "Where are you?").ToBody(),
         };
