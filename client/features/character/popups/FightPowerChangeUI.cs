@@ -3,6 +3,7 @@ public sealed class FightPowerChangeUI : BaseUI
 {
     [Child("zhandouli_zi")] readonly FightPowerNumberChange number = null!;
     [Child("EffectPoint")] readonly Node effect = null!;
+    [Child("onSign")] readonly Node onSign = null!;
 
     /// <summary>Takes the place of a pop-up that is still open.</summary>
     public static void Open(long now, long before)
@@ -14,6 +15,7 @@ public sealed class FightPowerChangeUI : BaseUI
     public override void OnLoad()
     {
         UIControlCenter.UIManager.Set2Top(Node);
+        if (UIControlCenter.UIManager.HasMutexUI) number.Node.Position = onSign.Position;
         PlayEffect(before: Param<long>(1), now: Param<long>(0));
     }
 
