@@ -83,13 +83,13 @@ public sealed class ItemCombineUI : Component
 
     void refreshSelectCombine(PackageItem? item)
     {
-        var material = item?.GetItemPrototype();
+        var (before, material) = (_tempSource, item?.GetItemPrototype());
         _tempTarget = PrototypeManager.Instance.GetPrototype<ItemPrototype>(material?.newSid ?? 0);
         _tempSource = _tempTarget is null ? null : material;
         own = Bag.GetItemNum((int)EnumBID.Item, _tempSource?.PrototypeId ?? 0);
         twin = Bag.GetItemNum((int)EnumBID.Item, _tempSource?.itemComplement ?? 0);
         (recipe.Active, _objNotSelect.Active) = (_tempSource is not null, _tempSource is null);
-        SetCount(1);
+        SetCount(_tempSource == before ? currentCombieNum : 1);     // loot may come in while he chooses
     }
 
     int Results(int pieces) => _tempSource is { costNum: > 0 } ? pieces / _tempSource.costNum : 0;

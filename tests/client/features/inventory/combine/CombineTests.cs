@@ -66,6 +66,7 @@ public sealed class CombineTests : BagGame
 
         Give($"{thread},11");
         game.Click(page, "Max_Button");
+        Give($"{salve},1");
         Assert.Equal(("3", 1), (page.Says("labCount"), picker.Node.GetBelow<CellList>()!.SelectedIndex));
     }
 }
