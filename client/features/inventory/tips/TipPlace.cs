@@ -11,7 +11,9 @@ public static class TipPlace
         if (UIRoot.Current is not { } root) return;
         var corner = new Vector2(-tip.Width, tip.Height) / 2;
         var clicked = Pointers.NodeAt(root.ToPixels(Pointers.Position));
-        if (clicked?.Get<Widget>() is { Width: > 0 and < largestSlot } slot) corner = Beside(slot, tip, root);
+        var slot = clicked?.Get<Widget>() is { Width: > 0 and < largestSlot } widget ? widget : null;
+        if (slot is not null) corner = Beside(slot, tip, root);
+        (tip.Node.Get<TipHold>() ?? tip.Node.Add<TipHold>()).Take(slot);
         Move(tip, corner, tip.Height);
     }
 

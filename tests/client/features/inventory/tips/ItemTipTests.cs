@@ -103,6 +103,18 @@ public sealed class ItemTipTests : BagGame
     }
 
     [Fact]
+    public void A_tip_goes_when_its_slot_is_scrolled_away()
+    {
+        Give($"{stone},1|{salve},1");
+        OpenBag();
+        game.Click(Cell(1));
+        Assert.NotNull(Tip);
+        game.Mouse.Next.Wheel = -1;
+        game.Pass(.5);
+        Assert.Null(Tip);
+    }
+
+    [Fact]
     public void The_buttons_never_act_on_another_stack_than_the_shown_one()
     {
         Give($"{stone},1");
