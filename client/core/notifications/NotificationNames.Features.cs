@@ -84,6 +84,7 @@ public static partial class NotificationNames
     public const string MOUNT_REFRESH_BUTTONICON = "mount_refresh_buttonicon";
 
     public const string Shop_Buy_Success = "shop_buy_success";
+    public const string Shop_Refresh_Limits = "shop_refresh_limits";
     public const string Shop_Charge_Success = "shop_charge_success";
     public const string Shop_Boss_Server = "shop_boss_server";
     public const string Shop_Jump_Charge = "shop_jump_charge";

@@ -60,6 +60,7 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
         const int complete = 2;         // any other state only updates the goods it names
         if (info.State == complete) alreadyBuyList.Clear();
         foreach (var goods in info.goodsInfoList) alreadyBuyList[goods.GoodsId] = goods.BuyNum;
+        Tell(Shop_Refresh_Limits);
     }
 
     void handleGCBuyGoodsResult(int msgId, GCBuyGoodsResult reply)

@@ -61,10 +61,8 @@ public sealed class ShopUI : WindowUI
         CharacterHelp.Instance.SetMoneyItems(purses, UIType);
         this.Listen(Shop_Jump_Charge, handleJumpCharge);
         this.Listen(Shop_Refresh_Red_Point, handleRedPoint);
-        this.Listen(Shop_Buy_Success, () =>
-        {
-            if (goodsPage.Active) sellItemList.Show(Shelf, sellItem_Click);
-        });
+        this.Listen(Shop_Buy_Success, RefreshGoods);
+        this.Listen(Shop_Refresh_Limits, RefreshGoods);
     }
 
     public override void OnRelease() => MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);
@@ -72,6 +70,11 @@ public sealed class ShopUI : WindowUI
     bool IsInWantedGroups(ShopPrototype row) =>
         (defaultSelectFatherId < 0 || row.GroupFather == defaultSelectFatherId)
         && (defaultSelectSonId < 0 || row.GroupSon == defaultSelectSonId);
+
+    void RefreshGoods()
+    {
+        if (goodsPage.Active) sellItemList.Show(Shelf, sellItem_Click);
+    }
 
     void ShowTabs() => toggleList.Show(shopDict.Keys.Zip(GetShopIdNames(shopDict.Keys)),
         (ShopToggleItem tab, (int Id, string Name) shop) =>

@@ -43,6 +43,10 @@ public sealed class ShopDetail : Component
         quantity.OnClick(lblNum_Click);
         buy.OnClick(btnBuy_Click);
         this.Listen(Shop_Buy_Success, handleBuySuccess);
+        this.Listen(Shop_Refresh_Limits, () =>
+        {
+            if (goods is not null) showSelectCell(goods, isInitParam: false);
+        });
         this.Listen(REFRESH_USER_MONEY, refreshPrice);
         this.Listen(REFRESH_USER_ATTRIBUTE, refreshPrice);
     }

@@ -6,6 +6,8 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
     /// <summary>What a listed packet is to the player.</summary>
     public const int Unopened = 0, Taken = 1, Missed = 2;
 
+    DateTime today;
+
     /// <summary>Shares that he has taken today.</summary>
     public int receiveNum;
 
@@ -54,6 +56,14 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
         maxNum = SystemPrototype.GetIntParam(SystemPrototype.RedPacketMaxNum);
         maxGoldNum = SystemPrototype.GetIntParam(SystemPrototype.RedPacketGoldMaxNum);
         maxYuanbaoNum = SystemPrototype.GetIntParam(SystemPrototype.RedPacketYuanbaoMaxNum);
+    }
+
+    public override void On_Update(float ElapsedSeconds)
+    {
+        var now = TimeManager.Instance.CurrentTimeWithTimezone.Date;
+        if (now == today) return;
+        (today, receiveNum, curGoldNum, curYuanbaoNum) = (now, 0, 0, 0);
+        MessageController.Instance.SendNotification(NotificationNames.REDPACKET_REFRESH_ALL_PACKAGE_NUM);
     }
 
     /// <summary>Takes a share, or looks into a packet that has none for him.</summary>

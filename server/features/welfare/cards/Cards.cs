@@ -62,7 +62,13 @@ sealed class Cards : Feature
         else
         {
             foreach (var (id, bought) in cards.Bought)
-                push.AddInfo(new() { Sid = id, State = cards.TakenToday.Contains(id) ? taken : waiting, OrderTime = bought });
+            {
+                push.AddInfo(new()
+                {
+                    Sid = id, State = cards.TakenToday.Contains(id) ? taken : waiting,
+                    OrderTime = Clock.MomentOf(Clock.WallAt(bought).Date),      // the client counts the days that are left from it
+                });
+            }
         }
         player.Send(push);
     }

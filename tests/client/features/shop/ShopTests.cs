@@ -55,8 +55,10 @@ public class ShopTests
 
         game.LeaveAndReturn();
         game.Until(() => Module.GetAlreadyBuyNum(dailyPills) == 3);
+        shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 1, -1, -1, -1, pillOfInsight);
+        string soldOut = shop.Says("Detail/limit");
         game.Skip(TimeSpan.FromDays(1));
-        game.Until(() => Module.GetAlreadyBuyNum(dailyPills) == 0);
+        game.Until(() => shop.Says("Detail/limit") != soldOut && !shop.Node.GetAllBelow<ShopCellItem>().Any(cell => cell.Node.Find("out")!.Active));
     }
 
     [Fact]

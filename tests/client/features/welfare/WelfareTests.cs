@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.Activities;
 using static EnumSystemOpen;
 
 namespace Tests.ClientRoom.Features.Welfare;
@@ -127,6 +128,18 @@ public class WelfareTests
         Assert.Equal(jade + 300 + 980 + 4 * 30, Owned(game, Stat.YuanBao));
         game.Skip(28 * day);
         game.Until(() => page.Says("Grid/0/buyBtn/num").Contains("30") && !IsRed(MonthCard));
+    }
+
+    [Fact]
+    public void The_evening_on_which_a_card_is_bought_is_its_first_day()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.Skip(TimeSpan.FromHours(11));
+        var page = game.Page(MonthCard);
+        game.Recharge(1);
+        game.Until(() => page.Says("Grid/0/desLabel").Contains("30 days"));
+        game.Skip(TimeSpan.FromHours(2));
+        game.Until(() => page.Says("Grid/0/desLabel").Contains("29 days"));
     }
 
     [Fact]

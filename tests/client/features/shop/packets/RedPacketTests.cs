@@ -83,6 +83,7 @@ public class RedPacketTests
         Assert.Equal(Packets.maxNum, Packets.receiveNum);
 
         game.Skip(TimeSpan.FromHours(25));
+        Assert.True(Packets.MayTake);
         RedPacketModule.SendViewRedPacketList();
         game.Until(() => Packets.WorldRedList.Count == 0);
         Assert.Equal((0, 0), (Packets.receiveNum, Packets.curGoldNum));
