@@ -3,6 +3,13 @@ using State = EntityLogicStateType;
 /// <summary>One buff on one figure: puts on its effects, control, act, tint and body, and takes them off again.</summary>
 public sealed class Buff(CharacterEntity entity)
 {
+    /// <summary>What a figure under control shows, the worst first. Ice only stops it in whatever it does.</summary>
+    static readonly (EnumBuffEffectState Control, State State)[] held =
+    [
+        (EnumBuffEffectState.Down, State.Down), (EnumBuffEffectState.Dizziness, State.Stun),
+        (EnumBuffEffectState.Immobilize, State.Immobilize),
+    ];
+
     // Attachments by effect: those that last, those of the start, and those of the last time that it hurt.
     readonly Dictionary<int, long> _particleInstanceId = [], _addParticleInstanceId = [], _hitParticleInstanceId = [];
 
@@ -87,31 +94,19 @@ public sealed class Buff(CharacterEntity entity)
 
     void AddBuffState(EnumBuffEffectState? control)
     {
-        switch (control)
-        {
-            case EnumBuffEffectState.Down: entity.EnterState(State.Down, false, null); break;
-            case EnumBuffEffectState.Dizziness: entity.EnterState(State.Stun, false, null); break;
-            case EnumBuffEffectState.Immobilize: entity.EnterState(State.Immobilize, false, null); break;
-            case EnumBuffEffectState.Freeze when !IsFrozen: entity.FreezeAnimation(); break;
-        }
+        if (control == EnumBuffEffectState.Freeze && !IsFrozen) entity.FreezeAnimation();
+        foreach (var (kind, state) in held)
+            if (kind == control) entity.EnterState(state, false, null);
     }
 
-    /// <summary>Lets the figure go, unless another kind of control holds it.</summary>
+    /// <summary>Lets the figure go, unless another buff still holds it; then that one shows.</summary>
     void DelBuffState(EnumBuffEffectState? control)
     {
-        switch (control, CurrentState)
-        {
-            case (null, _): break;
-            case (EnumBuffEffectState.Dizziness, State.Down) or (EnumBuffEffectState.Immobilize, State.Down or State.Stun): break;
-            case (EnumBuffEffectState.Down, State.Stun): Force(State.Stun); break;
-            case (EnumBuffEffectState.Down or EnumBuffEffectState.Dizziness, State.Immobilize): Force(State.Immobilize); break;
-            case (EnumBuffEffectState.Freeze, _) when IsFrozen: break;
-            case (EnumBuffEffectState.Freeze, _):
-                entity.RestoreAnimation();
-                Resume();
-                break;
-            default: Resume(); break;
-        }
+        if (control is null) return;
+        if (control == EnumBuffEffectState.Freeze && !IsFrozen) entity.RestoreAnimation();
+        var worst = Array.Find(held, other => entity.buffManager?.HasBuffState((int)other.Control) == true);
+        if (worst.State != State.None) Force(worst.State);
+        else if (!IsFrozen) Resume();
     }
 
     void Resume()

@@ -13,7 +13,7 @@ public abstract class LogicStateHeld(CharacterEntity entity, EntityLogicStateTyp
     public override bool CanRotate() => false;
     public override bool CanCastSkill() => false;
 
-    public override bool CanExit(EntityLogicStateType target) => Array.IndexOf(worse, target) >= 0 && base.CanExit(target);
+    public override bool CanExit(EntityLogicStateType target) => Array.IndexOf(worse, target) >= 0;
 }
 
 /// <summary>Rooted to the spot.</summary>

@@ -58,6 +58,23 @@ public sealed class BossTests
         arena.Game.Until(() => Arena.IsHurt(wolf));
     }
 
+    [Theory]
+    [InlineData(stun, knockDown, Down, Down), InlineData(knockDown, stun, Down, Stun)]
+    [InlineData(stun, root, Stun, Immobilize), InlineData(freeze, stun, Idle, Stun)]
+    public void Of_two_controls_the_worse_shows_and_the_other_for_as_long_as_it_lasts(
+        int first, int second, EntityLogicStateType both, EntityLogicStateType left)
+    {
+        using var arena = new Arena();
+        Give(arena, first);
+        arena.Play(1);
+        Give(arena, second);
+        Assert.Equal(both, arena.State);
+        arena.Play(1.4);
+        Assert.Equal(left, arena.State);
+        arena.Play(1.5);
+        Assert.Equal(Idle, arena.State);
+    }
+
     [Fact]
     public void An_act_that_loops_ends_with_its_buff()
     {
