@@ -6,8 +6,8 @@ public sealed record Hurt(Figure By, long Amount) : Deed;
 /// <summary>A figure has fallen. Who gets the credit hears <see cref="Killed"/> afterwards, in a call of its own.</summary>
 public sealed record Died(Figure Killer) : Deed;
 
-/// <summary>A figure has come back to life.</summary>
-public sealed record Revived : Deed;
+/// <summary>A figure has come back to life, where it fell or at the safe point.</summary>
+public sealed record Revived(bool IsHere) : Deed;
 
 /// <summary>What fights remember of a figure. Moments are those of the server's clock.</summary>
 public sealed class Fighter

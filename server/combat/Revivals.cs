@@ -40,7 +40,7 @@ public sealed class Revivals : Feature
         if (!here) ToSafePoint(player);
         var counts = player.Kept<Counts>();
         player.Send(new GCRebornThereResult { Result = done, Type = way, FreeCount = counts.Free, RebornCount = counts.Paid });
-        player.Did(new Revived());
+        player.Did(new Revived(here));
     }
 
     [On]

@@ -48,6 +48,8 @@ public sealed partial class BossHomes
         return field;
     }
 
+    static Vector2? Before(BossRow boss, Place field) => field.Ground.Nearest(boss.Position - Vector2.UnitY * arrivesBefore);
+
     static void Spawn(Place field, BossRow boss)
     {
         if (field.Npcs.Any(npc => npc.IsAlive && npc.Note<Fight>().Boss == boss)) return;
@@ -72,7 +74,7 @@ public sealed partial class BossHomes
         });
 
         // To the bosses of identities, clients walk by themselves.
-        Vector2? at = boss.IsForIdentities ? null : field.Ground.Nearest(boss.Position - Vector2.UnitY * arrivesBefore);
+        Vector2? at = boss.IsForIdentities ? null : Before(boss, field);
         player.Send(new GCEnterBossHomeResult { Result = done });
         player.Enter(field, at);
         if (Get<Teams>().Of(player) is not { } team || team.Captain != player) return;
@@ -88,6 +90,14 @@ public sealed partial class BossHomes
         if (BackAt(player.Realm, boss) > Clock.Now) return;
         int missing = rivals + 1 - deed.Place.Players.Count, level = Tables.Get<NpcRow>(boss.NpcId).Level;
         Call.Then(() => Get<Musters>().BringRivals(player, missing, level, player.Position));
+    }
+
+    /// <summary>The field's own safe point is so far away that his auto-battle wouldn't find the boss again.</summary>
+    [On]
+    void Return(Player player, Revived deed)
+    {
+        if (deed.IsHere || Instances.Of(player.Place, this) is null || player.Note<Visit>().Boss is not { } boss) return;
+        if (Before(boss, player.Place!) is { } at) player.JumpTo(at, Vector2.UnitY);
     }
 
     [On]

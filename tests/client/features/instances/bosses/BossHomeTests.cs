@@ -104,6 +104,20 @@ public class BossHomeTests
     }
 
     [Fact]
+    public void Who_falls_before_a_boss_rises_where_his_auto_fight_finds_it_again()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        Module.SendEnterBoss(redtail);
+        game.ArriveIn(lairs);
+        game.Fell(game.Me);
+        game.Within(2, () => EntityManager.User!.IsDeath);
+        PlayerModule.SendReborn(ReviveManager.EnumReviveType.SafeRevive);
+        game.Within(2, () => !EntityManager.User!.IsDeath);
+        HangUpManager.Instance.SetState(true);
+        game.Within(20, () => IsOpen(EnumUIType.BossHomeRankUI));
+    }
+
+    [Fact]
     public void A_wild_boss_is_marked_on_the_map_while_it_lives()
     {
         static int Marks() => MapManager.Instance.GetListPath().Count(point => point.Type == EnumMapPointDataType.WorldBoss);
