@@ -11,12 +11,13 @@ sealed class AutoBattles : Feature
     sealed record OptionRow(int Type, int Param, bool IsDefault);
 
     [Table("Hangupdrug")]
-    sealed record PotionRow(int Id, [Column("groupId")] int Slot);
+    sealed record PotionRow(int Id, [Column("groupId")] int Slot, [Column("itemId")] int[] Items);
 
     [Table("Drug")]
     sealed record AtHandRow([Column("type")] int Place, [Column("itemId")] int[] Items);
 
-    sealed record Potion(int Row, int Below, bool IsOn);
+    /// <param name="IsFound">He has left the choice to <see cref="Offer"/>.</param>
+    sealed record Potion(int Row, int Below, bool IsOn, bool IsFound = false);
 
     sealed class Habits
     {
@@ -78,8 +79,25 @@ sealed class AutoBattles : Feature
         {
             int row = Tables.Find<PotionRow>(setting.HpMedicineId)?.Slot == setting.Type ? setting.HpMedicineId : 0;
             bool isOn = setting.AutoMedicine == 1 && row > 0;
-            player.Kept<Habits>().Potions[setting.Type] = new(row, Math.Clamp(setting.HpOdds, 0, 100), isOn);
+            var (potions, chosen) = (player.Kept<Habits>().Potions, new Potion(row, Math.Clamp(setting.HpOdds, 0, 100), isOn));
+            if (chosen with { IsFound = true } != potions.GetValueOrDefault(setting.Type)) potions[setting.Type] = chosen;
         }
+    }
+
+    /// <summary>Who has chosen no potion drinks the best that he has, as soon as he gets one.</summary>
+    [On]
+    void Offer(Player player, Gained deed)
+    {
+        if (player.IsResident || deed.Good is not { Kind: EnumBID.Item, Id: var item }) return;
+        if (Tables.All<PotionRow>().FirstOrDefault(row => row.Items.Contains(item)) is not { } found) return;
+        var potions = player.Kept<Habits>().Potions;
+        bool keeps = potions.GetValueOrDefault(found.Slot) is { Row: > 0 } now
+            && (!now.IsFound || now.Row == found.Id || now.Row > found.Id && Holds(Tables.Get<PotionRow>(now.Row)));
+        if (keeps || player.Level < Tables.Get<UsableRow>(item).Level) return;
+        potions[found.Slot] = new(found.Id, firstThreshold, IsOn: true, IsFound: true);
+        if (player is { Place: not null, IsLoading: false }) Tell(player);
+
+        bool Holds(PotionRow row) => row.Items.Any(id => player.Kept<Bag>().Count(id) > 0);
     }
 
     [On]

@@ -87,6 +87,7 @@ public sealed class AutoBattleTests
         using var arena = new Arena(level: 30);
         var game = arena.Game;
         KeepOnly(game, smallSalve, 2);
+        Auto.drugSettingList[EnumDrugSetType.PlayerHp] = new() { Type = (int)EnumDrugSetType.PlayerHp };
         Set(game, settings =>
         {
             game.Click(settings, "0/push");     // without a potion it asks for one
@@ -109,6 +110,29 @@ public sealed class AutoBattleTests
             game.OnServer(me => me.Sheet[HP] = me.Sheet[MaxHP] * percent / 100);
             game.Frames(40);
         }
+    }
+
+    [Fact]
+    public void Until_he_chooses_a_potion_he_drinks_the_best_that_he_has()
+    {
+        const int unbound = 100000 + mediumSalve;
+        using var game = TestGame.InWorld(level: 20);
+        Assert.Equal((2, 1), Potion());
+        KeepOnly(game, smallSalve, 1);
+        game.OnServer(me => me.Trade(pay: Goods.Item(unbound, me.Kept<Bag>().Count(unbound)), get: Goods.Item(smallSalve)));
+        Assert.Equal((1, 1), Potion());
+        Set(game, _ => { });
+        game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve + 1, 5)));     // he is too young for those
+        game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve, 5)));
+        Assert.Equal((2, 1), Potion());
+        Set(game, settings => game.Click(settings, "0/push"));
+        game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve, 5)));
+        game.LeaveAndReturn();
+        game.Until(() => Auto.range > 0);
+        Assert.Equal((2, 0), Potion());
+
+        static (int, int) Potion() =>
+            Auto.GetDrugSettingByType(EnumDrugSetType.PlayerHp) is { } own ? (own.HpMedicineId, own.AutoMedicine) : default;
     }
 
     [Fact]
@@ -187,6 +211,7 @@ public sealed class AutoBattleTests
         using var arena = new Arena(level: 30);
         var game = arena.Game;
         KeepOnly(game, smallSalve, 2);
+        Auto.drugSettingList.Clear();
         Tap();
         ChooseFirstPotion(game, EnumUIType.MainDrugListPanel);
         game.OnServer(me => me.Sheet[HP] = 100);

@@ -130,6 +130,7 @@ public sealed class LearningTests
         Click(game, window, "Learn_Button");
         Assert.Equal(healingBreath + 1, Skills.GetXinFaDict()[6].PrototypeId);
 
+        HangUpManager.Instance.drugSettingList.Clear();
         var wolf = arena.Dummy(0, 5);
         game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[HP] - 100, wolf));
         game.Pass(3.5);
