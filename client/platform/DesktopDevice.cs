@@ -6,7 +6,6 @@ public sealed partial class DesktopDevice : IDevice
     static DeviceSettings Settings => DeviceSettings.Current;
 
     public void Logout(string json) => DeviceInteract.Instance.logoutSuccess(json);
-    public void ExitGame(string json) => Game.Instance.exitGame();
     public int GetCurrentPlatform() => (int)Settings.Platform;
     public int GetSiteId() => Settings.SiteId;
     public int GetVersionCode() => Settings.VersionCode;

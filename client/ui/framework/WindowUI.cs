@@ -18,6 +18,8 @@ public abstract class WindowUI : BaseUI
     /// <summary>While it is open, nothing behind it can be used.</summary>
     public bool IsModal => Backdrop != Backdrop.None;
 
+    internal bool IsLeftByClickBeside => ClosesOnClickBeside;
+
     /// <summary>The player wants the window gone.</summary>
     protected virtual void OnCloseClicked() => Close();
 

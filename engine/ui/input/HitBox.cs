@@ -53,7 +53,7 @@ public sealed class HitBox : Component
     }
 
     /// <summary>Where the box stands in the drawing order: at its own widget, else just beneath the lowest one below it.</summary>
-    internal int Place
+    public int Place
     {
         get
         {

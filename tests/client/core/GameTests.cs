@@ -92,4 +92,28 @@ public class GameTests
         }
         Assert.Equal((true, EnumObjectState.Disabled), (Runtime.Quitting, game.Game.State));
     }
+
+    [Fact]
+    public void The_Back_key_first_closes_what_is_open_from_the_front()
+    {
+        using var game = TestGame.WithContent();
+        LanguageSelect.ShowUI();
+        game.Frames(30);
+        CharacterHelp.ShowHelpNote("Languages", "There are several.");
+        game.Frames(30);
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Delete it?", "Delete", "Keep", null);
+        game.Frames(30);
+        string[] left = [.. Enumerable.Range(0, 5).Select(_ => Escape())];
+        Assert.Equal(["LanguageSelect HelpNoteUI", "LanguageSelect", "", "MessageBox", ""], left);
+
+        string Escape()
+        {
+            game.Mouse.Next.Keys.Add(Key.Escape);
+            game.Frames();
+            game.Mouse.Next.Keys.Clear();
+            game.Frames(30);
+            return string.Join(' ', Node.FindComponents<Component>()
+                .Where(part => part is BaseUI or MessageBox).Select(part => part.GetType().Name));
+        }
+    }
 }

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine.UI;
+
+/// <summary>On a computer the Back key is Esc, from which players expect first of all that it closes what is open.</summary>
+public sealed partial class DesktopDevice
+{
+    public void ExitGame(string json)
+    {
+        if ((FrontCloseButton() ?? FrontBackdrop()) is { } closing) Pointers.Click(closing);
+        else Game.Instance.exitGame();
+    }
+
+    /// <summary>None for a window that is covered: what covers it wants an answer first.</summary>
+    static Node? FrontCloseButton() => Node.FindComponents<CloseButton>().Select(static button => button.Node)
+        .Where(IsWithinReach).MaxBy(static node => node.Get<HitBox>()!.Place);
+
+    /// <summary>A menu without such a button is closed by a click beside it.</summary>
+    static Node? FrontBackdrop()
+    {
+        var front = Node.FindComponents<UIMessageBlock>().Select(static block => block.MessageBlockObj?.Get<HitBox>())
+            .Where(static box => box is { Running: true }).MaxBy(static box => box!.Place);
+        return front?.Node.GetAbove<WindowUI>() is { IsLeftByClickBeside: true } ? front.Node : null;
+    }
+
+    static bool IsWithinReach(Node node)
+    {
+        if (node.Get<Widget>() is not { } widget) return false;
+        var middle = node.ToWorld(new Vector3((widget.Min + widget.Max) / 2, 0));
+        return ReferenceEquals(Pointers.NodeAt(UIRoot.Current!.ToPixels(middle)), node);
+    }
+}
