@@ -27,6 +27,13 @@ sealed class Steps : Feature
         public long At;
     }
 
+    /// <summary>Viewers let somebody run on until they hear of a stop, through walls, too: a client that hangs sends none.</summary>
+    protected internal override void Tick(Place place)
+    {
+        foreach (var player in place.Players)
+            if (player.IsAdrift) player.Stop();
+    }
+
     [On]
     void Move(Player player, CGSendMove step)
     {

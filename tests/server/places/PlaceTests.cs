@@ -80,6 +80,18 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
+    public void A_runner_whose_client_falls_silent_stops_for_those_who_see_him()
+    {
+        var (lin, mei) = (test.Join("Lin"), test.Join("Mei"));
+        mei.Hear(new CGSendMove { ObjectId = mei.Id, Pos = test[mei].Position.ToWire(), Direction = Vector2.UnitX.ToWire() });
+        test.Pass(1);
+        Assert.DoesNotContain(lin.Hear(), message => message is GCStopMove);
+        test.Pass(1);
+        var stop = Assert.Single(lin.Hear().OfType<GCStopMove>());
+        Assert.Equal((mei.Id, test[mei].Position.ToWire().X), (stop.ObjectId, stop.StopPos.X));
+    }
+
+    [Fact]
     public void A_walk_is_told_from_each_bend_at_the_moment_it_is_reached_and_ends_with_a_stop()
     {
         var lin = test.Join();
