@@ -34,7 +34,8 @@ public sealed partial class FriendManager
             MessageController.Instance.SendNotification(NotificationNames.FRIEND_CHAT_CONTENTY, this, message);
             return;
         }
-        RefreshPendingFriend(message.To == EntityManager.UserId ? message.From : message.To, EnumOperateType.Addition);
-        AudioManager.Instance.Play(EnumCue.Notice);
+        bool isOwn = EntityManager.IsUser(message.From);
+        RefreshPendingFriend(isOwn ? message.To : message.From, EnumOperateType.Addition);
+        if (!isOwn) AudioManager.Instance.Play(EnumCue.Notice);
     }
 }
