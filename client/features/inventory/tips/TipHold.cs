@@ -1,19 +1,19 @@
 using Engine.UI;
 
-/// <summary>Keeps a tip only as long as the slot that it tells about stays where it is: scrolled away, it would cover others.</summary>
+/// <summary>Keeps the tip of a list's slot only as long as that stays where it is: scrolled away, it would cover others.</summary>
 public sealed class TipHold : Component
 {
     Widget? slot;
     Vector3 place;
 
+    Vector3 Corner => slot?.WorldCorners[0] ?? default;
+
     /// <param name="clicked">None for a tip that stands by itself.</param>
     public void Take(Widget? clicked)
     {
-        slot = clicked;
+        slot = clicked?.Node.GetAbove<CellList>() is null ? null : clicked;     // the lines of a chat move by themselves
         place = Corner;
     }
-
-    Vector3 Corner => slot?.WorldCorners[0] ?? default;
 
     protected override void OnLateStep()
     {
