@@ -135,9 +135,12 @@ public sealed class Buff(CharacterEntity entity)
         foreach (var other in remaining.buffList.Values) other.Tint();
     }
 
+    /// <summary>Back to the body that another buff has lent him, or to his own.</summary>
     void RevertBody()
     {
-        if (entity is PlayerEntity player) player.ChangeEquip(false, true);
+        var other = entity.buffManager?.buffList.Values.LastOrDefault(static buff => buff.config is { equipId: > 0 });
+        if (other is not null) entity.BuffChangeBody(other.config!.equipId);
+        else if (entity is PlayerEntity player) player.ChangeEquip(false, true);
         else if (entity.GetModelPath() is { Length: > 0 } path) entity.characterInstance?.Create(path, null, isAsync: true);
     }
 

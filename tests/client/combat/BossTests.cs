@@ -9,7 +9,7 @@ namespace Tests.ClientRoom.Combat;
 
 public sealed class BossTests
 {
-    const int stun = 101, root = 201, knockDown = 301, freeze = 401, poison = 1001, ward = 2001, clay = 2401;
+    const int stun = 101, root = 201, knockDown = 301, freeze = 401, poison = 1001, ward = 2001, bronze = 2301, clay = 2401;
     const int slam = 90101, fissure = 90102;
 
     [Theory]
@@ -142,14 +142,19 @@ public sealed class BossTests
     }
 
     [Fact]
-    public void A_curse_changes_his_body_and_gives_it_back()
+    public void A_curse_changes_his_body_and_gives_back_first_the_one_that_he_had_taken_on_and_then_his_own()
     {
         using var arena = new Arena();
         string own = Body();
+        Give(arena, bronze);
+        arena.Game.Until(() => Body() != own);
+        string taken = Body();
         Give(arena, clay);
         arena.Game.Until(() => Body().Contains("Body_Clay"));
         arena.Game.Pass(7);
-        arena.Game.Until(() => Body() == own);
+        Assert.Equal(taken, Body());
+        arena.Game.Pass(9);
+        Assert.Equal(own, Body());
 
         string Body() => arena.User.characterInstance!.Node.GetBelow<Animator>()?.Node.Name ?? "";
     }
