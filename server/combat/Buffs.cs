@@ -6,7 +6,7 @@ namespace Server;
 /// <param name="Heals">Each second, in per cent of the most that its bearer can have of <paramref name="AttrId"/>.</param>
 [Table("Buff")]
 public sealed record BuffRow(
-    int Id, [Column("superType")] int Group, bool ReplaceByOrigin, int LastTime, bool MaintainInDead, bool CanMove, bool CanUseSkill,
+    int Id, int Level, [Column("superType")] int Group, bool ReplaceByOrigin, int LastTime, bool MaintainInDead, bool CanMove, bool CanUseSkill,
     int EffectType, int[] EffectTypeParam, Stat AttrId, int Hurts, int Heals, [Column("attrInfo")] Dictionary<Stat, long> Gains)
 {
     const int control = 2, shield = 3;
@@ -46,7 +46,7 @@ public sealed class Buffs : Feature
     public void Give(Figure figure, int buffId, Figure? giver = null, double? seconds = null)
     {
         var row = Tables.Get<BuffRow>(buffId);
-        if (!figure.IsAlive && !row.MaintainInDead) return;
+        if (!figure.IsAlive && !row.MaintainInDead || Array.Exists(On(figure), running => IsStronger(running, row))) return;
         End(figure, other => other.Row != row && row.ReplaceByOrigin && other.Row.Group == row.Group);
         if (row.IsControl)
         {
@@ -120,6 +120,10 @@ public sealed class Buffs : Feature
         if (gain < 0) Get<Blows>().Hurt(figure, -gain, buff.Giver);
         else sheet[stat] += gain;
     }
+
+    /// <summary>One that a weaker of its kind, say his pet's, doesn't take the place of.</summary>
+    static bool IsStronger(Buff running, BuffRow row) => row.ReplaceByOrigin && running.Row.Group == row.Group
+        && (row.Shield > 0 ? running.Shield > row.Shield : running.Row.Level > row.Level);
 
     void End(Figure figure, Predicate<Buff> which)
     {

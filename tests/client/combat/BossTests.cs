@@ -128,6 +128,19 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void A_pets_weaker_help_takes_the_place_of_his_own_only_when_that_is_worn_down()
+    {
+        const int strongWard = ward + 3, spring = 1301, strongSpring = spring + 3;
+        using var arena = new Arena();
+        foreach (int buff in (int[])[strongWard, strongSpring, ward, spring]) Give(arena, buff);
+        Assert.Equal([strongWard, strongSpring], arena.User.buffManager!.buffList.Keys);
+
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, 2000, me));
+        Give(arena, ward);
+        Assert.Equal([strongSpring, ward], arena.User.buffManager.buffList.Keys);
+    }
+
+    [Fact]
     public void A_buff_goes_with_him_into_the_next_scene_and_ends_there()
     {
         const int glow = 2503;
