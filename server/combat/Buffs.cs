@@ -102,7 +102,7 @@ public sealed class Buffs : Feature
     static void Tell(Player player)
     {
         player.Send(Message(player, all, On(player)));
-        foreach (var buff in On(player).Where(buff => buff.Shield > 0)) TellShield(player, buff);
+        TellShields(player);
     }
 
     void Work(Figure figure, Buff buff)
@@ -133,6 +133,7 @@ public sealed class Buffs : Feature
         Keep(figure, Array.FindAll(On(figure), buff => !which(buff)));
         figure.Sheet.Push();        // a client lets nobody run on whose sheet still forbids it
         figure.Show(Message(figure, removed, ended));
+        if (Array.Exists(ended, static buff => buff.Row.Shield > 0)) TellShields(figure);       // a client has one bar for all
     }
 
     static void Keep(Figure figure, Buff[] now)
@@ -142,6 +143,11 @@ public sealed class Buffs : Feature
     }
 
     static Buff[] On(Figure figure) => figure.Note<Borne>().All;
+
+    static void TellShields(Figure figure)
+    {
+        foreach (var buff in On(figure).Where(buff => buff.Shield > 0)) TellShield(figure, buff);
+    }
 
     static void TellShield(Figure figure, Buff buff) =>
         (figure as Player)?.Send(new GCPushShieldHp { Guid = figure.Id, BuffId = buff.Row.Id, Hp = (int)buff.Shield });

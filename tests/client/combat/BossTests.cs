@@ -141,6 +141,19 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void The_bar_of_the_shields_stays_until_the_last_is_gone()
+    {
+        const int mirror = 2102;
+        using var arena = new Arena();
+        Give(arena, mirror);
+        Give(arena, ward);
+        arena.Game.Pass(10.5);      // the mirror's time is up
+        Assert.True(arena.Part("Shield_Slider").Active);
+        arena.Game.Pass(2);
+        Assert.False(arena.Part("Shield_Slider").Active);
+    }
+
+    [Fact]
     public void A_buff_goes_with_him_into_the_next_scene_and_ends_there()
     {
         const int glow = 2503;
