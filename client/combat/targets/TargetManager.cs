@@ -56,10 +56,11 @@ public sealed partial class TargetManager : Singleton<TargetManager>
         Mark(null);
     }
 
+    /// <summary>At his death, and when he leaves a scene: those that he was after are no longer there.</summary>
     public void Clear()
     {
         ClearCurrentTarget();
-        cacheTarget = null;
+        (cacheTarget, ExtraSelectTargetFilter) = (null, null);
     }
 
     public void SetTaskTarget(IEnumerable<int>? ids)

@@ -18,9 +18,10 @@ public abstract class MissionFightLogic : MissionBaseLogic
         base.Refresh(quest);
     }
 
-    protected static void Fight(TargetManager.DelegateSelectTargetFilter isFoe)
+    /// <summary>All are his foes again once the run has ended, or while he follows a captain.</summary>
+    protected static void Fight(MissionInfo quest, Predicate<BaseEntity> isFoe)
     {
-        TargetManager.Instance.ExtraSelectTargetFilter = isFoe;
+        TargetManager.Instance.ExtraSelectTargetFilter = foe => !Missions.IsRunning(quest) || TeamModule.Follows || isFoe(foe);
         HangUpManager.Instance.SetState(true);
     }
 }
@@ -30,7 +31,7 @@ public sealed class MissionLogic_FBInstance : MissionFightLogic
 {
     protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
     {
-        if (quest.ServerStatus == MissionStatusType.NotComplete) Fight(_ => true);
+        if (quest.ServerStatus == MissionStatusType.NotComplete) Fight(quest, _ => true);
     }
 }
 
@@ -40,6 +41,6 @@ public sealed class MissionLogic_KillMonsterCamp : MissionFightLogic
     protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
     {
         if (quest.ServerStatus == MissionStatusType.NotComplete && quest.table_Mission.Numbers() is [.. { Count: > 0 } camps, _])
-            Fight(foe => foe is NPCEntity { npcPrototype: { } row } && camps.Contains(row.Camp));
+            Fight(quest, foe => foe is NPCEntity { npcPrototype: { } row } && camps.Contains(row.Camp));
     }
 }

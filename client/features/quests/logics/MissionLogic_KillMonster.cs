@@ -21,7 +21,7 @@ public sealed class MissionLogic_KillMonster : MissionFightLogic
             if (!HasMissionMonster(monster)) MissionModule.SendMsgCGCatchCreatMonster(quest.missionId);
             Missions.SetMonsterId(monster);
         }
-        Fight(foe => foe.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && foe.EntitySid == monster);
+        Fight(quest, foe => foe.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && foe.EntitySid == monster);
     }
 
     static bool HasMissionMonster(int sid) => PrototypeManager.Instance.GetPrototype<NPCPrototype>(sid)?.BelongType switch

@@ -29,7 +29,7 @@ public sealed partial class MissionManager
     public bool IsPlayMovie() => isPlayMovie;
 
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
-    public bool IsUnderWay => isAutoMission && GetMissionInfo(CurRuningMissionId) is not null;
+    public bool IsUnderWay => isAutoMission && !isWaitSceneChange && GetMissionInfo(CurRuningMissionId) is not null;
 
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
@@ -75,7 +75,7 @@ public sealed partial class MissionManager
     public void ChangeSceneFinish()
     {
         bool waited = isWaitSceneChange;
-        isWaitSceneChange = false;
+        isWaitSceneChange = isAutoMission && GetMissionInfo(CurRuningMissionId) is { } quest && IsInOtherInstance(quest);
         if (waited) ReceiveAutoMission();
     }
 

@@ -135,6 +135,22 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_enters_a_lair_in_the_middle_of_a_hunt_fights_its_boss_and_hunts_on_afterwards()
+    {
+        const int wolves = 106, redtail = 1001, lairs = 1821;
+        using var game = Start(level: 20);
+        game.Give(wolves);
+        Missions.AutoExecuteMission(wolves, tranShowTip: true);
+        game.PlayUntil(() => HangUpManager.Instance.IsHangUp, seconds: 60);
+        BossHomeModule.Instance.SendEnterBoss(redtail);
+        game.ArriveIn(lairs);
+        HangUpManager.Instance.SetState(true);
+        game.PlayUntil(() => IsOpen(EnumUIType.BossHomeRankUI));
+        game.OnServer(me => me.GoBack());
+        game.ReadOnUntil(() => Missions.GetMissionInfo(wolves) is null);
+    }
+
+    [Fact]
     public void Who_visits_his_groups_land_while_he_gathers_for_a_quest_is_not_called_back()
     {
         using var game = Start(level: 30);
