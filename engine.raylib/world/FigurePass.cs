@@ -52,7 +52,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
         Rlgl.SetCullFace(0);
         foreach (var (renderer, distance) in figures)
         {
-            if (distance > LinesUpTo || renderer.Fade < 1) continue;
+            if (distance > LinesUpTo || renderer.Fade < 1 && distance != InScreen) continue;
             var shader = shaders.Outline(HasBones(renderer));
             shader.Set("edge", new Vector4(width * 2 / view.Width, width * 2 / view.Height, 0, 0));
             shader.Set("ink", renderer.Line is { } line ? new Vector4(Light(line) * 1.6f, 1) : ink);

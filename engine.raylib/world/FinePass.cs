@@ -13,7 +13,9 @@ sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
 
     /// <param name="picture">What they stand in, and may be hidden by; none for the window, where they lie on top.</param>
     /// <param name="clip">Left, lower, right and upper edge in pixels.</param>
-    public void Draw(List<DrawList.Entry> near, View view, RenderTarget? picture, uint sunny = uint.MaxValue, Vector4? clip = null)
+    /// <param name="alpha">1: nothing shines through them.</param>
+    public void Draw(List<DrawList.Entry> near, View view, RenderTarget? picture, uint sunny = uint.MaxValue, Vector4? clip = null,
+        float alpha = 1)
     {
         if (near.Count == 0) return;
         var room = Room(near, view, clip ?? new(0, 0, view.Width, view.Height));
@@ -29,18 +31,19 @@ sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
 
         RenderTarget.Open(picture, view.Width, view.Height);
         Cut(room);
-        Lay(canvas);
+        Lay(canvas, alpha);
         figures.Depths(near, view);
         Rlgl.DisableScissorTest();
     }
 
-    void Lay(RenderTarget canvas)
+    void Lay(RenderTarget canvas, float alpha)
     {
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         var shader = shaders.Fine;
         shader.Set("image", 3, canvas.Colour);
+        shader.Set("alpha", alpha);
         land.WholePicture();
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();

@@ -45,13 +45,15 @@ public sealed class ScreenModels
         {
             bool modelIsNext = nextModel < models.Count && models[nextModel].Renderer.Queue == Next;
             var clip = modelIsNext ? ClipOf(models[nextModel].Renderer) : ClipOf(effects[nextEffect]);
+            float alpha = modelIsNext ? models[nextModel].Renderer.Fade : 1;
             nextModels.Clear();
             nextEffects.Clear();
-            while (nextModel < models.Count && Belongs(models[nextModel].Renderer.Queue, models[nextModel].Renderer))
+            while (nextModel < models.Count && models[nextModel].Renderer.Fade == alpha
+                && Belongs(models[nextModel].Renderer.Queue, models[nextModel].Renderer))
                 nextModels.Add(models[nextModel++] with { Distance = FigurePass.InScreen });
             while (nextEffect < effects.Count && Belongs(effects[nextEffect].Queue, effects[nextEffect]))
                 nextEffects.Add(effects[nextEffect++]);
-            DrawNext(Setup, camera, clip);
+            DrawNext(Setup, camera, clip, alpha);
 
             bool Belongs(int queue, Component thing) => queue < below && ClipOf(thing) == clip;
         }
@@ -59,7 +61,7 @@ public sealed class ScreenModels
 
     static Vector4? ClipOf(Component thing) => thing is EffectSource { Clipped: false } ? null : thing.Node.GetAbove<Panel>()?.PixelClip;
 
-    void DrawNext(PainterSetup setup, Camera camera, Vector4? clip)
+    void DrawNext(PainterSetup setup, Camera camera, Vector4? clip, float alpha)
     {
         var view = new View(camera, WorldPainter.NoSky, 0, Matrix4x4.Identity) { Width = camera.Width, Height = camera.Height };
         setup.Shaders.Begin(view, null);
@@ -67,7 +69,7 @@ public sealed class ScreenModels
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        setup.Fine.Draw(nextModels, view, picture: null, clip: clip);
+        setup.Fine.Draw(nextModels, view, picture: null, clip: clip, alpha: alpha);
         if (clip is { } edges) FinePass.Cut(edges);
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();

@@ -1,4 +1,5 @@
 // A picture of twice the size, brought down: each pixel is the mean of four.
 in vec2 uv; out vec4 result;
 uniform sampler2D image;
-void main() { result = texture(image, uv); }
+uniform float alpha;
+void main() { result = texture(image, uv) * alpha; }

@@ -62,6 +62,26 @@ public class EffectPictures
             .Any(x => Enumerable.Range(0, picture.Height).Any(y => picture.GetPixel(x, y) != empty.GetPixel(x, y)));
     }
 
+    [Fact]
+    public void What_is_behind_shines_evenly_through_a_figure_that_fades()
+    {
+        using var game = TestGame.InWindow();
+        var place = UIControlCenter.UIParent.AddChild("view").Add<Panel>().Node.AddWidget<UIParticleWidget>("place").Node;
+        (place.LocalPosition, place.LocalScale) = (new(0, -210, 0), new(200));
+        var figure = AddDancer(place);
+        game.Frames(5);
+        double whole = Light();
+        foreach (var renderer in figure.GetAllBelow<Renderer>()) renderer.Fade = .5f;
+        Assert.InRange(Light() / whole, .45, .55);
+
+        double Light()
+        {
+            game.Frames(1);
+            using var picture = game.Picture();
+            return picture.Pixels.Sum(pixel => pixel.Red + pixel.Green + pixel.Blue);
+        }
+    }
+
     static Node AddDancer(Node place)
     {
         AssetBundleManager.Instance.LoadAssetBundle("pkg_role_npc.dud");
