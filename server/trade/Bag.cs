@@ -34,6 +34,9 @@ public sealed partial class BagStack
     /// <summary>Milliseconds since 1970 on the wall clock, as clients read it; 0 for what lasts.</summary>
     public long Expires;
 
+    /// <summary>Milliseconds since 1970, from when on it may be sold on at the market; 0 for what was never locked.</summary>
+    public long LockedUntil;
+
     public bool HasExpired(ServerClock clock) => Expires > 0 && Expires < OnTheWall(clock);
 
     public bool MergesWith(BagStack other) =>
@@ -47,6 +50,7 @@ public sealed partial class BagStack
         var record =
             new BackpackInfo { Gid = Slot, Pid = Pid, Bid = (int)Kind, Sid = Id, Num = Count, IsBinding = bound, Source = (int)source };
         if (Expires > 0) record.Timeoutms = Expires;
+        if (LockedUntil > 0) record.UpShelfLimitTime = LockedUntil;
         if (Piece is not null) record.EquipInfo = Piece.Record(Bound);
         if (Site is not null) record.TreasureMapInfo = Site.Record();
         return record;

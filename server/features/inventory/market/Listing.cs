@@ -4,8 +4,9 @@ namespace Server;
 /// <param name="Price">The usual price that clients show, and from which sellers may move only so far; 0 leaves them free.</param>
 /// <param name="Worth">What residents think of goods that have no such price.</param>
 /// <param name="Stock">How many listings residents keep up.</param>
+/// <param name="FrozenTime">Hours for which a buyer can't sell it on.</param>
 [Table("Sales")]
-public sealed record SalesRow(EnumBID Bid, int Sid, int TypeDetail, int Price, int Worth, int Stock)
+public sealed record SalesRow(EnumBID Bid, int Sid, int TypeDetail, int Price, int Worth, int Stock, int FrozenTime)
 {
     public int Usual => Price > 0 ? Price : Worth;
 

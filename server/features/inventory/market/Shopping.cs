@@ -6,7 +6,7 @@ sealed class Shopping : Feature
     /// <summary>As many as the client's page has room for.</summary>
     const int listingsPerPage = 8;
 
-    const int pricesShown = 10, done = 1;
+    const int pricesShown = 10, secondsPerHour = 3600, done = 1;
 
     sealed class Look
     {
@@ -54,6 +54,7 @@ sealed class Shopping : Feature
 
         player.Trade(pay: Goods.Money(Stat.Gold, listing.Price) * wish.Num);
         var bought = Get<Stalls>().Sell(player.Realm, listing, wish.Num);
+        if (SalesRow.Of(Tables, bought.Id) is { FrozenTime: > 0 and var hours }) bought.LockedUntil = Clock.In(hours * secondsPerHour);
         player.Kept<Bag>().PutIn(player, bought, GoodsSource.Normal);
         player.Did(new Gained(new(bought.Kind, bought.Id, wish.Num), GoodsSource.Normal));
         player.Send(new GCBuyResult { Result = done, StallID = listing.Id, Num = wish.Num });

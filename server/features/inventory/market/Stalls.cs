@@ -123,7 +123,7 @@ sealed class Stalls : Feature
         seller.Send(stall);
     }
 
-    bool MayBeTraded(BagStack stack) => stack is { Bound: false, Expires: 0 }
+    bool MayBeTraded(BagStack stack) => stack is { Bound: false, Expires: 0 } && stack.LockedUntil <= Clock.Now
         && (stack.Kind == EnumBID.Equip ? Tables.Get<PieceTradeRow>(stack.Id).IsAuction : Tables.Get<ItemTradeRow>(stack.Id).IsAuction);
 
     bool IsFair(int price, SalesRow row)

@@ -72,6 +72,11 @@ public sealed class StallTests : IDisposable
         Assert.Equal((sellers + 900, buyers - 1000), (Gold(lin), Gold(mei)));
         var bought = test[mei].Kept<Bag>().Stacks.Single(stack => stack.Pid == piece.Pid);
         Assert.Equal(attributes, bought.Record().EquipInfo.charAttrList.Select(attribute => attribute.Value));
+
+        var resale = new CGUpShelf { Grid = bought.Slot, Pid = bought.Pid, Num = 1, Price = 1000 };
+        Assert.Equal(0, mei.Hear(resale).OfType<GCUpShelf>().Single().Result);
+        test.Skip(TimeSpan.FromHours(12));
+        Assert.Equal(1, mei.Hear(resale).OfType<GCUpShelf>().Single().Result);
     }
 
     [Fact]
