@@ -121,9 +121,10 @@ public sealed partial class TestGame
         void Count(Notification _) => answers++;
     }
 
-    /// <summary>The server ends, and another one begins at the same place.</summary>
+    /// <summary>The server ends, and another one begins at the same place. The player has to log in again.</summary>
     public void RestartServer()
     {
+        Assert.NotNull(Server.Settings.Folder);     // without one the new server knows nobody
         int[] ports = Server.Ports;
         Server.Dispose();
         Take(global::Server.GameServer.Start(Server.Settings with { Ports = ports }));

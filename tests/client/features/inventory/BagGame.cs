@@ -10,9 +10,9 @@ public abstract class BagGame : IDisposable
 
     protected readonly TestGame game;
 
-    protected BagGame(int level = 25, EnumLanguageType edition = EnumLanguageType.EN)
+    protected BagGame(int level = 25, EnumLanguageType edition = EnumLanguageType.EN, string? serverFolder = null)
     {
-        game = TestGame.InWorld(level: level, edition: edition);
+        game = TestGame.InWorld(serverFolder: serverFolder, level: level, edition: edition);
         game.OnServer(me =>
         {
             var bag = me.Kept<Bag>();

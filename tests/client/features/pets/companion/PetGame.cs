@@ -4,7 +4,7 @@ using Server;
 namespace Tests.ClientRoom.Features.Pets;
 
 /// <summary>A seasoned player with an empty bag, and the clicks that the tests of his pet share.</summary>
-public abstract class PetGame(int level) : Inventory.BagGame(level)
+public abstract class PetGame(int level, string? serverFolder = null) : Inventory.BagGame(level, serverFolder: serverFolder)
 {
     protected const int jerky = 35001, treat = 35003, soulStone = 35004, page = 35005, ink = 35006, bell = 35007;
     protected const int pounceBook = 35101, venomBook = 35102, pounce = 131001, venom = 131011;

@@ -3,10 +3,10 @@ using Server;
 
 namespace Tests.ClientRoom.Features.Pets;
 
-/// <summary>Looks and pets over cut lines, restarts and journeys, and when their time runs out.</summary>
+/// <summary>Looks and pets over cut lines and journeys, and when their time runs out.</summary>
 public sealed class WardrobeSetbackTests() : PetGame(level: 40)
 {
-    const int ticket = 37001, silk = 37002, snowForAWeek = 5201, whiteHorseForAWeek = 3201, feathers = 1;
+    const int ticket = 37001, snowForAWeek = 5201, whiteHorseForAWeek = 3201;
 
     static UserEntity User => EntityManager.User!;
 
@@ -105,24 +105,6 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
         game.Skip(TimeSpan.FromDays(8));
         game.Pass(1);
         Assert.Equal((false, Closet.FirstForm, true), (User.isMount, Forms.CurrentSelectId, Forms.IsLockId(snowForAWeek)));
-    }
-
-    [Fact]
-    public void Pet_wings_growth_and_spirit_survive_a_restart()
-    {
-        Give($"{ticket},50|{silk},1");
-        CallOut();
-        PetModule.SendRenameMsg("Fang");
-        WingsModule.SendMsgCGWingsUnlockMsg(feathers);
-        WingsModule.SendMsgCGEquipWingsMsg(feathers);
-        NetManager.Instance.Send(new com.quarn.common.message.CGAddLimbExp { TemplateID = 101, Item = silk });
-        game.OnServer(me => me.Sheet[Stat.SP] = 40);
-        game.Pass(1);
-        long power = Owned(EnumAttributeType.Fighting);
-        game.RestartServer();
-        game.Pass(1);
-        Assert.Equal(("Fang", feathers, 40), (Manager.PetEntity!.entityName, User.CurrentEquipInfo!.Wing, (int)User.curSp));
-        Assert.Equal((2, power), (FancyDressModule.Instance.dictWingsFoster.GetServerData(1)!.Exp, Owned(EnumAttributeType.Fighting)));
     }
 
     void OpenWardrobe()

@@ -46,7 +46,7 @@ public sealed class WardrobeTests : IDisposable
         Press(wardrobe, "buttonGetOn");
         Assert.Equal((1212, 170), (ExteriorModule.Instance.CurrentSelectId, game.Me.Kept<Bag>().Count(ticket)));
         Press(wardrobe, "closeButton");
-        game.RestartServer();
+        game.LeaveAndReturn();
         game.Pass(1);
         Assert.Contains("Outfit_feast", Body);
     }
