@@ -18,6 +18,7 @@ public sealed class NPCDialogueUI : WindowUI
     string _talkContent = "";
 
     protected override Backdrop Backdrop => Backdrop.Clear;
+    protected override bool ClosesOnClickBeside => true;
 
     public static void DisableParticle(Node? model)
     {

@@ -81,9 +81,7 @@ public class GameTests
         foreach (string answer in (string[])["View/Cancle", "View/Confire"])
         {
             Assert.False(Runtime.Quitting);
-            game.Mouse.Next.Keys.Add(Key.Escape);
-            game.Frames();
-            game.Mouse.Next.Keys.Clear();
+            game.Hold(1, Key.Escape);
             game.Frames(30);
             var box = Node.FindComponent<MessageBox>()!;
             game.Click(box, answer);
@@ -108,9 +106,7 @@ public class GameTests
 
         string Escape()
         {
-            game.Mouse.Next.Keys.Add(Key.Escape);
-            game.Frames();
-            game.Mouse.Next.Keys.Clear();
+            game.Hold(1, Key.Escape);
             game.Frames(30);
             return string.Join(' ', Node.FindComponents<Component>()
                 .Where(part => part is BaseUI or MessageBox).Select(part => part.GetType().Name));

@@ -35,6 +35,16 @@ public class TalkTests
     }
 
     [Fact]
+    public void The_Back_key_ends_the_talk_before_it_asks_about_the_game()
+    {
+        using var game = TestGame.InWorld();
+        TalkToGroom(game);
+        game.Hold(1, Engine.Key.Escape);
+        game.Pass(seconds: 1);
+        Assert.True(!IsOpen(EnumUIType.Panel_NPCDialogueUI) && Engine.Node.FindComponent<MessageBox>() is null);
+    }
+
+    [Fact]
     public void A_name_with_brackets_is_spoken_as_it_is()
     {
         using var game = TestGame.InWorld();
