@@ -1,6 +1,11 @@
 /// <summary>Casts for the player at this computer.</summary>
 public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity)
 {
+    /// <summary>A skill that was pressed in vain comes as soon as it can, but not minutes later out of the blue.</summary>
+    const float secondsWanted = 3;
+
+    double wantedSince;
+
     static UserSkillManager Skills => UserSkillManager.Instance;
 
     static HangUpManager AutoBattle => HangUpManager.Instance;
@@ -18,7 +23,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override int GetNextSkillId()
     {
-        int wanted = _cacheSkillId;
+        int wanted = Clock.Time < wantedSince + secondsWanted ? _cacheSkillId : 0;
         _cacheSkillId = 0;
         if (IsReady(wanted)) return wanted;
         return AutoBattle.IsHangUp && AutoBattle.GetNextCastSkillId() is > 0 and var next ? next : Skills.CurNormalSkillId;
@@ -62,7 +67,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override void SetCacheSkill(int skillId)
     {
-        if (IsReady(skillId)) _cacheSkillId = skillId;
+        if (IsReady(skillId)) (_cacheSkillId, wantedSince) = (skillId, Clock.Time);
     }
 
     static bool IsReady(int skillId) => Skills.GetSkillByID(skillId)?.IsCD() == false;

@@ -132,6 +132,23 @@ public sealed class FightTests
         Assert.DoesNotContain(Engine.Node.FindComponents<ShowRangeBase>(), shape => shape.Running);
     }
 
+    [Theory]
+    [InlineData(1, true), InlineData(20, false)]
+    public void A_skill_that_found_nobody_comes_after_the_first_blow_only_if_that_follows_soon(double seconds, bool comes)
+    {
+        const int shove = 3;
+        using var arena = new Arena(ChangDao, level: 10);
+        var skill = UserSkillManager.Instance.GetSkillByID(UserSkillManager.Instance.GetSkillIdByPosIndex(shove - 1))!;
+        arena.Press(shove);
+        arena.Game.Pass(seconds);
+        arena.Dummy(0, 2);
+
+        arena.Press(0);
+        arena.Play(2);
+
+        Assert.Equal(comes, skill.IsCD());
+    }
+
     [Fact]
     public void The_bar_sweeps_cooldowns_and_unlocks_its_slots_with_the_level()
     {
