@@ -101,11 +101,20 @@ public abstract class SkillPlayer(CharacterEntity entity)
     void Play(SkillLogicPrototype row, BaseEntity target, List<long> targets)
     {
         if (_selfEntity is UserEntity) UserActionListener.ListenCastSkill();
+        if (row.targetType == ESkillTargetType.Enemy) EndWalk();
         if (!row.canMove) _selfEntity.MoveToStop();     // or the others would see it run on
 
         // A charge shows when the server has said where it ends.
         if (row.state == ESkillMoveState.Charge) _selfEntity.LookAtTarget(target as CharacterEntity);
         else _selfEntity.logicStateMgr?.PlaySkill(row, target, targets);
+    }
+
+    /// <summary>Who strikes somebody gives up the way that he was on.</summary>
+    void EndWalk()
+    {
+        if (AIController.Instance.GetAIPathState(_selfEntity.entityId) != EPathState.Finding) return;
+        AIController.Instance.StopAIAction(_selfEntity.entityId);
+        if (_selfEntity is UserEntity) AutoFindPathTipPanel.ProcessShow();
     }
 
     void Send(int id, BaseEntity target, List<long> targets)

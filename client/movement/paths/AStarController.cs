@@ -91,7 +91,7 @@ public sealed class AStarController(CharacterEntity? walker)
     void OnUpdateFinding(float deltaTime)
     {
         if (IsArrivedRange()) SetArrived();
-        else if (!UseSmoother || entity!.GetPathManager() is not { IsFindingWay: false }) return;
+        else if (!UseSmoother || IsHeld || entity!.GetPathManager() is not { IsFindingWay: false }) return;
         else if (IsStuck(deltaTime)) OnFindFailed();
         else Lead(entity.GetCurSpeed() * deltaTime);
     }
@@ -124,6 +124,9 @@ public sealed class AStarController(CharacterEntity? walker)
         if (keepsUp && mAutoPathSmoother.Move(out var next, out _, step)) m_NextPos = next;
         if (!CommonMathUtils.Vector3EqualRejectY(entity.position, m_NextPos)) entity.SetServerPosition(m_NextPos);
     }
+
+    /// <summary>It goes on when its skill is over, or whatever roots it to the spot.</summary>
+    bool IsHeld => entity is { CanMove: false } || entity?.logicStateMgr?.CanMove() == false;
 
     bool IsStuck(float deltaTime)
     {

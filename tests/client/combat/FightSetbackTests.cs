@@ -7,7 +7,7 @@ namespace Tests.ClientRoom.Combat;
 /// <summary>Things that come between the player and what he is doing.</summary>
 public sealed class FightSetbackTests
 {
-    const int gore = 90011, stun = 101, leapSlot = 3, bronzeSlot = 6;
+    const int gore = 90011, stun = 101, root = 201, leapSlot = 3, wardSlot = 4, bronzeSlot = 6;
 
     [Theory]
     [InlineData(true), InlineData(false)]
@@ -87,6 +87,23 @@ public sealed class FightSetbackTests
         arena.Play(2);
 
         Assert.Equal(Arena.Middle.X, arena.User.position.X, 1.0);
+    }
+
+    [Theory]
+    [InlineData(wardSlot, 0, true), InlineData(null, root, true), InlineData(0, 0, false)]
+    public void A_ward_or_a_snare_only_holds_him_up_on_his_way_but_a_blow_ends_it(int? press, int buff, bool arrives)
+    {
+        using var arena = new Arena(level: 15);
+        var wolf = arena.Dummy(2, 8);
+        float goal = Arena.Middle.Y + 25;
+        AIController.Instance.DoMove<AStartMovePosition>(arena.User, new(Arena.Middle.X, 0, goal), 1, [new ActionQueue()]);
+        arena.Play(1);
+        if (press is { } slot) arena.Press(slot);
+        if (buff > 0) arena.Game.OnServer(me => arena.On<Buffs>().Give(me, buff));
+        arena.Play(9);
+
+        Assert.Equal((arrives, !arrives), (Math.Abs(arena.User.position.Z - goal) < 2, Arena.IsHurt(wolf)));
+        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.AutoFindPathTipPanel));
     }
 
     [Fact]
