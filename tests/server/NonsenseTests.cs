@@ -8,7 +8,7 @@ public sealed class NonsenseTests
     const int triesEach = 150, repeats = 3;
 
     /// <summary>Every request of the protocol but the two that a raw client needs for itself: a false login ends the line.</summary>
-    static IEnumerable<Type> Requests => Enum.GetValues<MessageID>()
+    internal static IEnumerable<Type> Requests => Enum.GetValues<MessageID>()
         .Where(number => $"{number}" is ['C', 'G' or 'L' or '2', ..])
         .Except([MessageID.CGheartbeatClientSend, MessageID.C2LLogin])
         .Select(number => PacketDistributed.CreatePacket(number)?.GetType()).OfType<Type>();
