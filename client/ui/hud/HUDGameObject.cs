@@ -4,6 +4,9 @@
 /// </summary>
 public sealed class HUDGameObject : Component
 {
+    /// <summary>As long as a window is wide.</summary>
+    const float longestRow = 1100;
+
     /// <summary>Oldest first.</summary>
     readonly List<HUDGameObjectDataBase> mList = [];
     double lastStep;
@@ -67,6 +70,11 @@ public sealed class HUDGameObject : Component
                 continue;
             }
             var place = stack.Next(obj.HudParam, time, new(obj.width, obj.height), IsRow ? EnumHUDOverlay.X : obj.HudParam.Overlay);
+            if (IsRow && place.X > 0 && place.X + obj.width > longestRow)
+            {
+                DeleteFinish(obj);
+                continue;
+            }
             obj.SetPosition(IsRow ? place with { X = place.X + obj.width / 2 } : place);
             obj.SetScale(obj.HudParam.ScaleAt(time));
             obj.SetAlpha(obj.HudParam.AlphaCurve.At(time));

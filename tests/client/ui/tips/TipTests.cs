@@ -49,6 +49,29 @@ public sealed class TipTests : IDisposable
             .Node.GetAllBelow<MessageTipsMiddleItem>().ConvertAll(row => row.Node.Position);
         Assert.Equal(places[0].Y, places[1].Y, .01f);
         Assert.NotEqual(places[0].X, places[1].X);
+
+        foreach (var channel in (EnumMessageTipsChannel[])[EnumMessageTipsChannel.AchieveReward, EnumMessageTipsChannel.Middle])
+            for (int i = 0; i < 3; i++) Tell("The road is long and the lamps are few", channel);
+        game.Frames(30);
+        var row = UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)!
+            .Node.GetAllBelow<MessageTipsMiddleItem>();
+        Assert.InRange(row.Max(item => item.Node.LocalPosition.X + item.GetSize().X / 2), 500, 1100);
+    }
+
+    [Fact]
+    public void What_he_gains_while_a_story_is_told_shows_right_after_it()
+    {
+        var page = new MissionSubtitleUI.MissionSubititleParam("…", 20, null);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_MissionSubtitleUI, uiObjParams: page);
+        Tell("gain", EnumMessageTipsChannel.AchieveReward);
+        game.Frames(60);
+        Assert.Equal(0, Brightness());
+        UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_MissionSubtitleUI);
+        game.Frames(20);
+        Assert.True(Brightness() > .5f);
+
+        static float Brightness() => UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)!
+            .Node.GetAllBelow<MessageTipsMiddleItem>().Single().Node.Get<Widget>()!.Alpha;
     }
 
     [Fact]
