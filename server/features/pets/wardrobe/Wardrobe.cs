@@ -82,13 +82,17 @@ public sealed partial class Wardrobe : Feature
         use.Done();
     }
 
-    /// <summary>His outfits become hers, or hers his: the one with the same picture and colour, for the same time.</summary>
+    /// <summary>
+    /// His outfits become hers, or hers his: the one with the same picture and colour, for the same time. Somebody may have both
+    /// from the days when they stayed as they were.
+    /// </summary>
     [On]
     void Tailor(Player player, ChangedSex deed)
     {
         var (fashions, sex) = (player.Kept<Closet>().Fashions, player.Role.Sex);
         var rows = Tables.AllIn<LookRow>(shelves[LookKind.Fashion].Table);
-        fashions.Until = fashions.Until.ToDictionary(owned => Like(owned.Key), owned => owned.Value);
+        fashions.Until = fashions.Until.GroupBy(owned => Like(owned.Key), owned => owned.Value)
+            .ToDictionary(alike => alike.Key, alike => alike.Contains(Rack.Forever) ? Rack.Forever : alike.Max());
         if (fashions.Worn > 0) fashions.Worn = Like(fashions.Worn);
 
         int Like(int id)

@@ -49,7 +49,11 @@ public class ChangeTests
         Assert.Equal(skills, game.Me.Kept<SkillBook>().Slots.Keys.Count(skill => skill / 10000 == 5));
 
         game.OnServer(me => me.Server.Features.Get<Wardrobe>().Grant(me, LookKind.Fashion, 1211));
-        game.OnServer(me => me.Kept<Closet>().Fashions.Worn = 1211);
+        game.OnServer(me =>
+        {
+            me.Kept<Closet>().Fashions.Worn = 1211;
+            me.Kept<Closet>().Fashions.Until[2211] = me.Server.Clock.Now;        // left over from an earlier change
+        });
         game.AskRegistrar("Change my sex");
         game.ReturnAfter(() => game.Answer(ok: true));
         Assert.Equal((2211, false), (ExteriorModule.Instance.CurrentSelectId, ExteriorModule.Instance.IsLockId(2211)));
