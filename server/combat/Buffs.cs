@@ -6,8 +6,9 @@ namespace Server;
 /// <param name="Heals">Each second, in per cent of the most that its bearer can have of <paramref name="AttrId"/>.</param>
 [Table("Buff")]
 public sealed record BuffRow(
-    int Id, int Level, [Column("superType")] int Group, bool ReplaceByOrigin, int LastTime, bool MaintainInDead, bool CanMove, bool CanUseSkill,
-    int EffectType, int[] EffectTypeParam, Stat AttrId, int Hurts, int Heals, [Column("attrInfo")] Dictionary<Stat, long> Gains)
+    int Id, int Level, [Column("superType")] int Group, bool ReplaceByOrigin, int LastTime, bool MaintainInDead, bool CanMove,
+    bool CanUseSkill, int EffectType, int[] EffectTypeParam, Stat AttrId, int Hurts, int Heals,
+    [Column("attrInfo")] Dictionary<Stat, long> Gains)
 {
     const int control = 2, shield = 3;
 

@@ -13,7 +13,7 @@ public static class TipPlace
         var clicked = Pointers.NodeAt(root.ToPixels(Pointers.Position));
         var slot = clicked?.Get<Widget>() is { Width: > 0 and < largestSlot } widget ? widget : null;
         if (slot is not null) corner = Beside(slot, tip, root);
-        (tip.Node.Get<TipHold>() ?? tip.Node.Add<TipHold>()).Take(slot);
+        tip.Node.Need<TipHold>().Take(slot);
         Move(tip, corner, tip.Height);
     }
 
