@@ -5,6 +5,9 @@ public sealed class PreferenceUI : MenuWindowUI
 {
     const int _defaultType = PreferenceManager.MonthCard;
 
+    /// <summary>Of several activities that begin anew at midnight, the chosen one needn't be the first to come.</summary>
+    const float secondsToReturn = .5f;
+
     [Child("Empty")] readonly Node nothingChosen = null!;
     [Child("moneyGrid")] readonly Grid purses = null!;
 
@@ -76,7 +79,8 @@ public sealed class PreferenceUI : MenuWindowUI
         if (change == EnumOperateType.Addition)
         {
             AddMenuToMap(id);
-            SelectOrFirst(CurrentType);
+            if (_mapMenu.ContainsKey(CurrentType)) Select(CurrentType);
+            else After(secondsToReturn, () => SelectOrFirst(CurrentType));
         }
         Arrange(slideIn: false);
     }

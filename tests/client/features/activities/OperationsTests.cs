@@ -41,6 +41,23 @@ public class OperationsTests
     }
 
     [Fact]
+    public void The_open_page_stays_when_several_activities_begin_anew_at_midnight()
+    {
+        const int growthRebate = 1103;
+        using var game = TestGame.InWorld(level: 60);
+        game.OpenOffer(growthRebate);
+        int Run() => game.OnServer(me => game.Server.Features.Get<Operations>().Find(me.Realm, growthRebate)!.Number);
+        while (Run() == 1)
+        {
+            game.Skip(TimeSpan.FromDays(1));
+            game.Pass(2);
+        }
+        var window = UIControlCenter.UIManager.GetUI<PreferenceUI>(EnumUIType.Panel_PreferenceUI)!;
+        Assert.Equal(growthRebate, window.CurrentType);
+        Assert.True(window.Node.GetBelow<PreferenceFosterRebate>() is { Node.ActiveInTree: true });
+    }
+
+    [Fact]
     public void An_activity_pauses_and_comes_again_as_a_new_run()
     {
         using var game = TestGame.InWorld();
