@@ -26,7 +26,17 @@ sealed class TeamFollowing : Feature
     }
 
     [On]
-    void Stop(Player player, CGCancelFollow wish)
+    void Stop(Player player, CGCancelFollow wish) => Stop(player);
+
+    /// <summary>A follower doesn't steer, and would stand there helpless without his captain.</summary>
+    [On]
+    void GoOwnWay(Player player, Entered deed)
+    {
+        if (deed.Place.IsCopy && Teams.Of(player) is { } team && team.Followers.Contains(player)
+            && !deed.Place.Members.Contains(team.Captain.Id)) Stop(player);
+    }
+
+    void Stop(Player player)
     {
         if (Teams.Of(player) is not { } team) return;
         team.Followers.Remove(player);

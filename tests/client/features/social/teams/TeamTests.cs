@@ -32,6 +32,28 @@ public class TeamTests
     }
 
     [Fact]
+    public void A_follower_who_enters_a_lair_alone_can_walk_and_fight_there()
+    {
+        const int redtail = 1001, lairs = 1821;
+        using var game = TestGame.InWorld(level: 20, residents: true);
+        game.OnServer(me =>
+        {
+            var teams = me.Server.Features.Get<Teams>();
+            var captain = me.Server.World.Players.First(one => one.IsResident && one.Place!.Scene.Id == oasis && teams.Of(one) is null);
+            teams.Admit(teams.Found(captain, Team.NoTarget), me);
+        });
+        game.Answer(ok: true);
+        game.Within(20, () => Mine.IsFollow && game.Me.Place?.Scene.Id == oasis && !TestGame.IsLoading);
+        BossHomeModule.Instance.SendEnterBoss(redtail);
+        game.ArriveIn(lairs);
+        var before = EntityManager.User!.position;
+        game.Hold(20, Engine.Key.S);
+        Assert.NotEqual(before, EntityManager.User.position);
+        HangUpManager.Instance.SetState(true);
+        game.Within(20, () => IsOpen(EnumUIType.BossHomeRankUI));
+    }
+
+    [Fact]
     public void One_group_of_targets_is_open_at_a_time_and_remembers_its_choice()
     {
         const int teamDungeon = 104;
