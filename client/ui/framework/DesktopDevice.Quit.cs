@@ -14,13 +14,10 @@ public sealed partial class DesktopDevice
     static Node? FrontCloseButton() => Node.FindComponents<CloseButton>().Select(static button => button.Node)
         .Where(IsWithinReach).MaxBy(static node => node.Get<HitBox>()!.Place);
 
-    /// <summary>A menu without such a button is closed by a click beside it.</summary>
-    static Node? FrontBackdrop()
-    {
-        var front = Node.FindComponents<UIMessageBlock>().Select(static block => block.MessageBlockObj?.Get<HitBox>())
-            .Where(static box => box is { Running: true }).MaxBy(static box => box!.Place);
-        return front?.Node.GetAbove<WindowUI>() is { IsLeftByClickBeside: true } ? front.Node : null;
-    }
+    /// <summary>A menu without such a button is closed by a click beside it, unless a lesson lies over both.</summary>
+    static Node? FrontBackdrop() => Pointers.NodeAt(Vector2.One) is { } beside
+        && ReferenceEquals(beside.GetAbove<UIMessageBlock>()?.MessageBlockObj, beside)
+        && beside.GetAbove<WindowUI>() is { IsLeftByClickBeside: true } ? beside : null;
 
     static bool IsWithinReach(Node node)
     {
