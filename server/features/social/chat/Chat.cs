@@ -161,7 +161,7 @@ public sealed partial class Chat : Feature
         friends.Talked(player, reader);
         Push([player], line);
         if (friends.Blocks(reader, player.Id)) return;
-        if (World.Find(reader.Id) is not null && (reader.IsResident || reader.Session is not null))
+        if (World.Find(reader.Id) is { IsAway: false })
         {
             Push([reader], line);
             return;
