@@ -24,6 +24,9 @@ public abstract class SkillPlayer(CharacterEntity entity)
     /// <summary>Something else steers the entity by now, so a walk that was asked for earlier no longer counts.</summary>
     protected virtual bool IsLedAway => false;
 
+    /// <summary>It has only warded or healed itself on its way, and goes on.</summary>
+    protected virtual bool IsOnItsWay => false;
+
     public abstract int GetNextSkillId();
     public abstract BaseEntity? GetMainTarget(SkillLogicPrototype? skillConfig);
     public abstract bool IsCanCastSkill(int skillId);
@@ -44,6 +47,8 @@ public abstract class SkillPlayer(CharacterEntity entity)
     /// <param name="skillId">Below 1 for whatever comes next.</param>
     public void TryCastSkill(int skillId)
     {
+        if (skillId < 1 && IsOnItsWay) return;
+
         // Who was told to walk during the blow that ended the fight still goes there.
         bool walksOn = _cacheMovePos is not null && !IsLedAway;
         if (IsOver() && skillId <= 0 && !walksOn)

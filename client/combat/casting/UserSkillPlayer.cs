@@ -14,6 +14,11 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
         UserActionListener.PushJoy || !HangUpManager.MayFight || TeamModule.IsLeftBehind(metres: 10)
         || MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove;
 
+    protected override bool IsOnItsWay =>
+        !AutoBattle.IsHangUp && Wanted == 0 && AIController.Instance.GetAIPathState(_selfEntity.entityId) == EPathState.Finding;
+
+    int Wanted => Clock.Time < wantedSince + secondsWanted ? _cacheSkillId : 0;
+
     public override bool IsOver()
     {
         if (IsLedAway) return true;
@@ -23,7 +28,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override int GetNextSkillId()
     {
-        int wanted = Clock.Time < wantedSince + secondsWanted ? _cacheSkillId : 0;
+        int wanted = Wanted;
         _cacheSkillId = 0;
         if (IsReady(wanted)) return wanted;
         return AutoBattle.IsHangUp && AutoBattle.GetNextCastSkillId() is > 0 and var next ? next : Skills.CurNormalSkillId;

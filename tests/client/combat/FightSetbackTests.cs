@@ -98,6 +98,7 @@ public sealed class FightSetbackTests
         float goal = Arena.Middle.Y + 25;
         AIController.Instance.DoMove<AStartMovePosition>(arena.User, new(Arena.Middle.X, 0, goal), 1, [new ActionQueue()]);
         arena.Play(1);
+        TargetManager.Instance.SelectTarget(wolf.Id);       // it bites at him
         if (press is { } slot) arena.Press(slot);
         if (buff > 0) arena.Game.OnServer(me => arena.On<Buffs>().Give(me, buff));
         arena.Play(9);
