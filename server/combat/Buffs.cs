@@ -44,10 +44,11 @@ public sealed class Buffs : Feature
 
     /// <summary>Starts a buff, or starts it anew.</summary>
     /// <param name="seconds">Instead of the time in its row.</param>
-    public void Give(Figure figure, int buffId, Figure? giver = null, double? seconds = null)
+    /// <returns>False for the dead, and where a stronger one of its kind keeps it off.</returns>
+    public bool Give(Figure figure, int buffId, Figure? giver = null, double? seconds = null)
     {
         var row = Tables.Get<BuffRow>(buffId);
-        if (!figure.IsAlive && !row.MaintainInDead || Array.Exists(On(figure), running => IsStronger(running, row))) return;
+        if (!figure.IsAlive && !row.MaintainInDead || Array.Exists(On(figure), running => IsStronger(running, row))) return false;
         End(figure, other => other.Row != row && row.ReplaceByOrigin && other.Row.Group == row.Group);
         if (row.IsControl)
         {
@@ -62,6 +63,7 @@ public sealed class Buffs : Feature
         figure.Show(Message(figure, added, [buff]));
         if (row.Hurts > 0 || row.Heals > 0) buff.Pulse = Clock.Every(1, () => Work(figure, buff));
         Clock.At(buff.Ends + 1, () => End(figure, other => other.Guid == buff.Guid));       // after its last pulse
+        return true;
     }
 
     public void Take(Figure figure, int buffId) => End(figure, buff => buff.Row.Id == buffId);

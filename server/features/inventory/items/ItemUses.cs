@@ -64,7 +64,7 @@ sealed class ItemUses : Feature
     {
         const int potion = 2;       // other kinds name a buff for other ends
         if (use.Item is not { Type: potion, BuffId: > 0 }) return;
-        Get<Buffs>().Give(player, use.Item.BuffId);
+        Require(Get<Buffs>().Give(player, use.Item.BuffId), Texts.HasStrongerBuff);
         use.Done();
     }
 

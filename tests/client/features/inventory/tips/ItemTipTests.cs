@@ -98,8 +98,10 @@ public sealed class ItemTipTests : BagGame
         game.Answer(ok: true);
         game.Pass(2.5);
         Choose(wine, "usebtn");
-        Assert.Equal((1, 0), (Count(wine), Count(oldWine)));
         Assert.True(TestGame.Reads("You already have a stronger effect of this kind"));
+        PackageModule.SendUseItem(Bag.GetPackItemBySid(wine)!.info!, 1);
+        game.Pass(1);
+        Assert.Equal((1, 0), (Count(wine), Count(oldWine)));
     }
 
     [Fact]
