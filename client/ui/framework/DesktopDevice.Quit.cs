@@ -15,9 +15,8 @@ public sealed partial class DesktopDevice
         .Where(IsWithinReach).MaxBy(static node => node.Get<HitBox>()!.Place);
 
     /// <summary>A menu without such a button is closed by a click beside it, unless a lesson lies over both.</summary>
-    static Node? FrontBackdrop() => Pointers.NodeAt(Vector2.One) is { } beside
-        && ReferenceEquals(beside.GetAbove<UIMessageBlock>()?.MessageBlockObj, beside)
-        && beside.GetAbove<WindowUI>() is { IsLeftByClickBeside: true } ? beside : null;
+    static Node? FrontBackdrop() => Pointers.NodeAt(Vector2.One)?.GetAbove<WindowUI>() is { IsLeftByClickBeside: true } front
+        ? front.Node.Get<UIMessageBlock>()?.MessageBlockObj : null;
 
     static bool IsWithinReach(Node node)
     {
