@@ -44,7 +44,7 @@ public class ReconnectTests
             game.Frames(1, 1);
         Assert.Equal(EnumReconnectState.Reconnecting, ModuleHelper.loginModule!.ReconnectState);
         line.Cut = false;
-        game.Until(() => ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal }, seconds: .1f);
+        game.Until(() => ModuleHelper.loginModule is { ReconnectState: EnumReconnectState.Normal }, seconds: .001f);     // or it asks him
         game.Frames(30);
         Assert.Equal("Sell it?", game.Box);
     }
