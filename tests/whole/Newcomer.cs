@@ -38,7 +38,8 @@ public sealed partial class Newcomer(TestGame game)
 
     static MissionManager Missions => MissionManager.Instance;
 
-    static bool IsIdle => !Missions.IsUnderWay;
+    /// <summary>A quest that waits for the end of a dungeon goes on by itself, too.</summary>
+    static bool IsIdle => Missions.GetMissionInfo(Missions.CurRuningMissionId) is not { } quest || !Missions.IsRunning(quest);
 
     static bool IsAnnouncing => Node.FindComponent<NewFeatureOpen>() is { Running: true };
 
