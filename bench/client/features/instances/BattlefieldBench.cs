@@ -46,14 +46,14 @@ static class BattlefieldBench
 
     static void FillUp(GameServer server, Player me)
     {
-        var field = me.Place!;
+        var (field, musters) = (me.Place!, server.Features.Get<Musters>());
         while (field.Players.Count < fighters)
         {
             var recruit = server.Players.Create(me.Realm, $"Recruit {field.Players.Count}",
                 career: 101 + field.Players.Count % 3, me.Level, true);
             server.World.Bring(recruit);
             server.Features.Get<Battlefields>().Seat(field, recruit);
-            server.Features.Get<Musters>().Match(recruit, me);
+            musters.Match(recruit, me, musters.UsualStrength);
         }
     }
 
