@@ -84,20 +84,27 @@ sealed class AutoBattles : Feature
         }
     }
 
-    /// <summary>Who has chosen no potion drinks the best that he has, as soon as he gets one.</summary>
     [On]
     void Offer(Player player, Gained deed)
     {
-        if (player.IsResident || deed.Good is not { Kind: EnumBID.Item, Id: var item }) return;
-        if (Tables.All<PotionRow>().FirstOrDefault(row => row.Items.Contains(item)) is not { } found) return;
-        var potions = player.Kept<Habits>().Potions;
-        bool keeps = potions.GetValueOrDefault(found.Slot) is { Row: > 0 } now
-            && (!now.IsFound || now.Row == found.Id || now.Row > found.Id && Holds(Tables.Get<PotionRow>(now.Row)));
-        if (keeps || player.Level < Tables.Get<UsableRow>(item).Level) return;
-        potions[found.Slot] = new(found.Id, firstThreshold, IsOn: true, IsFound: true);
+        if (deed.Good.Kind == EnumBID.Item) Offer(player, deed.Good.Id);
+    }
+
+    [On] void Offer(Player player, ItemUsed use) => Offer(player, use.Item.Id);
+
+    /// <summary>Who has chosen no potion drinks the best that he has, also when a better one has run out.</summary>
+    void Offer(Player player, int item)
+    {
+        if (player.IsResident || Tables.All<PotionRow>().FirstOrDefault(row => row.Items.Contains(item)) is not { Slot: var slot }) return;
+        var (potions, bag) = (player.Kept<Habits>().Potions, player.Kept<Bag>());
+        var now = potions.GetValueOrDefault(slot);
+        if (now is { Row: > 0, IsFound: false }) return;
+        var best = Tables.All<PotionRow>().Where(row => row.Slot == slot && row.Items.Any(MayDrink)).MaxBy(row => row.Id);
+        if (best is null || best.Id == now?.Row) return;
+        potions[slot] = new(best.Id, firstThreshold, IsOn: true, IsFound: true);
         if (player is { Place: not null, IsLoading: false }) Tell(player);
 
-        bool Holds(PotionRow row) => row.Items.Any(id => player.Kept<Bag>().Count(id) > 0);
+        bool MayDrink(int id) => bag.Count(id) > 0 && player.Level >= Tables.Get<UsableRow>(id).Level;
     }
 
     [On]

@@ -123,13 +123,15 @@ public sealed class AutoBattleTests
         Assert.Equal((1, 1), Potion());
         Set(game, _ => { });
         game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve + 1, 5)));     // he is too young for those
-        game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve, 5)));
+        game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve)));
         Assert.Equal((2, 1), Potion());
+        game.OnServer(me => me.Sheet[HP] = 100);
+        game.Until(() => Potion() == (1, 1));       // the only better one is drunk
         Set(game, settings => game.Click(settings, "0/push"));
         game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve, 5)));
         game.LeaveAndReturn();
         game.Until(() => Auto.range > 0);
-        Assert.Equal((2, 0), Potion());
+        Assert.Equal((1, 0), Potion());
 
         static (int, int) Potion() =>
             Auto.GetDrugSettingByType(EnumDrugSetType.PlayerHp) is { } own ? (own.HpMedicineId, own.AutoMedicine) : default;
