@@ -24,6 +24,7 @@ public sealed class MissionDialogueUI : WindowUI
     bool isLoaded;
 
     protected override Backdrop Backdrop => Backdrop.Clear;
+    protected override bool ClosesOnClickBeside => true;
 
     static DialogueManager Talk => DialogueManager.Instance;
 
@@ -38,6 +39,9 @@ public sealed class MissionDialogueUI : WindowUI
         foreach (var area in (Node[])[_btnContinue, _npcNode.Node, _heroNode.Node]) area.OnClick(Talk.ShowNextDialogueUI);
         RefreshData(_talkId);
     }
+
+    /// <summary>A quest waits for the talk's end, so nothing closes it before its last line.</summary>
+    protected override void OnCloseClicked() => Talk.ShowNextDialogueUI();
 
     public override void OnRelease() => InteractManager.Instance.ResetTempEntity();
 

@@ -13,6 +13,8 @@ public sealed class MissionSubtitleUI : WindowUI
 
     MissionSubititleParam Page => Param<MissionSubititleParam>(0);
 
+    protected override bool ClosesOnClickBeside => true;
+
     public override void OnLoad()
     {
         _writeEffect.CharsPerSecond = Page.Speed;

@@ -56,6 +56,24 @@ public class QuestTests
     }
 
     [Fact]
+    public void The_Back_key_reads_on_in_a_quests_talk_and_in_a_page_of_the_story()
+    {
+        using var game = Start();
+        game.ClickTracker();
+        game.Shown<MissionDialogueUI>(EnumUIType.Panel_MissionDialogueUI);
+        foreach (bool opens in (bool[])[true, false])
+        {
+            game.Until(() =>
+            {
+                game.Hold(1, Key.Escape);
+                game.Pass(seconds: .5);
+                Assert.Null(Node.FindComponent<MessageBox>());      // no question whether to quit
+                return MissionSubtitleUI.IsOpen == opens;
+            });
+        }
+    }
+
+    [Fact]
     public void A_line_whose_speaker_is_unknown_is_passed_and_each_talk_reports_once()
     {
         const int line = 1011, missing = 9;
