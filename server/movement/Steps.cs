@@ -31,7 +31,10 @@ sealed class Steps : Feature
     protected internal override void Tick(Place place)
     {
         foreach (var player in place.Players)
+        {
             if (player.IsAdrift) player.Stop();
+            if (PetOf(player) is { IsAdrift: true } pet) pet.Stop();
+        }
     }
 
     [On]

@@ -80,15 +80,20 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void A_runner_whose_client_falls_silent_stops_for_those_who_see_him()
+    public void A_runner_and_a_pet_whose_client_falls_silent_stop_for_those_who_see_them()
     {
         var (lin, mei) = (test.Join("Lin"), test.Join("Mei"));
-        mei.Hear(new CGSendMove { ObjectId = mei.Id, Pos = test[mei].Position.ToWire(), Direction = Vector2.UnitX.ToWire() });
+        var (place, heading) = (test[mei].Position.ToWire(), Vector2.UnitX.ToWire());
+        long pet = 0;
+        test.Do(mei, player => pet = (player.Note<Companion>().Pet = player.Place!.Spawn(guard, player.Position, Vector2.UnitX)).Id);
+        mei.Hear(new CGSendMove { ObjectId = mei.Id, Pos = place, Direction = heading },
+            new CGPetSendMove { ObjectId = pet, Pos = place, Direction = heading });
         test.Pass(1);
         Assert.DoesNotContain(lin.Hear(), message => message is GCStopMove);
         test.Pass(1);
-        var stop = Assert.Single(lin.Hear().OfType<GCStopMove>());
-        Assert.Equal((mei.Id, test[mei].Position.ToWire().X), (stop.ObjectId, stop.StopPos.X));
+        var stops = lin.Hear().OfType<GCStopMove>().ToList();
+        Assert.Equal([mei.Id, pet], stops.Select(stop => stop.ObjectId));
+        Assert.Equal(test[mei].Position.ToWire().X, stops[0].StopPos.X);
     }
 
     [Fact]
