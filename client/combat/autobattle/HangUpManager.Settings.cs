@@ -32,7 +32,8 @@ public sealed partial class HangUpManager
         InitSkillStateInfo();
         WatchDrugs();
         CheckRedPoint();
-        SetState(Store.GetInt(GetPlayerPrefsKey()) == 1);
+        bool fought = Store.GetInt(GetPlayerPrefsKey()) == 1;
+        if (fought != IsHangUp) SetState(fought);       // in the middle of a fight its centre stays
     }
 
     public IReadOnlyList<int> GetTypeParams(SettingType kind) => kind switch

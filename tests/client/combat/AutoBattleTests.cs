@@ -123,8 +123,12 @@ public sealed class AutoBattleTests
         Assert.Equal((1, 1), Potion());
         Set(game, _ => { });
         game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve + 1, 5)));     // he is too young for those
+        Auto.SetState(true);
+        Auto.startPos = default;
         game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve)));
         Assert.Equal((2, 1), Potion());
+        Assert.Equal(default, Auto.startPos);       // the fight goes on where it was
+        Auto.Stop();
         game.OnServer(me => me.Sheet[HP] = 100);
         game.Until(() => Potion() == (1, 1));       // the only better one is drunk
         Set(game, settings => game.Click(settings, "0/push"));
