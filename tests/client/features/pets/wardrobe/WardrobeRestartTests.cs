@@ -5,10 +5,10 @@ namespace Tests.ClientRoom.Features.Pets;
 
 public sealed class WardrobeRestartTests(TempFolder folder) : PetGame(level: 40, folder.Path), IClassFixture<TempFolder>
 {
-    const int ticket = 37001, silk = 37002, feathers = 1;
+    const int ticket = 37001, silk = 37002, feathers = 1, feastRobe = 1212;
 
     [Fact]
-    public void Pet_wings_growth_and_spirit_survive_a_restart()
+    public void Pet_outfit_wings_growth_and_spirit_survive_a_restart()
     {
         Give($"{ticket},50|{silk},1");
         CallOut();
@@ -16,11 +16,17 @@ public sealed class WardrobeRestartTests(TempFolder folder) : PetGame(level: 40,
         WingsModule.SendMsgCGWingsUnlockMsg(feathers);
         WingsModule.SendMsgCGEquipWingsMsg(feathers);
         NetManager.Instance.Send(new com.quarn.common.message.CGAddLimbExp { TemplateID = 101, Item = silk });
-        game.OnServer(me => me.Sheet[Stat.SP] = 40);
+        game.OnServer(me =>
+        {
+            me.Server.Features.Get<Wardrobe>().Grant(me, LookKind.Fashion, feastRobe);
+            me.Kept<Closet>().Fashions.Worn = feastRobe;
+            me.Sheet[Stat.SP] = 40;
+        });
         game.Pass(1);
         long power = Owned(EnumAttributeType.Fighting);
         game.Suffer(Mishap.Restart);
         Assert.Equal(("Fang", feathers, 40), (Manager.PetEntity!.entityName, EntityManager.User!.CurrentEquipInfo!.Wing, (int)EntityManager.User.curSp));
+        Assert.Equal(feastRobe, ExteriorModule.Instance.CurrentSelectId);
         Assert.Equal((2, power), (FancyDressModule.Instance.dictWingsFoster.GetServerData(1)!.Exp, Owned(EnumAttributeType.Fighting)));
     }
 }
