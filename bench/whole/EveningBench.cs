@@ -30,7 +30,7 @@ static class EveningBench
             double[] stock = Stock();
             Console.WriteLine($"| {quarter / 4.0:0.0} h | {string.Join(" | ", stock.Select(amount => $"{amount:#,0.#}"))} |");
             if (quarter == 2) settled = stock;
-            if (quarter == quarters && stock.Zip(settled).Any(now => now.First > now.Second * mostGrowth))
+            if (quarter == quarters && stock.Zip(settled).Any(now => now.First > now.Second * mostGrowth + 1))     // one of ten timers
                 Console.WriteLine("Fault: more is left than after half an hour.");
         }
     }

@@ -26,7 +26,7 @@ public sealed class HitBox : Component
         int best = int.MinValue;
         foreach (var box in running)
         {
-            if (box.Node.Ending || box.Node.Layer == Layers.None || !box.Holds(point)) continue;
+            if (box.Ending || box.Node.Ending || box.Node.Layer == Layers.None || !box.Holds(point)) continue;
             if (box.Panel is not { Running: true } panel || !panel.Shows(point)) continue;
             int place = box.Place;
             if (place < best) continue;

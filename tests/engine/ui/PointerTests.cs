@@ -59,6 +59,16 @@ public class PointerTests : UITest
         Assert.Equal("", Heard());
     }
 
+    [Fact]
+    public void A_button_whose_window_closes_while_the_finger_lifts_is_not_clicked()
+    {
+        var button = Target("a", 0);
+        Press(10, 0);
+        button.Get<HitBox>()!.Destroy();        // its picture still fades
+        Release();
+        Assert.Equal("a over, a down, a up, a left", Heard());
+    }
+
     [Theory]
     [InlineData(true, .02f)]
     [InlineData(true, .4f)]
