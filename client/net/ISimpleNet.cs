@@ -15,6 +15,10 @@ public interface ISimpleNet
 
     void Connect(string host, int port, Action<bool>? onConnected);
     void DisConnect(int timeout);
+
+    /// <summary>Hands on no more messages, nor the connection's end. It can still send.</summary>
+    void StopListening();
+
     void Send(PacketDistributed data);
     void Register<T>(int msgId, MsgPBCallbackDelegate<T> callback) where T : PacketDistributed;
     void UpdateNetwork(float deltaTime);

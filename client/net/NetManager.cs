@@ -37,6 +37,9 @@ public sealed partial class NetManager : Singleton<NetManager>
         m_NetClient.DisConnect(timeout);
     }
 
+    /// <summary>Whatever the server still says or does no longer counts; the game's own last words reach it.</summary>
+    public void StopListening() => m_NetClient.StopListening();
+
     /// <summary>What to call when the connection ends otherwise than by <see cref="DisConnect"/>.</summary>
     public void RegisterDisconnectDelegate(Action? func) => m_NetClient.OnDisconnected = func;
 

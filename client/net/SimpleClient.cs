@@ -40,6 +40,8 @@ public sealed class SimpleClient : ISimpleNet
         m_TcpClient.Close();
     }
 
+    public void StopListening() => (IsActive, OnDisconnected) = (false, null);
+
     public void Send(PacketDistributed data)
     {
         var number = MessageNumbers.Of(data);

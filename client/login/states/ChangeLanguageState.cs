@@ -3,7 +3,7 @@ public sealed class ChangeLanguageState : GameState
 {
     ChangeLanguageStateUI? ui;
 
-    public override void EnterState(GameState? preState, object? param) => SceneResMgr.Instance.LoadScene(Scenes.Empty, ShowProgress);
+    public override void EnterState(GameState? preState, object? param) => LoginScene.LeaveWorld(ShowProgress);
 
     public override void LeaveState(GameState nextState) => UpdateScreen.Close(ui?.Node);
 

@@ -12,7 +12,14 @@ public static class LoginScene
         loaded?.Invoke(name, success, args);
     });
 
-    /// <summary>Leaves the world: every screen, manager and module ends, and new ones begin. The account stays known.</summary>
+    /// <summary>Leaves the world's scene for an empty one. The server can't call the player into another one on the way.</summary>
+    public static void LeaveWorld(SceneDelegate left)
+    {
+        NetManager.Instance.StopListening();
+        SceneResMgr.Instance.LoadScene(Scenes.Empty, left);
+    }
+
+    /// <summary>Ends the old game: every screen, manager and module ends, and new ones begin. The account stays known.</summary>
     /// <param name="between">Called while nothing of the old game is left but its modules' numbers.</param>
     public static void BeginAnew(Action<LoginModule?, LoginModule>? between = null)
     {

@@ -4,7 +4,7 @@
 /// </summary>
 public sealed class ReLoginState : GameState
 {
-    public override void EnterState(GameState? preState, object? param) => SceneResMgr.Instance.LoadScene(Scenes.Empty, (_, _, _) =>
+    public override void EnterState(GameState? preState, object? param) => LoginScene.LeaveWorld((_, _, _) =>
     {
         LoginScene.BeginAnew();
         LoginScene.Load((_, _, _) =>

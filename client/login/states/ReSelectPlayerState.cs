@@ -1,7 +1,7 @@
 /// <summary>Leaves the world for the list of characters on the same server.</summary>
 public sealed class ReSelectPlayerState : GameState
 {
-    public override void EnterState(GameState? preState, object? param) => SceneResMgr.Instance.LoadScene(Scenes.Empty, (_, _, _) =>
+    public override void EnterState(GameState? preState, object? param) => LoginScene.LeaveWorld((_, _, _) =>
     {
         LoginScene.BeginAnew(static (before, after) =>
             (after.CurrentServerId, after.CurrentServerName) = (before?.CurrentServerId ?? 0, before?.CurrentServerName ?? ""));

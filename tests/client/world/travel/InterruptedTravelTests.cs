@@ -63,6 +63,15 @@ public class InterruptedTravelTests
     }
 
     [Fact]
+    public void On_the_way_out_to_the_characters_no_scene_calls_him_back()
+    {
+        using var game = TestGame.InWorld();
+        GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
+        game.OnServer(me => me.Enter(oasis));
+        game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);
+    }
+
+    [Fact]
     public void A_talk_ends_when_he_is_taken_away()
     {
         using var game = TestGame.InWorld();
