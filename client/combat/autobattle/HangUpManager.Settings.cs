@@ -8,6 +8,9 @@ public sealed partial class HangUpManager
     /// <summary>Before that there is nothing to save, and saving would wipe what the server has.</summary>
     bool hasSettings;
 
+    /// <summary>While the settings' page is open: the potions as the server told them. What the player has changed there holds.</summary>
+    Dictionary<int, (int, int, int)>? told;
+
     /// <summary>Metres around the centre.</summary>
     public int range { get; private set; }
 
@@ -23,12 +26,15 @@ public sealed partial class HangUpManager
     public void Initialization(GCHangupInfo push)
     {
         hasSettings = true;
-        range = push.Range;
-        SetTypeParams(SettingType.Pick, push.pickUpList);
-        SetTypeParams(SettingType.Other, push.fightSetsList);
-        drugSettingList.Clear();
-        foreach (var setting in push.autoMediInfoList) SetAutoDrugSetting(setting);
-        skillGroupIdList = [.. push.skillInfoList];
+        if (told is null)
+        {
+            range = push.Range;
+            SetTypeParams(SettingType.Pick, push.pickUpList);
+            SetTypeParams(SettingType.Other, push.fightSetsList);
+            drugSettingList.Clear();
+            skillGroupIdList = [.. push.skillInfoList];
+        }
+        foreach (var setting in push.autoMediInfoList) TakePotion(setting);
         InitSkillStateInfo();
         WatchDrugs();
         CheckRedPoint();
@@ -54,11 +60,26 @@ public sealed partial class HangUpManager
         }
     }
 
+    /// <summary>From here to <see cref="SaveToServer"/> the player's changes go before what the server tells.</summary>
+    public void BeginChanges() => told = drugSettingList.Values.ToDictionary(static setting => setting.Type, ValuesOf);
+
     public void SaveToServer()
     {
+        told = null;
         if (!hasSettings) return;
         HangUpModule.SendAutoDrugSetting(drugSettingList.Values);
         HangUpModule.SendSetUseSkill(skillGroupIdList);
         foreach (var kind in Kinds) HangUpModule.SendUpdateHangUpInfo(kind, GetTypeParams(kind));
     }
+
+    /// <summary>The server also tells of a potion that it has found for him.</summary>
+    void TakePotion(AutoMedicineInfo setting)
+    {
+        var mine = GetDrugSettingByType((EnumDrugSetType)setting.Type);
+        if (told is not null && mine is not null && ValuesOf(mine) != told.GetValueOrDefault(setting.Type)) return;
+        SetAutoDrugSetting(setting);
+        told?[setting.Type] = ValuesOf(setting);
+    }
+
+    static (int, int, int) ValuesOf(AutoMedicineInfo setting) => (setting.HpMedicineId, setting.HpOdds, setting.AutoMedicine);
 }

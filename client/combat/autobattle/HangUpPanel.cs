@@ -19,6 +19,8 @@ public sealed class HangUpPanel : Component
         this.Follow(RefreshOptions, NotificationNames.HANGUP_REFRESH_SETTING);
     }
 
+    protected override void OnEnabled() => Manager.BeginChanges();
+
     /// <summary>Not only when the window closes: its other page logs out, and then the line is gone first.</summary>
     protected override void OnDisabled() => Manager.SaveToServer();
 

@@ -121,7 +121,15 @@ public sealed class AutoBattleTests
         KeepOnly(game, smallSalve, 1);
         game.OnServer(me => me.Trade(pay: Goods.Item(unbound, me.Kept<Bag>().Count(unbound)), get: Goods.Item(smallSalve)));
         Assert.Equal((1, 1), Potion());
-        Set(game, _ => { });
+        int range = Auto.range;
+        Set(game, settings =>
+        {
+            game.Click(settings, "rangeGrid/1");
+            Assert.NotEqual(range, range = Auto.range);
+            game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve)));
+            game.OnServer(me => me.Trade(pay: Goods.Item(mediumSalve)));
+        });
+        Assert.Equal(range, Auto.range);            // a find doesn't undo what he has just changed
         game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve + 1, 5)));     // he is too young for those
         Auto.SetState(true);
         Auto.startPos = default;
