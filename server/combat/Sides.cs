@@ -53,10 +53,18 @@ public sealed class Sides : Feature
         foreach (var player in place.Players)
         {
             FollowMode(player);
+            if (player.IsAway) continue;        // he couldn't be told of their end
             var feuds = player.Note<Standing>().Feuds;
             foreach (var (enemy, until) in feuds)
                 if (until <= Clock.Now || !enemy.IsAlive || !player.IsAlive) SetFeud(player, enemy, until: null);
         }
+    }
+
+    /// <summary>Feuds may have begun while he couldn't be told, and a game that was started anew knows of none.</summary>
+    [Tells(Arrival.Buffs)]
+    static void TellFeuds(Player player)
+    {
+        foreach (var enemy in player.Note<Standing>().Feuds.Keys) TellEnmity(player, enemy, isOn: true);
     }
 
     [On]
@@ -102,14 +110,19 @@ public sealed class Sides : Feature
 
     void SetFeud(Player player, Player enemy, long? until)
     {
-        const int added = 1, removed = 2;
         var feuds = player.Note<Standing>().Feuds;
         bool had = feuds.ContainsKey(enemy);
         if (until is { } moment) feuds[enemy] = moment;
         else feuds.Remove(enemy);
         if (had == until.HasValue) return;
-        player.Send(new GCPushEnmity { PlayerID = enemy.Id, Type = had ? removed : added });
+        TellEnmity(player, enemy, isOn: !had);
         if (player.View.Seen.Contains(enemy)) Tell(player, enemy);
+    }
+
+    static void TellEnmity(Player player, Player enemy, bool isOn)
+    {
+        const int added = 1, removed = 2;
+        player.Send(new GCPushEnmity { PlayerID = enemy.Id, Type = isOn ? added : removed });
     }
 
     void Tell(Player viewer, Figure other)

@@ -45,18 +45,9 @@ public sealed class TogetherTests : IDisposable
     [Fact]
     public void Who_loses_his_line_in_a_dungeon_stands_there_for_his_mate_who_sees_that_he_is_away()
     {
-        const int muster = 21;
-        game.OnServer(me =>
-        {
-            var features = me.Server.Features;
-            features.Get<Teams>().Admit(features.Get<Teams>().Found(me, Team.NoTarget), Mo);
-            features.Get<Dungeons>().Enter(me.Server.Tables.Get<DungeonRow>(muster), [me, Mo]);
-        });
+        EnterTheMuster();
         var place = game.Me.Place!;
-        var (scene, id) = (place.Scene.Id, game.Me.Id);
-        game.ArriveIn(scene);
-        other.Do(his => his.ArriveIn(scene));
-        game.Pass(1);
+        long id = game.Me.Id;
         Assert.Equal("True 1", Seen());
         game.Me.Session!.Drop();
         game.Until(() => game.Box is not null);
@@ -102,6 +93,21 @@ public sealed class TogetherTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_struck_while_his_line_was_cut_sees_his_enemy_until_the_feud_is_over()
+    {
+        EnterTheMuster();
+        game.Me.Session!.Drop();
+        game.Until(() => game.Box is not null);
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, 1, Mo));
+        game.Answer(ok: true);
+        game.PlayUntil(() => !game.Me.IsAway && IsEnemy());
+        game.Pass(31);
+        Assert.False(IsEnemy());
+
+        bool IsEnemy() => ModuleHelper.skillModule!.IsEnmityPlayer(Mo.Id);
+    }
+
+    [Fact]
     public void A_link_to_a_thing_names_it_in_the_readers_language_over_the_senders_head_too()
     {
         const int salve = 11001;
@@ -131,6 +137,21 @@ public sealed class TogetherTests : IDisposable
         game.Pass(1);
         Assert.True(Mo.Kept<Purse>()[Stat.Gold] > before);
         Assert.True(other.Do(_ => TestGame.Reads("百战之士")));
+    }
+
+    void EnterTheMuster()
+    {
+        const int muster = 21;
+        game.OnServer(me =>
+        {
+            var features = me.Server.Features;
+            features.Get<Teams>().Admit(features.Get<Teams>().Found(me, Team.NoTarget), Mo);
+            features.Get<Dungeons>().Enter(me.Server.Tables.Get<DungeonRow>(muster), [me, Mo]);
+        });
+        int scene = game.Me.Place!.Scene.Id;
+        game.ArriveIn(scene);
+        other.Do(his => his.ArriveIn(scene));
+        game.Pass(1);
     }
 
     static MarketStallUI Market => UIControlCenter.UIManager.GetUI<MarketStallUI>(EnumUIType.Panel_MarketStallUI)!;
