@@ -44,7 +44,7 @@ public sealed partial class CreatePlayerUI : WindowUI
         _btnBack.OnClick(OnBackButtonClick);
         _btnRandom.Active = MakesNames;
         _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
-        _inputName.Changed += OnInputNameChange;
+        _inputName.KeepToOneLine();
         _inputName.Submitted += _ => OnEnterGameClick();
         this.Listen(NotificationNames.SET_RANDOM_NAME, () => TakeRandomName());
     }
@@ -117,12 +117,6 @@ public sealed partial class CreatePlayerUI : WindowUI
         _lbDesc.Text = row.Story;
         Utilities.SetItemIcon(_professionIcon, row.professionDescIcon, false);
         _sv.ResetPosition();
-    }
-
-    void OnInputNameChange(string value)
-    {
-        string clean = value.Replace("\n", "").Replace("\\n", "");
-        if (clean != value) _inputName.Value = clean;
     }
 
     /// <summary>Takes the next name, or asks the server for more.</summary>

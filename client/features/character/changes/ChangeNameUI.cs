@@ -18,7 +18,7 @@ public sealed class ChangeNameUI : WindowUI
         cancel.OnClick(Close);
         buy.OnClick(() => CostRewardHelper.ApproachOfAchieving(CharacterHelp.RenameCost));
         input.Submitted += _ => Rename();
-        input.Changed += RemoveBreaks;
+        input.KeepToOneLine();
         this.Follow(ShowCost, NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.REFRESH_PACKAGE_ITEM);
     }
 
@@ -27,12 +27,6 @@ public sealed class ChangeNameUI : WindowUI
         var reward = CharacterHelp.RenameCost;
         UIItemFreshUtility.FreshUICostGameReward(cost, reward, EFreshCountType.CostOnly);
         costName.Text = PrototypeManager.Instance.GetPrototype<ItemPrototype>(reward?.ID ?? 0)?.Name ?? "";
-    }
-
-    void RemoveBreaks(string text)
-    {
-        string oneLine = text.Replace("\n", "").Replace(@"\n", "");
-        if (oneLine != text) input.Value = oneLine;
     }
 
     void Rename() => CharacterHelp.ChangePlayerName(input.Value.Trim());

@@ -31,7 +31,7 @@ public sealed class WarGroupCreateUI : ShownPage
 
     protected override void OnWake()
     {
-        _inputName.Changed += KeepToOneLine;
+        _inputName.KeepToOneLine();
         _btnCreate.OnClick(() => CostMoneyHelper.Pay(CreateCost.moneyType, CreateCost.money, Found));
         _btnHelp.OnClick(ShowHelp);
     }
@@ -52,12 +52,6 @@ public sealed class WarGroupCreateUI : ShownPage
     {
         _iconId = id;
         WarGroupFlagPrototype.Show(_icon, _iconId);
-    }
-
-    void KeepToOneLine(string name)
-    {
-        string line = name.Replace("\n", "").Replace(@"\n", "");
-        if (line != name) _inputName.Value = line;
     }
 
     void Found()
