@@ -1,9 +1,7 @@
 /// <summary>What a range of places in the trial's ranking earns. The first row also holds what counts for all.</summary>
 public sealed class LimitDungeonPrototype
 {
-    string reward = "";
-    List<GameReward>? rewardList;
-    int profession = -1, race = -1;
+    RewardsByCareer rewards = new("");
 
     public int Id { get; private set; }
     public int Type { get; private set; }
@@ -21,15 +19,10 @@ public sealed class LimitDungeonPrototype
     public void InitData(ActDungeonConfig config)
     {
         (Id, Type, First, NextId, Amount) = (config.Id, config.Type, config.First, config.NextId, config.Amount);
-        (RankStart, RankEnd, reward) = (config.RankStart, config.RankEnd, config.ItemId);
+        (RankStart, RankEnd, rewards) = (config.RankStart, config.RankEnd, new(config.ItemId));
         TipTitle = LocalizationConfig.GetLocalizationSplitString(config.Title);
         TipDesc = LocalizationConfig.GetLocalizationSplitString(config.Desc);
     }
 
-    public List<GameReward> GetReward(int profession, int race)
-    {
-        if (rewardList is not null && (this.profession, this.race) == (profession, race)) return rewardList;
-        (this.profession, this.race) = (profession, race);
-        return rewardList = GameReward.ConvertRewardListByRaceAndProfession(reward, race, profession);
-    }
+    public List<GameReward> GetReward(int profession, int race) => rewards.Of(profession, race);
 }
