@@ -11,19 +11,6 @@ public static class RewardShine
         icons.Show(rewards.Index(), (CommonIcon icon, (int Index, GameReward Item) reward) =>
         {
             icon.Show(reward.Item);
-            Shine(icon, effectAt(reward.Index));
+            UIParticleController.KeepAt(icon.TxIcon!.Node, effectAt(reward.Index));
         });
-
-    static void Shine(CommonIcon icon, int effectId)
-    {
-        var middle = icon.TxIcon!.Node;
-        if (effectId == 0 || PrototypeManager.Instance.GetPrototype<ParticelPrototype>(effectId) is not { } effect)
-        {
-            UIParticleController.StopAt(middle);
-            return;
-        }
-        var player = middle.Need<UIParticleController>();
-        player.TargetPanel = middle.GetAbove<Panel>();
-        player.Play(effect);
-    }
 }

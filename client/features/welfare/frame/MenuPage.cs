@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine.UI;
 
 /// <summary>A kind of page behind a menu entry. Its file is the control that its class is named after, or names with [Control].</summary>
@@ -10,7 +9,7 @@ public sealed class MenuPage
 
     public static MenuPage Of<T>() where T : CustomUIBase, new() => new((pages, toggle, mayShow, id, parameters) =>
     {
-        string control = typeof(T).GetCustomAttributes<ControlAttribute>().FirstOrDefault()?.Name ?? typeof(T).Name;
+        string control = TabPages.ControlOf<T>();
         if (parameters is null) ((ToggleUIDataManager)pages.Switcher).AddData<T>(control, pages.Node, toggle, mayShow, id);
         else pages.Switcher.AddData<T>(control, pages.Node, toggle, mayShow, id, parameters);
     });

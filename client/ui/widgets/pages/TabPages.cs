@@ -23,8 +23,7 @@ public sealed class TabPages : Component
     public void Add<T>(Toggle tab, EnumSystemOpen? function = null, int index = -1, Action? clicked = null, bool locksOnlyTab = false)
         where T : Component, new()
     {
-        string control = typeof(T).GetCustomAttributes<ControlAttribute>().FirstOrDefault()?.Name ?? typeof(T).Name;
-        if (((ToggleUIDataManager)manager).AddData<T>(control, Node, tab, MayShow, index) is not { } page) return;
+        if (((ToggleUIDataManager)manager).AddData<T>(ControlOf<T>(), Node, tab, MayShow, index) is not { } page) return;
         tab.OnClick(() =>
         {
             Show(page, isClick: true);
@@ -54,6 +53,9 @@ public sealed class TabPages : Component
 
     /// <summary>The tabs, in the order in which they were added.</summary>
     public IEnumerable<Toggle> Tabs => manager.MapData.Keys;
+
+    /// <summary>The file of a page.</summary>
+    internal static string ControlOf<T>() => typeof(T).GetCustomAttributes<ControlAttribute>().FirstOrDefault()?.Name ?? typeof(T).Name;
 
     void Show(ToggleUIDataBase page, bool isClick)
     {
