@@ -29,6 +29,9 @@ public sealed class UIRoot : Component
     /// <summary>Units that the window shows from bottom to top.</summary>
     public float Height => PixelHeight * UnitsPerPixel;
 
+    /// <summary>How much larger than the design a picture has to be to fill a window of any shape.</summary>
+    public float Cover => Math.Max(Width / DesignWidth, Height / DesignHeight);
+
     /// <summary>
     /// Turns places of the window into places of the interface and back. Only the painter draws here, so it doesn't run.
     /// </summary>

@@ -45,12 +45,9 @@ public abstract class UpdateScreen : Component
         Show(0);
     }
 
-    /// <summary>The picture fills the window, whatever its shape.</summary>
     protected override void OnStep()
     {
-        if (UIRoot.Current is not { } root) return;
-        float scale = Math.Max(root.Width / UIRoot.DesignWidth, root.Height / UIRoot.DesignHeight);
-        texture_BG.Node.LocalScale = new(scale, scale, 1);
+        if (UIRoot.Current is { } root) texture_BG.Node.LocalScale = new(root.Cover, root.Cover, 1);
     }
 
     protected void Show(float part)

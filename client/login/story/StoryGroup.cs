@@ -43,8 +43,7 @@ public sealed class StoryGroup : Component
     protected override void OnLateStep()
     {
         if (UIRoot.Current is not { } root) return;
-        float cover = Math.Max(root.Width / UIRoot.DesignWidth, root.Height / UIRoot.DesignHeight);     // a window of any shape
-        Node.LocalScale = new(cover, cover, 1);
+        Node.LocalScale = new(root.Cover, root.Cover, 1);
         Node.Get<Panel>()!.SortingOrder = Math.Sign(Camera.Depth - root.Camera.Depth);
     }
 
