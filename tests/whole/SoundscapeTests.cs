@@ -35,4 +35,14 @@ public class SoundscapeTests
         game.Until(() => Heard.Contains("amb_wind"));
         Assert.Equal(["amb_fire", "amb_wind", "bgm_pass"], Heard.Order());
     }
+
+    [Fact]
+    public void Who_wants_no_music_hears_none_as_another_character_either()
+    {
+        using var game = TestGame.InWorld();
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theSettingUI);
+        game.Click(ObjectCommon.GetChild(game.Shown<SettingUI>(EnumUIType.theSettingUI).Node, "Toggle_Sound")!);
+        game.LeaveAndReturn();
+        Assert.True(AudioManager.Instance.IsMuteBackground);
+    }
 }
