@@ -92,6 +92,17 @@ public class GameTests
     }
 
     [Fact]
+    public void The_Back_key_only_wakes_a_game_that_spares_power()
+    {
+        using var game = TestGame.WithContent();
+        game.Frames(181, 1);
+        Assert.True(Sight.IsOpen(EnumUIType.Panel_PowerSaving));
+        game.Hold(1, Key.Escape);
+        game.Frames(30);
+        Assert.Equal((false, null), (Sight.IsOpen(EnumUIType.Panel_PowerSaving), game.Box));
+    }
+
+    [Fact]
     public void The_Back_key_first_closes_what_is_open_from_the_front()
     {
         using var game = TestGame.WithContent();
