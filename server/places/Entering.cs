@@ -8,6 +8,12 @@ sealed class Entering : Feature
     /// <summary>Clients travel to scenes of this type, but by a request of their own that leads to their group's copy.</summary>
     const int territory = 100;
 
+    /// <summary>How much an account's player wants to be shown. His client says it only when he has been at the settings.</summary>
+    public sealed class ViewWish
+    {
+        public int? Distance, MostPlayers;
+    }
+
     protected internal override void Start()
     {
         Clock.Every(ServerClock.TickSeconds, Places.Tick);
@@ -44,11 +50,25 @@ sealed class Entering : Feature
     }
 
     [On]
-    static void Look(Player player, CGViewSetting wish)
+    void Look(Player player, CGViewSetting setting)
     {
         const int nearest = 20, furthest = 100;
-        if (wish.MaxDistance > 0) player.View.Distance = Math.Clamp(wish.MaxDistance, nearest, furthest);
-        if (wish.HasMaxPlayer) player.View.MostPlayers = Math.Max(0, wish.MaxPlayer);
+        var wish = Store.Get<ViewWish>(player.Role.Account);
+        if (setting.MaxDistance > 0) wish.Distance = Math.Clamp(setting.MaxDistance, nearest, furthest);
+        if (setting.HasMaxPlayer) wish.MostPlayers = Math.Max(0, setting.MaxPlayer);
+        Heed(player, wish);
+    }
+
+    [On]
+    void LookAsBefore(Player player, LoggedIn deed)
+    {
+        if (!player.IsResident) Heed(player, Store.Get<ViewWish>(player.Role.Account));
+    }
+
+    static void Heed(Player player, ViewWish wish)
+    {
+        player.View.Distance = wish.Distance ?? player.View.Distance;
+        player.View.MostPlayers = wish.MostPlayers ?? player.View.MostPlayers;
     }
 
     /// <summary>One commit for all, and no sheet is worked out anew for it.</summary>

@@ -77,6 +77,10 @@ public sealed class PlaceTests : IDisposable
         var residents = test[lin].Place!.Players.Where(player => player.IsResident).OrderBy(test[lin].DistanceTo).ToList();
         Assert.Superset(new HashSet<Thing> { residents[0], residents[1], test[mei] }, test[lin].View.Seen.ToHashSet());
         Assert.DoesNotContain(residents[^3], test[lin].View.Seen);
+
+        lin.Dispose();
+        while (test.Server.Sessions.Length > 1) Thread.Yield();
+        Assert.Equal(2, test[test.Join()].View.MostPlayers);
     }
 
     [Fact]
