@@ -64,6 +64,15 @@ public sealed class SettingScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_knob_at_its_end_is_taken_by_either_half()
+    {
+        var slider = ObjectCommon.GetChild(screen.Node, "Slider_PlayerNum")!.Get<Slider>()!;
+        var knob = slider.Thumb!;
+        game.DragMouse(UIRoot.Current!.ToPixels(knob.Node.ToWorld(new(knob.Min.X + 2, 0, 0))), new(200, 0));
+        Assert.InRange(Settings.PlayerNumValue, 11, 29);
+    }
+
+    [Fact]
     public void A_level_can_be_looked_at_before_it_is_chosen()
     {
         game.Click(Child("HighQuality", "Button_Detail"));
