@@ -19,13 +19,15 @@ using var hungUp = EndWellAt(PosixSignal.SIGHUP);
 using var server = AwaitServer();       // it has started while the window opened
 DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address, Till = true };
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
-FirstScene.Open().StartRoutine(WarmUp.BeginAtLogin());
+var game = FirstScene.Open();
+game.StartRoutine(WarmUp.BeginAtLogin());
 long begin = Clock.Machine.GetTimestamp();
 for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 {
     now = Clock.Machine.GetElapsedTime(begin).TotalSeconds;
     Runtime.Frame((float)(now - last));
 }
+game.DestroyNow();      // before its screens: those that are open may have something to store
 Runtime.Stop();
 RaylibDevices.Close();
 

@@ -50,6 +50,14 @@ public sealed class SettingScreenTests : IDisposable
         Assert.Equal((1, 1), (Store.GetInt("GraphicQualityType"), Store.GetInt("IsHighResolution")));
     }
 
+    [Fact]
+    public void What_is_changed_is_kept_when_the_game_ends_with_the_settings_open()
+    {
+        Click("Toggle_HighResolution");
+        game.Game.DestroyNow();
+        Assert.Equal(1, Store.GetInt("IsHighResolution"));
+    }
+
     [Theory]
     [InlineData(0, 10)]
     [InlineData(.05f, 11)]
