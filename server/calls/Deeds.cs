@@ -46,7 +46,7 @@ public sealed record Levelled(int From, int To) : Deed;
 public sealed record Spent(Good Good) : Deed;
 
 /// <summary>A player has got this.</summary>
-public sealed record Gained(Good Good, GoodsSource Source) : Deed;
+public sealed record Gained(Good Good) : Deed;
 
 /// <summary>The doer has struck this figure down.</summary>
 public sealed record Killed(Figure Victim) : Deed;

@@ -40,7 +40,7 @@ sealed class Lessons : Feature
         player.Trade(pay: Goods.Money(Stat.SkillExp, step.CostExp) + step.CostMoney + step.CostItem);
         slots[step.NextLevel] = slot;
         player.Send(new GCLearnSkillResult { Result = done, OldSkillID = step.Id, SkillID = step.NextLevel });
-        player.Did(new SkillRaised(step.NextLevel, step.Level + 1));
+        player.Did(new SkillRaised());
     }
 
     /// <summary>What lay in the slot goes to where the skill comes from, which may be off the bar.</summary>
@@ -102,5 +102,5 @@ sealed class Lessons : Feature
     int[] Belonging(IEnumerable<int> skills, int qigong) => [.. skills.Where(id => Tables.Find<LearnRow>(id)?.Profession == qigong)];
 }
 
-/// <summary>A player has raised a skill to a level; the id is that level's row.</summary>
-public sealed record SkillRaised(int SkillId, int Level) : Deed;
+/// <summary>A player has raised a skill by one level.</summary>
+public sealed record SkillRaised : Deed;

@@ -13,7 +13,7 @@ sealed class AttackModes : Feature
 
     [Table("SceneMap")]
     sealed record ZoneRow(
-        int Id, [Column("type")] int SceneType, [Column("transitSceneId")] int Scene,
+        [Column("type")] int SceneType, [Column("transitSceneId")] int Scene,
         [Column("planeCenter")] Vector2 Centre, [Column("planeRadius")] float Radius);
 
     sealed class AttackMode

@@ -6,7 +6,7 @@ sealed class WorldLevel : Feature
     /// <param name="Day">Counted from 0.</param>
     /// <param name="ExpAdd">Percent.</param>
     [Table("WorldLevel")]
-    sealed record StepRow(int Id, int MaxLevel, [Column("time")] int Day, float ExpAdd);
+    sealed record StepRow(int MaxLevel, [Column("time")] int Day, float ExpAdd);
 
     sealed class Opening
     {

@@ -8,7 +8,7 @@ public enum Patrol { None = -1, Radius = 0, Once = 1, Loop = 2 }
 /// <param name="StayTime">Milliseconds of rest between two walks.</param>
 [Table("SceneNpc")]
 public sealed record SpawnRow(
-    int Id, int SceneId, int NpcId, int NpcGroupId, Vector2 BirthPos, Vector2 ToDirection,
+    int SceneId, int NpcId, Vector2 BirthPos, Vector2 ToDirection,
     [Column("patrolTypeId")] Patrol Patrol, [Column("patrolId")] float[][] Round, int StayTime);
 
 /// <summary>Gives NPCs and monsters their attributes, and walks them on their rounds.</summary>

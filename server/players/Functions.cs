@@ -6,7 +6,7 @@ public sealed class Functions : Feature
     const int byQuest = 1, byLevel = 2;
 
     [Table("SysOpenLimit")]
-    sealed record FunctionRow(int Id, int LimitType, int LimitParam);
+    sealed record FunctionRow(int LimitType, int LimitParam);
 
     public bool IsOpen(Player player, int function) => Tables.Find<FunctionRow>(function) switch
     {

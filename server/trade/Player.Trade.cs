@@ -18,7 +18,7 @@ public sealed partial class Player
             else Kept<Purse>().Give((Stat)good.Id, good.Count);
         }
         foreach (var good in pay ?? Goods.None) Did(new Spent(good));
-        foreach (var good in get ?? Goods.None) Did(new Gained(good, source));
+        foreach (var good in get ?? Goods.None) Did(new Gained(good));
     }
 
     /// <summary>For a rule that goes on either way; a rule that would refuse just trades.</summary>

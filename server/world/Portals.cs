@@ -3,13 +3,13 @@ namespace Server;
 /// <summary>A way from one scene into another.</summary>
 /// <param name="OutPos">Of a passage within one scene, which takes only those who ask.</param>
 [Table("SceneLink")]
-public sealed record LinkRow(int Id, int InSceneId, Vector2 InPos, int ToSceneId, Vector2 OutPos)
+public sealed record LinkRow(int InSceneId, Vector2 InPos, int ToSceneId, Vector2 OutPos)
 {
     public bool IsPassage => InSceneId == ToSceneId;
 }
 
 /// <summary>He is about to be put through a passage; a listener may refuse.</summary>
-public sealed record Crossing(LinkRow Link) : Deed;
+public sealed record Crossing : Deed;
 
 /// <summary>Takes whoever steps into a portal to the scene behind it.</summary>
 sealed class Portals : Feature
@@ -27,7 +27,7 @@ sealed class Portals : Feature
     {
         if (link.IsPassage)
         {
-            player.Did(new Crossing(link));
+            player.Did(new Crossing());
             player.JumpTo(link.OutPos);
             return;
         }

@@ -4,7 +4,7 @@ namespace Server;
 public enum PieceAction { Wear = 1, TakeOff, Strengthen, Refine, Wash, Inherit, Advance, Rebuild }
 
 /// <summary>A player has put on, taken off or worked on a piece; a strengthening may have failed.</summary>
-public sealed record ChangedPiece(PieceAction Action, Piece Piece) : Deed;
+public sealed record ChangedPiece(PieceAction Action) : Deed;
 
 /// <summary>The pieces that a character wears, by part.</summary>
 public sealed class Worn
@@ -38,7 +38,7 @@ public sealed class Equipment : Feature
         KeepLooks(player);
         var record = piece.Record(worn: action != PieceAction.TakeOff);
         player.Send(new GCPushEquipInfo { Result = done, Action = (int)action, Sresult = succeeded ? 1 : 0, EquipInfo = record });
-        player.Did(new ChangedPiece(action, piece));
+        player.Did(new ChangedPiece(action));
     }
 
     /// <summary>Dresses a character who isn't in the world yet.</summary>

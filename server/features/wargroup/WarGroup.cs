@@ -69,11 +69,11 @@ public sealed class Membership
     public long Group;
 }
 
-/// <summary>A player has become a member of this group.</summary>
-public sealed record JoinedWarGroup(WarGroup Group) : Deed;
+/// <summary>A player has become a member of a group.</summary>
+public sealed record JoinedWarGroup : Deed;
 
 /// <summary>He has left or was put out. A group without members ends with this call.</summary>
-public sealed record LeftWarGroup(WarGroup Group) : Deed;
+public sealed record LeftWarGroup : Deed;
 
 /// <summary>He is about to be told how he stands; features write their share into the push. He may have no group.</summary>
 public sealed record ToldOfWarGroup(WarGroup? Group, GCPushWarGroupInfo Push) : Deed;

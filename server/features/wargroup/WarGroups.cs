@@ -98,7 +98,7 @@ public sealed partial class WarGroups : Feature
         group.Members.RemoveAll(member => member.Id == player.Id);
         player.Kept<Membership>().Group = 0;
         ShowTitle(player);
-        player.Did(new LeftWarGroup(group));
+        player.Did(new LeftWarGroup());
         Tell(player);
         if (group.Members.Count == 0) End(group);
     }
@@ -133,7 +133,7 @@ public sealed partial class WarGroups : Feature
         group.Members.Add(member);
         player.Kept<Membership>().Group = group.Id;
         ShowTitle(player);
-        player.Did(new JoinedWarGroup(group));
+        player.Did(new JoinedWarGroup());
         Tell(player);
         return member;
     }

@@ -8,7 +8,7 @@ sealed class Festival : Feature
     /// <param name="Condition">The ranking and the place that <paramref name="Reward"/> is for.</param>
     /// <param name="DescId1">Above 0 for a gift.</param>
     [Table("Festival")]
-    sealed record FestivalRow(int Id, int[] Condition, Rewards? Reward, int MailId, int DescId1, int Itemid, int ItemQuantity);
+    sealed record FestivalRow(int[] Condition, Rewards? Reward, int MailId, int DescId1, int Itemid, int ItemQuantity);
 
     /// <summary>By the run's number. Those of past runs stay: who comes back late is still ranked against them.</summary>
     sealed class FestivalGifts

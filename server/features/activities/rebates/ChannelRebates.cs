@@ -7,7 +7,7 @@ sealed class ChannelRebates : Feature
     const int activity = 1104, rebateMail = 65502;
 
     [Table(table)]
-    sealed record ShareRow(int Id, int[] VipLimit, [Column("reward")] Stat Currency, int Limit, int Rebate);
+    sealed record ShareRow(int[] VipLimit, [Column("reward")] Stat Currency, int Limit, int Rebate);
 
     /// <summary>By the number of the run: an amount has to outlast its run until it is mailed.</summary>
     sealed class ChannelAmounts

@@ -7,7 +7,7 @@ public sealed record ChangedProfession(int From) : Deed;
 public sealed record ChangedSex : Deed;
 
 /// <summary>A character has another name now.</summary>
-public sealed record Renamed(string From) : Deed;
+public sealed record Renamed : Deed;
 
 /// <summary>Gives a character another name, profession or sex, for a price.</summary>
 sealed class Changes : Feature
@@ -35,7 +35,7 @@ sealed class Changes : Feature
     {
         Call.IfRefused(new GCPlayerRenameResult { Result = 0 });
         Require(wish.PlayerID == player.Id);
-        string before = player.Name, name = wish.NewName.Trim();
+        string name = wish.NewName.Trim();
         int refusal = Server.Players.RefusalOf(player.Realm, name);
         Require(refusal == 0, refusal);
         player.Trade(pay: Tables.Setting<Goods>(renameCost));
@@ -43,7 +43,7 @@ sealed class Changes : Feature
         int kind = (int)player.Kind;        // clients take a name only from a record that says what it belongs to
         player.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = player.Id, Bid = kind, Sid = kind, CharName = name } });
         player.Send(new GCPlayerRenameResult { Result = 1 });
-        player.Did(new Renamed(before));
+        player.Did(new Renamed());
     }
 
     [On]

@@ -8,7 +8,7 @@ public sealed class Bloodlust : Feature
     const int peace = 1;
 
     [Table("Kill")]
-    sealed record BandRow(int KillMin, int KillMax, int BuffId);
+    sealed record BandRow(int KillMax, int BuffId);
 
     sealed class Guilt
     {

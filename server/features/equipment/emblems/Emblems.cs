@@ -12,10 +12,10 @@ sealed class Emblems : Feature
         [Column("stone1")] double[][] Sockets);
 
     [Table("StoneStage")]
-    sealed record StageRow(int Id, int Level, int NextId, Goods CostItem, Goods UnlockItem, Dictionary<Stat, long> Attribute);
+    sealed record StageRow(int Level, int NextId, Goods CostItem, Goods UnlockItem, Dictionary<Stat, long> Attribute);
 
     [Table("StoneStrengthen")]
-    sealed record StrengthRow(int Id, int NextId, int StageLevel, Goods CostItem, Dictionary<Stat, long> Attribute);
+    sealed record StrengthRow(int NextId, int StageLevel, Goods CostItem, Dictionary<Stat, long> Attribute);
 
     sealed class Stone { public int Index, Stage, Strength; }
 

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>A player has made a new piece.</summary>
-public sealed record Forged(Piece Piece) : Deed;
+public sealed record Forged : Deed;
 
 /// <summary>Makes pieces from recipes; they carry their maker's name.</summary>
 sealed class Forging : Feature
@@ -11,7 +11,7 @@ sealed class Forging : Feature
     /// <param name="Normal">For each attribute the least and the most.</param>
     [Table("EquipForge")]
     sealed record Recipe(
-        int Id, int EquipId, bool IsOpen, Goods CommonCost1, Goods CommonCost2, Goods CommonCost3,
+        int EquipId, bool IsOpen, Goods CommonCost1, Goods CommonCost2, Goods CommonCost3,
         [Column("strengthenCost4")] Goods PlusCost, [Column("cost5")] int Silver,
         [Column("commonForgeAtt")] Dictionary<Stat, int[]> Normal,
         [Column("strengthenForgeAtt")] Dictionary<Stat, int[]> Plus);
@@ -32,6 +32,6 @@ sealed class Forging : Feature
         piece.Rate(Tables);
         player.Kept<Bag>().PutIn(player, stack, GoodsSource.Make);
         player.Send(new GCMakeEquipResult { Result = 1, Sid = recipe.EquipId, Type = wish.Type });
-        player.Did(new Forged(piece));
+        player.Did(new Forged());
     }
 }

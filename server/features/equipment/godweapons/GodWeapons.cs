@@ -1,15 +1,12 @@
 namespace Server;
 
-/// <summary>A player has fed a god weapon, which now has that level.</summary>
-public sealed record FedGodWeapon(int Group, int Level) : Deed;
-
 /// <summary>Lets god weapons grow on what they are fed, and gives their owner their attributes.</summary>
 sealed class GodWeapons : Feature
 {
     const int function = 208;
 
     [Table("GodWeaponSkill")]
-    sealed record SkillRow(int Id, [Column("idHallows")] int Group, int Level, Dictionary<Stat, long> Attribute);
+    sealed record SkillRow([Column("idHallows")] int Group, int Level, Dictionary<Stat, long> Attribute);
 
     /// <summary>By weapon; one that was never fed has no entry.</summary>
     sealed class FedWeapons { public Dictionary<int, Progress> Weapons = []; }
@@ -35,8 +32,6 @@ sealed class GodWeapons : Feature
         var weapons = Of(player);
         var (before, after) = weapons.Feed(wish.TemplateID, wish.Item, wish.Type, oneLevel: false);
         player.Send(new GCAddGodExpResult { Result = 1, TemplateID = before.Row, GodWeapon = Record(weapons, after) });
-        var row = weapons.Row(after.Row);
-        player.Did(new FedGodWeapon(row.Group, row.Level));
     }
 
     Growing Of(Player player) => new(player, Tables.All<GrowthRow>(), player.Kept<FedWeapons>().Weapons);

@@ -4,7 +4,7 @@ namespace Server;
 sealed class Reworking : Feature
 {
     [Table("Equip")]
-    sealed record Prices(int Id, Goods RecastCost, [Column("advancedID")] int Next, Goods AdvancedCost, Goods AdvancedMoney);
+    sealed record Prices(Goods RecastCost, [Column("advancedID")] int Next, Goods AdvancedCost, Goods AdvancedMoney);
 
     [On]
     void Rebuild(Player player, CGEquipRecast wish)

@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>A refining level of a group: what the step to it costs, and all that it adds.</summary>
 [Table("EquipRefine")]
-public sealed record RefineRow(int Id, Goods Cost, Dictionary<Stat, int> Attribute);
+public sealed record RefineRow(Goods Cost, Dictionary<Stat, int> Attribute);
 
 /// <summary>Refines worn pieces, which never fails.</summary>
 sealed class Refining : Feature

@@ -6,10 +6,10 @@ sealed class Washing : Feature
     /// <param name="Values">An attribute and one of its values in each entry.</param>
     /// <param name="Lines">How many attributes a wash brings.</param>
     [Table("EquipWash")]
-    sealed record WashRow(int Id, [Column("washAtt")] int[][] Values, int Lines);
+    sealed record WashRow([Column("washAtt")] int[][] Values, int Lines);
 
     [Table("Equip")]
-    sealed record Washable(int Id, [Column("washAttrIndex")] int[][] Rows, [Column("washCostItem")] Goods Cost);
+    sealed record Washable([Column("washAttrIndex")] int[][] Rows, [Column("washCostItem")] Goods Cost);
 
     [On]
     void Wash(Player player, CGWashEquip wish)

@@ -53,7 +53,7 @@ public enum ScriptFunction
 /// <summary>One thing that an event of a dungeon's script does.</summary>
 /// <param name="Delay">Milliseconds.</param>
 [Table("DungeonEventFunc")]
-public sealed record ScriptFunctionRow(int Id, ScriptFunction Type, int Delay, [Column("param")] string Text)
+public sealed record ScriptFunctionRow(ScriptFunction Type, int Delay, [Column("param")] string Text)
 {
     /// <summary>Read only when asked for: some of the clients' functions have words in theirs.</summary>
     public double[][] Param => field ??= Columns.Read<double[][]>(Text);

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>The script of a player's instance has come to an event, or he has come in at it.</summary>
-public sealed record ReachedEvent(Instance Instance, EventRow Event) : Deed;
+public sealed record ReachedEvent(EventRow Event) : Deed;
 
 /// <summary>Runs an instance's events one after the other: its own by their functions, the clients' until one reports.</summary>
 public sealed class Scripts : Feature
@@ -86,7 +86,7 @@ public sealed class Scripts : Feature
         if (run.OwnClockEnds == 0) change.ChangeTime = Clock.Now - instance.Began;
         else if (isBack) change.ChangeTime = Tables.Get<DungeonRow>(instance.Id).Seconds * 1000L - (run.OwnClockEnds - Clock.Now);
         player.Send(change);
-        player.Did(new ReachedEvent(instance, run.Event));
+        player.Did(new ReachedEvent(run.Event));
     }
 
     void CallOver(Place place, Run run)

@@ -1,8 +1,5 @@
 namespace Server;
 
-/// <summary>A player has made so many of an item from lesser ones.</summary>
-public sealed record Combined(int Item, int Count) : Deed;
-
 /// <summary>Makes one better item of several. A result is bound if any of its pieces was.</summary>
 sealed class Combining : Feature
 {
@@ -24,7 +21,6 @@ sealed class Combining : Feature
         var fee = Goods.Money(Stat.Coin, recipe.CostSum) + Goods.Item(recipe.ExtraCostItem, recipe.ExtraCostNum);
         var results = Results(recipe, bound: true, wish.Num - freeResults) + Results(recipe, bound: false, freeResults);
         player.Trade(pay: fee * wish.Num, get: results, GoodsSource.Make);
-        player.Did(new Combined(recipe.NewSid, wish.Num));
         player.Send(new GCPushComposeItem { Result = 1 });
     }
 

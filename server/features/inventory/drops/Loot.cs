@@ -6,7 +6,7 @@ namespace Server;
 /// <param name="Weights">One for each item; without them all are as likely.</param>
 [Table("DropOut")]
 public sealed record LootRow(
-    int Id, [Column("rollTime")] int[] Rolls, [Column("dropGold")] int[] Silver, Goods Items, [Column("dropStack")] int[] Weights);
+    [Column("rollTime")] int[] Rolls, [Column("dropGold")] int[] Silver, Goods Items, [Column("dropStack")] int[] Weights);
 
 /// <summary>Rolls what boxes hold and monsters leave.</summary>
 public sealed class Loot : Feature

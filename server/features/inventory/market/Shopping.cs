@@ -56,7 +56,7 @@ sealed class Shopping : Feature
         var bought = Get<Stalls>().Sell(player.Realm, listing, wish.Num);
         if (SalesRow.Of(Tables, bought.Id) is { FrozenTime: > 0 and var hours }) bought.LockedUntil = Clock.In(hours * secondsPerHour);
         player.Kept<Bag>().PutIn(player, bought, GoodsSource.Normal);
-        player.Did(new Gained(new(bought.Kind, bought.Id, wish.Num), GoodsSource.Normal));
+        player.Did(new Gained(new(bought.Kind, bought.Id, wish.Num)));
         player.Send(new GCBuyResult { Result = done, StallID = listing.Id, Num = wish.Num });
     }
 

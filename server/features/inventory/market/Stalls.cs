@@ -1,8 +1,5 @@
 namespace Server;
 
-/// <summary>A player has put goods on his stall.</summary>
-public sealed record Listed(Good Good) : Deed;
-
 /// <summary>Each player's stall: listing, withdrawing, expiring, and being paid.</summary>
 sealed class Stalls : Feature
 {
@@ -77,7 +74,6 @@ sealed class Stalls : Feature
             new Listing { Id = Store.NextId(), Seller = player.Id, Price = wish.Price, Goods = bag.TakeOut(player, stack, wish.Num) };
         square.Listings.Add(listing);
         PutOnSale(player, listing);
-        player.Did(new Listed(new(stack.Kind, stack.Id, wish.Num)));
         player.Send(new GCUpShelf { Result = done, DetailInfo = listing.Record(Tables) });
     }
 

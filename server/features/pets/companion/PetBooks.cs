@@ -7,7 +7,7 @@ sealed class PetBooks : Feature
 
     /// <summary>What a book's level has beside the columns of everything that grows.</summary>
     [Table("PetBook")]
-    sealed record BookRow(int Id, [Column("idHandBook")] int Group, [Column("petId")] int[][] Forms, int UnlockPetLevel);
+    sealed record BookRow([Column("idHandBook")] int Group, [Column("petId")] int[][] Forms, int UnlockPetLevel);
 
     /// <summary>By book; one that was never fed has no entry.</summary>
     sealed class FedBooks { public Dictionary<int, Progress> Books = []; }

@@ -14,12 +14,12 @@ sealed record PetFormRow(
 /// <param name="Conditions">Each a kind, a value, and for skills their level.</param>
 [Table("PetEvolution")]
 sealed record PetStageRow(
-    int Id, [Column("attrInfo")] int Attributes, [Column("evolutionLimit")] int[][] Conditions, [Column("advancedItem")] Goods Items,
+    [Column("attrInfo")] int Attributes, [Column("evolutionLimit")] int[][] Conditions, [Column("advancedItem")] Goods Items,
     [Column("cost")] Goods Money, [Column("nextLevel")] int Next, [Column("skillGrid")] int[] Grids);
 
 [Table("PetSkillLevelUp")]
 sealed record PetSkillRow(
-    int Id, int Level, [Column("needRoleLevel")] int NeededLevel, [Column("nextLevel")] int Next, [Column("costItem")] Goods Price,
+    int Level, [Column("needRoleLevel")] int NeededLevel, [Column("nextLevel")] int Next, [Column("costItem")] Goods Price,
     int Power);
 
 /// <param name="Gives">For each point and each of the pet's levels.</param>

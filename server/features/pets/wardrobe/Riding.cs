@@ -6,7 +6,7 @@ public sealed class Riding : Feature
     const int function = 6, getOn = 1;
 
     [Table("SceneMap")]
-    sealed record GroundRow(int Id, bool Usehorse);
+    sealed record GroundRow(bool Usehorse);
 
     sealed class Saddle { public int Mount; }
 

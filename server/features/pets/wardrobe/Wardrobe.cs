@@ -1,10 +1,7 @@
 namespace Server;
 
-/// <summary>A look has become a player's, or his time with it has grown.</summary>
-public sealed record UnlockedLook(LookKind Kind, int Id) : Deed;
-
-/// <summary>He wears another look of that kind now, or none.</summary>
-public sealed record ChangedLook(LookKind Kind) : Deed;
+/// <summary>He wears another look now, or one less.</summary>
+public sealed record ChangedLook : Deed;
 
 /// <summary>Sells looks, puts them on and off, and takes them back when their time is over.</summary>
 public sealed partial class Wardrobe : Feature
@@ -42,7 +39,6 @@ public sealed partial class Wardrobe : Feature
         }
         rack.Until[id] = row.TimeLimit < 0 ? Rack.Forever : Clock.In(row.TimeLimit * secondsADay) + left;
         Watch(player);
-        player.Did(new UnlockedLook(kind, id));
     }
 
     protected internal override void AddTo(Sums sums, Figure figure)
@@ -127,7 +123,7 @@ public sealed partial class Wardrobe : Feature
         Require(id == 0 || rack.Until.ContainsKey(id), Texts.Transform_Not_Get);
         rack.Worn = id == 0 && kind == LookKind.Form ? Closet.FirstForm : id;
         player.Send(Worn(kind, rack));
-        player.Did(new ChangedLook(kind));
+        player.Did(new ChangedLook());
     }
 
     [Tells(Arrival.Looks)]

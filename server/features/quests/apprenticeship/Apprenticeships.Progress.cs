@@ -10,7 +10,7 @@ public sealed partial class Apprenticeships
 
     /// <param name="Completion">The sum of the reached goals' shares that it takes.</param>
     [Table("GraduationReward")]
-    sealed record DiplomaRow(int Id, int Completion, Goods Reward);
+    sealed record DiplomaRow(int Completion, Goods Reward);
 
     public bool MayGraduate(Player pupil) => Of(pupil).Master != 0 && pupil.Level >= Tables.Setting<int[]>(graduationLevels)[0];
 

@@ -9,7 +9,7 @@ sealed class ResidentPackets : Feature
     const int sharesLeftOver = 2;
 
     [Table("ResidentPacket")]
-    sealed record GiftRow(int Id, string Chinese, string English, int Packet, int Shares, int Money);
+    sealed record GiftRow(string Chinese, string English, int Packet, int Shares, int Money);
 
     sealed class TownGifts
     {

@@ -11,7 +11,7 @@ public sealed partial class Chat : Feature
     const int slack = 1;
 
     [Table("ChatCommon")]
-    sealed record ChannelRow(int Id, int Slv, int Interval);
+    sealed record ChannelRow(int Slv, int Interval);
 
     sealed class ChatSettings
     {

@@ -9,7 +9,7 @@ sealed class SmallTalk : Feature
     static readonly int[] calls = [Texts.Chat_Call_Road, Texts.Chat_Call_Wind, Texts.Chat_Call_Lamp, Texts.Chat_Call_Caravan];
 
     [Table("SmallTalk")]
-    sealed record TalkRow(int Id, ChatChannel Channel, string Chinese, string English);
+    sealed record TalkRow(ChatChannel Channel, string Chinese, string English);
 
     /// <summary>The latest lines, oldest first. None comes again before half of its channel's have been said.</summary>
     readonly List<TalkRow> said = [];

@@ -5,7 +5,7 @@ sealed class OldFriends : Feature
 {
     /// <summary>One whom no resident's row names is away on a long journey.</summary>
     [Table("OldFriend")]
-    sealed record OldFriendRow(int Id, string Chinese, string English, int Career, int Level, int Friendship);
+    sealed record OldFriendRow(string Chinese, string English, int Career, int Level, int Friendship);
 
     sealed class Past
     {

@@ -15,7 +15,7 @@ public sealed class Mail : Feature
 
     /// <param name="Hours">How long it is kept, where that isn't the usual two weeks.</param>
     [Table("Mail")]
-    sealed record MailRow(int Id, Goods Accessory, int Hours);
+    sealed record MailRow(Goods Accessory, int Hours);
 
     /// <summary>Mails a row of the mail table to a character, who may be away. It brings the row's goods, and these.</summary>
     /// <param name="words">For the gaps in the row's text; tokens like "_ITEM_11001" become names.</param>

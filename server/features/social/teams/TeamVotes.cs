@@ -10,7 +10,7 @@ public sealed record VoteAsked(VoteKind Kind, int Subject) : Deed
 }
 
 /// <summary>A member has answered, with what his screen sent along.</summary>
-public sealed record Voted(VoteKind Kind, string Param) : Deed;
+public sealed record Voted(string Param) : Deed;
 
 /// <summary>Asks all of a team whether to set out. One refusal ends it, and so does a change of the team.</summary>
 public sealed class TeamVotes : Feature
@@ -52,7 +52,7 @@ public sealed class TeamVotes : Feature
     {
         if (Get<Teams>().Of(player) is not { } team || !votes.TryGetValue(team, out var vote)) return;
         if ((int)vote.Question.Kind != answer.Type || IsCarried(team, vote)) return;
-        player.Did(new Voted(vote.Question.Kind, answer.Param));
+        player.Did(new Voted(answer.Param));
         Count(team, vote, player, answer.IsAgree == yes);
     }
 

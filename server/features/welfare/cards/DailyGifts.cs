@@ -7,7 +7,7 @@ sealed class DailyGifts : Feature
     const int waiting = 1, taken = 2;
 
     [Table("DailyGift")]
-    sealed record PackRow(int Id, int ChargeId, Goods Reward);
+    sealed record PackRow(int ChargeId, Goods Reward);
 
     sealed class DailyGiftsTaken
     {

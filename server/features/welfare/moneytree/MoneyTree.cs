@@ -7,7 +7,7 @@ sealed class MoneyTree : Feature
 
     /// <param name="Crit">The chance of luck, in per cent.</param>
     [Table("MoneyTree")]
-    sealed record ShakeRow(int Id, int Cost, int Money, int Crit);
+    sealed record ShakeRow(int Cost, int Money, int Crit);
 
     sealed class TreeShakes
     {

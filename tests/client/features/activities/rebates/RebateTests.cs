@@ -28,14 +28,14 @@ public class RebateTests
         using var game = TestGame.InWorld(level: 30);
         game.OpenOffer(PreferenceModule.FosterRebate);
         Assert.Equal("NNNNNN", game.OfferStates());
-        for (int level = 2; level <= 4; level++) game.OnServer(me => me.Did(new SkillRaised(SkillId: 1, level)));
+        for (int raised = 0; raised < 3; raised++) game.OnServer(me => me.Did(new SkillRaised()));
         Assert.Equal("CNNNNN", game.OfferStates());
         long silver = game.Owned(Coin);
         game.ClickOffer(0);
         PreferenceModule.SendCGFosterRebateReward(110303);
         Assert.Equal(("TNNNNN", silver + 5000), (game.OfferStates(), game.Owned(Coin)));
 
-        game.OnServer(me => me.Did(new SkillRaised(SkillId: 1, 5)));
+        game.OnServer(me => me.Did(new SkillRaised()));
         Assert.Equal("NNNNNT", game.OfferStates());
     }
 
