@@ -3,7 +3,6 @@ namespace Server;
 /// <summary>Residents who stand in free attack and draw on anybody else who does, so that a lone player has somebody to duel.</summary>
 sealed class Duellists : Feature
 {
-    const int freeAttack = 3;
     const float challengeRange = 5;
 
     /// <summary>After a duel, so that the loser can walk away.</summary>
@@ -26,14 +25,14 @@ sealed class Duellists : Feature
             if (duellist.IsFighting || !duellist.IsAlive) rest.Until = Clock.In(restSeconds);
             else if (Clock.Now >= rest.Until && duellist.Viewers.FirstOrDefault(IsRival) is { } rival) Get<Minds>().Engage(duellist, rival);
 
-            bool IsRival(Player player) => player.Sheet[Stat.PKMode] == freeAttack && duellist.DistanceTo(player) <= challengeRange;
+            bool IsRival(Player player) => player.Sheet[Stat.PKMode] == AttackModes.Free && duellist.DistanceTo(player) <= challengeRange;
         }
     }
 
     [On]
     void Arm(Player player, LoggedIn deed)
     {
-        if (Duels(player)) player.Ask(new CGChangeAttackState { State = freeAttack });
+        if (Duels(player)) player.Ask(new CGChangeAttackState { State = AttackModes.Free });
     }
 
     bool Duels(Player player) => Residents.RowOf(player) is { } row && Tables.Get<DuellistRow>(row.Id).Duels;

@@ -5,7 +5,6 @@ namespace Server;
 /// </summary>
 public sealed class Sides : Feature
 {
-    const int peace = 1, freeAttack = 3;        // attack modes
     const int hostile = -1;
     const int shieldedBelow = 92005;            // setting
 
@@ -91,7 +90,7 @@ public sealed class Sides : Feature
         if (attacker is Player one && target is Player other)
         {
             if (one.Note<Standing>().Feuds.ContainsKey(other)) return true;
-            if (one.Sheet[Stat.PKMode] == freeAttack) return other.Sheet[Stat.PKMode] != peace || MayMurder(one, other);
+            if (one.Sheet[Stat.PKMode] == AttackModes.Free) return other.Sheet[Stat.PKMode] != AttackModes.Peace || MayMurder(one, other);
         }
         return attacker is Player && target is Npc || Tables.Find<CampRow>(mine)?.HostileRelation.GetValueOrDefault(theirs) == hostile;
     }

@@ -3,7 +3,10 @@ namespace Server;
 /// <summary>Keeps whom each player may attack, and the camp that follows from it.</summary>
 sealed class AttackModes : Feature
 {
-    const int peace = 1, everybody = 3, identities = 4;
+    /// <summary>Rows of the modes that everybody has; an identity's has its number.</summary>
+    public const int Peace = 1, WarGroup = 2, Free = 3;
+
+    const int everybody = 3, identities = 4;        // groups of modes
     const int neutralGround = 20;
 
     /// <param name="Group">Peace, war group, everybody, or an identity's.</param>
@@ -18,7 +21,7 @@ sealed class AttackModes : Feature
 
     sealed class AttackMode
     {
-        public int Mode = peace;
+        public int Mode = Peace;
         public long NextChange;
     }
 
@@ -52,7 +55,7 @@ sealed class AttackModes : Feature
 
     /// <summary>Who leaves an identity leaves its mode too.</summary>
     ModeRow ModeOf(Player player) =>
-        Tables.Find<ModeRow>(player.Kept<AttackMode>().Mode) is { } mode && IsHis(player, mode) ? mode : Tables.Get<ModeRow>(peace);
+        Tables.Find<ModeRow>(player.Kept<AttackMode>().Mode) is { } mode && IsHis(player, mode) ? mode : Tables.Get<ModeRow>(Peace);
 
     static bool IsHis(Player player, ModeRow mode) => mode.Group != identities || mode.Id == player.Kept<Identity>().Camp;
 

@@ -4,7 +4,7 @@ namespace Server;
 public sealed partial class WarGroups : Feature
 {
     const int startingFunds = 94500;        // setting
-    const int firstNumber = 1001, longestLog = 50, groupMode = 2;
+    const int firstNumber = 1001, longestLog = 50;
 
     sealed class Register
     {
@@ -123,7 +123,7 @@ public sealed partial class WarGroups : Feature
     }
 
     static bool SparesFellow(Figure attacker, Figure target) =>
-        attacker is Player one && target is Player other && one.Sheet[Stat.PKMode] == groupMode
+        attacker is Player one && target is Player other && one.Sheet[Stat.PKMode] == AttackModes.WarGroup
         && one.Kept<Membership>().Group is > 0 and var group && group == other.Kept<Membership>().Group;
 
     GroupMember Seat(WarGroup group, Player player, int seat)

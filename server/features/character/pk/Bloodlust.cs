@@ -5,7 +5,6 @@ public sealed class Bloodlust : Feature
 {
     const int perKill = 92003, secondsPerPoint = 92004;     // settings
     const int atonement = 210;
-    const int peace = 1;
 
     [Table("Kill")]
     sealed record BandRow(int KillMax, int BuffId);
@@ -47,7 +46,7 @@ public sealed class Bloodlust : Feature
     void Judge(Player killer, Killed deed)
     {
         if (deed.Victim is not Player victim || killer.IsResident || killer.Place is not { IsCopy: false }) return;
-        if (victim.Sheet[Stat.PKMode] == peace && victim.Kept<Guilt>().Value == 0) Change(killer, Tables.Setting<int>(perKill));
+        if (victim.Sheet[Stat.PKMode] == AttackModes.Peace && victim.Kept<Guilt>().Value == 0) Change(killer, Tables.Setting<int>(perKill));
     }
 
     [On]

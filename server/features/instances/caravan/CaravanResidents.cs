@@ -5,7 +5,7 @@ sealed partial class CaravanResidents : Feature
 {
     public const int CaravanTarget = 101, RaidTarget = 151;
 
-    const int peace = 1, raidSeconds = 16;
+    const int raidSeconds = 16;
     const float ambushDistance = 7, rallyRange = 20;
 
     Caravans Caravans => Get<Caravans>();
@@ -28,7 +28,7 @@ sealed partial class CaravanResidents : Feature
     [On]
     void Discharge(Player player, LeftTeam deed)
     {
-        if (player.IsResident && (Camps.Trades(player) || Camps.Raids(player))) Get<AttackModes>().Put(player, peace);
+        if (player.IsResident && (Camps.Trades(player) || Camps.Raids(player))) Get<AttackModes>().Put(player, AttackModes.Peace);
     }
 
     [On]
@@ -78,7 +78,7 @@ sealed partial class CaravanResidents : Feature
     void Dismiss(Player resident)
     {
         resident.IsBusy = false;
-        Get<AttackModes>().Put(resident, peace);
+        Get<AttackModes>().Put(resident, AttackModes.Peace);
         Get<Revivals>().Rise(resident, here: true);
         var row = Residents.RowOf(resident)!;
         var home = Places.Get(resident.Realm, row.Scene);
