@@ -47,6 +47,9 @@ public sealed class Place
     /// <summary>Residents too, and those who are still loading.</summary>
     public IReadOnlyList<Player> Players => players;
 
+    /// <summary>The real players whose clients have the scene.</summary>
+    public IEnumerable<Player> Audience => players.Where(static player => player is { IsResident: false, IsLoading: false });
+
     public IReadOnlyList<Npc> Npcs => npcs;
 
     /// <summary>Real players belong here, also one who is away for a moment.</summary>

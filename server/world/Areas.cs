@@ -19,9 +19,8 @@ sealed class Areas : Feature
 
     protected internal override void Tick(Place place)
     {
-        foreach (var player in place.Players)
+        foreach (var player in place.Audience)
         {
-            if (player is not { IsResident: false, IsLoading: false }) continue;
             foreach (var area in NewlyEntered(player))
             {
                 player.Send(new GCEnterSceneAreaMsg { SceneId = area.Id });

@@ -44,9 +44,8 @@ sealed class Portals : Feature
 
     protected internal override void Tick(Place place)
     {
-        foreach (var player in place.Players)
+        foreach (var player in place.Audience.Where(player => player.IsAlive))
         {
-            if (player is not { IsResident: false, IsLoading: false, IsAlive: true }) continue;
             var (footing, link) = (player.Note<Footing>(), Under(player));
             bool stepsIn = !footing.InPortal;
             footing.InPortal = link is not null;

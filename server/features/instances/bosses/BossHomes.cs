@@ -36,8 +36,6 @@ public sealed partial class BossHomes : Feature
 
     long BackAt(Realm realm, BossRow boss) => Store.Get<BossReturns>(realm.Id).ByBoss.GetValueOrDefault(boss.Id);
 
-    IEnumerable<Player> Audience(Realm realm) => World.RealOn(realm);
-
     BossHome Record(Player player, BossRow boss)
     {
         long back = BackAt(player.Realm, boss);
@@ -97,7 +95,7 @@ public sealed partial class BossHomes : Feature
     void Bury(Realm realm, BossRow boss)
     {
         long back = Store.Get<BossReturns>(realm.Id).ByBoss[boss.Id] = Clock.In(boss.RespawnSeconds);
-        foreach (var player in Audience(realm))
+        foreach (var player in World.RealOn(realm))
             player.Send(new GCBossFreshTime { TemplateId = boss.Id, FreshTime = back, Status = killed });
         AwaitReturn(realm, boss);
     }
@@ -105,7 +103,7 @@ public sealed partial class BossHomes : Feature
     void AwaitReturn(Realm realm, BossRow boss) => Clock.At(BackAt(realm, boss), () =>
     {
         if (FieldOf(realm, boss) is { } field) Spawn(field, boss);
-        foreach (var player in Audience(realm))
+        foreach (var player in World.RealOn(realm))
         {
             Tell(player, boss);
             if (player.Kept<BossAttempts>().Watched == boss.Id) player.Tip(Texts.Boss_IsBack);

@@ -165,8 +165,7 @@ public sealed class Battlefields : Feature
     /// <summary>To all who have loaded the field.</summary>
     internal static void Announce(Place place, PacketDistributed message)
     {
-        foreach (var player in place.Players)
-            if (player is { IsLoading: false, IsResident: false }) player.Send(message);
+        foreach (var player in place.Audience) player.Send(message);
     }
 
     static void TellState(Player player)

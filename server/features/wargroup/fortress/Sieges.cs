@@ -131,7 +131,7 @@ sealed partial class Sieges : Feature
             return;
         }
         siege.Front.Sheet.Rework();
-        foreach (var player in Territories.Visitors(place)) player.Tip(Texts.SiegeGateFell);
+        foreach (var player in place.Audience) player.Tip(Texts.SiegeGateFell);
     }
 
     /// <summary>His screen's clock counts the activity down.</summary>
@@ -184,7 +184,7 @@ sealed partial class Sieges : Feature
             {
                 NpcId = gate.Row.Id, Hp = gate.Sheet[Stat.HP], MaxHp = gate.Sheet[Stat.MaxHP], Pos = gate.Home.ToWire(),
             });
-        foreach (var player in Territories.Visitors(place))
+        foreach (var player in place.Audience)
         {
             var comrades = new GCPushWarMemberPos();
             foreach (var other in Comrades(player)) comrades.AddMemberPos(new() { PlayerID = other.Id, Pos = other.Position.ToWire() });

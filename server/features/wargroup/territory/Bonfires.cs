@@ -58,7 +58,7 @@ sealed class Bonfires : Feature
     void Burn(Place place, Npc flames)
     {
         if (place.IsClosed) return;
-        foreach (var player in Territories.Visitors(place).Where(player => Territories.DayOf(player).Warmings < burnSeconds / warmSeconds))
+        foreach (var player in place.Audience.Where(player => Territories.DayOf(player).Warmings < burnSeconds / warmSeconds))
         {
             Territories.DayOf(player).Warmings++;
             player.Trade(get: Goods.Exp(player.Level * expPerLevel * (100L + place.Note<Fire>().Bonus) / 100));
@@ -75,7 +75,7 @@ sealed class Bonfires : Feature
     void Tell(Place place)
     {
         var fire = place.Note<Fire>();
-        foreach (var player in Territories.Visitors(place))
+        foreach (var player in place.Audience)
         {
             player.Send(new GCPushWarGroupExpMsg
             {

@@ -63,14 +63,14 @@ sealed class Quizzes : Feature
             Clock.After(answerSeconds + shownAfterSeconds, () => Judge(place));
             Clock.At(quiz.Ends, () => Ask(place, rows));
         }
-        foreach (var player in Territories.Visitors(place)) player.Send(Record(quiz));
+        foreach (var player in place.Audience) player.Send(Record(quiz));
     }
 
     /// <summary>Not before clients reveal the answer, or the count would give it away.</summary>
     void Judge(Place place)
     {
         var quiz = place.Note<Quiz>();
-        foreach (var player in Territories.Visitors(place).Where(player => quiz.Choices.ContainsKey(player.Id)))
+        foreach (var player in place.Audience.Where(player => quiz.Choices.ContainsKey(player.Id)))
         {
             player.Did(new DidActivity(activity));
             if (quiz.Choices[player.Id] != rightKey) continue;

@@ -25,10 +25,6 @@ sealed class Territories : Feature
         return day;
     }
 
-    /// <summary>The real players whose clients have the place.</summary>
-    public static IEnumerable<Player> Visitors(Place place) =>
-        place.Players.Where(player => player is { IsResident: false, IsLoading: false });
-
     [On]
     void Enter(Player player, CGEnterManorMsg wish)
     {

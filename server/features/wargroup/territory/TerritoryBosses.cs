@@ -69,7 +69,7 @@ sealed class TerritoryBosses : Feature
     {
         if (boss is not { Row.Id: fighting, Place: { } place }) return;
         place.Note<Hunt>().Killed++;
-        foreach (var player in Territories.Visitors(place)) Call.Then(() => Pay(player, boss));
+        foreach (var player in place.Audience) Call.Then(() => Pay(player, boss));
     }
 
     void Pay(Player player, Npc boss)
