@@ -14,33 +14,29 @@ sealed class WorldLevel : Feature
     }
 
     /// <summary>The experience of a fight, with what is added for those below the world's level.</summary>
-    public long Raise(Player player, long exp)
-    {
-        int age = AgeOf(player.Realm);
-        return Tables.All<StepRow>().LastOrDefault(step => step.Day <= age) is { } now && player.Level < now.MaxLevel
-            ? exp + (long)(exp * now.ExpAdd / 100)
-            : exp;
-    }
+    public long Raise(Player player, long exp) =>
+        StepOf(player.Realm) is { } now && player.Level < now.MaxLevel ? exp + (long)(exp * now.ExpAdd / 100) : exp;
 
     /// <summary>The realm's bonus as clients are told it: .5 for half as much again.</summary>
-    public float BonusOf(Realm realm)
-    {
-        int age = AgeOf(realm);
-        return (int)(Tables.All<StepRow>().LastOrDefault(step => step.Day <= age)?.ExpAdd ?? 0) * .01f;
-    }
+    public float BonusOf(Realm realm) => (int)(StepOf(realm)?.ExpAdd ?? 0) * .01f;
 
     [Tells(Arrival.WorldLevel)]
     void Tell(Player player)
     {
+        if (StepOf(player.Realm) is not { } now) return;
         int age = AgeOf(player.Realm);
-        var steps = Tables.All<StepRow>();
-        if (steps.LastOrDefault(step => step.Day <= age) is not { } now) return;
-        long next = steps.FirstOrDefault(step => step.Day > age) is { } coming
+        long next = Tables.All<StepRow>().FirstOrDefault(step => step.Day > age) is { } coming
             ? Clock.MomentOf(Clock.Wall.Date.AddDays(coming.Day - age)) : 0;
         player.Send(new GCPushServerLevelMsg { ServerLevel = now.MaxLevel, NextTime = next, ExpAdd = (int)now.ExpAdd });
     }
 
     [On] void NewDay(Player player, DayTurned deed) => Tell(player);
+
+    StepRow? StepOf(Realm realm)
+    {
+        int age = AgeOf(realm);
+        return Tables.All<StepRow>().LastOrDefault(step => step.Day <= age);
+    }
 
     int AgeOf(Realm realm)
     {

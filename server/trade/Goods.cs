@@ -49,6 +49,10 @@ public sealed class Goods : IReadOnlyCollection<Good>
         return [.. goods.Select(good => good with { Count = good.Count * times })];
     }
 
+    /// <summary>The same goods, with one entry for each thing.</summary>
+    public Goods Merged() =>
+        [.. goods.GroupBy(good => good with { Count = 0 }, (good, same) => good with { Count = same.Sum(one => one.Count) })];
+
     public IEnumerator<Good> GetEnumerator() => goods.AsEnumerable().GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -67,8 +67,7 @@ public sealed class Contests : Feature
     void Reward(Player player, OperationEnded deed)
     {
         if (player.IsResident || Tables.Find<ContestRow>(deed.Run.Id) is not { } row || Placed(player, deed.Run, row) == 0) return;
-        var ranking = Get<Rankings>().Best(player.Realm, other => Placed(other, deed.Run, row)).ToList();
-        int place = ranking.FindIndex(entry => entry.Player.Id == player.Id) + 1;
+        int place = Get<Rankings>().PlaceOf(player, other => Placed(other, deed.Run, row));
         var won = Tables.AllIn<PrizeRow>(row.Prizes)
             .FirstOrDefault(prize => prize.Type == row.Id && place >= prize.Condition[0] && place <= prize.Condition[^1]);
         if (won is not null) Get<Mail>().Send(player, row.Mail, won.Reward.For(player), place);

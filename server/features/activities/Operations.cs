@@ -29,12 +29,7 @@ public sealed class Operations : Feature
     public OperationRun? Find(Realm realm, int id) => Tables.Find<TimesRow>(id) is { } row ? RunOf(row, realm) : null;
 
     /// <summary>The same for a request, which is refused when there is none.</summary>
-    public OperationRun Running(Player player, int id)
-    {
-        var run = Find(player.Realm, id);
-        Require(run is not null, Texts.Operation_Over);
-        return run!;
-    }
+    public OperationRun Running(Player player, int id) => Need(Find(player.Realm, id), Texts.Operation_Over);
 
     /// <summary>The run in which what a player does counts now. Nothing counts for residents.</summary>
     public OperationRun? Counting(Player player, int id) =>

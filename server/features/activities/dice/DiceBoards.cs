@@ -25,8 +25,8 @@ public sealed class DiceBoards : Feature
 
     List<DiceCellRow> Track(int board) => [.. Tables.All<DiceCellRow>().Where(cell => cell.Board == board).OrderBy(cell => cell.Grid)];
 
-    IEnumerable<OperationRun> Counting(Player player) => player.IsResident ? [] : Boards
-        .Select(row => Get<Operations>().Find(player.Realm, row.Activity)).OfType<OperationRun>().Where(run => run.CountsAt(Clock.Now));
+    IEnumerable<OperationRun> Counting(Player player) =>
+        Boards.Select(row => Get<Operations>().Counting(player, row.Activity)).OfType<OperationRun>();
 
     [On]
     void Open(Player player, OperationOpened deed)
@@ -45,11 +45,12 @@ public sealed class DiceBoards : Feature
     [On]
     void Earn(Player player, Spent deed)
     {
-        if (deed.Good is not { Kind: EnumBID.Money, Id: (int)Stat.YuanBao }) return;
+        int jade = Jade.Of(deed.Good);
+        if (jade == 0) return;
         foreach (var run in Counting(player))
         {
             var marker = MarkerOf(player, run);
-            marker.Points = int.CreateSaturating(marker.Points + deed.Good.Count);
+            marker.Points = Jade.Sum(marker.Points, jade);
             player.Send(new GCUpdateMonopolyPoint { Sid = run.Id, Point = marker.Points });
         }
     }
@@ -89,7 +90,7 @@ public sealed class DiceBoards : Feature
             rolls++;
         } while (paid > 0);
 
-        won = [.. won.GroupBy(good => good with { Count = 0 }, (good, same) => good with { Count = same.Sum(one => one.Count) })];
+        won = won.Merged();
         Get<Contests>().Count(player, run, rolls);
         if (won.Count > 0) Get<Mail>().GiveOrSend(player, won);
         var result = new GCRollDiceResult { Result = 1, Sid = run.Id, RollInfo = Record(player, run) };

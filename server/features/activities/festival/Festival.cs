@@ -63,8 +63,7 @@ sealed class Festival : Feature
         foreach (int list in (int[])[sentList, receivedList])
         {
             if (Score(player, deed.Run, list) == 0) continue;
-            var ranking = Get<Rankings>().Best(player.Realm, other => Score(other, deed.Run, list)).ToList();
-            int place = ranking.FindIndex(entry => entry.Player.Id == player.Id) + 1;
+            int place = Get<Rankings>().PlaceOf(player, other => Score(other, deed.Run, list));
             if (Tables.All<FestivalRow>().FirstOrDefault(row => row.Condition.SequenceEqual([list, place])) is { Reward: { } prize } won)
                 Get<Mail>().Send(player, won.MailId, prize.For(player), place);
         }

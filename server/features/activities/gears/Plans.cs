@@ -40,9 +40,8 @@ sealed class Plans : Feature
     void Check(Player player, Ordering deed)
     {
         if (RowsOf(deed.Product) is not [var first, ..]) return;
-        var run = Get<Operations>().Counting(player, first.Type);
-        Require(run is not null, Texts.Operation_Over);
-        Require(PlanIn(player, run!).BoughtAt == 0, Texts.Gear_BoughtAlready);
+        var run = Need(Get<Operations>().Counting(player, first.Type), Texts.Operation_Over);
+        Require(PlanIn(player, run).BoughtAt == 0, Texts.Gear_BoughtAlready);
     }
 
     /// <summary>A payment can't be refused: one that comes too late, or a second time, brings all that it buys by mail.</summary>
@@ -56,8 +55,8 @@ sealed class Plans : Feature
             Tell(player, run);
             return;
         }
-        var all = rows.SelectMany(row => row.Reward.For(player)).GroupBy(good => (good.Kind, good.Id));
-        Get<Mail>().Send(player, paidInFull, [.. all.Select(same => same.First() with { Count = same.Sum(good => good.Count) })]);
+        Goods all = [.. rows.SelectMany(row => row.Reward.For(player))];
+        Get<Mail>().Send(player, paidInFull, all.Merged());
     }
 
     [On]

@@ -28,11 +28,12 @@ sealed class SpendingRaces : Feature
     [On]
     void Score(Player player, Spent deed)
     {
-        if (player.IsResident || deed.Good is not { Kind: EnumBID.Money, Id: (int)Stat.YuanBao }) return;
+        int jade = Jade.Of(deed.Good);
+        if (jade == 0) return;
         foreach (int race in Races)
         {
-            if (Get<Operations>().Find(player.Realm, race) is not { } run || !run.CountsAt(Clock.Now)) continue;
-            Get<Contests>().Count(player, run, deed.Good.Count);
+            if (Get<Operations>().Counting(player, race) is not { } run) continue;
+            Get<Contests>().Count(player, run, jade);
             Push(player, run);
         }
     }

@@ -46,9 +46,8 @@ sealed class Gems : Feature
         Require(gem.Type == ItemType && gem.TypeDetail == hole.HoleGemType);
         Require(player.Level >= hole.LimitValue, Texts.HoleIsLocked, hole.LimitValue);
         var bag = player.Kept<Bag>();
-        var stack = bag.Stacks.Where(stack => stack.Kind == EnumBID.Item && stack.Id == gem.Id).MinBy(stack => stack.Count);
-        Require(stack is not null, Texts.TooFewItems);
-        bag.Use(player, stack!, 1);
+        var smallest = bag.Stacks.Where(stack => stack.Kind == EnumBID.Item && stack.Id == gem.Id).MinBy(stack => stack.Count);
+        bag.Use(player, Need(smallest, Texts.TooFewItems), 1);
         GiveBack(player, hole.Id);
 
         var item = Tables.Get<ItemRow>(gem.Id);

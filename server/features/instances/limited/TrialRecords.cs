@@ -60,8 +60,7 @@ sealed class TrialRecords : Feature
     void Close(Player player, OperationEnded deed)
     {
         if (deed.Run.Id != Id || player.IsResident || BestOf(player, deed.Run) == 0) return;
-        int place =
-            Get<Rankings>().Best(player.Realm, other => BestOf(other, deed.Run)).ToList().FindIndex(best => best.Player == player) + 1;
+        int place = Get<Rankings>().PlaceOf(player, other => BestOf(other, deed.Run));
         if (Tables.All<TierRow>().FirstOrDefault(tier => tier.RankStart <= place && place <= tier.RankEnd) is { } tier)
             Get<Mail>().Send(player, rankMail, tier.Rewards.For(player), place);
     }

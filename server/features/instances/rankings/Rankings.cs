@@ -32,6 +32,10 @@ public sealed class Rankings : Feature
         .OrderByDescending(place => place.Score).ThenBy(place => place.Player.Id)
         .Take(Length);
 
+    /// <summary>His place among the best, from 1; 0 when he isn't one of them.</summary>
+    public int PlaceOf(Player player, Func<Player, long> score) =>
+        Best(player.Realm, score).Select(place => place.Player.Id).ToList().IndexOf(player.Id) + 1;
+
     /// <summary>A resident's score in what he doesn't really play: always the same, at most the best, and more at a high level.</summary>
     /// <param name="contest">Any number; each gives another order.</param>
     public static long Rival(Player resident, int contest, long best)

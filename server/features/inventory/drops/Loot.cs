@@ -15,8 +15,8 @@ public sealed class Loot : Feature
     public Goods Roll(int dropId, int times = 1)
     {
         var row = Tables.Get<LootRow>(dropId);
-        var all = Enumerable.Range(0, times).SelectMany(_ => RollOnce(row));
-        return [.. all.GroupBy(good => (good.Kind, good.Id)).Select(same => same.First() with { Count = same.Sum(good => good.Count) })];
+        Goods all = [.. Enumerable.Range(0, times).SelectMany(_ => RollOnce(row))];
+        return all.Merged();
     }
 
     IEnumerable<Good> RollOnce(LootRow row)

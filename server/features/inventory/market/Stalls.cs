@@ -134,10 +134,6 @@ sealed class Stalls : Feature
 
     MarketSquare SquareOf(Player player) => Store.Get<MarketSquare>(player.Realm.Id);
 
-    Listing Own(Player seller, long id)
-    {
-        var listing = SquareOf(seller).Of(seller.Id).Find(listing => listing.Id == id);
-        Require(listing is not null, Texts.MarketStall_AlreadySold);
-        return listing;
-    }
+    Listing Own(Player seller, long id) =>
+        Need(SquareOf(seller).Of(seller.Id).Find(listing => listing.Id == id), Texts.MarketStall_AlreadySold);
 }

@@ -65,7 +65,7 @@ sealed class SmallTalk : Feature
         foreach (var listener in Listeners.DistinctBy(player => player.Realm))
         {
             var residents = World.ResidentsOn(listener.Realm);
-            var near = residents.FindAll(resident => resident.Place is { IsCopy: false } && IsNear(resident, listener));
+            var near = residents.FindAll(resident => resident.Place is { IsCopy: false } && resident.DistanceTo(listener) < earshot);
             if (near.Count > 0 && Dice.Chance(.5)) Speak(Dice.Pick(near), ChatChannel.Current);
             else if (residents.Count > 0) Speak(Dice.Pick(residents), ChatChannel.World);
         }
@@ -76,13 +76,10 @@ sealed class SmallTalk : Feature
         foreach (var player in Listeners)
         {
             var townsfolk = player.View.Seen.OfType<Npc>().Where(npc => npc.Row.Id is >= firstTownsman and <= lastTownsman);
-            foreach (var npc in townsfolk.Where(npc => IsNear(npc, player)).Take(callers))
+            foreach (var npc in townsfolk.Where(npc => npc.DistanceTo(player) < earshot).Take(callers))
                 player.Send(new GCNpcSpeak { Guid = npc.Id, MsgID = Dice.Pick(calls), Time = bubbleSeconds });
         }
     }
-
-    static bool IsNear(Thing speaker, Player listener) =>
-        speaker.Place == listener.Place && Vector2.Distance(speaker.Position, listener.Position) < earshot;
 
     void Speak(Player resident, ChatChannel channel, long to = 0)
     {

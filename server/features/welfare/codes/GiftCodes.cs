@@ -15,9 +15,9 @@ sealed class GiftCodes : Feature
     void Redeem(Player player, CGGiftCodeAwardMsg wish)
     {
         Call.IfRefused(new GCGiftCodeAwardResult { Result = 0 });
-        var row = Tables.All<CodeRow>().FirstOrDefault(row => row.Code.Equals(wish.GiftCode, StringComparison.OrdinalIgnoreCase));
-        Require(row is not null, Texts.GiftCode_Unknown);
-        player.ClaimOnce(player.Kept<CodesUsed>().Ids, row!.Id, row.Reward);
+        var known = Tables.All<CodeRow>().FirstOrDefault(row => row.Code.Equals(wish.GiftCode, StringComparison.OrdinalIgnoreCase));
+        var row = Need(known, Texts.GiftCode_Unknown);
+        player.ClaimOnce(player.Kept<CodesUsed>().Ids, row.Id, row.Reward);
         player.Send(new GCGiftCodeAwardResult { Result = 1 });
     }
 }

@@ -19,9 +19,8 @@ sealed class MoneyTree : Feature
     {
         var shakes = player.Kept<TreeShakes>();
         Call.IfRefused(new GCGetMoneyTreeResult { Result = 0, TreeId = shakes.Next });
-        var row = Tables.Find<ShakeRow>(shakes.Next);
-        Require(row is not null, Texts.MoneyTree_Bare);
-        bool lucky = Dice.Chance(row!.Crit, of: 100);
+        var row = Need(Tables.Find<ShakeRow>(shakes.Next), Texts.MoneyTree_Bare);
+        bool lucky = Dice.Chance(row.Crit, of: 100);
         int money = lucky ? row.Money * luckyFactor : row.Money;
         player.Trade(pay: Goods.Money(Stat.LockYuanBao, row.Cost), get: Goods.Money(Stat.Coin, money), source: GoodsSource.Award);
         player.Send(new GCGetMoneyTreeResult { Result = 1, Money = money, TreeId = ++shakes.Next, Crit = lucky ? luckyFactor : 0 });
