@@ -9,8 +9,6 @@ public sealed class PackageWriter
 {
     readonly List<(string Kind, string Name, string File, byte[] Packed, int Length)> assets = [];
 
-    public int Count => assets.Count;
-
     /// <summary>Plain files that go beside the packages, by their path.</summary>
     public Dictionary<string, byte[]> Beside { get; } = [];
 

@@ -6,7 +6,7 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>One asset as it lies in its package, on its way to becoming an object.</summary>
-public sealed record AssetData(Package Package, string Name, string Path, byte[] Bytes)
+public sealed record AssetData(Package Package, string Name, byte[] Bytes)
 {
     /// <summary>The parent for nodes that an asset consists of: below it nothing wakes. Copies of them do.</summary>
     public Node Shelf => Package.Shelf;

@@ -118,7 +118,7 @@ public sealed class Package
     }
 
     internal AssetData Fetch(PackageIndex.Entry entry) =>
-        new(this, entry.Name, entry.Path, Unpack(file, entry.Start, entry.PackedLength, entry.Length));
+        new(this, entry.Name, Unpack(file, entry.Start, entry.PackedLength, entry.Length));
 
     /// <summary>Takes a freshly made asset in; the one that another load brought meanwhile comes first.</summary>
     internal static EngineObject Keep(PackageIndex.Entry entry, EngineObject asset)

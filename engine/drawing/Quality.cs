@@ -22,5 +22,5 @@ public static class Quality
     public static int PictureHeight { get; set; } = int.MaxValue;
 
     internal static void Reset() =>
-        (Level, ShaderDetail, ShadowLayers, CameraEffects, PictureHeight) = (2, 500, uint.MaxValue, true, int.MaxValue);
+        (Level, ShaderDetail, ShadowLayers, CameraEffects, ColourCurves, PictureHeight) = (2, 500, uint.MaxValue, true, true, int.MaxValue);
 }

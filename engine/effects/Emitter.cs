@@ -39,9 +39,6 @@ public sealed partial class Emitter : EffectSource
     /// <summary>Seconds from the first picture until the last is gone.</summary>
     public float Duration => Layer is null ? 0 : Layer[EffectValue.Every] * (Layer.Count - 1) + Life * (Layer.Count > 1 ? 1.2f : 1);
 
-    /// <summary>Pictures a second; 0 when all are born at once.</summary>
-    public float Rate => Layer?[EffectValue.Every] is > 0 and var every ? 1 / every : 0;
-
     public bool Loops => Layer is { Loops: true };
 
     public bool Playing =>

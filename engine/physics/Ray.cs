@@ -12,5 +12,4 @@ public readonly record struct Ray(Vector3 Start, Vector3 Direction)
 public readonly record struct RayHit(Vector3 Point, float Distance, Collider Collider)
 {
     public Node Node => Collider.Node;
-    public int Layer => Collider.Node.Layer;
 }

@@ -22,11 +22,9 @@ public sealed class Panel : Visual
 
     [Setting] public bool UsesSortingOrder { get => sorts; set => Reorder(ref sorts, value); }
 
-    static void Reorder<T>(ref T field, T value) where T : IEquatable<T>
+    static void Reorder<T>(ref T setting, T value)
     {
-        if (field.Equals(value)) return;
-        field = value;
-        Composer.PanelsMoved();
+        if (Change(ref setting, value)) Composer.PanelsMoved();
     }
 
     internal int EffectiveOrder => sorts ? sortingOrder : 0;
@@ -71,7 +69,7 @@ public sealed class Panel : Visual
     /// <summary>Called in the panel's own step after its clip has moved, whoever moved it.</summary>
     public Action<Panel>? ClipMoved { get; set; }
 
-    /// <summary>The first queue of this panel's draw Calls.</summary>
+    /// <summary>The first queue of this panel's draw calls.</summary>
     public int StartingQueue { get; internal set; }
 
     /// <summary>The queue of the topmost draw call; the starting one while there is none.</summary>

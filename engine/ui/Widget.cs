@@ -2,36 +2,20 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>How a widget's sides depend on each other.</summary>
-public enum Aspect { Free, ByWidth, ByHeight }
-
 /// <summary>A rectangle of the interface. By itself it draws nothing and serves as a container.</summary>
 public class Widget : Visual
 {
-    float width = 100, height = 100, ratio = 1;
+    float width = 100, height = 100;
     int depth;
     Pivot pivot = Pivot.Center;
-    Aspect aspect;
     Colour colour = Colour.White;
     CanvasLook look;
 
-    [Setting] public virtual float Width { get => width; set => Resize(value, aspect == Aspect.ByWidth ? value / ratio : height); }
+    [Setting] public virtual float Width { get => width; set => Resize(value, height); }
 
-    [Setting] public virtual float Height { get => height; set => Resize(aspect == Aspect.ByHeight ? value * ratio : width, value); }
+    [Setting] public virtual float Height { get => height; set => Resize(width, value); }
 
     [Setting] public Vector2 Size { get => new(Width, Height); set => (Width, Height) = (value.X, value.Y); }
-
-    /// <summary>Whether one side follows the other, in the proportion that they have when this is set.</summary>
-    [Setting]
-    public Aspect Aspect
-    {
-        get => aspect;
-        set
-        {
-            if (value != Aspect.Free && height > 0) ratio = width / height;
-            aspect = value;
-        }
-    }
 
     /// <summary>Higher is nearer to the player within the panel; of equal ones the later in the tree.</summary>
     [Setting] public int Depth { get => depth; set { if (Change(ref depth, value)) Home?.Reorder(); } }
@@ -55,9 +39,6 @@ public class Widget : Visual
 
     /// <summary>The draw call that holds this widget since the last frame; none while it isn't drawn.</summary>
     public DrawCall? DrawCall { get; internal set; }
-
-    /// <summary>Takes the size of the picture that the widget shows.</summary>
-    public virtual void FitToPicture() { }
 
     public override void MarkChanged() => Stale = true;
 
@@ -84,7 +65,7 @@ public class Widget : Visual
         Pack = 0;
     }
 
-    protected void Resize(float newWidth, float newHeight)
+    void Resize(float newWidth, float newHeight)
     {
         if (width == newWidth && height == newHeight) return;
         (width, height) = (newWidth, newHeight);

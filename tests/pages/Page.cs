@@ -26,12 +26,4 @@ public abstract class Page
         Text(slot, "Num", count);
         Text(slot, "Lv", level);
     }
-
-    /// <summary>Adds a currency to a window's purses.</summary>
-    protected static void Purse(Node purses, string icon, string amount)
-    {
-        var purse = PageFiles.Build("Character_Money_Item", purses);
-        purse.Find("Icon_Sprite")!.Get<Picture>()!.Texture = PageFiles.Texture("currency_" + icon);
-        Text(purse, "Value_Label", amount);
-    }
 }

@@ -21,9 +21,6 @@ public sealed class RawClient(string webAddress, int port) : IDisposable
     public long Id { get; private set; }
     public string BossKey { get; private set; } = "";
 
-    /// <summary>The server has hung up.</summary>
-    public bool Ended => line.Client.Poll(0, SelectMode.SelectRead) && line.Available == 0;
-
     public JsonObject Ask(string service, object body) =>
         http.PostAsJsonAsync(webAddress + service, body).Result.Content.ReadFromJsonAsync<JsonObject>().Result!;
 

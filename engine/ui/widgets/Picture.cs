@@ -21,7 +21,8 @@ public class Picture : Widget
     /// <summary>The part that is shown: left, bottom, width and height, from 0 to 1; beyond that nothing is drawn.</summary>
     [Setting] public Vector4 Uv { get => uv; set => Repaint(ref uv, value); }
 
-    public override void FitToPicture()
+    /// <summary>Takes the size of its texture.</summary>
+    public void FitToPicture()
     {
         if (Texture is { } shown) Size = new(shown.Width, shown.Height);
     }

@@ -71,7 +71,8 @@ public class Sprite : Widget
 
     public SpriteImage? Image => ImageFor(instead);
 
-    public override void FitToPicture()
+    /// <summary>Takes the size in which its picture was drawn.</summary>
+    public void FitToPicture()
     {
         if (Image is { } image) Size = image.Size;
     }

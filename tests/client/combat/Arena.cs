@@ -7,7 +7,7 @@ namespace Tests.ClientRoom.Combat;
 /// <summary>A player on an open field that nobody else walks, and the hand that fights for him.</summary>
 public sealed class Arena : IDisposable
 {
-    public const int Wolf = 2001, Boar = 2004, ScorpionKing = 2006, WolfKing = 2003, General = 2013, Guard = 1001;
+    public const int Wolf = 2001, Boar = 2004, ScorpionKing = 2006, Guard = 1001;
     public const int Oasis = 1002, BuriedCity = 1004;
 
     /// <summary>Where he stands, looking north.</summary>

@@ -11,7 +11,6 @@ public abstract class UITest
     protected readonly ScriptedInput Mouse = new();
     protected readonly HeadlessScreen Screen = new();
     protected readonly UIRoot Root;
-    protected readonly Texture Texture = new(64, 64, new byte[64 * 64 * 4]);
 
     protected UITest()
     {

@@ -7,7 +7,7 @@ namespace Tests.ServerRoom;
 /// <summary>What becomes of runs whose players have lost their lines.</summary>
 public sealed class AbsenceTests : IDisposable
 {
-    const int muster = 21, charm = 55102, graceSeconds = 60;
+    const int muster = 21, graceSeconds = 60;
 
     readonly TestServer server = new(new() { Level = 40 });
     readonly RawClient lin, mo;

@@ -33,12 +33,6 @@ public sealed partial class Teams : Feature
         return team;
     }
 
-    /// <summary>Takes his whole <see cref="Party"/> to a place, residents too.</summary>
-    public void Enter(Player player, Place place, Vector2? at = null)
-    {
-        foreach (var member in Party(player)) member.Enter(place, at);
-    }
-
     public bool MayFound(Player player) => player.Place is { } place && Tables.Get<SceneRules>(place.Scene.Id).CreateTeam;
 
     public Team Found(Player captain, int target, bool isMatching = false)

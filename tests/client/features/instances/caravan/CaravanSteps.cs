@@ -3,7 +3,7 @@ namespace Tests.ClientRoom.Features.Instances;
 /// <summary>What a player does on a caravan run, step by step.</summary>
 static class CaravanSteps
 {
-    public const int City = 1001, Oasis = 1002, Trader = 19001, Fence = 19005, Grapes = 2, Tea = 3;
+    public const int City = 1001, Oasis = 1002, Trader = 19001, Grapes = 2, Tea = 3;
 
     public static RunBusinessManager Run => RunBusinessManager.Instance;
 

@@ -168,13 +168,7 @@ public class TeamTests
         game.Within(5, () => screen.Steps.Count == 2);
         Assert.Equal([$"{dungeon}", carried ? "complete" : "failed"], screen.Steps);
         Assert.Equal(carried, TeamConfirmModule.Instance.IsAllAgree());
-        if (!carried) return;
-        game.OnServer(me =>
-        {
-            me.Server.Features.Get<TeamVotes>().Redeem(me, VoteKind.TeamDungeon, dungeon);
-            me.Server.Features.Get<Teams>().Enter(me, me.Server.Places.OpenCopy(me.Realm, oasis, seconds: 600));
-            Assert.Equal(2, me.Place!.Members.Count);
-        });
+        if (carried) game.OnServer(me => me.Server.Features.Get<TeamVotes>().Redeem(me, VoteKind.TeamDungeon, dungeon));
     }
 
     [Theory]
