@@ -6,6 +6,9 @@ public sealed class World
     /// <summary>So long a player whose line has broken in a private copy stays in it, where he stood.</summary>
     const int graceSeconds = 60;
 
+    /// <summary>The result of a login without a ticket, or with one for a character that has been deleted.</summary>
+    const int unknown = 2;
+
     readonly GameServer server;
 
     /// <summary>Replaced, never changed: a rule may go through them while they come and go.</summary>
@@ -85,7 +88,6 @@ public sealed class World
 
     void Login(Session session, C2GLogin login)
     {
-        const int unknown = 2;
         if (session.Player is not null) return;
         if (server.Gate.Take(login.LoginKey) is not { } ticket || ticket.Account != login.AccountID || ticket.Key != session.Key)
         {
@@ -115,7 +117,6 @@ public sealed class World
 
     void Enter(Session session, Gate.Ticket ticket)
     {
-        const int unknown = 2;
         foreach (var other in PlayersOf(ticket.Account).Where(other => other.Id != ticket.Role)) Leave(other);
         var player = server.Players.Character(ticket.Realm, ticket.Role);       // none if it was deleted meanwhile
         session.Send(new G2CLoginResult { Result = player is null ? unknown : 0 });

@@ -62,11 +62,12 @@ public sealed partial class Tables(Func<string, byte[]?> source)
         var table = new Table<T>([], []);
         if (source(name) is not { } file) return table;
         var make = typeof(T).GetConstructors().Single();
-        var columns = make.GetParameters().Select(column => (column, column.GetCustomAttribute<ColumnAttribute>()?.Name
-            ?? column.Name!)).ToArray();
+        var columns = make.GetParameters()
+            .Select(parameter => (Parameter: parameter, Name: parameter.GetCustomAttribute<ColumnAttribute>()?.Name ?? parameter.Name!))
+            .ToArray();
         foreach (var element in XElement.Load(new MemoryStream(file)).Elements())
         {
-            var row = (T)make.Invoke([.. columns.Select(column => Cell(name, element, column.Item1, column.Item2))]);
+            var row = (T)make.Invoke([.. columns.Select(column => Cell(name, element, column.Parameter, column.Name))]);
             table.Rows.Add(row);
             table.ById[(int?)element.Attribute("id") ?? 0] = row;
         }

@@ -5,9 +5,8 @@ namespace Builder;
 
 /// <summary>
 /// Clips by name. "clip SKELETON NAME SECONDS" starts one, with "loop" if it repeats and "mirror" if its second half is the
-/// first one with left and right exchanged, "steps" if it
-/// is a gait that keeps pace with the ground. A line is a pose: its time, then for each bone "NAME bend out twist" in degrees;
-/// a star stands for both sides, "move X Y Z" shifts the whole figure.
+/// first one with left and right exchanged, "steps" if it is a gait that keeps pace with the ground. A line is a pose: its time,
+/// then for each bone "NAME bend out twist" in degrees; a star stands for both sides, "move X Y Z" shifts the whole figure.
 /// </summary>
 public sealed class ClipBook
 {

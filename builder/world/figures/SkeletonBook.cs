@@ -23,6 +23,7 @@ public sealed record BoneRig(string Name, Skeleton Skeleton, Vector3[] Signs, in
 /// </summary>
 public sealed class SkeletonBook
 {
+    readonly Dictionary<string, SkeletonDraft> drafts = [];
     readonly Dictionary<string, BoneRig> rigs = [];
 
     public SkeletonBook(IEnumerable<Source> sources)
@@ -39,8 +40,6 @@ public sealed class SkeletonBook
         }
         foreach (var (name, draft) in drafts) rigs[name] = draft.Finish();
     }
-
-    readonly Dictionary<string, SkeletonDraft> drafts = [];
 
     void Keep(SkeletonDraft draft, Line line)
     {

@@ -10,7 +10,7 @@ public sealed record Piece(string Name, Mesh Mesh, MapLamp[] Lamps)
     public static Piece Draw(string piece, Line asked, Dictionary<string, Paint> paints, Library library)
     {
         var shape = library.Draw(piece, asked, paints);
-        return new(NameOf(piece, paints), shape.Build(), [.. shape.Lamps.Select(lamp => new MapLamp(lamp.Item1, lamp.Item2, lamp.Item3))]);
+        return new(NameOf(piece, paints), shape.Build(), [.. shape.Lamps]);
     }
 
     public static string NameOf(string piece, Dictionary<string, Paint> paints) =>

@@ -30,7 +30,7 @@ public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, P
                 case "sway": Sway(line); break;
                 case "girth": Girth(line); break;
                 case "lamp":
-                    shape.Lamps.Add((Vector3.Transform(line.Point(1, "The lamp"), place * outer),
+                    shape.Lamps.Add(new(Vector3.Transform(line.Point(1, "The lamp"), place * outer),
                         line.Number(4, "How far it reaches"), line.Paint(5, "Its colour").Colour));
                     break;
                 case "place":

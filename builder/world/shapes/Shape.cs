@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Builder;
 
@@ -50,8 +51,8 @@ public sealed partial class Shape
     /// <summary>How many leaves there are: all, few and large, or none for shadows.</summary>
     public Foliage Foliage { get; init; }
 
-    /// <summary>Lights that belong to it: where, how far they reach, which colour.</summary>
-    public List<(Vector3 Place, float Range, Vector3 Colour)> Lamps { get; } = [];
+    /// <summary>Lights that belong to it.</summary>
+    public List<MapLamp> Lamps { get; } = [];
 
     int Sides(int wanted) => wanted <= (IsClose ? 4 : 5) ? wanted : Math.Max(5, (int)MathF.Round(wanted * Detail));
 

@@ -13,6 +13,12 @@ public sealed partial class Teams : Feature
     [Table("SceneMap")]
     internal sealed record SceneRules(bool CanFollow, bool CreateTeam);
 
+    /// <summary>When a member hears next where the others are.</summary>
+    sealed class Bearings
+    {
+        public long Due;
+    }
+
     readonly List<Team> all = [];
     readonly Dictionary<long, Team> byMember = [];
     readonly Dictionary<long, Alarm> graces = [];
@@ -217,9 +223,4 @@ public sealed partial class Teams : Feature
     }
 
     Player MateOf(Player captain, long id) => Need(LedBy(captain).Members.Find(member => member.Id == id && member != captain));
-
-    sealed class Bearings
-    {
-        public long Due;
-    }
 }
