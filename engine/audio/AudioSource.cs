@@ -18,6 +18,13 @@ public sealed class AudioSource : Component
     [Setting] public bool Mute { get; set; }
     [Setting] public bool Loop { get; set; }
 
+    /// <summary>2 is an octave higher, and twice as fast.</summary>
+    [Setting] public float Pitch { get; set; } = 1;
+
+    /// <summary>Seconds in which the next clip swells when it begins, and fades when it is stopped.</summary>
+    [Setting] public float FadeIn { get; set; }
+    [Setting] public float FadeOut { get; set; }
+
     /// <summary>0 sounds the same everywhere, 1 comes from its place alone.</summary>
     [Setting] public float SpatialBlend { get; set; }
     [Setting] public RollOff RollOff { get; set; }
@@ -39,7 +46,7 @@ public sealed class AudioSource : Component
         Stop();
         if (Clip is null || Clip.Destroyed || !Running) return;
         var (left, right) = Hear();
-        voice = Mixer.Play(Clip, seconds, left, right, Loop);
+        voice = Mixer.Play(Clip, seconds, left, right, Loop, Pitch, FadeIn, FadeOut);
         Runtime.Devices.Speakers.Started(Clip);
     }
 

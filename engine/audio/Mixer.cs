@@ -6,20 +6,32 @@ public sealed class Mixer
     /// <summary>Samples a second.</summary>
     public const int Rate = 32000;
 
+    /// <summary>Seconds within which the ear takes two equal sounds for one.</summary>
+    const float together = .05f;
+
     readonly Lock gate = new();
     readonly List<Voice> voices = [];
 
     public int Voices { get { lock (gate) return voices.Count; } }
 
-    /// <summary>Begins a clip after the given seconds.</summary>
-    public Voice Play(AudioClip clip, float delay = 0, float leftVolume = 1, float rightVolume = 1, bool loop = false)
+    /// <summary>Begins a clip after the given seconds. The second of two equal blows adds only half of its loudness, the next a third.</summary>
+    /// <param name="pitch">2 is an octave higher, and twice as fast.</param>
+    /// <param name="fadeIn">Seconds until it is as loud as it shall be.</param>
+    /// <param name="fadeOut">Seconds until it is gone, once it is stopped.</param>
+    public Voice Play(AudioClip clip, float delay = 0, float leftVolume = 1, float rightVolume = 1, bool loop = false, float pitch = 1,
+        float fadeIn = 0, float fadeOut = 0)
     {
-        var voice = new Voice(clip, delay, leftVolume, rightVolume) { Loop = loop };
-        lock (gate) voices.Add(voice);
-        return voice;
+        lock (gate)
+        {
+            int equals = loop ? 0 : voices.Count(voice => voice.Clip == clip && !voice.Loop && voice.IsYoungerThan(together));
+            var voice = new Voice(clip, delay, leftVolume, rightVolume, pitch, share: 1f / (1 + equals))
+                { Loop = loop, FadeIn = fadeIn, FadeOut = fadeOut };
+            voices.Add(voice);
+            return voice;
+        }
     }
 
-    /// <summary>Lets a voice fade within a few hundredths of a second.</summary>
+    /// <summary>Lets a voice fade, even the shortest within a few hundredths of a second.</summary>
     public void Stop(Voice voice) => voice.Stopping = true;
 
     /// <summary>Fills in the next samples, left and right in turn, from -1 to 1.</summary>

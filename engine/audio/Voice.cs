@@ -4,20 +4,22 @@ namespace Engine;
 public sealed class Voice
 {
     const float softness = 1 / 200f;        // of a change of loudness, for each sample
-    const float silence = 1e-4f;
+    const float shortestFade = .02f;
 
     readonly ISamples samples;
     readonly int frames;
     readonly double step;
+    readonly float share;
     double place;
-    float left, right;
+    float left, right, swell;
 
-    internal Voice(AudioClip clip, float delay, float leftVolume, float rightVolume)
+    /// <param name="share">Its part of the loudness, where equal sounds begin together.</param>
+    internal Voice(AudioClip clip, float delay, float leftVolume, float rightVolume, float pitch, float share)
     {
-        (samples, frames) = (clip.Open(), clip.Frames);
-        step = (double)clip.Rate / Mixer.Rate;
+        (Clip, samples, frames, this.share) = (clip, clip.Open(), clip.Frames, share);
+        step = (double)clip.Rate / Mixer.Rate * pitch;
         place = -delay * clip.Rate;
-        (LeftVolume, RightVolume) = (left, right) = (leftVolume, rightVolume);
+        (LeftVolume, RightVolume, left, right) = (leftVolume, rightVolume, leftVolume * share, rightVolume * share);
         Over = clip.Frames == 0;
     }
 
@@ -25,10 +27,18 @@ public sealed class Voice
     public float RightVolume { get; set; }
     public bool Loop { get; set; }
 
+    /// <summary>Seconds until it is as loud as it shall be, and until it is gone once it was stopped.</summary>
+    public float FadeIn { get; init; }
+    public float FadeOut { get; init; }
+
     /// <summary>It has ended by itself or was stopped.</summary>
     public bool Over { get; private set; }
 
+    internal AudioClip Clip { get; }
     internal bool Stopping { get; set; }
+
+    /// <summary>Whether it has been heard for less than so many seconds.</summary>
+    internal bool IsYoungerThan(float seconds) => place < seconds * Clip.Rate;
 
     /// <summary>Lets so many samples go by unheard.</summary>
     internal void Skip(double count)
@@ -40,7 +50,9 @@ public sealed class Voice
     /// <summary>Adds its part to what is heard.</summary>
     internal void Mix(Span<float> stereo)
     {
-        float leftAim = Stopping ? 0 : LeftVolume, rightAim = Stopping ? 0 : RightVolume;
+        float leftAim = LeftVolume * share, rightAim = RightVolume * share, change = Stopping
+            ? -1 / (Math.Max(FadeOut, shortestFade) * Mixer.Rate)
+            : 1 / Math.Max(FadeIn * Mixer.Rate, 1);
         for (int i = 0; i < stereo.Length; i += 2, place += step)
         {
             if (place < 0)
@@ -54,14 +66,19 @@ public sealed class Voice
                 if (Over) return;
                 place %= frames;
             }
+            swell = Math.Min(swell + change, 1);
+            if (swell <= 0)
+            {
+                Over = true;
+                return;
+            }
             left += (leftAim - left) * softness;
             right += (rightAim - right) * softness;
             int frame = (int)place, next = frame + 1 < frames ? frame + 1 : Loop ? 0 : frame;
             float between = (float)(place - frame);
             var (from, to) = (samples.At(frame), samples.At(next));
-            stereo[i] += float.Lerp(from.Left, to.Left, between) * left;
-            stereo[i + 1] += float.Lerp(from.Right, to.Right, between) * right;
+            stereo[i] += float.Lerp(from.Left, to.Left, between) * left * swell;
+            stereo[i + 1] += float.Lerp(from.Right, to.Right, between) * right * swell;
         }
-        if (Stopping && left < silence && right < silence) Over = true;
     }
 }

@@ -84,6 +84,32 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Ten_equal_blows_at_once_are_one_loud_blow_and_what_lasts_fades_away()
+    {
+        var blow = Tone(.2f);
+        for (int i = 0; i < 10; i++) speakers.Mixer.Play(blow, leftVolume: .2f, rightVolume: .2f);
+        Assert.InRange(LoudestWithin(.1f), .15f, .3f);         // one alone has a tenth
+
+        var music = Source(Tone(60));
+        (music.Loop, music.FadeOut) = (true, 1);
+        music.Play();
+        LoudestWithin(.5f);
+        music.Stop();
+        Assert.Equal(.5f, LoudestWithin(.05f), .03f);
+        LoudestWithin(.45f);
+        Assert.Equal(.25f, LoudestWithin(.05f), .03f);
+        LoudestWithin(.5f);
+        Assert.Equal(0, speakers.Mixer.Voices);
+    }
+
+    float LoudestWithin(float seconds)
+    {
+        var heard = new float[(int)(seconds * Mixer.Rate) * 2];
+        speakers.Mixer.Mix(heard);
+        return heard.Max();
+    }
+
+    [Fact]
     public void A_packed_sound_is_small_and_sounds_alike_from_any_place_and_round_its_end()
     {
         const int frames = Mixer.Rate * 2;

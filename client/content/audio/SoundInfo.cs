@@ -3,6 +3,9 @@ public sealed class SoundInfo
 {
     const int maxSources = 5;       // on one scene object
 
+    /// <summary>No two blows sound quite alike.</summary>
+    static readonly float[] pitches = [1, .94f, 1.05f, .97f, 1.02f, .92f, 1.08f];
+
     static long count;
 
     AudioPrototype? audioPrototype;
@@ -32,6 +35,13 @@ public sealed class SoundInfo
         source.Clip = ResourcesManager.Instance.Load(Package(type), audioPrototype.AudioName) as AudioClip;
         SetVolume(audioPrototype.SoundVolume * .01f);
         source.SpatialBlend = audioPrototype.Is3DSound;
+        source.Pitch = type == EnumAudioType.SkillEffect && source.SpatialBlend > 0 ? pitches[uID % pitches.Length] : 1;
+        (source.FadeIn, source.FadeOut) = type switch
+        {
+            EnumAudioType.Background => (.05f, 1.5f),
+            EnumAudioType.SceneEffect => (1, 1),
+            _ => (0, 0),
+        };
         source.Loop = audioPrototype.IsLoop || type is EnumAudioType.Background or EnumAudioType.SceneEffect;
     }
 
