@@ -16,7 +16,7 @@ public static class Effect
         Room.Fill(recording, source.Number(root, "room", 0), source.Number(root, "tail", 1.2f));
         if (source.Number(root, "loop", 0) is > 0 and var loop) recording.Wrap((int)(loop * Recording.Rate));
         else recording.Trim();
-        recording.Level(source.Number(root, "loudness", .2f));
+        recording.Level(source.Number(root, "loudness", .2f), limit: .55f);      // many play at once
         package.Add("sound", source.Name, source.File, recording.ToAsset(stereo: false));
     }
 
