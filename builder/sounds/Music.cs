@@ -2,7 +2,9 @@ using System.Xml.Linq;
 
 namespace Builder.Sounds;
 
-/// <summary>Plays a piece written in numbered notation, so that its end leads into its beginning.</summary>
+/// <summary>
+/// Plays a piece written in numbered notation, so that its end leads into its beginning. Phrases joined by a + sound together.
+/// </summary>
 public static class Music
 {
     const float loudness = .15f;        // leaves room for all that happens in the game
@@ -25,22 +27,23 @@ public static class Music
         float start = 0;
         var orchestra = new Orchestra();
         var hand = new Random(1);
-        foreach (string name in order.Value.Split((char[])[' ', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries))
+        foreach (string names in order.Value.Split((char[])[' ', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries))
         {
-            if (!phrases.TryGetValue(name, out var phrase)) throw source.Wrong($"There is no phrase {name}.", order);
-            start += Play(source, phrase, recording, start, beat, key, orchestra, hand);
+            var together = names.Split('+').Select(name => phrases.GetValueOrDefault(name)
+                ?? throw source.Wrong($"There is no phrase {name}.", order));
+            start += Play(source, together.SelectMany(static phrase => phrase.Elements()), recording, start, beat, key, orchestra, hand);
         }
         Room.Fill(recording, source.Number(piece, "room", .25f), seconds: 2.6f);
         recording.Wrap((int)(start * Recording.Rate));
         return recording;
     }
 
-    /// <summary>Lays a phrase's lines over each other; gives its seconds.</summary>
-    static float Play(Source source, XElement phrase, Recording recording, float start, float beat,
+    /// <summary>Lays lines over each other; gives their seconds.</summary>
+    static float Play(Source source, IEnumerable<XElement> lines, Recording recording, float start, float beat,
         float key, Orchestra orchestra, Random hand)
     {
         float length = -1;
-        foreach (var line in phrase.Elements())
+        foreach (var line in lines)
         {
             source.Only(line, "instrument", "volume", "side", "octave");
             var notes = Score.Read(source, line, out float beats);
@@ -55,7 +58,9 @@ public static class Music
                 {
                     // Hands are not clocks: a little early or late, a little softer or firmer, chords from below.
                     float when = start + note.Beat * beat + i * .035f + hand.NextSingle() * .014f;
-                    float firmness = (note.Beat % 4 == 0 ? 1 : .84f) * (.9f + .2f * hand.NextSingle());
+                    // A phrase swells towards its middle and sinks back.
+                    float firmness = (note.Beat % 4 == 0 ? 1 : .84f) * (.9f + .2f * hand.NextSingle())
+                        * (.85f + .25f * MathF.Sin(MathF.PI * note.Beat / beats));
                     float pitch = key * MathF.Pow(2, octave + note.Pitches[i] / 12f);
                     float[] sound = orchestra.Play(instrument, pitch, note.Length * beat)
                         ?? throw source.Wrong($"Nobody plays the {instrument} here.", line);

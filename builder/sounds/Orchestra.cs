@@ -12,19 +12,30 @@ public sealed class Orchestra
     public float[]? Play(string instrument, float pitch, float seconds)
     {
         int take = ++number % takes;
-        var key = (instrument, pitch, instrument == "flute" ? seconds : 0, take);        // the others ring as long as they like
+        var held = instrument switch { "flute" => Held.Flute, "fiddle" => Held.Fiddle, "reeds" => Held.Reeds, _ => null };
+        var key = (instrument, pitch, held is null && instrument != "bass" ? 0 : seconds, take);      // the others ring on
         if (played.TryGetValue(key, out float[]? sound)) return sound;
         sound = instrument switch
         {
-            "zither" => Strings.Pluck(pitch, Math.Clamp(900 / pitch, 1.6f, 4.5f), .34f, take),
-            "bass" => Strings.Pluck(pitch, 5, .1f, take),
-            "lute" => Strings.Pluck(pitch, Math.Clamp(420 / pitch, .7f, 1.6f), .62f, take),
-            "flute" => Flute.Blow(pitch, seconds * .94f, take),
+            "zither" => Strings.Pluck(pitch, Math.Clamp(1500 / pitch, 2.4f, 7), .34f, take),
+            "bass" => Damp(Strings.Pluck(pitch, ring: 9, .1f, take), seconds),
+            "lute" => Strings.Pluck(pitch, Math.Clamp(600 / pitch, .9f, 2.2f), .62f, take),
             "bell" => Tone.Strike(pitch, pitch, 4, .004f, .9f, [(1, .6f), (2.76f, .22f), (5.4f, .08f)]),
             "drum" => Tone.Strike(pitch * 1.5f, pitch, .9f, .003f, .13f, [(1, 1), (1.59f, .3f)]),
-            _ => null,
+            "gong" => Tone.Strike(pitch * 1.01f, pitch, 6, .03f, 1.1f, [(1, .5f), (1.52f, .4f), (2.13f, .3f), (2.9f, .2f), (4.1f, .1f)]),
+            "wood" => Tone.Strike(pitch * 1.1f, pitch, .2f, .001f, .02f, [(1, 1), (2.7f, .4f)]),
+            _ => held?.Play(pitch, seconds * .94f, take),
         };
         if (sound is not null) played[key] = sound;
+        return sound;
+    }
+
+    /// <summary>The hand comes to rest on the string, or low notes would run into each other.</summary>
+    static float[] Damp(float[] sound, float seconds)
+    {
+        const float release = .3f;
+        sound = sound[..Math.Min(sound.Length, (int)((seconds + release) * Recording.Rate))];
+        Envelope.Ease(sound, attack: 0, release);
         return sound;
     }
 }

@@ -1,0 +1,53 @@
+namespace Builder.Sounds;
+
+/// <summary>An instrument that sounds for as long as it is blown or bowed.</summary>
+/// <param name="overtones">Shares of the tone itself, its octave, and so on.</param>
+/// <param name="attack">Seconds until a note is there.</param>
+/// <param name="release">Seconds until it is gone.</param>
+/// <param name="scoop">How far below its pitch a note begins.</param>
+/// <param name="tremble">How far the pitch trembles; it comes in late.</param>
+/// <param name="breath">Noise around the tone.</param>
+public sealed class Held(float[] overtones, float attack, float release, float scoop, float tremble, float breath)
+{
+    /// <summary>Of bamboo: few overtones, and some breath.</summary>
+    public static readonly Held Flute = new([1, .3f, .11f, .035f], .09f, .22f, .012f, .0045f, .006f);
+
+    /// <summary>Two strings and a bow between them; it sings.</summary>
+    public static readonly Held Fiddle = new([1, .62f, .5f, .36f, .3f, .17f, .12f, .08f, .05f, .03f], .1f, .2f, .025f, .008f, .002f);
+
+    /// <summary>A mouth organ, for soft chords.</summary>
+    public static readonly Held Reeds = new([1, .45f, .34f, .12f, .1f, .04f], .45f, .8f, 0, .001f, .001f);
+
+    public float[] Play(float pitch, float seconds, int seed)
+    {
+        const int rate = Recording.Rate;
+        var random = new Random(seed);
+        var sound = new float[(int)((seconds + release) * rate)];
+        float level = .23f / MathF.Sqrt(overtones.Sum(share => share * share));
+        float phase = 0, noise = 0, low = 0, drift = random.NextSingle() * 6;
+        for (int i = 0; i < sound.Length; i++)
+        {
+            float t = (float)i / rate, late = Math.Clamp((t - .35f) / .6f, 0, 1);
+            float wave = MathF.Sin(2 * MathF.PI * 4.8f * t + drift);
+            phase += pitch * (1 - scoop * MathF.Exp(-t * 18) + tremble * late * wave) / rate;
+            phase -= MathF.Floor(phase);
+
+            // Each overtone's sine follows from the two before it.
+            var (sine, cosine) = MathF.SinCos(phase * 2 * MathF.PI);
+            float tone = 0, before = 0;
+            foreach (float share in overtones)
+            {
+                tone += share * sine;
+                (before, sine) = (sine, 2 * cosine * sine - before);
+            }
+
+            float width = .04f, f = 2 * MathF.Sin(MathF.PI * Math.Min(pitch * 1.5f, rate / 6f) / rate);
+            low += f * noise;
+            noise += f * (random.NextSingle() * 2 - 1 - low - width * noise);
+            float swell = .82f + .18f * MathF.Sin(MathF.PI * Math.Min(t / seconds, 1));
+            sound[i] = (tone * level + noise * breath * (1 + 2 * MathF.Exp(-t * 12))) * swell * (1 + 20 * tremble * late * wave);
+        }
+        Envelope.Ease(sound, attack, release);
+        return sound;
+    }
+}
