@@ -23,7 +23,7 @@ public static class Analytics
     public static void ReadDeviceId(string kind) => LogCtrl.Debug("analytics knows the device by its {0}", kind);
 
     /// <summary>The secret's id and its four numbers, from the settings; none when they have no such set.</summary>
-    public static uint[]? SecretOf(Account account)
+    static uint[]? SecretOf(Account account)
     {
         const uint secretId = 1;
         foreach (string set in DeviceSettings.Current.AnalyticsSecrets.Split(';'))

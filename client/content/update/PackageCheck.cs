@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 /// <summary>The two marks by which a package file is known: a quick one of its tail, a safe one of the whole.</summary>
 public static class PackageCheck
 {
-    public const int TailLength = 20;
+    const int TailLength = 20;
 
     static readonly uint[] crcTable = [.. Enumerable.Range(0, 256).Select(static i =>
     {

@@ -4,10 +4,9 @@ public sealed class AStarMapPathBrush : Component
     const float Stride = .25f;
 
     AStarMapPathShow view = null!;
+    PathBrushPanel panel = null!;
     /// <summary>Where the pressed mouse was in the last frame.</summary>
     Vector2? mPreMousePos;
-
-    public PathBrushPanel Panel { get; private set; } = null!;
 
     public static void Brush_Map()
     {
@@ -27,14 +26,14 @@ public sealed class AStarMapPathBrush : Component
     protected override void OnWake()
     {
         view = AStarMapPathShow.GetInstance!;
-        Panel = UIControlCenter.ResourceManager.ShowAbove(nameof(PathBrushPanel), 0)!.Get<PathBrushPanel>()!;
-        Panel.Bind(view);
+        panel = UIControlCenter.ResourceManager.ShowAbove(nameof(PathBrushPanel), 0)!.Get<PathBrushPanel>()!;
+        panel.Bind(view);
     }
 
     protected override void OnStep()
     {
         var before = mPreMousePos;
-        mPreMousePos = Panel != null && Panel!.mIsMouseDown ? Input.Pointer : null;
+        mPreMousePos = panel != null && panel!.mIsMouseDown ? Input.Pointer : null;
         if (mPreMousePos is not { } now || now == before || view.PointUnder(now) is not { } to) return;
         var from = view.PointUnder(before ?? now) ?? to;
         // A square for every few inches, so that a quick stroke leaves no gaps.
@@ -46,7 +45,7 @@ public sealed class AStarMapPathBrush : Component
     protected override void OnDestroyed()
     {
         view.Destroy();
-        if (Panel != null) Panel!.Node.Destroy();
+        if (panel != null) panel!.Node.Destroy();
     }
 
     void Paint(Vector3 point)
@@ -56,6 +55,6 @@ public sealed class AStarMapPathBrush : Component
         int lastX = world.GetNumberOfSide_wide() - 1, lastZ = world.GetNumberOfSide_hight() - 1;
         for (int x = firstX; x < firstX + side; x++)
             for (int z = firstZ; z < firstZ + side; z++)
-                view.SetLayerBlock(Math.Min(x, lastX), Math.Min(z, lastZ), Panel.mBlockLayer, Panel.blockType);
+                view.SetLayerBlock(Math.Min(x, lastX), Math.Min(z, lastZ), panel.mBlockLayer, panel.blockType);
     }
 }

@@ -41,7 +41,7 @@ public sealed class NPCEntity : CharacterEntity
     /// <summary>What belongs to somebody, only he may attack.</summary>
     public bool CanAttack() => _listBelongId.Length == 0 || ContainBelongId(EntityManager.UserId) || BelongsToCaptain;
 
-    public bool BelongsToCaptain => TeamModule.Current?.CaptainInfo is { } captain && ContainBelongId(captain.PlayerID);
+    bool BelongsToCaptain => TeamModule.Current?.CaptainInfo is { } captain && ContainBelongId(captain.PlayerID);
 
     public bool ContainBelongId(long id) => _listBelongId.Contains(id);
 

@@ -26,7 +26,7 @@ public sealed partial class MapTransferManager
     /// <summary>Enters an instance. To a plane the player first travels, up to its circle in the scene around it.</summary>
     /// <param name="sendEnter">The instance's own request to enter.</param>
     /// <param name="inside">Runs when he has come in.</param>
-    public void EnterInstance(SceneMapPrototype? scene, Action sendEnter, Action<bool>? inside)
+    void EnterInstance(SceneMapPrototype? scene, Action sendEnter, Action<bool>? inside)
     {
         if (scene is not { isPlane: 1 }) Enter();
         else ChangeScene(scene.transitSceneId, _ => TransferMapNone(scene.planeCenter, Arrive, scene.planeRadius));

@@ -11,7 +11,7 @@ public sealed class PeakLevelUI : WindowUI
     protected override bool ClosesOnClickBeside => true;
 
     /// <summary>Those of the level first, then those that only the next one has.</summary>
-    public static IEnumerable<(int Attribute, string Now, string Next)> Bonuses(PeakLevelPrototype? now, PeakLevelPrototype? next) =>
+    static IEnumerable<(int Attribute, string Now, string Next)> Bonuses(PeakLevelPrototype? now, PeakLevelPrototype? next) =>
         (now?.Att ?? []).Concat(next?.Att ?? []).Where(bonus => bonus.Count >= 2).Select(bonus => bonus[0]).Distinct()
         .Select(id => (id, now?.BonusOf(id) is { } has ? $"+{has}" : "0", next?.BonusOf(id) is { } gets ? $"+{gets}" : ""));
 

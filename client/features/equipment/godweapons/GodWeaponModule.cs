@@ -33,7 +33,7 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
         return strLockDesc == "";
     }
 
-    public bool CanGrow(GodWeaponPrototype row) => row.NextId != 0 && IsUnLock(row, out _);
+    bool CanGrow(GodWeaponPrototype row) => row.NextId != 0 && IsUnLock(row, out _);
 
     public override void CheckRedPoint()
     {

@@ -19,7 +19,7 @@ public sealed class CountedInput : Component
     TextInput Input => Node.Get<TextInput>()!;
 
     /// <summary>Takes whole characters from the end until the text fits.</summary>
-    public static string Cut(string text, int most)
+    static string Cut(string text, int most)
     {
         int length = 0;
         foreach (var rune in text.EnumerateRunes())
