@@ -93,6 +93,20 @@ public sealed class TogetherTests : IDisposable
     }
 
     [Fact]
+    public void Who_waits_in_the_ring_for_somebody_who_never_comes_has_won()
+    {
+        var foe = Mo;
+        game.OnServer(me =>
+        {
+            game.Server.Features.Get<ArenaFights>().Begin(me, foe);
+            foe.Session!.Drop();
+        });
+        game.PlayUntil(() => game.Me.Kept<ArenaRecord>().Fights == 1, seconds: 90);
+        Assert.Equal((1, 0), (game.Me.Kept<ArenaRecord>().Wins, foe.Kept<ArenaRecord>().Wins));
+        game.Shown<ArenaBattleEndUI>(EnumUIType.ArenaBattleEndUI);
+    }
+
+    [Fact]
     public void Who_was_struck_while_his_line_was_cut_sees_his_enemy_until_the_feud_is_over()
     {
         EnterTheMuster();

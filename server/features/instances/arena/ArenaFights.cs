@@ -29,12 +29,16 @@ sealed class ArenaFights : Feature
 
     public void Begin(Player one, Player other)
     {
-        var place = Get<Instances>().Open(this, id: 0, one.Realm, Tables.Setting<int>(scene), secondsToLoad);
+        var place = Get<Instances>().Open(this, id: 0, one.Realm, Tables.Setting<int>(scene), secondsToLoad + secondsToLeave);
         place.Note<Bout>().Pair = [one, other];
         var (start, facing) = (place.Scene.Start, place.Scene.StartFacing);
         Admit(one, other, start, facing);
         Admit(other, one, start + facing * apart, -facing);
         if (other.IsResident) Get<Musters>().Match(other, one, Get<ArenaRecords>().RankOf(one).Foes);
+        Clock.After(secondsToLoad, () =>
+        {
+            if (Missing(place) is { } missing) Decide(place, loser: missing);
+        });
 
         void Admit(Player player, Player opponent, Vector2 at, Vector2 looking)
         {
@@ -73,7 +77,7 @@ sealed class ArenaFights : Feature
         if (deed.Instance.Host != this) return;
         var (place, bout) = (deed.Place, deed.Place.Note<Bout>());
         if (deed.Instance.IsOver) Call.Then(() => Leave(player, new()));        // he has missed the result
-        if (deed.Instance.IsOver || bout.Pair.Any(one => one.Place != place || one.IsLoading)) return;
+        if (deed.Instance.IsOver || Missing(place) is not null) return;
         if (bout.BeginsAt == 0)
         {
             int seconds = secondsToPrepare + Tables.Setting<int>(fightSeconds);
@@ -100,6 +104,9 @@ sealed class ArenaFights : Feature
         Decide(deed.Place, loser: player);
         player.Send(new GCLeaveArenaResult { Result = done });
     }
+
+    /// <summary>Who hasn't come into the hall, or not come back to it.</summary>
+    static Player? Missing(Place place) => Array.Find(place.Note<Bout>().Pair, one => one.Place != place || one.IsLoading);
 
     void Decide(Place place, Player loser)
     {

@@ -62,8 +62,11 @@ sealed class Climbs : Feature
     void Arrive(Player player, EnteredInstance deed)
     {
         if (ClimbAt(deed.Place) is not { } climb || climb.Deaths.TryAdd(player.Id, 0)) return;
-        if (deed.Instance.IsOver || climb.Deaths[player.Id] >= lives) Call.Then(() => Leave(player, climb.Tower));
-        else Tell(player, climb);
+        Call.Then(() =>
+        {
+            if (deed.Instance.IsOver || climb.Deaths[player.Id] >= lives) Leave(player, climb.Tower);
+            else Tell(player, climb);       // only now does a client that was started anew know its team, without which it would leave
+        });
     }
 
     [On]
