@@ -50,8 +50,7 @@ sealed partial class Caravans
             Pairs(Terms.GuardGains, guards.Count), ShieldWith(guards.Count), Terms.GuardRate * guards.Count);
 
         // Clients show only the first contract, so nobody could answer a later one.
-        if (owner.Kept<Cargo>().Leg == 0) return;
-        foreach (var mate in company.Where(mate => mate != captain)) mate.Ask(new CGConfirmResult { Type = (int)vote.Kind, IsAgree = yes });
+        vote.IsSettled = owner.Kept<Cargo>().Leg != 0;
 
         static string Pairs(Dictionary<Stat, long> gains, int times) =>
             string.Join(',', Times(gains, times).Select(gain => $"{(int)gain.Key}:{gain.Value}"));

@@ -7,6 +7,9 @@ public enum VoteKind { RunBusiness = 1, TeamDungeon = 2 }
 public sealed record VoteAsked(VoteKind Kind, int Subject) : Deed
 {
     public string Text { get; set; } = $"{Subject}";
+
+    /// <summary>Nobody has to be asked, so some may be away.</summary>
+    public bool IsSettled { get; set; }
 }
 
 /// <summary>A member has answered, with what his screen sent along.</summary>
@@ -36,11 +39,11 @@ public sealed class TeamVotes : Feature
     {
         var (team, question) = (Get<Teams>().LedBy(player), new VoteAsked((VoteKind)wish.Type, wish.Param));
         Require(Enum.IsDefined(question.Kind));
-        Require(team.Members.TrueForAll(Team.IsOnline), Texts.Team_Away);
         player.Did(question);
+        Require(question.IsSettled || team.Members.TrueForAll(Team.IsOnline), Texts.Team_Away);
         var vote = votes[team] = new(question, [.. team.Members], []);
         team.Send(new GCMakeTeamConfirm { Result = yes, Type = wish.Type, Param = question.Text });
-        Count(team, vote, player, agrees: true);
+        foreach (var voter in question.IsSettled ? vote.Asked : [player]) Count(team, vote, voter, agrees: true);
         Clock.After(openSeconds, () =>
         {
             if (ReferenceEquals(votes.GetValueOrDefault(team), vote)) Drop(team, team.Members.Except(vote.Agreed).FirstOrDefault());

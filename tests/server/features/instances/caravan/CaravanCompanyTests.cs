@@ -70,6 +70,22 @@ public sealed class CaravanCompanyTests : IDisposable
     }
 
     [Fact]
+    public void A_guard_who_has_left_the_game_keeps_no_caravan_waiting_at_the_fork()
+    {
+        const int lampRoad = 3;
+        RawClient merchant = Join("Lin", EnumIdentityType.BusinessMan), guard = Join("Mo", EnumIdentityType.ArmedEscort);
+        Invite(merchant, guard);
+        Load(merchant);
+        SetOut(merchant, guard);
+        server.Do(guard, player => player.Session!.Drop());
+        server.Pass(15);
+        Go(merchant, oasis, 129, 83);
+        server.Pass(60);
+        Assert.Single(merchant.Hear(new CGMakeTeamConfirm { Type = (int)VoteKind.RunBusiness, Param = lampRoad }).OfType<GCAllComplete>());
+        Assert.Single(merchant.Hear(new CGRunBusinessStart { PathId = lampRoad }).OfType<GCRunBusinessStart>());
+    }
+
+    [Fact]
     public void A_raider_who_sells_lets_his_mate_sell_from_afar()
     {
         RawClient merchant = Join("Lin", EnumIdentityType.BusinessMan);
