@@ -5,7 +5,8 @@ public sealed class MapWorldUI : Component
 {
     [Child("picture")] readonly Picture picture = null!;
     [Child("objectNode")] readonly Node objectNode = null!;
-    [Child("tips")] readonly Label tips = null!;
+    [Child("tips")] readonly Node tips = null!;
+    [Child("tips/content")] readonly Label signedUp = null!;
     [Child("topTips")] readonly Node topTips = null!;
     [Child("topTips/content")] readonly Label timeLeft = null!;
 
@@ -43,7 +44,10 @@ public sealed class MapWorldUI : Component
 
     void EventSetTimeContent(MapWorldItem item, WorldMapPrototype row) => item.SetItemContent(row, _viewType);
 
-    void refreshTips(Notification notification) => tips.Text = notification.Content is int text
-        ? LangStringDefine.GetString(text, FortressPrototype.Of(FortressModule.Instance.SignId)?.Name ?? "")
-        : "";
+    void refreshTips(Notification notification)
+    {
+        tips.Active = notification.Content is int;
+        if (notification.Content is int text)
+            signedUp.Text = LangStringDefine.GetString(text, FortressPrototype.Of(FortressModule.Instance.SignId)?.Name ?? "");
+    }
 }
