@@ -12,5 +12,6 @@ public sealed class WarGroupPosItem : Component
     {
         (posName.Text, select.Active) = (seat.Name, chosen);
         playerName.Text = WarGroupManager.Instance.GetMemberByPosId(seat.PrototypeId)?.Name ?? vacant;
+        posName.Node.LocalPosition = playerName.Text == "" ? default : -playerName.Node.LocalPosition;     // alone it stands in the middle
     }
 }
