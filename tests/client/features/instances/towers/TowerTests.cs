@@ -126,10 +126,10 @@ public class TowerTests
         game.Skip(TimeSpan.FromDays(1));
         long orders = game.Me.Kept<Bag>().Count(sweepOrder);
         var tower = game.OpenTower();
-        Assert.True(TestGame.Reads("Received", tower));     // the first floor's reward, long ago
+        Assert.True(TestGame.Reads("Claimed", tower));     // the first floor's reward, long ago
         game.Click(tower, "btnSweep");
         game.PlayUntil(() => TestGame.Reads(" X "));
-        Assert.False(TestGame.Reads("Received", tower));
+        Assert.False(TestGame.Reads("Claimed", tower));
         var manager = ClimbTowerManager.Instance;
         int dropped = manager.ListSweepAward.SelectMany(award => award.itemDataList).Count(thing => thing.Sid == sweepOrder);
         Assert.Equal((11, 12, orders - 1 + dropped),
