@@ -8,6 +8,7 @@ public sealed class ScrollBar : Component, IPointerTarget
     const float Shortest = 32;
 
     float place, part = 1;
+    float held;         // from the thumb's middle to where the pointer has taken it
 
     [Setting] public Widget? Thumb { get; set; }
     [Setting] public bool Vertical { get; set; } = true;
@@ -37,7 +38,11 @@ public sealed class ScrollBar : Component, IPointerTarget
 
     public void OnPress(bool pressed)
     {
-        if (pressed) Follow();
+        if (!pressed || Thumb is not { } thumb) return;
+        var off = Node.ToLocal(Pointers.Position) - thumb.Node.LocalPosition;
+        var (from, length) = Vertical ? (off.Y, thumb.Height) : (off.X, thumb.Width);
+        held = Math.Abs(from) <= length / 2 ? from : 0;     // a press beside the thumb brings its middle there
+        Follow();
     }
 
     public void OnDrag(Vector2 delta) => Follow();
@@ -47,7 +52,8 @@ public sealed class ScrollBar : Component, IPointerTarget
         if (Thumb is not { } thumb || Node.Get<Widget>() is not { } track || part >= 1) return;
         var point = Node.ToLocal(Pointers.Position);
         float length = Vertical ? track.Height - thumb.Height : track.Width - thumb.Width;
-        float from = Vertical ? track.Max.Y - point.Y - thumb.Height / 2 : point.X - track.Min.X - thumb.Width / 2;
+        float middle = Vertical ? track.Max.Y - (point.Y - held) : point.X - held - track.Min.X;
+        float from = middle - (Vertical ? thumb.Height : thumb.Width) / 2;
         if (length > 0) Moved?.Invoke(Math.Clamp(from / length, 0, 1));
     }
 }

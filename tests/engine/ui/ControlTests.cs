@@ -45,6 +45,25 @@ public class ControlTests : UITest
         Assert.Equal(.5f, slider.Value);
     }
 
+    [Fact]
+    public void A_scroll_bars_thumb_moves_from_where_it_was_taken_and_comes_to_a_click_beside_it()
+    {
+        var track = Sprite("track", width: 10, height: 200);
+        var bar = track.Node.Add<ScrollBar>();
+        track.Node.Add<HitBox>();
+        bar.Thumb = Sprite("thumb", parent: track.Node);
+        float place = 0;
+        bar.Moved = to => bar.Show(place = to, newPart: .5f);
+        bar.Show(0, .5f);       // the thumb is the upper half
+        Press(0, 90);
+        Assert.Equal(0, place);
+        MoveTo(0, 65);
+        Assert.Equal(.25f, place, .001f);
+        Release();
+        Click(0, -95);
+        Assert.Equal(1, place);
+    }
+
     (TextInput Input, Label Label) Field()
     {
         var field = Sprite("field", width: 200, height: 40);
