@@ -10,6 +10,10 @@ static class Sight
     public static bool IsOpen(EnumUIType screen) =>
         UIControlCenter.UIManager.GetUIObject(screen) is not null || UIControlCenter.UIPanelManager?.GetTopUIObj(screen) is not null;
 
+    /// <summary>A screen or a box, once it is open.</summary>
+    public static T? Opened<T>(EnumUIType screen) where T : BaseUI =>
+        UIControlCenter.UIManager?.GetUI<T>(screen) ?? UIControlCenter.UIPanelManager?.GetUI<T>(screen);
+
     /// <summary>What a screen has at a path. Each step of the path may stand at any depth below the one before.</summary>
     public static Node Part(this Component screen, string path) =>
         ObjectCommon.GetChild(screen.Node, path)

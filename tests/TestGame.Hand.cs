@@ -46,10 +46,9 @@ public sealed partial class TestGame
     /// <summary>Waits for a screen, and until it has come to rest.</summary>
     public T See<T>(EnumUIType type) where T : BaseUI
     {
-        T? Found() => UIControlCenter.UIManager?.GetUI<T>(type) ?? UIControlCenter.UIPanelManager?.GetUI<T>(type);
-        Play(() => Found() is { State: EnumObjectState.Ready });
+        Play(() => Opened<T>(type) is { State: EnumObjectState.Ready });
         Play(.5);
-        return Found()!;
+        return Opened<T>(type)!;
     }
 
     public void Press(Component screen, string path)

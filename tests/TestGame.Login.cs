@@ -132,10 +132,9 @@ public sealed partial class TestGame
 
     public T Shown<T>(EnumUIType type) where T : BaseUI
     {
-        T? Found() => UIControlCenter.UIManager.GetUI<T>(type) ?? UIControlCenter.UIPanelManager.GetUI<T>(type);
-        Until(() => Found() is { State: EnumObjectState.Ready });
+        Until(() => Opened<T>(type) is { State: EnumObjectState.Ready });
         Frames(30);     // what opens with a movement has come to rest
-        return Found()!;
+        return Opened<T>(type)!;
     }
 
     public int State => GameStateManager.Instance.GetCurrentStateId();

@@ -39,11 +39,17 @@ public sealed partial class TestGame
         App.DataFolder = contentFolder.Value;       // laid down once for all tests
         var game = new TestGame(settings, firstState: -1, window);
         game.folderBefore = before;
-        ResourcesManager.Instance.StartCheck();
-        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+        game.CheckPackages();
         LoadContent();
         ModuleManager.RegisterAllModule();
         return game;
+    }
+
+    /// <summary>What the update does when it finds nothing new.</summary>
+    public void CheckPackages()
+    {
+        ResourcesManager.Instance.StartCheck();
+        Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
     }
 
     /// <summary>What the loading screen does once the packages are there: the tables, the interface's art, the managers.</summary>
@@ -55,6 +61,10 @@ public sealed partial class TestGame
         AssetBundleManager.Instance.LoadAtlas();
         SingletonManager.InitAll();
     }
+
+    /// <summary>Puts rows in the place of a table.</summary>
+    public static void PutRows<T>(string rows) where T : BasePrototype => PrototypeManager.Instance.LoadText(typeof(T).Name,
+        $"""<?xml version="1.0" encoding="utf-8"?><rows type="{typeof(T).Name}">{rows}</rows>""");
 
     /// <summary>Opens a screen and waits until it is ready.</summary>
     public T Open<T>(EnumUIType type, params object?[] parameters) where T : BaseUI

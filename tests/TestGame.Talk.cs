@@ -16,6 +16,17 @@ public sealed partial class TestGame
         Pass(seconds: 1);
     }
 
+    /// <summary>Selects a resident who stands near a newcomer's start, the most seasoned of all.</summary>
+    public Server.Player SelectVeteran()
+    {
+        Pass(seconds: 1);
+        var veteran = Server.World.Players.First(player => player.Level == 100);
+        Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(veteran.Id) is not null);
+        TargetManager.Instance.SelectTarget(veteran.Id);
+        Pass(seconds: .5);
+        return veteran;
+    }
+
     /// <summary>Picks somebody nearby, which opens his talk.</summary>
     public void TalkTo(int npc)
     {

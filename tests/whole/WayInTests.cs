@@ -114,9 +114,6 @@ public sealed class WayInTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static bool IsOpen(EnumUIType screen) =>
-        Screens.GetUIObject(screen) is not null || UIControlCenter.UIPanelManager.GetUI<BaseUI>(screen) is not null;
-
     bool Leads(Function function, string buttons, EnumUIType screen)
     {
         for (int tab = -1; Enter(function); tab++)

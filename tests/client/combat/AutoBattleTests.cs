@@ -168,7 +168,7 @@ public sealed class AutoBattleTests
         Switch(arena);
         arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[HP], me));
         arena.Play(1);
-        Assert.Equal(atOnce, UIControlCenter.UIManager.GetUIObject(EnumUIType.ReviveUI) is null);
+        Assert.Equal(atOnce, !IsOpen(EnumUIType.ReviveUI));
         if (!atOnce) arena.Play(PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(scene)!.reviveLimitTime);
         Assert.Equal((false, atOnce), (arena.User.IsDeath, Auto.IsHangUp));
     }

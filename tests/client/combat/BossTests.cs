@@ -80,10 +80,7 @@ public sealed class BossTests
     {
         const int dance = 1;
         using var arena = new Arena();
-        PrototypeManager.Instance.LoadText("Buff", """
-            <?xml version="1.0" encoding="utf-8"?>
-            <buffs type="BuffPrototype"><buff id="1" buffAnimation="sing" buffAnimationloop="1" /></buffs>
-            """);
+        TestGame.PutRows<BuffPrototype>("""<buff id="1" buffAnimation="sing" buffAnimationloop="1" />""");
 
         arena.User.buffManager!.OperateBuff((int)BuffManager.EnumOperate.Add, [new() { BuffId = dance }]);
         arena.Play(3);

@@ -104,7 +104,7 @@ public sealed class FightSetbackTests
         arena.Play(9);
 
         Assert.Equal((arrives, !arrives), (Math.Abs(arena.User.position.Z - goal) < 2, Arena.IsHurt(wolf)));
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.AutoFindPathTipPanel));
+        Assert.False(IsOpen(EnumUIType.AutoFindPathTipPanel));
     }
 
     [Fact]

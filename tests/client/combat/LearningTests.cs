@@ -144,12 +144,9 @@ public sealed class LearningTests
     public void Descriptions_show_their_rows_own_numbers()
     {
         using var game = TestGame.WithContent();
-        PrototypeManager.Instance.LoadText("SkillLogic", """
-            <?xml version="1.0" encoding="utf-8"?>
-            <skills type="SkillLogicPrototype">
-              <skill id="1" cdTime="1500" damageFactor="150" damageNum="3" extraDamageFactor="1.1" statevalue="2.2"
-                     extendAttr="3002,250|3017,1250" triggerBuff="2001,1,1,100|999,1,1,100" />
-            </skills>
+        TestGame.PutRows<SkillLogicPrototype>("""
+            <skill id="1" cdTime="1500" damageFactor="150" damageNum="3" extraDamageFactor="1.1" statevalue="2.2"
+                   extendAttr="3002,250|3017,1250" triggerBuff="2001,1,1,100|999,1,1,100" />
             """);
         var skill = PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(1)!;
         (string Text, string Shown)[] cases =

@@ -14,8 +14,7 @@ public sealed class LoaderTests : IDisposable
         content.Package(content.Packaged, "b.dud", ["text a"]);
         game = TestGame.Start();
         SingletonManager.RegisteSingleton(PoolManager.Instance);
-        ResourcesManager.Instance.StartCheck();
-        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+        game.CheckPackages();
     }
 
     public void Dispose()

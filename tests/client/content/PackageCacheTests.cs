@@ -18,8 +18,7 @@ public sealed class PackageCacheTests : IDisposable
         content.Write(content.Packaged, version);
 
         game = TestGame.Start();
-        ResourcesManager.Instance.StartCheck();
-        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+        game.CheckPackages();
     }
 
     public void Dispose()

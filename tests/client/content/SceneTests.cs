@@ -14,8 +14,7 @@ public sealed class SceneTests : IDisposable
         content.Package(content.Packaged, "town.dud", ["place Town", "place Market"]);
         content.Package(content.Packaged, "wood.dud", ["place Wood"]);
         game = TestGame.Start();
-        ResourcesManager.Instance.StartCheck();
-        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+        game.CheckPackages();
     }
 
     public void Dispose()

@@ -186,8 +186,7 @@ public class TableTests
         File.Copy(Path.Combine(packaged, "pkg_config.dud"), Path.Combine(content.Packaged, "pkg_config.dud"));
         content.Write(content.Packaged, version);
         using var game = TestGame.Start(new() { Languages = "English" });
-        ResourcesManager.Instance.StartCheck();
-        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+        game.CheckPackages();
 
         PrototypeManager.Instance.LoadConfigData();
         Assert.Equal("Leave the Lamplit Road?", LangStringDefine.GetString(42));

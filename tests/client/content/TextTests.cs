@@ -51,8 +51,8 @@ public class TextTests
     public void Names_take_the_place_of_tokens_and_players_may_be_called_like_one(string text, string expected)
     {
         using var game = Start("English");
-        Load("ItemPrototype", "<i id='120' name='Lamp oil' quality='4'/>");
-        Load("SystemPrototype", "<p id='12' param='C893FF'/><p id='55' param='FFF3DC'/>");
+        TestGame.PutRows<ItemPrototype>("<i id='120' name='Lamp oil' quality='4'/>");
+        TestGame.PutRows<SystemPrototype>("<p id='12' param='C893FF'/><p id='55' param='FFF3DC'/>");
         Assert.Equal(expected, LocalizationConfig.AnalyzeSystemMessage(text));
     }
 
@@ -74,16 +74,13 @@ public class TextTests
     static TestGame Start(string languages)
     {
         var game = TestGame.Start(new() { Languages = languages });
-        Load("TranslatePrototype", """
+        TestGame.PutRows<TranslatePrototype>("""
             <t id="40" English="Welcome" ChineseSimplified="欢迎"/><t id="41" English="a|b||c"/><t id="50" English="{0} lamps"/>
             <t id="51" English="{0} and {1}"/><t id="52" English="Sunday"/>
             <t id="53" ChineseSimplified="欢迎"/>
             """);
-        Load("MessagePrototype", "<m id='1' ChineseId='50'/><m id='2' ChineseId='51'/><m id='1184' ChineseId='52'/>");
-        Load("UILabelLanguagePrototype", "<l id='5001' English='Log in' ChineseSimplified='登录'/>");
+        TestGame.PutRows<MessagePrototype>("<m id='1' ChineseId='50'/><m id='2' ChineseId='51'/><m id='1184' ChineseId='52'/>");
+        TestGame.PutRows<UILabelLanguagePrototype>("<l id='5001' English='Log in' ChineseSimplified='登录'/>");
         return game;
     }
-
-    static void Load(string type, string rows) =>
-        PrototypeManager.Instance.LoadText(type, $"<?xml version=\"1.0\" encoding=\"utf-8\"?><table type=\"{type}\">{rows}</table>");
 }

@@ -41,8 +41,7 @@ public sealed class HotFixTests : IDisposable
     void Update()
     {
         ResourcesManager.Instance.InitUpdateTips();
-        ResourcesManager.Instance.StartCheck();
-        game.Until(() => ResourcesManager.Instance.CurrentStatus == EnumUpdateStatus.LOAD_SERVER_SWITCH);
+        game.CheckPackages();
     }
 
     [Fact]

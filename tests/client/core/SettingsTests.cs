@@ -7,14 +7,11 @@ namespace Tests.ClientRoom;
 public class SettingsTests : IDisposable
 {
     const string table = """
-        <?xml version="1.0" encoding="utf-8"?>
-        <Quality type="QualityPrototype">
-          <row id="1" qualitySettings="0" shaderLod="200" fps="30" serverViewDistance="5" maxMonster="50" />
-          <row id="2" qualitySettings="1" shaderLod="300" fps="60" lighting="1" shadow="1" shadowObject="User"
-            serverViewDistance="20" maxMonster="15" />
-          <row id="3" qualitySettings="2" shaderLod="400" fps="60" lighting="1" shadow="1" shadowObject="User,Player" />
-          <row id="4" qualitySettings="3" shaderLod="600" fps="60" lighting="1" shadow="1" shadowObject="User,Player" imageEffects="1" />
-        </Quality>
+        <row id="1" qualitySettings="0" shaderLod="200" fps="30" serverViewDistance="5" maxMonster="50" />
+        <row id="2" qualitySettings="1" shaderLod="300" fps="60" lighting="1" shadow="1" shadowObject="User"
+          serverViewDistance="20" maxMonster="15" />
+        <row id="3" qualitySettings="2" shaderLod="400" fps="60" lighting="1" shadow="1" shadowObject="User,Player" />
+        <row id="4" qualitySettings="3" shaderLod="600" fps="60" lighting="1" shadow="1" shadowObject="User,Player" imageEffects="1" />
         """;
 
     static SystemSettingManager Settings => SystemSettingManager.Instance;
@@ -31,7 +28,7 @@ public class SettingsTests : IDisposable
     {
         using var game = TestGame.Start();
         game.Connect();
-        PrototypeManager.Instance.LoadText("Quality", table);
+        TestGame.PutRows<QualityPrototype>(table);
         var sun = new Node("sun") { Tag = "Player" }.Add<Light>();
         var free = new Node("free") { Tag = "IgnoreGraphicQuality" }.Add<Light>();
         Settings.GraphicQualityType = EnumGraphicQualityType.Low;
@@ -49,7 +46,7 @@ public class SettingsTests : IDisposable
     public void Sparing_power_never_costs_the_player_his_level()
     {
         using var game = TestGame.Start();
-        PrototypeManager.Instance.LoadText("Quality", table);
+        TestGame.PutRows<QualityPrototype>(table);
         Settings.GraphicQualityType = EnumGraphicQualityType.Fantastic;
         Settings.IsAcceptTeamInvite = false;
         Settings.LowPowerMode();
@@ -67,7 +64,7 @@ public class SettingsTests : IDisposable
     public void Long_idleness_spares_power_until_the_player_moves()
     {
         using var game = TestGame.WithContent();
-        PrototypeManager.Instance.LoadText("Quality", table);
+        TestGame.PutRows<QualityPrototype>(table);
         Settings.GraphicQualityType = EnumGraphicQualityType.Fantastic;
         game.Frames(184, 1);
         Assert.Equal(60, Runtime.Devices.Screen.FrameRate);
@@ -77,7 +74,7 @@ public class SettingsTests : IDisposable
         game.Mouse.Next.Pointer = new(5, 5);
         game.Frames();
         Assert.Equal((60, EnumGraphicQualityType.Fantastic), (Runtime.Devices.Screen.FrameRate, Settings.GraphicQualityType));
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_PowerSaving));
+        Assert.False(IsOpen(EnumUIType.Panel_PowerSaving));
     }
 
     [Fact]

@@ -54,8 +54,8 @@ public class TimeTests : IDisposable
         using var game = TestGame.Start(new() { Languages = "English" });
         (int Id, string Text)[] texts =
             [(8406, "d"), (8407, "h"), (8408, "m"), (309, "{0}s"), (8584, " months"), (8586, " hours"), (8587, " minutes")];
-        LoadTable("Message", texts.Select(t => $"<row id='{t.Id}' ChineseId='{t.Id}'/>"));
-        LoadTable("Translate", texts.Select(t => $"<row id='{t.Id}' English='{t.Text}'/>"));
+        TestGame.PutRows<MessagePrototype>(string.Concat(texts.Select(t => $"<row id='{t.Id}' ChineseId='{t.Id}'/>")));
+        TestGame.PutRows<TranslatePrototype>(string.Concat(texts.Select(t => $"<row id='{t.Id}' English='{t.Text}'/>")));
         var time = TimeManager.Instance;
         const long minute = 60_000, hour = 60 * minute, day = 24 * hour;
         long now = time.GetCurrentTime();
@@ -87,8 +87,4 @@ public class TimeTests : IDisposable
         Assert.Equal(($"2026-{month}-5 {hour}:3:0", $"2026-0{month}-05 {hour}:03:00"),
             (TimeManager.Instance.GetTimeSecondFormatNew(moment), TimeManager.Instance.GetSDKNeedTime(moment)));
     }
-
-    static void LoadTable(string name, IEnumerable<string> rows) =>
-        PrototypeManager.Instance.LoadText(name,
-            $"<?xml version='1.0' encoding='utf-8'?><{name} type='{name}Prototype'>{string.Concat(rows)}</{name}>");
 }

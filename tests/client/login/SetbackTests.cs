@@ -18,7 +18,7 @@ public class SetbackTests
         game.Frames(2);
         var picture = new Node("UpdateUI", Node.FindInScenes("MainGame/UIRoot"));
         game.Game.PlatformTools.Login("");
-        game.Until(() => UIControlCenter.UIManager.GetUIObject(EnumUIType.LoginTempUI) is not null);
+        game.Until(() => IsOpen(EnumUIType.LoginTempUI));
         Assert.True(picture.Destroyed);
     }
 
@@ -52,7 +52,7 @@ public class SetbackTests
         game.Until(() => game.State == GameStateManager.LoginState && question == null && game.Box is not null);
         game.Frames(120);
         Assert.True(story.Destroyed);
-        Assert.Null(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.NoticeUI));
+        Assert.False(IsOpen(EnumUIType.NoticeUI));
         Assert.Equal(LangStringDefine.GetString(LangStringDefine.Login_OtherLogin), game.Box);
         game.Answer(ok: true);
         game.ReadNotices();

@@ -7,16 +7,12 @@ public sealed class ItemTextTests : IDisposable
 {
     public ItemTextTests()
     {
-        Load<ItemPrototype>("<p id='20101' name='Lamp oil' quality='3' icon='oil' desc='Burns.'/>");
-        Load<EquipPrototype>("<p id='30001' name='Blade' quality='4'/>");
-        Load<NPCPrototype>("<p id='7' name='Keeper'/>");
+        TestGame.PutRows<ItemPrototype>("<p id='20101' name='Lamp oil' quality='3' icon='oil' desc='Burns.'/>");
+        TestGame.PutRows<EquipPrototype>("<p id='30001' name='Blade' quality='4'/>");
+        TestGame.PutRows<NPCPrototype>("<p id='7' name='Keeper'/>");
     }
 
     public void Dispose() => PrototypeManager.Instance.ClearAllData();
-
-    static void Load<T>(string rows) =>
-        PrototypeManager.Instance.LoadText(typeof(T).Name,
-            $"<?xml version=\"1.0\" encoding=\"utf-8\"?><table type=\"{typeof(T).Name}\">{rows}</table>");
 
     [Fact]
     public void Things_become_links_in_a_chat_message()

@@ -240,9 +240,7 @@ public class ShopTests
     public void The_first_prize_may_be_a_fashion_wings_or_a_mount(string model)
     {
         using var game = TestGame.InWorld(level: 30);
-        const string head = """<?xml version="1.0" encoding="utf-8"?>""";
-        string row = $"""<offer id="1" icon="shop_stage" modelId="{model}" reward="0,4000,13001,1,0" />""";
-        PrototypeManager.Instance.LoadText("FirstCharge", $"""{head}<offers type="FirstChargePrototype">{row}</offers>""");
+        TestGame.PutRows<FirstChargePrototype>($"""<offer id="1" icon="shop_stage" modelId="{model}" reward="0,4000,13001,1,0" />""");
         var panel = game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI);
         game.Until(() => panel.Node.GetBelow<EntiyUIModel>()?.target?.GetBelow<Renderer>() is not null);
     }

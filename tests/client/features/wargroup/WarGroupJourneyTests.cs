@@ -180,7 +180,7 @@ public class WarGroupJourneyTests
         game.Pass(1);
         Group.On_Update(301);
         game.Pass(1);
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.WarGroupPanel));
+        Assert.False(IsOpen(EnumUIType.WarGroupPanel));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public class WarGroupMishapTests
         game.OnServer(me => game.Groups().Release(game.Groups().Of(me)!, me));
         game.PlayUntil(() => WarGroupManager.Instance.uid == 0);
         game.Pass(1);
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.WarGroupPanel));
+        Assert.False(IsOpen(EnumUIType.WarGroupPanel));
     }
 
     [Theory]
@@ -81,7 +81,7 @@ public class WarGroupMishapTests
         game.ArriveIn(SiegeHelp.ProvingGround);
         game.Pass(85, frame: .1f);
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.MaxHP] * 2, me.Place!.Npcs[0]));
-        game.PlayUntil(() => UIControlCenter.UIManager.GetUIObject(EnumUIType.WargroupBattleEndUI) is not null);
+        game.PlayUntil(() => IsOpen(EnumUIType.WargroupBattleEndUI));
         var end = game.Shown<WargroupBattleEndUI>(EnumUIType.WargroupBattleEndUI);
         if (goesOn) game.Click(end, "btnContinue");
         game.Pass(12);
@@ -100,7 +100,7 @@ public class WarGroupMishapTests
         game.Shown<FirePanelUI>(EnumUIType.FirePanel);
         game.Skip(TimeSpan.FromMinutes(21));
         game.Pass(12);
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.FirePanel));
+        Assert.False(IsOpen(EnumUIType.FirePanel));
         Assert.False(game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand).Shows("bossInfo"));
         WarGroupModule.SendLeaveWarGroupRequest();
         game.ArriveIn(SiegeHelp.City);

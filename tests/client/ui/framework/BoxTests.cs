@@ -107,7 +107,7 @@ public sealed class BoxTests : IDisposable
             Boxes.OpenMessageBoxCostItem("?", costs, "", "", () => heard.Add($"{costs.Count} paid"));
             game.Frames(20);
             game.Click(UIControlCenter.UIManager.GetUI<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI)!, "btnOK");
-            Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI));
+            Assert.False(IsOpen(EnumUIType.Panel_MessageCostMoneyUI));
             game.Frames(20);
             if (costs is [var only] && only == moreSilver) game.Click(Node.FindComponent<MoneyExchangePanel>()!, "cancelBtn");
         }

@@ -81,7 +81,7 @@ public sealed class UIManagerTests : IDisposable
         Screens.GetUIObject(Language)!.DestroyNow();
         Screens.OpenMutexUI(false, Notice);
         Screens.OpenUI(Language);
-        Assert.NotNull(Screens.GetUIObject(Language));
+        Assert.True(IsOpen(Language));
         Screens.CloseOtherAllMutexUI(Notice);
         Assert.Equal("open_mutex_ui", heard[^1]);
         Screens.CloseAllMutexUI();
@@ -91,10 +91,7 @@ public sealed class UIManagerTests : IDisposable
     [Fact]
     public void An_exclusive_screen_hides_the_others_but_no_question()
     {
-        PrototypeManager.Instance.LoadText("SysConfig", $"""
-            <?xml version="1.0" encoding="utf-8"?>
-            <values type="SystemPrototype"><value id="4011" param="{(int)Language},{(int)Notice}" /></values>
-            """);
+        TestGame.PutRows<SystemPrototype>($"""<value id="4011" param="{(int)Language},{(int)Notice}" />""");
         Screens.OpenUI(Small);
         Screens.OpenUI(Language);
         Screens.OpenUI(Notice);

@@ -6,16 +6,13 @@ namespace Tests.ClientRoom.UI;
 public sealed class UnlockTests : IDisposable, IRedPointable
 {
     const string table = """
-        <?xml version="1.0" encoding="utf-8"?>
-        <functions type="SystemOpenLimitPrototype">
-          <function id="1" ui="200" name="Character" type="1" location="1" locationIndex="2" children="202|215" />
-          <function id="2" ui="202" name="Forge" limitType="2" limitParam="10" limitParam1="12" messageId="6402"
-            messageId2="90001" showNum="2" />
-          <function id="3" ui="215" name="Emblem" limitType="3" />
-          <function id="4" ui="9" name="Auto-fight" limitType="2" limitParam="5" messageId="6402" messageId2="90001"
-                    type="1" location="1" locationIndex="1" showNum="1" />
-          <function id="5" ui="13" name="Off" limitType="5" limitParam="0" />
-        </functions>
+        <function id="1" ui="200" name="Character" type="1" location="1" locationIndex="2" children="202|215" />
+        <function id="2" ui="202" name="Forge" limitType="2" limitParam="10" limitParam1="12" messageId="6402"
+          messageId2="90001" showNum="2" />
+        <function id="3" ui="215" name="Emblem" limitType="3" />
+        <function id="4" ui="9" name="Auto-fight" limitType="2" limitParam="5" messageId="6402" messageId2="90001"
+                  type="1" location="1" locationIndex="1" showNum="1" />
+        <function id="5" ui="13" name="Off" limitType="5" limitParam="0" />
         """;
 
     readonly TestGame game = TestGame.WithContent(TestGame.InChinese);
@@ -24,7 +21,7 @@ public sealed class UnlockTests : IDisposable, IRedPointable
 
     public UnlockTests()
     {
-        PrototypeManager.Instance.LoadText("SystemOpenLimit", table);
+        TestGame.PutRows<SystemOpenLimitPrototype>(table);
         MessageController.Instance.AddNotification(NotificationNames.SYSTEM_OPEN_FUNCTION, Count);
         MainUIRedPointListioner.RegisterRedPoint(this);
     }
@@ -109,7 +106,7 @@ public sealed class UnlockTests : IDisposable, IRedPointable
         var panel = UIControlCenter.UIManager.GetUI<SystemOpenTipPanel>(EnumUIType.SystemOpenTipPanel)!;
         Assert.Equal("5级开启", panel.Node.Find("openLevel")!.Get<Engine.UI.Label>()!.Text);
         game.Click(panel, "closeBtn");
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.SystemOpenTipPanel));
+        Assert.False(IsOpen(EnumUIType.SystemOpenTipPanel));
         Level(5);
         Functions.InitOpenFunction();
         Assert.Equal("Forge", foreshow.Node.Find("systemName")!.Get<Engine.UI.Label>()!.Text);

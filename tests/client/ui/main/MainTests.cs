@@ -8,24 +8,21 @@ namespace Tests.ClientRoom.UI.Main;
 public sealed class MainTests : IDisposable
 {
     const string functions = """
-        <?xml version="1.0" encoding="utf-8"?>
-        <functions type="SystemOpenLimitPrototype">
-          <function id="1" ui="14" name="Corner" />
-          <function id="2" ui="106" name="Bag" />
-          <function id="3" ui="200" name="five" type="1" location="1" locationIndex="5" />
-          <function id="4" ui="201" name="one" type="1" location="1" locationIndex="1" />
-          <function id="5" ui="202" name="three" type="1" location="1" locationIndex="3" />
-          <function id="6" ui="204" name="two" type="1" location="1" locationIndex="2" />
-          <function id="7" ui="205" name="four" type="1" location="1" locationIndex="4" />
-          <function id="8" ui="208" name="six" type="1" location="1" locationIndex="6" limitType="2" limitParam="9" />
-          <function id="9" ui="2" name="Quests" />
-          <function id="10" ui="107" name="Map" />
-          <function id="12" ui="1" name="PK" limitType="2" limitParam="8" />
-          <function id="13" ui="214" name="Peak" limitType="2" limitParam="999" />
-          <function id="11" ui="104" name="Ranks" type="1" location="2" locationIndex="1" />
-          <function id="14" ui="1089" name="Offer" type="1" location="3" locationIndex="1" limitType="3" showType="1" />
-          <function id="15" ui="113" name="Bosses" type="1" location="3" locationIndex="2" />
-        </functions>
+        <function id="1" ui="14" name="Corner" />
+        <function id="2" ui="106" name="Bag" />
+        <function id="3" ui="200" name="five" type="1" location="1" locationIndex="5" />
+        <function id="4" ui="201" name="one" type="1" location="1" locationIndex="1" />
+        <function id="5" ui="202" name="three" type="1" location="1" locationIndex="3" />
+        <function id="6" ui="204" name="two" type="1" location="1" locationIndex="2" />
+        <function id="7" ui="205" name="four" type="1" location="1" locationIndex="4" />
+        <function id="8" ui="208" name="six" type="1" location="1" locationIndex="6" limitType="2" limitParam="9" />
+        <function id="9" ui="2" name="Quests" />
+        <function id="10" ui="107" name="Map" />
+        <function id="12" ui="1" name="PK" limitType="2" limitParam="8" />
+        <function id="13" ui="214" name="Peak" limitType="2" limitParam="999" />
+        <function id="11" ui="104" name="Ranks" type="1" location="2" locationIndex="1" />
+        <function id="14" ui="1089" name="Offer" type="1" location="3" locationIndex="1" limitType="3" showType="1" />
+        <function id="15" ui="113" name="Bosses" type="1" location="3" locationIndex="2" />
         """;
 
     readonly TestGame game = TestGame.WithContent(TestGame.InChinese);
@@ -33,7 +30,7 @@ public sealed class MainTests : IDisposable
 
     public MainTests()
     {
-        PrototypeManager.Instance.LoadText("SystemOpenLimit", functions);
+        TestGame.PutRows<SystemOpenLimitPrototype>(functions);
         game.Connect();
         Push((Level, 8), (MP, 50), (MaxMP, 200), (Profession, 1));
         SystemOpenLimitManager.Instance.InitOpenFunction();

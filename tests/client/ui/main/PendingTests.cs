@@ -5,16 +5,13 @@ namespace Tests.ClientRoom.UI;
 public sealed class PendingTests : IDisposable
 {
     const string table = """
-        <?xml version="1.0" encoding="utf-8"?>
-        <functions type="SystemOpenLimitPrototype">
-          <function id="1" ui="270" name="Friends" />
-          <function id="2" ui="1080" name="Daily gift" limitType="2" limitParam="10" />
-        </functions>
+        <function id="1" ui="270" name="Friends" />
+        <function id="2" ui="1080" name="Daily gift" limitType="2" limitParam="10" />
         """;
 
     readonly TestGame game = TestGame.WithContent();
 
-    public PendingTests() => PrototypeManager.Instance.LoadText("SystemOpenLimit", table);
+    public PendingTests() => TestGame.PutRows<SystemOpenLimitPrototype>(table);
 
     public void Dispose() => game.Dispose();
 

@@ -6,16 +6,13 @@ namespace Tests.ClientRoom.UI;
 public sealed class PopUpTests : IDisposable
 {
     const string titles = """
-        <?xml version="1.0" encoding="utf-8"?>
-        <titles type="GloryPrototype">
-          <title id="1" name="Lamplighter" desc="#Name# lights #Param,2# lamps#x#." param="7,30" reward="4000,111101,5|2000,2003,100" />
-          <title id="2" name="Road warden" desc="" />
-        </titles>
+        <title id="1" name="Lamplighter" desc="#Name# lights #Param,2# lamps#x#." param="7,30" reward="4000,111101,5|2000,2003,100" />
+        <title id="2" name="Road warden" desc="" />
         """;
 
     readonly TestGame game = TestGame.WithContent(TestGame.InChinese);
 
-    public PopUpTests() => PrototypeManager.Instance.LoadText("Glory", titles);
+    public PopUpTests() => TestGame.PutRows<GloryPrototype>(titles);
 
     public void Dispose() => game.Dispose();
 

@@ -97,7 +97,7 @@ public sealed class TipTests : IDisposable
         game.Frames(2);
         Tell("b", EnumMessageTipsChannel.Error);
         game.Frames(2);
-        Assert.Null(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_MessageTipsMiddleUI));
+        Assert.False(IsOpen(EnumUIType.Panel_MessageTipsMiddleUI));
         MessageTipsManager.Instance.SetStatus(EnumMessageTipsChannel.Middle, true);
         Tell("c");
         Assert.Equal(["c"], Shown("Middle"));

@@ -94,10 +94,7 @@ public class EffectPictures
 
     static void PlayHit(Node place)
     {
-        PrototypeManager.Instance.LoadText("Particel", """
-            <?xml version="1.0" encoding="utf-8"?>
-            <effects type="ParticelPrototype"><effect id="1" name="slash-hit" assetBundleName="pkg_effect.dud" /></effects>
-            """);
+        TestGame.PutRows<ParticelPrototype>("""<effect id="1" name="slash-hit" assetBundleName="pkg_effect.dud" />""");
         place.Add<UIParticleController>().Play(PrototypeManager.Instance.GetPrototype<ParticelPrototype>(1)!);
     }
 }

@@ -18,13 +18,10 @@ public sealed class EffectTests : IDisposable
 
     static ParticelPrototype Row(int id) => PrototypeManager.Instance.GetPrototype<ParticelPrototype>(id)!;
 
-    static void Rows() => PrototypeManager.Instance.LoadText("Particel", """
-        <?xml version="1.0" encoding="utf-8"?>
-        <effects type="ParticelPrototype">
-          <effect id="1" name="slash-hit" assetBundleName="pkg_effect.dud" />
-          <effect id="2" name="ice" assetBundleName="pkg_effect.dud" />
-          <effect id="3" name="nothing" />
-        </effects>
+    static void Rows() => TestGame.PutRows<ParticelPrototype>("""
+        <effect id="1" name="slash-hit" assetBundleName="pkg_effect.dud" />
+        <effect id="2" name="ice" assetBundleName="pkg_effect.dud" />
+        <effect id="3" name="nothing" />
         """);
 
     Widget Plate()

@@ -26,8 +26,7 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public void Its_row_says_how_long_using_an_item_takes()
     {
-        PrototypeManager.Instance.LoadText("Item",
-            """<?xml version="1.0" encoding="utf-8"?><rows type="ItemPrototype"><i id="1" useSchedule="2500" /></rows>""");
+        TestGame.PutRows<ItemPrototype>("""<i id="1" useSchedule="2500" />""");
         Manager.ShowSmallProgress((int)EnumBID.Item, 1, Say("done"), null, Bar);
         game.Frames(10, .125f);
         var bar = UIControlCenter.UIManager.GetUI<SmallProgressUI>(Bar)!.Node.Find("group/loading_progressbar")!.Get<ProgressBar>()!;
@@ -35,7 +34,7 @@ public sealed class ProgressTests : IDisposable
         Assert.Empty(heard);
         game.Frames(10, .125f);
         Assert.Equal(["done"], heard);
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(Bar));
+        Assert.False(IsOpen(Bar));
         game.Expect("CreateSmallProgress Error");
         Manager.ShowSmallProgress((int)EnumBID.Item, 2, Say("never"), null, Bar);
         Assert.False(Manager.ContainKey(Bar));
@@ -53,7 +52,7 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(2, Manager.GetProgress(Bar, SmallProgressShowType.CountDown), .001f);
         Manager.StopSmallProgress(false);
         Assert.Equal(["dig failed", "read failed", "pick failed"], heard);
-        Assert.True(UIControlCenter.UIManager.GetUIObject(Bar) is null && UIControlCenter.UIManager.GetUIObject(Ring) is null);
+        Assert.True(!IsOpen(Bar) && !IsOpen(Ring));
     }
 
     [Fact]

@@ -25,9 +25,6 @@ public sealed class SlotTests : IDisposable
     string Seen => string.Join(" ", slot.m_itemMembers.Where(part => part.m_mono!.Node.Active)
         .Select(part => part.m_mono is Label label ? $"{part.m_itemInfoType}={label.Text}" : $"{part.m_itemInfoType}"));
 
-    static void Table(string name, string rows) =>
-        PrototypeManager.Instance.LoadText(name, $"""<?xml version="1.0" encoding="utf-8"?><rows type="{name}Prototype">{rows}</rows>""");
-
     static void Become(int profession, int level, int silver = 0)
     {
         var player = new PBCharacterInfo { ObjId = 1 };
@@ -60,7 +57,7 @@ public sealed class SlotTests : IDisposable
         Assert.Equal("Quality Icon Lock", Seen);
         UIItemFreshUtility.FreshUIPackNormalItem(slot, (int)EnumBID.Money, Silver, 7);
         Assert.Equal("Quality Icon Num=7", Seen);
-        Table("Item", """<i id="1" quality="0" icon="icon_ore" /><i id="2" quality="7" icon="icon_ore" />""");
+        TestGame.PutRows<ItemPrototype>("""<i id="1" quality="0" icon="icon_ore" /><i id="2" quality="7" icon="icon_ore" />""");
         UIItemFreshUtility.FreshUIPackNormalItem(slot, (int)EnumBID.Item, 1, 1);
         Assert.Equal("Icon Num=1", Seen);
         game.Expect("物品表里配置的品质超出了品质图标数量 2");
@@ -73,7 +70,7 @@ public sealed class SlotTests : IDisposable
     [Fact]
     public void Money_keeps_no_mark_of_the_item_that_the_slot_held_before()
     {
-        Table("Item", """<i id="1" quality="1" icon="icon_ore" bindingWay="1" />""");
+        TestGame.PutRows<ItemPrototype>("""<i id="1" quality="1" icon="icon_ore" bindingWay="1" />""");
         UIItemFreshUtility.FreshUIItemWithName(slot, (int)EnumBID.Item, 1, 3);
         Assert.Equal("Quality Icon Bind Num=3", Seen);
         UIItemFreshUtility.FreshUIItemWithName(slot, (int)EnumBID.Money, Silver, 7);
@@ -87,10 +84,10 @@ public sealed class SlotTests : IDisposable
         icon.Init((int)EnumBID.Item, Ore);
         icon.InitEmpty();
         game.Click(icon.Node);
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.ItemTipsUI));
+        Assert.False(IsOpen(EnumUIType.ItemTipsUI));
         icon.Init((int)EnumBID.Item, Ore);
         game.Click(icon.Node);
-        Assert.NotNull(UIControlCenter.UIManager.GetUIObject(EnumUIType.ItemTipsUI));
+        Assert.True(IsOpen(EnumUIType.ItemTipsUI));
     }
 
     [Theory]
@@ -103,7 +100,7 @@ public sealed class SlotTests : IDisposable
     [InlineData(5, 1, 10, 30, "UnUseable")]             // another people's
     public void Equipment_says_whether_it_fits_and_is_better(int profession, int level, int worn, int found, string expected)
     {
-        Table("Equip",
+        TestGame.PutRows<EquipPrototype>(
             $"""<i id="1" pos="3" quality="2" icon="icon_armor" level="{level}" race="1" profession="1" attribute="3007,1,9,1" />""");
         Become(profession, level: 20);
         EquipInfo Piece(int defence)

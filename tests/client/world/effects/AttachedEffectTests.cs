@@ -65,7 +65,7 @@ public sealed class AttachedEffectTests : FigureWorld
     [Fact]
     public void An_effect_on_a_bone_outlives_the_body()
     {
-        Rows<ParticelPrototype>(
+        TestGame.PutRows<ParticelPrototype>(
             """<row id="1" name="quest-mark" assetBundleName="pkg_effect.dud" attchMode="1" attachBone="0" loop="1" />""");
         var me = EntityManager.User!;
         me.AddEffect(1);

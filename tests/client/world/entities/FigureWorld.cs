@@ -18,11 +18,6 @@ public abstract class FigureWorld : IDisposable
 
     protected void Seconds(float seconds) => Game.Frames((int)MathF.Round(seconds * 60));
 
-    /// <summary>Puts rows in the place of a table.</summary>
-    protected static void Rows<T>(string rows) =>
-        PrototypeManager.Instance.LoadText(
-            typeof(T).Name, $"""<?xml version="1.0" encoding="utf-8"?><rows type="{typeof(T).Name}">{rows}</rows>""");
-
     protected T Loaded<T>(T entity) where T : CharacterEntity
     {
         Game.Until(() => entity.characterInstance?.GetModelObj() != null);

@@ -96,7 +96,7 @@ public sealed class LooksTests : FigureWorld
     public void A_body_that_cannot_be_loaded_gives_way_to_that_of_the_profession()
     {
         Game.Expect("nobody");
-        Rows<EquipPrototype>("""<row id="9" modelM="Role\Player\nobody" />""");
+        TestGame.PutRows<EquipPrototype>("""<row id="9" modelM="Role\Player\nobody" />""");
         Assert.Equal("JianDun_M_1", Parts(Traveller(new() { WeaponId = 0, Clothes = 9 }).characterInstance!)[0]);
     }
 
@@ -171,8 +171,8 @@ public sealed class LooksTests : FigureWorld
     [Fact]
     public void A_transformation_covers_the_fashion_and_gives_it_back_with_weapon_and_wings()
     {
-        Rows<ExteriorPrototype>("""<row id="1" model="Role\NPC\dancer" color="255,0,0" />""");
-        Rows<TransformersPrototype>("""<row id="1" modelM="Role\NPC\guard" modelW="Role\NPC\lady" />""");
+        TestGame.PutRows<ExteriorPrototype>("""<row id="1" model="Role\NPC\dancer" color="255,0,0" />""");
+        TestGame.PutRows<TransformersPrototype>("""<row id="1" modelM="Role\NPC\guard" modelW="Role\NPC\lady" />""");
         var me = EntityManager.User!;
         me.ChangeEquip(new() { FashionClothes = 1, Wing = 3, Transformers = 0 }, init: false);
         FinishLoads();

@@ -12,8 +12,8 @@ public sealed class PetSkillTests : FigureWorld
     [InlineData(30, 4, bite)]
     public void A_pet_helps_its_master_first_and_casts_only_what_it_can_pay(int mastersLife, int mana, int chosen)
     {
-        Rows<PetBasisPrototype>("""<row id="1" petModel="Role\Pet\pet_fox" />""");
-        Rows<SkillLogicPrototype>($"""
+        TestGame.PutRows<PetBasisPrototype>("""<row id="1" petModel="Role\Pet\pet_fox" />""");
+        TestGame.PutRows<SkillLogicPrototype>($"""
             <row id="{bite}" type="1" isNormal="1" />
             <row id="{lick}" type="2" costMp="5" castCondition="2,30" />
             <row id="{pounce}" type="1" costMp="20" />

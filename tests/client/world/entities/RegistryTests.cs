@@ -12,7 +12,7 @@ public sealed class RegistryTests : FigureWorld
     {
         Game.Expect("暂未扩展的类型");
         Game.Expect("添加已经存在的entity 2");
-        Rows<PetBasisPrototype>("""<row id="1" petModel="Role\Pet\pet_fox" />""");
+        TestGame.PutRows<PetBasisPrototype>("""<row id="1" petModel="Role\Pet\pet_fox" />""");
         var (mine, theirs) = (Records.Figure(5, EnumBID.Pet, 1, default), Records.Figure(6, EnumBID.Pet, 1, default));
         (mine.MasterUid, theirs.MasterUid) = (Me, 2);
         PetManager.Instance.InitPet(new() { PetInfos = new() { PetId = mine.ObjId } });

@@ -6,7 +6,7 @@ namespace Tests.ClientRoom.World;
 
 public class MapWindowTests
 {
-    static bool TipShows => UIControlCenter.UIManager.GetUIObject(EnumUIType.AutoFindPathTipPanel) is not null;
+    static bool TipShows => IsOpen(EnumUIType.AutoFindPathTipPanel);
 
     static MapUI OpenMap(TestGame game)
     {

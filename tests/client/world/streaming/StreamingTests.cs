@@ -136,11 +136,8 @@ public sealed class StreamingTests : IDisposable
         package.Write(file);
         game.Expect(file);      // no version file knows it
         AssetBundleManager.Instance.LoadAssetBundle(file);
-        PrototypeManager.Instance.LoadText("SceneMap", $"""
-            <?xml version="1.0" encoding="utf-8"?>
-            <s type="SceneMapPrototype"><s id="7" loadResouce="empty" mapFile="M" assetbundleName="{file}"
-              dynamicLoading="1" mapSize="50*50" /></s>
-            """);
+        TestGame.PutRows<SceneMapPrototype>(
+            $"""<s id="7" loadResouce="empty" mapFile="M" assetbundleName="{file}" dynamicLoading="1" mapSize="50*50" />""");
         game.Expect("M_0 can't be read");
         Manager.CreateQuadTree(Row(7));
         game.Until(() =>

@@ -8,13 +8,10 @@ public sealed class PatrolViewTests
     public void A_path_shows_a_figure_at_each_point_any_other_row_one_and_switching_off_takes_all_away()
     {
         using var game = TestGame.WithContent();
-        PrototypeManager.Instance.LoadText("SceneNpc", """
-            <?xml version="1.0" encoding="utf-8"?>
-            <places type="SceneNPCPrototype">
-              <SceneNpc id="1" sceneId="1001" npcId="1001" patrolTypeId="2" patrolId="1,0,2|3,0,4" />
-              <SceneNpc id="2" sceneId="1001" npcId="2001" BirthPos="5,0,6" patrolTypeId="0" patrolId="3" />
-              <SceneNpc id="3" sceneId="1002" npcId="2001" />
-            </places>
+        TestGame.PutRows<SceneNPCPrototype>("""
+            <SceneNpc id="1" sceneId="1001" npcId="1001" patrolTypeId="2" patrolId="1,0,2|3,0,4" />
+            <SceneNpc id="2" sceneId="1001" npcId="2001" BirthPos="5,0,6" patrolTypeId="0" patrolId="3" />
+            <SceneNpc id="3" sceneId="1002" npcId="2001" />
             """);
         EditorNPCScenePath.Toggle(1001);
         var view = Node.FindComponent<EditorNPCScenePath>()!.Node;

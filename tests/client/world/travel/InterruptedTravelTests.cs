@@ -55,7 +55,7 @@ public class InterruptedTravelTests
         game.GoTo(oasis, 128, 90);
         GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
         game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
-        game.Until(() => UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) is not null);
+        game.Until(() => IsOpen(EnumUIType.Panel_LoadingUI));
         AssertStandsIn(game, oasis);
         MapTransferManager.TransferMapNone(new(128, 0, 84), null, 0);
         game.Pass(seconds: 2);
@@ -79,7 +79,7 @@ public class InterruptedTravelTests
         TargetManager.Instance.SelectTarget(EntityManager.Instance.GetEntityForSid<NPCEntity>(1016).Single());
         game.Shown<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
         game.GoTo(oasis, 137, 40);
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_NPCDialogueUI));
+        Assert.False(IsOpen(EnumUIType.Panel_NPCDialogueUI));
     }
 
     [Fact]

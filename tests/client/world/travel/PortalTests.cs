@@ -14,8 +14,7 @@ public class PortalTests
     {
         using var game = TestGame.Start();
         var rows = portals.Split(' ').Select((link, i) => $"""<link id="{i + 1}" inSceneId="{link[0]}" toSceneId="{link[1]}" />""");
-        PrototypeManager.Instance.LoadText("SceneLink",
-            $"""<?xml version="1.0"?><links type="SceneLinkPrototype">{string.Concat(rows)}</links>""");
+        TestGame.PutRows<SceneLinkPrototype>(string.Concat(rows));
         Assert.Equal(way, string.Join(' ', PortalManager.GetProtalPath(1, goal)!.portals.Select(portal => portal.PrototypeId)));
     }
 }

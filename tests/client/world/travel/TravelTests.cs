@@ -34,14 +34,14 @@ public class TravelTests
         Assert.True(BarRuns && Scene == city);
 
         game.Until(() => Scene == oasis);
-        Assert.NotNull(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI));
-        game.Until(() => UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) is null);
+        Assert.True(IsOpen(EnumUIType.Panel_LoadingUI));
+        game.Until(() => !IsOpen(EnumUIType.Panel_LoadingUI));
         Assert.True(DynamicLoadManager.Instance.IsFilled, "Houses would pop up around him.");
         game.ArriveIn(oasis);
         Assert.True(TestGame.Reads("Crescent Oasis", game.Shown<MapTitleUI>(EnumUIType.Panel_MapTitleUI)));
         Assert.Equal("Scene_YueYa", WalkGround.MapName);
         game.Pass(seconds: 2);
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MapTitleUI));
+        Assert.False(IsOpen(EnumUIType.Panel_MapTitleUI));
     }
 
     [Fact]
@@ -142,7 +142,7 @@ public class TravelTests
         game.Frames(10);
         game.Click(map.Node.GetBelow<PopupList>()!.List!.Node.Children[2]);
         game.Until(() => ModuleHelper.sceneModule!.isLoading);
-        Assert.Null(UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI));
+        Assert.False(IsOpen(EnumUIType.Panel_LoadingUI));
         game.ArriveIn(city);
         Assert.NotEqual(default, Camera.Main!.Ripple);
         Assert.Equal((2, 2), (game.Me.Place!.Line, ModuleHelper.loginModule!.GetCurrentLineInfo()!.ID));

@@ -19,7 +19,7 @@ public class RebateTests
         using var game = TestGame.InWorld(level: 30);
         game.OpenOffer(activity);
         game.ClickOffer(row, "btnGo");
-        game.Until(() => UIControlCenter.UIManager.GetUIObject(screen) is not null);
+        game.Until(() => IsOpen(screen));
     }
 
     [Fact]

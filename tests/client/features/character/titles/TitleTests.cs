@@ -128,17 +128,14 @@ public class TitleTests
     public void A_line_shows_its_best_title_and_the_next_and_hides_what_is_secret_or_past()
     {
         using var game = TestGame.InWorld();
-        PrototypeManager.Instance.LoadText("Glory", """
-            <?xml version="1.0" encoding="utf-8"?>
-            <titles type="GloryPrototype">
-              <title id="1" series="1" type="1" groupId="1" />
-              <title id="2" series="1" type="1" groupId="1" />
-              <title id="3" series="1" type="1" groupId="1" />
-              <title id="4" series="1" type="1" groupId="2" />
-              <title id="5" series="1" type="1" groupId="3" show="1" identityLimit="12" />
-              <title id="6" series="1" type="1" groupId="4" show="1" timeoutDate="2001-01-01" />
-              <title id="7" series="1" type="1" groupId="5" show="1" professionLimit="5" />
-            </titles>
+        TestGame.PutRows<GloryPrototype>("""
+            <title id="1" series="1" type="1" groupId="1" />
+            <title id="2" series="1" type="1" groupId="1" />
+            <title id="3" series="1" type="1" groupId="1" />
+            <title id="4" series="1" type="1" groupId="2" />
+            <title id="5" series="1" type="1" groupId="3" show="1" identityLimit="12" />
+            <title id="6" series="1" type="1" groupId="4" show="1" timeoutDate="2001-01-01" />
+            <title id="7" series="1" type="1" groupId="5" show="1" professionLimit="5" />
             """);
         TitleManager.Instance.On_Init();
         TitleManager.Instance.InitObtainGloryInfo([new() { GloryId = 1 }, new() { GloryId = 2 }, new() { GloryId = 99 }]);

@@ -156,11 +156,7 @@ public class CharacterWindowTests
     public void Another_traveller_is_shown_with_gear_gems_and_outfit()
     {
         using var game = TestGame.InWorld(residents: true);
-        game.Pass(1);
-        var other = game.Server.World.Players.First(one => one.Level == 100);
-        game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(other.Id) is not null);
-        TargetManager.Instance.SelectTarget(other.Id);
-        game.Pass(.5);
+        var other = game.SelectVeteran();
         game.Use(Node.FindComponent<MainOtherCharacter>()!, "profession_Texture");
         game.Click(Node.FindComponent<PopMenu>()!.Node.GetAllBelow<Engine.UI.Label>()
             .Single(label => label.Text == "Look at").Node.Parent!);

@@ -99,11 +99,7 @@ public class TowerTests
     public void An_invitation_leads_straight_into_the_tower_and_after_the_top_the_server_corrects_the_floor()
     {
         using var game = Climber(passed: 25);
-        PrototypeManager.Instance.LoadText("WindowLink",
-            $"""
-            <?xml version="1.0" encoding="utf-8"?>
-            <links type="WindowLinkPrototype"><link id="1" sceneId="{Climbing.Hall}" /></links>
-            """);
+        TestGame.PutRows<WindowLinkPrototype>($"""<link id="1" sceneId="{Climbing.Hall}" />""");
         ClimbTowerManager.Instance.ClimpId = 3;
         Accept();
         game.PlayUntil(() => ClimbTowerManager.Instance.ClimpId == 0);

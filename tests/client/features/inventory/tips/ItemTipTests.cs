@@ -125,12 +125,12 @@ public sealed class ItemTipTests : BagGame
         game.OnServer(me => me.Trade(pay: Goods.Item(stone), get: Goods.Item(amulet)));
         game.Until(() => Count(amulet) == 1);
         game.Click(Tip!, "sellbtn");
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.BatchSellItemUI));
+        Assert.False(IsOpen(EnumUIType.BatchSellItemUI));
 
         game.Click(Cell(0));
         TipsManager.Instance.ShowTips((int)EnumBID.Item, salve, Self);
         game.Click(Tip!, "sellbtn");
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.BatchSellItemUI));
+        Assert.False(IsOpen(EnumUIType.BatchSellItemUI));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class ItemTipTests : BagGame
         CostRewardHelper.ApproachOfAchieving([new GameReward((int)EnumBID.Item, stone, 1)]);
         game.Click(game.Shown<ItemTipsWithApproachPanel>(EnumUIType.ItemTipsWithApproachPanel), "Grid/0");
         Assert.NotNull(game.Shown<MapUI>(EnumUIType.Panel_MapUI));
-        Assert.Null(UIControlCenter.UIManager.GetUIObject(EnumUIType.ItemTipsWithApproachPanel));
+        Assert.False(IsOpen(EnumUIType.ItemTipsWithApproachPanel));
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public class ChatTests
         Assert.Equal("again", input.Value);
 
         game.Click(window, "content/Item");
-        game.Until(() => UIControlCenter.UIManager.GetUIObject(EnumUIType.EquipTipsUI) is not null);
+        game.Until(() => IsOpen(EnumUIType.EquipTipsUI));
     }
 
     [Fact]

@@ -90,11 +90,7 @@ public sealed class FriendTests
     public void The_menu_of_a_selected_player_befriends_him_once_and_opens_the_private_chat()
     {
         using var game = TestGame.InWorld(residents: true);
-        game.Pass(1);
-        var other = game.Server.World.Players.First(one => one.Level == 100);
-        game.Until(() => EntityManager.Instance.GetEntity<PlayerEntity>(other.Id) is not null);
-        TargetManager.Instance.SelectTarget(other.Id);
-        game.Pass(.5);
+        var other = game.SelectVeteran();
         game.Click(Deed("Add as friend")!);
         game.Until(() => Friends.Count == 1);
         Assert.Null(Deed("Add as friend"));

@@ -48,14 +48,14 @@ public class TerritoryTests
         game.EnterTerritory();
         var (screens, quiz) = (UIControlCenter.UIManager, EnumUIType.WarGroupAskQuestionPanel);
         var map = game.Open<MapUI>(EnumUIType.Panel_MapUI);
-        game.PlayUntil(() => screens.GetUIObject(quiz) is not null);
+        game.PlayUntil(() => IsOpen(quiz));
         game.Pass(1);
         game.Click(map, "textureCurrent");
 
         screens.CloseUI(EnumUIType.Panel_MapUI);
         screens.CloseUI(quiz);
         game.Open<ChatUI>(EnumUIType.ChatUI);
-        game.PlayUntil(() => screens.GetUIObject(quiz) is not null);
+        game.PlayUntil(() => IsOpen(quiz));
         Assert.True(game.Shown<WarGroupAskQuestionPanel>(quiz).Node.LocalPosition.X > 0);
     }
 

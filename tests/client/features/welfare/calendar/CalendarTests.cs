@@ -105,7 +105,7 @@ public class CalendarTests
         using var game = TestGame.InWorld(level: 30);
         var window = game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
         game.Click(window, "0/joinBtn");
-        game.Until(() => UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_NPCDialogueUI) != null, seconds: .1f);
+        game.Until(() => IsOpen(EnumUIType.Panel_NPCDialogueUI), seconds: .1f);
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public class CalendarTests
         {
             const float talkingDistance = 6;
             if (PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(row.npcInteractiveID) is { } option)
-                return UIControlCenter.UIManager.GetUIObject(Enum.Parse<EnumUIType>(option.Param[0])) != null;
+                return IsOpen(Enum.Parse<EnumUIType>(option.Param[0]));
             return game.Me.Place is { } place && place.Scene.Id == row.pos!.SceneId
                 && (row.npcId == 0 || place.Npcs.Any(host => host.Row.Id == row.npcId && game.Me.DistanceTo(host) < talkingDistance));
         }
