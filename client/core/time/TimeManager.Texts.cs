@@ -30,16 +30,19 @@ public sealed partial class TimeManager
         if (left.Hours > 0) text += left.Hours + LangStringDefine.GetString(LangStringDefine.Hour);
         if (left.Minutes > 0 && showMinutes) text += left.Minutes + LangStringDefine.GetString(LangStringDefine.Minute);
         if (left.Seconds > 0 && hasSeconds) text += LangStringDefine.GetString(secondsLeft, [left.Seconds]);
-        return text;
+        return text.TrimEnd();                  // some languages have a space after a unit
     }
 
     /// <summary>A span in days, hours and minutes.</summary>
     public string GetTimeFormat(long time)
     {
         var span = TimeSpan.FromMilliseconds(Math.Max(0, time));
-        string day = LangStringDefine.GetString(LangStringDefine.Day), hour = LangStringDefine.GetString(LangStringDefine.Hour);
-        return $"{span.Days}{day} {span.Hours}{hour} {span.Minutes}{LangStringDefine.GetString(LangStringDefine.Minute)}";
+        string day = Unit(LangStringDefine.Day), hour = Unit(LangStringDefine.Hour), minute = Unit(LangStringDefine.Minute);
+        return $"{span.Days}{day} {span.Hours}{hour} {span.Minutes}{minute}";
     }
+
+    /// <summary>A unit's word, to stand last or before a space.</summary>
+    public static string Unit(int text) => LangStringDefine.GetString(text).TrimEnd();
 
     /// <summary>The minutes and seconds since a moment.</summary>
     public string GetTimeFormat(DateTime time)

@@ -25,7 +25,7 @@ public sealed partial class PlayerModule
     public string GetLeftTime() =>
         serverNexTime - TimeManager.GetTimeStamp() >= TimeSpan.MillisecondsPerMinute
             ? TimeManager.Instance.GetLeftTime(serverNexTime, showMinutes: true, hasSeconds: false)
-            : "1" + LangStringDefine.GetString(LangStringDefine.Minute);
+            : "1" + TimeManager.Unit(LangStringDefine.Minute);
 
     void HandleGCPushServerLevelMsg(int msgId, GCPushServerLevelMsg message)
     {

@@ -27,7 +27,7 @@ public sealed class BossHomeDetail : Component
         bool isStrong = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.Fighting) >= boss.Power;
         (lblBossName.Text, lblBossLv.Text) = (boss.Npc?.Name ?? "", $"LV.{boss.Npc?.Level}");
         (lblFight.Text, lblDrop.Text) = (UIUtility.GetConditionStr($"{boss.Power}", isStrong), boss.DropDesc);
-        lblRefresh.Text = $"{boss.RefreshSeconds / TimeSpan.SecondsPerMinute} {LangStringDefine.GetString(LangStringDefine.Minute)}";
+        lblRefresh.Text = $"{boss.RefreshSeconds / TimeSpan.SecondsPerMinute} {TimeManager.Unit(LangStringDefine.Minute)}";
         lblRule.Text = RuleOf(boss);
         (cbWatch.Node.Active, cbWatch.Value) = (boss.IsWatch, Module.WatchBOSSId == boss.PrototypeId);
         btnFight.Node.Active = boss is { SuitsLevel: true, SuitsVip: true };

@@ -17,6 +17,10 @@ public abstract class WelfarePage(params string[] notifications) : CustomUIBase
 
     protected abstract void Refresh();
 
+    /// <param name="left">The time until then; without one there is nothing to say.</param>
+    protected static string EndsIn(string left) =>
+        left == "" ? "" : LangStringDefine.GetString(LangStringDefine.ActivityCloseTime, left);
+
     void RefreshIfShown()
     {
         if (Node.ActiveInTree) Refresh();

@@ -62,6 +62,6 @@ public sealed class GiftNodeJourney() : WelfarePage
 
     void ShowTime()
     {
-        if (Node.ActiveInTree) _labEndTime.Text = JourneyModule.GetTimeString();
+        if (Node.ActiveInTree) _labEndTime.Text = EndsIn(JourneyModule.GetTimeString());
     }
 }

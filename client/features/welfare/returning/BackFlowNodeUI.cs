@@ -28,7 +28,7 @@ public sealed class BackFlowNodeUI() : WelfarePage(NotificationNames.GIFT_BACK_F
 
     void EventRefreshTime()
     {
-        if (Node.ActiveInTree) _labEndTime.Text = Module.GetTimeString();
+        if (Node.ActiveInTree) _labEndTime.Text = EndsIn(Module.GetTimeString());
     }
 
     static Claim ClaimOf(BackFlowData step)
