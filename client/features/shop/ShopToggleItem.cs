@@ -4,8 +4,10 @@ using Engine.UI;
 public sealed class ShopToggleItem : Component
 {
     [Child("Label")] readonly Label title = null!;
-    [Child("redPoint")] readonly Node GoRed = null!;
 
-    public void Init(string name, bool isSelect, bool redPoint) =>
-        (title.Text, Node.Get<Toggle>()!.Value, GoRed.Active) = (name, isSelect, redPoint);
+    public void Init(string name, bool isSelect, bool redPoint)
+    {
+        (title.Text, Node.Get<Toggle>()!.Value) = (name, isSelect);
+        this.ShowRedPoint(redPoint);
+    }
 }
