@@ -88,48 +88,47 @@ public sealed class NPCPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        NPCName = XmlUtil.GetAttribute<string>(element, "name");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        ModelName = XmlUtil.GetAttribute<string>(element, "model");
-        UIScaleRate = XmlUtil.GetAttribute<float>(element, "scalingOfUi");
-        ActLevel = XmlUtil.GetAttribute<int>(element, "actLevel");
+        NPCName = element.Text("name");
+        Level = element.Int("level");
+        ModelName = element.Text("model");
+        UIScaleRate = element.Float("scalingOfUi");
+        ActLevel = element.Int("actLevel");
         MissionPosition = GetAttribut_vector3(element, "tranSformP");
         MissionRotate = GetAttribut_vector3(element, "tranSformR");
         MissionScale = GetAttribut_vector3(element, "tranSformS");
-        FaceTo = XmlUtil.GetAttribute<int>(element, "faceTo");
-        MonsterType = XmlUtil.GetAttribute<int>(element, "monsterNpc");
-        DialogueId = XmlUtil.GetAttribute<int>(element, "dialogueId");
-        SoundID = XmlUtil.GetAttribute<int>(element, "soundID");
-        Camp = XmlUtil.GetAttribute<int>(element, "camp");
+        FaceTo = element.Int("faceTo");
+        MonsterType = element.Int("monsterNpc");
+        DialogueId = element.Int("dialogueId");
+        SoundID = element.Int("soundID");
+        Camp = element.Int("camp");
         InteractionID = GetPrototypeListInt(element, "interactionID", '|');
-        EffectID = XmlUtil.GetAttribute<int>(element, "effectID");
-        TitleId = XmlUtil.GetAttribute<int>(element, "titleId");
-        ModelEffectID = XmlUtil.GetAttribute<int>(element, "modelEffects");
-        BodiesDisappear = XmlUtil.GetAttribute<int>(element, "bodiesDisappear");
-        BirthBuff = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "birthBuff"), XmlUtil.Commas);
-        BelongType = (EnumBelongType)XmlUtil.GetAttribute<int>(element, "belongType");
-        headIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
-        BlockTyoe = (EnumDynamicBlockType)XmlUtil.GetAttribute<int>(element, "npcBlockType");
+        EffectID = element.Int("effectID");
+        TitleId = element.Int("titleId");
+        ModelEffectID = element.Int("modelEffects");
+        BodiesDisappear = element.Int("bodiesDisappear");
+        BirthBuff = element.Ints("birthBuff", XmlUtil.Commas);
+        BelongType = (EnumBelongType)element.Int("belongType");
+        headIcon = element.Text("headIcon");
+        BlockTyoe = (EnumDynamicBlockType)element.Int("npcBlockType");
         if (BlockTyoe != EnumDynamicBlockType.None) BlockParam = ReadBlock(element);
-        IsDisplayNamePlate = XmlUtil.GetAttribute<int>(element, "namePlateDisplay");
-        OpenUI = XmlUtil.GetAttribute<int>(element, "openui");
-        birthEffectList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "birthEffect"), XmlUtil.Commas);
-        ackType = XmlUtil.GetAttribute<int>(element, "ackType");
-        HangingPoint = XmlUtil.GetAttribute<int>(element, "playerHangingPoint");
-        MonsterAttrId = XmlUtil.GetAttribute<int>(element, "monsterAttrID");
-        bornAction = XmlUtil.GetAttribute<string>(element, "bornAction");
-        bodiesDisappearTime = XmlUtil.GetAttribute<int>(element, "bodiesDisappearTime");
-        MoveSpeed = XmlUtil.GetAttribute<int>(element, "moveSpeed");
-        acceptLight = XmlUtil.GetAttribute<bool>(element, "acceptLight");
-        SelectType = (EnumSelectType)XmlUtil.GetAttribute<int>(element, "selected");
-        ScaleRate = XmlUtil.GetAttribute<int>(element, "scalingOfModel") * .01f;
-        CollectionTime = XmlUtil.GetAttribute<int>(element, "time") * .001f;
-        ShowHP = !XmlUtil.GetAttribute<bool>(element, "showHp");
+        IsDisplayNamePlate = element.Int("namePlateDisplay");
+        OpenUI = element.Int("openui");
+        birthEffectList = element.Ints("birthEffect", XmlUtil.Commas);
+        ackType = element.Int("ackType");
+        HangingPoint = element.Int("playerHangingPoint");
+        MonsterAttrId = element.Int("monsterAttrID");
+        bornAction = element.Text("bornAction");
+        bodiesDisappearTime = element.Int("bodiesDisappearTime");
+        MoveSpeed = element.Int("moveSpeed");
+        acceptLight = element.Bool("acceptLight");
+        SelectType = (EnumSelectType)element.Int("selected");
+        ScaleRate = element.Int("scalingOfModel") * .01f;
+        CollectionTime = element.Int("time") * .001f;
+        ShowHP = !element.Bool("showHp");
         Body = BodyCapsule.Read(element);
     }
 
-    static float[] ReadBlock(XmlRow element) =>
-        XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "blockParam"), XmlUtil.Commas) is { Length: >= 2 } sizes
-            ? sizes
-            : throw new FormatException("A figure that blocks the way needs two numbers in blockParam.");
+    static float[] ReadBlock(XmlRow element) => element.Floats("blockParam", XmlUtil.Commas) is { Length: >= 2 } sizes
+        ? sizes
+        : throw new FormatException("A figure that blocks the way needs two numbers in blockParam.");
 }

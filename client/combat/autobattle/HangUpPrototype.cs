@@ -20,8 +20,8 @@ public sealed class HangUpPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = (SettingType)XmlUtil.GetAttribute<int>(element, "type");
-        param = XmlUtil.GetAttribute<int>(element, "param");
-        select = XmlUtil.GetAttribute<bool>(element, "isDefault");
+        type = (SettingType)element.Int("type");
+        param = element.Int("param");
+        select = element.Bool("isDefault");
     }
 }

@@ -13,6 +13,6 @@ public sealed class HangupdrugListPrototype : PotionPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        groupId = (HangUpManager.EnumDrugSetType)XmlUtil.GetAttribute<int>(element, "groupId");
+        groupId = (HangUpManager.EnumDrugSetType)element.Int("groupId");
     }
 }

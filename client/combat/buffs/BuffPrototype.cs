@@ -63,30 +63,27 @@ public sealed class BuffPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        level = XmlUtil.GetAttribute<int>(element, "level");
-        effect = Numbers("effect", XmlUtil.Bar);
-        lastTime = XmlUtil.GetAttribute<int>(element, "lastTime");
-        attrId = XmlUtil.GetAttribute<int>(element, "attrId");
-        attrValue = XmlUtil.GetAttribute<float>(element, "attrValue");
-        canMove = XmlUtil.GetAttribute<bool>(element, "canMove");
-        canUseSkill = XmlUtil.GetAttribute<bool>(element, "canUseSkill");
-        addEffect = Numbers("addEffect", XmlUtil.Bar);
-        hitEffect = Numbers("hitEffect", XmlUtil.Bar);
-        replaceByOrigin = XmlUtil.GetAttribute<bool>(element, "replaceByOrigin");
-        Group = XmlUtil.GetAttribute<int>(element, "superType");
-        effectType = XmlUtil.GetAttribute<int>(element, "effectType");
-        effectState = XmlUtil.GetAttribute<int>(element, "effectState");
-        effectTypeParam = Numbers("effectTypeParam", [',', '|']);
-        addAnimation = XmlUtil.GetAttribute<string>(element, "buffAnimation");
-        delAnimation = XmlUtil.GetAttribute<string>(element, "dellAnimation");
-        buffAnimationloop = XmlUtil.GetAttribute<bool>(element, "buffAnimationloop");
-        color = Numbers("colour", XmlUtil.Commas);
-        maintainInDead = XmlUtil.GetAttribute<bool>(element, "maintainInDead");
-        show = XmlUtil.GetAttribute<bool>(element, "show");
-        equipId = XmlUtil.GetAttribute<int>(element, "equipID");
+        level = element.Int("level");
+        effect = element.Ints("effect", XmlUtil.Bar);
+        lastTime = element.Int("lastTime");
+        attrId = element.Int("attrId");
+        attrValue = element.Float("attrValue");
+        canMove = element.Bool("canMove");
+        canUseSkill = element.Bool("canUseSkill");
+        addEffect = element.Ints("addEffect", XmlUtil.Bar);
+        hitEffect = element.Ints("hitEffect", XmlUtil.Bar);
+        replaceByOrigin = element.Bool("replaceByOrigin");
+        Group = element.Int("superType");
+        effectType = element.Int("effectType");
+        effectState = element.Int("effectState");
+        effectTypeParam = element.Ints("effectTypeParam", [',', '|']);
+        addAnimation = element.Text("buffAnimation");
+        delAnimation = element.Text("dellAnimation");
+        buffAnimationloop = element.Bool("buffAnimationloop");
+        color = element.Ints("colour", XmlUtil.Commas);
+        maintainInDead = element.Bool("maintainInDead");
+        show = element.Bool("show");
+        equipId = element.Int("equipID");
         Attr = GetPrototypeIntDictionary(element, "attrInfo");
-
-        int[] Numbers(string column, char[] separators) =>
-            XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), separators);
     }
 }

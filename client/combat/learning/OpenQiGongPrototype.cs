@@ -15,10 +15,10 @@ public sealed class OpenQiGongPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        PrototypeId = XmlUtil.GetAttribute<int>(element, "profession");
-        bgPath = XmlUtil.GetAttribute<string>(element, "Shading");
+        PrototypeId = element.Int("profession");
+        bgPath = element.Text("Shading");
         for (int number = 1; number <= mostSkills; number++)
-            if (XmlUtil.GetAttribute<int>(element, $"skill{number}") is > 0 and var skill)
-                skillList.Add(new(skill, XmlUtil.GetAttribute<int>(element, $"skill{number}_descId")));
+            if (element.Int($"skill{number}") is > 0 and var skill)
+                skillList.Add(new(skill, element.Int($"skill{number}_descId")));
     }
 }

@@ -30,16 +30,16 @@ public sealed class XinFaPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Type = XmlUtil.GetAttribute<int>(element, "type");
-        Group = XmlUtil.GetAttribute<int>(element, "group");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        NextLevelId = XmlUtil.GetAttribute<int>(element, "nextId");
-        NeedRoleLevel = XmlUtil.GetAttribute<int>(element, "roleLevel");
-        CostExp = XmlUtil.GetAttribute<int>(element, "upgradeCost");
-        Pos = XmlUtil.GetAttribute<int>(element, "pos");
-        Power = XmlUtil.GetAttribute<int>(element, "power");
-        CostItem = CostItemHelper.CostItem.ReadOrNone(XmlUtil.GetAttribute<string>(element, "upgradeitem"));
-        AttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "extendAttr"));
-        NextLevelAttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "nextExtendAttr"));
+        Type = element.Int("type");
+        Group = element.Int("group");
+        Level = element.Int("level");
+        NextLevelId = element.Int("nextId");
+        NeedRoleLevel = element.Int("roleLevel");
+        CostExp = element.Int("upgradeCost");
+        Pos = element.Int("pos");
+        Power = element.Int("power");
+        CostItem = CostItemHelper.CostItem.ReadOrNone(element.Text("upgradeitem"));
+        AttrList = AttributeDataLong.ParseList(element.Text("extendAttr"));
+        NextLevelAttrList = AttributeDataLong.ParseList(element.Text("nextExtendAttr"));
     }
 }

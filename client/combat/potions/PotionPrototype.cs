@@ -16,7 +16,7 @@ public abstract class PotionPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "itemId"), XmlUtil.Commas) is [var bound, var unbound])
+        if (element.Ints("itemId", XmlUtil.Commas) is [var bound, var unbound])
             (bindItemId, itemId) = (bound, unbound);
     }
 

@@ -29,10 +29,10 @@ public sealed class SkillEffectStatePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        skillId = XmlUtil.GetAttribute<int>(element, "skillid");
-        profession = XmlUtil.GetAttribute<int>(element, "profession");
-        castEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castEffect"), XmlUtil.Bar);
-        missilesEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "missilesEffect"), XmlUtil.Bar);
-        hitEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "hitEffect"), XmlUtil.Bar);
+        skillId = element.Int("skillid");
+        profession = element.Int("profession");
+        castEffect = element.Ints("castEffect", XmlUtil.Bar);
+        missilesEffect = element.Ints("missilesEffect", XmlUtil.Bar);
+        hitEffect = element.Ints("hitEffect", XmlUtil.Bar);
     }
 }

@@ -25,13 +25,13 @@ public sealed class SkillLearnPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        profession = XmlUtil.GetAttribute<int>(element, "profession");
-        needRoleLevel = XmlUtil.GetAttribute<int>(element, "needRoleLevel");
-        level = XmlUtil.GetAttribute<int>(element, "level");
-        nextLevel = XmlUtil.GetAttribute<int>(element, "nextLevel");
-        costExp = XmlUtil.GetAttribute<int>(element, "costExp");
-        costMoney.Parse(XmlUtil.GetAttribute<string>(element, "costMoney"));
-        costItem.Parse(XmlUtil.GetAttribute<string>(element, "costItem"));
-        pos = XmlUtil.GetAttribute<int>(element, "pos");
+        profession = element.Int("profession");
+        needRoleLevel = element.Int("needRoleLevel");
+        level = element.Int("level");
+        nextLevel = element.Int("nextLevel");
+        costExp = element.Int("costExp");
+        costMoney.Parse(element.Text("costMoney"));
+        costItem.Parse(element.Text("costItem"));
+        pos = element.Int("pos");
     }
 }

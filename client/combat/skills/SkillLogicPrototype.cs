@@ -120,66 +120,66 @@ public sealed partial class SkillLogicPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        level = XmlUtil.GetAttribute<int>(element, "level");
-        roleLevel = XmlUtil.GetAttribute<int>(element, "roleLevel");
-        type = (ESkillType)XmlUtil.GetAttribute<int>(element, "type");
-        cdTime = XmlUtil.GetAttribute<float>(element, "cdTime");
-        costMp = XmlUtil.GetAttribute<int>(element, "costMp");
-        castType = (ESkillCastType)XmlUtil.GetAttribute<int>(element, "castType");
-        targetType = (ESkillTargetType)XmlUtil.GetAttribute<int>(element, "targetType");
-        castDistance = XmlUtil.GetAttribute<float>(element, "castDistance");
-        selectType = (ESkillSelectType)XmlUtil.GetAttribute<int>(element, "selectType");
-        targetRange1 = XmlUtil.GetAttribute<float>(element, "targetRange1");
-        targetRange2 = XmlUtil.GetAttribute<float>(element, "targetRange2");
-        targetNum = XmlUtil.GetAttribute<int>(element, "targetNum");
-        damageFactor = XmlUtil.GetAttribute<float>(element, "damageFactor");
-        animation = XmlUtil.GetAttribute<string>(element, "animation");
-        damageNum = XmlUtil.GetAttribute<int>(element, "damageNum");
+        level = element.Int("level");
+        roleLevel = element.Int("roleLevel");
+        type = (ESkillType)element.Int("type");
+        cdTime = element.Float("cdTime");
+        costMp = element.Int("costMp");
+        castType = (ESkillCastType)element.Int("castType");
+        targetType = (ESkillTargetType)element.Int("targetType");
+        castDistance = element.Float("castDistance");
+        selectType = (ESkillSelectType)element.Int("selectType");
+        targetRange1 = element.Float("targetRange1");
+        targetRange2 = element.Float("targetRange2");
+        targetNum = element.Int("targetNum");
+        damageFactor = element.Float("damageFactor");
+        animation = element.Text("animation");
+        damageNum = element.Int("damageNum");
         castInterval = [.. GetPrototypeList(element, "castInterval", '|')];
-        castEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castEffect"), XmlUtil.Bar);
-        castEffectPoint = XmlUtil.GetAttribute<string>(element, "castEffectPoint");
-        missilesSpeed = XmlUtil.GetAttribute<float>(element, "missilesSpeed");
-        attachHitTime = XmlUtil.GetAttribute<float>(element, "attachHitTime");
-        hitEffect = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "hitEffect"), XmlUtil.Bar);
+        castEffect = element.Ints("castEffect", XmlUtil.Bar);
+        castEffectPoint = element.Text("castEffectPoint");
+        missilesSpeed = element.Float("missilesSpeed");
+        attachHitTime = element.Float("attachHitTime");
+        hitEffect = element.Ints("hitEffect", XmlUtil.Bar);
         missilesEffect = [.. GetPrototypeList(element, "missilesEffect", '|')];
-        groundEffect = XmlUtil.GetAttribute<int>(element, "groundEffect");
-        power = XmlUtil.GetAttribute<int>(element, "power");
-        canMove = XmlUtil.GetAttribute<bool>(element, "canMove");
-        statePercent = XmlUtil.GetAttribute<float>(element, "statePercent");
-        state = (ESkillMoveState)XmlUtil.GetAttribute<int>(element, "state");
-        statevalue = XmlUtil.GetAttribute<float>(element, "statevalue");
-        moveSpeed = XmlUtil.GetAttribute<float>(element, "MoveSpeed");
-        singTime = XmlUtil.GetAttribute<int>(element, "singTime");
-        singAnimationTime = XmlUtil.GetAttribute<int>(element, "singAnimationTime");
-        nextSkill = XmlUtil.GetAttribute<int>(element, "nextSkill");
-        nextSkillInvalidTime = XmlUtil.GetAttribute<int>(element, "nextSkillInvalidTime");
-        missilesNumType = (EMissilesNumType)XmlUtil.GetAttribute<int>(element, "missilesNum");
-        isNormal = XmlUtil.GetAttribute<bool>(element, "isNormal");
-        isQigongNormal = XmlUtil.GetAttribute<bool>(element, "isNormalQigong");
-        alertEffectId = XmlUtil.GetAttribute<int>(element, "alertEffectId");
+        groundEffect = element.Int("groundEffect");
+        power = element.Int("power");
+        canMove = element.Bool("canMove");
+        statePercent = element.Float("statePercent");
+        state = (ESkillMoveState)element.Int("state");
+        statevalue = element.Float("statevalue");
+        moveSpeed = element.Float("MoveSpeed");
+        singTime = element.Int("singTime");
+        singAnimationTime = element.Int("singAnimationTime");
+        nextSkill = element.Int("nextSkill");
+        nextSkillInvalidTime = element.Int("nextSkillInvalidTime");
+        missilesNumType = (EMissilesNumType)element.Int("missilesNum");
+        isNormal = element.Bool("isNormal");
+        isQigongNormal = element.Bool("isNormalQigong");
+        alertEffectId = element.Int("alertEffectId");
         alertEffectScale = GetAttribut_vector3(element, "alertEffectScale");
-        position = XmlUtil.GetAttribute<int>(element, "position");
-        animationTime = XmlUtil.GetAttribute<int>(element, "animationTime");
-        castAudioId = XmlUtil.GetAttribute<int>(element, "singAudio");
-        hitAudioId = XmlUtil.GetAttribute<int>(element, "hitAudio");
-        handAnimation = XmlUtil.GetAttribute<string>(element, "handAnimation");
-        handAnimationTime = XmlUtil.GetAttribute<int>(element, "handAnimationTime");
-        commonCDTime = XmlUtil.GetAttribute<long>(element, "publicCdTime");
-        Group = XmlUtil.GetAttribute<int>(element, "group");
-        ghostParams = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "ghost"), XmlUtil.Commas);
+        position = element.Int("position");
+        animationTime = element.Int("animationTime");
+        castAudioId = element.Int("singAudio");
+        hitAudioId = element.Int("hitAudio");
+        handAnimation = element.Text("handAnimation");
+        handAnimationTime = element.Int("handAnimationTime");
+        commonCDTime = element.Long("publicCdTime");
+        Group = element.Int("group");
+        ghostParams = element.Floats("ghost", XmlUtil.Commas);
         if (ghostParams.Length is not (0 or ghostValues)) LogCtrl.Error("技能配置残影参数个数不足 {0}", PrototypeId);
-        ePosType = (EPosType)XmlUtil.GetAttribute<int>(element, "targetPos");
-        singAnimation = XmlUtil.GetAttribute<string>(element, "singAnimation");
-        ExtraDamageFactor = XmlUtil.GetAttribute<float>(element, "extraDamageFactor");
-        extendAttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "extendAttr"));
-        NextAttrList = AttributeDataLong.ParseList(XmlUtil.GetAttribute<string>(element, "nextExtendAttr"));
-        foreach (string buff in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "triggerBuff"), XmlUtil.Bar))
+        ePosType = (EPosType)element.Int("targetPos");
+        singAnimation = element.Text("singAnimation");
+        ExtraDamageFactor = element.Float("extraDamageFactor");
+        extendAttrList = AttributeDataLong.ParseList(element.Text("extendAttr"));
+        NextAttrList = AttributeDataLong.ParseList(element.Text("nextExtendAttr"));
+        foreach (string buff in element.Texts("triggerBuff", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(buff, XmlUtil.Commas) is [var id, var kind, var num, var percent])
                 trigerBuffList.Add(id, new(id, kind, num, percent));
-        if (XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "shockScreen"), XmlUtil.Commas)
+        if (element.Floats("shockScreen", XmlUtil.Commas)
             is [var delay, var range, var time])
             (shakeDelayTime, shakeRange, shakeTime) = (delay, range, time);
-        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "castCondition"), XmlUtil.Commas)
+        if (element.Ints("castCondition", XmlUtil.Commas)
             is [var condition, _, ..] numbers)
             (castConditionType, castCondition) = ((ECastCondtionType)condition, numbers[1..]);
     }

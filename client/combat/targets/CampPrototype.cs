@@ -10,7 +10,7 @@ public sealed class CampPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        foreach (string piece in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "hostileRelation"), XmlUtil.Bar))
+        foreach (string piece in element.Texts("hostileRelation", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(piece, XmlUtil.Commas) is [var camp, var relation] && !_relationList.TryAdd(camp, relation))
                 LogCtrl.Error("阵营关系中有重复的数据 {0}", PrototypeId);
     }

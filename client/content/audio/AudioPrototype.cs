@@ -17,11 +17,11 @@ public sealed class AudioPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        AudioName = XmlUtil.GetAttribute<string>(element, "audioName");
-        AudioType = (EnumAudioType)XmlUtil.GetAttribute<int>(element, "soundTrackMark");
-        SoundVolume = XmlUtil.GetAttribute<float>(element, "soundVolume");
-        Is3DSound = XmlUtil.GetAttribute<float>(element, "is3dSound");
-        IsLoop = XmlUtil.GetAttribute<int>(element, "loop") == 1;
-        Delay = XmlUtil.GetAttribute<float>(element, "delay");
+        AudioName = element.Text("audioName");
+        AudioType = (EnumAudioType)element.Int("soundTrackMark");
+        SoundVolume = element.Float("soundVolume");
+        Is3DSound = element.Float("is3dSound");
+        IsLoop = element.Int("loop") == 1;
+        Delay = element.Float("delay");
     }
 }

@@ -19,11 +19,11 @@ public sealed class LocalizationPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Id = XmlUtil.GetAttribute<int>(element, "id");
-        Language = LanguageTexts.Language(XmlUtil.GetAttribute<string>(element, "language"));
-        ShowName = XmlUtil.GetAttribute<string>(element, "showName");
-        UiTexture = XmlUtil.GetAttribute<string>(element, "uiTexture");
-        Effect = XmlUtil.GetAttribute<string>(element, "effect");
-        Url = XmlUtil.GetAttribute<string>(element, "noticeLink");
+        Id = element.Int("id");
+        Language = LanguageTexts.Language(element.Text("language"));
+        ShowName = element.Text("showName");
+        UiTexture = element.Text("uiTexture");
+        Effect = element.Text("effect");
+        Url = element.Text("noticeLink");
     }
 }

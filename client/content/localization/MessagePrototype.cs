@@ -15,8 +15,8 @@ public sealed class MessagePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        ChineseId = XmlUtil.GetAttribute<int>(element, "ChineseId");
-        channelId = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "channelId"), separators);
-        type = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "type"), separators);
+        ChineseId = element.Int("ChineseId");
+        channelId = element.Ints("channelId", separators);
+        type = element.Ints("type", separators);
     }
 }

@@ -7,7 +7,7 @@ public sealed class AssetBundlePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        AssetBundleName = XmlUtil.GetAttribute<string>(element, "packageName");
+        AssetBundleName = element.Text("packageName");
         AssetList = element.ChildTexts;
     }
 }

@@ -4,20 +4,20 @@ public abstract partial class BasePrototype
 {
     /// <summary>Three numbers with "," or "，" between them; any other count gives the origin.</summary>
     public static Vector3 GetAttribut_vector3(XmlRow element, string name) =>
-        XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, name), XmlUtil.Commas) is [var x, var y, var z]
+        element.Floats(name, XmlUtil.Commas) is [var x, var y, var z]
             ? new(x, y, z)
             : default;
 
     /// <summary>Whole numbers; every piece must be one.</summary>
     protected static List<int> GetPrototypeList(XmlRow element, string key, char separator)
     {
-        string text = XmlUtil.GetAttribute<string>(element, key);
+        string text = element.Text(key);
         return text == "" ? [] : [.. text.Split(separator).Select(ParseInt)];
     }
 
     /// <summary>Texts with "," between them; empty ones are left out.</summary>
     protected static List<string> GetPrototypeList(XmlRow element, string key) =>
-        [.. XmlUtil.GetAttribute<string>(element, key).Split(',', StringSplitOptions.RemoveEmptyEntries)];
+        [.. element.Text(key).Split(',', StringSplitOptions.RemoveEmptyEntries)];
 
     /// <summary>Texts like "hp=10,mp=5".</summary>
     protected static Dictionary<string, string> GetPrototypeDictionary(XmlRow element, string key)
@@ -32,7 +32,7 @@ public abstract partial class BasePrototype
     protected static Dictionary<int, int> GetPrototypeIntDictionary(XmlRow element, string key)
     {
         var pairs = new Dictionary<int, int>();
-        string text = XmlUtil.GetAttribute<string>(element, key);
+        string text = element.Text(key);
         if (text == "") return pairs;
         foreach (string entry in text.Split('|'))
         {
@@ -44,7 +44,7 @@ public abstract partial class BasePrototype
 
     /// <summary>Whole numbers; what is none is left out.</summary>
     protected static List<int> GetPrototypeListInt(XmlRow element, string key, char separator = ',') =>
-        ReadableInts(XmlUtil.GetAttribute<string>(element, key), separator);
+        ReadableInts(element.Text(key), separator);
 
     /// <summary>Whole numbers with "," between them; what is none is left out.</summary>
     public static List<int> GetPrototypeListInt(string text) => ReadableInts(text, ',');
@@ -52,7 +52,7 @@ public abstract partial class BasePrototype
     /// <summary>Lists like "1,2|3|"; what is no number is left out and logged.</summary>
     protected List<List<int>> GetPrototypeListNest(XmlRow element, string key)
     {
-        string text = XmlUtil.GetAttribute<string>(element, key);
+        string text = element.Text(key);
         if (text == "") return [];
         var groups = new List<List<int>>();
         foreach (string group in text.Split('|'))

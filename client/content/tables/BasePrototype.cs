@@ -30,16 +30,16 @@ public abstract partial class BasePrototype
     /// <summary>Reads the columns that every row has, then the row class's own.</summary>
     public void LoadData(XmlRow element)
     {
-        PrototypeId = XmlUtil.GetAttribute<int>(element, "id");
+        PrototypeId = element.Int("id");
         if (PrototypeId < 0) LogCtrl.Error($"ID 为 {PrototypeId},表出错了 。  表名：{GetType().Name}");
-        if (XmlUtil.AttributeValid(element, "nameId")) nameId = XmlUtil.GetAttribute<int>(element, "nameId");
-        else name = XmlUtil.GetAttribute<string>(element, "name");
-        if (XmlUtil.AttributeValid(element, "descId")) descId = XmlUtil.GetAttribute<int>(element, "descId");
-        else desc = XmlUtil.GetAttribute<string>(element, "desc");
-        IconNan = XmlUtil.GetAttribute<string>(element, "icon");
-        IconNv = XmlUtil.GetAttribute<string>(element, "icon_nv");
-        Quality = XmlUtil.GetAttribute<int>(element, "quality");
-        if (XmlUtil.GetAttribute<string>(element, "texture") != "")
+        if (XmlUtil.AttributeValid(element, "nameId")) nameId = element.Int("nameId");
+        else name = element.Text("name");
+        if (XmlUtil.AttributeValid(element, "descId")) descId = element.Int("descId");
+        else desc = element.Text("desc");
+        IconNan = element.Text("icon");
+        IconNv = element.Text("icon_nv");
+        Quality = element.Int("quality");
+        if (element.Text("texture") != "")
             throw new FormatException("A picture's name can't stand in the column texture.");
         OnLoadData(element);
     }

@@ -9,7 +9,7 @@ public sealed partial class SystemPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        strParam = XmlUtil.GetAttribute<string>(element, "param");
-        ParamId = XmlUtil.GetAttribute<int>(element, "paramId");
+        strParam = element.Text("param");
+        ParamId = element.Int("paramId");
     }
 }

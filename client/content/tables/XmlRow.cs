@@ -52,6 +52,25 @@ public sealed class XmlRow
         return rest;
     }
 
+    // What a column holds. One that is absent or empty gives 0, false, "" or an empty array; what can't be read throws.
+
+    public int Int(string column) => XmlUtil.GetAttribute<int>(this, column);
+
+    public long Long(string column) => XmlUtil.GetAttribute<long>(this, column);
+
+    public float Float(string column) => XmlUtil.GetAttribute<float>(this, column);
+
+    /// <summary>True for a whole number above 0.</summary>
+    public bool Bool(string column) => XmlUtil.GetAttribute<bool>(this, column);
+
+    public string Text(string column) => XmlUtil.GetAttribute<string>(this, column);
+
+    public int[] Ints(string column, char[] separators) => XmlUtil.ParseString<int>(Text(column), separators);
+
+    public float[] Floats(string column, char[] separators) => XmlUtil.ParseString<float>(Text(column), separators);
+
+    public string[] Texts(string column, char[] separators) => XmlUtil.ParseString(Text(column), separators);
+
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Add(string name, string value)
     {

@@ -31,18 +31,18 @@ public sealed class QualityPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Resolution = XmlUtil.GetAttribute<float>(element, "resolution");
-        QualitySettingsValue = XmlUtil.GetAttribute<int>(element, "qualitySettings");
-        ShaderLod = XmlUtil.GetAttribute<int>(element, "shaderLod");
-        IsOpenShadow = XmlUtil.GetAttribute<int>(element, "shadow") == 1;
-        ParticleLevel = XmlUtil.GetAttribute<int>(element, "particleLevel");
-        IsOpenImageEffects = XmlUtil.GetAttribute<int>(element, "imageEffects") == 1;
-        IsOpenLighting = XmlUtil.GetAttribute<int>(element, "lighting") == 1;
-        ServerViewDistance = Math.Clamp(XmlUtil.GetAttribute<int>(element, "serverViewDistance"), 15, 35);
-        MaxMonster = Math.Clamp(XmlUtil.GetAttribute<int>(element, "maxMonster"), 10, 30);
-        ShadowObjects = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "shadowObject"), [',']);
-        FPS = XmlUtil.GetAttribute<int>(element, "fps");
-        Sketch = XmlUtil.GetAttribute<string>(element, "sketch");
-        DescribeId = XmlUtil.GetAttribute<int>(element, "describeId");
+        Resolution = element.Float("resolution");
+        QualitySettingsValue = element.Int("qualitySettings");
+        ShaderLod = element.Int("shaderLod");
+        IsOpenShadow = element.Int("shadow") == 1;
+        ParticleLevel = element.Int("particleLevel");
+        IsOpenImageEffects = element.Int("imageEffects") == 1;
+        IsOpenLighting = element.Int("lighting") == 1;
+        ServerViewDistance = Math.Clamp(element.Int("serverViewDistance"), 15, 35);
+        MaxMonster = Math.Clamp(element.Int("maxMonster"), 10, 30);
+        ShadowObjects = element.Texts("shadowObject", [',']);
+        FPS = element.Int("fps");
+        Sketch = element.Text("sketch");
+        DescribeId = element.Int("describeId");
     }
 }

@@ -4,5 +4,5 @@ public sealed class OperationalActivitiesPrototype : BasePrototype
     /// <summary>-1: it never ends, not even on the server's word.</summary>
     public int duration { get; private set; }
 
-    protected override void OnLoadData(XmlRow element) => duration = XmlUtil.GetAttribute<int>(element, "duration");
+    protected override void OnLoadData(XmlRow element) => duration = element.Int("duration");
 }

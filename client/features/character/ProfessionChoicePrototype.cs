@@ -90,26 +90,26 @@ public sealed class ProfessionChoicePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        profession = (EnumProfession)XmlUtil.GetAttribute<int>(element, "profession");
-        sex = (EnumSex)XmlUtil.GetAttribute<int>(element, "sex");
-        race = (EnumRace)XmlUtil.GetAttribute<int>(element, "race");
-        professionIcon = XmlUtil.GetAttribute<string>(element, "professionIcon");
-        selectProfessionIcon = XmlUtil.GetAttribute<string>(element, "selectProfessionIcon");
-        professionDescIcon = XmlUtil.GetAttribute<string>(element, "professionDescIcon");
-        strangerIcon = XmlUtil.GetAttribute<string>(element, "strangerIcon");
-        lowModel = XmlUtil.GetAttribute<string>(element, "lowModel");
-        weapons = XmlUtil.GetAttribute<string>(element, "weapons");
-        Animation = XmlUtil.GetAttribute<string>(element, "Animation");
-        showSkillId = XmlUtil.GetAttribute<int>(element, "showSkillId");
-        ActId = XmlUtil.GetAttribute<int>(element, "actId");
-        DynamicBoneParams = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "dynamicBoneParam"), XmlUtil.Commas);
-        openFlag = XmlUtil.GetAttribute<bool>(element, "openFlag");
-        SwitchProfessionGroupId = XmlUtil.GetAttribute<int>(element, "switchGroup");
-        DynamicBoneNames = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dynamicBone"), [',']);
+        profession = (EnumProfession)element.Int("profession");
+        sex = (EnumSex)element.Int("sex");
+        race = (EnumRace)element.Int("race");
+        professionIcon = element.Text("professionIcon");
+        selectProfessionIcon = element.Text("selectProfessionIcon");
+        professionDescIcon = element.Text("professionDescIcon");
+        strangerIcon = element.Text("strangerIcon");
+        lowModel = element.Text("lowModel");
+        weapons = element.Text("weapons");
+        Animation = element.Text("Animation");
+        showSkillId = element.Int("showSkillId");
+        ActId = element.Int("actId");
+        DynamicBoneParams = element.Floats("dynamicBoneParam", XmlUtil.Commas);
+        openFlag = element.Bool("openFlag");
+        SwitchProfessionGroupId = element.Int("switchGroup");
+        DynamicBoneNames = element.Texts("dynamicBone", [',']);
         if (DynamicBoneNames.Length == 0) throw new FormatException("The column dynamicBone is missing.");
         Body = BodyCapsule.Read(element);
         foreach (string column in (string[])["equipPreview1", "equipPreview2", "equipPreview3"])
-            if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar) is { Length: > 0 } outfit)
+            if (element.Ints(column, XmlUtil.Bar) is { Length: > 0 } outfit)
                 previewList.Add(new(outfit));
     }
 }

@@ -99,37 +99,37 @@ public sealed class EquipPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Part = (EnumEquipPartType)XmlUtil.GetAttribute<int>(element, "pos");
-        PartDescId = XmlUtil.GetAttribute<int>(element, "posDscId");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        ValueLevel = XmlUtil.GetAttribute<int>(element, "valueLevel");
-        ModelMan = XmlUtil.GetAttribute<string>(element, "modelM");
-        ModelWoman = XmlUtil.GetAttribute<string>(element, "modelW");
-        ModelDrop = XmlUtil.GetAttribute<string>(element, "model");
-        StrengthenMax = XmlUtil.GetAttribute<int>(element, "powerMax");
-        AwakeMax = XmlUtil.GetAttribute<int>(element, "awakeMax");
-        AwakeGroupId = XmlUtil.GetAttribute<int>(element, "awakeGroupId");
-        IsAuction = XmlUtil.GetAttribute<int>(element, "isAuction");
-        Price = XmlUtil.GetAttribute<int>(element, "price");
-        Profession = (EnumProfession)XmlUtil.GetAttribute<int>(element, "profession");
-        BindingWay = (EnumBindingType)XmlUtil.GetAttribute<int>(element, "bindingWay");
-        TimeLimit = XmlUtil.GetAttribute<int>(element, "equipmentTimeLimit");
-        Type = XmlUtil.GetAttribute<int>(element, "type");
+        Part = (EnumEquipPartType)element.Int("pos");
+        PartDescId = element.Int("posDscId");
+        Level = element.Int("level");
+        ValueLevel = element.Int("valueLevel");
+        ModelMan = element.Text("modelM");
+        ModelWoman = element.Text("modelW");
+        ModelDrop = element.Text("model");
+        StrengthenMax = element.Int("powerMax");
+        AwakeMax = element.Int("awakeMax");
+        AwakeGroupId = element.Int("awakeGroupId");
+        IsAuction = element.Int("isAuction");
+        Price = element.Int("price");
+        Profession = (EnumProfession)element.Int("profession");
+        BindingWay = (EnumBindingType)element.Int("bindingWay");
+        TimeLimit = element.Int("equipmentTimeLimit");
+        Type = element.Int("type");
         WashAttrNum = GetPrototypeListInt(element, "washAttrNum");
         WashCost = GetPrototypeListInt(element, "washCostItem");
-        EquipScore = XmlUtil.GetAttribute<int>(element, "power");
+        EquipScore = element.Int("power");
         IsCultivate = GetPrototypeListInt(element, "isCultivate");
-        SkillID = XmlUtil.GetAttribute<int>(element, "skillID");
-        AdvanceId = XmlUtil.GetAttribute<int>(element, "advancedID");
+        SkillID = element.Int("skillID");
+        AdvanceId = element.Int("advancedID");
         AdvanceCost = GetPrototypeListNest(element, "advancedCost");
         AdvanceCostMoney = GetPrototypeListInt(element, "advancedMoney");
         RebuildCost = GetPrototypeListNest(element, "recastCost");
-        Race = XmlUtil.GetAttribute<int>(element, "race");
-        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "effect"), XmlUtil.Bar))
+        Race = element.Int("race");
+        foreach (string entry in element.Texts("effect", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var level, _, ..] numbers) effectList.Add(level, numbers[1..]);
-        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "attribute"), XmlUtil.Bar))
+        foreach (string entry in element.Texts("attribute", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var attribute, .. var numbers]) Value.Add(attribute, numbers);
-        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "washAttrIndex"), XmlUtil.Bar))
+        foreach (string entry in element.Texts("washAttrIndex", XmlUtil.Bar))
             WashIds.Add(XmlUtil.ParseString<int>(entry.Split(',')[0]));
     }
 }

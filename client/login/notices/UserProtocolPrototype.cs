@@ -15,11 +15,11 @@ public sealed class UserProtocolPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Version = XmlUtil.GetAttribute<int>(element, "version");
-        Link = XmlUtil.GetAttribute<string>(element, "link");
-        Link2 = XmlUtil.GetAttribute<string>(element, "link2");
-        Link3 = XmlUtil.GetAttribute<string>(element, "link3");
-        Desc1Id = XmlUtil.GetAttribute<int>(element, "desc1Id");
-        Desc2Id = XmlUtil.GetAttribute<int>(element, "desc2Id");
+        Version = element.Int("version");
+        Link = element.Text("link");
+        Link2 = element.Text("link2");
+        Link3 = element.Text("link3");
+        Desc1Id = element.Int("desc1Id");
+        Desc2Id = element.Int("desc2Id");
     }
 }

@@ -7,8 +7,8 @@ public sealed class RandomNamePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        familyName = XmlUtil.GetAttribute<string>(element, "surname");
-        maleName = XmlUtil.GetAttribute<string>(element, "manName");
-        femaleName = XmlUtil.GetAttribute<string>(element, "womanName");
+        familyName = element.Text("surname");
+        maleName = element.Text("manName");
+        femaleName = element.Text("womanName");
     }
 }

@@ -6,6 +6,6 @@ public sealed class ViewListPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Viewlist = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "Viewlist"), XmlUtil.Bar);
+        Viewlist = element.Ints("Viewlist", XmlUtil.Bar);
     }
 }

@@ -25,17 +25,17 @@ public sealed class ParticelPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        AssetBundleName = XmlUtil.GetAttribute<string>(element, "assetBundleName");
-        attachBone = (EStickBone)XmlUtil.GetAttribute<int>(element, "attachBone");
-        type = (EAttachType)XmlUtil.GetAttribute<int>(element, "type");
+        AssetBundleName = element.Text("assetBundleName");
+        attachBone = (EStickBone)element.Int("attachBone");
+        type = (EAttachType)element.Int("type");
         offset = GetAttribut_vector3(element, "offset");
-        delayCreate = XmlUtil.GetAttribute<int>(element, "delayCreate");
-        loop = XmlUtil.GetAttribute<bool>(element, "loop");
-        durationTime = XmlUtil.GetAttribute<int>(element, "durationTime");
-        deleteTime = XmlUtil.GetAttribute<int>(element, "deleteTime");
-        attchMode = (EAttachMode)XmlUtil.GetAttribute<int>(element, "attchMode");
-        audioId = XmlUtil.GetAttribute<int>(element, "audioId");
-        missilesTime = XmlUtil.GetAttribute<long>(element, "missilesTime");
-        textType = XmlUtil.GetAttribute<int>(element, "textType");
+        delayCreate = element.Int("delayCreate");
+        loop = element.Bool("loop");
+        durationTime = element.Int("durationTime");
+        deleteTime = element.Int("deleteTime");
+        attchMode = (EAttachMode)element.Int("attchMode");
+        audioId = element.Int("audioId");
+        missilesTime = element.Long("missilesTime");
+        textType = element.Int("textType");
     }
 }

@@ -8,8 +8,8 @@ public sealed class MonsterAttributePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
-        foreach (string entry in XmlUtil.GetAttribute<string>(element, "baseProto").Split('|', StringSplitOptions.RemoveEmptyEntries))
+        GroupId = element.Int("groupId");
+        foreach (string entry in element.Text("baseProto").Split('|', StringSplitOptions.RemoveEmptyEntries))
             if (entry.Split(',') is not [var key, var value]
                 || !BaseProp.TryAdd(XmlUtil.ParseString<int>(key), XmlUtil.ParseString<long>(value)))
                 throw new FormatException($"'{entry}' in baseProto is no pair of numbers, or its attribute stands there twice.");

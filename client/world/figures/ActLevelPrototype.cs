@@ -8,7 +8,7 @@ public sealed class ActLevelPrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         const StringSplitOptions loosely = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
-        foreach (string entry in XmlUtil.GetAttribute<string>(element, "nameLevel").Split('|', loosely))
+        foreach (string entry in element.Text("nameLevel").Split('|', loosely))
         {
             if (entry.Split(XmlUtil.Commas) is [var name, var speed, var weapon])
                 actLevelDic[name] = new(XmlUtil.ParseString<float>(speed), XmlUtil.ParseString<int>(weapon) == 1);

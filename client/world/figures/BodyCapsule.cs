@@ -6,7 +6,7 @@ public readonly record struct BodyCapsule(Vector3 Centre, float Radius, float He
     /// <summary>From the column boxParam: centre, radius and height, five numbers in all.</summary>
     public static BodyCapsule Read(XmlRow element)
     {
-        switch (XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "boxParam"), XmlUtil.Commas))
+        switch (element.Floats("boxParam", XmlUtil.Commas))
         {
             case [var x, var y, var z, var radius, var height]: return new(new(x, y, z), radius, height);
             case []: return Default;

@@ -33,17 +33,14 @@ public abstract class AppearancePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        charm = XmlUtil.GetAttribute<int>(element, "charm");
-        colourId = XmlUtil.GetAttribute<int>(element, "colourId");
-        timeLimit = XmlUtil.GetAttribute<int>(element, "timeLimit");
-        TimeLimitDescId = XmlUtil.GetAttribute<int>(element, "timeLimitDescId");
+        charm = element.Int("charm");
+        colourId = element.Int("colourId");
+        timeLimit = element.Int("timeLimit");
+        TimeLimitDescId = element.Int("timeLimitDescId");
         Attributes = GetPrototypeIntDictionary(element, "attrInfo");
-        itemCost = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "itemCost"), XmlUtil.Bar);
-        conditionLimit = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "conditionLimit"), XmlUtil.Bar);
-        modelGroupId = XmlUtil.GetAttribute<int>(element, "modelGroupId");
-        color = XmlUtil.GetAttribute<string>(element, "color");
+        itemCost = element.Texts("itemCost", XmlUtil.Bar);
+        conditionLimit = element.Texts("conditionLimit", XmlUtil.Bar);
+        modelGroupId = element.Int("modelGroupId");
+        color = element.Text("color");
     }
-
-    protected static int[] Effects(XmlRow element, string column) =>
-        XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar);
 }

@@ -8,7 +8,7 @@ public sealed class ExteriorPrototype : AppearancePrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        sexLimit = XmlUtil.GetAttribute<int>(element, "sexLimit");
-        model = XmlUtil.GetAttribute<string>(element, "model");
+        sexLimit = element.Int("sexLimit");
+        model = element.Text("model");
     }
 }

@@ -32,16 +32,16 @@ public sealed class MountPrototype : AppearancePrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        ack = XmlUtil.GetAttribute<string>(element, "ack");
-        moveSpeed = XmlUtil.GetAttribute<int>(element, "moveSpeed");
-        modelMount = XmlUtil.GetAttribute<string>(element, "modelMount");
-        attachBoneId = (EStickBone)XmlUtil.GetAttribute<int>(element, "attachBoneId");
-        playerBoneId = (EStickBone)XmlUtil.GetAttribute<int>(element, "playerBoneId");
-        effectId = XmlUtil.GetAttribute<int>(element, "effectId");
-        mountEffect = Effects(element, "mountEffect");
-        actRun = XmlUtil.GetAttribute<string>(element, "actRun");
-        actIdle = XmlUtil.GetAttribute<string>(element, "actIdle");
-        takeWeapon = XmlUtil.GetAttribute<bool>(element, "weapon");
+        ack = element.Text("ack");
+        moveSpeed = element.Int("moveSpeed");
+        modelMount = element.Text("modelMount");
+        attachBoneId = (EStickBone)element.Int("attachBoneId");
+        playerBoneId = (EStickBone)element.Int("playerBoneId");
+        effectId = element.Int("effectId");
+        mountEffect = element.Ints("mountEffect", XmlUtil.Bar);
+        actRun = element.Text("actRun");
+        actIdle = element.Text("actIdle");
+        takeWeapon = element.Bool("weapon");
         Body = BodyCapsule.Read(element);
     }
 }

@@ -26,17 +26,17 @@ public sealed class TransformersPrototype : AppearancePrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        buffId = XmlUtil.GetAttribute<int>(element, "buffId");
-        Icon1 = XmlUtil.GetAttribute<string>(element, "icon1");
-        modelM = XmlUtil.GetAttribute<string>(element, "modelM");
-        modelW = XmlUtil.GetAttribute<string>(element, "modelW");
-        effectTransformersId = Effects(element, "effectTransformers");
-        wingId = XmlUtil.GetAttribute<int>(element, "winsId");
+        buffId = element.Int("buffId");
+        Icon1 = element.Text("icon1");
+        modelM = element.Text("modelM");
+        modelW = element.Text("modelW");
+        effectTransformersId = element.Ints("effectTransformers", XmlUtil.Bar);
+        wingId = element.Int("winsId");
         foreach (var (profession, column) in weaponColumns)
         {
-            string models = XmlUtil.GetAttribute<string>(element, $"modelWeapon{column}");
+            string models = element.Text($"modelWeapon{column}");
             weapons[profession] = (models.Split(';', StringSplitOptions.RemoveEmptyEntries),
-                Effects(element, $"modelWeapon{column}Effect"));
+                element.Ints($"modelWeapon{column}Effect", XmlUtil.Bar));
         }
     }
 }

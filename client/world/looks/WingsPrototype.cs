@@ -23,16 +23,16 @@ public sealed class WingsPrototype : AppearancePrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        des = XmlUtil.GetAttribute<string>(element, "des");
-        effectId = XmlUtil.GetAttribute<int>(element, "effectId");
-        attachBoneId = XmlUtil.GetAttribute<int>(element, "attachBoneId");
-        transformWing = XmlUtil.GetAttribute<int>(element, "transformWing");
-        leftEffect = XmlUtil.GetAttribute<int>(element, "effectWingsLeft");
-        rightEffect = XmlUtil.GetAttribute<int>(element, "effectWingsRight");
-        leftModel = XmlUtil.GetAttribute<string>(element, "modelWingsLeft");
-        rightModel = XmlUtil.GetAttribute<string>(element, "modelWingsRight");
-        leftBone = XmlUtil.GetAttribute<int>(element, "attachBoneIdLeft");
-        rightBone = XmlUtil.GetAttribute<int>(element, "attachBoneIdRight");
+        des = element.Text("des");
+        effectId = element.Int("effectId");
+        attachBoneId = element.Int("attachBoneId");
+        transformWing = element.Int("transformWing");
+        leftEffect = element.Int("effectWingsLeft");
+        rightEffect = element.Int("effectWingsRight");
+        leftModel = element.Text("modelWingsLeft");
+        rightModel = element.Text("modelWingsRight");
+        leftBone = element.Int("attachBoneIdLeft");
+        rightBone = element.Int("attachBoneIdRight");
         foreach (var (model, bone) in new[] { (leftModel, leftBone), (rightModel, rightBone) })
             if (model != "" && bone > 0 && !Hangings.TryAdd(model, bone)) throw new FormatException("Each side needs a model of its own.");
     }

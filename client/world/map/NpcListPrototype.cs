@@ -20,11 +20,11 @@ public sealed class NpcListPrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         Name = "";      // only a translated name counts
-        MapPic = XmlUtil.GetAttribute<string>(element, "sceneId");
-        NpcId = XmlUtil.GetAttribute<int>(element, "npcId");
-        name1 = XmlUtil.GetAttribute<string>(element, "name1");
-        boosHome = XmlUtil.GetAttribute<int>(element, "bossHome");
-        if (XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "pos"), [',']) is [var x, var y, var z]) pos = new(x, y, z);
+        MapPic = element.Text("sceneId");
+        NpcId = element.Int("npcId");
+        name1 = element.Text("name1");
+        boosHome = element.Int("bossHome");
+        if (element.Floats("pos", [',']) is [var x, var y, var z]) pos = new(x, y, z);
         else LogCtrl.Error("NpcListPrototype表pos字段格式不对");
     }
 }

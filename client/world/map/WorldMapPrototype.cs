@@ -11,8 +11,8 @@ public sealed class WorldMapPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        position = XmlUtil.GetAttribute<string>(element, "position");
-        sceneID = XmlUtil.GetAttribute<int>(element, "sceneID");
-        fortId = XmlUtil.GetAttribute<int>(element, "fortId");
+        position = element.Text("position");
+        sceneID = element.Int("sceneID");
+        fortId = element.Int("fortId");
     }
 }

@@ -14,11 +14,11 @@ public sealed class LoadingPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        SceneID = XmlUtil.GetAttribute<int>(element, "sceneId");
+        SceneID = element.Int("sceneId");
         TextruePaths = XmlUtil.ParseString(IconNan, XmlUtil.Bar);
         IconNan = "";
         // The builder puts commas between the texts that it numbers.
-        tipIds = [.. XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "tipsId"), ['|', ','])];
+        tipIds = [.. element.Ints("tipsId", ['|', ','])];
         if (tipIds.Count == 0) throw new FormatException("There is no tipsId.");
     }
 }

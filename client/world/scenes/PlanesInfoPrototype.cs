@@ -7,8 +7,8 @@ public sealed class PlanesInfoPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Bid = XmlUtil.GetAttribute<int>(element, "bidId");
-        Sid = XmlUtil.GetAttribute<int>(element, "npcId");
-        SceneID = XmlUtil.GetAttribute<int>(element, "sceneId");
+        Bid = element.Int("bidId");
+        Sid = element.Int("npcId");
+        SceneID = element.Int("sceneId");
     }
 }

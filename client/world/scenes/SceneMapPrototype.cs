@@ -97,44 +97,44 @@ public sealed class SceneMapPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        isPlane = XmlUtil.GetAttribute<int>(element, "isPlane");
-        transitSceneId = XmlUtil.GetAttribute<int>(element, "transitSceneId");
+        isPlane = element.Int("isPlane");
+        transitSceneId = element.Int("transitSceneId");
         planeCenter = GetAttribut_vector3(element, "planeCenter");
-        planeRadius = XmlUtil.GetAttribute<float>(element, "planeRadius");
-        loadResouce = XmlUtil.GetAttribute<string>(element, "loadResouce");
-        mapFile = XmlUtil.GetAttribute<string>(element, "mapFile");
-        isArea = XmlUtil.GetAttribute<bool>(element, "isArea");
-        isDynamicLoad = XmlUtil.GetAttribute<bool>(element, "dynamicLoading");
-        SceneType = (EnumSceneType)XmlUtil.GetAttribute<int>(element, "type");
-        sceneAreaList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "sceneArea"), XmlUtil.Bar);
-        cancelMap = XmlUtil.GetAttribute<int>(element, "cancelMap");
-        AudioId = XmlUtil.GetAttribute<int>(element, "audioId");
-        allowLocalRevive = XmlUtil.GetAttribute<bool>(element, "allowRevive");
-        reviveLimitTime = XmlUtil.GetAttribute<int>(element, "reviveTime");
-        transmit = XmlUtil.GetAttribute<int>(element, "transmit");
-        openLv = XmlUtil.GetAttribute<int>(element, "openLv");
+        planeRadius = element.Float("planeRadius");
+        loadResouce = element.Text("loadResouce");
+        mapFile = element.Text("mapFile");
+        isArea = element.Bool("isArea");
+        isDynamicLoad = element.Bool("dynamicLoading");
+        SceneType = (EnumSceneType)element.Int("type");
+        sceneAreaList = element.Ints("sceneArea", XmlUtil.Bar);
+        cancelMap = element.Int("cancelMap");
+        AudioId = element.Int("audioId");
+        allowLocalRevive = element.Bool("allowRevive");
+        reviveLimitTime = element.Int("reviveTime");
+        transmit = element.Int("transmit");
+        openLv = element.Int("openLv");
         mapPicSize = GetPrototypeListInt(element, "mapPicSize", '*');
         mapCenterPos = GetPrototypeListInt(element, "mapCenterPos");
-        mapPic = XmlUtil.GetAttribute<string>(element, "mapPic");
-        AssetBundleName = XmlUtil.GetAttribute<string>(element, "assetbundleName");
-        SceneFileName = XmlUtil.GetAttribute<string>(element, "sceneFileName");
-        CameraLock = XmlUtil.GetAttribute<float>(element, "cameraLock");
-        SceneCamera = XmlUtil.GetAttribute<float>(element, "sceneCamera");
-        isUseSceneCamera = XmlUtil.GetAttribute<int>(element, "ifusesceneCamera") == 1;
-        ColorCorrectionCurves = XmlUtil.GetAttribute<string>(element, "colorCorrectionCurves");
-        isUseColorCorrection = XmlUtil.GetAttribute<int>(element, "isOpenColor") == 1;
-        Bloom = XmlUtil.GetAttribute<string>(element, "bloom");
-        pkMenu = XmlUtil.GetAttribute<int>(element, "pkMenu");
-        runBusinessUi = XmlUtil.GetAttribute<int>(element, "runBusinessUi");
-        IfMessageId = XmlUtil.GetAttribute<int>(element, "ifMessageId");
-        CanFollow = XmlUtil.GetAttribute<int>(element, "canFollow") == 1;
-        changeLine = XmlUtil.GetAttribute<int>(element, "changeLine");
-        levelOpen = XmlUtil.GetAttribute<bool>(element, "levelOpen");
-        usehorse = XmlUtil.GetAttribute<bool>(element, "usehorse");
-        CanCreateTeam = XmlUtil.GetAttribute<bool>(element, "createTeam");
+        mapPic = element.Text("mapPic");
+        AssetBundleName = element.Text("assetbundleName");
+        SceneFileName = element.Text("sceneFileName");
+        CameraLock = element.Float("cameraLock");
+        SceneCamera = element.Float("sceneCamera");
+        isUseSceneCamera = element.Int("ifusesceneCamera") == 1;
+        ColorCorrectionCurves = element.Text("colorCorrectionCurves");
+        isUseColorCorrection = element.Int("isOpenColor") == 1;
+        Bloom = element.Text("bloom");
+        pkMenu = element.Int("pkMenu");
+        runBusinessUi = element.Int("runBusinessUi");
+        IfMessageId = element.Int("ifMessageId");
+        CanFollow = element.Int("canFollow") == 1;
+        changeLine = element.Int("changeLine");
+        levelOpen = element.Bool("levelOpen");
+        usehorse = element.Bool("usehorse");
+        CanCreateTeam = element.Bool("createTeam");
         beginPos = Pair(element, "mapBeginPos", XmlUtil.Commas);
         mapSize = Pair(element, "mapSize", [',', '，', '*']);
-        foreach (string place in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "attRelive"), XmlUtil.Bar))
+        foreach (string place in element.Texts("attRelive", XmlUtil.Bar))
             fortressUIRelivePoint.Add(GetVector3(place, ','));
         holdUi = [.. GetPrototypeListInt(element, "holdUi")];
     }
@@ -142,7 +142,7 @@ public sealed class SceneMapPrototype : BasePrototype
     static Vector2 Pair(XmlRow element, string column, char[] separators)
     {
         var pair = Vector2.Zero;
-        XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, column), separators, ref pair);
+        XmlUtil.ParseString(element.Text(column), separators, ref pair);
         return pair;
     }
 }

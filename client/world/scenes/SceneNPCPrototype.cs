@@ -22,14 +22,14 @@ public sealed partial class SceneNPCPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        SceneID = XmlUtil.GetAttribute<int>(element, "sceneId");
-        NPCID = XmlUtil.GetAttribute<int>(element, "npcId");
-        NPCGroupID = XmlUtil.GetAttribute<int>(element, "npcGroupId");
+        SceneID = element.Int("sceneId");
+        NPCID = element.Int("npcId");
+        NPCGroupID = element.Int("npcGroupId");
         BirthPositon = GetAttribut_vector3(element, "BirthPos");
         ToDirection = GetAttribut_vector3(element, "toDirection");
-        PatrolType = (EnumPatrolType)XmlUtil.GetAttribute<int>(element, "patrolTypeId");
-        StayTime = XmlUtil.GetAttribute<int>(element, "stayTime");
-        if (PatrolType == EnumPatrolType.Radius) EditorRadiusParam = XmlUtil.GetAttribute<float>(element, "patrolId");
-        else PatrolParams = XmlUtil.GetAttribute<string>(element, "patrolId");
+        PatrolType = (EnumPatrolType)element.Int("patrolTypeId");
+        StayTime = element.Int("stayTime");
+        if (PatrolType == EnumPatrolType.Radius) EditorRadiusParam = element.Float("patrolId");
+        else PatrolParams = element.Text("patrolId");
     }
 }

@@ -7,8 +7,8 @@ public sealed class WorldLevelPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        maxLevel = XmlUtil.GetAttribute<int>(element, "maxLevel");
-        time = XmlUtil.GetAttribute<int>(element, "time");
-        expAdd = XmlUtil.GetAttribute<float>(element, "expAdd");
+        maxLevel = element.Int("maxLevel");
+        time = element.Int("time");
+        expAdd = element.Float("expAdd");
     }
 }

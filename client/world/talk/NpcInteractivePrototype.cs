@@ -16,10 +16,10 @@ public sealed class NpcInteractivePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        min_lv = XmlUtil.GetAttribute<int>(element, "min_lv");
-        max_lv = XmlUtil.GetAttribute<int>(element, "max_lv");
-        Type = XmlUtil.GetAttribute<int>(element, "Type");
+        min_lv = element.Int("min_lv");
+        max_lv = element.Int("max_lv");
+        Type = element.Int("Type");
         Param = GetPrototypeList(element, "Param");
-        StrParam = XmlUtil.GetAttribute<string>(element, "Param");
+        StrParam = element.Text("Param");
     }
 }

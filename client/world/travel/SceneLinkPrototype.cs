@@ -9,10 +9,10 @@ public sealed class SceneLinkPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        sceneId = XmlUtil.GetAttribute<int>(element, "inSceneId");
+        sceneId = element.Int("inSceneId");
         pos = GetAttribut_vector3(element, "inPos");
-        targetSceneId = XmlUtil.GetAttribute<int>(element, "toSceneId");
-        modelPath = XmlUtil.GetAttribute<string>(element, "model");
-        effectId = XmlUtil.GetAttribute<int>(element, "effect");
+        targetSceneId = element.Int("toSceneId");
+        modelPath = element.Text("model");
+        effectId = element.Int("effect");
     }
 }

@@ -17,11 +17,11 @@ public sealed class WindowLinkPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        sceneId = XmlUtil.GetAttribute<int>(element, "sceneId");
-        TitleTextId = XmlUtil.GetAttribute<int>(element, "titleTextId");
-        WordTextId = XmlUtil.GetAttribute<int>(element, "wordTextId");
-        takeLevel = XmlUtil.GetAttribute<int>(element, "takeLevel");
-        use = XmlUtil.GetAttribute<string>(element, "use");
-        activityId = XmlUtil.GetAttribute<string>(element, "activityId");
+        sceneId = element.Int("sceneId");
+        TitleTextId = element.Int("titleTextId");
+        WordTextId = element.Int("wordTextId");
+        takeLevel = element.Int("takeLevel");
+        use = element.Text("use");
+        activityId = element.Text("activityId");
     }
 }

@@ -28,29 +28,29 @@ public sealed class RechargeConsumptionPrototype : BasePrototype, IGearRow
 
     protected override void OnLoadData(XmlRow element)
     {
-        Id = XmlUtil.GetAttribute<int>(element, "id");
-        Type = XmlUtil.GetAttribute<int>(element, "type");
-        GearType = XmlUtil.GetAttribute<int>(element, "gearType");
-        GearParam = XmlUtil.GetAttribute<int>(element, "gearParam");
-        Times = XmlUtil.GetAttribute<int>(element, "times");
-        backNum = XmlUtil.GetAttribute<int>(element, "backNum");
-        BannerButtonType = XmlUtil.GetAttribute<int>(element, "bannerButtonType");
-        State3ButtonType = XmlUtil.GetAttribute<int>(element, "state3ButtonType");
-        State3ButtonParam = XmlUtil.GetAttribute<int>(element, "state3ButtonParam");
-        Banner = XmlUtil.GetAttribute<string>(element, "banner");
-        BannerButton = XmlUtil.GetAttribute<string>(element, "bannerButton");
-        BannerButtonParam = XmlUtil.GetAttribute<string>(element, "bannerButtonParam");
-        BannerMessage1 = XmlUtil.GetAttribute<string>(element, "bannerMessage1");
-        Message1 = XmlUtil.GetAttribute<string>(element, "message1");
-        Message2 = XmlUtil.GetAttribute<string>(element, "message2");
-        Message3 = XmlUtil.GetAttribute<string>(element, "message3");
-        Reward = XmlUtil.GetAttribute<string>(element, "reward");
-        backReward = XmlUtil.GetAttribute<string>(element, "backReward");
-        State1 = XmlUtil.GetAttribute<string>(element, "state1");
-        State3 = XmlUtil.GetAttribute<string>(element, "state3");
-        Button2 = XmlUtil.GetAttribute<string>(element, "button2");
-        Button3 = XmlUtil.GetAttribute<string>(element, "button3");
-        Info = XmlUtil.GetAttribute<string>(element, "info");
-        VipLimit = XmlUtil.GetAttribute<string>(element, "vipLimit");
+        Id = element.Int("id");
+        Type = element.Int("type");
+        GearType = element.Int("gearType");
+        GearParam = element.Int("gearParam");
+        Times = element.Int("times");
+        backNum = element.Int("backNum");
+        BannerButtonType = element.Int("bannerButtonType");
+        State3ButtonType = element.Int("state3ButtonType");
+        State3ButtonParam = element.Int("state3ButtonParam");
+        Banner = element.Text("banner");
+        BannerButton = element.Text("bannerButton");
+        BannerButtonParam = element.Text("bannerButtonParam");
+        BannerMessage1 = element.Text("bannerMessage1");
+        Message1 = element.Text("message1");
+        Message2 = element.Text("message2");
+        Message3 = element.Text("message3");
+        Reward = element.Text("reward");
+        backReward = element.Text("backReward");
+        State1 = element.Text("state1");
+        State3 = element.Text("state3");
+        Button2 = element.Text("button2");
+        Button3 = element.Text("button3");
+        Info = element.Text("info");
+        VipLimit = element.Text("vipLimit");
     }
 }

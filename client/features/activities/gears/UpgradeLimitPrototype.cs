@@ -34,34 +34,34 @@ public sealed class UpgradeLimitPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = XmlUtil.GetAttribute<int>(element, "type");
-        gearType = XmlUtil.GetAttribute<int>(element, "gearType");
-        paramType = XmlUtil.GetAttribute<int>(element, "paramType");
-        gearParam = XmlUtil.GetAttribute<int>(element, "gearParam");
-        rewardNum = XmlUtil.GetAttribute<int>(element, "rewardNum");
-        times = XmlUtil.GetAttribute<int>(element, "times");
-        bannerButtonType = XmlUtil.GetAttribute<int>(element, "bannerButtonType");
-        state3ButtonType = XmlUtil.GetAttribute<int>(element, "state3ButtonType");
-        state3ButtonParam = XmlUtil.GetAttribute<int>(element, "state3ButtonParam");
-        banner = XmlUtil.GetAttribute<string>(element, "banner");
-        bannerButton = XmlUtil.GetAttribute<string>(element, "bannerButton");
-        bannerButtonParam = XmlUtil.GetAttribute<string>(element, "bannerButtonParam");
-        bannerMessage1 = XmlUtil.GetAttribute<string>(element, "bannerMessage1");
-        reward = XmlUtil.GetAttribute<string>(element, "reward");
-        button3 = XmlUtil.GetAttribute<string>(element, "button3");
-        info = XmlUtil.GetAttribute<string>(element, "info");
-        vipLimit = XmlUtil.GetAttribute<string>(element, "vipLimit");
-        nextId = XmlUtil.GetAttribute<string>(element, "nextId");
-        reset = XmlUtil.GetAttribute<string>(element, "reset");
-        cycle = XmlUtil.GetAttribute<string>(element, "cycle");
-        message1Id = XmlUtil.GetAttribute<int>(element, "message1Id");
-        message2Id = XmlUtil.GetAttribute<int>(element, "message2Id");
-        message3Id = XmlUtil.GetAttribute<int>(element, "message3Id");
-        message4Id = XmlUtil.GetAttribute<int>(element, "message4Id");
-        state1Id = XmlUtil.GetAttribute<int>(element, "state1Id");
-        state3Id = XmlUtil.GetAttribute<int>(element, "state3Id");
-        state4Id = XmlUtil.GetAttribute<int>(element, "state4Id");
-        button2Id = XmlUtil.GetAttribute<int>(element, "button2Id");
+        type = element.Int("type");
+        gearType = element.Int("gearType");
+        paramType = element.Int("paramType");
+        gearParam = element.Int("gearParam");
+        rewardNum = element.Int("rewardNum");
+        times = element.Int("times");
+        bannerButtonType = element.Int("bannerButtonType");
+        state3ButtonType = element.Int("state3ButtonType");
+        state3ButtonParam = element.Int("state3ButtonParam");
+        banner = element.Text("banner");
+        bannerButton = element.Text("bannerButton");
+        bannerButtonParam = element.Text("bannerButtonParam");
+        bannerMessage1 = element.Text("bannerMessage1");
+        reward = element.Text("reward");
+        button3 = element.Text("button3");
+        info = element.Text("info");
+        vipLimit = element.Text("vipLimit");
+        nextId = element.Text("nextId");
+        reset = element.Text("reset");
+        cycle = element.Text("cycle");
+        message1Id = element.Int("message1Id");
+        message2Id = element.Int("message2Id");
+        message3Id = element.Int("message3Id");
+        message4Id = element.Int("message4Id");
+        state1Id = element.Int("state1Id");
+        state3Id = element.Int("state3Id");
+        state4Id = element.Int("state4Id");
+        button2Id = element.Int("button2Id");
     }
 
     static string TextOf(int id) => id > 0 ? GetString(id) : "";

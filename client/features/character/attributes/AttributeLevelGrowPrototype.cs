@@ -19,13 +19,13 @@ public sealed class AttributeLevelGrowPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        Profession = XmlUtil.GetAttribute<int>(element, "Profession");
-        NeedExp = XmlUtil.GetAttribute<long>(element, "needExp");
-        UnLockSkill = XmlUtil.GetAttribute<int>(element, "skill");
-        FightingCapacity = XmlUtil.GetAttribute<int>(element, "fightingCapacity");
-        AttrInfo = XmlUtil.GetAttribute<string>(element, "attrInfo");
-        basexp = XmlUtil.GetAttribute<int>(element, "basexp");
-        maxSkillExp = XmlUtil.GetAttribute<int>(element, "maxSkillExp");
+        Level = element.Int("level");
+        Profession = element.Int("Profession");
+        NeedExp = element.Long("needExp");
+        UnLockSkill = element.Int("skill");
+        FightingCapacity = element.Int("fightingCapacity");
+        AttrInfo = element.Text("attrInfo");
+        basexp = element.Int("basexp");
+        maxSkillExp = element.Int("maxSkillExp");
     }
 }

@@ -23,10 +23,10 @@ public sealed class AttributeViewPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Type = (EnumViewType)XmlUtil.GetAttribute<int>(element, "type");
+        Type = (EnumViewType)element.Int("type");
         AttributeType = GetPrototypeListInt(element, "AttributeType");
-        TypeNameId = XmlUtil.GetAttribute<int>(element, "typeNameId");
-        AttributeNameId = XmlUtil.GetAttribute<int>(element, "AttributeNameId");
-        TipsId = XmlUtil.GetAttribute<int>(element, "TipsId");
+        TypeNameId = element.Int("typeNameId");
+        AttributeNameId = element.Int("AttributeNameId");
+        TipsId = element.Int("TipsId");
     }
 }

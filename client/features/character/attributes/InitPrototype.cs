@@ -22,10 +22,10 @@ public sealed class InitPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        model = XmlUtil.GetAttribute<string>(element, "model");
-        attrChange = XmlUtil.GetAttribute<int>(element, "attrChange");
-        displayRules = XmlUtil.GetAttribute<int>(element, "displayRules");
-        TypeNameId = XmlUtil.GetAttribute<int>(element, "typeNameId");
-        color = XmlUtil.GetAttribute<string>(element, "color");
+        model = element.Text("model");
+        attrChange = element.Int("attrChange");
+        displayRules = element.Int("displayRules");
+        TypeNameId = element.Int("typeNameId");
+        color = element.Text("color");
     }
 }

@@ -34,11 +34,11 @@ public sealed class HonorTitlePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        HeadIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
-        power = XmlUtil.GetAttribute<int>(element, "power");
-        nextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        prevId = XmlUtil.GetAttribute<int>(element, "prevId");
-        attrList = XmlUtil.ParseString<int, int>(XmlUtil.GetAttribute<string>(element, "attribute"), XmlUtil.Bar, XmlUtil.Commas);
-        cost = CostItemHelper.CostItem.ReadOrNone(XmlUtil.GetAttribute<string>(element, "itemId"));
+        HeadIcon = element.Text("headIcon");
+        power = element.Int("power");
+        nextId = element.Int("nextId");
+        prevId = element.Int("prevId");
+        attrList = XmlUtil.ParseString<int, int>(element.Text("attribute"), XmlUtil.Bar, XmlUtil.Commas);
+        cost = CostItemHelper.CostItem.ReadOrNone(element.Text("itemId"));
     }
 }

@@ -24,13 +24,13 @@ public sealed class IdentityEquipPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        equipLevel = XmlUtil.GetAttribute<int>(element, "equipLevel");
-        equipAttrList = [.. XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "addatt"), XmlUtil.Bar).Select(ReadAttribute)];
-        trainCostItemHelper.Parse(XmlUtil.GetAttribute<string>(element, "costItemId"));
-        advanceCostItemHelper.Parse(XmlUtil.GetAttribute<string>(element, "priorItemId2"));
-        identityLevelLimit = XmlUtil.GetAttribute<int>(element, "identityLevelLimit");
-        nextLevel = XmlUtil.GetAttribute<int>(element, "nextLevel");
-        equipList = XmlUtil.ParseString<int, int>(XmlUtil.GetAttribute<string>(element, "equipId"), XmlUtil.Bar, XmlUtil.Commas);
+        equipLevel = element.Int("equipLevel");
+        equipAttrList = [.. element.Texts("addatt", XmlUtil.Bar).Select(ReadAttribute)];
+        trainCostItemHelper.Parse(element.Text("costItemId"));
+        advanceCostItemHelper.Parse(element.Text("priorItemId2"));
+        identityLevelLimit = element.Int("identityLevelLimit");
+        nextLevel = element.Int("nextLevel");
+        equipList = XmlUtil.ParseString<int, int>(element.Text("equipId"), XmlUtil.Bar, XmlUtil.Commas);
     }
 
     static IdentityEquipAttr ReadAttribute(string entry) =>

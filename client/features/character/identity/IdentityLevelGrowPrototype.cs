@@ -36,16 +36,16 @@ public sealed class IdentityLevelGrowPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        level = XmlUtil.GetAttribute<int>(element, "level");
-        next = XmlUtil.GetAttribute<int>(element, "nextId");
-        identity = XmlUtil.GetAttribute<int>(element, "identity");
-        needExp = XmlUtil.GetAttribute<int>(element, "nextExp");
-        titleId = XmlUtil.GetAttribute<int>(element, "titleId");
-        skillId = XmlUtil.GetAttribute<int>(element, "skillId");
-        LevelDescId = XmlUtil.GetAttribute<int>(element, "levelDescId");
-        npcId = XmlUtil.GetAttribute<int>(element, "npcId");
-        extraReward = XmlUtil.GetAttribute<int>(element, "extraReward");
-        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dailyGoldLimit"), XmlUtil.Bar))
+        level = element.Int("level");
+        next = element.Int("nextId");
+        identity = element.Int("identity");
+        needExp = element.Int("nextExp");
+        titleId = element.Int("titleId");
+        skillId = element.Int("skillId");
+        LevelDescId = element.Int("levelDescId");
+        npcId = element.Int("npcId");
+        extraReward = element.Int("extraReward");
+        foreach (string entry in element.Texts("dailyGoldLimit", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is not [_, var currency, var most, ..]
                 || !DailyRewardLimitDict.TryAdd(currency, most))
                 throw new FormatException($"'{entry}' in dailyGoldLimit has fewer than three numbers, or its currency stands there twice.");

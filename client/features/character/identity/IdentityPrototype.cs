@@ -5,6 +5,6 @@ public sealed class IdentityPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Picture = XmlUtil.GetAttribute<string>(element, "picture");
+        Picture = element.Text("picture");
     }
 }

@@ -19,9 +19,9 @@ public sealed class PeakLevelPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        Exp = XmlUtil.GetAttribute<long>(element, "needExp");
+        Level = element.Int("level");
+        Exp = element.Long("needExp");
         Att = GetPrototypeListNest(element, "attrInfo");
-        Power = XmlUtil.GetAttribute<int>(element, "power");
+        Power = element.Int("power");
     }
 }

@@ -8,9 +8,9 @@ public sealed class KillPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        killMin = XmlUtil.GetAttribute<int>(element, "killMin");
-        killMax = XmlUtil.GetAttribute<int>(element, "killMax");
-        buffId = XmlUtil.GetAttribute<int>(element, "buffId");
-        color = XmlUtil.GetAttribute<string>(element, "color");
+        killMin = element.Int("killMin");
+        killMax = element.Int("killMax");
+        buffId = element.Int("buffId");
+        color = element.Text("color");
     }
 }

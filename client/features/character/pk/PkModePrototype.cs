@@ -12,8 +12,8 @@ public sealed class PkModePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        group = XmlUtil.GetAttribute<int>(element, "group");
-        color = XmlUtil.GetAttribute<string>(element, "color");
-        coolTime = XmlUtil.GetAttribute<float>(element, "coolTime");
+        group = element.Int("group");
+        color = element.Text("color");
+        coolTime = element.Float("coolTime");
     }
 }

@@ -74,24 +74,24 @@ public sealed partial class GloryPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Series = XmlUtil.GetAttribute<int>(element, "series");
-        Type = XmlUtil.GetAttribute<int>(element, "type");
-        Gather = XmlUtil.GetAttribute<int>(element, "gather");
-        TypeNameId = XmlUtil.GetAttribute<int>(element, "typeNameId");
-        GatherNameId = XmlUtil.GetAttribute<int>(element, "gatherNameId");
-        SubType = XmlUtil.GetAttribute<int>(element, "subType");
-        paramStr = XmlUtil.GetAttribute<string>(element, "param");
+        Series = element.Int("series");
+        Type = element.Int("type");
+        Gather = element.Int("gather");
+        TypeNameId = element.Int("typeNameId");
+        GatherNameId = element.Int("gatherNameId");
+        SubType = element.Int("subType");
+        paramStr = element.Text("param");
         MaxProgress = XmlUtil.ParseString<int>(paramStr.Split(XmlUtil.Commas)[^1]);
-        GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
-        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        TimeDescId = XmlUtil.GetAttribute<int>(element, "timeLimitDescId");
-        TimeOutData = XmlUtil.GetAttribute<string>(element, "timeoutDate");
+        GroupId = element.Int("groupId");
+        NextId = element.Int("nextId");
+        TimeDescId = element.Int("timeLimitDescId");
+        TimeOutData = element.Text("timeoutDate");
         TimeOut = TimeOutData == "" ? null : DateTime.Parse(TimeOutData, CultureInfo.InvariantCulture);
-        IdentityList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "identityLimit"), XmlUtil.Commas);
-        profression = (EnumProfession)XmlUtil.GetAttribute<int>(element, "professionLimit");
-        Show = XmlUtil.GetAttribute<bool>(element, "show");
-        ShowProgressDesc = XmlUtil.GetAttribute<bool>(element, "progressDesc");
-        redPackId = XmlUtil.GetAttribute<int>(element, "redPack");
+        IdentityList = element.Ints("identityLimit", XmlUtil.Commas);
+        profression = (EnumProfession)element.Int("professionLimit");
+        Show = element.Bool("show");
+        ShowProgressDesc = element.Bool("progressDesc");
+        redPackId = element.Int("redPack");
         Reward = GetPrototypeListNest(element, "reward");
     }
 }

@@ -21,13 +21,13 @@ public sealed class EmblemPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
+        NextId = element.Int("nextId");
+        GroupId = element.Int("groupId");
+        Level = element.Int("level");
         Cost = GetPrototypeListInt(element, "costItem");
         Unlock = GetPrototypeListInt(element, "unlockItem");
-        Stones = [.. XmlUtil.GetAttribute<string>(element, "stone1").Split('|').Select(EmblemStoneData.Parse)];
+        Stones = [.. element.Text("stone1").Split('|').Select(EmblemStoneData.Parse)];
         Attribute = GetPrototypeIntDictionary(element, "attribute");
-        Power = XmlUtil.GetAttribute<int>(element, "power");
+        Power = element.Int("power");
     }
 }

@@ -15,10 +15,10 @@ public abstract class StoneStepPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        GroupId = XmlUtil.GetAttribute<int>(element, "group");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        Power = XmlUtil.GetAttribute<int>(element, "power");
+        GroupId = element.Int("group");
+        Level = element.Int("level");
+        NextId = element.Int("nextId");
+        Power = element.Int("power");
         Attribute = GetPrototypeIntDictionary(element, "attribute");
         Cost = GetPrototypeListInt(element, "costItem");
     }

@@ -10,6 +10,6 @@ public sealed class StoneStrengthenPrototype : StoneStepPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        NeedStageLevel = XmlUtil.GetAttribute<int>(element, "stageLevel");
+        NeedStageLevel = element.Int("stageLevel");
     }
 }

@@ -31,21 +31,21 @@ public sealed class EquipForgePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        EquipId = XmlUtil.GetAttribute<int>(element, "equipId");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        Order = XmlUtil.GetAttribute<int>(element, "order");
-        IsOpen = XmlUtil.GetAttribute<bool>(element, "isOpen");
+        EquipId = element.Int("equipId");
+        Level = element.Int("level");
+        Order = element.Int("order");
+        IsOpen = element.Bool("isOpen");
         Cost1 = GetPrototypeListInt(element, "commonCost1");
         Cost2 = GetPrototypeListInt(element, "commonCost2");
         Cost3 = GetPrototypeListInt(element, "commonCost3");
         Cost4 = GetPrototypeListInt(element, "strengthenCost4");
-        CostMoney = XmlUtil.GetAttribute<int>(element, "cost5");
+        CostMoney = element.Int("cost5");
         NormalAttr = Ranges(element, "commonForgeAtt");
         PlusAttr = Ranges(element, "strengthenForgeAtt");
     }
 
     static List<List<int>> Ranges(XmlRow element, string column) =>
-        [.. XmlUtil.GetAttribute<string>(element, column).Split('|').Select(entry => getIntList(entry, column))];
+        [.. element.Text(column).Split('|').Select(entry => getIntList(entry, column))];
 
     static List<int> getIntList(string entry, string column) => XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [_, _, _] range
         ? [.. range]

@@ -29,14 +29,14 @@ public sealed class HolePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        HoleGemType = XmlUtil.GetAttribute<int>(element, "holeGemType");
-        GemTypeNameId = XmlUtil.GetAttribute<int>(element, "gemTypeNameId");
-        HoleEquipType = XmlUtil.GetAttribute<int>(element, "holeEquipType");
-        EquipTypeNameId = XmlUtil.GetAttribute<int>(element, "equipTypeNameId");
-        HoleIcon = XmlUtil.GetAttribute<string>(element, "holeIcon");
-        HoleTipsIcon = XmlUtil.GetAttribute<string>(element, "holeTipsIcon");
-        LimitType = XmlUtil.GetAttribute<int>(element, "limitType");
-        LimitValue = XmlUtil.GetAttribute<int>(element, "limitValue");
+        HoleGemType = element.Int("holeGemType");
+        GemTypeNameId = element.Int("gemTypeNameId");
+        HoleEquipType = element.Int("holeEquipType");
+        EquipTypeNameId = element.Int("equipTypeNameId");
+        HoleIcon = element.Text("holeIcon");
+        HoleTipsIcon = element.Text("holeTipsIcon");
+        LimitType = element.Int("limitType");
+        LimitValue = element.Int("limitValue");
         JumpDataList = GetPrototypeList(element, "itemObtain");
     }
 }

@@ -8,9 +8,9 @@ public sealed class GodWeaponSkillPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Group = XmlUtil.GetAttribute<int>(element, "idHallows");
-        UnlockLevel = XmlUtil.GetAttribute<int>(element, "level");
+        Group = element.Int("idHallows");
+        UnlockLevel = element.Int("level");
         AttributeValue = GetPrototypeIntDictionary(element, "attribute");
-        Fight = XmlUtil.GetAttribute<int>(element, "power");
+        Fight = element.Int("power");
     }
 }

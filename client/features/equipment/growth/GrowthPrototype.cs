@@ -63,16 +63,16 @@ public abstract class GrowthPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Group = XmlUtil.GetAttribute<int>(element, "idHallows");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        NextId = XmlUtil.GetAttribute<int>(element, "next");
-        Model = XmlUtil.GetAttribute<string>(element, "model");
+        Group = element.Int("idHallows");
+        Level = element.Int("level");
+        NextId = element.Int("next");
+        Model = element.Text("model");
         Effects = GetPrototypeList(element, "effect", '|');
-        UnlockId = XmlUtil.GetAttribute<int>(element, "unlockID");
-        UnlockLevel = XmlUtil.GetAttribute<int>(element, "unlockChaLevel");
-        UnlockVip = XmlUtil.GetAttribute<int>(element, "unlockVIP");
-        IsOpen = XmlUtil.GetAttribute<int>(element, "isOpen") > 0;
-        Exp = XmlUtil.GetAttribute<long>(element, "levelExp");
+        UnlockId = element.Int("unlockID");
+        UnlockLevel = element.Int("unlockChaLevel");
+        UnlockVip = element.Int("unlockVIP");
+        IsOpen = element.Bool("isOpen");
+        Exp = element.Long("levelExp");
         AttributeBase = GetPrototypeIntDictionary(element, "attributeBase");
         AttributeLevel = GetPrototypeIntDictionary(element, "attributeLevel");
         Cost = GetPrototypeListNest(element, "costItem").ConvertAll(CostItem.Of);

@@ -22,9 +22,9 @@ public sealed class EquipRefinePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Group = XmlUtil.GetAttribute<int>(element, "idGroup");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        Power = XmlUtil.GetAttribute<int>(element, "power");
+        Group = element.Int("idGroup");
+        Level = element.Int("level");
+        Power = element.Int("power");
         Value = GetPrototypeIntDictionary(element, "attribute");
         Cost = GetPrototypeListNest(element, "cost").ConvertAll(CostItemHelper.CostItem.Of);
         if (Cost.Count == 0) throw new FormatException("cost names no materials.");

@@ -51,20 +51,20 @@ public sealed class EquipStrengthenPrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         initSourceDataDict(GetPrototypeListNest(element, "itemId"));
-        MoneyType = (EnumAttributeType)XmlUtil.GetAttribute<int>(element, "moneyType");
-        MoneyNum = XmlUtil.GetAttribute<int>(element, "moneyNum");
-        SuccessRate = XmlUtil.GetAttribute<int>(element, "successRate");
-        SuccessRateTipsId = XmlUtil.GetAttribute<int>(element, "successRateTipId");
-        AddRate = XmlUtil.GetAttribute<int>(element, "addRate");
-        FixVal = XmlUtil.GetAttribute<int>(element, "fixVal");
-        ReduceLv = XmlUtil.GetAttribute<int>(element, "reduceLV");
-        PriorProtectItemId = XmlUtil.GetAttribute<int>(element, "priorProtectItemId");
-        BackupProtectItemId = XmlUtil.GetAttribute<int>(element, "backupProtectItemId");
-        ProtectUseNum = XmlUtil.GetAttribute<int>(element, "protectUseNum");
-        SuitLimit = XmlUtil.GetAttribute<int>(element, "suitLimit");
-        Power = XmlUtil.GetAttribute<int>(element, "power");
+        MoneyType = (EnumAttributeType)element.Int("moneyType");
+        MoneyNum = element.Int("moneyNum");
+        SuccessRate = element.Int("successRate");
+        SuccessRateTipsId = element.Int("successRateTipId");
+        AddRate = element.Int("addRate");
+        FixVal = element.Int("fixVal");
+        ReduceLv = element.Int("reduceLV");
+        PriorProtectItemId = element.Int("priorProtectItemId");
+        BackupProtectItemId = element.Int("backupProtectItemId");
+        ProtectUseNum = element.Int("protectUseNum");
+        SuitLimit = element.Int("suitLimit");
+        Power = element.Int("power");
         SuitAttr = GetPrototypeIntDictionary(element, "suitAttr");
-        EffectId = XmlUtil.GetAttribute<int>(element, "uiEffect");
+        EffectId = element.Int("uiEffect");
     }
 
     void initSourceDataDict(List<List<int>> entries)

@@ -28,12 +28,12 @@ public sealed class ArenaRankPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        GroupId = XmlUtil.GetAttribute<int>(element, "rankGroup");
-        Time = XmlUtil.GetAttribute<int>(element, "time");
+        NextId = element.Int("nextId");
+        GroupId = element.Int("rankGroup");
+        Time = element.Int("time");
         Rewards = GetPrototypeListNest(element, "rankReward");
         Cost = GetPrototypeListInt(element, "item");
-        Min = XmlUtil.GetAttribute<int>(element, "min");
-        Max = XmlUtil.GetAttribute<int>(element, "max");
+        Min = element.Int("min");
+        Max = element.Int("max");
     }
 }

@@ -62,17 +62,28 @@ public sealed class BossHomePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
-        (BOSSType, TypeNameId, GroupNameId, NPCID) = (Number("type"), Number("typeNameId"), Number("groupNameId"), Number("npcId"));
-        (LimitLevelMin, LimitLevelMax, LimitVIPLevel) = (Number("levelMin"), Number("levelMax"), Number("vipMin"));
-        (Power, IsWatch, DropDescId, Time) = (Number("power"), Number("watch") > 0, Number("dropDescId"), Number("time"));
-        (RefreshSeconds, SceneTime) = (Number("refreshTime"), Number("sceneTime") * TimeSpan.MillisecondsPerSecond);
-        (ActivityId, SceneId, Identity) = (Number("aid"), Number("sceneId"), Number("identity"));
-        (Scale, Pos) = (GetVector3(element, "scale", ','), GetVector3(element, "posGroup", ','));
-        Height = XmlUtil.GetAttribute<float>(element, "height");
-        HeadIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
+        BOSSType = element.Int("type");
+        TypeNameId = element.Int("typeNameId");
+        GroupNameId = element.Int("groupNameId");
+        NPCID = element.Int("npcId");
+        LimitLevelMin = element.Int("levelMin");
+        LimitLevelMax = element.Int("levelMax");
+        LimitVIPLevel = element.Int("vipMin");
+        Power = element.Int("power");
+        IsWatch = element.Bool("watch");
+        DropDescId = element.Int("dropDescId");
+        Time = element.Int("time");
+        RefreshSeconds = element.Int("refreshTime");
+        SceneTime = element.Int("sceneTime") * TimeSpan.MillisecondsPerSecond;
+        ActivityId = element.Int("aid");
+        SceneId = element.Int("sceneId");
+        Identity = element.Int("identity");
+        Scale = GetVector3(element, "scale", ',');
+        Pos = GetVector3(element, "posGroup", ',');
+        Height = element.Float("height");
+        HeadIcon = element.Text("headIcon");
         AddNumItem = GetPrototypeListInt(element, "itemID");
-        DropList = [.. XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "dropShow"), XmlUtil.Bar).Select(GetPrototypeListInt)];
+        DropList = [.. element.Texts("dropShow", XmlUtil.Bar).Select(GetPrototypeListInt)];
         if (DropList is [] || DropList.Exists(drop => drop.Count != 3))
             throw new FormatException("dropShow takes drops like \"4000,11201,0\".");
         if (AddNumItem.Count is not (0 or 3)) throw new FormatException("itemID takes a kind, an id and a count.");

@@ -11,10 +11,10 @@ public sealed class DungeonEventFuncPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Type = XmlUtil.GetAttribute<int>(element, "type");
-        Delay = XmlUtil.GetAttribute<int>(element, "delay");
-        Params = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "param"), XmlUtil.Bar);
-        NowComplete = XmlUtil.GetAttribute<int>(element, "nowComplete");
+        Type = element.Int("type");
+        Delay = element.Int("delay");
+        Params = element.Texts("param", XmlUtil.Bar);
+        NowComplete = element.Int("nowComplete");
         if (Type >= (int)DungeonSignalAffectType.DSAT_SEQUENCE_FRAME && !Enum.IsDefined((DungeonSignalAffectType)Type))
             throw new FormatException($"No handler plays the type {Type}.");
     }

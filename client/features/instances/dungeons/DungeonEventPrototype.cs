@@ -19,11 +19,11 @@ public sealed class DungeonEventPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Func = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "funcclient"), XmlUtil.Bar);
-        ServerFunc = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "func"), XmlUtil.Bar);
+        Func = element.Texts("funcclient", XmlUtil.Bar);
+        ServerFunc = element.Texts("func", XmlUtil.Bar);
         AllFunctions = [.. GetPrototypeListInt(element, "funcclient", '|'), .. GetPrototypeListInt(element, "func", '|')];
-        TriggerType = XmlUtil.GetAttribute<int>(element, "triggerType");
-        GuideId = XmlUtil.GetAttribute<int>(element, "guideId");
-        NextId = XmlUtil.GetAttribute<int>(element, "next");
+        TriggerType = element.Int("triggerType");
+        GuideId = element.Int("guideId");
+        NextId = element.Int("next");
     }
 }

@@ -34,15 +34,25 @@ public sealed class DungeonPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
-        (FloorId, SceneId, EventId, singleOrTeam) = (Number("floorId"), Number("sceneID"), Number("eventId"), Number("singleOrTeam"));
-        (NumGroup, Num, RefreshCycle) = (Number("numGroup"), Number("num"), Number("refreshCycle"));
-        (Fighting, Level, levelMax) = (Number("fighting"), Number("level"), Number("levelMax"));
-        (OpenCondition, Param, OpenSecond) = (Number("openCondition"), Number("param"), Number("openTime"));
-        (IsShowTime, IsShowExit, IsAutoHook, ActivityId) =
-            (Number("showTime") > 0, Number("showExit") > 0, Number("ifOnHook"), Number("actId"));
-        TimeLimit = XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "timeLimit"), XmlUtil.Bar);
-        (MiniNum, MaxNum) = GetPrototypeListInt(XmlUtil.GetAttribute<string>(element, "number")) is [var least, var most, ..]
+        FloorId = element.Int("floorId");
+        SceneId = element.Int("sceneID");
+        EventId = element.Int("eventId");
+        singleOrTeam = element.Int("singleOrTeam");
+        NumGroup = element.Int("numGroup");
+        Num = element.Int("num");
+        RefreshCycle = element.Int("refreshCycle");
+        Fighting = element.Int("fighting");
+        Level = element.Int("level");
+        levelMax = element.Int("levelMax");
+        OpenCondition = element.Int("openCondition");
+        Param = element.Int("param");
+        OpenSecond = element.Int("openTime");
+        IsShowTime = element.Bool("showTime");
+        IsShowExit = element.Bool("showExit");
+        IsAutoHook = element.Int("ifOnHook");
+        ActivityId = element.Int("actId");
+        TimeLimit = element.Texts("timeLimit", XmlUtil.Bar);
+        (MiniNum, MaxNum) = GetPrototypeListInt(element.Text("number")) is [var least, var most, ..]
             ? (least, most) : throw new FormatException("number takes the least and the most members, like \"1,5\".");
     }
 }

@@ -24,16 +24,23 @@ public sealed class BattleFieldPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        GameNameId = Number("gameNameId");
-        SceneId = Number("SceneId");
-        battlefieldType = Number("battlefieldType");
-        (roomAmount, numberMin, numberMax) = (Number("roomAmount"), Number("numberMin"), Number("numberMax"));
-        gameLevel = [.. XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "gameLevel"), ['|'])];
-        (preparationTime, battleTime, rewardTime) = (Number("preparationTime"), Number("battleTime"), Number("rewardTime"));
-        (stopEnterTime, countDown, passiveTime) = (Number("stopEnterTime"), Number("countDown"), Number("passiveTime"));
-        (unbalanceWin, killWin) = (Number("unbalanceWin"), Number("killWin"));
-        (flagRed, flagBlue, flagColorless) = (Number("flagRed"), Number("flagBlue"), Number("flagColorless"));
-
-        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
+        GameNameId = element.Int("gameNameId");
+        SceneId = element.Int("SceneId");
+        battlefieldType = element.Int("battlefieldType");
+        roomAmount = element.Int("roomAmount");
+        numberMin = element.Int("numberMin");
+        numberMax = element.Int("numberMax");
+        gameLevel = [.. element.Ints("gameLevel", ['|'])];
+        preparationTime = element.Int("preparationTime");
+        battleTime = element.Int("battleTime");
+        rewardTime = element.Int("rewardTime");
+        stopEnterTime = element.Int("stopEnterTime");
+        countDown = element.Int("countDown");
+        passiveTime = element.Int("passiveTime");
+        unbalanceWin = element.Int("unbalanceWin");
+        killWin = element.Int("killWin");
+        flagRed = element.Int("flagRed");
+        flagBlue = element.Int("flagBlue");
+        flagColorless = element.Int("flagColorless");
     }
 }

@@ -28,16 +28,16 @@ public sealed class RankPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        GroupNameId = XmlUtil.GetAttribute<int>(element, "groupNameId");
-        CellNameId = XmlUtil.GetAttribute<int>(element, "typeNameId");
-        GroupId = XmlUtil.GetAttribute<int>(element, "groupId");
-        ActivitiesId = XmlUtil.GetAttribute<int>(element, "activitiesId");
-        ShowTitle = (RankColumns)XmlUtil.GetAttribute<int>(element, "paramType");
+        GroupNameId = element.Int("groupNameId");
+        CellNameId = element.Int("typeNameId");
+        GroupId = element.Int("groupId");
+        ActivitiesId = element.Int("activitiesId");
+        ShowTitle = (RankColumns)element.Int("paramType");
         titleIds = Ids("title");
         TipsIds = Ids("tips");
         if (ShowTitle == RankColumns.Custom && titleIds is not [_, _, _]) throw new FormatException("paramType 7 takes three titles.");
 
         int[]? Ids(string column) =>
-            XmlUtil.GetAttribute<string>(element, column) is { Length: > 0 } ids ? Array.ConvertAll(ids.Split(','), int.Parse) : null;
+            element.Text(column) is { Length: > 0 } ids ? Array.ConvertAll(ids.Split(','), int.Parse) : null;
     }
 }

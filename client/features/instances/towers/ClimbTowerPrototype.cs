@@ -28,14 +28,14 @@ public sealed class ClimbTowerPrototype : BasePrototype, ITowerFloor
 
     protected override void OnLoadData(XmlRow element)
     {
-        floor = XmlUtil.GetAttribute<string>(element, "floor");
-        group = XmlUtil.GetAttribute<int>(element, "group");
-        level = XmlUtil.GetAttribute<int>(element, "level");
-        nextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        sceneID = XmlUtil.GetAttribute<int>(element, "sceneID");
-        iconPos = XmlUtil.GetAttribute<string>(element, "iconPos");
-        fighting = XmlUtil.GetAttribute<int>(element, "fighting");
-        rewardDisposable = XmlUtil.GetAttribute<string>(element, "rewardDisposable");
-        reward = XmlUtil.GetAttribute<int>(element, "reward");
+        floor = element.Text("floor");
+        group = element.Int("group");
+        level = element.Int("level");
+        nextId = element.Int("nextId");
+        sceneID = element.Int("sceneID");
+        iconPos = element.Text("iconPos");
+        fighting = element.Int("fighting");
+        rewardDisposable = element.Text("rewardDisposable");
+        reward = element.Int("reward");
     }
 }

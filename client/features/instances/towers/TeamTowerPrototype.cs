@@ -19,13 +19,13 @@ public sealed class TeamTowerPrototype : BasePrototype, ITowerFloor
 
     protected override void OnLoadData(XmlRow element)
     {
-        Layer = XmlUtil.GetAttribute<int>(element, "layer");
-        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        SceneId = XmlUtil.GetAttribute<int>(element, "sceneID");
-        IconPos = XmlUtil.GetAttribute<string>(element, "iconPos");
-        Fighting = XmlUtil.GetAttribute<int>(element, "fighting");
-        RewardDisposable = XmlUtil.GetAttribute<string>(element, "rewardDisposable");
-        Reward = XmlUtil.GetAttribute<int>(element, "reward");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
+        Layer = element.Int("layer");
+        NextId = element.Int("nextId");
+        SceneId = element.Int("sceneID");
+        IconPos = element.Text("iconPos");
+        Fighting = element.Int("fighting");
+        RewardDisposable = element.Text("rewardDisposable");
+        Reward = element.Int("reward");
+        Level = element.Int("level");
     }
 }

@@ -14,13 +14,13 @@ public sealed class DropOutPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        dropType = XmlUtil.GetAttribute<int>(element, "dropType");
-        dropLevel = XmlUtil.GetAttribute<string>(element, "dropLevel");
-        rollTime = XmlUtil.GetAttribute<string>(element, "rollTime");
-        sameItem = XmlUtil.GetAttribute<int>(element, "sameItem");
-        profession = XmlUtil.GetAttribute<int>(element, "profession");
-        dropGold = XmlUtil.GetAttribute<string>(element, "dropGold");
-        dropStack = XmlUtil.GetAttribute<string>(element, "dropStack");
-        items = XmlUtil.GetAttribute<string>(element, "items");
+        dropType = element.Int("dropType");
+        dropLevel = element.Text("dropLevel");
+        rollTime = element.Text("rollTime");
+        sameItem = element.Int("sameItem");
+        profession = element.Int("profession");
+        dropGold = element.Text("dropGold");
+        dropStack = element.Text("dropStack");
+        items = element.Text("items");
     }
 }

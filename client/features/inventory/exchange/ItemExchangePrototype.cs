@@ -20,8 +20,8 @@ public sealed class ItemExchangePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        itemCost = XmlUtil.GetAttribute<string>(element, "itemCost").Split('|', StringSplitOptions.RemoveEmptyEntries);
-        moneyCost = XmlUtil.GetAttribute<string>(element, "moneyCost");
-        itemId = XmlUtil.GetAttribute<string>(element, "itemId");
+        itemCost = element.Text("itemCost").Split('|', StringSplitOptions.RemoveEmptyEntries);
+        moneyCost = element.Text("moneyCost");
+        itemId = element.Text("itemId");
     }
 }

@@ -9,7 +9,7 @@ public sealed class DrugPrototype : PotionPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        groupId = (EnumDrugType)XmlUtil.GetAttribute<int>(element, "groupId");
-        GroupType = XmlUtil.GetAttribute<int>(element, "type");
+        groupId = (EnumDrugType)element.Int("groupId");
+        GroupType = element.Int("type");
     }
 }

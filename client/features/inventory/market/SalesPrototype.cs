@@ -22,13 +22,13 @@ public sealed class SalesPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        bid = XmlUtil.GetAttribute<int>(element, "bid");
-        type = XmlUtil.GetAttribute<int>(element, "type");
-        ItemType1DesId = XmlUtil.GetAttribute<int>(element, "itemType1DesId");
-        typeDetail = XmlUtil.GetAttribute<int>(element, "typeDetail");
-        ItemType2DesId = XmlUtil.GetAttribute<int>(element, "itemType2DesId");
-        sid = XmlUtil.GetAttribute<int>(element, "sid");
-        price = XmlUtil.GetAttribute<int>(element, "price");
-        frozenTime = XmlUtil.GetAttribute<string>(element, "frozenTime");
+        bid = element.Int("bid");
+        type = element.Int("type");
+        ItemType1DesId = element.Int("itemType1DesId");
+        typeDetail = element.Int("typeDetail");
+        ItemType2DesId = element.Int("itemType2DesId");
+        sid = element.Int("sid");
+        price = element.Int("price");
+        frozenTime = element.Text("frozenTime");
     }
 }

@@ -9,7 +9,7 @@ public sealed class CurrencySummaryPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = XmlUtil.GetAttribute<int>(element, "type");
-        shopId = XmlUtil.GetAttribute<string>(element, "shopId") is { Length: > 0 } shops ? [.. shops.Split(',')] : [];
+        type = element.Int("type");
+        shopId = element.Text("shopId") is { Length: > 0 } shops ? [.. shops.Split(',')] : [];
     }
 }

@@ -7,8 +7,8 @@ public sealed class CurrencyUIPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        PrototypeId = (int)Enum.Parse<EnumUIType>(XmlUtil.GetAttribute<string>(element, "uiName"));
+        PrototypeId = (int)Enum.Parse<EnumUIType>(element.Text("uiName"));
         showCurrencyIdList =
-            [.. Enumerable.Range(1, columns).Select(i => XmlUtil.GetAttribute<int>(element, $"baseId{i}")).Where(id => id > 0)];
+            [.. Enumerable.Range(1, columns).Select(i => element.Int($"baseId{i}")).Where(id => id > 0)];
     }
 }

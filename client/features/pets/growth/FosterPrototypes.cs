@@ -6,7 +6,7 @@ public sealed class AppellationPrototype : GrowthPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        UnlockTitleId = XmlUtil.GetAttribute<int>(element, "title");
+        UnlockTitleId = element.Int("title");
     }
 }
 

@@ -6,7 +6,7 @@ public sealed class GraduationRewardPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        completion = XmlUtil.GetAttribute<int>(element, "completion");
+        completion = element.Int("completion");
         reward = GetPrototypeListInt(element, "reward");
     }
 }

@@ -13,9 +13,9 @@ public sealed class ProgressPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = XmlUtil.GetAttribute<int>(element, "type");
-        param = XmlUtil.GetAttribute<int>(element, "param");
-        process = XmlUtil.GetAttribute<int>(element, "process");
+        type = element.Int("type");
+        param = element.Int("param");
+        process = element.Int("process");
         teacherReward = GetPrototypeListInt(element, "teacherReward");
         apprenticeReward = GetPrototypeListInt(element, "apprenticeReward");
     }

@@ -17,12 +17,13 @@ public sealed class CutscenePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        int[] Numbers(string column) => XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, column), ['|', ',']);
-        (subtitles, printerSubtitles, PrinterBgColor) = (Numbers("subtitlesId"), Numbers("printTitlesId"), Numbers("printbg"));
-        AssetBundleName = XmlUtil.GetAttribute<string>(element, "assetbundleName");
-        AssetName = XmlUtil.GetAttribute<string>(element, "assetName");
-        Skip = XmlUtil.GetAttribute<int>(element, "skip");
+        subtitles = element.Ints("subtitlesId", ['|', ',']);
+        printerSubtitles = element.Ints("printTitlesId", ['|', ',']);
+        PrinterBgColor = element.Ints("printbg", ['|', ',']);
+        AssetBundleName = element.Text("assetbundleName");
+        AssetName = element.Text("assetName");
+        Skip = element.Int("skip");
         Pos = GetAttribut_vector3(element, "pos");
-        IsMaunalEnd = XmlUtil.GetAttribute<int>(element, "isMaunalEnd");
+        IsMaunalEnd = element.Int("isMaunalEnd");
     }
 }

@@ -63,33 +63,33 @@ public sealed class GuideClientPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        guideFragment = XmlUtil.GetAttribute<int>(element, "guideFragment");
-        guideType = XmlUtil.GetAttribute<int>(element, "guideType");
-        taskId = XmlUtil.GetAttribute<int>(element, "taskId");
-        taskState = XmlUtil.GetAttribute<int>(element, "taskState");
-        buttonSystemId = XmlUtil.GetAttribute<int>(element, "buttonSystemId");
-        buttonId = XmlUtil.GetAttribute<string>(element, "buttonId");
-        interactionID = XmlUtil.GetAttribute<int>(element, "interactionID");
-        dynamicButton = XmlUtil.GetAttribute<int>(element, "dynamicButton");
-        showBox = XmlUtil.GetAttribute<int>(element, "showBox");
-        boxPos = XmlUtil.GetAttribute<string>(element, "boxPos");
-        isLeft = XmlUtil.GetAttribute<int>(element, "isLeft");
-        boxHeight = XmlUtil.GetAttribute<float>(element, "boxHeight");
-        DialogueContentId = XmlUtil.GetAttribute<int>(element, "dialogueContentId");
-        soundID = XmlUtil.GetAttribute<int>(element, "soundID");
-        isNeedarrow = XmlUtil.GetAttribute<int>(element, "isNeedarrow");
-        arrowsPos = XmlUtil.GetAttribute<string>(element, "arrowsPos");
-        arrowsRotate = XmlUtil.GetAttribute<string>(element, "arrowsRotate");
-        maskAlpha = XmlUtil.GetAttribute<int>(element, "maskAlpha");
-        isJoystick = XmlUtil.GetAttribute<int>(element, "isJoystick");
-        isFullScreen = XmlUtil.GetAttribute<int>(element, "isFullScreen");
-        OpenIconId = XmlUtil.GetAttribute<int>(element, "openIconId");
-        skipID = XmlUtil.GetAttribute<int>(element, "skipID");
-        nextID = XmlUtil.GetAttribute<int>(element, "nextID");
-        stopMission = XmlUtil.GetAttribute<int>(element, "stopMission");
-        closeUI = XmlUtil.GetAttribute<int>(element, "closeUI");
-        continueTask = XmlUtil.GetAttribute<int>(element, "continueTask");
-        dialogueContenttaiwan = XmlUtil.GetAttribute<string>(element, "dialogueContenttaiwan");
-        effectPos = XmlUtil.ParseString<float>(XmlUtil.GetAttribute<string>(element, "effectPosition"), XmlUtil.Commas);
+        guideFragment = element.Int("guideFragment");
+        guideType = element.Int("guideType");
+        taskId = element.Int("taskId");
+        taskState = element.Int("taskState");
+        buttonSystemId = element.Int("buttonSystemId");
+        buttonId = element.Text("buttonId");
+        interactionID = element.Int("interactionID");
+        dynamicButton = element.Int("dynamicButton");
+        showBox = element.Int("showBox");
+        boxPos = element.Text("boxPos");
+        isLeft = element.Int("isLeft");
+        boxHeight = element.Float("boxHeight");
+        DialogueContentId = element.Int("dialogueContentId");
+        soundID = element.Int("soundID");
+        isNeedarrow = element.Int("isNeedarrow");
+        arrowsPos = element.Text("arrowsPos");
+        arrowsRotate = element.Text("arrowsRotate");
+        maskAlpha = element.Int("maskAlpha");
+        isJoystick = element.Int("isJoystick");
+        isFullScreen = element.Int("isFullScreen");
+        OpenIconId = element.Int("openIconId");
+        skipID = element.Int("skipID");
+        nextID = element.Int("nextID");
+        stopMission = element.Int("stopMission");
+        closeUI = element.Int("closeUI");
+        continueTask = element.Int("continueTask");
+        dialogueContenttaiwan = element.Text("dialogueContenttaiwan");
+        effectPos = element.Floats("effectPosition", XmlUtil.Commas);
     }
 }

@@ -18,18 +18,18 @@ public sealed class GuideInstancingPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        profression = (EnumProfession)XmlUtil.GetAttribute<int>(element, "profession");
-        sex = (EnumSex)XmlUtil.GetAttribute<int>(element, "sex");
+        profression = (EnumProfession)element.Int("profession");
+        sex = (EnumSex)element.Int("sex");
         (roleEvent, weaponEvent) = (Events(element, "role"), Events(element, "weapons"));
         (skillEvent, tranformEvent) = (Events(element, "skillId"), Events(element, "transfiguration"));
-        skillPool = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "skillPool"), XmlUtil.Commas);
+        skillPool = element.Ints("skillPool", XmlUtil.Commas);
     }
 
     /// <summary>"event,type,id,…|…". An entry without an id changes nothing.</summary>
     static Dictionary<int, GuideInstancEvent> Events(XmlRow element, string column)
     {
         Dictionary<int, GuideInstancEvent> events = [];
-        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar))
+        foreach (string entry in element.Texts(column, XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var id, var type, _, ..] numbers)
                 events[id] = new(id, (EEventType)type, numbers[2..]);
         return events;

@@ -129,28 +129,55 @@ public sealed class MissionPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        (TypeNameId, desId, logicName) = (Number("typeNameId"), Number("desId"), Text("logicName"));
-        (NotCompleteTargetId, CompleteTargetId) = (Number("notCompleteTargetId"), Number("completeTargetId"));
-        (type, teach, levelLimit, nextId) = ((EnumMissionType)Number("type"), Number("teach"), Number("levelLimit"), Number("nextId"));
-        (notCompletePosition, fuBenId) = (Texts("notCompletePosition"), Number("fuBenId"));
-        (completePosition, completeFubenId) = (Texts("completePosition"), Number("completeFubenId"));
-        (completeNpcId, underwayNpcId, showInfos) = (Number("completeNpcId"), Number("underwayNpcId"), Texts("showInfos"));
-        (canFly, sceneAutotask, ifAutotask) = (Number("canFly"), Number("sceneAutotask"), Number("ifAutotask"));
-        (completeType, completeParams, taskItem) = (Number("completeType"), Texts("completeParams"), Text("taskItem"));
-        (rewardExp, skillExp, rewardMoney) = (Number("rewardExp"), Number("skillExp"), GetPrototypeListInt(element, "rewardMoney", '|'));
-        (exclusiveRewards, rewardList) = (Text("exclusiveRewards"), Text("rewardList"));
-        (completeTalk, NotCompleteTalkId) = ([.. GetPrototypeListInt(element, "completeTalk")], Number("notCompleteTalkId"));
-        (isAutoDialogue, waitTime) = (Number("isAutoDialogue"), Number("waitTime"));
-        (movieId, triggerType, isShowEffect) = (Number("movieId"), Number("triggerType"), Number("isShowEff") == 1);
-        (playType, playbackParameters) = (Number("playType"), Text("playbackParameters"));
-        (playType1, playbackParameters1) = (Number("playType1"), Text("playbackParameters1"));
-        (popBoard, playMovieType, movieName) = (Number("popBoard"), Number("playMovieType"), Text("movieName"));
-        (showWaitUI, showStatus, showUIParam) = (Number("showWaitUI"), Number("showStatus"), GetPrototypeListInt(element, "showUIParam"));
-        (acceptEvent, deliverEvent) = (Text("acceptEvent"), Text("deliverEvent"));
-        (pokedexList, interactId) = (Text("pokedexList"), Text("interactId"));
+        TypeNameId = element.Int("typeNameId");
+        desId = element.Int("desId");
+        logicName = element.Text("logicName");
+        NotCompleteTargetId = element.Int("notCompleteTargetId");
+        CompleteTargetId = element.Int("completeTargetId");
+        type = (EnumMissionType)element.Int("type");
+        teach = element.Int("teach");
+        levelLimit = element.Int("levelLimit");
+        nextId = element.Int("nextId");
+        notCompletePosition = Texts("notCompletePosition");
+        fuBenId = element.Int("fuBenId");
+        completePosition = Texts("completePosition");
+        completeFubenId = element.Int("completeFubenId");
+        completeNpcId = element.Int("completeNpcId");
+        underwayNpcId = element.Int("underwayNpcId");
+        showInfos = Texts("showInfos");
+        canFly = element.Int("canFly");
+        sceneAutotask = element.Int("sceneAutotask");
+        ifAutotask = element.Int("ifAutotask");
+        completeType = element.Int("completeType");
+        completeParams = Texts("completeParams");
+        taskItem = element.Text("taskItem");
+        rewardExp = element.Int("rewardExp");
+        skillExp = element.Int("skillExp");
+        rewardMoney = GetPrototypeListInt(element, "rewardMoney", '|');
+        exclusiveRewards = element.Text("exclusiveRewards");
+        rewardList = element.Text("rewardList");
+        completeTalk = [.. GetPrototypeListInt(element, "completeTalk")];
+        NotCompleteTalkId = element.Int("notCompleteTalkId");
+        isAutoDialogue = element.Int("isAutoDialogue");
+        waitTime = element.Int("waitTime");
+        movieId = element.Int("movieId");
+        triggerType = element.Int("triggerType");
+        isShowEffect = element.Int("isShowEff") == 1;
+        playType = element.Int("playType");
+        playbackParameters = element.Text("playbackParameters");
+        playType1 = element.Int("playType1");
+        playbackParameters1 = element.Text("playbackParameters1");
+        popBoard = element.Int("popBoard");
+        playMovieType = element.Int("playMovieType");
+        movieName = element.Text("movieName");
+        showWaitUI = element.Int("showWaitUI");
+        showStatus = element.Int("showStatus");
+        showUIParam = GetPrototypeListInt(element, "showUIParam");
+        acceptEvent = element.Text("acceptEvent");
+        deliverEvent = element.Text("deliverEvent");
+        pokedexList = element.Text("pokedexList");
+        interactId = element.Text("interactId");
 
-        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
-        string Text(string column) => XmlUtil.GetAttribute<string>(element, column);
-        string[] Texts(string column) => Text(column).Split('|', StringSplitOptions.RemoveEmptyEntries);
+        string[] Texts(string column) => element.Text(column).Split('|', StringSplitOptions.RemoveEmptyEntries);
     }
 }

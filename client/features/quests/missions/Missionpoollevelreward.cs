@@ -20,14 +20,14 @@ public sealed class Missionpoollevelreward : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = (EnumMissionType)XmlUtil.GetAttribute<int>(element, "type");
-        levelLower = XmlUtil.GetAttribute<int>(element, "levelLower");
-        levelMax = XmlUtil.GetAttribute<int>(element, "levelMax");
+        type = (EnumMissionType)element.Int("type");
+        levelLower = element.Int("levelLower");
+        levelMax = element.Int("levelMax");
         ordinaryTask = [.. GetPrototypeListInt(element, "ordinaryTask")];
         specialTask = [.. GetPrototypeListInt(element, "specialTask")];
-        ordinary = XmlUtil.GetAttribute<string>(element, "ordinary");
-        special = XmlUtil.GetAttribute<string>(element, "special");
-        ordinaryRandom = XmlUtil.GetAttribute<string>(element, "ordinaryRandom");
-        specialRandom = XmlUtil.GetAttribute<string>(element, "specialRandom");
+        ordinary = element.Text("ordinary");
+        special = element.Text("special");
+        ordinaryRandom = element.Text("ordinaryRandom");
+        specialRandom = element.Text("specialRandom");
     }
 }

@@ -26,10 +26,10 @@ public sealed class MissionTalkPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        talkType = XmlUtil.GetAttribute<int>(element, "talkType");
-        npcId = XmlUtil.GetAttribute<int>(element, "npcId");
+        talkType = element.Int("talkType");
+        npcId = element.Int("npcId");
         soundID = [.. GetPrototypeListInt(element, "soundID")];
-        womansoundID = XmlUtil.GetAttribute<int>(element, "womansoundID");
-        TalkId = XmlUtil.GetAttribute<int>(element, "talkId");
+        womansoundID = element.Int("womansoundID");
+        TalkId = element.Int("talkId");
     }
 }

@@ -12,8 +12,8 @@ public sealed class DailyGiftPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        reward = GameReward.ConvertReward(XmlUtil.GetAttribute<string>(element, "reward"));
-        Message = XmlUtil.GetAttribute<int>(element, "message");
-        chargeId = XmlUtil.GetAttribute<int>(element, "chargeId");
+        reward = GameReward.ConvertReward(element.Text("reward"));
+        Message = element.Int("message");
+        chargeId = element.Int("chargeId");
     }
 }

@@ -66,16 +66,25 @@ public sealed class ShopPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
-
-        (ShopId, MoneyType) = (Number("shopId"), (EnumAttributeType)Number("type"));
-        (Price, Discount) = (Number("price"), Number("discountPrice"));
-        (Bid, Sid, Sid1) = (Number("bid"), Number("sid"), Number("sid1"));
-        (GroupFather, GroupFatherNameId) = (Number("itemType1"), Number("itemType1DesId"));
-        (GroupSon, GroupSonNameId) = (Number("itemType2"), Number("itemType2DesId"));
-        (JobLimit, CampLimit, SexLimit) = (Number("professionLimit"), Number("campLimit"), Number("sexLimit"));
-        (LimitRange, NumLimit, RefreshType) = ((EnumShopLimitType)Number("limitRange"), Number("numbLimit"), Number("refresh"));
-        (MaxNum, Sign) = (Number("maxNum"), Number("sign"));
+        ShopId = element.Int("shopId");
+        MoneyType = (EnumAttributeType)element.Int("type");
+        Price = element.Int("price");
+        Discount = element.Int("discountPrice");
+        Bid = element.Int("bid");
+        Sid = element.Int("sid");
+        Sid1 = element.Int("sid1");
+        GroupFather = element.Int("itemType1");
+        GroupFatherNameId = element.Int("itemType1DesId");
+        GroupSon = element.Int("itemType2");
+        GroupSonNameId = element.Int("itemType2DesId");
+        JobLimit = element.Int("professionLimit");
+        CampLimit = element.Int("campLimit");
+        SexLimit = element.Int("sexLimit");
+        LimitRange = (EnumShopLimitType)element.Int("limitRange");
+        NumLimit = element.Int("numbLimit");
+        RefreshType = element.Int("refresh");
+        MaxNum = element.Int("maxNum");
+        Sign = element.Int("sign");
         LevelLimit = GetPrototypeListInt(element, "levelLimit");
     }
 }

@@ -37,18 +37,18 @@ public sealed class LevelPowerPurchaseLimitPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        ActityType = XmlUtil.GetAttribute<int>(element, "type");
-        GearType = XmlUtil.GetAttribute<int>(element, "gearType");
-        GearParam = XmlUtil.GetAttribute<int>(element, "gearParam");
-        TimeParam = XmlUtil.GetAttribute<int>(element, "timeParam");
-        BtnType = XmlUtil.GetAttribute<int>(element, "buttontype");
-        PayId = XmlUtil.GetAttribute<int>(element, "payId");
-        timeText = XmlUtil.GetAttribute<int>(element, "msg1Id");
-        warningText = XmlUtil.GetAttribute<int>(element, "msg2Id");
-        buttonText = XmlUtil.GetAttribute<int>(element, "buttonId");
-        questionText = XmlUtil.GetAttribute<int>(element, "infoId");
-        descriptionText = XmlUtil.GetAttribute<int>(element, "descriptionId");
-        Reward = new(XmlUtil.GetAttribute<string>(element, "reward"));
+        ActityType = element.Int("type");
+        GearType = element.Int("gearType");
+        GearParam = element.Int("gearParam");
+        TimeParam = element.Int("timeParam");
+        BtnType = element.Int("buttontype");
+        PayId = element.Int("payId");
+        timeText = element.Int("msg1Id");
+        warningText = element.Int("msg2Id");
+        buttonText = element.Int("buttonId");
+        questionText = element.Int("infoId");
+        descriptionText = element.Int("descriptionId");
+        Reward = new(element.Text("reward"));
         effect = RewardShine.ReadEffects(element);
     }
 }

@@ -34,15 +34,15 @@ public sealed class RedPacketPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = (EnumType)XmlUtil.GetAttribute<int>(element, "type");
-        num = XmlUtil.GetAttribute<int>(element, "num");
-        maxNum = XmlUtil.GetAttribute<int>(element, "numMax");
-        sendMoneyType = (EnumAttributeType)XmlUtil.GetAttribute<int>(element, "moneyType");
-        receiveMoneyType = (EnumAttributeType)XmlUtil.GetAttribute<int>(element, "exMoneyType");
-        moneyNum = XmlUtil.GetAttribute<int>(element, "money");
-        maxMoneyNum = XmlUtil.GetAttribute<int>(element, "moneyMax");
-        numStage = XmlUtil.GetAttribute<int>(element, "numStage");
-        moneyStage = XmlUtil.GetAttribute<int>(element, "moneyStage");
-        rankNumBase = XmlUtil.GetAttribute<int>(element, "rankNumBase");
+        type = (EnumType)element.Int("type");
+        num = element.Int("num");
+        maxNum = element.Int("numMax");
+        sendMoneyType = (EnumAttributeType)element.Int("moneyType");
+        receiveMoneyType = (EnumAttributeType)element.Int("exMoneyType");
+        moneyNum = element.Int("money");
+        maxMoneyNum = element.Int("moneyMax");
+        numStage = element.Int("numStage");
+        moneyStage = element.Int("moneyStage");
+        rankNumBase = element.Int("rankNumBase");
     }
 }

@@ -32,14 +32,14 @@ public sealed class ChargePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Cost = XmlUtil.GetAttribute<int>(element, "costRmb");
-        Channel = XmlUtil.GetAttribute<int>(element, "channel");
-        ChargeType = XmlUtil.GetAttribute<int>(element, "type");
+        Cost = element.Int("costRmb");
+        Channel = element.Int("channel");
+        ChargeType = element.Int("type");
         Get = GetPrototypeListInt(element, "reward");
         FirstGet = GetPrototypeListInt(element, "firstReward");
         ElseGet = GetPrototypeListInt(element, "extraReward");
-        VipLimit = XmlUtil.GetAttribute<int>(element, "vipLimit");
-        ProductIds = XmlUtil.GetAttribute<string>(element, "productIds");
-        IOSReview_Cost = XmlUtil.GetAttribute<int>(element, "costDollar");
+        VipLimit = element.Int("vipLimit");
+        ProductIds = element.Text("productIds");
+        IOSReview_Cost = element.Int("costDollar");
     }
 }

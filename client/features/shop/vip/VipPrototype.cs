@@ -18,19 +18,19 @@ public sealed class VipPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Exp = XmlUtil.GetAttribute<long>(element, "vipExpMax");
+        Exp = element.Long("vipExpMax");
         AddAttr = [.. Entries(element, "addatt", 2).Select(entry => (entry[0], entry[1]))];
         (FreeGift, BuyGift) = (Gift(element, "freeGift"), Gift(element, "buyGift"));
-        Price = XmlUtil.GetAttribute<int>(element, "price");
-        DisPrice = XmlUtil.GetAttribute<int>(element, "discountPrice");
-        NextId = XmlUtil.GetAttribute<int>(element, "nextId");
+        Price = element.Int("price");
+        DisPrice = element.Int("discountPrice");
+        NextId = element.Int("nextId");
     }
 
     static List<GameReward> Gift(XmlRow element, string column) =>
         [.. Entries(element, column, 3).Select(entry => new GameReward(entry[0], entry[1], entry[2]))];
 
     static IEnumerable<int[]> Entries(XmlRow element, string column, int fields) =>
-        XmlUtil.GetAttribute<string>(element, column).Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry =>
+        element.Text(column).Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry =>
             entry.Split(',') is var numbers && numbers.Length >= fields
                 ? Array.ConvertAll(numbers[..fields], int.Parse)
                 : throw new FormatException($"Each entry of {column} has {fields} numbers."));

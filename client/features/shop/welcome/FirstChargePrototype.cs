@@ -43,10 +43,10 @@ public sealed class FirstChargePrototype : WelcomeOfferPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        modelId = XmlUtil.GetAttribute<string>(element, "modelId");
-        Preview = XmlUtil.GetAttribute<string>(element, "preview");
-        Actlevel = XmlUtil.GetAttribute<string>(element, "Actlevel");
-        power = XmlUtil.GetAttribute<string>(element, "power");
+        modelId = element.Text("modelId");
+        Preview = element.Text("preview");
+        Actlevel = element.Text("Actlevel");
+        power = element.Text("power");
         (tranSformP, tranSformR) = (GetVector3(element, "tranSformP", ','), GetVector3(element, "tranSformR", ','));
         effect = RewardShine.ReadEffects(element);
     }

@@ -5,7 +5,7 @@ public static class RewardShine
 {
     /// <summary>A row's effects, one for each of its rewards; 0 for none.</summary>
     public static int[] ReadEffects(XmlRow element) =>
-        [.. XmlUtil.GetAttribute<string>(element, "effect").Split('|').Select(piece => int.TryParse(piece, out int id) ? id : 0)];
+        [.. element.Text("effect").Split('|').Select(piece => int.TryParse(piece, out int id) ? id : 0)];
 
     public static void ShowShining(this Grid icons, List<GameReward> rewards, Func<int, int> effectAt) =>
         icons.Show(rewards.Index(), (CommonIcon icon, (int Index, GameReward Item) reward) =>

@@ -35,11 +35,11 @@ public abstract class WelcomeOfferPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        ButtonType = XmlUtil.GetAttribute<int>(element, "buttonType");
-        PayId = XmlUtil.GetAttribute<int>(element, "payId");
-        reward = XmlUtil.GetAttribute<string>(element, "reward");
+        ButtonType = element.Int("buttonType");
+        PayId = element.Int("payId");
+        reward = element.Text("reward");
         rewards = new(reward);
-        ChargeMoney = XmlUtil.GetAttribute<string>(element, "chargeMoney");
-        RewardMoney = XmlUtil.GetAttribute<string>(element, "rewardMoney");
+        ChargeMoney = element.Text("chargeMoney");
+        RewardMoney = element.Text("rewardMoney");
     }
 }

@@ -14,8 +14,8 @@ public sealed class MailPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        TitleId = XmlUtil.GetAttribute<int>(element, "titleId");
-        ContentId = XmlUtil.GetAttribute<int>(element, "contentId");
-        accessory = XmlUtil.GetAttribute<string>(element, "accessory");
+        TitleId = element.Int("titleId");
+        ContentId = element.Int("contentId");
+        accessory = element.Text("accessory");
     }
 }

@@ -29,15 +29,15 @@ public sealed class TeamTargetPrototype : BasePrototype
     };
 
     /// <summary>What stands before the first bar.</summary>
-    static string First(XmlRow element, string column) => XmlUtil.GetAttribute<string>(element, column).Split('|')[0];
+    static string First(XmlRow element, string column) => element.Text(column).Split('|')[0];
 
     protected override void OnLoadData(XmlRow element)
     {
-        typeId = XmlUtil.GetAttribute<int>(element, "typeId");
-        IdNameId = XmlUtil.GetAttribute<int>(element, "idNameId");
-        TypeIdNameId = XmlUtil.GetAttribute<int>(element, "typeIdNameId");
-        levelLimit = XmlUtil.GetAttribute<int>(element, "levelLimit");
-        maxLimit = XmlUtil.GetAttribute<int>(element, "maxLimit");
+        typeId = element.Int("typeId");
+        IdNameId = element.Int("idNameId");
+        TypeIdNameId = element.Int("typeIdNameId");
+        levelLimit = element.Int("levelLimit");
+        maxLimit = element.Int("maxLimit");
         sceneIdList = GetPrototypeListInt(element, "sceneId", '|');
         type = XmlUtil.ParseString<int>(First(element, "type"));
         paramList = XmlUtil.ParseString<int>(First(element, "param"), [',']);

@@ -36,15 +36,15 @@ public sealed class WarGroupBuildPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = (EWarGroupBuildType)XmlUtil.GetAttribute<int>(element, "type");
-        level = XmlUtil.GetAttribute<int>(element, "level");
-        nextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        EffectDescId = XmlUtil.GetAttribute<int>(element, "effectDescId");
-        upCost = XmlUtil.GetAttribute<int>(element, "upCost");
-        upTime = XmlUtil.GetAttribute<int>(element, "upTime");
-        keepCost = XmlUtil.GetAttribute<int>(element, "keepCost");
-        costFailedTime = XmlUtil.GetAttribute<int>(element, "costFailedTimes");
-        foreach (string limit in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "upLimit"), XmlUtil.Bar))
+        type = (EWarGroupBuildType)element.Int("type");
+        level = element.Int("level");
+        nextId = element.Int("nextId");
+        EffectDescId = element.Int("effectDescId");
+        upCost = element.Int("upCost");
+        upTime = element.Int("upTime");
+        keepCost = element.Int("keepCost");
+        costFailedTime = element.Int("costFailedTimes");
+        foreach (string limit in element.Texts("upLimit", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(limit, XmlUtil.Commas) is [var building, var least])
                 upLimitList.Add(new((EWarGroupBuildType)building, least));
     }

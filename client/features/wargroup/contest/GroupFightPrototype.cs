@@ -12,7 +12,7 @@ public sealed class GroupFightPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        NPCId = XmlUtil.GetAttribute<int>(element, "npcId");
+        NPCId = element.Int("npcId");
         (Scale, Position) = (GetAttribut_vector3(element, "scale"), GetAttribut_vector3(element, "pos"));
     }
 }

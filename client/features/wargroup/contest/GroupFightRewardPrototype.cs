@@ -13,8 +13,8 @@ public sealed class GroupFightRewardPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        RankType = XmlUtil.GetAttribute<int>(element, "type");
-        Reward = GameReward.ConvertRewards(XmlUtil.GetAttribute<string>(element, "reward"));
+        RankType = element.Int("type");
+        Reward = GameReward.ConvertRewards(element.Text("reward"));
         Rank = [.. GetPrototypeListInt(element, "rank").Distinct()];
     }
 }

@@ -27,17 +27,17 @@ public sealed class FortressPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        RewardTime = XmlUtil.GetAttribute<int>(element, "rewardTime");
-        SceneId = XmlUtil.GetAttribute<int>(element, "sceneId");
-        SignMoney = XmlUtil.GetAttribute<int>(element, "signMoney");
-        SignLevel = XmlUtil.GetAttribute<int>(element, "signLevel");
-        SignPeopleNum = XmlUtil.GetAttribute<int>(element, "signPopulation");
-        FortMax = XmlUtil.GetAttribute<int>(element, "fortMax");
-        HighFortMax = XmlUtil.GetAttribute<int>(element, "highFortMax");
-        DefendNum = XmlUtil.GetAttribute<int>(element, "defendNumber");
-        AttackNum = XmlUtil.GetAttribute<int>(element, "attNumber");
-        AttactWarGroupNum = XmlUtil.GetAttribute<int>(element, "attAmount");
-        winReward = XmlUtil.GetAttribute<string>(element, "winReward");
-        loseReward = XmlUtil.GetAttribute<string>(element, "loseReward");
+        RewardTime = element.Int("rewardTime");
+        SceneId = element.Int("sceneId");
+        SignMoney = element.Int("signMoney");
+        SignLevel = element.Int("signLevel");
+        SignPeopleNum = element.Int("signPopulation");
+        FortMax = element.Int("fortMax");
+        HighFortMax = element.Int("highFortMax");
+        DefendNum = element.Int("defendNumber");
+        AttackNum = element.Int("attNumber");
+        AttactWarGroupNum = element.Int("attAmount");
+        winReward = element.Text("winReward");
+        loseReward = element.Text("loseReward");
     }
 }

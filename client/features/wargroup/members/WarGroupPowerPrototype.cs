@@ -32,7 +32,7 @@ public sealed class WarGroupPowerPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = XmlUtil.GetAttribute<int>(element, "type");
-        powerList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "power"), XmlUtil.Commas);
+        type = element.Int("type");
+        powerList = element.Ints("power", XmlUtil.Commas);
     }
 }

@@ -13,9 +13,9 @@ public sealed class SacrificeBoxPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        score = XmlUtil.GetAttribute<int>(element, "score");
-        msgId = XmlUtil.GetAttribute<int>(element, "msgId");
-        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "reward"), XmlUtil.Commas) is [var kind, var id, var count])
+        score = element.Int("score");
+        msgId = element.Int("msgId");
+        if (element.Ints("reward", XmlUtil.Commas) is [var kind, var id, var count])
             (bid, reward, num) = (kind, id, count);
     }
 }

@@ -11,8 +11,8 @@ public sealed class SacrificePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        if (XmlUtil.GetAttribute<string>(element, "cost") is { Length: > 0 } price) cost = CostMoneyHelper.CostMoney.Read(price);
-        contribute = XmlUtil.GetAttribute<int>(element, "awardBangGong");
-        money = XmlUtil.GetAttribute<int>(element, "awardMoney");
+        if (element.Text("cost") is { Length: > 0 } price) cost = CostMoneyHelper.CostMoney.Read(price);
+        contribute = element.Int("awardBangGong");
+        money = element.Int("awardMoney");
     }
 }

@@ -49,19 +49,19 @@ public sealed class WarGroupSkillPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        pos = XmlUtil.GetAttribute<int>(element, "pos");
-        skillLevel = XmlUtil.GetAttribute<int>(element, "skillLevel");
-        roleLevel = XmlUtil.GetAttribute<int>(element, "charLevel");
-        needHistory = XmlUtil.GetAttribute<int>(element, "needHistory");
-        exp = XmlUtil.GetAttribute<int>(element, "exp");
-        maxLevel = XmlUtil.GetAttribute<int>(element, "maxLevel");
-        preSkill = XmlUtil.GetAttribute<int>(element, "preskill");
-        nextSkill = XmlUtil.GetAttribute<int>(element, "nextskill");
-        skillCost = XmlUtil.GetAttribute<int>(element, "skillCost");
-        power = XmlUtil.GetAttribute<int>(element, "power");
-        costItem = XmlUtil.GetAttribute<int>(element, "costItem");
-        foreach (string entry in XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, "attribute"), XmlUtil.Bar))
+        pos = element.Int("pos");
+        skillLevel = element.Int("skillLevel");
+        roleLevel = element.Int("charLevel");
+        needHistory = element.Int("needHistory");
+        exp = element.Int("exp");
+        maxLevel = element.Int("maxLevel");
+        preSkill = element.Int("preskill");
+        nextSkill = element.Int("nextskill");
+        skillCost = element.Int("skillCost");
+        power = element.Int("power");
+        costItem = element.Int("costItem");
+        foreach (string entry in element.Texts("attribute", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var attribute, var number])
-                attrList.Add(new(attribute, number, XmlUtil.GetAttribute<int>(element, $"attributeDesc{attrList.Count + 1}Id")));
+                attrList.Add(new(attribute, number, element.Int($"attributeDesc{attrList.Count + 1}Id")));
     }
 }

@@ -16,7 +16,7 @@ public sealed class QuestionPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        questionId = XmlUtil.GetAttribute<int>(element, "questionId");
-        answerList = Array.ConvertAll(answerColumns, column => XmlUtil.GetAttribute<int>(element, column));
+        questionId = element.Int("questionId");
+        answerList = Array.ConvertAll(answerColumns, column => element.Int(column));
     }
 }

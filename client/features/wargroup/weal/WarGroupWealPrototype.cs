@@ -14,9 +14,9 @@ public sealed class WarGroupWealPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = (WarGroupWealItem.EWealButtonType)XmlUtil.GetAttribute<int>(element, "type");
-        ButtonNameId = XmlUtil.GetAttribute<int>(element, "buttonNameId");
-        param = XmlUtil.GetAttribute<string>(element, "param");
-        sysOpenId = XmlUtil.GetAttribute<int>(element, "sysOpenId");
+        type = (WarGroupWealItem.EWealButtonType)element.Int("type");
+        ButtonNameId = element.Int("buttonNameId");
+        param = element.Text("param");
+        sysOpenId = element.Int("sysOpenId");
     }
 }

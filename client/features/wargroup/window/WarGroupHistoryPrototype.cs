@@ -11,6 +11,6 @@ public sealed class WarGroupHistoryPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        message = XmlUtil.GetAttribute<string>(element, "messageId");
+        message = element.Text("messageId");
     }
 }

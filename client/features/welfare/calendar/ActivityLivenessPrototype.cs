@@ -6,7 +6,7 @@ public sealed class ActivityLivenessPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Liveness = XmlUtil.GetAttribute<int>(element, "liveness");
-        reward = GameReward.ConvertReward(XmlUtil.GetAttribute<string>(element, "reward"));
+        Liveness = element.Int("liveness");
+        reward = GameReward.ConvertReward(element.Text("reward"));
     }
 }

@@ -95,30 +95,44 @@ public sealed partial class ActivityPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        (sortId, typeIcon, level, num) = (Number("sortId"), Words("typeIcon"), Number("level"), Number("number"));
-        (group, type, identity) = ((EGroup)Number("group"), (EType)Number("type"), (EnumIdentityType)Number("identity"));
-        (isOpen, showInWeekUI) = (Number("isOpen") > 0, Number("weekCalendar") > 0);
-        (isPush, pushRemind) = (Number("isPush") > 0, Number("pushRemind") > 0);
-        (functionId, sceneMapId) = ((EnumSystemOpen)Number("functionId"), Number("sceneMapId"));
-        (singleLiveness, maxLiveness, treasureItemId) = (Number("rewardActive"), Number("rewardActiveMax"), Number("itemId"));
-        (sPos, npcid, sPos1, npcid1) = (Place("position"), Number("npcId"), Place("position1"), Number("npcId1"));
-        npcInteractiveID = Number("npcInteractiveID");
-        (broadcastStr, broadcastTime) = (Words("broadcastStr"), Number("broadcastTime"));
-        (TimeDescId, TypeDescId, CycleDescId) = (Number("timeDescId"), Number("typeMessageId"), Number("cycleTimeMessageId"));
-        (RemainOpenDescId, TagNameId) = (Number("openDescId"), Number("tagNameId"));
-        reward = [.. XmlUtil.ParseString(Words("reward"), XmlUtil.Bar).Select(ReadReward)];
+        sortId = element.Int("sortId");
+        typeIcon = element.Text("typeIcon");
+        level = element.Int("level");
+        num = element.Int("number");
+        group = (EGroup)element.Int("group");
+        type = (EType)element.Int("type");
+        identity = (EnumIdentityType)element.Int("identity");
+        isOpen = element.Bool("isOpen");
+        showInWeekUI = element.Bool("weekCalendar");
+        isPush = element.Bool("isPush");
+        pushRemind = element.Bool("pushRemind");
+        functionId = (EnumSystemOpen)element.Int("functionId");
+        sceneMapId = element.Int("sceneMapId");
+        singleLiveness = element.Int("rewardActive");
+        maxLiveness = element.Int("rewardActiveMax");
+        treasureItemId = element.Int("itemId");
+        sPos = Place("position");
+        npcid = element.Int("npcId");
+        sPos1 = Place("position1");
+        npcid1 = element.Int("npcId1");
+        npcInteractiveID = element.Int("npcInteractiveID");
+        broadcastStr = element.Text("broadcastStr");
+        broadcastTime = element.Int("broadcastTime");
+        TimeDescId = element.Int("timeDescId");
+        TypeDescId = element.Int("typeMessageId");
+        CycleDescId = element.Int("cycleTimeMessageId");
+        RemainOpenDescId = element.Int("openDescId");
+        TagNameId = element.Int("tagNameId");
+        reward = [.. element.Texts("reward", XmlUtil.Bar).Select(ReadReward)];
         if (group != EGroup.Limit) return;
-        openDesc = new((EOpenType)Number("cycleTime"));
-        openDesc.Parse(Words("time"));
-
-        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
-        string Words(string column) => XmlUtil.GetAttribute<string>(element, column);
+        openDesc = new((EOpenType)element.Int("cycleTime"));
+        openDesc.Parse(element.Text("time"));
 
         ScenePos? Place(string column)
         {
-            if (Words(column) == "") return null;
+            if (element.Text(column) == "") return null;
             var place = new ScenePos();
-            place.Parse(Words(column));
+            place.Parse(element.Text(column));
             return place;
         }
     }

@@ -10,6 +10,6 @@ public sealed class PardelActivityRewardPrototype : BasePrototype
         if (GetPrototypeListInt(element, "rankNum") is not [var first, var last, ..])
             throw new FormatException("rankNum takes two places.");
         (min, max) = (first, last);
-        rewards = GameReward.ConvertRewards(XmlUtil.GetAttribute<string>(element, "clientItemParam"));
+        rewards = GameReward.ConvertRewards(element.Text("clientItemParam"));
     }
 }

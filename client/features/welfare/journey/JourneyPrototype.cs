@@ -27,11 +27,11 @@ public sealed class JourneyPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Day = XmlUtil.GetAttribute<int>(element, "day");
-        GroupNameId = XmlUtil.GetAttribute<int>(element, "groupName1");
-        JourneyType = (Enum_Journey_Type)XmlUtil.GetAttribute<int>(element, "type");
-        TypeParam = XmlUtil.GetAttribute<int>(element, "typeParam");
-        Reward = XmlUtil.GetAttribute<string>(element, "reward");
-        UiId = XmlUtil.GetAttribute<int>(element, "uiId");
+        Day = element.Int("day");
+        GroupNameId = element.Int("groupName1");
+        JourneyType = (Enum_Journey_Type)element.Int("type");
+        TypeParam = element.Int("typeParam");
+        Reward = element.Text("reward");
+        UiId = element.Int("uiId");
     }
 }

@@ -12,8 +12,8 @@ public sealed class LevelGiftPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        param = XmlUtil.GetAttribute<int>(element, "param");
-        itemId = XmlUtil.GetAttribute<string>(element, "itemId");
+        param = element.Int("param");
+        itemId = element.Text("itemId");
         rewards = new(itemId);
     }
 }

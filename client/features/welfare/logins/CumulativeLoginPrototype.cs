@@ -19,14 +19,12 @@ public sealed class CumulativeLoginPrototype : RegisterPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        IsShowcase = XmlUtil.GetAttribute<int>(element, "type") == showcase;
-        modelId = XmlUtil.GetAttribute<string>(element, "modelId");
+        IsShowcase = element.Int("type") == showcase;
+        modelId = element.Text("modelId");
         (tranSformP, tranSformR, tranSformS) = (Vectors("tranSformP"), Vectors("tranSformR"), Vectors("tranSformS"));
-        Actlevel = Entries("Actlevel");
+        Actlevel = element.Texts("Actlevel", XmlUtil.Bar);
 
-        string[] Entries(string column) => XmlUtil.ParseString(XmlUtil.GetAttribute<string>(element, column), XmlUtil.Bar);
-
-        Vector3[] Vectors(string column) => Array.ConvertAll(Entries(column),
+        Vector3[] Vectors(string column) => Array.ConvertAll(element.Texts(column, XmlUtil.Bar),
             text => XmlUtil.ParseString<float>(text, XmlUtil.Commas) switch
         {
             [var x, var y, var z] => new Vector3(x, y, z),

@@ -16,9 +16,9 @@ public sealed class MoneyTreePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        cost = XmlUtil.GetAttribute<int>(element, "cost");
-        money = XmlUtil.GetAttribute<string>(element, "money");
-        model = XmlUtil.GetAttribute<string>(element, "model");
+        cost = element.Int("cost");
+        money = element.Text("money");
+        model = element.Text("model");
         tranSformP = GetAttribut_vector3(element, "tranSformP");
         tranSformR = GetAttribut_vector3(element, "tranSformR");
         tranSformS = GetAttribut_vector3(element, "tranSformS");

@@ -9,6 +9,6 @@ public sealed class OnlineRewardPrototype : RegisterPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        time = XmlUtil.GetAttribute<int>(element, "time");
+        time = element.Int("time");
     }
 }

@@ -32,11 +32,11 @@ public sealed class RewardRecoveryPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        activityId = XmlUtil.GetAttribute<int>(element, "activityId");
-        currencyCost = XmlUtil.GetAttribute<string>(element, "currencyCost");
-        itemCost = XmlUtil.GetAttribute<string>(element, "itemCost");
-        exp = XmlUtil.GetAttribute<int>(element, "exp");
-        expAll = XmlUtil.GetAttribute<int>(element, "expAll");
-        expRatio = XmlUtil.GetAttribute<int>(element, "expRatio");
+        activityId = element.Int("activityId");
+        currencyCost = element.Text("currencyCost");
+        itemCost = element.Text("itemCost");
+        exp = element.Int("exp");
+        expAll = element.Int("expAll");
+        expRatio = element.Int("expRatio");
     }
 }

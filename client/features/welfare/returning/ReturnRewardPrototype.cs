@@ -21,11 +21,11 @@ public sealed class ReturnRewardPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        (returnParam, returnPrice, times) = (Number("returnParam"), Number("returnPrice"), Number("times"));
-        First = new(Number("gearType1"), Number("gearParam1"), Number("desc1"));
-        Second = new(Number("gearType2"), Number("gearParam2"), Number("desc2"));
-        reward = XmlUtil.GetAttribute<string>(element, "reward");
-
-        int Number(string column) => XmlUtil.GetAttribute<int>(element, column);
+        returnParam = element.Int("returnParam");
+        returnPrice = element.Int("returnPrice");
+        times = element.Int("times");
+        First = new(element.Int("gearType1"), element.Int("gearParam1"), element.Int("desc1"));
+        Second = new(element.Int("gearType2"), element.Int("gearParam2"), element.Int("desc2"));
+        reward = element.Text("reward");
     }
 }

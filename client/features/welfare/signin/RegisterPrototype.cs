@@ -6,7 +6,7 @@ public class RegisterPrototype : BasePrototype
     public GameReward? GetReward() => reward;
 
     protected override void OnLoadData(XmlRow element) =>
-        reward = GameReward.ConvertReward(XmlUtil.GetAttribute<string>(element, "itemId"));
+        reward = GameReward.ConvertReward(element.Text("itemId"));
 }
 
 /// <summary>A reward for having signed in on <see cref="param"/> days.</summary>
@@ -17,6 +17,6 @@ public sealed class CumulativeRegisterPrototype : RegisterPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        param = XmlUtil.GetAttribute<int>(element, "param");
+        param = element.Int("param");
     }
 }

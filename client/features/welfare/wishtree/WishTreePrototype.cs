@@ -19,11 +19,11 @@ public sealed class WishTreePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Time = XmlUtil.GetAttribute<int>(element, "time");
-        Effect_Id = XmlUtil.GetAttribute<int>(element, "effect");
-        Probability = XmlUtil.GetAttribute<int>(element, "probability");
-        Reward = XmlUtil.GetAttribute<string>(element, "reward");
-        string[] slots = XmlUtil.GetAttribute<string>(element, "position").Split('|', StringSplitOptions.RemoveEmptyEntries);
+        Time = element.Int("time");
+        Effect_Id = element.Int("effect");
+        Probability = element.Int("probability");
+        Reward = element.Text("reward");
+        string[] slots = element.Text("position").Split('|', StringSplitOptions.RemoveEmptyEntries);
         Postions = slots is [] ? usualSlots : Array.ConvertAll(slots, Slot);
     }
 

@@ -81,23 +81,23 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = (EnumBtnType)XmlUtil.GetAttribute<int>(element, "type");
-        limitType = (EnumLimitType)XmlUtil.GetAttribute<int>(element, "limitType");
-        limitParam = XmlUtil.GetAttribute<string>(element, "limitParam");
-        limitParam1 = XmlUtil.GetAttribute<string>(element, "limitParam1");
-        uiId = XmlUtil.GetAttribute<int>(element, "ui");
-        messageId = XmlUtil.GetAttribute<int>(element, "messageId");
-        messageTipId = XmlUtil.GetAttribute<int>(element, "messageId2");
-        showNum = XmlUtil.GetAttribute<int>(element, "showNum");
-        position = (EnumPosition)XmlUtil.GetAttribute<int>(element, "location");
-        positionIndex = XmlUtil.GetAttribute<int>(element, "locationIndex");
-        uitype = XmlUtil.GetAttribute<int>(element, "uiType");
-        param = XmlUtil.GetAttribute<string>(element, "param");
-        childrenList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "children"), XmlUtil.Bar);
-        ShowType = (EnumShowType)XmlUtil.GetAttribute<int>(element, "showType");
-        effect = XmlUtil.GetAttribute<int>(element, "effect");
-        if (XmlUtil.GetAttribute<string>(element, "uiId") is { Length: > 0 } screen) enumUIType = XmlUtil.ParseString<int>(screen);
-        if (XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "buttonSize"), XmlUtil.Bar) is [var width, var height])
+        type = (EnumBtnType)element.Int("type");
+        limitType = (EnumLimitType)element.Int("limitType");
+        limitParam = element.Text("limitParam");
+        limitParam1 = element.Text("limitParam1");
+        uiId = element.Int("ui");
+        messageId = element.Int("messageId");
+        messageTipId = element.Int("messageId2");
+        showNum = element.Int("showNum");
+        position = (EnumPosition)element.Int("location");
+        positionIndex = element.Int("locationIndex");
+        uitype = element.Int("uiType");
+        param = element.Text("param");
+        childrenList = element.Ints("children", XmlUtil.Bar);
+        ShowType = (EnumShowType)element.Int("showType");
+        effect = element.Int("effect");
+        if (element.Text("uiId") is { Length: > 0 } screen) enumUIType = XmlUtil.ParseString<int>(screen);
+        if (element.Ints("buttonSize", XmlUtil.Bar) is [var width, var height])
             buttonSize = new(width, height);
     }
 

@@ -12,9 +12,9 @@ public sealed class SyntonyPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        NeedNum = XmlUtil.GetAttribute<int>(element, "needNum");
-        NeedLevel = XmlUtil.GetAttribute<int>(element, "needLevel");
-        string bonuses = XmlUtil.GetAttribute<string>(element, "attribute");
+        NeedNum = element.Int("needNum");
+        NeedLevel = element.Int("needLevel");
+        string bonuses = element.Text("attribute");
         if (bonuses == "") return;
         foreach (string bonus in bonuses.Split('|'))
         {

@@ -16,11 +16,11 @@ public sealed class CommodityPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        openLevel = XmlUtil.GetAttribute<int>(element, "openLevel");
-        highProfit = XmlUtil.GetAttribute<int>(element, "highProfit");
-        space = XmlUtil.GetAttribute<int>(element, "space");
-        price = XmlUtil.GetAttribute<int>(element, "price");
-        drop = XmlUtil.GetAttribute<int>(element, "drop");
-        exp = XmlUtil.GetAttribute<int>(element, "exp");
+        openLevel = element.Int("openLevel");
+        highProfit = element.Int("highProfit");
+        space = element.Int("space");
+        price = element.Int("price");
+        drop = element.Int("drop");
+        exp = element.Int("exp");
     }
 }

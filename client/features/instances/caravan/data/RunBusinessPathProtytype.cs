@@ -29,14 +29,14 @@ public sealed class RunBusinessPathProtytype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        group = XmlUtil.GetAttribute<int>(element, "group");
-        sceneId = XmlUtil.GetAttribute<int>(element, "sceneId");
-        pos = XmlUtil.GetAttribute<string>(element, "pos") is { Length: > 0 } points ? points.Split('|') : null;
-        npcId = XmlUtil.GetAttribute<int>(element, "npcId");
-        openLevel = XmlUtil.GetAttribute<int>(element, "openLevel");
-        nextId = XmlUtil.GetAttribute<int>(element, "nextId");
-        pathPrice = XmlUtil.GetAttribute<float>(element, "pathPrice");
-        PathDesId = XmlUtil.GetAttribute<int>(element, "pathDesId");
+        group = element.Int("group");
+        sceneId = element.Int("sceneId");
+        pos = element.Text("pos") is { Length: > 0 } points ? points.Split('|') : null;
+        npcId = element.Int("npcId");
+        openLevel = element.Int("openLevel");
+        nextId = element.Int("nextId");
+        pathPrice = element.Float("pathPrice");
+        PathDesId = element.Int("pathDesId");
         choiceId = GetPrototypeListInt(element, "choiceId");
         if (pos is not null && nextId < 1) throw new FormatException("A leg with a way needs a nextId: it leads nowhere.");
     }

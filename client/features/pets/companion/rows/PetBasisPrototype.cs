@@ -31,19 +31,19 @@ public sealed class PetBasisPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Model = XmlUtil.GetAttribute<string>(element, "petModel");
-        cnName = XmlUtil.GetAttribute<string>(element, "name");
-        AttackType = XmlUtil.GetAttribute<int>(element, "attType");
-        BornSkill = XmlUtil.GetAttribute<int>(element, "bornSkill");
-        NormalSkill = XmlUtil.GetAttribute<int>(element, "normalSkill");
-        PetDesc = XmlUtil.GetAttribute<string>(element, "explain");
-        Height = XmlUtil.GetAttribute<float>(element, "height");
-        Scale = XmlUtil.GetAttribute<int>(element, "scale");
+        Model = element.Text("petModel");
+        cnName = element.Text("name");
+        AttackType = element.Int("attType");
+        BornSkill = element.Int("bornSkill");
+        NormalSkill = element.Int("normalSkill");
+        PetDesc = element.Text("explain");
+        Height = element.Float("height");
+        Scale = element.Int("scale");
         HuanhuaItem = GetPrototypeListInt(element, "lllusionItem");
-        ActLevel = XmlUtil.GetAttribute<int>(element, "actLevel");
-        headIcon = XmlUtil.GetAttribute<string>(element, "headIcon");
-        AttributeId = XmlUtil.GetAttribute<int>(element, "basePrototype");
-        birthEffectList = XmlUtil.ParseString<int>(XmlUtil.GetAttribute<string>(element, "birthEffect"), XmlUtil.Commas);
+        ActLevel = element.Int("actLevel");
+        headIcon = element.Text("headIcon");
+        AttributeId = element.Int("basePrototype");
+        birthEffectList = element.Ints("birthEffect", XmlUtil.Commas);
         Body = BodyCapsule.Read(element);
     }
 }

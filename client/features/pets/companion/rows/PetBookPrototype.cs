@@ -35,15 +35,15 @@ public sealed class PetBookPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        GroupId = XmlUtil.GetAttribute<int>(element, "idHandBook");
-        IsOpen = XmlUtil.GetAttribute<int>(element, "isOpen") > 0;
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        NextId = XmlUtil.GetAttribute<int>(element, "next");
-        Exp = XmlUtil.GetAttribute<int>(element, "levelExp");
+        GroupId = element.Int("idHandBook");
+        IsOpen = element.Bool("isOpen");
+        Level = element.Int("level");
+        NextId = element.Int("next");
+        Exp = element.Int("levelExp");
         Pets = GetPrototypeList(element, "petId", '|');
         Cost = GetPrototypeListNest(element, "costItem").ConvertAll(CostItem.Of);
         if (Pets is [] || Cost is []) throw new FormatException("A book needs its petId and its costItem.");
-        UnlockLevel = XmlUtil.GetAttribute<int>(element, "unlockPetLevel");
+        UnlockLevel = element.Int("unlockPetLevel");
         AttributeBase = GetPrototypeIntDictionary(element, "attributeBase");
         AttributeLevel = GetPrototypeIntDictionary(element, "attributeLevel");
         Position = Points(element, "pos");
@@ -53,7 +53,7 @@ public sealed class PetBookPrototype : BasePrototype
 
     Vector3[] Points(XmlRow element, string column)
     {
-        var points = Array.ConvertAll(XmlUtil.GetAttribute<string>(element, column).Split('|'), point => GetVector3(point, ','));
+        var points = Array.ConvertAll(element.Text(column).Split('|'), point => GetVector3(point, ','));
         return points.Length >= Pets.Count ? points : throw new FormatException($"{column} needs a point for each pet.");
     }
 }

@@ -4,5 +4,5 @@ public sealed class PetExpPrototype : BasePrototype
     /// <summary>What it takes to leave this level.</summary>
     public long Exp { get; private set; }
 
-    protected override void OnLoadData(XmlRow element) => Exp = XmlUtil.GetAttribute<long>(element, "petUpExp");
+    protected override void OnLoadData(XmlRow element) => Exp = element.Long("petUpExp");
 }

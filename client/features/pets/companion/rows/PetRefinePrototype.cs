@@ -28,12 +28,12 @@ public sealed class PetRefinePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        AttrInfo = XmlUtil.GetAttribute<int>(element, "attrInfo");
+        AttrInfo = element.Int("attrInfo");
         Limit = GetPrototypeListNest(element, "evolutionLimit").ConvertAll(PetCondition.Of);
         if (Limit is []) throw new FormatException("A stage needs its evolutionLimit.");
         Cost = CostItem.Of(GetPrototypeListInt(element, "advancedItem"));
         Money = GetPrototypeListInt(element, "cost");
-        NextLevel = XmlUtil.GetAttribute<int>(element, "nextLevel");
+        NextLevel = element.Int("nextLevel");
         SkillGrid = GetPrototypeListInt(element, "skillGrid");
     }
 }

@@ -27,12 +27,12 @@ public sealed class PetSkillPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        SkillType = XmlUtil.GetAttribute<int>(element, "type");
-        NeedPetLevel = XmlUtil.GetAttribute<int>(element, "needRoleLevel");
-        NextLevel = XmlUtil.GetAttribute<int>(element, "nextLevel");
+        SkillType = element.Int("type");
+        NeedPetLevel = element.Int("needRoleLevel");
+        NextLevel = element.Int("nextLevel");
         Cost = GetPrototypeListInt(element, "costItem") is [_, ..] cost ? CostItem.Of(cost) : null;
-        Power = XmlUtil.GetAttribute<int>(element, "power");
-        Level = XmlUtil.GetAttribute<int>(element, "level");
-        PetSkillId = XmlUtil.GetAttribute<int>(element, "petSkillId");
+        Power = element.Int("power");
+        Level = element.Int("level");
+        PetSkillId = element.Int("petSkillId");
     }
 }

@@ -16,9 +16,9 @@ public sealed class ChatCommonPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Color = XmlUtil.GetAttribute<string>(element, "color") ?? "{0}";
-        YPos = XmlUtil.GetAttribute<int>(element, "yPos");
-        SLv = XmlUtil.GetAttribute<int>(element, "Slv");
-        Cooldown = XmlUtil.GetAttribute<int>(element, "interval");
+        Color = element.Text("color") ?? "{0}";
+        YPos = element.Int("yPos");
+        SLv = element.Int("Slv");
+        Cooldown = element.Int("interval");
     }
 }

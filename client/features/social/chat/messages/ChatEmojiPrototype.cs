@@ -17,7 +17,7 @@ public sealed class ChatEmojiPrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         (icon, IconNan) = (IconNan, "");        // it names a sprite, where other rows name a picture
-        IconType = XmlUtil.GetAttribute<int>(element, "iconType");
-        AnimationName = XmlUtil.GetAttribute<string>(element, "aniName") ?? "";
+        IconType = element.Int("iconType");
+        AnimationName = element.Text("aniName") ?? "";
     }
 }

@@ -8,8 +8,8 @@ public sealed class ChatVIPPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        AtlasName = XmlUtil.GetAttribute<string>(element, "atlasName") ?? "";
-        VipLevel = XmlUtil.GetAttribute<int>(element, "vipLevel");
-        Width = XmlUtil.GetAttribute<int>(element, "width");
+        AtlasName = element.Text("atlasName") ?? "";
+        VipLevel = element.Int("vipLevel");
+        Width = element.Int("width");
     }
 }
