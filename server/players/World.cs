@@ -75,6 +75,12 @@ public sealed class World
         server.Features.Tell(player, loaded: false);
     }
 
+    /// <summary>After this a client whose line breaks has to log in.</summary>
+    internal void ForgetKeys(long account)
+    {
+        foreach (var (key, _) in seats.Where(seat => seat.Value.Account == account).ToArray()) seats.Remove(key);
+    }
+
     /// <summary>Waits no longer for a player who has lost his line, if he is one.</summary>
     internal void GiveUp(Player? player)
     {
@@ -129,7 +135,7 @@ public sealed class World
         }
         Connect(player, session);
         Bring(player);
-        foreach (var (key, _) in seats.Where(seat => seat.Value.Account == ticket.Account).ToArray()) seats.Remove(key);
+        ForgetKeys(ticket.Account);
         seats[ticket.Key] = new(ticket.Account, player);
     }
 

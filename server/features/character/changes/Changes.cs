@@ -28,6 +28,13 @@ sealed class Changes : Feature
     {
         var made = player.Kept<ChangesMade>();
         player.Send(new GCLoginPushTransfer { CareerNum = made.Professions, SexNum = made.Sexes });
+        player.Send(NameOf(player));        // he may have lost his line before he heard of it
+    }
+
+    static GCFreashPlayerAttr NameOf(Player player)
+    {
+        int kind = (int)player.Kind;        // clients take a name only from a record that says what it belongs to
+        return new() { CharInfo = new() { ObjId = player.Id, Bid = kind, Sid = kind, CharName = player.Name } };
     }
 
     [On]
@@ -40,8 +47,7 @@ sealed class Changes : Feature
         Require(refusal == 0, refusal);
         player.Trade(pay: Tables.Setting<Goods>(renameCost));
         player.Role.Name = name;
-        int kind = (int)player.Kind;        // clients take a name only from a record that says what it belongs to
-        player.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = player.Id, Bid = kind, Sid = kind, CharName = name } });
+        player.Show(NameOf(player));
         player.Send(new GCPlayerRenameResult { Result = 1 });
         player.Did(new Renamed());
     }
@@ -59,6 +65,7 @@ sealed class Changes : Feature
         role.Career = wanted.Id;
         player.Send(new GCStartTransferResult { Result = 1, Operate = wish.Operate, TargetId = wish.TargetId });
         player.Did(otherProfession ? new ChangedProfession(before) : new ChangedSex());
+        World.ForgetKeys(role.Account);     // with his old body he can't play on, also when his line breaks before he hears of it
     }
 
     /// <summary>Worked out as clients do, so that both come to the same jade.</summary>

@@ -95,6 +95,38 @@ public class ChangeTests
             IdentityManager.Instance.curExp, IdentityManager.Instance.GetEqiupAttr((int)EnumAttributeType.MaxHP));
     }
 
+    [Fact]
+    public void A_change_counts_though_the_line_breaks_before_he_hears_of_it()
+    {
+        const int otherSex = 201;
+        using var game = TestGame.InWorld(level: 30);
+        int sex = User.sex;
+        LoseAnswerTo(new CGPlayerRenameMsg { PlayerID = User.entityId, NewName = "Lin" });
+        game.Answer(ok: true);
+        game.Until(() => User.entityName == "Lin");
+
+        game.ReturnAfter(() =>
+        {
+            LoseAnswerTo(new CGStartTransfer { Operate = (int)EnumModifyRoleType.SwitchSex, TargetId = otherSex });
+            game.Answer(ok: true);
+            game.Answer(ok: true);      // he has to log in
+        });
+        Assert.Equal(1 - sex, User.sex);
+        Assert.Contains("_F", User.characterInstance!.GetModelObj()!.Name);
+
+        void LoseAnswerTo(PacketDistributed wish)
+        {
+            game.Server.Ask(() =>
+            {
+                var player = game.Server.World.Players.Single();
+                game.Server.Answer(player, wish);
+                player.Session!.Drop();
+                return true;
+            });
+            game.Until(() => game.Box is not null);
+        }
+    }
+
     [Theory]
     [InlineData(1, 101)]
     [InlineData(1, 202)]
