@@ -146,6 +146,7 @@ public sealed partial class TestGame
         TypeInto(asking.Node.Find("input")!, name);
         Click(asking, "btn");
         if (!Agreed(name)) Click(Shown<UserProtocolUI>(EnumUIType.UserProtocolUI), "ok");
+        if (!Agreed(name)) Click(Shown<LoginUI>(EnumUIType.LoginUI), "protocol");        // the Chinese edition wants it ticked, too
         return ReadNotices();
     }
 

@@ -41,7 +41,8 @@ public sealed partial class CarelessPlayer
     /// may go another way. Each also comes once at the evening's end.</param>
     public static List<string> Play(int seed, int moves, int setbacks, ISet<EnumUIType>? seen = null)
     {
-        using var game = TestGame.InWorld(level: Level, residents: true, language: languages[seed % 2]);
+        using var game = TestGame.InWorld(level: Level, residents: true, language: languages[seed % 2],
+            edition: EnumLanguageType.CN);      // the one that players get
         Game.Instance.PlatformTools.LanguageList.Add(languages[(seed + 1) % 2]);      // a test's game offers only one
         var player = new CarelessPlayer(game, seed, setbacks);
         var ending = player.Setbacks.SelectMany(setback => (Action[])[setback, player.wayBack.Take]);
