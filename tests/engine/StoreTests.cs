@@ -4,15 +4,15 @@ namespace Tests.EngineRoom;
 
 public sealed class StoreTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly TempFolder folder = new();
     readonly string? usual = Store.File;
 
-    public StoreTests() => Store.File = Path.Combine(folder, "store.json");
+    public StoreTests() => Store.File = folder["store.json"];
 
     public void Dispose()
     {
         Store.File = usual;
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]

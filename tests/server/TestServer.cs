@@ -11,9 +11,17 @@ public sealed class TestServer : IDisposable
 {
     readonly TestTime time = new();
     readonly List<RawClient> clients = [];
+    readonly TempFolder? folder;
 
-    public TestServer(ServerSettings? settings = null) =>
-        Server = Start((settings ?? new()) with { Time = time, Seed = settings?.Seed ?? 1, Log = Log.Add });
+    /// <param name="keeps">Whether it still knows its players after a restart.</param>
+    public TestServer(ServerSettings? settings = null, bool keeps = false)
+    {
+        folder = keeps ? new() : null;
+        Server = Start((settings ?? new()) with { Time = time, Seed = settings?.Seed ?? 1, Log = Log.Add, Folder = folder?.Path });
+    }
+
+    /// <summary>Where it keeps what it knows.</summary>
+    public TempFolder Folder => folder ?? throw new InvalidOperationException("This server keeps nothing.");
 
     public GameServer Server { get; private set; }
     public List<string> Log { get; } = [];
@@ -65,6 +73,7 @@ public sealed class TestServer : IDisposable
     {
         Server.Dispose();
         foreach (var client in clients) client.Dispose();
+        folder?.Dispose();
         Assert.True(Log is [], string.Join('\n', Log));
     }
 

@@ -8,8 +8,7 @@ public sealed class CallTests : IDisposable
 {
     const int potion = 11001, wolf = 2001;
 
-    readonly TempFolder folder = new();
-    readonly TestServer test;
+    readonly TestServer test = new(keeps: true);
 
     sealed class Diary
     {
@@ -18,13 +17,7 @@ public sealed class CallTests : IDisposable
         public int Length => Lines.Count;
     }
 
-    public CallTests() => test = new(new() { Folder = folder.Path });
-
-    public void Dispose()
-    {
-        test.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => test.Dispose();
 
     [Fact]
     public void A_rule_that_throws_midway_leaves_nothing_but_a_log_line_and_a_refusal()
@@ -103,9 +96,9 @@ public sealed class CallTests : IDisposable
     public void A_store_that_can_not_be_read_is_put_aside_each_time_and_said_so()
     {
         string[] rubbish = [new('a', 5000), new('b', 5000)];
-        foreach (string text in rubbish) test.Restart(() => folder.Write("game.db", text));
+        foreach (string text in rubbish) test.Restart(() => test.Folder.Write("game.db", text));
         test.Join();
-        Assert.Equal(rubbish, Directory.GetFiles(folder.Path, "*.unreadable").Order().Select(File.ReadAllText));
+        Assert.Equal(rubbish, Directory.GetFiles(test.Folder.Path, "*.unreadable").Order().Select(File.ReadAllText));
         Assert.Equal(2, test.Log.RemoveAll(line => line.Contains("can't be read")));
     }
 
@@ -116,11 +109,11 @@ public sealed class CallTests : IDisposable
             {"LastId":10002,"Accounts":[{"Id":10001,"Uid":"Lin","Keys":[],
               "Roles":[{"Id":10002,"Realm":1,"Name":"霜华","Career":205,"Level":7,"Played":5,"Place":{"Scene":1001,"X":-70000}}]}]}
             """;
-        for (int start = 0; start < 2; start++) test.Restart(() => folder.Write("players.json", old));
+        for (int start = 0; start < 2; start++) test.Restart(() => test.Folder.Write("players.json", old));
         var role = Assert.Single(test.Connect().LogIn("Lin").rolesList);
         Assert.Equal(("霜华", 205, 7), (role.RoleName, role.Career, role.RoleLevel));
         Assert.NotEqual(0, role.Weapon);
-        Assert.False(File.Exists(folder["players.json"]));
+        Assert.False(File.Exists(test.Folder["players.json"]));
     }
 
     [Fact]

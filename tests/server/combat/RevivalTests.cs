@@ -9,8 +9,7 @@ public sealed class RevivalTests
     public void Who_leaves_dead_comes_back_alive_at_the_safe_point_and_his_free_revivals_return_with_the_day()
     {
         const int onTheSpot = 1;
-        using var folder = new TempFolder();
-        using var test = new TestServer(new() { Folder = folder.Path });
+        using var test = new TestServer(keeps: true);
         var lin = test.Join();
         test.Do(lin, me => me.Put(me.Position + new System.Numerics.Vector2(0, 9)));
         test.Do(lin, Kill);

@@ -181,8 +181,7 @@ public sealed class PlaceTests : IDisposable
     [Fact]
     public void Residents_go_about_on_free_ground_and_are_the_same_people_tomorrow()
     {
-        using var folder = new TempFolder();
-        using var town = new TestServer(new() { Residents = true, Folder = folder.Path });
+        using var town = new TestServer(new() { Residents = true }, keeps: true);
         town.Join();
         var residents = town.Server.World.Players.Where(player => player.IsResident).ToList();
         Assert.InRange(residents.Count, 30, 40);

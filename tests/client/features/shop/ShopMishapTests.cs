@@ -76,27 +76,24 @@ public class ShopMishapTests
     public void Limits_gifts_and_packets_outlive_the_server()
     {
         const int oncePerLife = 7, wholeRealm = 6, monthly = 8;
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        using (var game = TestGame.InWorld(serverFolder: folder, level: 30))
-        {
-            foreach (int goods in (int[])[oncePerLife, wholeRealm, monthly]) ShopModule.Buy(goods, 1);
-            ShopModule.SendBuyGift(0, isFree: true);
-            for (int click = 0; click < 4; click++) ShopModule.SendBuyPackage(1);
-            game.SendToWorld("Still here");
-            game.Suffer(Mishap.Restart);
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 30);
+        foreach (int goods in (int[])[oncePerLife, wholeRealm, monthly]) ShopModule.Buy(goods, 1);
+        ShopModule.SendBuyGift(0, isFree: true);
+        for (int click = 0; click < 4; click++) ShopModule.SendBuyPackage(1);
+        game.SendToWorld("Still here");
+        game.Suffer(Mishap.Restart);
 
-            var shop = ShopModule.Instance;
-            Assert.Equal((1, 1, 1),
-                (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm), shop.GetAlreadyBuyNum(monthly)));
-            Assert.Equal((1, 3), (shop.GetCurrentVipInfo(0)!.FreeGiftState, shop.GetRPPById(1)!.AlreadyBuyNum));
-            game.NewestPacket();
-            Assert.Equal(500, RedPacketManager.Instance.curGoldNum);
+        var shop = ShopModule.Instance;
+        Assert.Equal((1, 1, 1),
+            (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm), shop.GetAlreadyBuyNum(monthly)));
+        Assert.Equal((1, 3), (shop.GetCurrentVipInfo(0)!.FreeGiftState, shop.GetRPPById(1)!.AlreadyBuyNum));
+        game.NewestPacket();
+        Assert.Equal(500, RedPacketManager.Instance.curGoldNum);
 
-            game.Skip(TimeSpan.FromDays(32));
-            game.Until(() => shop.GetAlreadyBuyNum(monthly) == 0);
-            Assert.Equal((1, 0), (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm)));
-        }
-        Directory.Delete(folder, recursive: true);
+        game.Skip(TimeSpan.FromDays(32));
+        game.Until(() => shop.GetAlreadyBuyNum(monthly) == 0);
+        Assert.Equal((1, 0), (shop.GetAlreadyBuyNum(oncePerLife), shop.GetAlreadyBuyNum(wholeRealm)));
     }
 
     [Fact]

@@ -7,21 +7,12 @@ public sealed class ItemRuleTests : IDisposable
 {
     const int stone = 11101, ore = 11102, free = 100_000;
 
-    readonly TempFolder folder = new();
-    readonly TestServer test;
+    readonly TestServer test = new(keeps: true);
     readonly RawClient lin;
 
-    public ItemRuleTests()
-    {
-        test = new(new() { Folder = folder.Path });
-        lin = test.Join();
-    }
+    public ItemRuleTests() => lin = test.Join();
 
-    public void Dispose()
-    {
-        test.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => test.Dispose();
 
     void Give(string goods) => test.Do(lin, player => player.Trade(get: Goods.Parse(goods)));
 

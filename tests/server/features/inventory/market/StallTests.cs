@@ -8,22 +8,16 @@ public sealed class StallTests : IDisposable
 {
     const int ore = 111102, boundOre = 11102, egg = 111204, sword = 201102;
 
-    readonly TempFolder folder = new();
-    readonly TestServer test;
+    readonly TestServer test = new(new() { Level = 30 }, keeps: true);
     RawClient lin;
 
     public StallTests()
     {
-        test = new(new() { Level = 30, Folder = folder.Path });
         lin = test.Join();
         test.Do(lin, player => player.Kept<Bag>().Stacks.Clear());
     }
 
-    public void Dispose()
-    {
-        test.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => test.Dispose();
 
     BagStack Give(Goods goods)
     {

@@ -8,8 +8,7 @@ public sealed class ApprenticeRuleTests
     [Fact]
     public void Two_players_are_bound_only_by_consent_stay_so_over_a_restart_and_graduate_once()
     {
-        using var folder = new TempFolder();
-        using var test = new TestServer(new() { Folder = folder.Path });
+        using var test = new TestServer(keeps: true);
         var (master, pupil) = (test.Join(), test.Join("Mei"));
         test.Do(master, me => test.Server.Features.Get<Levels>().Raise(me, 35));
         test.Do(pupil, me => test.Server.Features.Get<Levels>().Raise(me, 20));

@@ -5,21 +5,12 @@ namespace Tests.ServerRoom;
 
 public sealed class FriendRuleTests : IDisposable
 {
-    readonly TempFolder folder = new();
-    readonly TestServer test;
+    readonly TestServer test = new(keeps: true);
     readonly RawClient lin, mei;
 
-    public FriendRuleTests()
-    {
-        test = new(new() { Folder = folder.Path });
-        (lin, mei) = (test.Join(), test.Join("Mei"));
-    }
+    public FriendRuleTests() => (lin, mei) = (test.Join(), test.Join("Mei"));
 
-    public void Dispose()
-    {
-        test.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => test.Dispose();
 
     static List<FriendInfo> FriendsOf(RawClient client) =>
         [.. client.Hear(new GCFriendList()).OfType<GCPushFriends>().Last().friendInfosList];

@@ -7,21 +7,12 @@ public sealed class MailRuleTests : IDisposable
 {
     const int overflow = 4, salve = 11001, all = 1;
 
-    readonly TempFolder folder = new();
-    readonly TestServer test;
+    readonly TestServer test = new(keeps: true);
     readonly RawClient lin;
 
-    public MailRuleTests()
-    {
-        test = new(new() { Folder = folder.Path });
-        lin = test.Join();
-    }
+    public MailRuleTests() => lin = test.Join();
 
-    public void Dispose()
-    {
-        test.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => test.Dispose();
 
     static List<MailSimpleInfo> List(RawClient client) => [.. client.Hear(new CGGetMailListMsg()).OfType<GCMailList>().Last().mailListList];
 
