@@ -26,5 +26,8 @@ static class Sight
 
     public static bool Shows(this Component screen, string path) => screen.Part(path).ActiveInTree;
 
+    /// <summary>Whether a function calls the player to it.</summary>
+    public static bool HasRedPoint(EnumSystemOpen function) => MainUIRedPointListioner.GetRedPointState(function);
+
     public static bool HasRedPointAt(this Component screen, string path) => screen.Part(path).Find("redPoint") is { Active: true };
 }

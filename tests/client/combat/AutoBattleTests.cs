@@ -103,7 +103,7 @@ public sealed class AutoBattleTests
         Assert.Equal(1, game.Me.Kept<Bag>().Count(smallSalve));
         game.Pass(15);
         LeaveHealth(20);
-        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.SettingButton));
+        Assert.True(HasRedPoint(EnumSystemOpen.SettingButton));
 
         void LeaveHealth(int percent)
         {

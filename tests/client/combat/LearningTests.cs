@@ -32,7 +32,7 @@ public sealed class LearningTests
         using (var game = TestGame.InWorld(serverFolder: folder.Path))
         {
             game.OnServer(me => me.Trade(get: Goods.Exp(80 + 350) + Goods.Money(SkillExp, 80)));
-            game.Until(() => EntityManager.User!.level == 3 && MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.SkillButton));
+            game.Until(() => EntityManager.User!.level == 3 && HasRedPoint(EnumSystemOpen.SkillButton));
             var window = Open(game);
             Click(game, window, "Cells/1");
             Assert.True(TestGame.Reads("2.2 times your attack to enemies within 3.5 m", window));
@@ -42,7 +42,7 @@ public sealed class LearningTests
             Click(game, window, "Learn_Button");
             Assert.Equal((whirl + 1, 0), (Skills.GetSkillIdByPosIndex(1), EntityManager.User.SkillExp));
             Assert.True(game.Me.Sheet[Fighting] > power);
-            Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.SkillButton));
+            Assert.False(HasRedPoint(EnumSystemOpen.SkillButton));
 
             game.Click(window, "settingTab");
             game.Frames(20);
@@ -60,7 +60,7 @@ public sealed class LearningTests
     public void A_skill_moves_to_an_empty_slot_of_the_second_page_and_leaves_its_own_empty()
     {
         using var game = TestGame.InWorld(level: 30);
-        game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.SkillButton));      // lit at login
+        game.Until(() => HasRedPoint(EnumSystemOpen.SkillButton));      // lit at login
         int first = Skills.GetSkillIdByPosIndex(0);
         var window = Open(game, "settingTab");
         Click(game, window, "Control_Button");

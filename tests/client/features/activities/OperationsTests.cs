@@ -28,7 +28,7 @@ public class OperationsTests
         Offers.ReplaceLogic(new Waiting(store));
         Offers.ReplaceLogic(new Waiting(id: 77));       // which the server hasn't announced
         Assert.Equal([store], Offers.GetShowTypes());
-        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Preference));
+        Assert.True(HasRedPoint(EnumSystemOpen.Preference));
         var window = game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI);
         Offers.ReplaceLogic(new Waiting(exchange));
         Offers.ReplaceLogic(new Waiting(store));

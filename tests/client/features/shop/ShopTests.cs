@@ -179,7 +179,7 @@ public class ShopTests
         game.Click(shop, "free/take");
         game.Click(shop, "paid/take");
         game.Until(() => Module.GetCurrentVipInfo(0) is { FreeGiftState: 1, BuyGiftState: 1 });
-        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.ShoppingMallButton));
+        Assert.True(HasRedPoint(EnumSystemOpen.ShoppingMallButton));
 
         game.Click(shop, "Grid_Toggle/5");
         game.Click(shop, "packages/View/Cells/0");
@@ -190,7 +190,7 @@ public class ShopTests
         game.Until(() => Module.GetRPPById(1)!.AlreadyBuyNum == 1);
         Assert.True(Module.GetRPPById(4)!.IsLocked);
         shop.Close();
-        game.Until(() => !MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.ShoppingMallButton));
+        game.Until(() => !HasRedPoint(EnumSystemOpen.ShoppingMallButton));
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public class WarGroupJourneyTests
         using var game = TestGame.InWorld(level: 30, residents: true);
         game.JoinWarGroup(others: 2);
         game.Pass(10);
-        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.WargroupMember));
+        Assert.True(HasRedPoint(EnumSystemOpen.WargroupMember));
         var window = game.OpenWarGroup();
         Click(game, window, "memberTab", "applyListBtn", "applyListView/View/Cells/1/agreeBtn");
         Assert.Equal((4, 2), (Group.memberNum, Group.applyPlayerList.Count));
@@ -112,7 +112,7 @@ public class WarGroupJourneyTests
         game.Answer(ok: true);
         game.Until(() => Group.chairmanId == deputy.PlayerGuid);
         Assert.False(TestGame.Reads("Appoint", window));
-        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.WargroupMember), "it calls him to what he can't open");
+        Assert.False(HasRedPoint(EnumSystemOpen.WargroupMember), "it calls him to what he can't open");
 
         game.Pass(1);
         Click(game, window, "leaveBtn");
@@ -167,7 +167,7 @@ public class WarGroupJourneyTests
         game.Pass(1);
         Assert.Equal(("", 0L, 0), (EntityManager.User!.GetWargroupTitle(), Group.uid, Group.memberList.Count));
         Assert.False(TestGame.Reads("Vacant") || TestGame.Reads("Overview"));
-        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.WarGroupButton));
+        Assert.True(HasRedPoint(EnumSystemOpen.WarGroupButton));
     }
 
     [Fact]

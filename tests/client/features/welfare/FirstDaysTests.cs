@@ -41,7 +41,7 @@ public class FirstDaysTests
         Assert.Equal((1, false, false), (((GiftNodeJourney)page).CurSellentDay, IsClaimed(levelSixteen), Journey.CheckRed()));
 
         game.Skip(TimeSpan.FromDays(1));
-        game.Until(() => MainUIRedPointListioner.GetRedPointState(Welfare_Journey));
+        game.Until(() => HasRedPoint(Welfare_Journey));
         game.Click(page, "days/1");
         game.Click(page, "table/0/sprBg/btnGetReward");
         game.Until(() => IsClaimed(levelSixteen));
@@ -91,7 +91,7 @@ public class FirstDaysTests
         game.Skip(TimeSpan.FromDays(10));
         game.Until(() => Journey.GetAllDayInfo().Count == 0);
         Assert.DoesNotContain(Welfare_Journey, GiftManager.GetShowTypes());
-        Assert.False(MainUIRedPointListioner.GetRedPointState(Welfare_Journey));
+        Assert.False(HasRedPoint(Welfare_Journey));
 
         Reopen();
         Assert.DoesNotContain(Welfare_Journey, GiftManager.GetShowTypes());
@@ -112,7 +112,7 @@ public class FirstDaysTests
         Assert.False(page.Part("button").Get<Button>()!.Interactive);
 
         SkipTo(game, DayOfWeek.Saturday);
-        Assert.True(MainUIRedPointListioner.GetRedPointState(Welfare_WishingTree));
+        Assert.True(HasRedPoint(Welfare_WishingTree));
         for (int i = 0; i <= GiftNodeWishingTreeModule.Max_Time; i++)
         {
             game.Click(page, "button");
@@ -129,7 +129,7 @@ public class FirstDaysTests
         string harvest = Wealth(game);
         GiftNodeWishingTreeModule.SendMsgCGWishTreeReward();
         game.Pass(.5);
-        Assert.Equal((harvest, false), (Wealth(game), MainUIRedPointListioner.GetRedPointState(Welfare_WishingTree)));
+        Assert.Equal((harvest, false), (Wealth(game), HasRedPoint(Welfare_WishingTree)));
 
         SkipTo(game, DayOfWeek.Saturday);
         Assert.Equal((0, false), (Tree.Num, Tree.Status));

@@ -13,8 +13,6 @@ public class WelfareTests
 
     static long Owned(TestGame game, Stat currency) => game.OnServer(me => me.Kept<Purse>()[currency]);
 
-    static bool IsRed(EnumSystemOpen tab) => MainUIRedPointListioner.GetRedPointState(tab);
-
     [Fact]
     public void He_signs_in_makes_up_from_the_latest_day_back_and_claims_the_prize()
     {
@@ -27,9 +25,9 @@ public class WelfareTests
             game.ClickWhenShown(page, button);
         game.Until(() => page.Says("labSumCount") == "3/28");
         Assert.Equal("1", page.Says("labCount"));
-        Assert.True(IsRed(Welfare_Register));
+        Assert.True(HasRedPoint(Welfare_Register));
         game.Click(page, "girdCumulative/1/item");
-        game.Until(() => !IsRed(Welfare_Register));
+        game.Until(() => !HasRedPoint(Welfare_Register));
 
         game.ReturnAfter(() =>
         {
@@ -73,12 +71,12 @@ public class WelfareTests
         game.ReturnAfter(() => game.Away(TimeSpan.FromMinutes(30)));
         var page = game.Page(Welfare_Online);
         Assert.InRange(GiftManager.Instance.OnlineTimeLeft, 40_000, 60_000);
-        Assert.False(page.Part("btnGetReward").Active || IsRed(Welfare_Online));
+        Assert.False(page.Part("btnGetReward").Active || HasRedPoint(Welfare_Online));
         game.Skip(TimeSpan.FromMinutes(1));
-        game.Until(() => IsRed(Welfare_Online));
+        game.Until(() => HasRedPoint(Welfare_Online));
         game.ClickWhenShown(page, "btnGetReward");
         game.Until(() => GiftManager.IsGetOnLine(1));
-        Assert.False(page.Part("btnGetReward").Active || IsRed(Welfare_Online));
+        Assert.False(page.Part("btnGetReward").Active || HasRedPoint(Welfare_Online));
     }
 
     [Fact]
@@ -90,7 +88,7 @@ public class WelfareTests
         var page = game.Page(Welfare_MoneyTree);
         for (int left = 10; left > 0; left--)
         {
-            Assert.Equal(left > 8, IsRed(Welfare_MoneyTree));
+            Assert.Equal(left > 8, HasRedPoint(Welfare_MoneyTree));
             game.Click(page, "button");
             game.Until(() => page.Says("DayNum") == $"{left - 1}");
         }
@@ -119,15 +117,15 @@ public class WelfareTests
         }
         foreach (string daysLeft in (string[])["30 days", "29 days"])
         {
-            game.Until(() => page.Says("Grid/0/desLabel").Contains(daysLeft) && IsRed(MonthCard));
+            game.Until(() => page.Says("Grid/0/desLabel").Contains(daysLeft) && HasRedPoint(MonthCard));
             game.Click(page, "Grid/0/buyBtn");
             game.Click(page, "Grid/1/buyBtn");
-            game.Until(() => !IsRed(MonthCard));
+            game.Until(() => !HasRedPoint(MonthCard));
             game.Skip(day);
         }
         Assert.Equal(jade + 300 + 980 + 4 * 30, Owned(game, Stat.YuanBao));
         game.Skip(28 * day);
-        game.Until(() => page.Says("Grid/0/buyBtn/num").Contains("30") && !IsRed(MonthCard));
+        game.Until(() => page.Says("Grid/0/buyBtn/num").Contains("30") && !HasRedPoint(MonthCard));
     }
 
     [Fact]
@@ -153,7 +151,7 @@ public class WelfareTests
         game.Click(page, "Grid/0/buyBtn");
         game.Agree();
         game.Agree();
-        game.Until(() => page.Part("Grid/0/yigoumaiLabel").Active && !IsRed(DayGift));
+        game.Until(() => page.Part("Grid/0/yigoumaiLabel").Active && !HasRedPoint(DayGift));
         Assert.Equal(chests + 1, game.OnServer(me => me.Kept<Bag>().Count(chest)));
         game.Skip(day);
         game.Until(() => page.Part("Grid/0/buyBtn").Active && page.Part("receiveBtn").Active);
@@ -185,7 +183,7 @@ public class WelfareTests
         game.Click(page, "sprNode/prices/btnGetNormal");
         game.Until(() => page.Part("labEmpty").Active || game.Box is not null);
         if (game.Box is not null) game.Agree();
-        game.Until(() => page.Part("labEmpty").Active && !IsRed(Welfare_RewardRecovery));
+        game.Until(() => page.Part("labEmpty").Active && !HasRedPoint(Welfare_RewardRecovery));
         Assert.True(GiftManager.Instance.CalclateExp(1_000_000, 1000, 1) > int.MaxValue);
     }
 
@@ -238,7 +236,7 @@ public class WelfareTests
         var page = game.Page(Welfare_ReturnReward);
         game.Agree();       // the page has asked again
         game.ClickWhenShown(page, "table/0/sprBg/btnGetReward");
-        game.Until(() => page.Says("labProgress") == "100/1000" && !IsRed(Welfare_ReturnReward));
+        game.Until(() => page.Says("labProgress") == "100/1000" && !HasRedPoint(Welfare_ReturnReward));
 
         game.OnServer(me => me.Did(new DidActivity(CalendarTests.ShadowHunt, Times: 10)));
         page = game.Page(Welfare_BackFlow);
@@ -247,7 +245,7 @@ public class WelfareTests
             game.Click(page, "table/0/sprBg/btnGetReward");
             game.Until(() => BackFlowModule.Instance.History.Count == taken);
         }
-        Assert.False(IsRed(Welfare_BackFlow));
+        Assert.False(HasRedPoint(Welfare_BackFlow));
         page = game.Page(Welfare_ReturnReward);
         game.ClickWhenShown(page, "table/2/sprBg/btnGetReward");
         game.Until(() => page.Says("labProgress") == "150/1000");
@@ -304,7 +302,7 @@ public class WelfareTests
         using var game = TestGame.InWorld(level: 100);
         foreach (int id in GiftManager.GetMapLevel().Keys) GiftModule.SendMsgCGGetLevelGiftMsg(id);
         game.Until(() => !GiftManager.GetShowTypes().Contains(Welfare_Level));
-        Assert.False(IsRed(Welfare_Level));
+        Assert.False(HasRedPoint(Welfare_Level));
     }
 
     [Fact]
@@ -319,7 +317,7 @@ public class WelfareTests
         game.Pass(.5);
         TimeManager.serverAheadSecond -= 1000;
         game.Pass(3);
-        Assert.True(page.Part(tomorrow).Active && IsRed(Welfare_WishingTree));
+        Assert.True(page.Part(tomorrow).Active && HasRedPoint(Welfare_WishingTree));
     }
 
     [Fact]

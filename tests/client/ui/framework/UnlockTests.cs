@@ -79,14 +79,14 @@ public sealed class UnlockTests : IDisposable, IRedPointable
         MainUIRedPointListioner.RegisterRedPoint(this);
         MainUIRedPointListioner.UpdateRedPointState(Emblem, true);
         MainUIRedPointListioner.UnResgisterRedPoint(faulty);
-        Assert.False(MainUIRedPointListioner.GetRedPointState(CharacterButton));
+        Assert.False(HasRedPoint(CharacterButton));
         points.Clear();
         Functions.Open((int)Emblem, 0);
         Assert.Equal(["Emblem True", "CharacterButton True"], points);
-        Assert.True(MainUIRedPointListioner.GetRedPointState(CharacterButton) && MainUIRedPointListioner.GetRedPointState(Emblem));
+        Assert.True(HasRedPoint(CharacterButton) && HasRedPoint(Emblem));
         MainUIRedPointListioner.UpdateRedPointState(Emblem, false);
         Assert.Equal(["Emblem False", "CharacterButton False"], points[2..]);
-        Assert.False(MainUIRedPointListioner.GetRedPointState(CharacterButton));
+        Assert.False(HasRedPoint(CharacterButton));
     }
 
     sealed class Faulty : IRedPointable

@@ -15,8 +15,6 @@ public sealed class PendingTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static bool Lit(EnumSystemOpen function) => MainUIRedPointListioner.GetRedPointState(function);
-
     [Fact]
     public void Unread_friends_light_their_point_until_all_are_read()
     {
@@ -26,7 +24,7 @@ public sealed class PendingTests : IDisposable
         {
             change();
             PendingManager.Instance.CreateOrRefreshPending(EnumSystemOpen.Social_Friend);
-            Assert.Equal(lit, Lit(EnumSystemOpen.Social_Friend));
+            Assert.Equal(lit, HasRedPoint(EnumSystemOpen.Social_Friend));
         }
     }
 
@@ -42,8 +40,8 @@ public sealed class PendingTests : IDisposable
         record.AddCharAttr(new() { Key = (int)EnumAttributeType.Level, Value = 10 });
         EntityManager.Instance.RefreshPlayerAttribute(new() { CharInfo = record });
         MessageController.Instance.SendNotification(NotificationNames.SYSTEM_OPEN_FUNCTION);
-        Assert.True(Lit(EnumSystemOpen.DayGift));
+        Assert.True(HasRedPoint(EnumSystemOpen.DayGift));
         PendingManager.Instance.RemovePending(EnumSystemOpen.DayGift);
-        Assert.False(Lit(EnumSystemOpen.DayGift));
+        Assert.False(HasRedPoint(EnumSystemOpen.DayGift));
     }
 }

@@ -32,7 +32,7 @@ public class IdentityTests
     public void The_first_identity_is_free_dresses_him_in_its_mode_and_a_change_at_the_registrar_costs_a_pass()
     {
         using var game = TestGame.InWorld(level: 30);
-        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.IdentityButton));
+        Assert.True(HasRedPoint(EnumSystemOpen.IdentityButton));
         var window = BecomeMerchant(game);
         Assert.Equal(2, game.Owned(roadPass));
         Assert.Equal([1, 2, 3, 11], MainPkModeItem.GetListPKMode().Select(mode => mode.PrototypeId));

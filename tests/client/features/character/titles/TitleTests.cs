@@ -20,7 +20,7 @@ public class TitleTests
     {
         using var game = TestGame.InWorld();
         game.Slay(15);
-        Assert.True(IsOpen(EnumUIType.NewTitle) && MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.RenownButton));
+        Assert.True(IsOpen(EnumUIType.NewTitle) && HasRedPoint(EnumSystemOpen.RenownButton));
         var window = OpenTitles(game);
         Assert.All(["Glory_Toggle", "Table/0", "Cells/0"], step => Assert.True(window.Part($"{step}/redPoint").Active));
         Assert.Equal("15/200", window.Says("Cells/1/progress"));
@@ -121,7 +121,7 @@ public class TitleTests
         TitleModule.SendWearGlory(forADay);
         again.Pass(.5);
         Assert.Equal((2, firstBlood, firstBlood), (again.Owned(token), User.GloryId, TitleManager.Instance.WearId));
-        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Achievement));
+        Assert.False(HasRedPoint(EnumSystemOpen.Achievement));
     }
 
     [Fact]

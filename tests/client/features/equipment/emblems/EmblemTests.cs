@@ -28,7 +28,7 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
         game.LeaveAndReturn();
         Assert.Equal((2, before + 90), (EmblemModule.Instance.CurrentRow(lamp)!.Level, Health));
 
-        bool[] RedPoints() => [MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Emblem),
+        bool[] RedPoints() => [HasRedPoint(EnumSystemOpen.Emblem),
             window.HasRedPointAt("sv/View/Cells/0"), window.HasRedPointAt("sv/View/Cells/1")];
     }
 

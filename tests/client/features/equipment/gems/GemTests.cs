@@ -32,7 +32,7 @@ public sealed class GemTests() : SmithyGame(level: 25)
         Assert.False(window.HasRedPointAt("tog_Inlay"));
 
         Give($"{ruby2 + free},1");
-        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.GemOperate));
+        Assert.False(HasRedPoint(EnumSystemOpen.GemOperate));
         Press(window, firstGem);
         Assert.Equal(ruby1, GemIn(1));
         Press(Question!, "btnOK");

@@ -20,7 +20,7 @@ public sealed class RefineTests() : SmithyGame(level: 15)
         Assert.Equal([false, false, false], RedPoints());
 
         bool[] RedPoints() =>
-            [MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.IntensifyButton), window.HasRedPointAt("Refine_Toggle"),
+            [HasRedPoint(EnumSystemOpen.IntensifyButton), window.HasRedPointAt("Refine_Toggle"),
                 window.HasRedPointAt("Cells/0")];
     }
 

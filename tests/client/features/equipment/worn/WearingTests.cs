@@ -10,7 +10,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
 {
     const int plainHat = 1201, wornHat = 1202, betterHat = 1203, bestHat = 1204, betterBoots = 1503, unbound = 200_000;
 
-    static bool BagHasRedPoint => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PackageButton);
+    static bool BagHasRedPoint => HasRedPoint(EnumSystemOpen.PackageButton);
 
     [Fact]
     public void Better_pieces_are_offered_one_after_the_other_and_the_count_down_puts_them_on()

@@ -124,12 +124,12 @@ public sealed class MarketTests : BagGame
         Assert.Equal(5555, Assert.Single(MarketStallManager.GetStallDetialList()).Price);
 
         game.Skip(TimeSpan.FromHours(25));
-        game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
+        game.Until(() => HasRedPoint(EnumSystemOpen.PitchButton));
         game.LeaveAndReturn();
-        game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
+        game.Until(() => HasRedPoint(EnumSystemOpen.PitchButton));
         window = Open(EnumMarketUIType.OnSale);
         Click(Pick(window, "stallGrid/View/Cells/0"), "btnReOn");
-        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.PitchButton));
+        Assert.False(HasRedPoint(EnumSystemOpen.PitchButton));
         Click(Pick(window, "stallGrid/View/Cells/0"), "btnOff");
         Assert.Empty(MarketStallManager.GetStallDetialList());
         Assert.False(window.Node.GetBelow<MarketStallMainOnSale>()!.Node.GetAllBelow<Toggle>(inactiveToo: true).Any(card => card.Value),

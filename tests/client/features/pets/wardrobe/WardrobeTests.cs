@@ -224,7 +224,7 @@ public sealed class WardrobeTests : IDisposable
     public void A_look_that_he_can_unlock_has_its_red_point_before_the_wardrobe_was_ever_open()
     {
         game.Pass(.5);
-        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Apperance_fashion));
+        Assert.True(HasRedPoint(EnumSystemOpen.Apperance_fashion));
     }
 
     [Fact]

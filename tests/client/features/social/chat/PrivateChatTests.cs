@@ -68,10 +68,10 @@ public sealed class PrivateChatTests
         game.Pass(1);
         long resident = game.Server.World.Players.First(player => player.IsResident).Id;
         Whisper(game, resident, "Cheap jade!");
-        Assert.True(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Social_Friend));
+        Assert.True(HasRedPoint(EnumSystemOpen.Social_Friend));
         FriendModule.SendMsgAdditionBlackList(resident);
         game.Pass(1);
-        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Social_Friend));
+        Assert.False(HasRedPoint(EnumSystemOpen.Social_Friend));
     }
 
     [Fact]

@@ -216,9 +216,9 @@ public class CalendarTests
     {
         using var game = TestGame.InWorld(level: 4);
         var window = game.OpenGifts(EnumSystemOpen.Welfare_Level);
-        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
+        Assert.False(HasRedPoint(EnumSystemOpen.Welfare_Level));
         while (game.Me.Level < 5) game.OnServer(me => me.Trade(get: Goods.Exp(200)));
-        game.Until(() => MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
+        game.Until(() => HasRedPoint(EnumSystemOpen.Welfare_Level));
 
         long jade = CostMoneyHelper.Owned(EnumAttributeType.LockYuanBao);
         game.Click(window, "table/0/sprBg/btnGetReward");
@@ -228,7 +228,7 @@ public class CalendarTests
         game.LeaveAndReturn();
         game.Until(() => GiftManager.IsGetLevelReward(1));
         Assert.Equal(jade + 20, CostMoneyHelper.Owned(EnumAttributeType.LockYuanBao));
-        Assert.False(MainUIRedPointListioner.GetRedPointState(EnumSystemOpen.Welfare_Level));
+        Assert.False(HasRedPoint(EnumSystemOpen.Welfare_Level));
     }
 
     static void SkipToMinute(TestGame game, int minute) =>
