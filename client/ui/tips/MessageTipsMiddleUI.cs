@@ -9,6 +9,10 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("AboveChat")] readonly Node aboveChat = null!;
     [Child("BelowWindow")] readonly Node belowWindow = null!;
 
+    /// <summary>A count-down keeps the player from walking, but leaves the world and the chat in sight.</summary>
+    static bool IsWindowOpen =>
+        UIControlCenter.UIManager.HasMutexUI && UIControlCenter.UIManager.GetUIObject(EnumUIType.GreatWallCountDownUI) == null;
+
     /// <summary>What the player gains would lie over the words that he reads.</summary>
     static bool IsStoryTold => CinemaManager.HasScreen
         || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) != null
@@ -28,7 +32,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     public override void OnUpdate(float deltaTime)
     {
         _hudAchieve.Waits = IsStoryTold;
-        _hudAchieve.IsRow = UIControlCenter.UIManager.HasMutexUI;
+        _hudAchieve.IsRow = IsWindowOpen;
         _hudAchieve.Node.Position = (_hudAchieve.IsRow ? belowWindow : aboveChat).Position;
         if (_hudAchieve.IsRow && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
     }
