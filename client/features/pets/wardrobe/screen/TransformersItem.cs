@@ -17,6 +17,8 @@ public sealed class TransformersItem : Component
         title.Text = first.Name;
         objectLock.Active = surface.IsLockGroup(group.GroupId);
         sprCurrent.Active = surface.GetGroupId(surface.GetCurrentId()) == group.GroupId;
+        var place = title.Node.LocalPosition;
+        title.Node.LocalPosition = place with { Y = sprCurrent.Active ? -sprCurrent.LocalPosition.Y : 0 };     // alone it stands in the middle
         this.ShowRedPoint(SurfaceManager.Instance.HasPendingGroupId(group));
     }
 }
