@@ -14,10 +14,12 @@ public static class Effect
         int seed = 1;
         foreach (var layer in root.Elements()) Lay(source, layer, recording, 0, 1, ref seed);
         Room.Fill(recording, source.Number(root, "room", 0), source.Number(root, "tail", 1.2f));
-        if (source.Number(root, "loop", 0) is > 0 and var loop) recording.Wrap((int)(loop * Recording.Rate));
+        float loop = source.Number(root, "loop", 0);
+        if (loop > 0) recording.Wrap((int)(loop * Recording.Rate));
         else recording.Trim();
         recording.Level(source.Number(root, "loudness", .2f), limit: .55f);      // many play at once
-        package.Add("sound", source.Name, source.File, recording.ToAsset(stereo: false));
+        if (loop > 0) package.Add("music", source.Name, source.File, recording.ToPackedAsset(stereo: false));
+        else package.Add("sound", source.Name, source.File, recording.ToAsset(stereo: false));
     }
 
     static void Lay(Source source, XElement layer, Recording recording, float start, float pitch, ref int seed)

@@ -13,8 +13,7 @@ public static class Music
     {
         var recording = Play(source, source.Xml);
         recording.Level(loudness);
-        package.Add("music", source.Name, source.File,
-            Engine.PackedSound.Pack(recording.Samples(stereo: true), 2, Recording.Rate).ToBytes());
+        package.Add("music", source.Name, source.File, recording.ToPackedAsset(stereo: true));
     }
 
     public static Recording Play(Source source, XElement piece)

@@ -90,6 +90,9 @@ public sealed class Recording
     public byte[] ToAsset(bool stereo) =>
         [.. MemoryMarshal.AsBytes<int>([Rate, stereo ? 2 : 1]), .. MemoryMarshal.AsBytes<short>(Samples(stereo))];
 
+    /// <summary>The same for a long sound that goes round, a tenth of the size.</summary>
+    public byte[] ToPackedAsset(bool stereo) => Engine.PackedSound.Pack(Samples(stereo), stereo ? 2 : 1, Rate).ToBytes();
+
     public short[] Samples(bool stereo)
     {
         var samples = new short[stereo ? Length * 2 : Length];

@@ -46,7 +46,8 @@ public static class Tone
             sound[i] = soft * level * MathF.Sqrt(width);
             if (i >= rise) level *= fading;
         }
-        Envelope.Ease(sound, attack, Math.Min(.2f, seconds / 3));
+        // Where one noise goes as another comes, in a loop above all, both together are as loud as each.
+        Envelope.Ease(sound, attack, Math.Min(Math.Max(attack, .2f), seconds / 3), power: .5f);
         return sound;
     }
 }
