@@ -5,10 +5,17 @@ using static Raylib_cs.Raylib;
 
 namespace Engine.Raylib;
 
-/// <summary>The machine's speakers. On a machine without any the game plays on in silence.</summary>
+/// <summary>
+/// The machine's speakers. On a machine without any the game plays on in silence. What sounds is worked out ahead, for the sound card
+/// waits for nobody, not even while memory is tidied up: music and air a quarter of a second, blows and clicks as little as will do.
+/// </summary>
 public sealed unsafe class RaylibSpeakers : ISpeakers
 {
-    static Mixer? playing;      // what the sound thread asks
+    const int lastingFrames = 3600, briefFrames = 1200;     // half of what is kept ahead
+    const int slice = 240;                                  // worked out at once; who starts a sound waits for no more
+
+    static Thread? feeder;
+    static volatile bool closing;
 
     readonly SilentSpeakers? silence;
 
@@ -23,10 +30,10 @@ public sealed unsafe class RaylibSpeakers : ISpeakers
             Mixer = silence.Mixer;
             return;
         }
-        playing = Mixer = new();
-        var stream = LoadAudioStream(Mixer.Rate, 32, 2);
-        SetAudioStreamCallback(stream, &Fill);
-        PlayAudioStream(stream);
+        Mixer = new();
+        closing = false;
+        feeder = new(() => Feed(Mixer)) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "sound" };
+        feeder.Start();
     }
 
     public Mixer Mixer { get; }
@@ -37,8 +44,35 @@ public sealed unsafe class RaylibSpeakers : ISpeakers
 
     public static void Close()
     {
+        closing = true;
+        feeder?.Join();
+        feeder = null;
         if (IsAudioDeviceReady()) CloseAudioDevice();
-        playing = null;
+    }
+
+    static void Feed(Mixer mixer)
+    {
+        var (lasting, brief) = (Open(lastingFrames), Open(briefFrames));
+        float[] part = new float[lastingFrames * 2];
+        for (; !closing; Thread.Sleep(4))
+        {
+            while (IsAudioStreamProcessed(brief)) Fill(brief, part.AsSpan(0, briefFrames * 2), lasting: false);
+            if (IsAudioStreamProcessed(lasting)) Fill(lasting, part, lasting: true);
+        }
+
+        static AudioStream Open(int frames)
+        {
+            SetAudioStreamBufferSizeDefault(frames);
+            var stream = LoadAudioStream(Mixer.Rate, 32, 2);
+            PlayAudioStream(stream);
+            return stream;
+        }
+
+        void Fill(AudioStream stream, Span<float> samples, bool lasting)
+        {
+            for (int i = 0; i < samples.Length; i += slice * 2) mixer.Mix(samples.Slice(i, slice * 2), lasting);
+            fixed (float* start = samples) UpdateAudioStream(stream, start, samples.Length / 2);
+        }
     }
 
     /// <summary>Linux's sound library fills the console when it finds no sound card; our one line says it, too.</summary>
@@ -51,7 +85,4 @@ public sealed unsafe class RaylibSpeakers : ISpeakers
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore() { }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* buffer, uint frames) => playing?.Mix(new(buffer, (int)frames * 2));
 }

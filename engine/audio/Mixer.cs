@@ -21,26 +21,26 @@ public sealed class Mixer
     public Voice Play(AudioClip clip, float delay = 0, float leftVolume = 1, float rightVolume = 1, bool loop = false, float pitch = 1,
         float fadeIn = 0, float fadeOut = 0)
     {
-        lock (gate)
-        {
-            int equals = loop ? 0 : voices.Count(voice => voice.Clip == clip && !voice.Loop && voice.IsYoungerThan(together));
-            var voice = new Voice(clip, delay, leftVolume, rightVolume, pitch, share: 1f / (1 + equals))
-                { Loop = loop, FadeIn = fadeIn, FadeOut = fadeOut };
-            voices.Add(voice);
-            return voice;
-        }
+        int equals;
+        lock (gate) equals = loop ? 0 : voices.Count(voice => voice.Clip == clip && !voice.Loop && voice.IsYoungerThan(together));
+        var begun = new Voice(clip, delay, leftVolume, rightVolume, pitch, share: 1f / (1 + equals))
+            { Loop = loop, Lasts = loop, FadeIn = fadeIn, FadeOut = fadeOut };        // outside the lock, for a long clip takes a while to open
+        lock (gate) voices.Add(begun);
+        return begun;
     }
 
     /// <summary>Lets a voice fade, even the shortest within a few hundredths of a second.</summary>
     public void Stop(Voice voice) => voice.Stopping = true;
 
     /// <summary>Fills in the next samples, left and right in turn, from -1 to 1.</summary>
-    public void Mix(Span<float> stereo)
+    /// <param name="lasting">Only what goes round, like music, or only the rest.</param>
+    public void Mix(Span<float> stereo, bool? lasting = null)
     {
         stereo.Clear();
         lock (gate)
         {
-            foreach (var voice in voices) voice.Mix(stereo);
+            foreach (var voice in voices)
+                if (lasting is null || voice.Lasts == lasting) voice.Mix(stereo);
             voices.RemoveAll(static voice => voice.Over);
         }
         foreach (ref float sample in stereo) sample = Soften(sample / 32768);

@@ -35,6 +35,10 @@ public sealed class Voice
     public bool Over { get; private set; }
 
     internal AudioClip Clip { get; }
+
+    /// <summary>It began as a loop.</summary>
+    internal bool Lasts { get; init; }
+
     internal bool Stopping { get; set; }
 
     /// <summary>Whether it has been heard for less than so many seconds.</summary>

@@ -102,10 +102,19 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(0, speakers.Mixer.Voices);
     }
 
-    float LoudestWithin(float seconds)
+    [Fact]
+    public void What_lasts_can_be_heard_apart_from_the_rest()
+    {
+        speakers.Mixer.Play(Tone(.2f), leftVolume: .2f, rightVolume: .2f);
+        speakers.Mixer.Play(Tone(.2f), leftVolume: .5f, rightVolume: .5f, loop: true);
+        Assert.Equal(.25f, LoudestWithin(.1f, lasting: true), .01f);
+        Assert.Equal(.1f, LoudestWithin(.1f, lasting: false), .01f);
+    }
+
+    float LoudestWithin(float seconds, bool? lasting = null)
     {
         var heard = new float[(int)(seconds * Mixer.Rate) * 2];
-        speakers.Mixer.Mix(heard);
+        speakers.Mixer.Mix(heard, lasting);
         return heard.Max();
     }
 
