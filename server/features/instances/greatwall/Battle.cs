@@ -41,4 +41,7 @@ public sealed class Battle
 
     /// <summary>By player.</summary>
     public Dictionary<long, Tally> Tallies { get; } = [];
+
+    /// <summary>By player, once it is decided.</summary>
+    internal Dictionary<long, GCGreatWallReward> Results { get; } = [];
 }

@@ -66,6 +66,7 @@ public sealed class Battlefields : Feature
         player.Send(ScoresOf(deed.Place));
         var battle = deed.Place.Note<Battle>();
         int left = (int)((battle.PhaseEnds - Clock.Now) / TimeSpan.MillisecondsPerSecond);
+        if (battle.Results.GetValueOrDefault(player.Id) is { } missed) player.Send(missed);
         if (battle.Phase == BattlePhase.Wait && left > 0 && left < Row.CountDown) player.Send(new GCCountDown { Time = left });
     }
 
@@ -133,6 +134,7 @@ public sealed class Battlefields : Feature
             var goods = Pay(player, line, (won ? Row.WinReward : Row.LoseReward) + (line == best ? Row.MvpReward : Goods.None));
             var result = new GCGreatWallReward { Victory = won ? 1 : 0, Mvp = best?.PlayerName ?? "", Score = line };
             foreach (var good in goods) result.AddItemList(new() { Bid = (int)good.Kind, Sid = good.Id, Num = (int)good.Count });
+            place.Note<Battle>().Results[player.Id] = result;
             Clock.After(secondsOfTips, () =>
             {
                 if (player.Place == place) player.Send(result);

@@ -37,4 +37,16 @@ public class BrokenLineTests
         game.CutLine(away: 40);
         game.Shown<WargroupBattleEndUI>(EnumUIType.WargroupBattleEndUI);
     }
+
+    [Fact]
+    public void So_does_a_battle_on_the_wall()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.EnterWall();
+        game.AwaitBattle();
+        var battles = game.Server.Features.Get<Battlefields>();
+        game.OnServer(me => me.Server.Clock.After(5, () => battles.Score(me, battles.Row.KillWin)));
+        game.CutLine(away: 15);
+        Assert.True(TestGame.Reads("Victory", game.Shown<GreatWallResultUI>(EnumUIType.GreatWallResultUI)));
+    }
 }
