@@ -5,7 +5,7 @@ public sealed class GemHoleItem : Component
 {
     [Child("name")] readonly Label lblName = null!;
     [Child("lock")] readonly Node goLock = null!;
-    [Child("lock/limit")] readonly Label lblLevelLimit = null!;
+    [Child("limit")] readonly Label lblLevelLimit = null!;
     [Child("open")] readonly Node goOpen = null!;
     [Child("open/face")] readonly FramedIcon face = null!;
     [Child("open/gain")] readonly Label lblGemGain = null!;
@@ -21,7 +21,8 @@ public sealed class GemHoleItem : Component
         (NativeHoleId, action) = (data.Hole.PrototypeId, callback);
         bool open = data.IsOpenAt(EntityManager.User?.level ?? 0);
         (goLock.Active, goOpen.Active, Node.Get<HitBox>()!.Enabled) = (!open, open, open);
-        lblLevelLimit.Text = LangStringDefine.GetString(LangStringDefine.Player_Level_Unlock_Condition, data.Hole.LimitValue);
+        lblLevelLimit.Text = !open ? LangStringDefine.GetString(LangStringDefine.Player_Level_Unlock_Condition, data.Hole.LimitValue)
+            : data.Gem is null ? LangStringDefine.GetString(LangStringDefine.Null) : "";
         if (open && data.Gem is { } gem) loadContent(gem);
         else unloadContent(data.Hole);
         SetHoleRedPoint();
