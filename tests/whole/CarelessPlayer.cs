@@ -28,7 +28,7 @@ public sealed partial class CarelessPlayer
         (this.game, hand, wayBack, random) = (game, new(game), new(game), new(seed));
         moves =
         [
-            (1300, ClickSomething), (100, ClickTwice), (80, ClickAnywhere), (80, Drag), (40, TurnTheWheel), (60, HoldAKey), (60, Linger),
+            (1300, ClickSomething), (100, ClickTwice), (80, ClickAnywhere), (80, Drag), (40, TurnTheWheel), (60, HoldAKey), (60, PressEscape), (60, Linger),
             (20, wayBack.Take), (12, TalkToSomebody), (6, LetHimselfBeLed), (2, Travel), (2, JoinATeam),
             (1, JoinAWarGroup), (2, EnterADungeon),
             (1, TurnTheDay), .. Setbacks.Select(setback => (setbacks, setback)),
@@ -133,6 +133,15 @@ public sealed partial class CarelessPlayer
     }
 
     void HoldAKey() => game.Hold(random.Next(1, 20), Pick(keys));
+
+    /// <summary>It closes what is open. Where there is nothing it asks whether to quit, and he stays.</summary>
+    void PressEscape()
+    {
+        const int quit = 42;
+        game.Hold(1, Key.Escape);
+        hand.Wait(1);
+        if (game.Box == LangStringDefine.GetString(quit)) game.Hold(1, Key.Escape);
+    }
 
     void Linger() => hand.Wait(random.Next(60));
 
