@@ -60,6 +60,15 @@ public sealed class MainTests : IDisposable
         string.Join(' ', Child(grid).Children.Where(c => c.Active).OrderBy(c => c.Name).Select(c => c.Find("name")!.Get<Label>()!.Text));
 
     [Fact]
+    public void No_word_on_a_plate_or_below_a_button_lets_a_click_through_to_the_ground()
+    {
+        game.Frames(60);
+        var words = main.Node.GetAllBelow<Label>().Where(label => label.Text != "" && label.Node.GetAbove<MainExpItem>() is null);
+        Assert.All(words, label => Assert.NotNull(Pointers.NodeAt(
+            UIRoot.Current!.ToPixels(label.Node.ToWorld(new((label.Min + label.Max) / 2, 0))))));
+    }
+
+    [Fact]
     public void The_corner_shows_skills_or_functions()
     {
         Assert.True(main.IsShowSkill);
