@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine;
 using Engine.UI;
-using SkiaSharp;
 
 namespace Tests;
 
@@ -93,10 +92,7 @@ public sealed partial class TestGame
     public void Keep(string name)
     {
         using var picture = Picture();
-        using var data = picture.Encode(SKEncodedImageFormat.Jpeg, 90);
-        string folder = Path.Combine(Pictures.Root(), "build", "road");
-        Directory.CreateDirectory(folder);
-        File.WriteAllBytes(Path.Combine(folder, name + ".jpg"), data.ToArray());
+        Pictures.Write(picture, Path.Combine(Pictures.Root(), "build", "road", name + ".jpg"));
     }
 
     /// <summary>Moves the machine's own mouse and keys.</summary>

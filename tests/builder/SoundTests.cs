@@ -43,14 +43,14 @@ public sealed class SoundTests : IDisposable
 
     /// <summary>Listens to everything that the game comes with, as far as numbers can.</summary>
     [Theory]
-    [InlineData("pkg_audio_bgm.dud", .06)]
-    [InlineData("pkg_audio_ui.dud", 1)]
-    [InlineData("pkg_audio_effect.dud", 1)]
-    [InlineData("pkg_audio_movie.dud", 1)]
+    [InlineData("pkg_audio_bgm", .06)]
+    [InlineData("pkg_audio_ui", 1)]
+    [InlineData("pkg_audio_effect", 1)]
+    [InlineData("pkg_audio_movie", 1)]
     public void Every_sound_is_clean_and_music_loops_without_a_gap(string package, double loudestMean)
     {
         Runtime.Start(new Devices());
-        var sounds = Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", package))!.LoadAll<AudioClip>().ToList();
+        var sounds = Packed.Open(package).LoadAll<AudioClip>().ToList();
         Assert.NotEmpty(sounds);
         foreach (var sound in sounds)
         {

@@ -7,8 +7,6 @@ namespace Tests.Window;
 [Trait("needs", "window")]
 public class WorldTests
 {
-    static Package Open(string name) => Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud"))!;
-
     static Node Stand(Package package, string model, Vector3 place, float yaw)
     {
         var node = package.Load<Node>(model)!.Copy();
@@ -22,8 +20,8 @@ public class WorldTests
     {
         using var window = new TestWindow(640, 360);
         LoadLoginScene();
-        var player = Stand(Open("pkg_role_player"), "JianDun_F_3", Vector3.Zero, 182);
-        Open("pkg_role_weapon").Load<Node>("wq_jian_2")!.Copy(player.Get<Animator>()!.Point(3));
+        var player = Stand(Packed.Open("pkg_role_player"), "JianDun_F_3", Vector3.Zero, 182);
+        Packed.Open("pkg_role_weapon").Load<Node>("wq_jian_2")!.Copy(player.Get<Animator>()!.Point(3));
         Frames.Run(90);
         Pictures.Check(window.Picture(), "world-login.jpg");
     }
@@ -34,7 +32,7 @@ public class WorldTests
         using var window = new TestWindow(640, 360);
         LoadLoginScene();
         Stage.Sky!.Mood = new();
-        var (monsters, people, effects) = (Open("pkg_role_monster"), Open("pkg_role_npc"), Open("pkg_effect"));
+        var (monsters, people, effects) = (Packed.Open("pkg_role_monster"), Packed.Open("pkg_role_npc"), Packed.Open("pkg_effect"));
         Stand(people, "captain", new(-2, 0, -7), 20).Get<Animator>()!.Play("attack1");
         Stand(people, "sage", new(-4.5f, 0, -7.5f), 60).Get<Animator>()!.Play("attack1");
         Stand(monsters, "wolf", new(.5f, 0, -5), 215).Get<Animator>()!.Play("hit");
@@ -55,7 +53,7 @@ public class WorldTests
         var portrait = new Texture(120, 160);
         var camera = new Node("portrait") { Position = new(0, 1.1f, 4) , LocalAngles = new(0, 180, 0) }.Add<Camera>();
         (camera.Target, camera.Clear, camera.Background, camera.FieldOfView) = (portrait, CameraClear.Colour, Colour.Clear, 34);
-        var figure = Stand(Open("pkg_role_npc"), "lady", Vector3.Zero, 0);
+        var figure = Stand(Packed.Open("pkg_role_npc"), "lady", Vector3.Zero, 0);
         foreach (var renderer in figure.GetAllBelow<Renderer>()) renderer.Shader = "Unlit/Texture";
         Runtime.BeforeDrawing += () =>
         {
@@ -89,7 +87,7 @@ public class WorldTests
     {
         using var window = new TestWindow(640, 360);
         var root = new Node("root").Add<UIRoot>();
-        var figure = Stand(Open("pkg_role_npc"), "lady", Vector3.Zero, 0);
+        var figure = Stand(Packed.Open("pkg_role_npc"), "lady", Vector3.Zero, 0);
         figure.SetParent(root.Node, keepWorld: false);
         (figure.LocalPosition, figure.LocalScale, figure.LocalAngles) = (new(0, -300, 0), new(300), new(0, 180, 0));
         foreach (var renderer in figure.GetAllBelow<Renderer>()) (renderer.Node.Layer, renderer.Queue) = (Layers.Of("UI"), 3005);
@@ -120,7 +118,7 @@ public class WorldTests
 
     static void LoadLoginScene()
     {
-        Open("pkg_scenefile_denglu");
+        Packed.Open("pkg_scenefile_denglu");
         var load = Scenes.Load("Scene_DengLu");
         Frames.Until(() => load.Done);
     }

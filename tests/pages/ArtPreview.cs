@@ -28,12 +28,12 @@ static class ArtPreview
     /// <summary>Gives the figure; it drops in where the map's characters stand, or in its middle.</summary>
     public static Node? Open(string model, string map)
     {
-        if (figurePackages.Select(MapSheet.Open).FirstOrDefault(package => package.Contains(model)) is not { } package)
+        if (figurePackages.Select(Packed.Open).FirstOrDefault(package => package.Contains(model)) is not { } package)
         {
             Console.Error.WriteLine($"No model is called {model}.");
             return null;
         }
-        MapSheet.OpenMap(map);
+        Packed.OpenMap(map);
         PageFiles.OpenArt();
         var root = new Node("UIRoot") { Layer = Layers.Of("UI") }.Add<UIRoot>().Node;
         Resources.Load<Node>("Prefabs/Scene/ControlRoot")!.Copy(root).GetBelow<Joystick>(inactiveToo: true)!.Node.Active = true;

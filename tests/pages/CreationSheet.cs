@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using SkiaSharp;
 
 namespace Tests.Pages;
 
@@ -11,7 +10,6 @@ static class CreationSheet
 
     public static int Run(string folder, int outfit)
     {
-        Directory.CreateDirectory(folder);
         var window = new TestWindow { Blind = true };
         using var game = TestGame.AtLogin(window: window, language: DeviceLanguage.English);
         game.Click(game.LogIn("yunxingke"), "login/enter");
@@ -27,8 +25,7 @@ static class CreationSheet
                 game.Until(() => Stage.Renderers.Any(StandsOnTheStep));
                 game.Frames(framesToRest);
                 using var picture = window.Picture();
-                using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
-                File.WriteAllBytes(Path.Combine(folder, $"{profession}-{sex}.png"), png.ToArray());
+                Pictures.Write(picture, Path.Combine(folder, $"{profession}-{sex}.png"));
             }
         }
         return 0;

@@ -103,7 +103,6 @@ static class FigureSheet
             canvas.DrawText(name, place.Left + 4, place.Top + 14, SKTextAlign.Left, font, ink);
             picture.Dispose();
         }
-        using var png = sheet.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, png.ToArray());
+        Pictures.Write(sheet, file);
     }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Xml.Linq;
 using Engine;
 using SkiaSharp;
 
@@ -19,19 +18,18 @@ static class MapSheet
     public static int Run(string map, string file, string[] views)
     {
         using var window = new TestWindow(width, height);
-        var package = OpenMap(map);
-        var traveller = Open("pkg_role_player").Load<Node>("JianDun_M_1")!.Copy();
+        var package = Packed.OpenMap(map);
+        var traveller = Packed.Open("pkg_role_player").Load<Node>("JianDun_M_1")!.Copy();
         var camera = new Node("camera").Add<Camera>();
         using var sheet = new SKBitmap(width * columns, height * ((views.Length + columns - 1) / columns));
         using var canvas = new SKCanvas(sheet);
         for (int i = 0; i < views.Length; i++)
         {
-            using var picture = views[i].Contains(',') ? Look(views[i]) : Pixels(package.Load<Texture>(views[i])!);
+            using var picture = views[i].Contains(',') ? Look(views[i]) : Pictures.Of(package.Load<Texture>(views[i])!);
             var place = SKRect.Create(i % columns * width, i / columns * height, height * picture.Width / picture.Height, height);
             canvas.DrawBitmap(picture, place, new SKSamplingOptions(SKFilterMode.Linear));
         }
-        using var png = sheet.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, png.ToArray());
+        Pictures.Write(sheet, file);
         return 0;
 
         SKBitmap Look(string view)
@@ -46,29 +44,5 @@ static class MapSheet
             Console.WriteLine($"{view}: {window.Painter.WorldEffort} draws and triangles");
             return window.Picture();
         }
-    }
-
-    public static Package Open(string name) => Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud"))!;
-
-    /// <summary>Loads a map like Scene_RiChu without a game, with all that the game would stream.</summary>
-    public static Package OpenMap(string map)
-    {
-        var package = Open(map.ToLowerInvariant().Replace("scene_", "pkg_scenefile_"));
-        var load = Scenes.Load(map);
-        Frames.Until(() => load.Done);
-        foreach (var element in package.LoadAll<TextAsset>().SelectMany(cell => XElement.Parse(cell.Text).Elements()))
-        {
-            var entry = new DynamicLoadXMLData();
-            entry.Load(element);
-            package.Load<Node>(entry.prefabName)!.Copy().Place(entry.position, Rotations.FromAngles(entry.rotation), entry.scale);
-        }
-        return package;
-    }
-
-    static SKBitmap Pixels(Texture texture)
-    {
-        var bitmap = new SKBitmap(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        texture.Pixels!.CopyTo(bitmap.GetPixelSpan());
-        return bitmap;
     }
 }

@@ -16,11 +16,9 @@ public static class PageFiles
     public static void OpenArt()
     {
         foreach (string name in new[] { "pkg_atlas_common", "pkg_atlas_main", "pkg_atlas_createplayer" })
-            _ = Open(name)?.LoadAll<Atlas>().Count();
-        textures = Open("pkg_ui_texture");
+            _ = Packed.Open(name).LoadAll<Atlas>().Count();
+        textures = Packed.Open("pkg_ui_texture");
         SettingValues.Register(Texture);
-
-        static Package? Open(string name) => Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud"));
     }
 
     public static IEnumerable<string> Textures => textures?.Entries.Select(static entry => entry.Name) ?? [];

@@ -3,7 +3,6 @@ using Builder;
 using Engine;
 using Engine.Raylib;
 using Engine.UI;
-using SkiaSharp;
 
 namespace Tests.Pages;
 
@@ -28,7 +27,11 @@ sealed class Show(string name)
         var parent = Backdrop();
         var show = new Show(name);
         while (!Runtime.Quitting && (picture is null || Clock.Frame < 20)) show.Frame(parent);
-        if (picture is not null) Keep(((RaylibPainter)Runtime.Devices.Painter).Capture(), picture);
+        if (picture is not null)
+        {
+            using var shot = Pictures.Of(((RaylibPainter)Runtime.Devices.Painter).Capture());
+            Pictures.Write(shot, picture);
+        }
         Runtime.Stop();
         RaylibDevices.Close();
         return show.good ? 0 : 1;
@@ -72,13 +75,5 @@ sealed class Show(string name)
             (label.Plain, label.Width, label.Text) = (true, 1100, fault);
             (page, good) = (label.Node, false);
         }
-    }
-
-    static void Keep(Texture shot, string file)
-    {
-        using var bitmap = new SKBitmap(new SKImageInfo(shot.Width, shot.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        shot.Pixels!.CopyTo(bitmap.GetPixelSpan());
-        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
     }
 }

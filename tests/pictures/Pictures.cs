@@ -67,12 +67,22 @@ public static class Pictures
         return false;
     }
 
-    static string Save(SKBitmap picture, string file, string what)
+    static string Save(SKBitmap picture, string file, string what) =>
+        Write(picture, Path.Combine(failed, $"{Path.GetFileNameWithoutExtension(file)}-{what}{Path.GetExtension(file)}"));
+
+    /// <summary>Keeps a picture, as a .jpg or a .png, and gives its path.</summary>
+    public static string Write(SKBitmap picture, string path)
     {
-        Directory.CreateDirectory(failed);
-        string path = Path.Combine(failed, $"{Path.GetFileNameWithoutExtension(file)}-{what}{Path.GetExtension(file)}");
-        File.WriteAllBytes(path, Encode(picture, file));
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        File.WriteAllBytes(path, Encode(picture, path));
         return path;
+    }
+
+    public static SKBitmap Of(Engine.Texture texture)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        texture.Pixels!.CopyTo(bitmap.GetPixelSpan());
+        return bitmap;
     }
 
     static byte[] Encode(SKBitmap picture, string file)

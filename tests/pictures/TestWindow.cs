@@ -30,13 +30,7 @@ public sealed class TestWindow : IDisposable, IPainter
     }
 
     /// <summary>The last frame as a picture.</summary>
-    public SKBitmap Picture()
-    {
-        var shot = Painter.Capture();
-        var bitmap = new SKBitmap(new SKImageInfo(shot.Width, shot.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        shot.Pixels!.CopyTo(bitmap.GetPixelSpan());
-        return bitmap;
-    }
+    public SKBitmap Picture() => Pictures.Of(Painter.Capture());
 
     public void Dispose()
     {

@@ -8,7 +8,7 @@ namespace Tests.Screens;
 /// </summary>
 static class Gallery
 {
-    const int Columns = 3, Rows = 3, CellWidth = 640, Caption = 24, Quality = 88;
+    const int Columns = 3, Rows = 3, CellWidth = 640, Caption = 24;
 
     static readonly string folder = Path.Combine(Pictures.Root(), "build", "screens");
 
@@ -48,7 +48,7 @@ static class Gallery
             game.Frames();
             using var picture = window.Picture();
             window.Blind = true;
-            files.Add(Keep(picture, Path.Combine(own, $"{name}-{tag}.jpg")));
+            files.Add(Pictures.Write(picture, Path.Combine(own, $"{name}-{tag}.jpg")));
         }
     }
 
@@ -69,13 +69,6 @@ static class Gallery
             canvas.DrawImage(picture, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             canvas.DrawText(Path.GetFileNameWithoutExtension(file), room.Left, top - 6, SKTextAlign.Left, font, ink);
         }
-        return Keep(sheet, path);
-    }
-
-    static string Keep(SKBitmap picture, string path)
-    {
-        using var data = picture.Encode(SKEncodedImageFormat.Jpeg, Quality);
-        File.WriteAllBytes(path, data.ToArray());
-        return path;
+        return Pictures.Write(sheet, path);
     }
 }

@@ -10,7 +10,7 @@ public class MapTests
     [Fact]
     public void The_login_scene_loads_over_frames_with_its_marker_its_camera_and_ground_to_stand_on()
     {
-        var package = Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", "pkg_scenefile_denglu.dud"))!;
+        var package = Packed.Open("pkg_scenefile_denglu");
         var load = Scenes.Load("Scene_DengLu");
         Frames.Until(() => load.Done);
         Assert.Null(load.Error);

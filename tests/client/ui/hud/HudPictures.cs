@@ -8,13 +8,11 @@ namespace Tests.ClientRoom.UI;
 [Trait("needs", "window")]
 public class HudPictures
 {
-    static Package Open(string name) => Package.Open(Path.Combine(AppContext.BaseDirectory, "dud", name + ".dud"))!;
-
     [Fact]
     public void A_fight_has_names_over_heads_and_numbers_over_names()
     {
         using var game = TestGame.InWindow();
-        Open("pkg_scenefile_denglu");
+        Packed.Open("pkg_scenefile_denglu");
         var load = Scenes.Load("Scene_DengLu");
         game.Until(() => load.Done);
         Stage.Sky!.Mood = new();
@@ -27,7 +25,7 @@ public class HudPictures
         camera.Enabled = true;
         game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl("HudPanel")!);
-        var (people, monsters) = (Open("pkg_role_npc"), Open("pkg_role_monster"));
+        var (people, monsters) = (Packed.Open("pkg_role_npc"), Packed.Open("pkg_role_monster"));
         var me = Stand(Passer.Enter(2, "云行客", Ground(-1.5f, -3), warGroup: "长风战团"), people, "captain", 20);
         var wolf = Stand(Passer.Enter(3, "沙狼", Ground(0, 0), EnumBID.Monster, 2001), monsters, "wolf", 200);
         var scorpion = Stand(Passer.Enter(4, "流沙蝎", Ground(2.6f, -1), EnumBID.Monster, 2005), monsters, "scorpion", 230);

@@ -12,12 +12,12 @@ public sealed class AmbientTests : IDisposable
 
     void Pass(float seconds) => game.Frames((int)MathF.Round(seconds * 20), seconds: .05f);
 
-    static Node Figure(string model) => MapSheet.Open("pkg_role_npc").Load<Node>(model)!.Copy();
+    static Node Figure(string model) => Packed.Open("pkg_role_npc").Load<Node>(model)!.Copy();
 
     [Fact]
     public void The_city_is_alive_with_what_its_map_has_placed()
     {
-        MapSheet.OpenMap("Scene_RiChu");
+        Packed.OpenMap("Scene_RiChu");
         var (rabbit, lantern, play) =
             (Node.FindComponent<Rabbit>()!, Node.FindComponent<AniTranPosY>()!.Node, Node.FindComponent<Board>()!);
         var (rests, heights, pictures) = (new HashSet<Vector3>(), new HashSet<float>(), new HashSet<string>());

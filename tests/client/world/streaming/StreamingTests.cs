@@ -164,7 +164,7 @@ public sealed class StreamingTests : IDisposable
         foreach (var row in PrototypeManager.Instance.GetTableList<SceneMapPrototype>().Where(row => row.isDynamicLoad))
         {
             Manager.CreateQuadTree(row);
-            foreach (var cell in Pages.MapSheet.Open(Path.GetFileNameWithoutExtension(row.AssetBundleName)).LoadAll<TextAsset>())
+            foreach (var cell in Packed.Open(Path.GetFileNameWithoutExtension(row.AssetBundleName)).LoadAll<TextAsset>())
                 foreach (var place in XElement.Parse(cell.Text).Elements()
                     .Select(entry => new DynamicLoadPrefabData(entry).xmlData.position))
                     Assert.Equal(cell.Name, Manager.GetSceneXmlPath(Manager.QuadTree!.FindLeaf(new(place.X, place.Z))!.id));
