@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using Engine;
 
@@ -15,9 +14,8 @@ static class TableBench
         var tables = Enumerable.Range(0, tableCount).Select(Table).ToList();
         Console.WriteLine($"{tables.Sum(t => Encoding.UTF8.GetByteCount(t.Text!)) / 1e6:0.0} MB in {tableCount * rowCount:N0} rows");
 
-        long start = Stopwatch.GetTimestamp();
-        PrototypeManager.Instance.LoadTexts(tables);
-        Console.WriteLine($"| load all tables, as at the start of the game | {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms | |");
+        double first = Measure.Milliseconds(() => PrototypeManager.Instance.LoadTexts(tables));
+        Console.WriteLine($"| load all tables, as at the start of the game | {first:0} ms | |");
         Measure.Call("load all tables again", () =>
         {
             PrototypeManager.Instance.LoadTexts(tables);

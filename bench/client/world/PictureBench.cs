@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Engine.Raylib;
+using Tests;
 
 namespace Bench;
 
@@ -19,10 +20,10 @@ static class PictureBench
         var devices = RaylibDevices.Open("bench", 1280, 720);
         devices.Screen.FrameRate = 0;
         Runtime.Start(devices);
-        SceneBench.Open("pkg_scenefile_denglu");
+        Packed.Open("pkg_scenefile_denglu");
         var load = Scenes.Load("Scene_DengLu");
         while (!load.Done) Runtime.Frame(.016f);
-        var models = SceneBench.Open("pkg_role_npc");
+        var models = Packed.Open("pkg_role_npc");
         for (int i = 0; i < 10; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -69,7 +70,7 @@ static class PictureBench
 
     static void LightEffects()
     {
-        var package = SceneBench.Open("pkg_effect");
+        var package = Packed.Open("pkg_effect");
         for (int i = 0; i < mostEffects; i++)
         {
             var effect = package.Load<Node>(effects[i % effects.Length])!.Copy();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Tests;
 
 namespace Bench;
 
@@ -14,7 +15,7 @@ static class SceneBench
     public static void Run()
     {
         Runtime.Start(new());
-        var model = Open("pkg_role_player").Load<Node>("JianDun_M_3")!;
+        var model = Packed.Open("pkg_role_player").Load<Node>("JianDun_M_3")!;
         for (int i = 0; i < 100; i++)
         {
             var figure = model.Copy();
@@ -45,7 +46,7 @@ static class SceneBench
     static void Rays()
     {
         Runtime.Start(new());
-        Open("pkg_scenefile_denglu");
+        Packed.Open("pkg_scenefile_denglu");
         var load = Scenes.Load("Scene_DengLu");
         while (!load.Done) Runtime.Frame(.016f);
         int triangles = Stage.Renderers.Where(r => r.Surface is Surface.Ground or Surface.Building).Sum(r => r.Mesh!.Triangles);
@@ -66,6 +67,4 @@ static class SceneBench
         Runtime.Frame(.016f);
         return null;
     }
-
-    internal static Package Open(string name) => Package.Open(Path.Combine(App.InstallFolder, "dud", name + ".dud"))!;
 }

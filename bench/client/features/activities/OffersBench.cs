@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Tests;
 
@@ -20,13 +19,11 @@ static class OffersBench
             $"| opens with {activities.Length} activities | {times.Order().ElementAt(openings / 2):0.0} ms | first {times[0]:0.0} ms |");
 
         var pages = Children.Find(game.Open<PreferenceUI>(EnumUIType.Panel_PreferenceUI).Node, "Pages")!.Get<TabPages>()!;
-        times = Array.ConvertAll(activities, id =>
+        times = Array.ConvertAll(activities, id => Measure.Milliseconds(() =>
         {
-            long begin = Stopwatch.GetTimestamp();
             pages.Switcher.ActiveObject(id);
             game.Frames();
-            return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
-        });
+        }));
         Console.WriteLine($"| a page appears | {times.Order().ElementAt(times.Length / 2):0.0} ms | slowest {times.Max():0.0} ms |");
     }
 }

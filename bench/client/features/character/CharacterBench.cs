@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 
 namespace Bench;
@@ -16,9 +15,7 @@ static class CharacterBench
         game.EnterCity(new(75, 0, 62));
         for (var rehearsal = WarmUp.Rehearse(); rehearsal.MoveNext();) Runtime.Frame(.05f);
         Runtime.Frame(.05f);
-        long start = Stopwatch.GetTimestamp();
-        OpenAndClose();
-        Console.WriteLine($"| open and close it, the first time in a run | {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms | |");
+        Console.WriteLine($"| open and close it, the first time in a run | {Measure.Milliseconds(() => OpenAndClose()):0} ms | |");
         Measure.Call("open and close it again", OpenAndClose);
 
         long before = GC.GetTotalMemory(forceFullCollection: true);

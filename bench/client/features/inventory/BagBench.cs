@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Engine.UI;
 
@@ -46,12 +45,7 @@ static class BagBench
         });
     }
 
-    static void Once(string what, Func<object?> call)
-    {
-        long start = Stopwatch.GetTimestamp();
-        call();
-        Console.WriteLine($"| {what} | {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms | |");
-    }
+    static void Once(string what, Func<object?> call) => Console.WriteLine($"| {what} | {Measure.Milliseconds(() => call()):0} ms | |");
 
     static object? Rehearse()
     {

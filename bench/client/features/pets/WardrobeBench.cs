@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Tests;
 
 namespace Bench;
@@ -17,13 +16,11 @@ static class WardrobeBench
         foreach (var kind in SurfaceManager.GetListTypes())
         {
             SurfaceManager.Instance.SetSurfaceType(kind);
-            var times = AppearanceModule.Of(kind)!.GetDatas().ConvertAll(look =>
+            var times = AppearanceModule.Of(kind)!.GetDatas().ConvertAll(look => Measure.Milliseconds(() =>
             {
-                long start = Stopwatch.GetTimestamp();
                 SurfaceManager.Instance.GetCurrentSurface()!.SetSelectContent(look.PrototypeId);
                 game.Frames(framesToShow);
-                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            });
+            }));
             times.Sort();
             Console.WriteLine($"| {kind} | {times[times.Count / 2]:0.0} ms | {times[^1]:0.0} ms |");
         }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Tests;
 
 namespace Bench;
@@ -12,13 +11,10 @@ static class ShopBench
     {
         Engine.Log.Print = static (_, _) => { };
         WarmUp.Begin().Wait();      // as the game does while the player logs in
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        using (var game = TestGame.InWorld(serverFolder: folder, level: 60))
-        {
-            Open(game);
-            Break(game);
-        }
-        Directory.Delete(folder, recursive: true);
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 60);
+        Open(game);
+        Break(game);
     }
 
     static void Open(TestGame game)
@@ -26,17 +22,14 @@ static class ShopBench
         var rows = Enumerable.Range(1, goods).Select(id =>
             $"""<good id="{id}" name="Shop" shopId="1" type="2001" bid="4000" sid="11001" price="5" """
             + """maxNum="9" sexLimit="2" levelLimit="1,99" />""");
-        const string head = """<?xml version="1.0" encoding="utf-8"?>""";
-        PrototypeManager.Instance.LoadText("Shop", $"""{head}<goods type="ShopPrototype">{string.Concat(rows)}</goods>""");
+        TestGame.PutRows<ShopPrototype>(string.Concat(rows));
         foreach (string error in game.TakeErrors()) Console.WriteLine(error);
         for (var rehearsal = WarmUp.Rehearse(); rehearsal.MoveNext();) game.Frames();
         List<double> times = [];
         for (int i = 0; i < openings; i++)
         {
-            long start = Stopwatch.GetTimestamp();
-            var shop = game.Open<ShopUI>(EnumUIType.ShopUI, "1");
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            shop.Close();
+            times.Add(Measure.Milliseconds(() => game.Open<ShopUI>(EnumUIType.ShopUI, "1")));
+            UIControlCenter.UIManager.GetUI<ShopUI>(EnumUIType.ShopUI)!.Close();
             game.Pass(1);
         }
         int listed = ShopModule.GetList(1).Count;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Server;
 using Tests;
 using Tests.ClientRoom.Features.WarGroups;
@@ -37,12 +36,7 @@ static class SiegeBench
 
         // The server runs within the frames here, so one frame in six holds its tick.
         List<double> frames = [];
-        for (int frame = 0; frame < ticks * framesPerTick; frame++)
-        {
-            long begin = Stopwatch.GetTimestamp();
-            game.Frames();
-            frames.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
-        }
+        for (int frame = 0; frame < ticks * framesPerTick; frame++) frames.Add(Measure.Milliseconds(() => game.Frames()));
         frames.Sort();
         Console.WriteLine($"| a frame, median | {frames[frames.Count / 2]:0.00} ms |");
         Console.WriteLine($"| a frame with the server's tick, median | {frames[^(ticks / 2)]:0.00} ms |");

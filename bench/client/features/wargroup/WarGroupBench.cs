@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Tests;
 using Tests.ClientRoom.Features.WarGroups;
 
@@ -27,12 +26,10 @@ static class WarGroupBench
             new[] { ("the server lists them", asking), ("the page opens", opening), ("it sorts by name", sorting) })
             Console.WriteLine($"| {name} | {times.Order().ElementAt(rounds / 2):0.0} ms | {times[0]:0} ms |");
 
-        double Time(Action work)
+        double Time(Action work) => Measure.Milliseconds(() =>
         {
-            long begin = Stopwatch.GetTimestamp();
             work();
             game.Frames();
-            return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
-        }
+        });
     }
 }
