@@ -10,15 +10,19 @@ sealed class BenchGame : IDisposable
 {
     const float frameSeconds = 1 / 60f;
 
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly Tests.TempFolder folder = new();
 
     public BenchGame()
     {
-        App.DataFolder = folder;
+        App.DataFolder = folder.Path;
         Runtime.Start(new());
         FirstScene.Open(static game => game.firstState = -1);
         ResourcesManager.Instance.StartCheck();
-        while (ResourcesManager.Instance.CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH) Runtime.Frame(.02f);
+        while (ResourcesManager.Instance.CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH)
+        {
+            SystemSettingManager.Instance.StayAwake();      // a slow disk is no idle player
+            Runtime.Frame(.02f);
+        }
         Tests.TestGame.LoadContent();
     }
 
@@ -68,6 +72,6 @@ sealed class BenchGame : IDisposable
     public void Dispose()
     {
         Runtime.Stop();
-        Directory.Delete(folder, true);
+        folder.Dispose();
     }
 }
