@@ -41,7 +41,7 @@ public sealed partial class Game
     /// <summary>What a label of a screen says in the shown language; the id when nobody has written it.</summary>
     public static string GetL18NString(int id)
     {
-        if (PrototypeManager.Instance.GetPrototype<UILabelLanguagePrototype>(id) is { } row) return row.Text;
+        if (UILabelLanguagePrototype.Of(id) is { } row) return row.Text;
         LogCtrl.Debug("uiLabelLanguagePrototype 不存在 " + id);
         return id.ToString(System.Globalization.CultureInfo.InvariantCulture);
     }

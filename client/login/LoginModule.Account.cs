@@ -83,7 +83,7 @@ public sealed partial class LoginModule
         Store.Save();
     }
 
-    static int ProtocolVersion => PrototypeManager.Instance.GetPrototype<UserProtocolPrototype>(1)?.Version ?? 0;
+    static int ProtocolVersion => UserProtocolPrototype.Of(1)?.Version ?? 0;
 
     void handleSDKLogin(Notification notification)
     {

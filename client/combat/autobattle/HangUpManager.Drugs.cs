@@ -33,8 +33,7 @@ public sealed partial class HangUpManager
 
     public void SetAutoDrugSetting(AutoMedicineInfo setting) => drugSettingList[(EnumDrugSetType)setting.Type] = setting;
 
-    public static HangupdrugListPrototype? PotionOf(AutoMedicineInfo setting) =>
-        setting.HpMedicineId > 0 ? PrototypeManager.Instance.GetPrototype<HangupdrugListPrototype>(setting.HpMedicineId) : null;
+    public static HangupdrugListPrototype? PotionOf(AutoMedicineInfo setting) => HangupdrugListPrototype.Of(setting.HpMedicineId);
 
     public static int GetHangupDrugNum(HangupdrugListPrototype? potion) => potion?.Owned ?? 0;
 

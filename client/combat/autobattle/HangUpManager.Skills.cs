@@ -13,7 +13,7 @@ public sealed partial class HangUpManager
     public void InitSkillStateInfo()
     {
         foreach (int id in GetEquipSkillIdList())
-            if (Row(id) is { } row && SwitchOf(row.Group) is null)
+            if (SkillLogicPrototype.Of(id) is { } row && SwitchOf(row.Group) is null)
                 SetUseSkillState(row.Group, id != tranformerSkillId && row.state != ESkillMoveState.JumpBack);
     }
 
@@ -41,7 +41,7 @@ public sealed partial class HangUpManager
         if (SwitchOf(tranformerSkillId) is { State: 1 }) TransformersModule.SendMsgCGTransformers(forms.CurrentSelectId);
     }
 
-    public bool IsSkillSetOpen(int skillId) => Row(skillId) is { } row && SwitchOf(row.Group) is { State: 1 };
+    public bool IsSkillSetOpen(int skillId) => SkillLogicPrototype.Of(skillId) is { } row && SwitchOf(row.Group) is { State: 1 };
 
     public void SetUseSkillState(int group, bool on)
     {
@@ -55,6 +55,4 @@ public sealed partial class HangUpManager
             if (state.SkillSid == group) return state;
         return null;
     }
-
-    static SkillLogicPrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(id);
 }

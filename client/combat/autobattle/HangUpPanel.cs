@@ -25,7 +25,7 @@ public sealed class HangUpPanel : Component
     protected override void OnDisabled() => Manager.SaveToServer();
 
     void RefreshSkills() => _skillGrid.Show(
-        Manager.GetEquipSkillIdList().Select(PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>).OfType<SkillLogicPrototype>());
+        Manager.GetEquipSkillIdList().Select(SkillLogicPrototype.Of).OfType<SkillLogicPrototype>());
 
     void RefreshDrugs() => _drugGrid.Show(HangUpManager.drugUIOrder);
 

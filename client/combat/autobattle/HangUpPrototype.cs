@@ -16,7 +16,7 @@ public sealed class HangUpPrototype : BasePrototype
     public bool select { get; private set; }
 
     public static List<HangUpPrototype> GetProtoListByType(SettingType kind) =>
-        PrototypeManager.Instance.GetTableList<HangUpPrototype>().FindAll(row => row.type == kind);
+        HangUpPrototype.All.FindAll(row => row.type == kind);
 
     protected override void OnLoadData(XmlRow element)
     {

@@ -75,7 +75,7 @@ public sealed class SkillUI : Component
     void handleSkillCDStart(Notification notification)
     {
         if (notification.Content is not int cast) return;
-        if (PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(cast) is not { isNormal: false }) return;
+        if (SkillLogicPrototype.Of(cast) is not { isNormal: false }) return;
         foreach (var slot in btnSkillList)
         {
             if (Skills.GetSkillByID(slot.skillId) is not { } skill) continue;

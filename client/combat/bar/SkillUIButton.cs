@@ -18,14 +18,14 @@ public sealed class SkillUIButton : Component
     UIItemNormalScr ItemUI => field ??= Node.Need<UIItemNormalScr>();
 
     /// <summary>The effect of a click.</summary>
-    public void SetParticle(int id) => config = PrototypeManager.Instance.GetPrototype<ParticelPrototype>(id);
+    public void SetParticle(int id) => config = ParticelPrototype.Of(id);
 
     public void PlayParticle()
     {
         if (config is not null) Node.Need<UIParticleController>().Play(config);
     }
 
-    public void Refresh(int skillId, bool locked) => Refresh(PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(skillId), locked);
+    public void Refresh(int skillId, bool locked) => Refresh(SkillLogicPrototype.Of(skillId), locked);
 
     public void Refresh(SkillLogicPrototype? row, bool locked)
     {

@@ -41,7 +41,7 @@ public sealed class Buff(CharacterEntity entity)
     public void InitInfo(BuffInfo info)
     {
         (guid, buffId, endTime) = (info.Guid, info.BuffId, info.DeleteTime);
-        config = PrototypeManager.Instance.GetPrototype<BuffPrototype>(buffId);
+        config = BuffPrototype.Of(buffId);
         if (config is null)
         {
             LogCtrl.Error("创建 or 刷新Buff 找不到配置 {0}", buffId);

@@ -79,7 +79,7 @@ public abstract class SkillPlayer(CharacterEntity entity)
     public bool CastSkill(int id)
     {
         if (id < 1) id = GetNextSkillId();
-        if (PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(id) is not { } row) return false;
+        if (SkillLogicPrototype.Of(id) is not { } row) return false;
         if (GetMainTarget(row) is not { } target) return Refuse("CastSkill 没有可以攻击的主目标 {0}", _selfEntity.entityName);
         if (!IsCanCastSkill(id)) return Refuse("CastSkill 不能释放技能 {0}", id);
         if (_selfEntity is UserEntity) TargetManager.Instance.SelectTarget(target.entityId);

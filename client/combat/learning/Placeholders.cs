@@ -15,7 +15,7 @@ public static partial class Placeholders
     {
         const int hundredths = 2;
         if (!int.TryParse(attribute, out int key) || list.Find(entry => entry.Key == key) is not { } found) return null;
-        if (PrototypeManager.Instance.GetPrototype<InitPrototype>(key) is not { } row) return null;
+        if (InitPrototype.Of(key) is not { } row) return null;
         return row.displayRules == hundredths ? Number(found.Value / 100f) : $"{found.Value}";
     }
 

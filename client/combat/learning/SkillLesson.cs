@@ -14,7 +14,7 @@ public sealed record SkillLesson(SkillLearnPrototype Step, SkillLogicPrototype S
     public static IEnumerable<SkillLesson> Of(IEnumerable<SkillLearnPrototype>? steps)
     {
         foreach (var step in steps ?? [])
-            if (PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(step.PrototypeId) is { } skill) yield return new(step, skill);
+            if (SkillLogicPrototype.Of(step.PrototypeId) is { } skill) yield return new(step, skill);
     }
 
     protected override void Ask()

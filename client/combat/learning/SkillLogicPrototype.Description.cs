@@ -24,7 +24,7 @@ public sealed partial class SkillLogicPrototype
 
     string? DescribeBuffs(string[] arguments)
     {
-        var buffs = trigerBuffList.Keys.Select(PrototypeManager.Instance.GetPrototype<BuffPrototype>).OfType<BuffPrototype>();
+        var buffs = trigerBuffList.Keys.Select(BuffPrototype.Of).OfType<BuffPrototype>();
         return arguments switch
         {
             [] => string.Join('\n', buffs.Select(NameAndLevel)),

@@ -31,7 +31,7 @@ public sealed class SkillOpenQigongTemplate : Component, ICell<OpenQiGongPrototy
 
     static void ShowSkill(UIItemNormalScr slot, OpenQiGongPrototype.Showpiece piece)
     {
-        var skill = PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(piece.SkillId);
+        var skill = SkillLogicPrototype.Of(piece.SkillId);
         UIItemFreshUtility.FreshUISkillItem(slot, skill);
         slot.SetScrMemberInfo(EItemInfoType.Name, true, skill?.Name);
         slot.SetScrMemberInfo(EItemInfoType.Desc, true, piece.Text);

@@ -11,7 +11,7 @@ public sealed class SkillOpenQigongUI : Component
 
     public void Refresh()
     {
-        _grid.Show(PrototypeManager.Instance.GetTableList<OpenQiGongPrototype>());
+        _grid.Show(OpenQiGongPrototype.All);
         back.Node.Active = UserSkillManager.Instance.ProfessionType != EnumProfession.None;
     }
 

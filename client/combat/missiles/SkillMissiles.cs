@@ -51,7 +51,7 @@ public abstract class SkillMissiles : Component
         int[] effects = OwnOr(SkillEffectStatePrototype.GetMissilesEffect(_config.PrototypeId, _srcProfession), _config.missilesEffect);
         if (param.damageNum < effects.Length && effects[param.damageNum] is > 0 and var effect)
         {
-            _particelConfig = PrototypeManager.Instance.GetPrototype<ParticelPrototype>(effect);
+            _particelConfig = ParticelPrototype.Of(effect);
             _particleId = ParticelAttachManager.Instance.AddAttachFxByEffectID(effect, id, isUsers: param.srcEntity.IsUser);
         }
         Initialization();

@@ -4,7 +4,7 @@ public abstract class PotionPrototype : BasePrototype
     [Row<ItemPrototype>] public int bindItemId { get; private set; }
     [Row<ItemPrototype>] public int itemId { get; private set; }
 
-    public ItemPrototype? Item => PrototypeManager.Instance.GetPrototype<ItemPrototype>(bindItemId);
+    public ItemPrototype? Item => ItemPrototype.Of(bindItemId);
 
     public int Owned => Count(bindItemId) + (itemId == bindItemId ? 0 : Count(itemId));
 

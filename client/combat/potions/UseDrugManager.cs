@@ -35,7 +35,7 @@ public sealed class UseDrugManager : Singleton<UseDrugManager>
     /// <summary>The server says what was chosen in an earlier game.</summary>
     public void InitDrug(int itemId, int kind)
     {
-        foreach (var row in PrototypeManager.Instance.GetTableList<DrugPrototype>())
+        foreach (var row in DrugPrototype.All)
             if (row.Is(itemId)) SetMainUseDrugItemId(row, kind);
     }
 

@@ -42,7 +42,7 @@ public sealed class ReviveManager : Singleton<ReviveManager>
     {
         if (!canOpenUI) return;
         _curTime = 0;
-        if (ModuleHelper.sceneModule is { } scene) _sceneConfig = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(scene.sceneId);
+        if (ModuleHelper.sceneModule is { } scene) _sceneConfig = SceneMapPrototype.Of(scene.sceneId);
         if (_sceneConfig is { SceneType: EnumSceneType.Arena }) return;
         if (TryAutoReviveHere()) return;
         if (RevivesByItself && _sceneConfig is { reviveLimitTime: < 1 })
@@ -58,7 +58,7 @@ public sealed class ReviveManager : Singleton<ReviveManager>
     /// <summary>Asks to rise on the spot, if the player has chosen that, the scene lets him do so at once, and he can pay.</summary>
     public bool TryAutoReviveHere()
     {
-        var scene = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(ModuleHelper.sceneModule?.sceneId ?? 0);
+        var scene = SceneMapPrototype.Of(ModuleHelper.sceneModule?.sceneId ?? 0);
         if (!RevivesByItself || scene is not { allowLocalRevive: true, reviveLimitTime: < 1 }) return false;
         if (GetLeftFreeCount() < 1 && !IsCostEnough()) return false;
         PlayerModule.SendReborn(EnumReviveType.LocalRevive);
@@ -99,11 +99,11 @@ public sealed class ReviveManager : Singleton<ReviveManager>
     public bool IsCostEnough()
     {
         if (Held >= Needed) return true;
-        if (Item(reviveItemId) is { } item) MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, item.Name);
+        if (ItemPrototype.Of(reviveItemId) is { } item) MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, item.Name);
         return false;
     }
 
-    public string GetCostItemIcon() => Item(reviveBindItemId)?.Icon ?? "";
+    public string GetCostItemIcon() => ItemPrototype.Of(reviveBindItemId)?.Icon ?? "";
 
     public string GetCostString() => Held >= Needed ? $"{Held}/{Needed}" : UIUtility.GetConditionStr($"{Held}/{Needed}", false);
 
@@ -113,6 +113,4 @@ public sealed class ReviveManager : Singleton<ReviveManager>
 
     /// <summary>None when the tables name no price: then it can't be paid.</summary>
     int? Needed => _reviveCostNum.Length == 0 ? null : _reviveCostNum[Math.Clamp(_curReviveTime, 0, _reviveCostNum.Length - 1)];
-
-    static ItemPrototype? Item(int id) => PrototypeManager.Instance.GetPrototype<ItemPrototype>(id);
 }

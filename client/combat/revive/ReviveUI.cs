@@ -27,7 +27,7 @@ public sealed class ReviveUI : WindowUI
     public override void OnLoad()
     {
         UIControlCenter.UIManager.SetDepthToTop(Node, aboveAllOthers);
-        scene = PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(ModuleHelper.sceneModule?.sceneId ?? 0);
+        scene = SceneMapPrototype.Of(ModuleHelper.sceneModule?.sceneId ?? 0);
         killer.Text = Manager.GetKillName();
         description.Text = LangStringDefine.GetString(LangStringDefine.Revive_Kill_Des);
         here.OnClick(OnLocalReviveButtonClick);
@@ -52,7 +52,7 @@ public sealed class ReviveUI : WindowUI
 
     static void OnBuyItemButtonClick()
     {
-        if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(Manager.reviveBindItemId) is { itemObtain: [var source, ..] } item)
+        if (ItemPrototype.Of(Manager.reviveBindItemId) is { itemObtain: [var source, ..] } item)
             ItemHelper.JumpToOrigin(source, item.PrototypeId);
     }
 

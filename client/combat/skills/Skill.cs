@@ -11,11 +11,9 @@ public sealed class Skill
 
     public ClientCDInstance cdInstance { get; private set; } = new();
 
-    public SkillLogicPrototype? SkillLogicConfig =>
-        skillLogicConfig ??= PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(SkillId);
+    public SkillLogicPrototype? SkillLogicConfig => skillLogicConfig ??= SkillLogicPrototype.Of(SkillId);
 
-    public SkillLearnPrototype? SkillLearnConfig =>
-        skillLearnConfig ??= PrototypeManager.Instance.GetPrototype<SkillLearnPrototype>(SkillId);
+    public SkillLearnPrototype? SkillLearnConfig => skillLearnConfig ??= SkillLearnPrototype.Of(SkillId);
 
     public bool IsNormal => SkillLogicConfig is { isNormal: true };
     public string Name => SkillLogicConfig?.Name ?? "";

@@ -4,7 +4,7 @@ public sealed class SkillEffectStatePrototype : BasePrototype
     static readonly FromTables<Dictionary<(int Skill, int Path), SkillEffectStatePrototype>> _protoList = new(() =>
     {
         var rows = new Dictionary<(int, int), SkillEffectStatePrototype>();
-        foreach (var row in PrototypeManager.Instance.GetTableList<SkillEffectStatePrototype>()) rows[(row.skillId, row.profession)] = row;
+        foreach (var row in SkillEffectStatePrototype.All) rows[(row.skillId, row.profession)] = row;
         return rows;
     });
 

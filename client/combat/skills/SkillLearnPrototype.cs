@@ -20,7 +20,7 @@ public sealed class SkillLearnPrototype : BasePrototype
     /// <summary>The skill that the first battle puts into a slot of the bar.</summary>
     public static SkillLogicPrototype? GetLogicPrototypeByProfessionAndPos(int profession, int pos, int level) =>
         CharacterHelp.Instance.GetLearnSkillsByProfession(profession)
-            .Select(static row => PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(row.PrototypeId))
+            .Select(static row => SkillLogicPrototype.Of(row.PrototypeId))
             .FirstOrDefault(skill => skill?.position == pos && skill.level == level);
 
     protected override void OnLoadData(XmlRow element)

@@ -54,7 +54,7 @@ public sealed partial class SkillModule
 
     static void handlePushSkillHurtInfo(int msgId, GCPushSkillHurtInfo message)
     {
-        var row = PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(message.SkillId);
+        var row = SkillLogicPrototype.Of(message.SkillId);
         bool noMissileLands = row is
             { ePosType: EPosType.TargetPos, selectType: ESkillSelectType.TargetWithCircle or ESkillSelectType.TargetWithRect };
         foreach (var hurt in message.hurtInfosList)
@@ -79,7 +79,7 @@ public sealed partial class SkillModule
     static void handlePushSkillStatus(int msgId, GCPushSkillStatus message)
     {
         if (Find(message.ObjectId) is not { } entity) return;
-        var row = PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(message.SkillId);
+        var row = SkillLogicPrototype.Of(message.SkillId);
         float speed = row?.moveSpeed ?? entity.GetCurSpeed();
         entity.SetSkillMove(CommonUtils.ToVector3(message.TargetPos), (ESkillMoveState)message.Status, speed);
         if (message.Status == (int)ESkillMoveState.Charge && row is not null) entity.logicStateMgr?.PlaySkill(row, null, []);
@@ -98,7 +98,7 @@ public sealed partial class SkillModule
     static void handlePushShieldHp(int msgId, GCPushShieldHp message)
     {
         if (message.BuffId > 0)
-            Buff.TellShield(PrototypeManager.Instance.GetPrototype<BuffPrototype>(message.BuffId), message.Guid, message.Hp);
+            Buff.TellShield(BuffPrototype.Of(message.BuffId), message.Guid, message.Hp);
     }
 
     static bool IsUserOrPet(long id) => Find(id)?.GetEntityType() is EEntityType.User or EEntityType.UserPet;

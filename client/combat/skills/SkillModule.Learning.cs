@@ -101,7 +101,7 @@ public sealed partial class SkillModule
     }
 
     static XinFaPrototype? Healing(int id) =>
-        PrototypeManager.Instance.GetPrototype<XinFaPrototype>(id) is { Group: XINFA_QILIAOSHU_GROUP } row ? row : null;
+        XinFaPrototype.Of(id) is { Group: XINFA_QILIAOSHU_GROUP } row ? row : null;
 
     void TellWith(string name, params object?[] parameters) => MessageController.Instance.SendNotification(name, this, null, parameters);
 }

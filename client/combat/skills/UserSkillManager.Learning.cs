@@ -63,7 +63,7 @@ public sealed partial class UserSkillManager
     /// <summary>By position; where nothing is learnt, the row of level 0.</summary>
     public Dictionary<int, XinFaPrototype> GetXinFaDict()
     {
-        foreach (var row in PrototypeManager.Instance.GetTableList<XinFaPrototype>())
+        foreach (var row in XinFaPrototype.All)
             if (row.Level == 0) xinFaDict.TryAdd(row.Pos, row);
         return xinFaDict;
     }
@@ -73,7 +73,7 @@ public sealed partial class UserSkillManager
         if (infoList is null) LogCtrl.Error("RefreshXinFaDict: infoList is null.");
         foreach (var info in infoList ?? [])
         {
-            if (PrototypeManager.Instance.GetPrototype<XinFaPrototype>(info.Sid) is not { } row) continue;
+            if (XinFaPrototype.Of(info.Sid) is not { } row) continue;
             if (xinFaDict.TryGetValue(row.Pos, out var known) && known.Level >= row.Level)
                 LogCtrl.Debug("Method {0} didn't rise", info.Sid);
             else xinFaDict[row.Pos] = row;
@@ -83,8 +83,8 @@ public sealed partial class UserSkillManager
     public void LearnXinFa(int oldId, int newId)
     {
         if (oldId >= newId) return;
-        var old = PrototypeManager.Instance.GetPrototype<XinFaPrototype>(oldId);
-        if (PrototypeManager.Instance.GetPrototype<XinFaPrototype>(newId) is { } row && row.Pos == old?.Pos) xinFaDict[row.Pos] = row;
+        var old = XinFaPrototype.Of(oldId);
+        if (XinFaPrototype.Of(newId) is { } row && row.Pos == old?.Pos) xinFaDict[row.Pos] = row;
         else LogCtrl.Error("return");
     }
 

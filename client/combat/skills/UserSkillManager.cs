@@ -115,7 +115,7 @@ public sealed partial class UserSkillManager : Singleton<UserSkillManager>
     /// <summary>Goes on to the chain's next blow, or to its first after the last.</summary>
     public void SetNextNormalSkillId()
     {
-        var row = CurNormalSkillId > 0 ? PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(CurNormalSkillId) : null;
+        var row = SkillLogicPrototype.Of(CurNormalSkillId);
         if (row is not { nextSkill: > 0 }) CurNormalSkillId = firstNormalSkillId;
         else (CurNormalSkillId, skillInvalidTime, curSkillInvalidTime) = (row.nextSkill, row.nextSkillInvalidTime, 0);
         if (row is not null) MessageController.Instance.SendNotification(NotificationNames.REFRESH_NORMAL_SKILL_ICON);

@@ -4,7 +4,7 @@ public sealed class CampPrototype : BasePrototype
     readonly Dictionary<int, int> _relationList = [];
 
     public static int GetRelation(int selfCamp, int targetCamp) =>
-        PrototypeManager.Instance.GetPrototype<CampPrototype>(selfCamp)?.GetRelationByCampId(targetCamp) ?? 0;
+        CampPrototype.Of(selfCamp)?.GetRelationByCampId(targetCamp) ?? 0;
 
     public int GetRelationByCampId(int campId) => _relationList.GetValueOrDefault(campId);
 

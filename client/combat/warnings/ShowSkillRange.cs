@@ -19,7 +19,7 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
         if (type == ESkillSelectType.TargetWithCircle) setting = isUser ? sysUserCircle : sysMonsterCircel;
         else if (type == ESkillSelectType.TargetWithRect) setting = isUser ? sysUserCube : sysMonsterCube;
         else return;
-        if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting)) is not { } row) return;
+        if (ParticelPrototype.Of(SystemPrototype.GetIntParam(setting)) is not { } row) return;
 
         var wish = new ShowRangeParam(type, target, rangeData1, rangeData2, showTime, position, forward);
         double asked = Clock.Time;

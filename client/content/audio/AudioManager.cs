@@ -79,7 +79,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     public long PlayAudio(int prototypeID, Node? parent = null, bool mustPlay = false, bool isSelf = false)
     {
         if (prototypeID == 0) return -1;
-        if (PrototypeManager.Instance.GetPrototype<AudioPrototype>(prototypeID) is not { } row)
+        if (AudioPrototype.Of(prototypeID) is not { } row)
         {
             LogCtrl.Warn("AudioPrototype id:{0} don't exist!!!", prototypeID);
             return -1;

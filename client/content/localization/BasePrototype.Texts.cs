@@ -7,5 +7,5 @@ public abstract partial class BasePrototype
     public static string[] GetString(int id, char separator) =>
         FindText(id)?.Value.Split(separator) ?? [$"translate not find id:{id}", $"translate not find id:{id}"];
 
-    static TranslatePrototype? FindText(int id) => id < 1 ? null : PrototypeManager.Instance.GetPrototype<TranslatePrototype>(id);
+    static TranslatePrototype? FindText(int id) => id < 1 ? null : TranslatePrototype.Of(id);
 }

@@ -6,7 +6,7 @@ public static partial class LangStringDefine
     /// <summary>The message's text in the shown language; its id when there is no such message.</summary>
     public static string GetString(int msgId)
     {
-        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(msgId) is { } row) return row.Chinese;
+        if (MessagePrototype.Of(msgId) is { } row) return row.Chinese;
         Log.Warn($"There is no message {msgId}.");
         return msgId.ToString(CultureInfo.InvariantCulture);
     }

@@ -6,7 +6,7 @@ public static partial class LocalizationConfig
     static readonly FromTables<Dictionary<DeviceLanguage, LocalizationPrototype>> languages = new(() =>
     {
         var rows = new Dictionary<DeviceLanguage, LocalizationPrototype>();
-        foreach (var row in PrototypeManager.Instance.GetTableList<LocalizationPrototype>()) rows.TryAdd(row.Language, row);
+        foreach (var row in LocalizationPrototype.All) rows.TryAdd(row.Language, row);
         return rows;
     });
 

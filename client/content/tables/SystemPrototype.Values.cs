@@ -9,11 +9,12 @@ public sealed partial class SystemPrototype
     static readonly FromTables<Dictionary<EnumSystemIntParam, int>> _mapIntConfig = new(() => []);
     static readonly FromTables<int[]> listExclusiveUI = new(ReadExclusiveUI);
 
-    public static int GetIntParam(int id) => Find(id) is { } row ? int.Parse(row.param, CultureInfo.InvariantCulture) : 0;
+    public static int GetIntParam(int id) => SystemPrototype.Of(id) is { } row ? int.Parse(row.param, CultureInfo.InvariantCulture) : 0;
 
-    public static float GetFloatParam(int id) => Find(id) is { } row ? float.Parse(row.param, CultureInfo.InvariantCulture) : 0;
+    public static float GetFloatParam(int id) =>
+        SystemPrototype.Of(id) is { } row ? float.Parse(row.param, CultureInfo.InvariantCulture) : 0;
 
-    public static string GetStringParam(int id) => Find(id)?.param ?? "";
+    public static string GetStringParam(int id) => SystemPrototype.Of(id)?.param ?? "";
 
     public static string GetStringConfig(int id) => GetStringParam(id);
 
@@ -29,7 +30,7 @@ public sealed partial class SystemPrototype
     /// <summary>0, and a line in the log, when the text is no number.</summary>
     public static int GetIntPrototype(int id)
     {
-        if (Find(id) is not { } row) return 0;
+        if (SystemPrototype.Of(id) is not { } row) return 0;
         if (TryParse(row.param, out int value)) return value;
         LogCtrl.Error(" GetIntPrototype Error  " + row.param);
         return 0;
@@ -41,7 +42,7 @@ public sealed partial class SystemPrototype
 
     public static Colour GetColorByQuality(int quality)
     {
-        if (Find(QualityRow(WhiteColor, quality)) is not { param: var digits }) return Colour.White;
+        if (SystemPrototype.Of(QualityRow(WhiteColor, quality)) is not { param: var digits }) return Colour.White;
         return new(Part(0), Part(2), Part(4));
 
         float Part(int start) => byte.Parse(digits.AsSpan(start, 2), NumberStyles.HexNumber, CultureInfo.InvariantCulture) / 255f;
@@ -72,8 +73,6 @@ public sealed partial class SystemPrototype
 
     public static string GetMessageTipsString(string content) =>
         string.IsNullOrEmpty(content) ? content : $"[{GetStringParam((int)EnumSystemIntParam.MessageTipsColor)}]{content}[-]";
-
-    static SystemPrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<SystemPrototype>(id);
 
     /// <summary>Rows by quality begin with quality 1, which also stands for those below.</summary>
     static int QualityRow(int first, int quality) => first - 1 + Math.Max(quality, 1);

@@ -54,7 +54,7 @@ public static class RenderAdapter
     /// <summary>None before the tables are loaded.</summary>
     internal static QualityPrototype? CurrentRow() => PrototypeManager.Instance.GetTableCount<QualityPrototype>() == 0
         ? null
-        : PrototypeManager.Instance.GetPrototype<QualityPrototype>((int)SystemSettingManager.Instance.GraphicQualityType);
+        : QualityPrototype.Of((int)SystemSettingManager.Instance.GraphicQualityType);
 
     /// <summary>Without a row for the level everything stays as it is.</summary>
     static bool FindRow()

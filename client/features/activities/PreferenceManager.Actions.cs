@@ -10,7 +10,7 @@ public sealed partial class PreferenceManager
         bool isNumber = int.TryParse(param, out int id);
         if (!string.IsNullOrEmpty(tips))
         {
-            if (tips.Contains("{0}") && !tips.Contains("{1}")) tips = tips.Replace("{0}", ChargePrototype.Find(id)?.PriceText);
+            if (tips.Contains("{0}") && !tips.Contains("{1}")) tips = tips.Replace("{0}", ChargePrototype.Of(id)?.PriceText);
             Question.Ask(tips, () => ExecuteDoSomething(type, param, callback, ""));
             return;
         }

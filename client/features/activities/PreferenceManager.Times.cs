@@ -4,7 +4,7 @@ public sealed partial class PreferenceManager
     const long noTime = -1;
 
     /// <summary>0: only the server ends it. 1: its time does too. -1: nothing does.</summary>
-    public int IsClientDelete(int sid) => PrototypeManager.Instance.GetPrototype<OperationalActivitiesPrototype>(sid) switch
+    public int IsClientDelete(int sid) => OperationalActivitiesPrototype.Of(sid) switch
     {
         null => 0,
         { duration: PreferenceLogicBase.Endless } => PreferenceLogicBase.Endless,

@@ -39,7 +39,7 @@ public sealed partial class CharacterHelp
     public static HUDTextStringData ConvertHUDData(string text, EnumHUDType kind, EnumHUDTarget target) => new(kind, text, target);
 
     public List<SkillLearnPrototype> GetLearnSkillsByProfession(int profession) =>
-        PrototypeManager.Instance.GetTableList<SkillLearnPrototype>().FindAll(row => row.profession == profession);
+        SkillLearnPrototype.All.FindAll(row => row.profession == profession);
 
     static EnumHUDTarget TargetOf(long entityId) => EntityManager.IsUser(entityId) ? EnumHUDTarget.Mine : EnumHUDTarget.Other;
 }

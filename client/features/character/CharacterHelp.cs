@@ -5,7 +5,7 @@ public sealed partial class CharacterHelp : Singleton<CharacterHelp>
     readonly FromTables<Dictionary<(int Profession, int Level), AttributeLevelGrowPrototype>> levels = new(() =>
     {
         var rows = new Dictionary<(int, int), AttributeLevelGrowPrototype>();
-        foreach (var row in PrototypeManager.Instance.GetTableList<AttributeLevelGrowPrototype>())
+        foreach (var row in AttributeLevelGrowPrototype.All)
             if (!rows.TryAdd((row.Profession, row.Level), row)) LogCtrl.Error("重组升级经验表时同职业出现重复等级");
         return rows;
     });
@@ -14,7 +14,7 @@ public sealed partial class CharacterHelp : Singleton<CharacterHelp>
         levels.Value.GetValueOrDefault((profession, level));
 
     public PeakLevelPrototype? GetPeakLevelPrototype(int peakLevel) =>
-        PrototypeManager.Instance.GetTableList<PeakLevelPrototype>().FindLast(row => row.Level == peakLevel);
+        PeakLevelPrototype.All.FindLast(row => row.Level == peakLevel);
 
     /// <summary>The highest level that a profession can reach.</summary>
     public int GetMaxLevel(int profession) =>

@@ -85,7 +85,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
         }
 
         IEnumerable<EquipPrototype> Pieces() =>
-            equipIdList.Select(id => PrototypeManager.Instance.GetPrototype<EquipPrototype>(id)).OfType<EquipPrototype>();
+            equipIdList.Select(id => EquipPrototype.Of(id)).OfType<EquipPrototype>();
     }
 
     protected override void OnLoadData(XmlRow element)

@@ -4,6 +4,6 @@ public static partial class Utilities
     const int professionWithoutRow = 27;
 
     public static string GetProfessionString(EnumProfession profession) =>
-        PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Find(row => row.profession == profession)?.Name
-        ?? PrototypeManager.Instance.GetPrototype<SystemPrototype>(professionWithoutRow)?.param ?? "";
+        ProfessionChoicePrototype.All.Find(row => row.profession == profession)?.Name
+        ?? SystemPrototype.Of(professionWithoutRow)?.param ?? "";
 }

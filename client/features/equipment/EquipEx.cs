@@ -2,8 +2,7 @@
 public static class EquipEx
 {
     /// <summary>None for a piece that no table knows.</summary>
-    public static EquipPrototype? Row(this EquipInfo? info) =>
-        info is null ? null : PrototypeManager.Instance.GetPrototype<EquipPrototype>(info.Sid);
+    public static EquipPrototype? Row(this EquipInfo? info) => info is null ? null : EquipPrototype.Of(info.Sid);
 
     /// <summary>The name of a piece or an item in the colour of its quality.</summary>
     public static string ColouredName(this BasePrototype? row) =>

@@ -16,7 +16,7 @@ public static partial class CommonUtils
     /// <summary>A piece of equipment with all that makes it this one; empty for one that no table knows.</summary>
     public static string ToEquipString(EquipInfo? info)
     {
-        if (info is null || PrototypeManager.Instance.GetPrototype<EquipPrototype>(info.Sid) is not { } row) return "";
+        if (info is null || EquipPrototype.Of(info.Sid) is not { } row) return "";
         string washed = string.Join('=', info.saveWashInfoListList.Select(wash => $"{wash.AttrId}#{wash.AttrVal}"));
         string attributes = string.Join('=', info.charAttrList.Select(attribute => $"{attribute.Key}#{attribute.Value}"));
         return Link(row.Name, row.Quality, EnumBID.Equip, info.Sid, info.Slevel, info.Rlevel, washed == ""

@@ -59,6 +59,6 @@ public static partial class LocalizationConfig
     static string? MakeTeam(string text) =>
         text.Replace(MAKE_TEAM, "").Split(',') is [var message, var target, var count, var least, var most, var link] &&
         int.TryParse(message, out int msgId) && int.TryParse(target, out int id)
-            && PrototypeManager.Instance.GetPrototype<TeamTargetPrototype>(id) is { } row
+            && TeamTargetPrototype.Of(id) is { } row
             ? LangStringDefine.GetString(msgId, row.idName, count, least, most, link) : null;
 }

@@ -66,7 +66,7 @@ public sealed partial class WarGroupManager
 
     public void SetSignPrefs(string msg) => Store.SetText(GetSignPrefsKey(), msg);
 
-    public bool IsShowSacrificeRedPoint() => PrototypeManager.Instance.GetTableList<SacrificeBoxPrototype>()
+    public bool IsShowSacrificeRedPoint() => SacrificeBoxPrototype.All
         .Exists(box => box.score <= curSacrificeContribute && !sacrificeBoxList.Contains(box.PrototypeId));
 
     public void CheckSacrificeRedPoint() =>

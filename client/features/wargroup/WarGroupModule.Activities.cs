@@ -42,7 +42,7 @@ public sealed partial class WarGroupModule
     static void HandleWarGroupSacrificeResult(GCWarGroupSacrificeResult msg)
     {
         if (!ResultSuccess(msg.Result)) return;
-        if (PrototypeManager.Instance.GetPrototype<SacrificePrototype>(msg.TempId) is { } row)
+        if (SacrificePrototype.Of(msg.TempId) is { } row)
             Tip(LangStringDefine.SystemGetWargroupMoney, row.money);
         Manager.AddSacrificeCount();
         Post(WARGROUP_REFRESH_SACRIFICEUI);

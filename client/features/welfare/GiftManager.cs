@@ -33,9 +33,9 @@ public sealed partial class GiftManager : Singleton<GiftManager>
     /// <summary>What names a reward and gives it its picture; none for a kind without a table.</summary>
     public static BasePrototype? RowOf(GameReward reward) => (EnumBID)reward.Type switch
     {
-        EnumBID.Player or EnumBID.Money => PrototypeManager.Instance.GetPrototype<InitPrototype>(reward.ID),
-        EnumBID.Item => PrototypeManager.Instance.GetPrototype<ItemPrototype>(reward.ID),
-        EnumBID.Equip => PrototypeManager.Instance.GetPrototype<EquipPrototype>(reward.ID),
+        EnumBID.Player or EnumBID.Money => InitPrototype.Of(reward.ID),
+        EnumBID.Item => ItemPrototype.Of(reward.ID),
+        EnumBID.Equip => EquipPrototype.Of(reward.ID),
         _ => null,
     };
 

@@ -16,7 +16,7 @@ public sealed class NoticeWebView : WindowUI
 
     /// <summary>Whether the shown language has such a page.</summary>
     public static bool IsShowBtn() =>
-        PrototypeManager.Instance.GetTableList<LocalizationPrototype>()
+        LocalizationPrototype.All
             .Exists(row => row.Language == Game.Instance.ShowLanguage && row.Url.Length > 0);
 
     /// <summary>Takes the page's address.</summary>

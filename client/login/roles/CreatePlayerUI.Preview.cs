@@ -24,7 +24,7 @@ public sealed partial class CreatePlayerUI
         _priviewGrid.Show(row.previewList, (Widget slot, ProfessionChoicePrototype.Preview preview) =>
         {
             Utilities.SetItemIcon(slot.Node.Find("Icon")?.Get<Picture>(), preview.GetIcon(), false);
-            int quality = PrototypeManager.Instance.GetPrototype<EquipPrototype>(preview.GetId())?.Quality ?? 0;
+            int quality = EquipPrototype.Of(preview.GetId())?.Quality ?? 0;
             if (slot.Node.Find("Quality")?.Get<Sprite>() is { } frame && quality < frames.Length) frame.SpriteName = frames[quality];
             ObjectCommon.SetObjActive(slot.Node.Find("Select"), preview == chosen);
         }, preview => OnPriviewButtonClick(row, preview));

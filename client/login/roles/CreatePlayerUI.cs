@@ -19,7 +19,7 @@ public sealed partial class CreatePlayerUI : WindowUI
 
     /// <summary>The table's rows by profession, both in the table's order.</summary>
     readonly List<ProfessionRows> _professionConfigList =
-        [.. PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().GroupBy(row => row.profession)];
+        [.. ProfessionChoicePrototype.All.GroupBy(row => row.profession)];
 
     readonly Dictionary<EnumProfession, CreateProfessionButton> _jobBtnList = [];
     CreateSexButton _btnSexMale = null!, _btnSexFemale = null!;

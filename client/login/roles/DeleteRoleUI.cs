@@ -24,7 +24,7 @@ public sealed class DeleteRoleUI : WindowUI
     public override void SetUI(object?[] uiParams)
     {
         role = Param<LoginRole>(0);
-        if (PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row)
+        if (ProfessionChoicePrototype.Of(role.Career) is { } row)
             msg.Text = LangStringDefine.GetString(LangStringDefine.Select_Role_Delete, role.RoleLevel,
                 row.Name, Markup.Literal(role.RoleName));
     }

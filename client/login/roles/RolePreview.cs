@@ -38,7 +38,7 @@ public sealed class RolePreview : PlayerEntity
         CreateWeaponEffect(outfit.WeaponId, outfit.WeaponSLv);
         if (!showsSkill) return;
         body.LocalRotation = Quaternion.Identity;
-        if (Row<SkillLogicPrototype>(row.showSkillId) is { } skill) logicStateMgr!.EnterFight().PlaySkill(skill);
+        if (SkillLogicPrototype.Of(row.showSkillId) is { } skill) logicStateMgr!.EnterFight().PlaySkill(skill);
     }
 
     public void Remove() => EntityManager.Instance.RemoveCharacter(entityId);

@@ -16,7 +16,7 @@ public sealed class SelectRoleItem : Component, ICell<LoginRole?>
         profressIcon.Node.Active = role is not null;
         lblName.Text = role?.RoleName ?? "";
         lblLevel.Text = role is null ? "" : LangStringDefine.GetString(LangStringDefine.SomeLevel, role.RoleLevel);
-        if (role is not null && PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row)
+        if (role is not null && ProfessionChoicePrototype.Of(role.Career) is { } row)
             profressIcon.SpriteName = selected ? row.selectProfessionIcon : row.professionIcon;
     }
 }

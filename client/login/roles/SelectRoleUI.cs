@@ -39,7 +39,7 @@ public sealed class SelectRoleUI : WindowUI
     {
         var all = loginModule.PlayerInfos;
         roles.Show(Enumerable.Range(0, Math.Max(leastSlots, all.Count)).Select(slot => all.ElementAtOrDefault(slot)), roleItem_Click);
-        if (Selected is { } role && PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(role.Career) is { } row)
+        if (Selected is { } role && ProfessionChoicePrototype.Of(role.Career) is { } row)
             Show(role, row);
     }
 

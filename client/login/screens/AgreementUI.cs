@@ -33,7 +33,7 @@ public abstract class AgreementUI(int row) : BaseUI
 
     IEnumerator ShowText()
     {
-        lblContent.Text = PrototypeManager.Instance.GetPrototype<UserProtocolPrototype>(row)?.Desc ?? "";
+        lblContent.Text = UserProtocolPrototype.Of(row)?.Desc ?? "";
         yield return Wait.FrameEnd;
         sv.ResetPosition();
     }

@@ -37,7 +37,7 @@ public sealed class LoginUI : WindowUI
 
     static GamePlatform Platform => Game.Instance.PlatformTools;
     static UIPanelManager Panels => UIControlCenter.UIPanelManager;
-    static UserProtocolPrototype? Agreement => PrototypeManager.Instance.GetPrototype<UserProtocolPrototype>(1);
+    static UserProtocolPrototype? Agreement => UserProtocolPrototype.Of(1);
 
     /// <summary>The environments in which an agreement has levels, and the player isn't asked before he clicks.</summary>
     static bool HasLevels => Game.Instance.serverType is EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik;

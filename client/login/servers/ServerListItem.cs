@@ -19,7 +19,7 @@ public sealed class ServerListItem : CustomUIBase
         role.Active = server.RoleInfo is not null;
         if (server.RoleInfo is not { } player) return;
         lblLevel.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, player.Level);
-        if (PrototypeManager.Instance.GetPrototype<ProfessionChoicePrototype>(player.Profession) is { } row)
+        if (ProfessionChoicePrototype.Of(player.Profession) is { } row)
             texHead.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon) as Texture;
     }
 }

@@ -21,7 +21,7 @@ public sealed class DynamicEntityBlockMgr : Singleton<DynamicEntityBlockMgr>
 
     public void AddDynamicEntity(BaseEntity? entity)
     {
-        if (entity is null || PrototypeManager.Instance.GetPrototype<NPCPrototype>(entity.EntitySid) is not { BlockTyoe: not 0 } row)
+        if (entity is null || NPCPrototype.Of(entity.EntitySid) is not { BlockTyoe: not 0 } row)
             return;
         if (row.BlockTyoe is not (EnumDynamicBlockType.Circle or EnumDynamicBlockType.Rect)
             || row.BlockParam is not [var first, var second, ..])

@@ -6,7 +6,7 @@ public sealed partial class PlayerModule
     /// <summary>Asks the server for another mode, unless the player has to wait, fights, or stands on neutral ground.</summary>
     public static void SendChangeAttackState(int mode)
     {
-        if (EntityManager.User is not { } user || PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is not { } row) return;
+        if (EntityManager.User is not { } user || PkModePrototype.Of(mode) is not { } row) return;
         double wait = (ModuleHelper.playerModule!.ChangePkModelTime - Clock.UtcNow).TotalSeconds;
         const int attackAll = 3, identity = 4;
         int current = user.GetIntAttribute((int)EnumAttributeType.PKMode);
@@ -38,7 +38,7 @@ public sealed partial class PlayerModule
         {
             const int neutral = 20;
             // The server names an area on the way in, but says nothing on the way out: so the place decides.
-            return PrototypeManager.Instance.GetTableList<SceneMapPrototype>().Exists(area =>
+            return SceneMapPrototype.All.Exists(area =>
                 (int)area.SceneType == neutral && area.transitSceneId == ModuleHelper.sceneModule?.sceneId
                 && CommonMathUtils.LessThanDistance(EntityManager.User!.position, area.planeCenter, area.planeRadius));
         }
@@ -47,7 +47,7 @@ public sealed partial class PlayerModule
     /// <summary>The mode itself comes with the player's other numbers.</summary>
     void HandleChangeAttackStateResult(int msgId, GCChangeAttackState message)
     {
-        if (message.Result != Success || PrototypeManager.Instance.GetPrototype<PkModePrototype>(message.State) is not { } row) return;
+        if (message.Result != Success || PkModePrototype.Of(message.State) is not { } row) return;
         RunBusinessCommodityManager.Instance.IsAutoChangeIdentity(row);
         int tip = row.group switch
         {

@@ -23,7 +23,7 @@ public sealed partial class PlayerModule
     static void TellKiller(GCPushObjDie message)
     {
         const int byMonster = 1;
-        var monster = message.KillerType == byMonster ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(message.MonsterID) : null;
+        var monster = message.KillerType == byMonster ? NPCPrototype.Of(message.MonsterID) : null;
         string name = monster?.Name ?? message.KillerName;
         ReviveManager.Instance.SetKillName(name);
         MessageTipsManager.ShowMessage(LangStringDefine.KillTips, Markup.Literal(name));

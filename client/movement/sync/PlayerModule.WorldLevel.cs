@@ -15,7 +15,7 @@ public sealed partial class PlayerModule
     public int GetMax()
     {
         if (maxLevel != 0) return maxLevel;
-        if (PrototypeManager.Instance.GetTableList<WorldLevelPrototype>() is { Count: > 0 } rows)
+        if (WorldLevelPrototype.All is { Count: > 0 } rows)
             return maxLevel = rows.Max(row => row.maxLevel);
         LogCtrl.Error(" WorldLevelPrototype Error ");
         return -1;

@@ -50,7 +50,7 @@ public static partial class UIUtility
 
     /// <summary>Shows the picture of a currency or another attribute (EnumAttributeType).</summary>
     public static void SetMoneyIcon(Picture? texture, int type) =>
-        Utilities.SetItemIcon(texture, PrototypeManager.Instance.GetPrototype<InitPrototype>(type), false);
+        Utilities.SetItemIcon(texture, InitPrototype.Of(type), false);
 
     /// <summary>Takes head plates and the path-finding tip out of view while a screen covers the window.</summary>
     public static void HideSmallUI() => ShowSmallUI(false);

@@ -11,7 +11,7 @@ public sealed class LanguageSelect : WindowUI
     public static void ShowUI() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.LanguageSelect);
 
     /// <summary>What the content has texts for, as far as the device offers it: another choice would change nothing.</summary>
-    static List<LocalizationPrototype> Offered => PrototypeManager.Instance.GetTableList<LocalizationPrototype>()
+    static List<LocalizationPrototype> Offered => LocalizationPrototype.All
         .FindAll(row => row.Language != DeviceLanguage.Chinese && Game.Instance.PlatformTools.LanguageList.Contains(row.Language));
 
     /// <summary>Whether there is anything to choose from.</summary>

@@ -50,7 +50,7 @@ public sealed class QualityDetailPanel : Component
 
     void UpdatePictureAndDesc()
     {
-        if (PrototypeManager.Instance.GetPrototype<QualityPrototype>((int)currentSelect) is not { } row) return;
+        if (QualityPrototype.Of((int)currentSelect) is not { } row) return;
         Utilities.SetItemIcon(texture_Picture, row.Sketch, makePix: false);
         label_Desc.Text = row.Describe;
         Utilities.SetActive(button_Select, currentSelect != SystemSettingManager.Instance.GraphicQualityType);

@@ -16,7 +16,7 @@ public sealed partial class SystemSettingPanel
     [Child("Button_UserProtocol")] readonly Button button_UserProtocol = null!;
     [Child("Button_UserProtocol/Title_Label")] readonly Label label_UserProtocol = null!;
 
-    static UserProtocolPrototype? Protocol => PrototypeManager.Instance.GetPrototype<UserProtocolPrototype>(1);
+    static UserProtocolPrototype? Protocol => UserProtocolPrototype.Of(1);
 
     void WireAccount()
     {
@@ -56,7 +56,7 @@ public sealed partial class SystemSettingPanel
     static void ButtonOnClick_NoticeWebView()
     {
         var language = Game.Instance.ShowLanguage;
-        if (PrototypeManager.Instance.GetTableList<LocalizationPrototype>()
+        if (LocalizationPrototype.All
             .Find(row => row.Language == language) is { Url.Length: > 0 } row)
             UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NoticeWebView, [row.Url]);
     }

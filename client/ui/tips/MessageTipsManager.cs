@@ -8,7 +8,7 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
 {
     public static void ShowMessage(int id, params object?[]? param)
     {
-        if (CinemaManager.IsShowing || PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return;
+        if (CinemaManager.IsShowing || MessagePrototype.Of(id) is not { } row) return;
         for (int i = 0; i < param?.Length; i++)
             if (param[i] is string text) param[i] = LocalizationConfig.AnalyzeSystemMessage(text);
         ShowChatMessage(row, param);
@@ -29,7 +29,7 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     /// <summary>For what belongs into the chat above all, also during a cut-scene; the gaps are filled as they are given.</summary>
     public static void ShowChatMessage(int id, params object?[]? param)
     {
-        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is { } row) ShowChatMessage(row, param);
+        if (MessagePrototype.Of(id) is { } row) ShowChatMessage(row, param);
     }
 
     /// <summary>Tells a row in its channels of the chat, and once where its tips show.</summary>
@@ -44,7 +44,7 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     /// <summary>Shows a message with a thing's name and icon in its gaps.</summary>
     public static void ShowMessageItemIcon(int id, BasePrototype? item, params object?[]? param)
     {
-        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return;
+        if (MessagePrototype.Of(id) is not { } row) return;
         if (item is null) ShowMessage(row, param);
         else foreach (int channel in row.type)
             Instance.ShowMessageForType((EnumMessageTipsChannel)channel, MessageTipsHelpr.CreateIconMessages(row.Chinese, item, param));

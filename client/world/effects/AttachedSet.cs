@@ -89,7 +89,7 @@ public sealed class AttachedSet
 
     void Build()
     {
-        if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(effectID) is not { } found) return;
+        if (ParticelPrototype.Of(effectID) is not { } found) return;
         if (Game.Instance.IsAuditVersion && ParticelAttachManager.Instance.CheckAudit(effectID)) return;
         row = found;
         if (row.audioId > 0) AudioManager.Instance.PlayAudio(row.audioId);

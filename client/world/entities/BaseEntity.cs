@@ -119,8 +119,6 @@ public class BaseEntity
     public void RefreshHeadInfo(EnumHeadType type) => uiHeadInfo?.RefreshType(type);
 
     /// <summary>A row of a table; numbers below 1 name none.</summary>
-    protected static T? Row<T>(int id) where T : BasePrototype => id > 0 ? PrototypeManager.Instance.GetPrototype<T>(id) : null;
-
     protected static void Notify(string name, object? sender = null, object? content = null, params object?[] parameters) =>
         MessageController.Instance.SendNotification(name, sender, content, parameters);
 }

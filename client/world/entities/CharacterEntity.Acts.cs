@@ -24,7 +24,7 @@ public partial class CharacterEntity
         int id = type == 0 ? defaultActLevel : type;
         if (characterInstance is null) LogCtrl.Error("初始化 ActStateManager entity is null");
         else if (type < 0) LogCtrl.Error("{0} {1} actlevel 是 0", entityName, entityId);
-        else if (Row<ActLevelPrototype>(id) is not { } row) LogCtrl.Error("初始化 ActStateManager 获取actlevel config 失败 {0}", id);
+        else if (ActLevelPrototype.Of(id) is not { } row) LogCtrl.Error("初始化 ActStateManager 获取actlevel config 失败 {0}", id);
         else if (row.actLevelDic.Count == 0) LogCtrl.Error("初始化 ActStateManager 这家伙没有一个动作吗 ? ? ? ! ! !");
         else
         {

@@ -31,7 +31,7 @@ public partial class CharacterEntity
     public void StartMount(int id, InstanceLoadedCallBack? fun = null)
     {
         if (id < 1) ReleaseMount();
-        else if (Row<MountPrototype>(id) is not { } row) LogCtrl.Error("上坐骑失败， 找不到配置 {0}", id);
+        else if (MountPrototype.Of(id) is not { } row) LogCtrl.Error("上坐骑失败， 找不到配置 {0}", id);
         else if (mountConfig?.modelGroupId != row.modelGroupId) CreateMount(row, fun);
         else if (mountConfig != row)
         {

@@ -20,7 +20,7 @@ public partial class CharacterEntity
     {
         if (id < 1) _wingsConfig = null;
         if (id < 1 || _wingsConfig?.PrototypeId == id) return;
-        if (Row<WingsPrototype>(id) is not { } row)
+        if (WingsPrototype.Of(id) is not { } row)
         {
             LogCtrl.Error("翅膀， 找不到配置 {0}", id);
             return;
@@ -49,7 +49,7 @@ public partial class CharacterEntity
         HasFlag = flagId > 0;
         CharacterInstance.GiveBack(tempFlagObj);
         tempFlagObj = null;
-        if (Row<NPCPrototype>(flagId) is not { } row) return;
+        if (NPCPrototype.Of(flagId) is not { } row) return;
         (tempFlagObj, tempFlagPoint) = (characterInstance?.Carry(row.ModelName), row.HangingPoint);
     }
 
@@ -64,7 +64,7 @@ public partial class CharacterEntity
     /// <summary>Shows the body of a row of the equipment table, until the figure is dressed again.</summary>
     public void BuffChangeBody(int clothesId, InstanceLoadedCallBack? fun = null)
     {
-        if (Row<EquipPrototype>(clothesId)?.GetModelPath(sex) is not { } path) return;
+        if (EquipPrototype.Of(clothesId)?.GetModelPath(sex) is not { } path) return;
         if (path == "") LogCtrl.Error("BuffChangeBody 找不到角色模型配置 {0}", clothesId);
         else characterInstance?.Create(path, LoadBodyComplete + fun, isAsync: !IsUser);
     }

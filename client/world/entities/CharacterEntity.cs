@@ -96,7 +96,7 @@ public partial class CharacterEntity : BaseEntity
 
     /// <summary>People and monsters are called what their row says.</summary>
     public string GetEntityName(PBCharacterInfo record) =>
-        (EnumBID)record.Bid is EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot && Row<NPCPrototype>(record.Sid) is { } row
+        (EnumBID)record.Bid is EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot && NPCPrototype.Of(record.Sid) is { } row
             ? row.Name
             : record.CharName;
 

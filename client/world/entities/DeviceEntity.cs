@@ -92,7 +92,7 @@ public sealed class DeviceEntity : CharacterEntity
 
     void TakeRow(int sid)
     {
-        (EntitySid, NpcPrototype) = (sid, Row<NPCPrototype>(sid));
+        (EntitySid, NpcPrototype) = (sid, NPCPrototype.Of(sid));
         if (NpcPrototype is not { } row) return;
         (entityName, SacleModel, CanInteraction) = (row.Name, row.ScaleRate, row.CanSelect);
         var numbers = new PBCharacterInfo();

@@ -50,7 +50,7 @@ public sealed class NPCEntity : CharacterEntity
     public override void RefreshEntity(PacketDistributed record)
     {
         if (record is not PBCharacterInfo info) return;
-        npcPrototype ??= Row<NPCPrototype>(info.Sid);
+        npcPrototype ??= NPCPrototype.Of(info.Sid);
         SacleModel = npcPrototype?.ScaleRate ?? 1;
         if (info.HasMasterName)
         {

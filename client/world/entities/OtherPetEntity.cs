@@ -36,7 +36,7 @@ public class OtherPetEntity : CharacterEntity
     public override void BuildEntityEnd(PacketDistributed? record)
     {
         base.BuildEntityEnd(record);
-        if (characterInstance is null && (_config = Row<PetBasisPrototype>(EntitySid)) is { } row) CreateModel(row.Model);
+        if (characterInstance is null && (_config = PetBasisPrototype.Of(EntitySid)) is { } row) CreateModel(row.Model);
     }
 
     public override void LoadInstanceComplete()

@@ -80,7 +80,7 @@ public partial class PlayerEntity
     /// <summary>Shows a fashion. Without such a row he is back in his clothes, and nobody is called.</summary>
     public void ChangeExterior(int exteriorId, InstanceLoadedCallBack? fun = null)
     {
-        if (Row<ExteriorPrototype>(exteriorId) is { } row) LoadBody(row.model, (() => LoadExteriorComplete(row)) + fun);
+        if (ExteriorPrototype.Of(exteriorId) is { } row) LoadBody(row.model, (() => LoadExteriorComplete(row)) + fun);
         else ChangeBody(svrClothesId);
     }
 
@@ -90,7 +90,7 @@ public partial class PlayerEntity
         if (characterInstance is null) return;
         foreach (var effects in WornEffects) effects.Clear();
         ClearHangingObjs();
-        if (Row<TransformersPrototype>(transformId) is { } row)
+        if (TransformersPrototype.Of(transformId) is { } row)
         {
             ReleaseMount();
             LoadBody(row.GetModelPath(sex), () => LoadTransformComplete(row, fun));
@@ -119,12 +119,12 @@ public partial class PlayerEntity
     /// <summary>His mode of fighting has changed. What covers his own look goes on covering it, and gives way to the right one.</summary>
     public void ChangeIdentity(int cur, int last)
     {
-        if (characterInstance is null || HasModelBuff || svrTransformId > 0 || Row<PkModePrototype>(cur) is null) return;
+        if (characterInstance is null || HasModelBuff || svrTransformId > 0 || PkModePrototype.Of(cur) is null) return;
         if (IsIdentity(cur))
         {
             if (!IsIdentity(last)) EquipIdentity();
         }
-        else if (Row<PkModePrototype>(last) is null or { group: identityModes }) ClearIdentity();
+        else if (PkModePrototype.Of(last) is null or { group: identityModes }) ClearIdentity();
     }
 
     public void ClearIdentity()
@@ -135,7 +135,7 @@ public partial class PlayerEntity
 
     /// <summary>The glow of a strengthened weapon.</summary>
     public void CreateWeaponEffect(int weaponId, int weaponLevel) =>
-        _weaponParticleIdList.Replace(this, Row<EquipPrototype>(weaponId)?.GetEffectList(weaponLevel));
+        _weaponParticleIdList.Replace(this, EquipPrototype.Of(weaponId)?.GetEffectList(weaponLevel));
 
     public void DestoryWeaponEffect() => _weaponParticleIdList.Clear();
     public void DestoryTransformEffect() => _transformEffectId.Clear();
@@ -178,12 +178,12 @@ public partial class PlayerEntity
 
     bool HasModelBuff => buffManager?.HasModelBuff() == true;
 
-    static bool IsIdentity(int pkMode) => Row<PkModePrototype>(pkMode) is { group: identityModes };
+    static bool IsIdentity(int pkMode) => PkModePrototype.Of(pkMode) is { group: identityModes };
 
     /// <summary>None for no equipment, and for one that the table doesn't know.</summary>
     static string? ModelOf(int equipId, int sex)
     {
-        var row = Row<EquipPrototype>(equipId);
+        var row = EquipPrototype.Of(equipId);
         if (row is null && equipId > 0) LogCtrl.Error(equipId + " EquipPrototype ID 不存在");
         return row?.GetModelPath(sex);
     }

@@ -28,7 +28,7 @@ public partial class PlayerEntity : CharacterEntity
     /// <summary>The rank in the war group; below 1 for none.</summary>
     public int warGroupPos { get; set; }
 
-    public string warGroupPosName => Row<WarGroupPowerPrototype>(warGroupPos)?.Name ?? "";
+    public string warGroupPosName => WarGroupPowerPrototype.Of(warGroupPos)?.Name ?? "";
 
     public string GetWargroupTitle() => warGroupName == "" && warGroupPosName == ""
         ? ""

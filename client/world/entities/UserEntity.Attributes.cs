@@ -123,7 +123,7 @@ public sealed partial class UserEntity
     {
         if (gain < 1) return;
         AudioManager.Instance.Play(EnumCue.Coins);
-        MessageTipsManager.ShowMessageItemIcon(LangStringDefine.Item_Add_Money, Row<InitPrototype>((int)money), gain);
+        MessageTipsManager.ShowMessageItemIcon(LangStringDefine.Item_Add_Money, InitPrototype.Of((int)money), gain);
         int? inChat = money switch
         {
             YuanBao => LangStringDefine.ChatSystemGetYuanbao,

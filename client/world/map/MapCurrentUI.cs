@@ -105,7 +105,7 @@ public sealed partial class MapCurrentUI : Component
 
     void InitNpcListTitle(SceneMapPrototype scene)
     {
-        var rows = PrototypeManager.Instance.GetTableList<NpcListPrototype>().FindAll(row => row.MapPic == scene.mapPic);
+        var rows = NpcListPrototype.All.FindAll(row => row.MapPic == scene.mapPic);
         Utilities.SetListData(npcListItems, rows, EventGetItem, EventSetData);
     }
 

@@ -35,7 +35,7 @@ public sealed class MapWorldUI : Component
 
     void refreshMap()
     {
-        var rows = PrototypeManager.Instance.GetTableList<WorldMapPrototype>()
+        var rows = WorldMapPrototype.All
             .FindAll(row => _viewType != EnumMapViewType.Fortress || row.fortId > 0);
         Utilities.SetListData(_listItems, rows, EventGetItem, EventSetTimeContent);
     }

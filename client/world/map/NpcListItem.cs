@@ -31,7 +31,7 @@ public sealed class NpcListItem : Component
 
     static void WalkTo(int npcId)
     {
-        var place = PrototypeManager.Instance.GetTableList<SceneNPCPrototype>()
+        var place = SceneNPCPrototype.All
             .Find(row => row.NPCID == npcId && row.SceneID == SceneParamManager.Instance.SceneId);
         if (place is null) return;
         MapTransferManager.TransferMapNone(place.SceneID, place.BirthPositon, _ => EventAStarFindEnd(npcId), MapTransferManager.Near);

@@ -13,7 +13,7 @@ public sealed class LoadingUI : BaseUI
     /// <summary>One of the scene's pictures and one of its tips, by chance.</summary>
     public static (string Picture, string Tip) GetSceneLoadingInfo(int sceneId)
     {
-        var rows = PrototypeManager.Instance.GetTableList<LoadingPrototype>();
+        var rows = LoadingPrototype.All;
         if ((rows.Find(row => row.SceneID == sceneId) ?? rows.Find(row => row.PrototypeId == LoadingPrototype.Fallback)) is { } found)
             return (AnyOf(found.TextruePaths), AnyOf(found.Tips));
         LogCtrl.Debug($"LoadingPrototype Error  SceneId {sceneId}  ListCount {rows.Count}");

@@ -3,14 +3,14 @@
 public sealed class PlanesManager : Singleton<PlanesManager>
 {
     static readonly FromTables<HashSet<(int Scene, EnumBID Bid, int Sid)>> listDatas = new(() =>
-        [.. PrototypeManager.Instance.GetTableList<PlanesInfoPrototype>().Select(row => (row.SceneID, (EnumBID)row.Bid, row.Sid))]);
+        [.. PlanesInfoPrototype.All.Select(row => (row.SceneID, (EnumBID)row.Bid, row.Sid))]);
 
     public static bool IsInPlanes(EnumBID bid, int sid) => listDatas.Value.Contains((SceneParamManager.Instance.SceneId, bid, sid));
 
     /// <summary>Whether such a figure may have a plate over its head.</summary>
     public static bool ShowDisplayPlate(EnumBID bid, int sid) =>
         bid is not (EnumBID.Gather or EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot)
-        || PrototypeManager.Instance.GetPrototype<NPCPrototype>(sid) is not { IsDisplayNamePlate: 0 };
+        || NPCPrototype.Of(sid) is not { IsDisplayNamePlate: 0 };
 
     /// <summary>The figure's model has loaded.</summary>
     public void EnterPlanes(CharacterEntity? entity)

@@ -91,8 +91,6 @@ public sealed class SceneMapPrototype : BasePrototype
 
     public string ifMessage => GetString(IfMessageId);
 
-    public static SceneMapPrototype? Of(int sceneId) => PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(sceneId);
-
     public EnumUIType[] GetDontCloseUI() => Array.ConvertAll(holdUi, static ui => (EnumUIType)ui);
 
     protected override void OnLoadData(XmlRow element)

@@ -4,10 +4,10 @@ using static EnumSceneType;
 public sealed partial class SceneParamManager : Singleton<SceneParamManager>
 {
     static readonly FromTables<Dictionary<int, WorldMapPrototype>> mapWorlds = new(() =>
-        PrototypeManager.Instance.GetTableList<WorldMapPrototype>().DistinctBy(row => row.sceneID).ToDictionary(row => row.sceneID));
+        WorldMapPrototype.All.DistinctBy(row => row.sceneID).ToDictionary(row => row.sceneID));
 
     static readonly FromTables<int> warGroupSceneId = new(() =>
-        PrototypeManager.Instance.GetTableList<SceneMapPrototype>().Find(row => row.SceneType == WarGroup)?.PrototypeId ?? -1);
+        SceneMapPrototype.All.Find(row => row.SceneType == WarGroup)?.PrototypeId ?? -1);
 
     /// <summary>None before the first entry.</summary>
     public SceneMapPrototype? CurrentPrototype { get; private set; }

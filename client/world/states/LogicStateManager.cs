@@ -82,7 +82,7 @@ public sealed class LogicStateManager(CharacterEntity entity)
     /// <summary>Shows a skill that the server tells of.</summary>
     public void PlaySkill(GCBroadcastuseSkill message)
     {
-        if (PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(message.SkillId) is not { } skill) return;
+        if (SkillLogicPrototype.Of(message.SkillId) is not { } skill) return;
         LogCtrl.Debug("{0} 释放 {1}", entity.entityName, skill.Name);
         if (skill.ePosType != EPosType.None) PlaySkill(skill, CommonUtils.ToVector3(message.Pos));
         else if (EntityManager.Instance.GetEntity<BaseEntity>(message.MainTarget) is { } target)

@@ -36,7 +36,7 @@ public static class InteractHelper
     /// <summary>A row's option; none when it isn't for the player's level, or not now.</summary>
     public static InteractConditionBase? Offered(int id, BaseEntity? entity, bool showTip)
     {
-        if (PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(id) is not { } row) return null;
+        if (NpcInteractivePrototype.Of(id) is not { } row) return null;
         if (EntityManager.User is not { } user || !CheckLevel(user.level, row.min_lv, row.max_lv, showTip)) return null;
         return CreateInteractCondition(row, entity) is { } option && option.CanInteract() ? option : null;
     }

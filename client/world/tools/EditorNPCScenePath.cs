@@ -21,7 +21,7 @@ public sealed class EditorNPCScenePath : EffectSource
     public static void Toggle(int sceneId)
     {
         var view = Node.FindComponent<EditorNPCScenePath>() ?? new Node(nameof(EditorNPCScenePath)).Add<EditorNPCScenePath>();
-        view.Initial(PrototypeManager.Instance.GetTableList<SceneNPCPrototype>().ToDictionary(row => row.PrototypeId));
+        view.Initial(SceneNPCPrototype.All.ToDictionary(row => row.PrototypeId));
         view.ShowSceneId = sceneId;
         view.ShowSceneModel = !view.ShowSceneModel;
     }

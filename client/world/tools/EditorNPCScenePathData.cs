@@ -23,7 +23,7 @@ public sealed class EditorNPCScenePathData
     public void Initial(SceneNPCPrototype row, Node parent)
     {
         Data = row;
-        if (row.NPCData is null && PrototypeManager.Instance.GetPrototype<NPCPrototype>(row.NPCID) is { } npc) row.ChangeNpcInfo(npc);
+        if (row.NPCData is null && NPCPrototype.Of(row.NPCID) is { } npc) row.ChangeNpcInfo(npc);
         var model = row.GetPreviewModel();
         string name = $"{row.PrototypeId}__{row.NPCName}";
         if (!row.HasPath())

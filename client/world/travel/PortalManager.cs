@@ -7,7 +7,7 @@ public static class PortalManager
     /// <summary>From where the player is.</summary>
     public static PortalPath? GetProtalPath(int endSceneId) => GetProtalPath(SceneParamManager.Instance.SceneId, endSceneId);
 
-    static List<SceneLinkPrototype> ConfigListData() => PrototypeManager.Instance.GetTableList<SceneLinkPrototype>();
+    static List<SceneLinkPrototype> ConfigListData() => SceneLinkPrototype.All;
 
     static PortalGraph InitPortal()
     {

@@ -10,7 +10,7 @@ public sealed partial class SceneParamManager
     /// <param name="showTips">Asks the player first.</param>
     public void LinkWindow(int operate, bool showTips)
     {
-        if (PrototypeManager.Instance.GetPrototype<WindowLinkPrototype>(operate) is not { } link) return;
+        if (WindowLinkPrototype.Of(operate) is not { } link) return;
         if (SceneMapPrototype.Of(link.sceneId) is not { } scene || WayInto(scene, link) is not { } go) return;
         if (!showTips) go();
         else UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(link.wordText, EnumMessageBoxType.doubleButton,

@@ -20,6 +20,6 @@ public sealed class SendGiftsItem : Component
         if (ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, gift.Itemid) >= gift.SendNum)
             NetManager.Instance.Send(new CGCandySendItem { SendGuid = friend.PlayerID, SendNum = gift.SendNum });
         else MessageTipsManager.ShowMessage(
-            LangStringDefine.ItemNotEnough, PrototypeManager.Instance.GetPrototype<ItemPrototype>(gift.Itemid)?.Name);
+            LangStringDefine.ItemNotEnough, ItemPrototype.Of(gift.Itemid)?.Name);
     }
 }

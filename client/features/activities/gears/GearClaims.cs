@@ -40,7 +40,7 @@ public static class GearClaims
         return PreferenceRechargeBase.CountGaps(info.Desc) switch
         {
             3 => Fill(info.GearParam, gear.GetBackReward(Player.Profession, Player.Race)?.Count ?? 0, info.backNum),
-            1 when info.Kind == EnumPreferenceOperateType.Recharge => Fill(ChargePrototype.Find(info.State3ButtonParam)?.PriceText ?? ""),
+            1 when info.Kind == EnumPreferenceOperateType.Recharge => Fill(ChargePrototype.Of(info.State3ButtonParam)?.PriceText ?? ""),
             1 => Fill(info.GearParam),
             _ => info.Desc,
         };

@@ -10,7 +10,7 @@ public sealed partial class PreferenceModule
         Send(new CGGetLimitLevelRewardMsg { RewardId = id, Type = type });
 
     public static IEnumerable<UpgradeLimitPrototype> GetUpgradeLimitPrototype(int type) =>
-        PrototypeManager.Instance.GetTableList<UpgradeLimitPrototype>().Where(row => row.type == type);
+        UpgradeLimitPrototype.All.Where(row => row.type == type);
 
     public List<int>? GetDataToMapPower(int type) => mapLimitPower.GetValueOrDefault(type);
 

@@ -10,7 +10,7 @@ public sealed class ChannelRebateData : RebateData<ChannelRebateConfig>
     public override Claim ToClaim()
     {
         var (row, amount) = (TempletInfo, Module.ChannelRebate_Money);
-        string currency = PrototypeManager.Instance.GetPrototype<InitPrototype>(row.Reward)?.Name ?? "";
+        string currency = InitPrototype.Of(row.Reward)?.Name ?? "";
         var claim = Row(Fill(row.Desc, row.Limit, row.Rebate, currency), GetReward(amount), row.Button3) with
         {
             Note = Fill(row.State3, amount, row.Limit),

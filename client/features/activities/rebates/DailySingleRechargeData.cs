@@ -4,7 +4,7 @@ public sealed class DailySingleRechargeData(PreferenceLogicDailySingleRecharge l
 {
     DailyPay? Today => Module.GetDailyPay(TempletInfo.Type, TempletInfo.Id);
 
-    string ProductName => ChargePrototype.Find(TempletInfo.ParamType)?.Name ?? "";
+    string ProductName => ChargePrototype.Of(TempletInfo.ParamType)?.Name ?? "";
 
     public override EnumGameRewardState GetState()
     {

@@ -1,7 +1,7 @@
 /// <summary>A price of the wandering trader.</summary>
 public readonly record struct StorePrice(EnumAttributeType Currency, float Amount)
 {
-    public string CurrencyName => PrototypeManager.Instance.GetPrototype<InitPrototype>((int)Currency)?.Name ?? "";
+    public string CurrencyName => InitPrototype.Of((int)Currency)?.Name ?? "";
 
     /// <summary>Goes on when the player has that much, and else tells him what he lacks.</summary>
     public void IfAffordable(Action send)

@@ -13,7 +13,7 @@ public sealed class CharacterAttributeSubMoney : Component
     void Fill()
     {
         if (!Node.ActiveInTree) return;
-        lines.Show(PrototypeManager.Instance.GetTableList<CurrencySummaryPrototype>().Index(),
+        lines.Show(CurrencySummaryPrototype.All.Index(),
             (CharacterAttributeSubMoneyItem line, (int Index, CurrencySummaryPrototype Row) entry) =>
                 line.SetContent(entry.Row, entry.Index % 2 == 0));
     }

@@ -14,7 +14,7 @@ static class CharacterFacts
 
     public static void ShowIdentity(Label label, Picture picture, int camp)
     {
-        var row = camp > 0 ? PrototypeManager.Instance.GetPrototype<PkModePrototype>(camp) : null;
+        var row = PkModePrototype.Of(camp);
         (label.Text, picture.Node.Active) = (row?.Name ?? None, row is not null);
         if (row is not null) Utilities.SetItemIcon(picture, row.Icon, makePix: false);
     }

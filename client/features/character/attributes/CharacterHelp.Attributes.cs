@@ -4,14 +4,14 @@ using System.Globalization;
 public sealed partial class CharacterHelp
 {
     static readonly FromTables<ILookup<EnumViewType, AttributeViewPrototype>> views =
-        new(() => PrototypeManager.Instance.GetTableList<AttributeViewPrototype>().ToLookup(row => row.Type));
+        new(() => AttributeViewPrototype.All.ToLookup(row => row.Type));
 
     public static List<AttributeViewPrototype> GetViewList(EnumViewType type) => [.. views.Value[type]];
 
     /// <summary>Empty for an attribute without a row.</summary>
-    public static string GetAttributeName(int id) => InitRow(id)?.Name ?? "";
+    public static string GetAttributeName(int id) => InitPrototype.Of(id)?.Name ?? "";
 
-    public static EnumAttributeRate GetAttributeRate(int id) => InitRow(id) switch
+    public static EnumAttributeRate GetAttributeRate(int id) => InitPrototype.Of(id) switch
     {
         null => EnumAttributeRate.None,
         { displayRules: 1 } => EnumAttributeRate.Integer,
@@ -47,9 +47,9 @@ public sealed partial class CharacterHelp
     public static string GetUserStringValue(object value, object max) => $"{value}/{max}";
 
     /// <summary>Whether a gain of the attribute floats over the main screen.</summary>
-    public bool CanPlayAttributeTween(int id) => InitRow(id) is { attrChange: 1 };
+    public bool CanPlayAttributeTween(int id) => InitPrototype.Of(id) is { attrChange: 1 };
 
-    public Colour GetPlayAttributeTweenColor(int id) => InitRow(id) is { attrChange: 1 } row ? row.GetColor() : Colour.White;
+    public Colour GetPlayAttributeTweenColor(int id) => InitPrototype.Of(id) is { attrChange: 1 } row ? row.GetColor() : Colour.White;
 
     /// <summary>Lets changed attributes slide in; they take the place of those that are still shown.</summary>
     public static void ShowAttrubuteChangeUI(List<AttributeDataChange>? changes)
@@ -64,6 +64,4 @@ public sealed partial class CharacterHelp
     }
 
     static string UnitOf(int id) => GetAttributeRate(id) == EnumAttributeRate.Persent ? "%" : "";
-
-    static InitPrototype? InitRow(int id) => PrototypeManager.Instance.GetPrototype<InitPrototype>(id);
 }

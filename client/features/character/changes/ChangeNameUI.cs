@@ -26,7 +26,7 @@ public sealed class ChangeNameUI : WindowUI
     {
         var reward = CharacterHelp.RenameCost;
         UIItemFreshUtility.FreshUICostGameReward(cost, reward, EFreshCountType.CostOnly);
-        costName.Text = PrototypeManager.Instance.GetPrototype<ItemPrototype>(reward?.ID ?? 0)?.Name ?? "";
+        costName.Text = ItemPrototype.Of(reward?.ID ?? 0)?.Name ?? "";
     }
 
     void Rename() => CharacterHelp.ChangePlayerName(input.Value.Trim());

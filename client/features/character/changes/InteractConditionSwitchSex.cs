@@ -13,7 +13,7 @@ public sealed class InteractConditionSwitchSex : InteractConditionBase
 
     static void Switch(UserEntity user)
     {
-        var other = PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>()
+        var other = ProfessionChoicePrototype.All
             .Find(row => (int)row.profession == user.profession && (int)row.sex != user.sex);
         if (other is null) LogCtrl.Error("没有与当前职业（{0}）和性别（{1}）对应的异性职业", user.profession, user.sex);
         else LoginModule.SendModifyRoleData(other.PrototypeId, EnumModifyRoleType.SwitchSex);

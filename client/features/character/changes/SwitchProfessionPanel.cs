@@ -8,6 +8,6 @@ public sealed class SwitchProfessionPanel : WindowUI
     public override void OnLoad()
     {
         int? group = EntityManager.User?.professionData?.SwitchProfessionGroupId;
-        cards.Show(PrototypeManager.Instance.GetTableList<ProfessionChoicePrototype>().Where(row => row.SwitchProfessionGroupId == group));
+        cards.Show(ProfessionChoicePrototype.All.Where(row => row.SwitchProfessionGroupId == group));
     }
 }

@@ -28,12 +28,12 @@ public sealed class CharacterHonorTitleUI : Component
         TitleManager.Instance.SeeHonorPage();
         _config = null;
         if (EntityManager.User?.GetIntAttribute((int)EnumAttributeType.HonorTitle) is not { } id) return;
-        if (HonorTitlePrototype.Find(id) is not { } own)
+        if (HonorTitlePrototype.Of(id) is not { } own)
         {
             LogCtrl.Error("当前头衔配置获取不到 {0}", id);
             return;
         }
-        _config = HonorTitlePrototype.Find(own.nextId);
+        _config = HonorTitlePrototype.Of(own.nextId);
         (upgradeNode.Active, fullNode.Active) = (_config is not null, _config is null);
         if (_config is null) topRank.Show(own);
         else

@@ -17,9 +17,6 @@ public sealed class HonorTitlePrototype : BasePrototype
     /// <summary>What it costs; none when it is free.</summary>
     public CostItemHelper.CostItem? cost { get; private set; }
 
-    /// <summary>None for an id below 1.</summary>
-    public static HonorTitlePrototype? Find(int id) => id > 0 ? PrototypeManager.Instance.GetPrototype<HonorTitlePrototype>(id) : null;
-
     /// <summary>Its attributes beside those of a lower rank; without one, the previous values are -1.</summary>
     public IEnumerable<AttributeDataChange> StepsFrom(HonorTitlePrototype? lower) =>
         attrList.Select(gain => new AttributeDataChange(gain.Key, lower?.attrList.GetValueOrDefault(gain.Key) ?? -1, gain.Value));
@@ -27,7 +24,7 @@ public sealed class HonorTitlePrototype : BasePrototype
     /// <summary>Shows the badge of a rank beside a name, or hides the picture where there is none.</summary>
     public static void ShowBadge(Picture picture, int rankId)
     {
-        string badge = Find(rankId)?.HeadIcon ?? "";
+        string badge = HonorTitlePrototype.Of(rankId)?.HeadIcon ?? "";
         picture.Node.Active = badge != "";
         if (badge != "") Utilities.SetItemIcon(picture, badge, makePix: false);
     }

@@ -12,13 +12,13 @@ public sealed class HonorTitleTipPanel : WindowUI
 
     public override void OnLoad()
     {
-        ranks.Show(PrototypeManager.Instance.GetTableList<HonorTitlePrototype>().Skip(1), ShowRank);        // the first row is no rank
+        ranks.Show(HonorTitlePrototype.All.Skip(1), ShowRank);        // the first row is no rank
         ranks.Choose(0);
     }
 
     void ShowRank(HonorTitlePrototype rank)
     {
         power.Text = $"{rank.power}";
-        CharacterHonorTitleAttrItem.Show(lines, rank.StepsFrom(HonorTitlePrototype.Find(rank.prevId)));
+        CharacterHonorTitleAttrItem.Show(lines, rank.StepsFrom(HonorTitlePrototype.Of(rank.prevId)));
     }
 }

@@ -7,8 +7,8 @@ public sealed partial class TitleManager
     public bool IsHonorTitleShowRedPoint()
     {
         if (EntityManager.User is not { } user) return false;
-        var own = HonorTitlePrototype.Find(user.GetIntAttribute((int)EnumAttributeType.HonorTitle));
-        if (HonorTitlePrototype.Find(own?.nextId ?? 0) is not { } next) return false;
+        var own = HonorTitlePrototype.Of(user.GetIntAttribute((int)EnumAttributeType.HonorTitle));
+        if (HonorTitlePrototype.Of(own?.nextId ?? 0) is not { } next) return false;
         if (user.GetIntAttribute((int)EnumAttributeType.Fighting) < next.power) return false;
         return next.cost?.IsCostEnough(showTip: false) != false || firstShowHonorRed;
     }

@@ -7,7 +7,7 @@ public class GetIdentityPanel : WindowUI
 
     public override void OnLoad()
     {
-        var identities = PrototypeManager.Instance.GetTableList<IdentityPrototype>();
+        var identities = IdentityPrototype.All;
         if (identities.Count == 0) LogCtrl.Error("找不到身份信息配置");
         cards.Show(identities);
     }

@@ -29,10 +29,10 @@ public sealed class IdentityLevelGrowPrototype : BasePrototype
     /// <summary>Says what opens its skill.</summary>
     public string levelDesc => GetString(LevelDescId);
 
-    public SkillLogicPrototype? Skill => skillId < 0 ? null : PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(skillId);
+    public SkillLogicPrototype? Skill => skillId < 0 ? null : SkillLogicPrototype.Of(skillId);
 
     public static List<IdentityLevelGrowPrototype> GetPrototypeListByIdentity(EnumIdentityType camp) =>
-        PrototypeManager.Instance.GetTableList<IdentityLevelGrowPrototype>().FindAll(row => row.identity == (int)camp);
+        IdentityLevelGrowPrototype.All.FindAll(row => row.identity == (int)camp);
 
     protected override void OnLoadData(XmlRow element)
     {

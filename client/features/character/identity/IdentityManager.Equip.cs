@@ -7,7 +7,7 @@ public sealed partial class IdentityManager
     /// <summary>The row of the stage.</summary>
     public int equipDataId { get; private set; }
 
-    public IdentityEquipPrototype? Stage => Row<IdentityEquipPrototype>(equipDataId);
+    public IdentityEquipPrototype? Stage => IdentityEquipPrototype.Of(equipDataId);
 
     /// <summary>The row of the piece that he wears for it.</summary>
     public int equipItemId => Stage?.GetEquipId((int)identityCamp) ?? 0;
@@ -24,7 +24,7 @@ public sealed partial class IdentityManager
     public static EquipInfo Outfit(IdentityEquipPrototype stage, int camp, IEnumerable<KeyValuePair<int, int>> trained)
     {
         var piece = new EquipInfo { IsWear = 1, IsBinding = 1, Pid = TimeManager.GetTimeStamp(), Sid = stage.GetEquipId(camp) };
-        if (Row<EquipPrototype>(piece.Sid) is not { } row) return piece;
+        if (EquipPrototype.Of(piece.Sid) is not { } row) return piece;
         foreach (var (attribute, value) in trained)
         {
             int own = row.Value.GetValueOrDefault(attribute)?.FirstOrDefault() ?? 0;
@@ -34,7 +34,7 @@ public sealed partial class IdentityManager
     }
 
     /// <summary>The caps of an attribute in all stages up to this one, added up.</summary>
-    public static int GetJieMaxAttrNum(int jie, int attrId) => PrototypeManager.Instance.GetTableList<IdentityEquipPrototype>()
+    public static int GetJieMaxAttrNum(int jie, int attrId) => IdentityEquipPrototype.All
         .Where(stage => stage.equipLevel <= jie).DistinctBy(stage => stage.equipLevel)
         .SelectMany(stage => stage.equipAttrList).Where(entry => entry.attrId == attrId).Sum(entry => entry.maxNum);
 

@@ -28,7 +28,7 @@ public sealed partial class IdentityManager : Singleton<IdentityManager>
 
     public bool HasIdentity => identityCamp != EnumIdentityType.None;
 
-    public IdentityLevelGrowPrototype? LevelRow => Row<IdentityLevelGrowPrototype>(identityId);
+    public IdentityLevelGrowPrototype? LevelRow => IdentityLevelGrowPrototype.Of(identityId);
 
     /// <summary>His identity's screen, or the choice while he has none.</summary>
     public EnumUIType Screen => HasIdentity ? EnumUIType.IdentityPanel : EnumUIType.GetIdentityPanel;
@@ -88,6 +88,4 @@ public sealed partial class IdentityManager : Singleton<IdentityManager>
 
     void UserBuildEnd(Notification notification) =>
         _maxProfigSpace = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.LimtCapture) ?? 0;
-
-    static T? Row<T>(int id) where T : BasePrototype => id > 0 ? PrototypeManager.Instance.GetPrototype<T>(id) : null;
 }

@@ -25,7 +25,7 @@ public sealed class IdentityModule : BaseObject, IServerMessage
     static void HandleSelectIdentityResult(int msgId, GCSelectIdentity result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
-        if (PrototypeManager.Instance.GetPrototype<IdentityPrototype>(result.Type) is { } row)
+        if (IdentityPrototype.Of(result.Type) is { } row)
             MessageTipsManager.ShowMessage(IdentitySelect, row.Name);
         EntityManager.User?.SetIdentityEquipId(result.EquipId);
         ChatModule.Instance.Clear(EnumChatChannel.Identity);

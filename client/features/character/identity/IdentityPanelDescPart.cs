@@ -23,7 +23,7 @@ public sealed class IdentityPanelDescPart : Component
     void Refresh()
     {
         var identity = IdentityManager.Instance;
-        if (PrototypeManager.Instance.GetPrototype<IdentityPrototype>((int)identity.identityCamp) is not { } row) return;
+        if (IdentityPrototype.Of((int)identity.identityCamp) is not { } row) return;
         Utilities.SetItemIcon(icon, row.Icon, makePix: false);
         (title.Text, desc.Text, level.Text) = (row.Name, row.Desc, $"{identity.identityLevel}");
         if (identity.LevelRow is { } reached) progress.ShowShare(identity.curExp, reached.needExp);

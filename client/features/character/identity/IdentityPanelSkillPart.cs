@@ -24,8 +24,7 @@ public sealed class IdentityPanelSkillPart : Component
         var identity = IdentityManager.Instance;
         carts.Active = identity.identityCamp == EnumIdentityType.BusinessMan;
         skills.Show(IdentityLevelGrowPrototype.GetPrototypeListByIdentity(identity.identityCamp).Where(row => row.Skill is not null));
-        var learnt =
-            identity.skillIdList.Select(PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>).OfType<SkillLogicPrototype>().ToList();
+        var learnt = identity.skillIdList.Select(SkillLogicPrototype.Of).OfType<SkillLogicPrototype>().ToList();
         effects.Show(learnt, (Label line, SkillLogicPrototype skill) => line.Text = skill.Desc);
         noEffects.Active = learnt.Count == 0;
         daily.Active = identity.identityCamp != EnumIdentityType.Robber;

@@ -13,14 +13,14 @@ public sealed class IdentitySecuricarPanel : WindowUI
     {
         var ids = IdentityLevelGrowPrototype.GetPrototypeListByIdentity(EnumIdentityType.BusinessMan).Select(row => row.npcId)
             .Where(id => id > 0);
-        carts.Show(ids.Distinct().Select(PrototypeManager.Instance.GetPrototype<NPCPrototype>).OfType<NPCPrototype>(), ShowCart);
+        carts.Show(ids.Distinct().Select(NPCPrototype.Of).OfType<NPCPrototype>(), ShowCart);
         carts.Choose(0);
     }
 
     void ShowCart(NPCPrototype cart)
     {
         const float decimetres = 10;
-        var numbers = PrototypeManager.Instance.GetPrototype<MonsterAttributePrototype>(cart.MonsterAttrId)?.BaseProp ?? [];
+        var numbers = MonsterAttributePrototype.Of(cart.MonsterAttrId)?.BaseProp ?? [];
         health.Text = $"{numbers.GetValueOrDefault((int)EnumAttributeType.MaxHP)}";
         capacity.Text = $"{numbers.GetValueOrDefault((int)EnumAttributeType.Capacity)}";
         speed.Text = LangStringDefine.GetString(LangStringDefine.SpeedPerHour, cart.MoveSpeed / decimetres);

@@ -30,7 +30,7 @@ public sealed class CharacterOtherAttributeEquip : Component
     void WearOutfit(int camp, IdentityEquip outfit)
     {
         var trained = outfit.identityAttrsList.Select(attribute => KeyValuePair.Create(attribute.Key, attribute.Value));
-        if (PrototypeManager.Instance.GetPrototype<IdentityEquipPrototype>(outfit.EquipId) is not { } stage)
+        if (IdentityEquipPrototype.Of(outfit.EquipId) is not { } stage)
             LogCtrl.Error("找不到：" + outfit.EquipId);
         else worn[EnumEquipPartType.Part_Avatar] = IdentityManager.Outfit(stage, camp, trained);
     }

@@ -3,18 +3,18 @@ public sealed partial class CharacterHelp
 {
     /// <summary>The colour of a name with so much blood on it; empty for none. A band's top has the next band's colour.</summary>
     public static string GetKillValueColor(int value) =>
-        PrototypeManager.Instance.GetTableList<KillPrototype>().Find(row => row.killMin <= value && value < row.killMax)?.color ?? "";
+        KillPrototype.All.Find(row => row.killMin <= value && value < row.killMax)?.color ?? "";
 
     /// <summary>What a player's kill value does to him. Here a band's top still belongs to it.</summary>
     public static string GetKillValueDescribe(BaseEntity? player)
     {
         if (player is null) return "";
         int value = player.GetIntAttribute((int)EnumAttributeType.KillValue);
-        foreach (var band in PrototypeManager.Instance.GetTableList<KillPrototype>()
+        foreach (var band in KillPrototype.All
             .Where(row => row.killMin <= value && value <= row.killMax))
         {
             if (band.buffId < 1) break;
-            if (PrototypeManager.Instance.GetPrototype<BuffPrototype>(band.buffId) is { } buff)
+            if (BuffPrototype.Of(band.buffId) is { } buff)
                 return LangStringDefine.GetString(LangStringDefine.Tip_KillValue, value, buff.Desc);
         }
         return LangStringDefine.GetString(LangStringDefine.Tip_KillNoneValue, value);
@@ -23,7 +23,7 @@ public sealed partial class CharacterHelp
     /// <summary>The mode of that id, or else the first of that group.</summary>
     public static PkModePrototype? GetPkModelData(int id)
     {
-        var modes = PrototypeManager.Instance.GetTableList<PkModePrototype>();
+        var modes = PkModePrototype.All;
         var mode = modes.Find(row => row.PrototypeId == id) ?? modes.Find(row => row.group == id);
         if (mode is null) LogCtrl.Error(" Get PK Mode Data Is Null " + id);
         return mode;

@@ -20,5 +20,5 @@ public sealed partial class IdentityManager
 
     public static int GetPkModeGroup() => UserMode is { } mode ? GroupOf(mode) : noMode;
 
-    static int GroupOf(int pkId) => PrototypeManager.Instance.GetPrototype<PkModePrototype>(pkId)?.group ?? noMode;
+    static int GroupOf(int pkId) => PkModePrototype.Of(pkId)?.group ?? noMode;
 }

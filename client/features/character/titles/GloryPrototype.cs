@@ -67,7 +67,7 @@ public sealed partial class GloryPrototype : BasePrototype
     static Dictionary<int, string> Names(int series, Func<GloryPrototype, int> category, Func<GloryPrototype, int> text)
     {
         var names = new Dictionary<int, string>();
-        foreach (var row in PrototypeManager.Instance.GetTableList<GloryPrototype>())
+        foreach (var row in GloryPrototype.All)
             if (row.Series == series && text(row) > 0) names[category(row)] = GetString(text(row));
         return names;
     }

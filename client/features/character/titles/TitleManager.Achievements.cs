@@ -6,7 +6,7 @@ public sealed partial class TitleManager
     const int allCategories = 0;
 
     public GloryPrototypeGroup? GetAchievementPrototypeGroup(int id) =>
-        Row(id) is { } row ? TypeAchievementDic.GetValueOrDefault(row.Gather)?.FirstOrDefault() : null;
+        GloryPrototype.Of(id) is { } row ? TypeAchievementDic.GetValueOrDefault(row.Gather)?.FirstOrDefault() : null;
 
     public List<GloryPrototypeGroup>? GetPrototypeAchievementGroupListByGroup(int type) => GroupsOf(TypeAchievementDic, type);
 

@@ -47,7 +47,7 @@ public sealed partial class TitleManager : Singleton<TitleManager>
     }
 
     public GloryPrototypeGroup? GetPrototypeGroup(int id) =>
-        Row(id) is { } row ? TypeGloryDic.GetValueOrDefault(row.Type)?.Find(line => line.Group == row.GroupId) : null;
+        GloryPrototype.Of(id) is { } row ? TypeGloryDic.GetValueOrDefault(row.Type)?.Find(line => line.Group == row.GroupId) : null;
 
     public List<GloryPrototypeGroup>? GetPrototypeGroupListByGroup(int type) => GroupsOf(TypeGloryDic, type);
 
@@ -97,7 +97,7 @@ public sealed partial class TitleManager : Singleton<TitleManager>
 
     public void CheckGloryRedPoint() => MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Glory, newGloryList.Count > 0);
 
-    GloryData? DataOf(int id) => Row(id)?.Series switch
+    GloryData? DataOf(int id) => GloryPrototype.Of(id)?.Series switch
     {
         GloryPrototype.Titles => Found(GetPrototypeGroup(id), id, "获取称号组信息失败 {0}"),
         GloryPrototype.Achievements => Found(GetAchievementPrototypeGroup(id), id, "获取成就组信息失败 {0}"),
@@ -118,8 +118,6 @@ public sealed partial class TitleManager : Singleton<TitleManager>
 
     static Dictionary<int, List<GloryPrototypeGroup>> Grouped(
         int series, Func<GloryPrototype, int> category, Func<GloryPrototype, int> group) =>
-        PrototypeManager.Instance.GetTableList<GloryPrototype>().Where(row => row.Series == series).GroupBy(category)
+        GloryPrototype.All.Where(row => row.Series == series).GroupBy(category)
             .ToDictionary(rows => rows.Key, rows => rows.GroupBy(group).Select(same => new GloryPrototypeGroup(same.Key, same)).ToList());
-
-    static GloryPrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<GloryPrototype>(id);
 }

@@ -26,7 +26,7 @@ public sealed class TitleModule : BaseObject, IServerMessage
     static void OnUpHonorTitleResult(int msgId, GCUpTitleResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
-        if (HonorTitlePrototype.Find(result.TitleId) is { } rank) MessageTipsManager.ShowMessage(LangStringDefine.GetHonorTitle, rank.Name);
+        if (HonorTitlePrototype.Of(result.TitleId) is { } rank) MessageTipsManager.ShowMessage(LangStringDefine.GetHonorTitle, rank.Name);
         Post(GLORY_LEVEL_UP);
     }
 

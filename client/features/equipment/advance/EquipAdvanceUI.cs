@@ -30,11 +30,12 @@ public sealed class EquipAdvanceUI : EquipPage
 
     /// <summary>True when the player's level is too low for what that row becomes.</summary>
     public static bool CheckLevel(int sid) =>
-        EntityManager.User is not { } user || !(user.GetIntAttribute((int)EnumAttributeType.Level) >= Row(Row(sid)?.AdvanceId ?? 0)?.Level);
+        EntityManager.User is not { } user
+        || !(user.GetIntAttribute((int)EnumAttributeType.Level) >= EquipPrototype.Of(EquipPrototype.Of(sid)?.AdvanceId ?? 0)?.Level);
 
     /// <summary>True when the player lacks the money to advance that row.</summary>
     public static bool CheckMoney(int sid) =>
-        EntityManager.User is null || (Money(Row(sid)) is var (currency, amount) && CostMoneyHelper.Owned(currency) < amount);
+        EntityManager.User is null || (Money(EquipPrototype.Of(sid)) is var (currency, amount) && CostMoneyHelper.Owned(currency) < amount);
 
     protected override string NoteOf(EquipInfo piece) => LevelText(piece.Row()!);
 
@@ -52,7 +53,7 @@ public sealed class EquipAdvanceUI : EquipPage
 
     protected override void refreshUI(EquipInfo piece)
     {
-        if (piece.Row() is { } row && Row(row.AdvanceId) is { } next) RefreshRightInfo(piece, row, next);
+        if (piece.Row() is { } row && EquipPrototype.Of(row.AdvanceId) is { } next) RefreshRightInfo(piece, row, next);
         else refreshNull();
     }
 
@@ -71,8 +72,6 @@ public sealed class EquipAdvanceUI : EquipPage
         gdCost.Show(row.AdvanceCost, (CommonIcon slot, List<int> cost) => CostItem.OfKind(cost).ShowIn(slot));
         handleRefreshMoney();
     }
-
-    static EquipPrototype? Row(int id) => PrototypeManager.Instance.GetPrototype<EquipPrototype>(id);
 
     static string LevelText(EquipPrototype row) => LangStringDefine.GetString(LangStringDefine.SomeLevel, row.Level);
 

@@ -6,7 +6,7 @@ public sealed partial class EmblemModule : BaseObject, IServerMessage
     const int costEntries = 4;
 
     static readonly FromTables<List<IGrouping<int, EmblemPrototype>>> emblemGroupData = new(() =>
-        [.. PrototypeManager.Instance.GetTableList<EmblemPrototype>().GroupBy(row => row.GroupId)]);
+        [.. EmblemPrototype.All.GroupBy(row => row.GroupId)]);
 
     public static EmblemModule Instance => ModuleManager.Instance.GetModule<EmblemModule>()!;
 

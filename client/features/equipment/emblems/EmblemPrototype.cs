@@ -17,8 +17,6 @@ public sealed class EmblemPrototype : BasePrototype
     public Dictionary<int, int> Attribute { get; private set; } = [];
     public int Power { get; private set; }
 
-    public static EmblemPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<EmblemPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         NextId = element.Int("nextId");

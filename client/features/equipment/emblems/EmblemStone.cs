@@ -21,6 +21,5 @@ public sealed record EmblemStone(EmblemStoneData Socket, bool IsActive, StoneSta
     }
 
     /// <summary>The prior item of a cost.</summary>
-    public static ItemPrototype? ItemOf(List<int> cost) =>
-        PrototypeManager.Instance.GetPrototype<ItemPrototype>(cost.ElementAtOrDefault(1));
+    public static ItemPrototype? ItemOf(List<int> cost) => ItemPrototype.Of(cost.ElementAtOrDefault(1));
 }

@@ -4,8 +4,6 @@ public sealed class StoneStagePrototype : StoneStepPrototype
     /// <summary>For activating the stone, written like its cost.</summary>
     public List<int> Unlock { get; private set; } = [];
 
-    public static StoneStagePrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<StoneStagePrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);

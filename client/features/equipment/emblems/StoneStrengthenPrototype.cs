@@ -4,9 +4,6 @@ public sealed class StoneStrengthenPrototype : StoneStepPrototype
     /// <summary>The stage that the stone needs to go on from here.</summary>
     public int NeedStageLevel { get; private set; }
 
-    public static StoneStrengthenPrototype? Of(int id) =>
-        id == 0 ? null : PrototypeManager.Instance.GetPrototype<StoneStrengthenPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);

@@ -11,7 +11,7 @@ public sealed class EquipForgeItem : Component, ICell<EquipForgePrototype>
 
     public void Show(EquipForgePrototype recipe)
     {
-        if (PrototypeManager.Instance.GetPrototype<EquipPrototype>(recipe.EquipId) is not { } product) return;
+        if (EquipPrototype.Of(recipe.EquipId) is not { } product) return;
         icon.Texture = AssetBundleManager.Instance.LoadUITexture(product.Icon);
         UIItemFreshUtility.ChangeItemQualityBg(quality, product.Quality);
         (LblName.Text, LblType.Text) = (product.ColouredName(), product.PartDesc);

@@ -25,8 +25,6 @@ public sealed class EquipForgePrototype : BasePrototype
 
     public bool IsOpen { get; private set; }
 
-    public static List<EquipForgePrototype> All => PrototypeManager.Instance.GetTableList<EquipForgePrototype>();
-
     public CostItem[] Costs => [CostItem.Of(Cost1), CostItem.Of(Cost2), CostItem.Of(Cost3), CostItem.Of(Cost4)];
 
     protected override void OnLoadData(XmlRow element)

@@ -29,7 +29,7 @@ public sealed partial class GemModule
                 LogCtrl.Error($"GCLoginPushGemData 找不到HoleId为{inlaid.PosId}的孔！");
                 return;
             }
-            if (ItemRow(inlaid.Sid) is not { } gem)
+            if (ItemPrototype.Of(inlaid.Sid) is not { } gem)
             {
                 LogCtrl.Error($"GCLoginPushGemData 找不到ItemId为{inlaid.Sid}的宝石道具！");
                 return;
@@ -46,7 +46,7 @@ public sealed partial class GemModule
         var (holeId, gemId) = (reply.GemInfo.PosId, reply.GemInfo.Sid);
         LogCtrl.Info($"data.GemInfo.PosId：{holeId} | data.GemInfo.Sid：{gemId}");
         if (GetHoleDataById(holeId) is not { } hole) LogCtrl.Error($"GCSetGemResult 找不到Id为{holeId}的孔！");
-        else if (ItemRow(gemId) is not { } gem) LogCtrl.Error($"GCSetGemResult 找不到Id为{gemId}的宝石！");
+        else if (ItemPrototype.Of(gemId) is not { } gem) LogCtrl.Error($"GCSetGemResult 找不到Id为{gemId}的宝石！");
         else
         {
             hole.LoadGem(gem);

@@ -27,7 +27,7 @@ public sealed partial class GemModule : BaseObject, IServerMessage
 
     public void SetOtherHoleDataById(int holeId, int GemId)
     {
-        if (ItemRow(GemId) is { } gem) GetOtherHoleDataById(holeId)?.LoadGem(gem);
+        if (ItemPrototype.Of(GemId) is { } gem) GetOtherHoleDataById(holeId)?.LoadGem(gem);
     }
 
     public void ClearAllOtherHoldData()
@@ -67,18 +67,16 @@ public sealed partial class GemModule : BaseObject, IServerMessage
 
     protected override void OnLoad()
     {
-        int holes = PrototypeManager.Instance.GetTableList<HolePrototype>().Count;
+        int holes = HolePrototype.All.Count;
         for (int id = 1; id <= holes; id++)
         {
-            if (PrototypeManager.Instance.GetPrototype<HolePrototype>(id) is { } row) AddHole(row);
+            if (HolePrototype.Of(id) is { } row) AddHole(row);
             else LogCtrl.Error($"没有找到HoleId为{id}的宝石孔，请检查HolePrototype与表中数据是否匹配！");
         }
-        var gems = PrototypeManager.Instance.GetTableList<ItemPrototype>().Where(row => row.type == EnumItemType.Gem);
+        var gems = ItemPrototype.All.Where(row => row.type == EnumItemType.Gem);
         foreach (var kind in gems.GroupBy(row => row.typeDetail)) AllGemDict[kind.Key] = [.. kind];
         base.OnLoad();
     }
-
-    static ItemPrototype? ItemRow(int id) => PrototypeManager.Instance.GetPrototype<ItemPrototype>(id);
 
     List<int> HoleIds(int part) => AllSlotDict.TryGetValue(part, out var slot) ? slot.HoleIdList : [];
 

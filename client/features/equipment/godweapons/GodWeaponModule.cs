@@ -14,14 +14,14 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
         new() { TemplateID = data.PrototypeId, GroupID = data.Group };
 
     public static List<GodWeaponSkillPrototype> GetSkills(int groupId) =>
-        PrototypeManager.Instance.GetTableList<GodWeaponSkillPrototype>().FindAll(skill => skill.Group == groupId);
+        GodWeaponSkillPrototype.All.FindAll(skill => skill.Group == groupId);
 
     public static void SendCGAddGodExp(int id, int itemId, int updateType) =>
         Send(new CGAddGodExp { TemplateID = id, Item = itemId, Type = updateType });
 
     /// <summary>Each weapon at the player's level of it, or at its first.</summary>
     public List<GodWeaponPrototype> GetGodWeaponList() =>
-        GrowthPrototype.Reached(PrototypeManager.Instance.GetTableList<GodWeaponPrototype>(), group => GetServerData(group)?.TemplateID);
+        GrowthPrototype.Reached(GodWeaponPrototype.All, group => GetServerData(group)?.TemplateID);
 
     /// <summary>None without a record.</summary>
     public GodWeaponPrototype? CurrentRow(int groupId) =>

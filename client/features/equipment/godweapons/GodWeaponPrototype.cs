@@ -3,6 +3,4 @@ public sealed class GodWeaponPrototype : GrowthPrototype
 {
     /// <summary>The other rows that it names, for the builder to check.</summary>
     [Row<GodWeaponPrototype>] public int[] Links => [NextId, UnlockId];
-
-    public static GodWeaponPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<GodWeaponPrototype>(id);
 }

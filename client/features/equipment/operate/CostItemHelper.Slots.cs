@@ -34,7 +34,7 @@ public sealed partial class CostItemHelper
         static void showItemNotEnough(int item)
         {
             LogCtrl.Debug($"{item}");
-            var missing = PrototypeManager.Instance.GetPrototype<ItemPrototype>(item);
+            var missing = ItemPrototype.Of(item);
             MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Item, missing.ColouredName());
         }
     }

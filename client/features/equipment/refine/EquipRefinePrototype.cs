@@ -13,7 +13,7 @@ public sealed class EquipRefinePrototype : BasePrototype
 
     /// <summary>None for level 0, and where that id is another group's.</summary>
     public static EquipRefinePrototype? Of(int group, int level) =>
-        level > 0 && PrototypeManager.Instance.GetPrototype<EquipRefinePrototype>(group + level) is { } row && row.Group == group
+        level > 0 && EquipRefinePrototype.Of(group + level) is { } row && row.Group == group
             ? row : null;
 
     /// <summary>None for a piece at its most.</summary>

@@ -36,15 +36,11 @@ public sealed class EquipStrengthenPrototype : BasePrototype
     public CostItemHelper.CostItem Protection => CostItemHelper.CostItem.Of(PriorProtectItemId, BackupProtectItemId, ProtectUseNum);
 
     /// <summary>0 where no level has a suit.</summary>
-    public static int FirstSuitLevel =>
-        PrototypeManager.Instance.GetTableList<EquipStrengthenPrototype>().Find(row => row.SuitLimit != 0)?.PrototypeId ?? 0;
-
-    public static EquipStrengthenPrototype? Of(int level) =>
-        level < 1 ? null : PrototypeManager.Instance.GetPrototype<EquipStrengthenPrototype>(level);
+    public static int FirstSuitLevel => EquipStrengthenPrototype.All.Find(row => row.SuitLimit != 0)?.PrototypeId ?? 0;
 
     /// <summary>The level that a piece can try for; none at its most, or without materials for its type.</summary>
     public static EquipStrengthenPrototype? NextFor(EquipInfo? piece) =>
-        piece.Row() is { } row && piece!.Slevel < row.StrengthenMax && Of(piece.Slevel + 1) is { } next
+        piece.Row() is { } row && piece!.Slevel < row.StrengthenMax && EquipStrengthenPrototype.Of(piece.Slevel + 1) is { } next
             && next.SourceDataDict.ContainsKey(row.Type)
             ? next : null;
 

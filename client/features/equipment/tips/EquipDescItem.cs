@@ -67,7 +67,7 @@ public sealed class EquipDescItem : Component
         {
             const int attackLine = 1, magicLine = 2;
             int line = key == (int)MinPhysicalAttack ? attackLine : magicLine;
-            name = PrototypeManager.Instance.GetPrototype<AttributeViewPrototype>(line)?.AttributeName ?? name;
+            name = AttributeViewPrototype.Of(line)?.AttributeName ?? name;
             number += $" ~ {value2}";
         }
         bool compares = viewType is not (Self or Chat or Operate or StorageToBag) && ep.FitsProfession;

@@ -6,8 +6,8 @@ public sealed class EquipWashPrototype : BasePrototype
 
     /// <summary>The rows that count for a piece of equipment, in its order.</summary>
     public static IEnumerable<EquipWashPrototype> For(int equipId) =>
-        (PrototypeManager.Instance.GetPrototype<EquipPrototype>(equipId)?.WashIds ?? [])
-            .Select(id => PrototypeManager.Instance.GetPrototype<EquipWashPrototype>(id))
+        (EquipPrototype.Of(equipId)?.WashIds ?? [])
+            .Select(id => EquipWashPrototype.Of(id))
             .OfType<EquipWashPrototype>();
 
     /// <summary>The values of each attribute, from the least to the most.</summary>

@@ -11,7 +11,7 @@ public sealed partial class EquipModule
 
     public void WearEquip(int bagPos, long pid, int sid)
     {
-        var row = PrototypeManager.Instance.GetPrototype<EquipPrototype>(sid);
+        var row = EquipPrototype.Of(sid);
         wearPid = GetPartEquip(row?.Part ?? EnumEquipPartType.None)?.Pid ?? 0;
         Net.Send(new CGWearEquip { Gid = bagPos, Pid = pid });
     }

@@ -15,7 +15,7 @@ public sealed class ArenaBattleReportItem : Component, ICell<(int Index, BattleI
     {
         const int noTitle = 1;
         var (index, fight) = entry;
-        var title = fight.TitleId > noTitle ? PrototypeManager.Instance.GetPrototype<HonorTitlePrototype>(fight.TitleId) : null;
+        var title = fight.TitleId > noTitle ? HonorTitlePrototype.Of(fight.TitleId) : null;
         var profession = fight.HasCareer ? SystemPrototype.GetProfessionData(fight.Career) : null;
         lblName.Text = InBrackets(title) + InBrackets(profession) + fight.Name;
         lblResult.Text = ArenaModule.ResultText(fight);

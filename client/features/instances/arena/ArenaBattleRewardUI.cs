@@ -12,7 +12,7 @@ public sealed class ArenaBattleRewardUI : WindowUI
     {
         var data = ArenaModule.Instance.ArenaData;
         Countdown.Begin(lblTime, data?.EndTime ?? 0);
-        tb.Show(PrototypeManager.Instance.GetTableList<ArenaRankPrototype>().GroupBy(rank => rank.GroupId, (_, ranks) => ranks.ToArray()));
+        tb.Show(ArenaRankPrototype.All.GroupBy(rank => rank.GroupId, (_, ranks) => ranks.ToArray()));
         itemCurrent.SetLevel(data?.RankId ?? -1);
         itemLast.SetLevel(data?.LastRankId ?? -1);
     }

@@ -30,7 +30,7 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
 
     /// <summary>The rank that the record's points fall in. Just after a fight that may be another than <see cref="Rank"/>.</summary>
     public ArenaRankPrototype? GetRankResult() =>
-        ArenaData is { } data ? PrototypeManager.Instance.GetTableList<ArenaRankPrototype>().Find(rank => rank.Holds(data.Point)) : null;
+        ArenaData is { } data ? ArenaRankPrototype.All.Find(rank => rank.Holds(data.Point)) : null;
 
     public void SendCGGetArenateData()
     {

@@ -19,8 +19,6 @@ public sealed class ArenaRankPrototype : BasePrototype
     public int Min { get; private set; }
     public int Max { get; private set; }
 
-    public static ArenaRankPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<ArenaRankPrototype>(id);
-
     public bool Holds(int points) => points >= Min && (NextId == 0 || points <= Max);
 
     /// <summary>How far through the rank these points are; the top rank has no end, and is always full.</summary>

@@ -64,7 +64,7 @@ public sealed class ArenaRankUI : Component
     static void OfferFight()
     {
         if (Arena.Rank?.Cost is not [_, var ticket, var twin, var price]) return;
-        if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(ticket) is not { } item) return;
+        if (ItemPrototype.Of(ticket) is not { } item) return;
         string name = SystemPrototype.GetColorStringByQuality(item.Quality, item.Name);
         Question.Ask(GetString(Arena_BuyFight, name), Buy, () => MessageTipsManager.ShowMessage(Arena_NoFightsLeft));
 
@@ -77,7 +77,7 @@ public sealed class ArenaRankUI : Component
 
     static void OpenShop()
     {
-        if (PrototypeManager.Instance.GetPrototype<CurrencySummaryPrototype>(currencyRow) is { shopId: [var shops, var first, ..] })
+        if (CurrencySummaryPrototype.Of(currencyRow) is { shopId: [var shops, var first, ..] })
             Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.ShopUI, false, shops, first);
     }
 }

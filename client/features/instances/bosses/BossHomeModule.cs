@@ -32,7 +32,7 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
     public long? SceneTime =>
         (BossHomePrototype.Of(CurrentFightBoss) ?? BossHomePrototype.Of(usualBoss)) is { SceneTime: > 0 and var time } ? time : null;
 
-    static List<BossHomePrototype> Rows => PrototypeManager.Instance.GetTableList<BossHomePrototype>();
+    static List<BossHomePrototype> Rows => BossHomePrototype.All;
 
     static long Now => TimeManager.GetTimeStamp();
 

@@ -48,7 +48,7 @@ public sealed class BossHomePrototype : BasePrototype
     public string TypeName => GetString(TypeNameId);
     public string GroupName => GroupNameId == 0 ? "empty" : GetString(GroupNameId);
     public string DropDesc => GetString(DropDescId);
-    public NPCPrototype? Npc => PrototypeManager.Instance.GetPrototype<NPCPrototype>(NPCID);
+    public NPCPrototype? Npc => NPCPrototype.Of(NPCID);
     public bool IsForIdentities => BOSSType is FirstIdentityType or LastIdentityType;
     public bool TakesTickets => Time < 1;
 
@@ -57,8 +57,6 @@ public sealed class BossHomePrototype : BasePrototype
     public bool SuitsIdentity => Identity == 0 || Identity == (int)IdentityManager.Instance.identityCamp;
     public bool LacksItem =>
         AddNumItem is [var kind, var id, var count, ..] && !(ModuleHelper.packageModule?.GetItemNum(kind, id) >= count);
-
-    public static BossHomePrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<BossHomePrototype>(id);
 
     protected override void OnLoadData(XmlRow element)
     {

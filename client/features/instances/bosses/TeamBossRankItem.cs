@@ -14,7 +14,7 @@ public sealed class TeamBossRankItem : Component
     {
         RankLine.ShowPlace(_rank, _txRank, index);
         (_name.Text, _labDam.Text) = (LangStringDefine.GetString(LangStringDefine.Whos_Team, entry.Name), $"{entry.Damage}");
-        var band = PrototypeManager.Instance.GetTableList<PardelActivityRewardPrototype>()
+        var band = PardelActivityRewardPrototype.All
             .Find(row => row.min <= index + 1 && index < row.max);
         _grid.Show(band?.rewards ?? []);
     }

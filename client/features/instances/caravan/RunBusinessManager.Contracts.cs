@@ -36,7 +36,7 @@ public sealed partial class RunBusinessManager
 
     /// <summary>The legs that go on from one, without those into scenes that he can't enter; none where the route ends.</summary>
     public static List<RunBusinessPathProtytype>? GetChoiceIds(RunBusinessPathProtytype? leg) => leg?.GetchoiceId()
-        ?.Select(RunBusinessPathProtytype.Find).OfType<RunBusinessPathProtytype>()
+        ?.Select(RunBusinessPathProtytype.Of).OfType<RunBusinessPathProtytype>()
         .Where(static row =>
             row.sceneId == SceneParamManager.Instance.SceneId || MapTransferManager.CanEnterScene(row.sceneId, showTip: false))
         .ToList();

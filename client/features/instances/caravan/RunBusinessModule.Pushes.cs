@@ -65,7 +65,7 @@ public sealed partial class RunBusinessModule
         merchantCar.SetCarId(push.CarId);
         merchantCar.SetPathId(push.PathId);
         Run.RunBusinessStart();
-        bool beginsHere = RunBusinessPathProtytype.Find(push.PathId)?.sceneId == SceneParamManager.Instance.SceneId;
+        bool beginsHere = RunBusinessPathProtytype.Of(push.PathId)?.sceneId == SceneParamManager.Instance.SceneId;
         if (beginsHere && push.PathId == RunBusinessManager.GetFirstPathId())
             MessageTipsManager.ShowMessage(LangStringDefine.RunBusiness_SetsOut);
     }

@@ -15,8 +15,6 @@ public sealed class DungeonEventPrototype : BasePrototype
 
     public bool IsRunByServer => TriggerType == 1;
 
-    public static DungeonEventPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<DungeonEventPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         Func = element.Texts("funcclient", XmlUtil.Bar);

@@ -98,5 +98,5 @@ public sealed partial class DungeonModule
     }
 
     static DungeonEventFuncPrototype? FunctionOf(string? id) =>
-        int.TryParse(id, out int number) ? PrototypeManager.Instance.GetPrototype<DungeonEventFuncPrototype>(number) : null;
+        int.TryParse(id, out int number) ? DungeonEventFuncPrototype.Of(number) : null;
 }

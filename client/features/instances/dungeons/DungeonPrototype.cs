@@ -30,8 +30,6 @@ public sealed class DungeonPrototype : BasePrototype
     public bool IsTeam => singleOrTeam == forTeams;
     public string Floor => GetString(FloorId);
 
-    public static DungeonPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<DungeonPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         FloorId = element.Int("floorId");

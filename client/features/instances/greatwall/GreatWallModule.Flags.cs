@@ -3,7 +3,7 @@ public sealed partial class GreatWallModule
 {
     const int flagReach = 5015;       // a setting
 
-    public static BattleFieldPrototype? GetGreateWallBattleField() => PrototypeManager.Instance.GetPrototype<BattleFieldPrototype>(1);
+    public static BattleFieldPrototype? GetGreateWallBattleField() => BattleFieldPrototype.Of(1);
 
     public static bool IsGreateWallFlagNone(int sid) => sid == GetGreateWallBattleField()?.flagColorless;
 

@@ -30,9 +30,9 @@ public sealed class RankItem : Component
         Power => (info.WarGroupName, null, $"{info.BattleNum}"),
         Pet => (PetName(info.PetId), null, $"{info.PetBattleNum}"),
         WarGroup => (info.WarGroupName, $"{info.WarGroupLevel}", $"{info.WarGroupBattleNum}"),
-        Tower => (info.WarGroupName, Row<ClimbTowerPrototype>(info.ClimbPassId)?.Name ?? Nothing, null),
-        TeamTower => (info.WarGroupName, Row<TeamTowerPrototype>(info.TeamClimbPassId)?.LayerName ?? Nothing, null),
-        Arena => (Row<ArenaRankPrototype>(info.Param1)?.Name ?? Nothing, $"{info.Param2}", null),
+        Tower => (info.WarGroupName, ClimbTowerPrototype.Of(info.ClimbPassId)?.Name ?? Nothing, null),
+        TeamTower => (info.WarGroupName, TeamTowerPrototype.Of(info.TeamClimbPassId)?.LayerName ?? Nothing, null),
+        Arena => (ArenaRankPrototype.Of(info.Param1)?.Name ?? Nothing, $"{info.Param2}", null),
         Custom => ($"{info.Param1}", null, null),
         Kills => (info.WarGroupName, $"{info.Param1}", null),
         Damage => (info.WarGroupName, $"{info.Param5}", null),
@@ -41,8 +41,6 @@ public sealed class RankItem : Component
     };
 
     static string Nothing => LangStringDefine.GetString(LangStringDefine.Nothing);
-
-    static T? Row<T>(int id) where T : BasePrototype => id == 0 ? null : PrototypeManager.Instance.GetPrototype<T>(id);
 
     /// <summary>The festival knows his count before the list does.</summary>
     static int? GiftsSoFar(int list) => list switch

@@ -25,7 +25,7 @@ public sealed class RankUI : WindowUI
 
     int currentGroupId => RankData.GroupId;
 
-    static List<RankPrototype> Rows => [.. PrototypeManager.Instance.GetTableList<RankPrototype>()];
+    static List<RankPrototype> Rows => [.. RankPrototype.All];
 
     public override void OnLoad()
     {

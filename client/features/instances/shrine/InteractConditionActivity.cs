@@ -1,7 +1,7 @@
 /// <summary>The way into the shrine, offered while the activity that the row names is under way.</summary>
 public sealed class InteractConditionActivity : InteractConditionBase
 {
-    ActivityPrototype? Activity => Number is { } id ? PrototypeManager.Instance.GetPrototype<ActivityPrototype>(id) : null;
+    ActivityPrototype? Activity => Number is { } id ? ActivityPrototype.Of(id) : null;
 
     public override bool CanInteract() => Activity?.IsUnderWay() == true;
 

@@ -10,7 +10,7 @@ public sealed class ShrineItem : Component
 
     public void SetItemData(IdentiyPoint point, int maxScore)
     {
-        if (PrototypeManager.Instance.GetPrototype<PkModePrototype>(point.Type) is not { } camp) return;
+        if (PkModePrototype.Of(point.Type) is not { } camp) return;
         _slider.Value = maxScore == 0 ? 0 : (float)point.Point / maxScore;
         (_labProfession.Text, _labScore.Text) = (camp.Name, $"{point.Point}");
         Utilities.SetItemIcon(_textureIcon, camp, makePix: false);

@@ -17,7 +17,7 @@ public sealed class ShrineRankItem : Component
         {
             PlayerId = entry.PlayerID, PlayerName = entry.Name, Career = entry.Profession, VipLevel = entry.Vip, TitleId = entry.TitleId,
         });
-        var identity = entry.Identity > 0 ? PrototypeManager.Instance.GetPrototype<PkModePrototype>(entry.Identity) : null;
+        var identity = PkModePrototype.Of(entry.Identity);
         _labIdentity.Text = identity is { group: identityModes } ? identity.Name : "";
         (_labGroup.Text, _labDam.Text) = (entry.GroupName, $"{entry.Damage}");
         _view.Show(entry.rewardList.Select(item => new GameReward(item.Bid, item.Sid, item.Num)));

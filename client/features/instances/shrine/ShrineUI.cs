@@ -56,8 +56,7 @@ public sealed class ShrineUI : BaseUI
         else LogCtrl.Error("EventClickbtnGoTo Error  " + place);
     }
 
-    static bool IsUnderWay(EnumActivityType phase) =>
-        PrototypeManager.Instance.GetPrototype<ActivityPrototype>((int)phase)?.IsUnderWay() == true;
+    static bool IsUnderWay(EnumActivityType phase) => ActivityPrototype.Of((int)phase)?.IsUnderWay() == true;
 
     void OnToggleHide() => FoldTopMenu(!_toggleHide.Value);
 

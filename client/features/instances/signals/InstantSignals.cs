@@ -92,7 +92,7 @@ public sealed class DungeonSignalAttachSomething : DungeonSignalAffectHandle
     {
         var bearer = Long(1) == player ? EntityManager.User : Figure(1);
         if (bearer is null) LogCtrl.Error($"找不到ID:{Text(1)}的NPC！");
-        else if (PrototypeManager.Instance.GetPrototype<NPCPrototype>(attachObjId) is not { } row)
+        else if (NPCPrototype.Of(attachObjId) is not { } row)
             throw new FormatException($"There is no Npc {attachObjId}.");
         else if (Int(0) == 0) bearer.characterInstance?.UnAttchingSth(row.HangingPoint);
         else PickUp(bearer, row);

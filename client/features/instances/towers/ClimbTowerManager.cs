@@ -18,7 +18,7 @@ public sealed class ClimbTowerManager() : TowerManager<ClimbTowerManager>(EnumUI
 
     public override int Power => EntityManager.User?.GetIntAttribute((int)EnumAttributeType.Fighting) ?? 0;
 
-    public override ClimbTowerPrototype? Floor(int id) => PrototypeManager.Instance.GetPrototype<ClimbTowerPrototype>(id);
+    public override ClimbTowerPrototype? Floor(int id) => ClimbTowerPrototype.Of(id);
 
     public override int GetShowClimpId() => ClimpId == 0 ? PassMaxId : ClimpId;
 
@@ -41,7 +41,7 @@ public sealed class ClimbTowerManager() : TowerManager<ClimbTowerManager>(EnumUI
         if (EntityManager.User is null || Floor(GetShowClimpId()) is not { } shown || shown.level == _currentLevel) return _mapAllDatas;
         _currentLevel = shown.level;
         _mapAllDatas.Clear();
-        _mapAllDatas.AddRange(PrototypeManager.Instance.GetTableList<ClimbTowerPrototype>()
+        _mapAllDatas.AddRange(ClimbTowerPrototype.All
             .Where(row => row.level == shown.level).OrderBy(row => row.PrototypeId));
         return _mapAllDatas;
     }

@@ -8,9 +8,9 @@ public sealed class ClimbTowerMutilManager() : TowerManager<ClimbTowerMutilManag
 
     public override int Power => TeamModule.Instance.GetTeamFight();
 
-    public static List<TeamTowerPrototype> GetAllDatas() => PrototypeManager.Instance.GetTableList<TeamTowerPrototype>();
+    public static List<TeamTowerPrototype> GetAllDatas() => TeamTowerPrototype.All;
 
-    public override TeamTowerPrototype? Floor(int id) => PrototypeManager.Instance.GetPrototype<TeamTowerPrototype>(id);
+    public override TeamTowerPrototype? Floor(int id) => TeamTowerPrototype.Of(id);
 
     /// <summary>The floor after the highest that he has passed, or the top one. Those above are locked.</summary>
     public override int GetShowClimpId() => Floor(PassMaxId) switch

@@ -41,7 +41,7 @@ public sealed class ClimbTowerUI : TowerWindow
     protected override void RefreshReward(ITowerFloor floor)
     {
         base.RefreshReward(floor);
-        if (PrototypeManager.Instance.GetPrototype<DropOutPrototype>(((ClimbTowerPrototype)floor).reward) is { } drop)
+        if (DropOutPrototype.Of(((ClimbTowerPrototype)floor).reward) is { } drop)
             _gridDrop.Show(GameReward.ConvertRewards(drop.items));
     }
 

@@ -44,13 +44,12 @@ public sealed partial class PackageItem
 
     public BasePrototype? GetPrototype() => (EnumBID)bid switch
     {
-        EnumBID.Equip => PrototypeManager.Instance.GetPrototype<EquipPrototype>(prototypeId),
+        EnumBID.Equip => EquipPrototype.Of(prototypeId),
         EnumBID.Item => GetItemPrototype(),
         _ => null,
     };
 
-    public ItemPrototype? GetItemPrototype() =>
-        bid == (int)EnumBID.Item ? PrototypeManager.Instance.GetPrototype<ItemPrototype>(prototypeId) : null;
+    public ItemPrototype? GetItemPrototype() => bid == (int)EnumBID.Item ? ItemPrototype.Of(prototypeId) : null;
 
     public bool IsCD() => _cdins?.IsCD() ?? false;
 

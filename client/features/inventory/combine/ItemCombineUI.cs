@@ -84,7 +84,7 @@ public sealed class ItemCombineUI : Component
     void refreshSelectCombine(PackageItem? item)
     {
         var (before, material) = (_tempSource, item?.GetItemPrototype());
-        _tempTarget = PrototypeManager.Instance.GetPrototype<ItemPrototype>(material?.newSid ?? 0);
+        _tempTarget = ItemPrototype.Of(material?.newSid ?? 0);
         _tempSource = _tempTarget is null ? null : material;
         own = Bag.GetItemNum((int)EnumBID.Item, _tempSource?.PrototypeId ?? 0);
         twin = Bag.GetItemNum((int)EnumBID.Item, _tempSource?.itemComplement ?? 0);
@@ -128,7 +128,7 @@ public sealed class ItemCombineUI : Component
     }
 
     static ItemPrototype WithBinding(ItemPrototype row, bool bound) =>
-        row.bindingWay == 1 == bound ? row : PrototypeManager.Instance.GetPrototype<ItemPrototype>(row.itemComplement) ?? row;
+        row.bindingWay == 1 == bound ? row : ItemPrototype.Of(row.itemComplement) ?? row;
 
     void onBtnCombineClick()
     {

@@ -19,7 +19,7 @@ public sealed partial class CostItemHelper
 
     public static void ShowNotEnoughTip(int id) =>
         MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough,
-            PrototypeManager.Instance.GetPrototype<ItemPrototype>(id)?.Name ?? "");
+            ItemPrototype.Of(id)?.Name ?? "");
 
     public sealed partial class CostItem
     {

@@ -92,7 +92,7 @@ public sealed partial class CostMoneyHelper
     /// <summary>One of the four that can be bought or changed.</summary>
     public static bool IsCurrency(EnumAttributeType type) => type is YuanBao or LockYuanBao or Gold or Coin;
 
-    static InitPrototype? RowOf(EnumAttributeType type) => PrototypeManager.Instance.GetPrototype<InitPrototype>((int)type);
+    static InitPrototype? RowOf(EnumAttributeType type) => InitPrototype.Of((int)type);
 
     public sealed partial class CostMoney
     {

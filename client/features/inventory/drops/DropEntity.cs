@@ -97,9 +97,9 @@ public sealed class DropEntity : CharacterEntity
     {
         switch (DropItemBid)
         {
-            case EnumBID.Money: return Row<InitPrototype>(sid);
-            case EnumBID.Item: return Row<ItemPrototype>(sid);
-            case EnumBID.Equip: return Row<EquipPrototype>(sid);
+            case EnumBID.Money: return InitPrototype.Of(sid);
+            case EnumBID.Item: return ItemPrototype.Of(sid);
+            case EnumBID.Equip: return EquipPrototype.Of(sid);
             default:
                 LogCtrl.Error($"  类型错误 Bid : {DropItemBid}   Sid : {sid}");
                 return null;

@@ -12,7 +12,7 @@ public sealed class ItemExchangeUI : WindowUI
 
     public override void OnLoad()
     {
-        if (PrototypeManager.Instance.GetPrototype<ItemExchangePrototype>(Param(0, 0)) is not { } offer)
+        if (ItemExchangePrototype.Of(Param(0, 0)) is not { } offer)
         {
             Close();
             return;

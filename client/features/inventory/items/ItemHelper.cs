@@ -4,8 +4,7 @@ public static class ItemHelper
     const int opensScreen = 1, opensShop = 2;
 
     /// <param name="sysId">A row of the functions' table.</param>
-    public static void JumpToOrigin(int sysId, int itemId) =>
-        JumpToOrigin(PrototypeManager.Instance.GetPrototype<SystemOpenLimitPrototype>(sysId), itemId);
+    public static void JumpToOrigin(int sysId, int itemId) => JumpToOrigin(SystemOpenLimitPrototype.Of(sysId), itemId);
 
     public static void JumpToOrigin(SystemOpenLimitPrototype? config, int itemId)
     {

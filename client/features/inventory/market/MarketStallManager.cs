@@ -5,7 +5,7 @@ public sealed partial class MarketStallManager : Singleton<MarketStallManager>
     readonly FromTables<List<MarketStallBidData>> _mapDatas =
         new(() => [.. AllGoods.GroupBy(row => row.type).Select(category => new MarketStallBidData(category))]);
 
-    static List<SalesPrototype> AllGoods => PrototypeManager.Instance.GetTableList<SalesPrototype>();
+    static List<SalesPrototype> AllGoods => SalesPrototype.All;
 
     /// <summary>The categories, in the order of the table.</summary>
     public IReadOnlyList<MarketStallBidData> GetDatas() => _mapDatas.Value;
@@ -39,8 +39,7 @@ public sealed partial class MarketStallManager : Singleton<MarketStallManager>
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MarketStallUI, [type]);
     }
 
-    static ItemPrototype? ItemRow(int bid, int id) =>
-        bid == (int)EnumBID.Item ? PrototypeManager.Instance.GetPrototype<ItemPrototype>(id) : null;
+    static ItemPrototype? ItemRow(int bid, int id) => bid == (int)EnumBID.Item ? ItemPrototype.Of(id) : null;
 
     static void Notify(string name) => MessageController.Instance.SendNotification(name);
 }

@@ -23,8 +23,8 @@ public sealed class MarketStallMyStallItem : Component, ICell<StallItemDetailInf
     {
         BasePrototype? row = (EnumBID)bid switch
         {
-            EnumBID.Item => PrototypeManager.Instance.GetPrototype<ItemPrototype>(sid),
-            EnumBID.Equip => PrototypeManager.Instance.GetPrototype<EquipPrototype>(sid),
+            EnumBID.Item => ItemPrototype.Of(sid),
+            EnumBID.Equip => EquipPrototype.Of(sid),
             _ => null,
         };
         if (row is null) LogCtrl.Error($"  Bid Type Error . BID: {bid}   {sid}");

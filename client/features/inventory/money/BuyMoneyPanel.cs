@@ -47,7 +47,7 @@ public sealed class BuyMoneyPanel : WindowUI
 
     void SetTips(MoneyExchangeHelper.Exchange rate)
     {
-        _lbTitle.Text = GetString(titleText, PrototypeManager.Instance.GetPrototype<InitPrototype>((int)rate.destMoneyType)?.Name);
+        _lbTitle.Text = GetString(titleText, InitPrototype.Of((int)rate.destMoneyType)?.Name);
         (int Caption, int Way, int Rate)? texts = rate.destMoneyType switch
         {
             EnumAttributeType.LockYuanBao => (GetBindYuanbaoMsg, BindYuanbaoGetWay, BindYuanbaoExchangeDesc),

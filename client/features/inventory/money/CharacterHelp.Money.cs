@@ -6,7 +6,7 @@ public sealed partial class CharacterHelp
     /// <summary>Fills a window's "moneyGrid" with the currencies that the table names for the screen; none without a row.</summary>
     public List<MoneyBaseItem>? SetMoneyItems(Grid grid, EnumUIType screen)
     {
-        if (PrototypeManager.Instance.GetPrototype<CurrencyUIPrototype>((int)screen) is not { } row) return null;
+        if (CurrencyUIPrototype.Of((int)screen) is not { } row) return null;
         var purses = row.showCurrencyIdList.Select(id => CreateMoneyItem(grid.Node, id)).OfType<MoneyBaseItem>().ToList();
         foreach (var purse in purses) purse.Initial(row);
         grid.Reposition();

@@ -14,7 +14,7 @@ public sealed class ItemApproachInfo : Component
     public void Refresh(int itemId, IReadOnlyList<int>? itemObtain)
     {
         if (itemObtain is null or []) return;
-        var functions = itemObtain.Select(PrototypeManager.Instance.GetPrototype<SystemOpenLimitPrototype>)
+        var functions = itemObtain.Select(SystemOpenLimitPrototype.Of)
             .OfType<SystemOpenLimitPrototype>()
             .Where(SystemOpenLimitPrototype.All.Contains);
         _grid.Show(functions, function => Follow(function, itemId));

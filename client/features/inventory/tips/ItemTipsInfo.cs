@@ -27,8 +27,8 @@ public sealed class ItemTipsInfo : Component
     {
         BasePrototype? row = (EnumBID)bid switch
         {
-            EnumBID.Player or EnumBID.Money => PrototypeManager.Instance.GetPrototype<InitPrototype>(sid),
-            EnumBID.Item => PrototypeManager.Instance.GetPrototype<ItemPrototype>(sid),
+            EnumBID.Player or EnumBID.Money => InitPrototype.Of(sid),
+            EnumBID.Item => ItemPrototype.Of(sid),
             _ => null,
         };
         if (row is null) return;

@@ -48,7 +48,7 @@ public sealed partial class ItemTipsPanel
     /// <summary>0 also where the buff would replace none.</summary>
     static int LevelsAboveRunningBuff(int buffId)
     {
-        if (PrototypeManager.Instance.GetPrototype<BuffPrototype>(buffId) is not { replaceByOrigin: true } buff) return 0;
+        if (BuffPrototype.Of(buffId) is not { replaceByOrigin: true } buff) return 0;
         return EntityManager.User?.buffManager?.GetReplaceBuffByGroup(buff.Group)?.config is { } running ? buff.level - running.level : 0;
     }
 

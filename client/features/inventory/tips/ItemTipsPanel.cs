@@ -78,14 +78,14 @@ public sealed partial class ItemTipsPanel : BaseUI
         const int perMetre = 10000;
         if (item.info is not { HasTreasureMapInfo: true, TreasureMapInfo: var site }) return "";
         if (item.GetItemPrototype()?.type != EnumItemType.TreasureMap) return "";
-        if (PrototypeManager.Instance.GetPrototype<SceneMapPrototype>(site.SceneId) is not { } map || !site.HasPos) return "";
+        if (SceneMapPrototype.Of(site.SceneId) is not { } map || !site.HasPos) return "";
         return LangStringDefine.GetString(LangStringDefine.Item_Treasure_Desc, map.Name, site.Pos.X / perMetre, site.Pos.Z / perMetre);
     }
 
     void refreshViewType(int bid, int id, EnumItemViewType viewType)
     {
         _viewType = viewType;
-        row = bid == (int)EnumBID.Item ? PrototypeManager.Instance.GetPrototype<ItemPrototype>(id) : null;
+        row = bid == (int)EnumBID.Item ? ItemPrototype.Of(id) : null;
         LogCtrl.Debug("type:{0} bid:{1} sid:{2}", viewType, bid, id);
         bool own = viewType is Bag or Self;
         _btnUse.Node.Active = own && row is { isUse: true };

@@ -19,7 +19,7 @@ public sealed class ItemTipsWithApproachPanel : WindowUI
         if (uiParams is []) return;
         int id = Param<int>(0);
         _itemInfo.FreshData((int)EnumBID.Item, id);
-        int[] sources = PrototypeManager.Instance.GetPrototype<ItemPrototype>(id)?.itemObtain ?? [];
+        int[] sources = ItemPrototype.Of(id)?.itemObtain ?? [];
         _approachInfo.Refresh(id, sources);
         bool listed = sources.Length > 0;
         (_approachInfo.Node.Active, _noApproachInfo.Node.Active) = (listed, !listed);

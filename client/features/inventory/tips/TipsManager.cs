@@ -24,7 +24,7 @@ public sealed class TipsManager : Singleton<TipsManager>
         {
             case EnumBID.Player or EnumBID.Money or EnumBID.Item: ItemTip()?.RefreshById(bid, id, viewType); break;
             case EnumBID.Equip:
-                if (PrototypeManager.Instance.GetPrototype<EquipPrototype>(id) is { } row) OpenEquipTips(viewType, Sample(row));
+                if (EquipPrototype.Of(id) is { } row) OpenEquipTips(viewType, Sample(row));
                 else CloseBoth();
                 break;
         }

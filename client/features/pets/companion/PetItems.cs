@@ -4,7 +4,7 @@ public sealed class PetItems : ItemHandler
     public const int Form = 5, Food = 206, Training = 506, Stage = 507, SkillPage = 509, BookInk = 510, ActiveBook = 601, PassiveBook = 602;
 
     static readonly FromTables<ILookup<int, ItemPrototype>> byKind =
-        new(() => PrototypeManager.Instance.GetTableList<ItemPrototype>().ToLookup(row => row.typeDetail));
+        new(() => ItemPrototype.All.ToLookup(row => row.typeDetail));
 
     /// <summary>The items of a kind that are in the bag.</summary>
     public static List<ItemPrototype> Owned(int kind) => [.. byKind.Value[kind].Where(row => Count(row) > 0)];

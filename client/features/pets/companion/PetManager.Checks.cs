@@ -49,7 +49,7 @@ public sealed partial class PetManager
         if (TrainCost.IsMet && !IsTrainFull()) PetRedPointDict[PetPage.Training] = [];
         if (stage.NextLevel != 0 && stage.Cost.IsMet && IsRefineAllComplete()) PetRedPointDict[PetPage.Stage] = [];
         Mark(PetPage.Skills, stage.SkillGrid.Where(CanImprove));
-        var forms = PrototypeManager.Instance.GetTableList<PetBasisPrototype>();
+        var forms = PetBasisPrototype.All;
         Mark(PetPage.Forms, forms.Where(form => PriceOf(form)?.IsMet == true).Select(form => form.PrototypeId));
         if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PetAuth))
             Mark(PetPage.Books, PetModule.Instance.GetHandBookList().Where(CanFeed).Select(book => book.GroupId));

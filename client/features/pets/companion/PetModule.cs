@@ -22,7 +22,7 @@ public sealed partial class PetModule : BaseObject, IServerMessage
     /// <summary>Each book at the player's level of it, or at its first.</summary>
     public List<PetBookPrototype> GetHandBookList() =>
     [
-        .. PrototypeManager.Instance.GetTableList<PetBookPrototype>().Where(row => row.IsOpen).GroupBy(row => row.GroupId)
+        .. PetBookPrototype.All.Where(row => row.IsOpen).GroupBy(row => row.GroupId)
             .Select(levels => PetBookPrototype.Of(GetPetBookDataByGroupId(levels.Key)?.TemplateID ?? 0) ?? levels.First()),
     ];
 

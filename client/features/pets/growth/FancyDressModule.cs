@@ -6,13 +6,13 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
     public static FancyDressModule Instance => ModuleManager.Instance.GetModule<FancyDressModule>()!;
 
     public FancyDressBook dictAppellation { get; } =
-        new(FANCY_DRESS_APPELLATION_UPDATE_REFRESH, () => PrototypeManager.Instance.GetTableList<AppellationPrototype>());
+        new(FANCY_DRESS_APPELLATION_UPDATE_REFRESH, () => AppellationPrototype.All);
 
     public FancyDressBook dictExteriorFoster { get; } =
-        new(FANCY_DRESS_FASHION_UPDATE_REFRESH, () => PrototypeManager.Instance.GetTableList<ExteriorFosterPrototype>());
+        new(FANCY_DRESS_FASHION_UPDATE_REFRESH, () => ExteriorFosterPrototype.All);
 
     public FancyDressBook dictWingsFoster { get; } =
-        new(FANCY_DRESS_WINGS_UPDATE_REFRESH, () => PrototypeManager.Instance.GetTableList<WingsFosterPrototype>());
+        new(FANCY_DRESS_WINGS_UPDATE_REFRESH, () => WingsFosterPrototype.All);
 
     public override void CheckRedPoint()
     {

@@ -11,7 +11,7 @@ public sealed class FancyAppellationUI() : FancySonUI(EnumFancyDressUIType.Appel
 
     protected override void ShowLook(GrowthPrototype row)
     {
-        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(((AppellationPrototype)row).UnlockTitleId) is { } title)
+        if (GloryPrototype.Of(((AppellationPrototype)row).UnlockTitleId) is { } title)
             Window.ShowTexture(title.Icon == "" ? row.Icon : title.Icon, title.Name);
     }
 }

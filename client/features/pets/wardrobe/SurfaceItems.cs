@@ -10,7 +10,7 @@ public sealed class SurfaceItems : ItemHandler
     public override bool TryJump(SystemOpenLimitPrototype function, int itemId)
     {
         if ((EnumUIType)function.enumUIType != EnumUIType.Panel_SurfaceUI) return false;
-        var item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(itemId);
+        var item = ItemPrototype.Of(itemId);
         if (SurfaceManager.TryGetSurfaceId(item, out int id, out var kind)) SurfaceManager.OpenSurfaceUI((int)kind, id);
         else SurfaceManager.OpenSurfaceUI(function.uiId);
         return true;

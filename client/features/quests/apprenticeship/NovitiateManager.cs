@@ -110,7 +110,7 @@ public sealed partial class NovitiateManager : Singleton<NovitiateManager>
         string day = TimeManager.Instance.ToDateTime(partner.Time).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         List<NovitiateProgressData> lines =
             [new(LangStringDefine.GetString(LangStringDefine.Novitiate_Join, day, Markup.Literal(disciple), Markup.Literal(master)))];
-        foreach (var goal in PrototypeManager.Instance.GetTableList<ProgressPrototype>())
+        foreach (var goal in ProgressPrototype.All)
             lines.Add(new(goal.Desc, goal, Module.ContainReward(key, goal.PrototypeId), Module.GetAchiveParam(key, goal.type)));
         (sumProgress, progress) = (lines.Count - 1, lines.Count(line => line.IsGetReward));
         return lines;

@@ -32,7 +32,7 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
     /// <summary>One that comes while another plays takes its place; both callers hear of the end.</summary>
     public void PlayCutscene(int id, Action<object?>? callback, object? callbackObject)
     {
-        if (PrototypeManager.Instance.GetPrototype<CutscenePrototype>(id) is not { } row)
+        if (CutscenePrototype.Of(id) is not { } row)
         {
             LogCtrl.Debug("CutscenePrototype can not find id:" + id);
             callback?.Invoke(callbackObject);

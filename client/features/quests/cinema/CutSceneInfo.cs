@@ -47,7 +47,7 @@ public abstract class CutSceneInfo : Component
     /// <summary>An NPC's model, which lives as long as the slot; none for an unknown row.</summary>
     internal static Node? LoadNpc(int id, Component slot)
     {
-        if (PrototypeManager.Instance.GetPrototype<NPCPrototype>(id) is not { } row) return null;
+        if (NPCPrototype.Of(id) is not { } row) return null;
         var asset = AssetBundleManager.Instance.GetRoleBatch(row.ModelName);
         if (CharacterInstance.LoadNow(asset) is not Node pooled) return null;
         var model = pooled.Copy(slot.Node);     // a scene may hide its bones: such a one must not get back into the pool

@@ -21,7 +21,7 @@ public sealed class SubTitleUI : WindowUI
 
     protected override Backdrop Backdrop => Backdrop.None;
 
-    static CutscenePrototype? cp => PrototypeManager.Instance.GetPrototype<CutscenePrototype>(CinemaManager.Instance.CurrentCutsceneId);
+    static CutscenePrototype? cp => CutscenePrototype.Of(CinemaManager.Instance.CurrentCutsceneId);
 
     public override void OnAwake()
     {

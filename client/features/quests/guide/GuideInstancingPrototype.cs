@@ -14,7 +14,7 @@ public sealed class GuideInstancingPrototype : BasePrototype
     public int[] skillPool { get; private set; } = [];
 
     public static GuideInstancingPrototype? GetPrototypeByProfessionSex(EnumProfession pro, EnumSex sex) =>
-        PrototypeManager.Instance.GetTableList<GuideInstancingPrototype>().FirstOrDefault(row => row.profression == pro && row.sex == sex);
+        GuideInstancingPrototype.All.FirstOrDefault(row => row.profression == pro && row.sex == sex);
 
     protected override void OnLoadData(XmlRow element)
     {

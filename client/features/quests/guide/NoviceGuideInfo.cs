@@ -5,7 +5,7 @@ public sealed class NoviceGuideInfo
 
     public NoviceGuideInfo(int fragmentId)
     {
-        foreach (var row in PrototypeManager.Instance.GetTableList<GuideClientPrototype>().Where(row => row.guideFragment == fragmentId))
+        foreach (var row in GuideClientPrototype.All.Where(row => row.guideFragment == fragmentId))
             if (NoviceGuideBaseLogic.CreateLogic(row) is { } logic) guideLogicDict[row.PrototypeId] = logic;
     }
 

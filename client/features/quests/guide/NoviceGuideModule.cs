@@ -18,7 +18,7 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
     /// <summary>Runs a step as if the server had named it.</summary>
     public void Test(GCNoviceGuideBack next)
     {
-        if (PrototypeManager.Instance.GetPrototype<GuideClientPrototype>(next.NextSkipId) is not { } row) return;
+        if (GuideClientPrototype.Of(next.NextSkipId) is not { } row) return;
         if (row.PrototypeId == first && curShortId != first)
         {
             LogCtrl.Warn("引导错误，又引导第一步了，当前引导FragmentId" + curFragmentId);

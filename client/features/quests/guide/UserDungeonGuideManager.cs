@@ -87,7 +87,7 @@ public sealed class UserDungeonGuideManager : Singleton<UserDungeonGuideManager>
     {
         foreach (int id in change.idList)
         {
-            if (PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(id) is not { } row) continue;
+            if (SkillLogicPrototype.Of(id) is not { } row) continue;
             int index = row.position - 1;
             if (change.type == EEventType.Delete && GetSkillIdByIndex(index) == id) _skillIndexList.Remove(index);
             if (change.type != EEventType.Learn || !_skillIndexList.TryAdd(index, id)) continue;

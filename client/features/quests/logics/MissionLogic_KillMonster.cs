@@ -24,7 +24,7 @@ public sealed class MissionLogic_KillMonster : MissionFightLogic
         Fight(quest, foe => foe.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && foe.EntitySid == monster);
     }
 
-    static bool HasMissionMonster(int sid) => PrototypeManager.Instance.GetPrototype<NPCPrototype>(sid)?.BelongType switch
+    static bool HasMissionMonster(int sid) => NPCPrototype.Of(sid)?.BelongType switch
     {
         EnumBelongType.None => true,
         EnumBelongType.Private =>

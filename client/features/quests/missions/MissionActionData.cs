@@ -74,7 +74,7 @@ public sealed record MissionActionData(int key, int type, string param, Action? 
     void ExceutePlayEffect()
     {
         if (param.Split('|') is not [var first, var place, var facing] || !int.TryParse(first, out int id)) return;
-        if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(id) is not { } row) return;
+        if (ParticelPrototype.Of(id) is not { } row) return;
         long bearer = row.type == EAttachType.World ? 0 : EntityManager.UserId;
         ParticelAttachManager.Instance.AddAttachFxByEffectID(id, bearer, position: Vector(place), face: Vector(facing), isUsers: true);
     }

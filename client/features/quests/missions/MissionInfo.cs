@@ -24,7 +24,7 @@ public sealed class MissionInfo
     /// <summary>None for a quest whose row or logic is unknown.</summary>
     public static MissionInfo? Create(TaskInfor record, bool isNew)
     {
-        if (PrototypeManager.Instance.GetPrototype<MissionPrototype>(record.TaskID) is not { } row)
+        if (MissionPrototype.Of(record.TaskID) is not { } row)
             LogCtrl.Warn($"There is no quest {record.TaskID}.");
         else if (BaseLogic.GetLogic(row.logicName.Trim()) is MissionBaseLogic logic) return new(record, row, logic, isNew);
         else LogCtrl.Error($"The quest {record.TaskID} has the unknown logic {row.logicName}.");

@@ -35,7 +35,7 @@ public sealed partial class MissionManager
 
     public void AutoExecuteMission(int missionId, bool tranShowTip)
     {
-        if (PrototypeManager.Instance.GetPrototype<MissionPrototype>(missionId) is not { teach: not 1 } row) return;
+        if (MissionPrototype.Of(missionId) is not { teach: not 1 } row) return;
         if (IsTeamMember && (row.type == EnumMissionType.Team || TeamModule.Follows))
         {
             bool isCaptains = row.type == EnumMissionType.Team;

@@ -51,7 +51,7 @@ public sealed class MissionModule : BaseObject, IServerMessage
     /// <summary>The cut-scenes that the story has left behind; none before the first quest is done.</summary>
     public List<int>? GetCompleteMovie() => dic_completeMission.Count == 0 ? null :
     [
-        .. dic_completeMission.Select(id => PrototypeManager.Instance.GetPrototype<MissionPrototype>(id)).OfType<MissionPrototype>()
+        .. dic_completeMission.Select(id => MissionPrototype.Of(id)).OfType<MissionPrototype>()
             .Where(row => row.movieId >= 0 && IsCompleteMission(row.nextId)).Select(row => row.movieId),
     ];
 

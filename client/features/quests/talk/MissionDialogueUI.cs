@@ -52,7 +52,7 @@ public sealed class MissionDialogueUI : WindowUI
         if (!isLoaded) return;
         var line = MissionTalkPrototype.Of(talkId);
         if (line is { IsHeroTalk: true }) ShowHero(line);
-        else if (line is not null && PrototypeManager.Instance.GetPrototype<NPCPrototype>(line.npcId) is { } npc) ShowNpc(line, npc);
+        else if (line is not null && NPCPrototype.Of(line.npcId) is { } npc) ShowNpc(line, npc);
         else Talk.ShowNextDialogueUI();
     }
 

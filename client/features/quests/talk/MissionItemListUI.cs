@@ -28,7 +28,7 @@ public sealed class MissionItemListUI : WindowUI
         _grid.Show<UIItemNormalScr, GameReward>(Wanted, Fill, Choose);
         _grid.Node.LocalPosition = new(-_grid.CellWidth * (Wanted.Count - 1) / 2, 0, 0);
         chosenName.Text = chosen is null ? ""
-            : $"{PrototypeManager.Instance.GetPrototype<ItemPrototype>(chosen.ID)?.Name} ×{chosen.Count}";
+            : $"{ItemPrototype.Of(chosen.ID)?.Name} ×{chosen.Count}";
     }
 
     void Fill(UIItemNormalScr slot, GameReward wanted)

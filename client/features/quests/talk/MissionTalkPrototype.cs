@@ -20,8 +20,6 @@ public sealed class MissionTalkPrototype : BasePrototype
 
     public bool IsHeroTalk => talkType == 0;
 
-    public static MissionTalkPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<MissionTalkPrototype>(id);
-
     public override string ToString() => $"{PrototypeId} {(IsHeroTalk ? "player" : npcId)}: {talk}";
 
     protected override void OnLoadData(XmlRow element)

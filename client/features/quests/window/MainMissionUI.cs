@@ -24,7 +24,7 @@ public sealed partial class MainMissionUI : WindowUI
     static MissionManager Missions => MissionManager.Instance;
 
     public static Missionpoollevelreward? GetPoolReward(int level, EnumMissionType kind) =>
-        PrototypeManager.Instance.GetTableList<Missionpoollevelreward>()
+        Missionpoollevelreward.All
             .FirstOrDefault(band => band.type == kind && band.levelLower <= level && level <= band.levelMax);
 
     /// <summary>A round pays by the player's level, and more for its last quest.</summary>
@@ -86,7 +86,7 @@ public sealed partial class MainMissionUI : WindowUI
     {
         var listed = GetMissionCacheData(record.TaskID);
         listed?.Equal(record);
-        return listed ?? (PrototypeManager.Instance.GetPrototype<MissionPrototype>(record.TaskID) is { } row ? new(record, row) : null);
+        return listed ?? (MissionPrototype.Of(record.TaskID) is { } row ? new(record, row) : null);
     }
 
     static void Run() => Missions.AutoExecuteMission(onChooseMissionId, tranShowTip: true);

@@ -84,7 +84,7 @@ public sealed class ShopDetail : Component
     void handleBuySuccess(Notification news)
     {
         if (news.Content is not GCBuyGoodsResult reply
-            || PrototypeManager.Instance.GetPrototype<ShopPrototype>(reply.GoodsId) is not { } row) return;
+            || ShopPrototype.Of(reply.GoodsId) is not { } row) return;
         if (row == goods) showSelectCell(row, isInitParam: false);
         ShopTexts.TellBought(row, reply);
     }

@@ -7,8 +7,7 @@ public sealed class ShopShelves : OrderedDictionary<int, OrderedDictionary<int, 
 /// <summary>Questions about the shop table.</summary>
 public sealed partial class ShopModule
 {
-    public static List<ShopPrototype> GetList(int shopId) =>
-        PrototypeManager.Instance.GetTableList<ShopPrototype>().FindAll(row => row.ShopId == shopId);
+    public static List<ShopPrototype> GetList(int shopId) => ShopPrototype.All.FindAll(row => row.ShopId == shopId);
 
     public static List<ShopPrototype> GetList(int shopId, int groupId, int sonId) =>
         GetList(shopId).FindAll(row => row.GroupFather == groupId && row.GroupSon == sonId);

@@ -25,6 +25,6 @@ public sealed class BuyLevelPowerPurchaseUI : LevelOfferUI
     void OnItemSelect(BuyLevelPower offer)
     {
         GiftManager.HideTipsGameReward();
-        if (LevelPowerPurchaseLimitPrototype.Find(offer.Id) is { } data) ShowOffer(data, offer.LimitTime);
+        if (LevelPowerPurchaseLimitPrototype.Of(offer.Id) is { } data) ShowOffer(data, offer.LimitTime);
     }
 }

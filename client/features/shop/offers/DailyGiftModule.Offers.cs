@@ -29,8 +29,8 @@ public sealed partial class DailyGiftModule
     /// <summary>The offer that a function's button counts down for.</summary>
     public LevelPowerPurchaseLimitPrototype? OfferOf(EnumSystemOpen function) => (int)function switch
     {
-        singleOffer => LevelPowerPurchaseLimitPrototype.Find(LevelPowerPurchaseId),
-        offerList => LevelPowerPurchaseLimitPrototype.Find(GetLevelPowersDefaultId()),
+        singleOffer => LevelPowerPurchaseLimitPrototype.Of(LevelPowerPurchaseId),
+        offerList => LevelPowerPurchaseLimitPrototype.Of(GetLevelPowersDefaultId()),
         _ => null,
     };
 

@@ -7,7 +7,7 @@ public sealed class LevelPowerPurchaseItem : Component, ICell<BuyLevelPower>
 
     public void Show(BuyLevelPower levelPower)
     {
-        string? name = LevelPowerPurchaseLimitPrototype.Find(levelPower.Id)?.Name;
+        string? name = LevelPowerPurchaseLimitPrototype.Of(levelPower.Id)?.Name;
         Countdown.Begin(labName, levelPower.LimitTime, left => $"{name}\n{Utilities.GetTimeHourString(left)}");
     }
 }

@@ -25,10 +25,7 @@ public sealed class LevelPowerPurchaseLimitPrototype : BasePrototype
     public string PayDesc => GetString(questionText);
 
     public string Description => string.Format(GetString(descriptionText), GearParam, Name);
-    public string PriceText => ChargePrototype.Find(PayId)?.PriceText ?? "";
-
-    public static LevelPowerPurchaseLimitPrototype? Find(int id) =>
-        PrototypeManager.Instance.GetPrototype<LevelPowerPurchaseLimitPrototype>(id);
+    public string PriceText => ChargePrototype.Of(PayId)?.PriceText ?? "";
 
     public List<GameReward> GetReward(int profession, int race) => Reward.Of(profession, race);
 

@@ -26,7 +26,7 @@ public sealed class RedPacketDetailPanel : WindowUI
     static string TextOf(RedPackInfo info)
     {
         if (info.OperaType != (int)RedPacketPrototype.EnumType.System) return info.Desc;
-        return int.TryParse(info.Name, out int glory) ? PrototypeManager.Instance.GetPrototype<GloryPrototype>(glory)?.Name ?? "" : "";
+        return int.TryParse(info.Name, out int glory) ? GloryPrototype.Of(glory)?.Name ?? "" : "";
     }
 
     void Refresh(RedPackInfo info)

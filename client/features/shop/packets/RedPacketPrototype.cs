@@ -30,8 +30,6 @@ public sealed class RedPacketPrototype : BasePrototype
     /// <summary>Ranking points for each coin.</summary>
     public int rankNumBase { get; private set; }
 
-    public static RedPacketPrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<RedPacketPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         type = (EnumType)element.Int("type");

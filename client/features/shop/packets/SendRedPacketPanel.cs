@@ -31,7 +31,7 @@ public sealed class SendRedPacketPanel : WindowUI
 
     void RefreshByPrototype(int prototypeId)
     {
-        _prototype = Find(prototypeId);
+        _prototype = RedPacketPrototype.Of(prototypeId);
         if (_prototype is not { } row) return;
         var packets = RedPacketManager.Instance;
         int _maxSendMoney = prototypeId == GoldPacket

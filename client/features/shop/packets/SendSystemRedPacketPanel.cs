@@ -39,8 +39,8 @@ public sealed class SendSystemRedPacketPanel : WindowUI
 
     void Refresh(GCSendSysRedPackMsg packet)
     {
-        if (EntityManager.User is not { } user || PrototypeManager.Instance.GetPrototype<GloryPrototype>(packet.GloryId) is not { } glory
-            || RedPacketPrototype.Find(glory.redPackId) is not { } row) return;
+        if (EntityManager.User is not { } user || GloryPrototype.Of(packet.GloryId) is not { } glory
+            || RedPacketPrototype.Of(glory.redPackId) is not { } row) return;
         (_lbTitle.Text, _inputPacketNum.Text, _inputMoney.Text) = (glory.Name, $"{row.num}", $"{row.moneyNum}");
         _lbDesc.Text = LangStringDefine.GetString(LangStringDefine.GloryRedPacketDesc, Markup.Literal(user.entityName));
         CostMoneyHelper.SetMoneyIcon(moneyIcon, row.receiveMoneyType);

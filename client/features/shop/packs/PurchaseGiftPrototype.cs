@@ -8,7 +8,7 @@ using System.Globalization;
 public sealed record PurchaseGiftPrototype(int Id, int Type, int NextId, Vector2 VipLimit, Vector2 LevelLimt, Vector2 PowerLimt,
     string Name, string ItmeId, string Disscount, int ChargeId, long Time, Vector2 PriceShow, string TopPic, string icon)
 {
-    public string PriceText => ChargePrototype.Find(ChargeId)?.PriceText ?? "";
+    public string PriceText => ChargePrototype.Of(ChargeId)?.PriceText ?? "";
 
     public static PurchaseGiftPrototype ConvertData(OperateBagConfig config) => new(
         config.Id, config.Type, config.NextId, GetVector2ByStr(config.Vip), GetVector2ByStr(config.Level), GetVector2ByStr(config.Power),

@@ -26,8 +26,6 @@ public sealed class ChargePrototype : BasePrototype
     /// <summary>The bonus that the player's next purchase brings.</summary>
     public List<int> Bonus => ShopModule.Instance.FirstList.Contains(PrototypeId) ? ElseGet : FirstGet;
 
-    public static ChargePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<ChargePrototype>(id);
-
     public static int AmountOf(List<int> gain) => gain.ElementAtOrDefault(1);
 
     protected override void OnLoadData(XmlRow element)

@@ -11,7 +11,7 @@ public sealed partial class DesktopDevice
         string orderText = JsonMap.Read(json)?.Text("cpUserInfo") ?? "";
         string[] fields = orderText.Split('|');
         if (!Settings.Till || !int.TryParse(fields.ElementAtOrDefault(productField), out int id)
-            || ChargePrototype.Find(id) is not { } product)
+            || ChargePrototype.Of(id) is not { } product)
         {
             Tell("There is no store that takes this payment.");
             Callbacks.After(0, () => Callbacks.payFail(""));
@@ -39,8 +39,7 @@ public sealed partial class DesktopDevice
     public void GetPayPrice(string ProductId) =>
         Callbacks.After(0, () => Callbacks.payPriceCallBack(Settings.Till ? $"{CostOf(ProductId) * hundredths}" : ""));
 
-    static int CostOf(string productId) =>
-        PrototypeManager.Instance.GetTableList<ChargePrototype>().Find(row => row.ProductIds == productId)?.Cost ?? 0;
+    static int CostOf(string productId) => ChargePrototype.All.Find(row => row.ProductIds == productId)?.Cost ?? 0;
 
     static void Ring(string orderText, string order)
     {

@@ -8,7 +8,7 @@ public static class OrderTexts
     /// <summary>The short form of the payment partner; empty for an unknown product.</summary>
     public static string toFerlowSdkPayJson(OrderInfo order)
     {
-        if (ChargePrototype.Find(order.Sid) is { } row)
+        if (ChargePrototype.Of(order.Sid) is { } row)
             return Json.Write(new { productID = row.ProductIds, cpUserInfo = ForPlatform(order, row) });
         LogCtrl.Error($"getFerlowSdkPayParam 找不到id:{order.Sid}");
         return "";
@@ -17,7 +17,7 @@ public static class OrderTexts
     /// <summary>The full form; empty for an unknown product.</summary>
     public static string toChargeJson(OrderInfo order, string tradeInfo)
     {
-        if (ChargePrototype.Find(order.Sid) is not { } row) return "";
+        if (ChargePrototype.Of(order.Sid) is not { } row) return "";
         var (login, user) = (ModuleHelper.loginModule, EntityManager.User);
         long jade = CostMoneyHelper.Owned(EnumAttributeType.YuanBao);
         return Json.Write(new

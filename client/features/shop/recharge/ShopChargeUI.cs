@@ -37,6 +37,6 @@ public sealed class ShopChargeUI : Component
         && ShopModule.PlayerVipLevel >= row.VipLimit;
 
     void Refresh() =>
-        chargeList.Show(PrototypeManager.Instance.GetTableList<ChargePrototype>().Where(IsListed), row =>
+        chargeList.Show(ChargePrototype.All.Where(IsListed), row =>
             ShopModule.SendCreateOrder(row.PrototypeId));
 }

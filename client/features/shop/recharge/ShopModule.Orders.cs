@@ -32,7 +32,7 @@ public sealed partial class ShopModule
 
     /// <summary>What an order has cost; only the first to ask hears it, so that revenue is counted once.</summary>
     public int GetCountByOrderId(long orderId) =>
-        OrderDict.TryGetValue(orderId, out int sid) && ChargePrototype.Find(sid) is { } row && OrderDict.Remove(orderId) ? row.Cost : 0;
+        OrderDict.TryGetValue(orderId, out int sid) && ChargePrototype.Of(sid) is { } row && OrderDict.Remove(orderId) ? row.Cost : 0;
 
     public void OnIosQelM_Price(string price)
     {
@@ -59,7 +59,7 @@ public sealed partial class ShopModule
 
     void AskStorePrice(OrderInfo order)
     {
-        if (ChargePrototype.Find(order.Sid) is not { } row) return;
+        if (ChargePrototype.Of(order.Sid) is not { } row) return;
         cur_orderInfo = order;
         Platform.GetPayPrice(row.ProductIds);
         Panels.OpenConnectingUI();
@@ -68,7 +68,7 @@ public sealed partial class ShopModule
     /// <summary>Asks the payment server for what the platform needs to know of the trade.</summary>
     void sendToBoss(OrderInfo order, string price)
     {
-        if (ChargePrototype.Find(order.Sid) is not { } row) return;
+        if (ChargePrototype.Of(order.Sid) is not { } row) return;
         payOrder = order;
         AddOrderDict(order.OrderID, order.Sid);
         bool regional = GamePlatform.Qel_m_types.Contains(Channel);

@@ -10,7 +10,7 @@ public sealed partial class ShopModule
     /// <summary>Hundredths, by product.</summary>
     public Dictionary<string, int> IosAreaPrice { get; } = [];
 
-    static List<ChargePrototype> Products => PrototypeManager.Instance.GetTableList<ChargePrototype>();
+    static List<ChargePrototype> Products => ChargePrototype.All;
 
     public string GetItemPrice(string productId) => (Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK
         ? Products.Find(row => row.ProductIds == productId)?.Desc

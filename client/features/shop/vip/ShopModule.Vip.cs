@@ -45,7 +45,7 @@ public sealed partial class ShopModule
     /// <summary>Opens the first level that has the item among its gifts.</summary>
     public void ShowVipUIByItemId(int itemId)
     {
-        int level = PrototypeManager.Instance.GetTableList<VipPrototype>()
+        int level = VipPrototype.All
             .Find(row => row.FreeGift.Concat(row.BuyGift).Any(gift => gift.ID == itemId))?.PrototypeId ?? -1;
         if (level < 0) LogCtrl.Error($"在VIP表中没有找到ID={itemId}的物品！");
         if (SystemPrototype.GetIntParam(VipViewLimitSetting) + PlayerVipLevel < level) LogCtrl.Error("要查看的等级高于限制等级！");

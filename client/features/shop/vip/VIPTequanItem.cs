@@ -12,7 +12,7 @@ public sealed class VIPTequanItem : Component
     public void Init(int index, int attribute, long value)
     {
         goBg.Active = index % 2 == 0;
-        (lblName.Text, lblNum.Text) = (PrototypeManager.Instance.GetPrototype<InitPrototype>(attribute)?.Name ?? "", $"{value}");
+        (lblName.Text, lblNum.Text) = (InitPrototype.Of(attribute)?.Name ?? "", $"{value}");
     }
 
     public void InitEmpty() => (goBg.Active, lblName.Text, lblNum.Text) = (true, LangStringDefine.GetString(noPrivileges), "");

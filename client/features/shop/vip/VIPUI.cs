@@ -40,8 +40,6 @@ public sealed class VIPUI : Component
         Instance.ViewVipLevel = -1;
     }
 
-    static VipPrototype? Row(int level) => PrototypeManager.Instance.GetPrototype<VipPrototype>(level);
-
     void Next()
     {
         int vipViewLimit = SystemPrototype.GetIntParam(VipViewLimitSetting);
@@ -57,7 +55,7 @@ public sealed class VIPUI : Component
 
     void Refresh()
     {
-        if (!Node.Active || Row(currentShowLevel) is not { } row) return;
+        if (!Node.Active || VipPrototype.Of(currentShowLevel) is not { } row) return;
         ShowProgress();
         lblTequan.Text = GetString(privilegesTitle, currentShowLevel);
         var attributes = row.AddAttr.ToList();
@@ -81,7 +79,7 @@ public sealed class VIPUI : Component
 
     void ShowProgress()
     {
-        if (Row(PlayerVipLevel) is not { } own) return;
+        if (VipPrototype.Of(PlayerVipLevel) is not { } own) return;
         long playerVipExp = CostMoneyHelper.Owned(EnumAttributeType.VIPExp);
         float toPay = MathF.Floor((own.Exp - playerVipExp) / SystemPrototype.GetFloatParam(expPerCoinSetting));
         lblChargeMoney.Text = PlayerVipLevel < maxVipLevel

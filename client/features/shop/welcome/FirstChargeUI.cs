@@ -40,7 +40,7 @@ public sealed class FirstChargeUI : WindowUI
         Utilities.SetItemIcon(New_bg, row.Icon, makePix: false);
         (power.Text, power.Node.Parent!.Active) = (row.power, row.power != "");
         (goAnyMoney.Active, _shouchong.Active) = (row.PayId == 0, row.PayId != 0);
-        lblChargeMoney.Text = row.PayId == 0 ? "" : ChargePrototype.Find(row.PayId)?.PriceText ?? "";
+        lblChargeMoney.Text = row.PayId == 0 ? "" : ChargePrototype.Of(row.PayId)?.PriceText ?? "";
         (lblRewardMoney.Text, btnReard.Interactive) = (row.RewardMoney, true);
         int? caption = Shop.FirstChargeStatus switch
         {
@@ -56,7 +56,7 @@ public sealed class FirstChargeUI : WindowUI
 
     static FirstChargePrototype? Row()
     {
-        var row = PrototypeManager.Instance.GetPrototype<FirstChargePrototype>(Shop.FirstChargeId);
+        var row = FirstChargePrototype.Of(Shop.FirstChargeId);
         if (row is null) LogCtrl.Error("找不到首充数据！！！");
         return row;
     }

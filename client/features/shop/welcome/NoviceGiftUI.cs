@@ -27,7 +27,7 @@ public sealed class NoviceGiftUI : WindowUI
 
     static MustBagPrototype? Row()
     {
-        var row = PrototypeManager.Instance.GetPrototype<MustBagPrototype>(ShopModule.Instance.MustBagId);
+        var row = MustBagPrototype.Of(ShopModule.Instance.MustBagId);
         if (row is null) LogCtrl.Error($"The novice gift {ShopModule.Instance.MustBagId} has no row.");
         return row;
     }

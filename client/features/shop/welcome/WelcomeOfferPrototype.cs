@@ -23,7 +23,7 @@ public abstract class WelcomeOfferPrototype : BasePrototype
     public void GoToPay(bool withFirstBonus)
     {
         if (ButtonType == opensShop) RechargePage.Open(closeOthers: true);
-        else if (ChargePrototype.Find(PayId) is { } product)
+        else if (ChargePrototype.Of(PayId) is { } product)
         {
             int bonus = withFirstBonus ? ChargePrototype.AmountOf(product.FirstGet) : 0;
             string question =

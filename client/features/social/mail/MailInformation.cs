@@ -58,7 +58,7 @@ public sealed class MailInformation(long key)
 
     public int CompareToRead(MailInformation other) => IsRead().CompareTo(other.IsRead());
 
-    static MailPrototype? Template(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<MailPrototype>(id);
+    static MailPrototype? Template(int id) => id == 0 ? null : MailPrototype.Of(id);
 
     /// <summary>What is no token may be a player's name, and colours nothing; what is one loses its colour, which paper swallows.</summary>
     static string Word(string parameter)

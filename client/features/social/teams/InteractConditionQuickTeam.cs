@@ -4,7 +4,7 @@ public sealed class InteractConditionQuickTeam : InteractConditionBase
     static int Level => EntityManager.User?.level ?? 0;
 
     TeamTargetPrototype? Target => XmlUtil.ParseString<int>(InteractData.StrParam, XmlUtil.Commas)
-        .Select(TeamModule.TargetRow).OfType<TeamTargetPrototype>()
+        .Select(TeamTargetPrototype.Of).OfType<TeamTargetPrototype>()
         .Where(static row => row.levelLimit <= Level && Level <= row.maxLimit)
         .MaxBy(static row => row.levelLimit);
 

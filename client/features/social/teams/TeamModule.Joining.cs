@@ -125,7 +125,7 @@ public sealed partial class TeamModule
             SendAgreeInvitation(push.InviterId);
             return;
         }
-        string target = TargetRow(push.TargetId)?.idName ?? "";
+        string target = TeamTargetPrototype.Of(push.TargetId)?.idName ?? "";
         Question.Ask(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvited, Markup.Literal(push.InviterName), target),
             () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId));
     }

@@ -27,8 +27,6 @@ public sealed partial class TeamModule
     public int targetDataMainType { get; private set; } = none;
     public bool isOpenTargetChangeUI { get; private set; }
 
-    public static TeamTargetPrototype? TargetRow(int id) => PrototypeManager.Instance.GetPrototype<TeamTargetPrototype>(id);
-
     public ILookup<int, TeamTargetPrototype> GetTeamTargetDic()
     {
         InitTeamTargetDic();
@@ -51,7 +49,7 @@ public sealed partial class TeamModule
 
     public static string LevelText(int level) => LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
 
-    public string GetTargetString() => TargetRow(TargetID)?.typeIdName ?? "";
+    public string GetTargetString() => TeamTargetPrototype.Of(TargetID)?.typeIdName ?? "";
 
     public string GetTargetLevelString() => $"{LevelText(MinLevel)} ~ {LevelText(MaxLevel)}";
 
@@ -81,7 +79,7 @@ public sealed partial class TeamModule
     public void OpenTeamUIToTarget(int target = none)
     {
         // A member has nothing to choose; the wish would wait for him until he is captain.
-        if (TargetRow(target) is { } row && (!IsInTeam || IsCaptain))
+        if (TeamTargetPrototype.Of(target) is { } row && (!IsInTeam || IsCaptain))
             (targetData, targetDataMainType, isOpenTargetChangeUI) = (target, row.typeId, IsCaptain);
         UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.theTeamUI);
     }
@@ -108,7 +106,7 @@ public sealed partial class TeamModule
     {
         if (param.Split('|') is not [var first, var second, var third, var fourth]
             || !long.TryParse(first, out long team) || !int.TryParse(second, out int least) || !int.TryParse(third, out int most)
-            || !int.TryParse(fourth, out int targetId) || TargetRow(targetId) is not { } target)
+            || !int.TryParse(fourth, out int targetId) || TeamTargetPrototype.Of(targetId) is not { } target)
         {
             LogCtrl.Error("OneKeyCallBack param error = {0}", param);
             return;
@@ -137,7 +135,7 @@ public sealed partial class TeamModule
     void InitTeamTargetDic()
     {
         if (teamTargetDic is not null && sceneTeamTargetDic is not null) return;
-        var rows = PrototypeManager.Instance.GetTableList<TeamTargetPrototype>();
+        var rows = TeamTargetPrototype.All;
         teamTargetDic = rows.ToLookup(static row => row.typeId);
         sceneTeamTargetDic = rows.SelectMany(static row => row.sceneIdList, static (row, scene) => (row, scene))
             .ToLookup(static pair => pair.scene, static pair => pair.row);
@@ -147,7 +145,7 @@ public sealed partial class TeamModule
     {
         if (push.Result != yes) return;
         (TargetID, MinLevel, MaxLevel, IsTeamMatching) = (push.TargetID, push.MinLv, push.MaxLv, cacheIsMatch);
-        Tip(LangStringDefine.Team_ChangeTargte, NameOf(CaptainInfo), TargetRow(TargetID)?.idName);
+        Tip(LangStringDefine.Team_ChangeTargte, NameOf(CaptainInfo), TeamTargetPrototype.Of(TargetID)?.idName);
         Post(TEAM_REFRESH_TEAM_TARGET_DATA);
     }
 

@@ -30,8 +30,6 @@ public sealed class WarGroupBuildPrototype : BasePrototype
         public bool IsCheckPass() => WarGroupManager.Instance.GetBuildLevel(buildType) >= buildLevel;
     }
 
-    public static WarGroupBuildPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<WarGroupBuildPrototype>(id);
-
     public bool CanUpLevel() => upLimitList.TrueForAll(limit => limit.IsCheckPass());
 
     protected override void OnLoadData(XmlRow element)

@@ -5,10 +5,10 @@ public sealed class GroupFightPrototype : BasePrototype
     public Vector3 Scale { get; private set; }
     public Vector3 Position { get; private set; }
 
-    public NPCPrototype? Boss => PrototypeManager.Instance.GetPrototype<NPCPrototype>(NPCId);
+    public NPCPrototype? Boss => NPCPrototype.Of(NPCId);
 
     public static GroupFightPrototype? Of(DayOfWeek day) =>
-        PrototypeManager.Instance.GetPrototype<GroupFightPrototype>(day == DayOfWeek.Sunday ? 7 : (int)day);
+        GroupFightPrototype.Of(day == DayOfWeek.Sunday ? 7 : (int)day);
 
     protected override void OnLoadData(XmlRow element)
     {

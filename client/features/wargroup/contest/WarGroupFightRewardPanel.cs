@@ -8,12 +8,11 @@ public sealed class WarGroupFightRewardPanel : ShownPage
     protected override void OnShown()
     {
         var window = Node.GetAbove<WarGroupFightUI>()!;
-        var bosses = PrototypeManager.Instance.GetTableList<GroupFightPrototype>();
+        var bosses = GroupFightPrototype.All;
         bossList.Show(bosses, window.LoadBoss);
         bossList.Select(bosses.FindIndex(row => row.PrototypeId == window.LastPrototypeId));
         if (ranking.View == 0) ranking.Begin(ShowRewards);
     }
 
-    void ShowRewards() =>
-        rewardList.Show(PrototypeManager.Instance.GetTableList<GroupFightRewardPrototype>().Where(row => row.RankType == ranking.View));
+    void ShowRewards() => rewardList.Show(GroupFightRewardPrototype.All.Where(row => row.RankType == ranking.View));
 }

@@ -23,8 +23,6 @@ public sealed class FortressPrototype : BasePrototype
 
     public string loseReward { get; private set; } = "";
 
-    public static FortressPrototype? Of(int fortId) => PrototypeManager.Instance.GetPrototype<FortressPrototype>(fortId);
-
     protected override void OnLoadData(XmlRow element)
     {
         RewardTime = element.Int("rewardTime");

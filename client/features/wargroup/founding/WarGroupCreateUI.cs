@@ -44,7 +44,7 @@ public sealed class WarGroupCreateUI : ShownPage
         _txLevelCheck.Active = HasLevel;
         _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
         _inputDeclaration.Value = LangStringDefine.GetString(LangStringDefine.WARGROUP_CREATE_DECLARATION);
-        _iconGrid.Show(PrototypeManager.Instance.GetTableList<WarGroupFlagPrototype>(), row => SetIconById(row.PrototypeId));
+        _iconGrid.Show(WarGroupFlagPrototype.All, row => SetIconById(row.PrototypeId));
         _iconGrid.Choose(0);
     }
 

@@ -2,7 +2,7 @@
 public sealed class WarGroupFlagPrototype : BasePrototype
 {
     public static void Show(Engine.UI.Picture picture, int id) =>
-        Utilities.SetItemIcon(picture, PrototypeManager.Instance.GetPrototype<WarGroupFlagPrototype>(id), makePix: false);
+        Utilities.SetItemIcon(picture, WarGroupFlagPrototype.Of(id), makePix: false);
 
     protected override void OnLoadData(XmlRow element) { }
 }

@@ -23,7 +23,7 @@ public sealed class WarGroupRenamePanel : WindowUI
     static void GoToSource()
     {
         int item = Group.renameCost.unboundItemId;
-        if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(item)?.itemObtain is [var first, ..])
+        if (ItemPrototype.Of(item)?.itemObtain is [var first, ..])
             ItemHelper.JumpToOrigin(first, item);
     }
 

@@ -4,7 +4,7 @@ public sealed class WarGroupPowerPrototype : BasePrototype
     public const int leaderId = 100;
 
     static readonly FromTables<ILookup<int, WarGroupPowerPrototype>> byType =
-        new(() => PrototypeManager.Instance.GetTableList<WarGroupPowerPrototype>().ToLookup(row => row.type));
+        new(() => WarGroupPowerPrototype.All.ToLookup(row => row.type));
 
     /// <summary>1 the leader to 10 a plain member.</summary>
     public int type { get; private set; }
@@ -17,18 +17,18 @@ public sealed class WarGroupPowerPrototype : BasePrototype
 
     public static string GetTypeName(int type) => byType.Value[type].FirstOrDefault()?.Name ?? "";
 
-    public static WarGroupPowerPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<WarGroupPowerPrototype>(id);
+    public static string GetPowerName(int id) => WarGroupPowerPrototype.Of(id)?.Name ?? "";
 
-    public static string GetPowerName(int id) => Of(id)?.Name ?? "";
-
-    public static bool HasPower(int id, EWarGroupMemberPrivilege power) => Of(id)?.powerList.Contains((int)power) == true;
+    public static bool HasPower(int id, EWarGroupMemberPrivilege power) =>
+        WarGroupPowerPrototype.Of(id)?.powerList.Contains((int)power) == true;
 
     /// <summary>The seats that have one holder each.</summary>
     public static List<WarGroupPowerPrototype> GetPowerPrototypeList() =>
-        PrototypeManager.Instance.GetTableList<WarGroupPowerPrototype>().FindAll(row => row.type != (int)EnumWarGroupPos.Member);
+        WarGroupPowerPrototype.All.FindAll(row => row.type != (int)EnumWarGroupPos.Member);
 
     /// <summary>The types that rank below a position.</summary>
-    public static List<int>? GetLessTypeList(int posId) => Of(posId) is { } row ? [.. typeList.Where(type => type > row.type)] : null;
+    public static List<int>? GetLessTypeList(int posId) =>
+        WarGroupPowerPrototype.Of(posId) is { } row ? [.. typeList.Where(type => type > row.type)] : null;
 
     protected override void OnLoadData(XmlRow element)
     {

@@ -40,12 +40,12 @@ public sealed class WarGroupSacrificeUI : ShownPage
     void RefreshInfo() => (lastNum.Text, funds.Text, merit.Text) =
         ($"{Group.sacrificeCount}/{Group.maxSacrificeCount}", $"{Group.money}", $"{Group.contributeNow}");
 
-    void RefreshSacrificeList() => sacrificeGrid.Show(PrototypeManager.Instance.GetTableList<SacrificePrototype>());
+    void RefreshSacrificeList() => sacrificeGrid.Show(SacrificePrototype.All);
 
     void RefreshAwardBoxList()
     {
         float length = progress.Node.Get<Widget>()!.Width;
-        Utilities.SetListData(boxes, PrototypeManager.Instance.GetTableList<SacrificeBoxPrototype>(),
+        Utilities.SetListData(boxes, SacrificeBoxPrototype.All,
             () => ObjectCommon.Instantiate(award, awardGrid), (box, row) => box.Refresh(row, ShareOf(row.score) * length));
     }
 

@@ -45,8 +45,6 @@ public sealed class WarGroupSkillPrototype : BasePrototype
 
     public bool HasCostItem => costItem > 0 && CostItemHelper.IsCostEnough(costItem, costItem, 1, showMessage: false);
 
-    public static WarGroupSkillPrototype? Of(int id) => PrototypeManager.Instance.GetPrototype<WarGroupSkillPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         pos = element.Int("pos");

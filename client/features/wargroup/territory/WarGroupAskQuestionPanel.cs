@@ -29,7 +29,7 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
     {
         if (number is null) return;     // it is still loading, and refreshes itself then
         number.Text = LangStringDefine.GetString(LangStringDefine.WARGROUP_DATI_INDEX, Group.QuestionIndex);
-        if (PrototypeManager.Instance.GetPrototype<QuestionPrototype>(Group.QuestionId) is not { } row)
+        if (QuestionPrototype.Of(Group.QuestionId) is not { } row)
         {
             Close();
             return;

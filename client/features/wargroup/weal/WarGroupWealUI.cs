@@ -10,5 +10,5 @@ public sealed class WarGroupWealUI : ShownPage
         ListenWhileShown(NotificationNames.WARGROUP_REFRESH_WEAL_REDPOINT, _ => OnShown());
     }
 
-    protected override void OnShown() => list.Show(PrototypeManager.Instance.GetTableList<WarGroupWealPrototype>());
+    protected override void OnShown() => list.Show(WarGroupWealPrototype.All);
 }

@@ -6,7 +6,7 @@ public sealed class WarGroupHistoryPrototype : BasePrototype
 
     /// <summary>Fills in the message; empty when there is none.</summary>
     public static string GetMessage(int id, IReadOnlyList<string>? args) =>
-        args is not null && PrototypeManager.Instance.GetPrototype<WarGroupHistoryPrototype>(id) is { } row
+        args is not null && WarGroupHistoryPrototype.Of(id) is { } row
             ? Utilities.FormatFailReturnOrigin(row.message, [.. args]) : "";
 
     protected override void OnLoadData(XmlRow element)

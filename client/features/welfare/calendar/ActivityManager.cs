@@ -16,7 +16,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
     /// <summary>What fills the bar.</summary>
     public int TotalLiveness => SystemPrototype.GetIntParam(SystemPrototype.ActivityMaxShowProgress);
 
-    static List<ActivityLivenessPrototype> Awards => PrototypeManager.Instance.GetTableList<ActivityLivenessPrototype>();
+    static List<ActivityLivenessPrototype> Awards => ActivityLivenessPrototype.All;
 
     /// <summary>Made when first needed: the tables may come after the manager.</summary>
     OrderedDictionary<int, ActivityInfo> Infos
@@ -25,7 +25,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
         {
             if (tablesVersion == PrototypeManager.Version) return _activityList;
             tablesVersion = PrototypeManager.Version;
-            foreach (var row in PrototypeManager.Instance.GetTableList<ActivityPrototype>().Where(row => row.isOpen))
+            foreach (var row in ActivityPrototype.All.Where(row => row.isOpen))
                 _activityList.TryAdd(row.PrototypeId, new(row));
             return _activityList;
         }
@@ -55,7 +55,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
     ];
 
     public static List<WeekActivityData> GetWeekActityList() =>
-        WeekActivityData.Plan(PrototypeManager.Instance.GetTableList<ActivityPrototype>(), TimeManager.Instance.CurrentTimeWithTimezone);
+        WeekActivityData.Plan(ActivityPrototype.All, TimeManager.Instance.CurrentTimeWithTimezone);
 
     public void UpdateActityInfo(ActivityData data)
     {

@@ -77,10 +77,10 @@ public sealed partial class ActivityPrototype : BasePrototype
     static bool IsOfSecondRace =>
         (EnumProfession?)EntityManager.User?.profession is EnumProfession.ZhanShi or EnumProfession.FaShi or EnumProfession.Mushi;
 
-    public static ActivityPrototype? Of(EnumActivityType id) => PrototypeManager.Instance.GetPrototype<ActivityPrototype>((int)id);
+    public static ActivityPrototype? Of(EnumActivityType id) => ActivityPrototype.Of((int)id);
 
     public static ActivityPrototype? GetActivityPrototypeBySystemOpen(EnumSystemOpen open) =>
-        PrototypeManager.Instance.GetTableList<ActivityPrototype>().Find(row => row.functionId == open);
+        ActivityPrototype.All.Find(row => row.functionId == open);
 
     public bool Is(EnumActivityType id) => PrototypeId == (int)id;
 

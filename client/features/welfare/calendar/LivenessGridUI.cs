@@ -19,7 +19,7 @@ public sealed class LivenessGridUI : Component
         current.Text = $"{calendar.CurrentLiveness}";
         bar.ShowShare(total == 0 ? 0 : calendar.CurrentLiveness, total);
         float length = bar.Node.Get<Sprite>()!.Width;
-        var rows = PrototypeManager.Instance.GetTableList<ActivityLivenessPrototype>();
+        var rows = ActivityLivenessPrototype.All;
         Utilities.SetListData(cells, rows, () => awards.AddChild(template.Node).Get<LivenessGridItem>(), (cell, row) =>
         {
             cell.Node.LocalPosition = new(total == 0 ? 0 : length * row.Liveness / total, 0, 0);

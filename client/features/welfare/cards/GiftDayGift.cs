@@ -14,8 +14,8 @@ public sealed class GiftDayGift : Component, ICell<EnumPrefrenceType>
 
     public void Show(EnumPrefrenceType pack)
     {
-        var row = PrototypeManager.Instance.GetTableList<DailyGiftPrototype>().Find(row => row.chargeId == (int)pack);
-        if (row is null || ChargePrototype.Find(row.chargeId) is not { } product) return;
+        var row = DailyGiftPrototype.All.Find(row => row.chargeId == (int)pack);
+        if (row is null || ChargePrototype.Of(row.chargeId) is not { } product) return;
         bool bought = DailyGiftModule.Instance.dic.ContainsKey(row.chargeId);
         (title.Text, _yiyuanLabel.Text) = (product.Name, product.PriceText);
         Utilities.SetItemIcon(_libaoIcon, product.Icon, makePix: false);

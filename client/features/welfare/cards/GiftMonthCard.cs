@@ -31,7 +31,7 @@ public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
     public void Show(EnumPrefrenceType card)
     {
         _prefrence = card;
-        if (ChargePrototype.Find((int)card) is not { } product) return;
+        if (ChargePrototype.Of((int)card) is not { } product) return;
         int? state = Info?.State;
         Utilities.SetItemIcon(_juanzhuo, product.Icon, makePix: false);
         (title.Text, _desLabel.Text) = (product.Name, Terms());
@@ -45,7 +45,7 @@ public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
         _shuomingBtn.OnClick(OnShuoMingButtonClick);
     }
 
-    static string PriceOf(EnumPrefrenceType card) => ChargePrototype.Find((int)card)?.PriceText ?? "";
+    static string PriceOf(EnumPrefrenceType card) => ChargePrototype.Of((int)card)?.PriceText ?? "";
 
     static void OnShuoMingButtonClick() => CharacterHelp.ShowHelpNote(
         GetString(MonthCard_TitleWaring), GetString(MonthCard_Waring, PriceOf(EnumPrefrenceType.Month), PriceOf(EnumPrefrenceType.Ferlow)));

@@ -76,7 +76,7 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
 
     void ReadTasks()
     {
-        var days = PrototypeManager.Instance.GetTableList<JourneyPrototype>().GroupBy(task => task.Day);
+        var days = JourneyPrototype.All.GroupBy(task => task.Day);
         TableDict = [.. days.Select(day => new GiftJourneyLogic(day.Key, [.. day]))];
     }
 
@@ -102,7 +102,7 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
     void HandleResult(int msgId, GCGetJourneyRewardResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
-        if (PrototypeManager.Instance.GetPrototype<JourneyPrototype>(result.Sid) is { } task)
+        if (JourneyPrototype.Of(result.Sid) is { } task)
             AddReceivedID(task.JourneyType, result.Sid);
         Tell(EnumOperateType.Refresh);
         Tell(NotificationNames.GIFT_JOURNEY_REFRESHITEM);

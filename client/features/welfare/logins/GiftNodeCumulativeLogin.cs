@@ -40,10 +40,10 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
         if (!GiftManager.TryGetCumulativeModel(row.modelId, out int kind, out int id)) return null;
         return kind switch
         {
-            (int)EnumSystemOpen.Apperance_fashion => PrototypeManager.Instance.GetPrototype<ExteriorPrototype>(id),
-            (int)EnumSystemOpen.Apperance_ride => PrototypeManager.Instance.GetPrototype<MountPrototype>(id),
-            (int)EnumSystemOpen.Apperance_wing => PrototypeManager.Instance.GetPrototype<WingsPrototype>(id),
-            (int)EnumSystemOpen.Apperance_transformer => PrototypeManager.Instance.GetPrototype<TransformersPrototype>(id),
+            (int)EnumSystemOpen.Apperance_fashion => ExteriorPrototype.Of(id),
+            (int)EnumSystemOpen.Apperance_ride => MountPrototype.Of(id),
+            (int)EnumSystemOpen.Apperance_wing => WingsPrototype.Of(id),
+            (int)EnumSystemOpen.Apperance_transformer => TransformersPrototype.Of(id),
             pet => PetBasisPrototype.Of(id),
             _ => null,
         };

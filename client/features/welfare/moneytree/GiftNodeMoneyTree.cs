@@ -55,7 +55,7 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
     /// <summary>Shows the next shake: its price, its yield, its tree, and how many follow.</summary>
     void BangyuanNumChange()
     {
-        var (next, rows) = (treePrototype, PrototypeManager.Instance.GetTableList<MoneyTreePrototype>());
+        var (next, rows) = (treePrototype, MoneyTreePrototype.All);
         var left = rows.FindAll(row => row.PrototypeId >= next?.PrototypeId);
         (_dianBtn.Node.Active, lblTips.Active) = (next is not null, next is null);
         (cost.Node.Active, free.Active) = (next is { IsFree: false }, next is { IsFree: true });

@@ -8,7 +8,7 @@ public sealed partial class GiftManager
 
     /// <summary>The rows with runs left.</summary>
     public static List<RewardRecoveryPrototype> GetAllRecoveryDatas() =>
-        PrototypeManager.Instance.GetTableList<RewardRecoveryPrototype>().FindAll(row => GetRecoveryRewardCount(row.PrototypeId) > 0);
+        RewardRecoveryPrototype.All.FindAll(row => GetRecoveryRewardCount(row.PrototypeId) > 0);
 
     public static int GetRecoveryRewardCount(int id) => GiftModule.Instance.GetDataRewardRecovery(id)?.ResidueFindNum ?? 0;
 

@@ -49,7 +49,7 @@ public sealed partial class GiftModule
         if (!NetManager.ResultSuccess(result)) return;
         if (GetDataRewardRecovery(id) is { } runs)
         {
-            if (PrototypeManager.Instance.GetPrototype<RewardRecoveryPrototype>(id) is { } row)
+            if (RewardRecoveryPrototype.Of(id) is { } row)
                 MessageTipsManager.ShowMessage(LangStringDefine.Gift_Recovered, row.Name, runs.ResidueFindNum - left, exp);
             runs.ResidueFindNum = left;
             Tell(NotificationNames.GIFT_REWARD_RECOVERY, id);

@@ -20,7 +20,7 @@ public sealed class GiftRewardRecoveryUI : WindowUI
 
     public override void OnLoad()
     {
-        if (PrototypeManager.Instance.GetPrototype<ActivityPrototype>(_data.activityId) is { } activity)
+        if (ActivityPrototype.Of(_data.activityId) is { } activity)
             Utilities.SetItemIcon(_texIcon, activity.Icon, makePix: false);
         _labName.Text = _data.Name;
         count.Changed += _ => SetCurrentCount();

@@ -26,7 +26,7 @@ public sealed partial class GiftModule
     public GetRewardMsg GetReturnReward(int id) => mapReturnReward?.GetValueOrDefault(id) ?? new() { RewardId = id, Num = 0 };
 
     public List<ReturnRewardPrototype> GetReturnRewardList() =>
-        PrototypeManager.Instance.GetTableList<ReturnRewardPrototype>().FindAll(row => row.returnParam < ReturnParam);
+        ReturnRewardPrototype.All.FindAll(row => row.returnParam < ReturnParam);
 
     public ClaimState GetReturnRewardItemStatus(ReturnRewardPrototype data)
     {

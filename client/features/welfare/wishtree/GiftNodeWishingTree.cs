@@ -26,7 +26,7 @@ public sealed class GiftNodeWishingTree() : WelfarePage(NotificationNames.GIFT_W
         labTips.Text = GetString(WishTree_Rules);
         _UseBtn.OnClick(Use);
         _HelpBtn.OnClick(() => UIControlCenter.UIManager.OpenUI(
-            EnumUIType.WishTreeDetailUI, false, PrototypeManager.Instance.GetTableList<WishTreePrototype>()));
+            EnumUIType.WishTreeDetailUI, false, WishTreePrototype.All));
         this.Listen(NotificationNames.GIFT_WISHTREE_REFRESH, grown =>
         {
             if (Node.ActiveInTree && grown.Content is string { Length: > 0 } fruit) MessageTipsManager.ShowMessage(WishTree_Grew, fruit);

@@ -14,7 +14,7 @@ public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
         _ => WishingTreeState.None,
     };
 
-    public static int Max_Time => PrototypeManager.Instance.GetPrototype<WishTreePrototype>(1)?.Time ?? 0;
+    public static int Max_Time => WishTreePrototype.Of(1)?.Time ?? 0;
 
     public WishTreeData WishData { get; } = new();
 

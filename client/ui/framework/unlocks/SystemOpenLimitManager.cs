@@ -97,8 +97,7 @@ public sealed class SystemOpenLimitManager : Singleton<SystemOpenLimitManager>
     static object[]? WordsFor(SystemOpenLimitPrototype config) => config.limitType switch
     {
         EnumLimitType.Level => [LimitFor(config)],
-        EnumLimitType.Mission =>
-            PrototypeManager.Instance.GetPrototype<MissionPrototype>(LimitFor(config)) is { } quest ? [quest.Name] : null,
+        EnumLimitType.Mission => MissionPrototype.Of(LimitFor(config)) is { } quest ? [quest.Name] : null,
         EnumLimitType.ServerPush => [],
         _ => null,
     };

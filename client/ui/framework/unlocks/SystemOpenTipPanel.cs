@@ -12,7 +12,7 @@ public sealed class SystemOpenTipPanel : WindowUI
 
     public override void SetUI(object?[] uiParams)
     {
-        if (PrototypeManager.Instance.GetPrototype<SystemOpenLimitPrototype>(Param(0, 0)) is not { } row) return;
+        if (SystemOpenLimitPrototype.Of(Param(0, 0)) is not { } row) return;
         (_lbSytemName.Text, _lbDesc.Text) = (row.Name, row.Desc);
         _lbOpenLevel.Text = SystemOpenLimitManager.Instance.GetLimitText(row);
         UIAtlasManager.SetSpriteName(_spIcon, row.Icon);

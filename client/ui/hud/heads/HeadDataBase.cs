@@ -12,7 +12,7 @@ public abstract class HeadDataBase<T>(EnumHeadType type, string HeadTemplateName
 
     /// <summary>None for whoever isn't a person or a monster.</summary>
     protected NPCPrototype? NpcRow => Entity is { EntityBid: EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot }
-        ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(Entity.EntitySid) : null;
+        ? NPCPrototype.Of(Entity.EntitySid) : null;
 
     public void InitialParent(Node parent) => this.parent = parent;
 

@@ -7,7 +7,7 @@ public sealed class HeadDataGlory(EnumHeadType type, string prefabName) : HeadDa
     {
         _gloryName = "";
         if (Entity is not PlayerEntity player || player.GetIntAttribute((int)EnumAttributeType.Glory) is not (> 0 and var id)) return;
-        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(id) is not { } row || GetItemTitle() is not { } item) return;
+        if (GloryPrototype.Of(id) is not { } row || GetItemTitle() is not { } item) return;
         if (row.Icon != "") item.SetTitleIcon(row.Icon);
         else _gloryName = row.Name;
         Recolour();

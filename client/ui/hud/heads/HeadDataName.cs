@@ -10,9 +10,9 @@ public sealed class HeadDataName(EnumHeadType type, string prefabName) : HeadDat
     {
         if (GetItemTitle() is not { } item) return;
         var player = Entity as PlayerEntity;
-        item.SetHonor(Row<HonorTitlePrototype>(HonorTitle)?.HeadIcon);
-        item.SetIdentity(Row<PkModePrototype>(PKMode) is { group: identityModes } mode ? mode.Icon : null);
-        item.SetGreatWall(player?.GetIntAttribute((int)GreatWallCamp) switch
+        item.SetHonor(HonorTitlePrototype.Of(Value(HonorTitle))?.HeadIcon);
+        item.SetIdentity(PkModePrototype.Of(Value(PKMode)) is { group: identityModes } mode ? mode.Icon : null);
+        item.SetGreatWall(Value(GreatWallCamp) switch
         {
             redCamp => SystemPrototype.GetStringConfig((int)EnumSystemIntParam.GreatWallRed),
             blueCamp => SystemPrototype.GetStringConfig((int)EnumSystemIntParam.GreatWallBlue),
@@ -20,8 +20,7 @@ public sealed class HeadDataName(EnumHeadType type, string prefabName) : HeadDat
         });
         Recolour();
 
-        T? Row<T>(EnumAttributeType attribute) where T : BasePrototype =>
-            player?.GetIntAttribute((int)attribute) is > 0 and var id ? PrototypeManager.Instance.GetPrototype<T>(id) : null;
+        int Value(EnumAttributeType attribute) => player?.GetIntAttribute((int)attribute) ?? 0;
     }
 
     protected override void Recolour()

@@ -4,7 +4,7 @@ public sealed class MainDrugListPanel : PotionListPanel
     int viewType => Param(0, UseDrugManager.Single);
 
     protected override IEnumerable<PotionPrototype> Potions =>
-        PrototypeManager.Instance.GetTableList<DrugPrototype>().Where(row => row.GroupType == viewType);
+        DrugPrototype.All.Where(row => row.GroupType == viewType);
 
     protected override void Choose(PotionPrototype row)
     {

@@ -74,10 +74,10 @@ public sealed class MainOtherCharacter : Component
     void SetItemData(CharacterEntity entity, bool isInit)
     {
         var row = entity.GetEntityType() is EEntityType.Npc or EEntityType.Moster or EEntityType.Gather or EEntityType.Device
-            ? PrototypeManager.Instance.GetPrototype<NPCPrototype>(entity.EntitySid) : null;
+            ? NPCPrototype.Of(entity.EntitySid) : null;
         var player = entity as PlayerEntity;
         var pet = entity.GetEntityType() == EEntityType.Pet ? entity : null;        // another player's
-        var breed = pet is null ? null : PrototypeManager.Instance.GetPrototype<PetBasisPrototype>(pet.EntitySid);
+        var breed = pet is null ? null : PetBasisPrototype.Of(pet.EntitySid);
         _labName.Text = row?.Name ?? entity.entityName;
         _btnMenu.Node.Active = player is { IsUser: false };
         int level = row?.Level ?? (player ?? pet)?.level ?? 0;

@@ -15,7 +15,7 @@ public sealed class MainPkModeItem : Component
 
     /// <summary>One mode of each group, in the table's order. The modes of identities belong to those who have one.</summary>
     public static List<PkModePrototype> GetListPKMode() =>
-        [.. PrototypeManager.Instance.GetTableList<PkModePrototype>()
+        [.. PkModePrototype.All
             .Where(static row => row.group != identity || row.PrototypeId == (int)IdentityManager.Instance.identityCamp)
             .DistinctBy(static row => row.group)];
 
@@ -41,7 +41,7 @@ public sealed class MainPkModeItem : Component
     void RefreshPkModel()
     {
         int mode = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.PKMode) ?? 0;
-        if (PrototypeManager.Instance.GetPrototype<PkModePrototype>(mode) is { } current) _pkModeName.Text = current.color + current.Name;
+        if (PkModePrototype.Of(mode) is { } current) _pkModeName.Text = current.color + current.Name;
     }
 
     /// <summary>The player has turned to something else.</summary>

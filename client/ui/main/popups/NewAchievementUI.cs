@@ -17,7 +17,7 @@ public sealed class NewAchievementUI : NewThingUI
     public override void SetUI(object?[] uiParams)
     {
         gloryId = Param<int>(0);
-        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(gloryId) is not { } row) return;
+        if (GloryPrototype.Of(gloryId) is not { } row) return;
         (_titleLabel.Text, _desLabel.Text) = (row.Name, row.GetDescription());
         Utilities.SetItemIcon(_titleSprite, row.Icon, true);
         if (_titleSprite.Width > widestIcon) _titleSprite.Size *= widestIcon / _titleSprite.Width;

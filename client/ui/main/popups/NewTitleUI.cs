@@ -15,7 +15,7 @@ public sealed class NewTitleUI : NewThingUI
     public override void SetUI(object?[] uiParams)
     {
         gloryId = Param<int>(0);
-        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(gloryId) is not { } row) return;
+        if (GloryPrototype.Of(gloryId) is not { } row) return;
         if (row.Icon == "") _titleLabel.Text = row.Name;
         else Utilities.SetItemIcon(_titleSprite, row.Icon, false);
         _desLabel.Text = row.GetDescription();
@@ -23,7 +23,7 @@ public sealed class NewTitleUI : NewThingUI
 
     protected override void Act()
     {
-        if (PrototypeManager.Instance.GetPrototype<GloryPrototype>(gloryId) is not { } row) return;
+        if (GloryPrototype.Of(gloryId) is not { } row) return;
         TitleManager.Instance.RemoveFromNewGet(row.Type, row.GroupId);
         TitleModule.SendWearGlory(gloryId);
     }

@@ -30,7 +30,7 @@ public sealed class UIParticleController : Component
     /// <summary>Plays the effect that a setting names at a node, above all that its panel shows.</summary>
     public static void PlaySetting(Node node, int setting)
     {
-        var row = PrototypeManager.Instance.GetPrototype<ParticelPrototype>(SystemPrototype.GetIntParam(setting));
+        var row = ParticelPrototype.Of(SystemPrototype.GetIntParam(setting));
         if (row is null) return;
         var player = node.Need<UIParticleController>();
         player.TargetPanel = node.GetAbove<Panel>();
@@ -40,7 +40,7 @@ public sealed class UIParticleController : Component
     /// <summary>Keeps an effect going at a node: the same one isn't begun anew, and an id below 1 stops what plays.</summary>
     public static void KeepAt(Node node, int effect)
     {
-        if (effect < 1 || PrototypeManager.Instance.GetPrototype<ParticelPrototype>(effect) is not { } row) StopAt(node);
+        if (effect < 1 || ParticelPrototype.Of(effect) is not { } row) StopAt(node);
         else if (node.Need<UIParticleController>() is var player && player.config != row)
         {
             player.TargetPanel = node.GetAbove<Panel>();

@@ -68,7 +68,7 @@ public sealed class PopMenu : Component
         buttonFunctionList.Clear();
         Utilities.DestroyChildren(uiTable.Node);
         if (UIUtility.LoadUIControl("Button_PopMenu") is not { } popMenuButton) return;
-        foreach (int id in PrototypeManager.Instance.GetPrototype<ViewListPrototype>(prototypeID)?.Viewlist ?? [])
+        foreach (int id in ViewListPrototype.Of(prototypeID)?.Viewlist ?? [])
         {
             var type = (EnumButtonFunction)id;
             var node = uiTable.Node.AddChild(popMenuButton);
@@ -78,7 +78,7 @@ public sealed class PopMenu : Component
                 node.Destroy();         // nobody would answer its click
                 continue;
             }
-            if (PrototypeManager.Instance.GetPrototype<ViewTypePrototype>(id) is { } row)
+            if (ViewTypePrototype.Of(id) is { } row)
                 node.GetBelow<Label>(inactiveToo: true)!.Text = row.Name;
             buttonFunctionList.Add(function);
             node.OnClick(function.OnButtonClick);

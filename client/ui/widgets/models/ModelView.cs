@@ -111,7 +111,7 @@ public sealed class ModelView : Component, IPointerTarget
             (effects[index].LocalPosition, effects[index].LocalRotation) = (model!.LocalPosition, model.LocalRotation);
             var effect = effects[index].Need<UIParticleController>();
             effect.TargetPanel = Node.GetAbove<Panel>();
-            if (PrototypeManager.Instance.GetPrototype<ParticelPrototype>(id) is { } row) effect.Play(row);
+            if (ParticelPrototype.Of(id) is { } row) effect.Play(row);
         }
     }
 

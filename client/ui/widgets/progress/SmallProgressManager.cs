@@ -64,10 +64,10 @@ public sealed class SmallProgressManager : Singleton<SmallProgressManager>
         switch (bid)
         {
             case EnumBID.Item:
-                var item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(sid);
+                var item = ItemPrototype.Of(sid);
                 return (item, (item?.useSchedule ?? 0) / 1000);
             case EnumBID.Gather or EnumBID.Flag:
-                var found = PrototypeManager.Instance.GetPrototype<NPCPrototype>(sid);
+                var found = NPCPrototype.Of(sid);
                 return (found, found?.CollectionTime ?? 0);
             default: return default;
         }

@@ -14,7 +14,7 @@ public static partial class UIItemFreshUtility
         switch ((EnumBID)bid)
         {
             case EnumBID.Player or EnumBID.Money:
-                if (PrototypeManager.Instance.GetPrototype<InitPrototype>(unboundId) is { } row)
+                if (InitPrototype.Of(unboundId) is { } row)
                     slot.SetScrMemberInfo(EItemInfoType.Icon, true, row.Icon, colour);
                 break;
             case EnumBID.Item: FreshConfItem(slot, shown, colour); break;

@@ -17,8 +17,8 @@ public static partial class UIItemFreshUtility
                 SetCount(slot, num);
                 SetAttribute(slot, id);
                 break;
-            case EnumBID.Item: FreshUIItemWithName(slot, PrototypeManager.Instance.GetPrototype<ItemPrototype>(id), num); break;
-            case EnumBID.Equip: FreshUIEquipWithName(slot, PrototypeManager.Instance.GetPrototype<EquipPrototype>(id)); break;
+            case EnumBID.Item: FreshUIItemWithName(slot, ItemPrototype.Of(id), num); break;
+            case EnumBID.Equip: FreshUIEquipWithName(slot, EquipPrototype.Of(id)); break;
         }
     }
 

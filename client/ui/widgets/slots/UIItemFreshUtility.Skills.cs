@@ -3,7 +3,7 @@ public static partial class UIItemFreshUtility
 {
     public static void FreshUISkillItem(UIItemNormalScr? slot, int skillId, bool isLock = false)
     {
-        FreshUISkillItem(slot, PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(skillId), isLock);
+        FreshUISkillItem(slot, SkillLogicPrototype.Of(skillId), isLock);
         if (slot != null) slot.SetPrototypeID(skillId);
     }
 

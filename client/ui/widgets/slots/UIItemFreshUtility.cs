@@ -13,7 +13,7 @@ public static partial class UIItemFreshUtility
     /// <summary>An item's icon and frame.</summary>
     public static void FreshConfItem(UIItemNormalScr? slot, int itemId, EnumIconColor colour = EnumIconColor.Normal)
     {
-        if (slot == null || itemId < 1 || PrototypeManager.Instance.GetPrototype<ItemPrototype>(itemId) is not { } row) return;
+        if (slot == null || itemId < 1 || ItemPrototype.Of(itemId) is not { } row) return;
         slot.SetBID((int)EnumBID.Item, itemId);
         slot.SetScrMemberInfo(EItemInfoType.Icon, true, row.Icon, colour);
         SetQuality(slot, row.Quality, itemId, colour);
@@ -25,7 +25,7 @@ public static partial class UIItemFreshUtility
     public static void FreshConfEquip(UIItemNormalScr? slot, int equipId, PackageItem? packageItem = null,
         EnumIconColor colour = EnumIconColor.Normal)
     {
-        if (slot == null || equipId < 1 || PrototypeManager.Instance.GetPrototype<EquipPrototype>(equipId) is not { } row) return;
+        if (slot == null || equipId < 1 || EquipPrototype.Of(equipId) is not { } row) return;
         slot.SetBID((int)EnumBID.Equip, equipId);
         slot.SetScrMemberInfo(EItemInfoType.Icon, true, row.Icon, colour);
         SetQuality(slot, row.Quality, equipId);
@@ -97,7 +97,7 @@ public static partial class UIItemFreshUtility
     /// <summary>Money, or another of the player's numbers.</summary>
     static void SetAttribute(UIItemNormalScr slot, int id, EnumIconColor colour = EnumIconColor.Normal)
     {
-        if (PrototypeManager.Instance.GetPrototype<InitPrototype>(id) is not { } row) return;
+        if (InitPrototype.Of(id) is not { } row) return;
         slot.SetScrMemberInfo(EItemInfoType.Icon, true, row.Icon, colour);
         SetQuality(slot, row.Quality, id, colour);
     }

@@ -38,7 +38,7 @@ public sealed class GemOperateFuseUI : ShownPage
 
     protected override void OnWake()
     {
-        foreach (var hole in PrototypeManager.Instance.GetTableList<HolePrototype>()) gemTypeDict.TryAdd(hole.HoleGemType, hole);
+        foreach (var hole in HolePrototype.All) gemTypeDict.TryAdd(hole.HoleGemType, hole);
         kindChoice.Items = [.. gemTypeDict.Values.Select(hole => hole.GemTypeName)];
         kindChoice.Changed += name => onBtnSelectClick(gemTypeDict.GetAt(kindChoice.Items.IndexOf(name)).Value);
         count.Changed += refreshRight;
@@ -85,9 +85,9 @@ public sealed class GemOperateFuseUI : ShownPage
 
     void onGemFuseItemClick(ItemPrototype target)
     {
-        if (target == targetItem || ItemRow(target.PrototypeId - 1) is not { } lesser) return;
+        if (target == targetItem || ItemPrototype.Of(target.PrototypeId - 1) is not { } lesser) return;
         (targetItem, sourceItem) = (target, new(lesser, lesser.costNum));
-        otherItem = lesser.extraCostNum != 0 && ItemRow(lesser.extraCostId) is { } extra ? new(extra, lesser.extraCostNum) : null;
+        otherItem = lesser.extraCostNum != 0 && ItemPrototype.Of(lesser.extraCostId) is { } extra ? new(extra, lesser.extraCostNum) : null;
         refreshRight(1);
     }
 
@@ -146,6 +146,4 @@ public sealed class GemOperateFuseUI : ShownPage
         refreshRight(1);
         UIParticleController.PlaySetting(effect, (int)EnumSystemIntParam.CombineSucceed);
     }
-
-    static ItemPrototype? ItemRow(int id) => PrototypeManager.Instance.GetPrototype<ItemPrototype>(id);
 }

@@ -10,7 +10,7 @@ public sealed class GemSyntonyItem : Component
 
     public void Init(SyntonyData data, bool isWorking)
     {
-        var attribute = PrototypeManager.Instance.GetPrototype<InitPrototype>(data.AttrId);
+        var attribute = InitPrototype.Of(data.AttrId);
         string unit = attribute?.displayRules is hundredths or percent ? "%" : "";
         lblName.Text = $"{attribute?.Name} + {AttributeData.ConverRate(data.AttrId, data.AttrValue)}{unit}";
         lblActive.Active = isWorking;

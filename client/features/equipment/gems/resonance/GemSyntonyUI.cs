@@ -26,9 +26,9 @@ public sealed class GemSyntonyUI : WindowUI
 
     void refreshSyntonyList(int level)
     {
-        int maxSyntonyId = PrototypeManager.Instance.GetTableList<SyntonyPrototype>().Count;
+        int maxSyntonyId = SyntonyPrototype.All.Count;
         showingSyntonyId = Math.Clamp(level, 0, maxSyntonyId);
-        var row = showingSyntonyId > 0 ? PrototypeManager.Instance.GetPrototype<SyntonyPrototype>(showingSyntonyId) : null;
+        var row = SyntonyPrototype.Of(showingSyntonyId);
         bool isWorking = showingSyntonyId == GemModule.Instance.WorkingSyntonyId;
         lblLevel.Text = $"{showingSyntonyId}";
         lblCondition.Text = row is null

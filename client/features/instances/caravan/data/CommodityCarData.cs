@@ -104,7 +104,7 @@ public sealed partial class CommodityCarData
         int Total(Func<CommodityData, long> amount, int more = 0) => (int)Math.Min(ListCommodityInfos.Sum(amount) + more, int.MaxValue);
     }
 
-    public string GetPathName() => RunBusinessPathProtytype.Find(PathId) switch
+    public string GetPathName() => RunBusinessPathProtytype.Of(PathId) switch
     {
         { Next: { } next } leg => $"{leg.pathDes}--{next.pathDes}",
         var last => last?.pathDes ?? "",

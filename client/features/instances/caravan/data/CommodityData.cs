@@ -8,7 +8,7 @@ public sealed class CommodityData(CommodityPrototype row, CommodityInfo info)
     public CommodityInfo Info { get; private set; } = info;
 
     /// <summary>The leg by which it is valued.</summary>
-    public RunBusinessPathProtytype? PrototypePath => RunBusinessPathProtytype.Find(Info.PathId);
+    public RunBusinessPathProtytype? PrototypePath => RunBusinessPathProtytype.Of(Info.PathId);
 
     public int Id => row.PrototypeId;
     public int space => row.space;
@@ -22,7 +22,7 @@ public sealed class CommodityData(CommodityPrototype row, CommodityInfo info)
 
     /// <summary>None for goods without a row.</summary>
     public static CommodityData? CreateCommodityData(CommodityInfo info) =>
-        PrototypeManager.Instance.GetPrototype<CommodityPrototype>(info.CommodityId) is { } row ? new(row, info) : null;
+        CommodityPrototype.Of(info.CommodityId) is { } row ? new(row, info) : null;
 
     public void RefreshInfo(CommodityInfo record) => Info = record;
 

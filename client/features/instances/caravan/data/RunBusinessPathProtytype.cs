@@ -20,10 +20,7 @@ public sealed class RunBusinessPathProtytype : BasePrototype
 
     public string pathDes => GetString(PathDesId);
 
-    public RunBusinessPathProtytype? Next => Find(nextId);
-
-    public static RunBusinessPathProtytype? Find(int id) =>
-        id > 0 ? PrototypeManager.Instance.GetPrototype<RunBusinessPathProtytype>(id) : null;
+    public RunBusinessPathProtytype? Next => RunBusinessPathProtytype.Of(nextId);
 
     public IReadOnlyList<int>? GetchoiceId() => choiceId is [] ? null : choiceId;
 

@@ -21,7 +21,7 @@ public sealed class ShowEquipAttribute
         {
             if (group.Key == other)
                 lines.AddRange(group.Select(value => new ShowEquipAttribute(CharacterHelp.GetAttributeName(value.Key), [value])));
-            else if (PrototypeManager.Instance.GetPrototype<AttributeViewPrototype>(group.Key) is { } view)
+            else if (AttributeViewPrototype.Of(group.Key) is { } view)
                 lines.Add(new(view.AttributeName, group));
         }
         return lines;

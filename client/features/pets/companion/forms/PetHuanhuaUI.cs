@@ -20,7 +20,7 @@ public sealed class PetHuanhuaUI : PetPageBase
 
     PetBasisPrototype? selected;
 
-    static List<PetBasisPrototype> Forms => PrototypeManager.Instance.GetTableList<PetBasisPrototype>();
+    static List<PetBasisPrototype> Forms => PetBasisPrototype.All;
 
     protected override void OnWake()
     {
@@ -57,7 +57,7 @@ public sealed class PetHuanhuaUI : PetPageBase
     {
         Window.ShowPetModel(form);
         header.Show(form.Name, form);
-        var values = PrototypeManager.Instance.GetPrototype<MonsterAttributePrototype>(form.AttributeId)?.BaseProp ?? [];
+        var values = MonsterAttributePrototype.Of(form.AttributeId)?.BaseProp ?? [];
         var attrList = CharacterHelp.GetViewList(EnumViewType.PetForm);
         gdAttr.Show(attrList, (CharacterAttributeItem line, AttributeViewPrototype row) =>
             line.SetItemData(row.AttributeName, $"{values.GetValueOrDefault(row.AttributeType[0])}",

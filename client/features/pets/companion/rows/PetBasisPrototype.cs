@@ -27,8 +27,6 @@ public sealed class PetBasisPrototype : BasePrototype
     public float controllerRadius => Body.Radius;
     public float controllerHeight => Body.Height;
 
-    public static PetBasisPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<PetBasisPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         Model = element.Text("petModel");

@@ -31,8 +31,6 @@ public sealed class PetBookPrototype : BasePrototype
     public Quaternion[] Rotation { get; private set; } = [];
     public Vector3[] Scale { get; private set; } = [];
 
-    public static PetBookPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<PetBookPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         GroupId = element.Int("idHandBook");

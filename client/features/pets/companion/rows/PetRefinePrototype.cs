@@ -19,12 +19,9 @@ public sealed class PetRefinePrototype : BasePrototype
     /// <summary>The grids that are open.</summary>
     public List<int> SkillGrid { get; private set; } = [];
 
-    public static PetRefinePrototype? Of(int stage) =>
-        stage == 0 ? null : PrototypeManager.Instance.GetPrototype<PetRefinePrototype>(stage);
-
     /// <summary>The first stage at which a grid is open; 0 when none is.</summary>
     public static int Opening(int grid) =>
-        PrototypeManager.Instance.GetTableList<PetRefinePrototype>().Find(row => row.SkillGrid.Contains(grid))?.PrototypeId ?? 0;
+        PetRefinePrototype.All.Find(row => row.SkillGrid.Contains(grid))?.PrototypeId ?? 0;
 
     protected override void OnLoadData(XmlRow element)
     {

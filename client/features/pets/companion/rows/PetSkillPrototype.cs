@@ -23,8 +23,6 @@ public sealed class PetSkillPrototype : BasePrototype
 
     public PetSkill Skill => new(PrototypeId, SkillType == PetItems.ActiveBook);
 
-    public static PetSkillPrototype? Of(int id) => id == 0 ? null : PrototypeManager.Instance.GetPrototype<PetSkillPrototype>(id);
-
     protected override void OnLoadData(XmlRow element)
     {
         SkillType = element.Int("type");

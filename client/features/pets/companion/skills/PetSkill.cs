@@ -4,8 +4,8 @@ public readonly record struct PetSkill(int Id, bool IsActive)
     public const int NormalGrid = -1, BornGrid = 0, FirstPassiveGrid = 6, LastGrid = 10;
 
     public BasePrototype? Row => Id == 0 ? null
-        : IsActive ? PrototypeManager.Instance.GetPrototype<SkillLogicPrototype>(Id)
-        : PrototypeManager.Instance.GetPrototype<BuffPrototype>(Id);
+        : IsActive ? SkillLogicPrototype.Of(Id)
+        : BuffPrototype.Of(Id);
 
     public string Name => Row?.Name ?? "";
 

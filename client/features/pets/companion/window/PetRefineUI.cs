@@ -39,7 +39,7 @@ public sealed class PetRefineUI : PetPageBase
     static string StageText(PetRefinePrototype stage) => LangStringDefine.GetString(LangStringDefine.IdentityJie, stage.PrototypeId);
 
     static Dictionary<int, long> AttributesOf(PetRefinePrototype? stage) =>
-        stage is null ? [] : PrototypeManager.Instance.GetPrototype<MonsterAttributePrototype>(stage.AttrInfo)?.BaseProp ?? [];
+        stage is null ? [] : MonsterAttributePrototype.Of(stage.AttrInfo)?.BaseProp ?? [];
 
     static void Refine()
     {

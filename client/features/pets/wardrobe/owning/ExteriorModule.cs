@@ -4,9 +4,9 @@ public sealed class ExteriorModule() : AppearanceModule(EnumSystemOpen.Apperance
     public static ExteriorModule Instance => ModuleManager.Instance.GetModule<ExteriorModule>()!;
 
     protected override IEnumerable<AppearancePrototype> Rows =>
-        PrototypeManager.Instance.GetTableList<ExteriorPrototype>().Where(row => row.sexLimit == EntityManager.User?.sex);
+        ExteriorPrototype.All.Where(row => row.sexLimit == EntityManager.User?.sex);
 
-    protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<ExteriorPrototype>(id);
+    protected override AppearancePrototype? Find(int id) => ExteriorPrototype.Of(id);
 
     public static void SendMsgCGExteriorUnlockMsg(int id) => Send(new CGExteriorUnlockMsg { ExteriorId = id });
 

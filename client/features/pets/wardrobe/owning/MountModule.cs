@@ -5,7 +5,7 @@ public sealed class MountModule() : AppearanceModule(EnumSystemOpen.Apperance_ri
 
     public static MountModule Instance => ModuleHelper.mountModule!;
 
-    protected override IEnumerable<AppearancePrototype> Rows => PrototypeManager.Instance.GetTableList<MountPrototype>();
+    protected override IEnumerable<AppearancePrototype> Rows => MountPrototype.All;
 
     public static void SendMsgCGGetMountMsg(int state) => NetManager.Instance.Send(new CGGetMountMsg { State = state });
 
@@ -16,7 +16,7 @@ public sealed class MountModule() : AppearanceModule(EnumSystemOpen.Apperance_ri
         if (EntityManager.User is { mountId: < 1, HasFlag: false } && !SurfaceManager.InFight) SendMsgCGGetMountMsg(GetOn);
     }
 
-    protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<MountPrototype>(id);
+    protected override AppearancePrototype? Find(int id) => MountPrototype.Of(id);
 
     public static void SendMsgCGMountUnlockMsg(int id) => Send(new CGMountUnlockMsg { MountId = id });
 

@@ -13,7 +13,7 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
 
     public bool IsTransformers { get; private set; }
 
-    protected override IEnumerable<AppearancePrototype> Rows => PrototypeManager.Instance.GetTableList<TransformersPrototype>();
+    protected override IEnumerable<AppearancePrototype> Rows => TransformersPrototype.All;
 
     public static void SendMsgCGTransformers(int id)
     {
@@ -28,7 +28,7 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
         LogCtrl.Debug(" 发送  换装   " + id);
     }
 
-    protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<TransformersPrototype>(id);
+    protected override AppearancePrototype? Find(int id) => TransformersPrototype.Of(id);
 
     public void RegisterMessageHandler()
     {

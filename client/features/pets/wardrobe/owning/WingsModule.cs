@@ -3,10 +3,9 @@ public sealed class WingsModule() : AppearanceModule(EnumSystemOpen.Apperance_wi
 {
     public static WingsModule Instance => ModuleManager.Instance.GetModule<WingsModule>()!;
 
-    protected override IEnumerable<AppearancePrototype> Rows =>
-        PrototypeManager.Instance.GetTableList<WingsPrototype>().Where(row => row.transformWing != 1);
+    protected override IEnumerable<AppearancePrototype> Rows => WingsPrototype.All.Where(row => row.transformWing != 1);
 
-    protected override AppearancePrototype? Find(int id) => PrototypeManager.Instance.GetPrototype<WingsPrototype>(id);
+    protected override AppearancePrototype? Find(int id) => WingsPrototype.Of(id);
 
     public static void SendMsgCGWingsUnlockMsg(int id) => Send(new CGWingsUnlockMsg { WingsId = id });
 

@@ -8,7 +8,7 @@ public sealed class TransformersCostItem : Component
     public void SetItemContent(GameReward cost)
     {
         UIItemFreshUtility.FreshUICostGameReward(Node.Get<UIItemNormalScr>()!, cost, EFreshCountType.CostWithTotalNum);
-        string? item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(cost.ID)?.Name;
+        string? item = ItemPrototype.Of(cost.ID)?.Name;
         labelName.Text = LangStringDefine.GetString(LangStringDefine.Transform_Limit_Cost, item);
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class ChatModule
     static string? TextOf(LampData lamp)
     {
         if (lamp.MsgID < 1) return LocalizationConfig.GetLocalizationJsonString(lamp.Content);
-        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(lamp.MsgID) is not { } row) return null;
+        if (MessagePrototype.Of(lamp.MsgID) is not { } row) return null;
         return ChatMessage.Filled(row, string.IsNullOrEmpty(lamp.Content) ? [] : lamp.Content.Split(','));
     }
 

@@ -74,7 +74,7 @@ public sealed partial class ChatItem : Component
     {
         if (IsCreateChannelIcon) layout.AddWhole(EnumChatData.ChannelIcon, channelIconWidth, ChannelIcon, []);
         var vip = IsCreateVipIcon && message is { IsByPlayer: true, VipLevel: > 0 }
-            ? PrototypeManager.Instance.GetPrototype<ChatVIPPrototype>(message.VipLevel) : null;
+            ? ChatVIPPrototype.Of(message.VipLevel) : null;
         if (vip?.AtlasName.Split(',') is [var sprite, var wide] && int.TryParse(wide, out int width))
             layout.AddWhole(EnumChatData.VIPIcon, width, "", [sprite, wide]);
         if (!string.IsNullOrEmpty(message.Name)) layout.subLine(EnumChatData.Name, $"[{message.Name}] ", nameColour);
@@ -90,7 +90,7 @@ public sealed partial class ChatItem : Component
         Utilities.SetItemIcon(Icon, ChannelIcon, makePix: false);
         Utilities.SetItemIcon(SpHead, Portraits.Of((int)message.Job, (int)message.Sex), makePix: false);
         SpHead?.Node.Parent!.OnClick(clickNameOrIcon);
-        string? honour = message.Touxian > plainestRank ? HonorTitlePrototype.Find(message.Touxian)?.HeadIcon : null;
+        string? honour = message.Touxian > plainestRank ? HonorTitlePrototype.Of(message.Touxian)?.HeadIcon : null;
         Utilities.SetActive(SpTouxian, !string.IsNullOrEmpty(honour));
         Utilities.SetItemIcon(SpTouxian, honour, makePix: false);
 

@@ -9,8 +9,7 @@ public sealed class ChatCommonPrototype : BasePrototype
     /// <summary>Seconds.</summary>
     public int Cooldown { get; private set; }
 
-    public static ChatCommonPrototype? Of(EnumChatChannel channel) =>
-        PrototypeManager.Instance.GetPrototype<ChatCommonPrototype>((int)channel);
+    public static ChatCommonPrototype? Of(EnumChatChannel channel) => ChatCommonPrototype.Of((int)channel);
 
     public string Tint(string text) => Color.Replace("{0}", text);
 

@@ -58,7 +58,7 @@ public sealed partial class ChatMessage
         if (id == storeNotice && parts is [_, var buyer, var ware, var number, ..])
             (parts[1], parts[2], parts[3]) =
                 (Markup.Literal(buyer), LocalizationConfig.GetLocalizationSplitString(ware), DiscountOf(number));
-        if (PrototypeManager.Instance.GetPrototype<MessagePrototype>(id) is not { } row) return "";
+        if (MessagePrototype.Of(id) is not { } row) return "";
         string text = Filled(row, [.. parts.Skip(1).Select(LocalizationConfig.AnalyzeSystemMessage)]) ?? content;
         MessageTipsManager.ShowChatToMessage(row, text);
         return text;

@@ -21,7 +21,7 @@ public sealed class ChatOtherUI : WindowUI
         btnEquip.OnClick(() => showToggle(grid_Equip));
         btnItem.OnClick(() => showToggle(grid_Item));
         btnFace.Value = true;
-        grid_Emoji.Show(PrototypeManager.Instance.GetTableList<ChatEmojiPrototype>(),
+        grid_Emoji.Show(ChatEmojiPrototype.All,
             (Sprite sprite, ChatEmojiPrototype row) => sprite.SpriteName = row.SpriteName, BtnEmoji_Click);
         grid_Equip.Show(EquipModule.Instance.GetAllEquips(EnumEquipOperateUIType.None).Union(Bag.GetAllEquip()),
             (UIItemNormalScr slot, EquipInfo piece) => UIItemFreshUtility.FreshConfEquip(slot, piece.Sid), equipItem_Click);
@@ -49,7 +49,7 @@ public sealed class ChatOtherUI : WindowUI
 
     void otherItem_Click(PackageItem item)
     {
-        if (PrototypeManager.Instance.GetPrototype<ItemPrototype>(item.prototypeId) is not { } row) return;
+        if (ItemPrototype.Of(item.prototypeId) is not { } row) return;
         ChatItemInfo.Offer(row.Name, CommonUtils.ItemToString(row));
         Close();
     }

@@ -43,7 +43,7 @@ public sealed class SpeakerUI : WindowUI
         else if (Text.Length > limitNum) MessageTipsManager.ShowMessage(LangStringDefine.Chat_Max);
         else if (getSpeakerNum() == 0)
             MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough,
-                PrototypeManager.Instance.GetPrototype<ItemPrototype>(speakerId)?.Name);
+                ItemPrototype.Of(speakerId)?.Name);
         else if (ChatModule.Instance.SendSpeaker(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.World, Content = Text })) Close();
     }
 }

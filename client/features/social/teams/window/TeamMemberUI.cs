@@ -69,7 +69,7 @@ public sealed class TeamMemberUI : Component
 
     void RefreshTeamTargetData()
     {
-        label_Target.Text = $"{Team.GetTargetString()} · {TeamModule.TargetRow(Team.TargetID)?.idName}";
+        label_Target.Text = $"{Team.GetTargetString()} · {TeamTargetPrototype.Of(Team.TargetID)?.idName}";
         label_TargetLevel.Text = Team.GetTargetLevelString();
         ChangeTeamMatch();
     }

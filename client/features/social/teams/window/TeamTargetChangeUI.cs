@@ -53,7 +53,7 @@ public sealed class TeamTargetChangeUI : TeamSubPanel
 
     void RefreshTeamTargetLevelList()
     {
-        int[] levels = LevelsOf(targetID == TeamGroupCell.NoChoice ? null : TeamModule.TargetRow(targetID));
+        int[] levels = LevelsOf(targetID == TeamGroupCell.NoChoice ? null : TeamTargetPrototype.Of(targetID));
         minLevelScrollView.Show(levels, 0);
         maxLevelScrollView.Show(levels, levels.Length - 1);
     }

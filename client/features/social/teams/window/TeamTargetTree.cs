@@ -9,7 +9,7 @@ public sealed class TeamTargetTree : Component
     /// <param name="wanted">Its group opens, if that is offered; else the first does.</param>
     public void RefreshTeamTargetList(int? wanted)
     {
-        int? wantedType = wanted is { } id ? TeamModule.TargetRow(id)?.typeId : null;
+        int? wantedType = wanted is { } id ? TeamTargetPrototype.Of(id)?.typeId : null;
         TeamGroupCell? opened = null;
         targetTable_Obj.Show(TeamModule.Instance.OfferedTargets(), (TeamGroupCell group, List<TeamTargetPrototype> rows) =>
         {

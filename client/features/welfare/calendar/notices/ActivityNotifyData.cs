@@ -18,7 +18,7 @@ public sealed class ActivityNotifyData
     {
         (ActId, StartTime, EndTime, gmStart) = (data.ActId, data.StartTime, data.EndTime, data.GmState == 1);
         (_show, _notify) = (true, false);
-        prototype = PrototypeManager.Instance.GetPrototype<ActivityPrototype>(ActId);
+        prototype = ActivityPrototype.Of(ActId);
     }
 
     public bool Show() => _show || ActivityQueue.For(prototype) is not null;

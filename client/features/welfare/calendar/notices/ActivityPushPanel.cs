@@ -3,5 +3,5 @@ public sealed class ActivityPushPanel : WindowUI
 {
     [Child("listview")] readonly CellList list = null!;
 
-    public override void OnLoad() => list.Show(PrototypeManager.Instance.GetTableList<ActivityPrototype>().Where(row => row.isPush));
+    public override void OnLoad() => list.Show(ActivityPrototype.All.Where(row => row.isPush));
 }

@@ -19,7 +19,6 @@ public sealed class ActivityWeekCalendarItem : Component, ICell<WeekActivityData
             if (RowOn(day) is { } row) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityTipsPanel, [row]);
         });
 
-        ActivityPrototype? RowOn(int day) =>
-            PrototypeManager.Instance.GetPrototype<ActivityPrototype>(line.nameList.GetValueOrDefault(day));
+        ActivityPrototype? RowOn(int day) => ActivityPrototype.Of(line.nameList.GetValueOrDefault(day));
     }
 }

@@ -14,7 +14,7 @@ public sealed class CaravanScreens : Samples
         Sample.Of(EnumUIType.Panel_RunbusinessSimpleUI, Drive),
         new(EnumUIType.Panel_RunBusinessInfoUI),
         new(EnumUIType.Panel_RunbusinessContractUI, Vote),
-        new(EnumUIType.RunBusinessSelectPathUI, _ => [RunBusinessPathProtytype.Find(2)]),
+        new(EnumUIType.RunBusinessSelectPathUI, _ => [RunBusinessPathProtytype.Of(2)]),
         new(EnumUIType.Panel_RunBusinessRobInfoUI),
         new(EnumUIType.Panel_RunBusinessRobSaleUI),
     ];

@@ -64,7 +64,7 @@ public class TeamTests
         game.Click(window, "Button_ChangeTarget");
         var panel = window.Node.GetBelow<TeamTargetChangeUI>()!;
         game.Click(panel, "0/Tween/Table/1");
-        Assert.Equal(TeamModule.TargetRow(oasisHunt)!.idName, panel.Says("0/Tween/Table/1/Label_Name"));
+        Assert.Equal(TeamTargetPrototype.Of(oasisHunt)!.idName, panel.Says("0/Tween/Table/1/Label_Name"));
 
         foreach (var (group, target) in new[] { (1, teamDungeon), (0, oasisHunt) })
         {

@@ -1,0 +1,12 @@
+/// <summary>The short ways to a table's rows: ItemPrototype.Of(11001), ItemPrototype.All.</summary>
+public static class TableRows
+{
+    extension<T>(T) where T : BasePrototype
+    {
+        /// <summary>The row with this id. When there is none, the log says so, unless the id is 0 or less, which means none.</summary>
+        public static T? Of(int id) => PrototypeManager.Instance.GetPrototype<T>(id);
+
+        /// <summary>A new list of all rows, empty when there is no such table.</summary>
+        public static List<T> All => PrototypeManager.Instance.GetTableList<T>();
+    }
+}
