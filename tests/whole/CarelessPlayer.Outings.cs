@@ -93,7 +93,7 @@ public sealed partial class CarelessPlayer
         string present = EntityManager.User!.entityName;
         GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
         var roles = game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI).Node.GetAllBelow<SelectRoleItem>();
-        game.Click(roles.First(role => !TestGame.Reads(present, role)).Node);
+        game.Click(roles.First(role => !role.Node.Get<Toggle>()!.Value).Node);
         wayBack.Take();
         Assert.NotEqual(present, EntityManager.User!.entityName);
     }
