@@ -12,7 +12,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     protected override bool IsLedAway =>
         UserActionListener.PushJoy || !HangUpManager.MayFight || TeamModule.IsLeftBehind(metres: 10)
-        || MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove;
+        || MapTransferManager.Instance is { SmallProgressState: true } or { MoveState: EnumTransMoveState.TryMove };
 
     protected override bool IsOnItsWay =>
         !AutoBattle.IsHangUp && Wanted == 0 && AIController.Instance.GetAIPathState(_selfEntity.entityId) == EPathState.Finding;

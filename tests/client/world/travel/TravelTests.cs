@@ -55,13 +55,16 @@ public class TravelTests
         Assert.True(BarRuns);
     }
 
-    [Fact]
-    public void A_flight_from_the_map_ends_the_auto_battle_which_would_break_it_off()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_flight_from_the_map_ends_the_fight_which_would_break_it_off(bool isAutoBattle)
     {
-        using var game = TestGame.InWorld(level: 60);
+        using var game = TestGame.InWorld(level: 40);
         game.GoTo(buriedCity, 87, 57);
-        HangUpManager.Instance.SetState(true);
-        game.Pass(seconds: 2);
+        if (isAutoBattle) HangUpManager.Instance.SetState(true);
+        else User.CastSkill(UserSkillManager.Instance.CurNormalSkillId);
+        game.Until(() => TargetManager.Instance.curTarget is not null && User.IsEnterFight);
         ClickPlace(game, 2);
         game.Pass(seconds: 4);
         game.ArriveIn(oasis);
