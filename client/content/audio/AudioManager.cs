@@ -29,6 +29,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     public override void On_Init()
     {
+        SystemSettingManager.Instance.LoadSound();
         Pointers.Pressing += Click;
         if (SkillAudioTemplate != null || ResourcesManager.Instance.Load("Prefabs/Scene/AudioParam", isInstance: true) is not Node template)
             return;

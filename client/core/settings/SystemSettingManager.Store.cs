@@ -5,10 +5,7 @@ public sealed partial class SystemSettingManager
     public void Load()
     {
         GraphicQualityType = (EnumGraphicQualityType)Store.GetInt("GraphicQualityType", (int)GraphicQualityType);
-        IsOpenAudioEffect = GetFlag("IsOpenAudioEffect", IsOpenAudioEffect);
-        AudioEffectVolumeRatio = Store.GetFloat("AudioEffectVolumeRatio", AudioEffectVolumeRatio);
-        IsOpenBackground = GetFlag("IsOpenBackground", IsOpenBackground);
-        BackgroundVolumeRatio = Store.GetFloat("BackgroundVolumeRatio", BackgroundVolumeRatio);
+        LoadSound();
         PlayerNumValue = Store.GetInt("PlayerNumValue", PlayerNumValue);
         IsTeamFollow = GetFlag("IsTeamFollow", IsTeamFollow);
         IsGestureSurface = GetFlag("IsGestureSurface", IsGestureSurface);
@@ -18,6 +15,15 @@ public sealed partial class SystemSettingManager
         IsHighResolution = GetFlag("IsHighResolution", IsHighResolution);
         IsShake = GetFlag("IsShake", IsShake);
         IsReceivePush = GetFlag("IsReceivePush", IsReceivePush);
+    }
+
+    /// <summary>The audio manager holds these, and is made anew for each character: every new one begins with this.</summary>
+    public void LoadSound()
+    {
+        IsOpenAudioEffect = GetFlag("IsOpenAudioEffect", IsOpenAudioEffect);
+        AudioEffectVolumeRatio = Store.GetFloat("AudioEffectVolumeRatio", AudioEffectVolumeRatio);
+        IsOpenBackground = GetFlag("IsOpenBackground", IsOpenBackground);
+        BackgroundVolumeRatio = Store.GetFloat("BackgroundVolumeRatio", BackgroundVolumeRatio);
     }
 
     public void Save()

@@ -6,7 +6,6 @@ public sealed class ReSelectPlayerState : GameState
         LoginScene.BeginAnew(static (before, after) =>
             (after.CurrentServerId, after.CurrentServerName) = (before?.CurrentServerId ?? 0, before?.CurrentServerName ?? ""));
         UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
-        SystemSettingManager.Instance.Load();       // the new sound manager knows no volumes yet
         AudioManager.Instance.PlayAudio(LoginScene.Music);
         LoginScene.Load((_, _, _) =>        // the characters need a place to stand
         {
