@@ -10,6 +10,9 @@ public sealed partial class Teams : Feature
     /// <summary>So long a place is kept for somebody who has gone offline.</summary>
     const int graceSeconds = 300;
 
+    /// <summary>A captain who comes back so soon still is one: a caravan or a round that he leads would stand still without him.</summary>
+    const int captainsGraceSeconds = 30;
+
     [Table("SceneMap")]
     internal sealed record SceneRules(bool CanFollow, bool CreateTeam);
 
@@ -204,8 +207,13 @@ public sealed partial class Teams : Feature
         if (Of(player) is not { } team) return;
         team.Followers.Remove(player);
         graces[player.Id] = Clock.After(graceSeconds, () => Dismiss(player));
-        if (team.Captain == player && Successor(team) is { IsResident: false } next) Appoint(team, next);
-        else Tell(team);
+        Tell(team);
+        if (team.Captain != player) return;
+        Clock.After(captainsGraceSeconds, () =>
+        {
+            if (player.IsAway && team.Members.FirstOrDefault() == player && Successor(team) is { IsResident: false } next)
+                Appoint(team, next);
+        });
     }
 
     [On]

@@ -46,6 +46,18 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_captain_who_is_soon_back_still_is_one()
+    {
+        Join(mo);
+        Cut(lin);
+        server.Pass(20);
+        long id = lin.Id;
+        using var again = server.Join("Lin");
+        server.Pass(20);
+        Assert.Equal((id, id), (again.Id, TeamOf(mo).CaptionID));
+    }
+
+    [Fact]
     public void A_mates_new_level_is_known_at_once()
     {
         Join(mo);
@@ -98,6 +110,7 @@ public sealed class TeamRuleTests : IDisposable
     {
         Join(mo);
         Cut(lin);
+        server.Pass(31);
         Assert.Equal((mo.Id, 0), (TeamOf(mo).CaptionID, TeamOf(mo).memberInfoList[1].OnLine));
         using var back = returns ? server.Join("Lin") : null;
         server.Skip(TimeSpan.FromSeconds(graceSeconds + 1));
