@@ -44,5 +44,5 @@ public class FactoryTests
     [Theory]
     [InlineData(0), InlineData(2), InlineData(-1), InlineData(199), InlineData(251), InlineData(40008),
         InlineData(int.MinValue), InlineData(int.MaxValue)]
-    public void Other_numbers_make_nothing(int id) => Assert.Null(PacketDistributed.CreatePacket((MessageID)id));
+    public void A_number_without_a_message_makes_none(int id) => Assert.Null(PacketDistributed.CreatePacket((MessageID)id));
 }

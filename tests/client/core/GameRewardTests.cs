@@ -11,7 +11,8 @@ public class GameRewardTests
     [InlineData("2000,1|4000|2000,2", "2000:0:0x1 2000:0:0x2")]
     [InlineData("", "")]
     [InlineData(null, "")]
-    public void Plain_texts(string? text, string expected) => Assert.Equal(expected, Show(GameReward.ConvertRewards(text)));
+    public void A_rewards_text_names_kind_thing_and_count_and_incomplete_entries_are_left_out(string? text, string expected) =>
+        Assert.Equal(expected, Show(GameReward.ConvertRewards(text)));
 
     [Fact]
     public void A_field_that_is_no_number_fails_the_text() =>
@@ -22,18 +23,18 @@ public class GameRewardTests
     [InlineData("4000,1001,5,2|4000,1002,1,0", 1, "4000:1002:0x1")]
     [InlineData("|", 1, null)]
     [InlineData("", 1, "")]
-    public void Texts_for_a_race(string text, int race, string? expected) =>
+    public void A_reward_may_be_for_one_race_alone(string text, int race, string? expected) =>
         Assert.Equal(expected, Show(GameReward.ConvertRewardListRace(text, race)));
 
     [Theory]
     [InlineData(3, 1, "4000:1:0x5 4000:3:0x7")]
     [InlineData(2, 2, "4000:2:0x6 4000:3:0x7")]
-    public void Texts_for_a_profession_and_a_race(int profession, int race, string expected) =>
+    public void A_reward_may_be_for_one_profession_and_one_race_alone(int profession, int race, string expected) =>
         Assert.Equal(expected,
             Show(GameReward.ConvertRewardListByRaceAndProfession("3,4000,1,5,0|0,4000,2,6,2|0,4000,3,7,0", race, profession)));
 
     [Fact]
-    public void Texts_for_a_profession_end_at_the_first_broken_entry() =>
+    public void The_rewards_of_a_profession_end_at_the_first_broken_entry() =>
         Assert.Equal("4000:1001:0x5", Show(GameReward.ConvertRewards("1,4000,1001,5|2,x,x,x|4000,7|0,2000,1,100", 1)));
 
     [Fact]

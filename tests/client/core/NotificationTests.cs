@@ -33,7 +33,7 @@ public class NotificationTests
     }
 
     [Fact]
-    public void Parameters_and_named_values()
+    public void A_notification_carries_parameters_and_named_values_and_a_copy_has_its_own()
     {
         var sent = new Notification("x", null, null, [7, LogType.Warn, "text"]);
         Assert.Equal((7, LogType.Warn, "text", 3),

@@ -94,7 +94,7 @@ public class LoginModuleTests
     [InlineData(3, 1, 3)]
     [InlineData(7, 2, 10)]
     [InlineData(100, 9, 144)]
-    public void Changes_get_dearer_twice(int price, int before, int now) =>
+    public void Each_change_of_profession_or_sex_costs_a_fifth_more_but_only_twice(int price, int before, int now) =>
         Assert.Equal(now, LoginModule.calculateSwitchCost(price, before));
 
     [Theory]

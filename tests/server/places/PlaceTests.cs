@@ -36,7 +36,7 @@ public sealed class PlaceTests : IDisposable
     [InlineData(oasis, 1)]
     [InlineData(pass, 0)]       // its level is too high
     [InlineData(77, 0)]
-    public void A_journey_is_checked(int scene, int flag)
+    public void A_journey_leads_only_where_there_is_a_scene_that_suits_his_level(int scene, int flag)
     {
         var lin = test.Join();
         Assert.Equal(flag, Assert.Single(lin.Hear(new CGEnterScene { SceneId = scene }).OfType<GCEnterScene>()).Flag);

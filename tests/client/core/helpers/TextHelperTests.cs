@@ -19,7 +19,7 @@ public class TextHelperTests
     [InlineData(5, "00:05")]
     [InlineData(599, "09:59")]
     [InlineData(6000, "100:00")]
-    public void Minutes_have_no_end(long seconds, string text) => Assert.Equal(text, Utilities.GetTimeString2(seconds));
+    public void An_hour_and_more_is_written_in_minutes(long seconds, string text) => Assert.Equal(text, Utilities.GetTimeString2(seconds));
 
     [Theory]
     [InlineData("{0} and {1}", 2, true, "a and b")]

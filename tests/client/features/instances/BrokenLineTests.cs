@@ -39,7 +39,7 @@ public class BrokenLineTests
     }
 
     [Fact]
-    public void So_does_a_battle_on_the_wall()
+    public void A_battle_on_the_wall_that_ended_while_he_was_away_shows_him_its_result()
     {
         using var game = TestGame.InWorld(level: 60);
         game.EnterWall();

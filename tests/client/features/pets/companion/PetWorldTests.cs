@@ -94,7 +94,7 @@ public sealed class PetWorldTests() : PetGame(level: 30)
 public sealed class PetArrivalTests() : PetGame(level: 21)
 {
     [Fact]
-    public void It_comes_with_its_level()
+    public void The_first_pet_joins_him_at_the_level_that_opens_pets()
     {
         Assert.False(Manager.IsInit);
         while (game.OnServer(me => me.Level) < 22) Give("1003,2000");
