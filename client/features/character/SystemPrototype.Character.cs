@@ -8,8 +8,7 @@ public sealed partial class SystemPrototype
     public static string GetProfessionHeadIconByType(int type) => GetProfessionData(type)?.Icon ?? "";
 
     /// <summary>The mark of an identity; empty without one.</summary>
-    public static string GetIdentityIcon(int identityId) =>
-        identityId > 0 && PkModePrototype.Of(identityId) is { } row ? row.Icon : "";
+    public static string GetIdentityIcon(int identityId) => PkModePrototype.Of(identityId)?.Icon ?? "";
 
     /// <summary>What a change of the inner path costs.</summary>
     public static CostItemHelper.CostItem? GetChangeQigongCost() =>

@@ -6,7 +6,8 @@ using Engine.UI;
 /// </summary>
 public sealed class ButtonScript : Component, IPointerTarget
 {
-    const float LongPressSeconds = 1;
+    /// <summary>How long one holds the button for a long press.</summary>
+    public const float LongPressSeconds = 1;
 
     readonly ButtonHandler?[] handlers = new ButtonHandler?[(int)EnumButtonEvent.ContextClick];
     Timer? longPress;

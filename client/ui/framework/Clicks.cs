@@ -15,11 +15,10 @@ public static class Clicks
     /// <summary>For a button that does something else when it is held. The click that ends a long press doesn't count then.</summary>
     public static void OnClickOrHold(this Node button, Action clicked, Action held)
     {
-        const float longPress = 1;
         button.On(EnumButtonEvent.OnLongPress, held);
         UIExtraManager.SetButtonEventHandler(button, EnumButtonEvent.OnClick, (script, _, _, _) =>
         {
-            if (script.releaseTime - script.pressTime < longPress) clicked();
+            if (script.releaseTime - script.pressTime < ButtonScript.LongPressSeconds) clicked();
         });
     }
 

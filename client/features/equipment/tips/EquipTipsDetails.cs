@@ -99,7 +99,7 @@ public sealed class EquipTipsDetails : Component
         if (!string.IsNullOrEmpty(equipInfo.MakerName))
             NewLine().InitDesc(GetString(equipInfo.MakeType == plainMake ? EquipMadeBy : EquipMasterworkOf,
                 Markup.Literal(equipInfo.MakerName)));
-        if (equipInfo.SkillID > 0 && SkillLogicPrototype.Of(equipInfo.SkillID) is { } skill)
+        if (SkillLogicPrototype.Of(equipInfo.SkillID) is { } skill)
             NewLine().InitDesc(GetString(EquipSkillLine, skill.Name, skill.Desc));
         if (ep.IsAuction == 0) NewLine().InitDesc(UIUtility.GetConditionStr(GetString(Equip_Forbid_Sale), meetCondition: false));
         if (ep.Desc != "") NewLine().InitDesc(ep.Desc);

@@ -82,9 +82,7 @@ public sealed partial class EquipTipsPanel
     void EventClickbtnUpShel()
     {
         Close();
-        if (InBag is not { } item) return;
-        if (TimeManager.Instance.GetCurrentTime() < item.upShelfLimitTime) LogCtrl.Debug($" upShelfLimitTime : {item.upShelfLimitTime}");
-        else MarketStallManager.Instance.OnSalePackItem(item, openStallUI: true);
+        InBag?.PutOnSale();
     }
 
     void btnSend_Click()

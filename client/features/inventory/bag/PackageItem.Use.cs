@@ -57,6 +57,13 @@ public sealed partial class PackageItem
         return GetPrototype() is EquipPrototype { IsAuction: 1 } or ItemPrototype { isAuction: 1 };
     }
 
+    /// <summary>Opens the stall market with it, once the market takes it.</summary>
+    public void PutOnSale()
+    {
+        if (TimeManager.Instance.GetCurrentTime() < upShelfLimitTime) LogCtrl.Debug($" upShelfLimitTime : {upShelfLimitTime}");
+        else MarketStallManager.Instance.OnSalePackItem(this, openStallUI: true);
+    }
+
     void UseOne()
     {
         if (info is not null) PackageModule.SendUseItem(info, 1);

@@ -32,8 +32,7 @@ public sealed partial class ItemTipsPanel
     void onSaleBtnClick(PackageItem item)
     {
         Close();
-        if (TimeManager.Instance.GetCurrentTime() < item.upShelfLimitTime) LogCtrl.Debug($" upShelfLimitTime : {item.upShelfLimitTime}");
-        else MarketStallManager.Instance.OnSalePackItem(item, openStallUI: true);
+        item.PutOnSale();
     }
 
     static void toPackageBtnClick(PackageItem item)

@@ -27,7 +27,7 @@ public sealed partial class PetManager : Singleton<PetManager>
     public int GrowNum => Pet.GrowNum;
     public long FightScore => Pet.FightScore;
     public long Exp { get; private set; }
-    public long NeededExp => Level == 0 ? 0 : PetExpPrototype.Of(Level)?.Exp ?? 0;
+    public long NeededExp => PetExpPrototype.Of(Level)?.Exp ?? 0;
     public long Hp { get; private set; }
     public long Mp { get; private set; }
 

@@ -40,7 +40,7 @@ public sealed class FirstChargeUI : WindowUI
         Utilities.SetItemIcon(New_bg, row.Icon, makePix: false);
         (power.Text, power.Node.Parent!.Active) = (row.power, row.power != "");
         (goAnyMoney.Active, _shouchong.Active) = (row.PayId == 0, row.PayId != 0);
-        lblChargeMoney.Text = row.PayId == 0 ? "" : ChargePrototype.Of(row.PayId)?.PriceText ?? "";
+        lblChargeMoney.Text = ChargePrototype.Of(row.PayId)?.PriceText ?? "";
         (lblRewardMoney.Text, btnReard.Interactive) = (row.RewardMoney, true);
         int? caption = Shop.FirstChargeStatus switch
         {

@@ -13,12 +13,12 @@ public sealed class MailInformation(long key)
     public bool HoldsReward => MailInfoSimp?.AccessoryState == attached;
 
     public string GetTitle() => MailInfoSimp is not { } summary ? ""
-        : Template(summary.TempId)?.title ?? LocalizationConfig.GetLocalizationJsonString(summary.Title);
+        : MailPrototype.Of(summary.TempId)?.title ?? LocalizationConfig.GetLocalizationJsonString(summary.Title);
 
     public string GetContent()
     {
         if (MailInfoDetail is not { } detail) return "";
-        if (Template(detail.TempId)?.content is not { Length: > 0 } content)
+        if (MailPrototype.Of(detail.TempId)?.content is not { Length: > 0 } content)
             return LocalizationConfig.GetLocalizationJsonString(detail.Content);
         return detail.contentParamList.Count == 0 ? content
             : Utilities.FormatFailReturnOrigin(content, [.. detail.contentParamList.Select(Word)]);
@@ -57,8 +57,6 @@ public sealed class MailInformation(long key)
     public int CompareToReward(MailInformation other) => HoldsReward.CompareTo(other.HoldsReward);
 
     public int CompareToRead(MailInformation other) => IsRead().CompareTo(other.IsRead());
-
-    static MailPrototype? Template(int id) => id == 0 ? null : MailPrototype.Of(id);
 
     /// <summary>What is no token may be a player's name, and colours nothing; what is one loses its colour, which paper swallows.</summary>
     static string Word(string parameter)

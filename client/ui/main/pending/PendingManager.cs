@@ -83,7 +83,7 @@ public sealed class PendingManager : Singleton<PendingManager>
     /// <summary>The whole bag has arrived: it may hold what unlocks a look.</summary>
     public void RefreshPackageBag()
     {
-        foreach (var key in new[] { Apperance_transformer, Apperance_ride, Apperance_fashion, Apperance_wing }) RefreshDataPending(key);
+        foreach (var key in SurfaceManager.GetListTypes()) RefreshDataPending(key);
     }
 
     public void InitialDataPending(EnumSystemOpen key)

@@ -21,7 +21,7 @@ public static partial class UIItemFreshUtility
         slot.SetScrMemberInfo(EItemInfoType.Lv, true, $"{info.Level}");
         slot.SetScrMemberInfo(EItemInfoType.Num, true, FriendModule.Instance.GetValue(info));
         slot.SetScrMemberInfo(EItemInfoType.Tag, FriendManager.IsFriend(EnumFriendType.Friend, info.PlayerID));
-        if (info.Identity > 0 && PkModePrototype.Of(info.Identity) is { group: identities })
+        if (PkModePrototype.Of(info.Identity) is { group: identities })
             slot.SetScrMemberInfo(EItemInfoType.Icon2, true, SystemPrototype.GetIdentityIcon(info.Identity));
     }
 

@@ -53,7 +53,7 @@ public sealed class MarketStallGoods : Component
 
     static IEnumerable<string> SkillAndMaker(EquipInfo piece)
     {
-        if (piece.SkillID > 0 && SkillLogicPrototype.Of(piece.SkillID) is { } skill)
+        if (SkillLogicPrototype.Of(piece.SkillID) is { } skill)
             yield return LangStringDefine.GetString(LangStringDefine.EquipSkillLine, skill.Name, skill.Desc);
         int made = piece.MakeType == plainlyMade ? LangStringDefine.EquipMadeBy : LangStringDefine.EquipMasterworkOf;
         if (piece.MakerName != "") yield return LangStringDefine.GetString(made, Markup.Literal(piece.MakerName));
