@@ -16,10 +16,10 @@ public sealed class RankItem : Component
     {
         Node.Get<RankLine>()!.Show(index, info);
         var (gang, level, fight) = Columns(row.ShowTitle, info);
-        if (own && GiftsSoFar(row.Id) is { } gifts) gang = $"{gifts}";
+        if (own && GiftsSoFar(row.Id) is { } gifts) level = $"{gifts}";
         bool gangLeads = row.ShowTitle is Pet or WarGroup;
         MoveTo(TranName, gangLeads ? nameSecond : nameFirst);
-        Show(LblGang, gang, gangLeads ? gangFirst : row.ShowTitle == Custom ? last : gangSecond);
+        Show(LblGang, gang, gangLeads ? gangFirst : gangSecond);
         Show(LblLevel, level, fight is null ? last : beforeLast);
         Show(LblFight, fight, last);
     }
@@ -33,7 +33,7 @@ public sealed class RankItem : Component
         Tower => (info.WarGroupName, ClimbTowerPrototype.Of(info.ClimbPassId)?.Name ?? Nothing, null),
         TeamTower => (info.WarGroupName, TeamTowerPrototype.Of(info.TeamClimbPassId)?.LayerName ?? Nothing, null),
         Arena => (ArenaRankPrototype.Of(info.Param1)?.Name ?? Nothing, $"{info.Param2}", null),
-        Custom => ($"{info.Param1}", null, null),
+        Custom => (null, $"{info.Param1}", null),
         Kills => (info.WarGroupName, $"{info.Param1}", null),
         Damage => (info.WarGroupName, $"{info.Param5}", null),
         RedPackets => (info.WarGroupName, null, $"{info.Param5}"),
