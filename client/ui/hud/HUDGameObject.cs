@@ -19,13 +19,13 @@ public sealed class HUDGameObject : Component
     /// <summary>They stand side by side from here to the right, instead of one above the other.</summary>
     public bool IsRow { get; set; }
 
-    /// <summary>When there are too many now, the oldest goes.</summary>
+    /// <summary>When there are too many now, the oldest goes. A row takes as many as fit.</summary>
     public void Add(EnumHUDType type, EnumHUDTarget target, HUDGameObjectDataBase obj)
     {
         var look = HUDTextData.Shared.GetCurrentParam(type, target);
         obj.SetHUDTextParam(look);
         mList.Add(obj);
-        if (look.maxCount > 0 && mList.Count > look.maxCount) DeleteFinish(mList[0]);
+        if (!IsRow && look.maxCount > 0 && mList.Count > look.maxCount) DeleteFinish(mList[0]);
         PlayTweenList(Clock.RealTime);
     }
 
