@@ -36,11 +36,14 @@ public sealed class AudioSource : Component
     /// <summary>Also true while a delayed clip waits for its start.</summary>
     public bool IsPlaying => voice is { Over: false };
 
+    /// <summary>Seconds of the clip that have gone by.</summary>
+    public float Time => voice?.Time ?? 0;
+
     static Mixer Mixer => Runtime.Devices.Speakers.Mixer;
 
     public void Play() => PlayDelayed(0);
 
-    /// <summary>Starts the clip anew after the given seconds. Without a clip there is silence.</summary>
+    /// <summary>Starts the clip after the given seconds, or that far within it if they are below 0. Without a clip there is silence.</summary>
     public void PlayDelayed(float seconds)
     {
         Stop();

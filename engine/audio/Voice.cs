@@ -31,6 +31,9 @@ public sealed class Voice
     public float FadeIn { get; init; }
     public float FadeOut { get; init; }
 
+    /// <summary>Seconds of the clip that have gone by; below 0 it waits for its start.</summary>
+    public float Time => (float)(place / Clip.Rate);
+
     /// <summary>It has ended by itself or was stopped.</summary>
     public bool Over { get; private set; }
 

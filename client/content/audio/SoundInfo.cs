@@ -8,10 +8,13 @@ public sealed class SoundInfo
 
     static long count;
 
+    /// <summary>Seconds into each piece of music where it was left. Who comes back to a place hears it go on.</summary>
+    Dictionary<int, float>? left;
+
     AudioPrototype? audioPrototype;
     AudioSource? audioSource;
     Node? parent, ownPlace;
-    float volume;
+    float volume, begin;
 
     /// <summary>-1 before the first start.</summary>
     public long uID { get; private set; } = -1;
@@ -22,7 +25,9 @@ public sealed class SoundInfo
     /// <param name="isSelf">The player's own sounds all use the first source.</param>
     public void Init(AudioPrototype audioPrototype, Node? parent, bool isSelf)
     {
+        if (GetAudioType() == EnumAudioType.Background) (left ??= [])[this.audioPrototype!.PrototypeId] = audioSource!.Time;
         this.audioPrototype = audioPrototype;
+        begin = left?.GetValueOrDefault(audioPrototype.PrototypeId) ?? 0;
         if (uID < 0) uID = ++count;
         var type = audioPrototype.AudioType;
         bool placed = type is EnumAudioType.SceneEffect or EnumAudioType.SkillEffect;
@@ -38,14 +43,14 @@ public sealed class SoundInfo
         source.Pitch = type == EnumAudioType.SkillEffect && source.SpatialBlend > 0 ? pitches[uID % pitches.Length] : 1;
         (source.FadeIn, source.FadeOut) = type switch
         {
-            EnumAudioType.Background => (.05f, 1.5f),
+            EnumAudioType.Background => (begin > 0 ? 1.5f : .05f, 1.5f),
             EnumAudioType.SceneEffect => (1, 1),
             _ => (0, 0),
         };
         source.Loop = audioPrototype.IsLoop || type is EnumAudioType.Background or EnumAudioType.SceneEffect;
     }
 
-    public void Play() => audioSource?.PlayDelayed(audioPrototype?.Delay ?? 0);
+    public void Play() => audioSource?.PlayDelayed((audioPrototype?.Delay ?? 0) - begin);
 
     /// <summary>Ends the sound, and the place that was made for it alone.</summary>
     public void Stop()

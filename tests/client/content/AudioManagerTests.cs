@@ -50,6 +50,19 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_hears_the_music_go_on_where_he_left_it()
+    {
+        Audio.PlayAudio(music);
+        game.Frames(60, .1f);
+        Audio.PlayAudio(otherMusic);
+        var source = Audio.Ears.GetAll<AudioSource>().Single(s => s.IsPlaying);
+        game.Frames(20, .1f);
+        Assert.Equal(2, source.Time, .2f);
+        Audio.PlayAudio(music);
+        Assert.Equal(6, source.Time, .2f);
+    }
+
+    [Fact]
     public void Volumes_and_switches_reach_what_plays_and_what_comes()
     {
         var place = new Node("place");
