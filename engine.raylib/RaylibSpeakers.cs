@@ -12,7 +12,6 @@ namespace Engine.Raylib;
 public sealed unsafe class RaylibSpeakers : ISpeakers
 {
     const int lastingFrames = 3600, briefFrames = 1200;     // half of what is kept ahead
-    const int slice = 240;                                  // worked out at once; who starts a sound waits for no more
 
     static Thread? feeder;
     static volatile bool closing;
@@ -32,7 +31,7 @@ public sealed unsafe class RaylibSpeakers : ISpeakers
         }
         Mixer = new();
         closing = false;
-        feeder = new(() => Feed(Mixer)) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "sound" };
+        feeder = new(Feed) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "sound" };
         feeder.Start();
     }
 
@@ -50,29 +49,11 @@ public sealed unsafe class RaylibSpeakers : ISpeakers
         if (IsAudioDeviceReady()) CloseAudioDevice();
     }
 
-    static void Feed(Mixer mixer)
+    void Feed()
     {
-        var (lasting, brief) = (Open(lastingFrames), Open(briefFrames));
-        float[] part = new float[lastingFrames * 2];
+        var streams = new[] { new SoundStream(Mixer, lastingFrames, isLasting: true), new SoundStream(Mixer, briefFrames, isLasting: false) };
         for (; !closing; Thread.Sleep(4))
-        {
-            while (IsAudioStreamProcessed(brief)) Fill(brief, part.AsSpan(0, briefFrames * 2), lasting: false);
-            if (IsAudioStreamProcessed(lasting)) Fill(lasting, part, lasting: true);
-        }
-
-        static AudioStream Open(int frames)
-        {
-            SetAudioStreamBufferSizeDefault(frames);
-            var stream = LoadAudioStream(Mixer.Rate, 32, 2);
-            PlayAudioStream(stream);
-            return stream;
-        }
-
-        void Fill(AudioStream stream, Span<float> samples, bool lasting)
-        {
-            for (int i = 0; i < samples.Length; i += slice * 2) mixer.Mix(samples.Slice(i, slice * 2), lasting);
-            fixed (float* start = samples) UpdateAudioStream(stream, start, samples.Length / 2);
-        }
+            foreach (var stream in streams) stream.Fill();
     }
 
     /// <summary>Linux's sound library fills the console when it finds no sound card; our one line says it, too.</summary>
