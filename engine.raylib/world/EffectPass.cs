@@ -6,7 +6,6 @@ namespace Engine.Raylib;
 /// <summary>Draws all effects of a view at once, and the glow of lanterns with them.</summary>
 sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
 {
-    const int Float = 0x1406, UnsignedByte = 0x1401;
     const float LampsUpTo = 60;
 
     readonly EffectBuffer effects = new();
@@ -84,9 +83,9 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
             if (vertices != 0) Rlgl.UnloadVertexBuffer(vertices);
             room = (int)BitOperations.RoundUpToPowerOf2((uint)effects.Count);
             vertices = Rlgl.LoadVertexBuffer(null, room * sizeof(EffectVertex), true);
-            GpuMesh.Attribute(0, 3, Float, false, sizeof(EffectVertex), 0);
-            GpuMesh.Attribute(1, 3, Float, false, sizeof(EffectVertex), 12);
-            GpuMesh.Attribute(2, 4, UnsignedByte, true, sizeof(EffectVertex), 24);
+            GpuMesh.Attribute(0, 3, Rlgl.FLOAT, false, sizeof(EffectVertex), 0);
+            GpuMesh.Attribute(1, 3, Rlgl.FLOAT, false, sizeof(EffectVertex), 12);
+            GpuMesh.Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(EffectVertex), 24);
         }
         fixed (EffectVertex* first = effects.Vertices) Rlgl.UpdateVertexBuffer(vertices, first, effects.Count * sizeof(EffectVertex), 0);
     }

@@ -6,7 +6,7 @@ namespace Engine.Raylib;
 /// <summary>The graphics card's copy of a mesh.</summary>
 sealed unsafe class GpuMesh
 {
-    const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;      // numbers of the graphics interface
+    const int SignedByte = 0x1400;      // a number of the graphics interface
 
     readonly uint array, vertices, indices;
     readonly int count;
@@ -19,10 +19,10 @@ sealed unsafe class GpuMesh
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         fixed (MeshVertex* first = mesh.Vertices) vertices = Rlgl.LoadVertexBuffer(first, mesh.Vertices.Length * sizeof(MeshVertex), false);
-        Attribute(0, 3, Float, false, sizeof(MeshVertex), 0);
+        Attribute(0, 3, Rlgl.FLOAT, false, sizeof(MeshVertex), 0);
         Attribute(1, 4, SignedByte, true, sizeof(MeshVertex), 12);
-        Attribute(2, 4, UnsignedByte, true, sizeof(MeshVertex), 16);
-        Attribute(3, 4, UnsignedByte, false, sizeof(MeshVertex), 20);
+        Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(MeshVertex), 16);
+        Attribute(3, 4, Rlgl.UNSIGNED_BYTE, false, sizeof(MeshVertex), 20);
         fixed (ushort* first = mesh.Indices) indices = Rlgl.LoadVertexBufferElement(first, mesh.Indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
@@ -54,8 +54,8 @@ sealed unsafe class GpuMesh
         if (places != 0) Rlgl.UnloadVertexBuffer(places);
         placesRoom = (int)BitOperations.RoundUpToPowerOf2((uint)wanted);
         places = Rlgl.LoadVertexBuffer(null, placesRoom * sizeof(PlantPlace), true);
-        Attribute(4, 4, Float, false, sizeof(PlantPlace), 0);
-        Attribute(5, 4, Float, false, sizeof(PlantPlace), 16);
+        Attribute(4, 4, Rlgl.FLOAT, false, sizeof(PlantPlace), 0);
+        Attribute(5, 4, Rlgl.FLOAT, false, sizeof(PlantPlace), 16);
         Rlgl.SetVertexAttributeDivisor(4, 1);
         Rlgl.SetVertexAttributeDivisor(5, 1);
     }
