@@ -12,7 +12,10 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     protected override bool IsLedAway =>
         UserActionListener.PushJoy || !HangUpManager.MayFight || TeamModule.IsLeftBehind(metres: 10)
-        || MapTransferManager.Instance is { SmallProgressState: true } or { MoveState: EnumTransMoveState.TryMove };
+        || MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove || StandsStill;
+
+    /// <summary>A blow would break off what he stands still for: a flight, a change of line.</summary>
+    static bool StandsStill => SmallProgressManager.Instance.ContainKey(EnumUIType.Panel_SmallProgress);
 
     protected override bool IsOnItsWay =>
         !AutoBattle.IsHangUp && Wanted == 0 && AIController.Instance.GetAIPathState(_selfEntity.entityId) == EPathState.Finding;
