@@ -32,13 +32,19 @@ sealed class Deaths : Feature
         victim.Did(new Died(killer));
 
         // In calls of their own: a full bag must not bring the dead back. The credit is his who did most, not who struck last.
-        var winner = victim is Npc ? MateInTurn(winners) ?? winners[0] : winners[0];
+        var winner = WinnerOf(victim, winners);
         Call.Then(() => winner.Did(new Killed(victim)));
         if (victim is not Npc monster) return;
         var worth = Tables.Find<WorthRow>(monster.Row.MonsterAttrId);
         Bury(monster, worth?.Respawn ?? 0);
         if (worth is null) return;
         foreach (var player in winners.OfType<Player>().Where(player => !player.IsResident)) Call.Then(() => Pay(player, worth));
+    }
+
+    Figure WinnerOf(Figure victim, Figure[] fighters)
+    {
+        if (victim is not Npc monster) return fighters[0];
+        return monster.LootFor is { } owner && owner.Place == monster.Place ? owner : MateInTurn(fighters) ?? fighters[0];
     }
 
     /// <summary>In a team the credit, and so the loot, goes round among the real players who have struck.</summary>

@@ -16,6 +16,9 @@ public class Npc(GameServer server, NpcRow row, long? id = null) : Figure(server
     /// <summary>Where it was put into its place.</summary>
     public Vector2 Home { get; set; }
 
+    /// <summary>Who has paid to meet it: while he is there its loot is his, whoever strikes it down.</summary>
+    public Player? LootFor { get; set; }
+
     public bool IsMonster => row.MonsterNpc > 0 || row.MonsterAttrId > 0;
 
     public override EnumBID Kind => IsMonster ? EnumBID.Monster : EnumBID.NPC;

@@ -67,6 +67,7 @@ sealed class Treasures : Feature
     {
         var beside = digger.Position + Dice.Direction() * guardsDistance;
         var guard = place.Spawn(row, place.Ground.CanStand(beside) ? beside : digger.Position);
+        guard.LootFor = digger;
         guard.Note<Guarding>().Digger = digger.Id;
         digger.Note<Hunting>().Guard = guard.Id;
         Get<Minds>().Engage(guard, digger);
