@@ -13,7 +13,7 @@ public sealed class Held(float[] overtones, float attack, float release, float s
     public static readonly Held Flute = new([1, .3f, .11f, .035f], .09f, .22f, .012f, .0045f, .006f);
 
     /// <summary>Two strings and a bow between them; it sings.</summary>
-    public static readonly Held Fiddle = new([1, .62f, .5f, .36f, .3f, .17f, .12f, .08f, .05f, .03f], .1f, .2f, .025f, .008f, .002f);
+    public static readonly Held Fiddle = new([1, .62f, .5f, .36f, .3f, .17f, .12f, .08f, .05f, .03f], .1f, .2f, .025f, .008f, .004f);
 
     /// <summary>A mouth organ, for soft chords.</summary>
     public static readonly Held Reeds = new([1, .45f, .34f, .12f, .1f, .04f], .45f, .8f, 0, .001f, .001f);
@@ -32,20 +32,22 @@ public sealed class Held(float[] overtones, float attack, float release, float s
             phase += pitch * (1 - scoop * MathF.Exp(-t * 18) + tremble * late * wave) / rate;
             phase -= MathF.Floor(phase);
 
-            // Each overtone's sine follows from the two before it.
+            // The more force, the more overtones. Each one's sine follows from the two before it.
+            float force = MathF.Sin(MathF.PI * Math.Min(t / seconds, 1)), colour = .8f + .2f * force + 3 * tremble * late * wave;
             var (sine, cosine) = MathF.SinCos(phase * 2 * MathF.PI);
-            float tone = 0, before = 0;
-            foreach (float share in overtones)
+            float tone = 0, before = 0, share = 1;
+            foreach (float overtone in overtones)
             {
-                tone += share * sine;
+                tone += overtone * share * sine;
+                share *= colour;
                 (before, sine) = (sine, 2 * cosine * sine - before);
             }
 
             float width = .04f, f = 2 * MathF.Sin(MathF.PI * Math.Min(pitch * 1.5f, rate / 6f) / rate);
             low += f * noise;
             noise += f * (random.NextSingle() * 2 - 1 - low - width * noise);
-            float swell = .82f + .18f * MathF.Sin(MathF.PI * Math.Min(t / seconds, 1));
-            sound[i] = (tone * level + noise * breath * (1 + 2 * MathF.Exp(-t * 12))) * swell * (1 + 20 * tremble * late * wave);
+            sound[i] = (tone * level + noise * breath * (1 + 2 * MathF.Exp(-t * 12)))
+                * (.82f + .18f * force) * (1 + 12 * tremble * late * wave);
         }
         Envelope.Ease(sound, attack, release);
         return sound;
