@@ -4,6 +4,8 @@ using Engine.UI;
 /// <summary>The place of a window's pages: each is made when its tab is first chosen, and kept.</summary>
 public sealed class TabPages : Component
 {
+    const float shaded = .45f;              // a tab whose function is still closed
+
     readonly ToggleUIParamManager manager = new();
 
     /// <summary>For windows whose tabs come and go.</summary>
@@ -29,12 +31,17 @@ public sealed class TabPages : Component
             Show(page, isClick: true);
             clicked?.Invoke();
         });
-        if (function is { } followed) tab.FollowRedPoint(followed);
+        if (function is { } followed)
+        {
+            tab.FollowRedPoint(followed);
+            tab.Follow(() => tab.Node.Get<Visual>()?.Alpha = IsOpen(followed, tell: false) ? 1 : shaded,
+                NotificationNames.SYSTEM_OPEN_FUNCTION);
+        }
 
         EnumActiveType MayShow(Toggle toggle, int number, bool isClick)
         {
             if (function is not { } needed || locksOnlyTab && !isClick) return EnumActiveType.Normal;
-            return SystemOpenLimitManager.Instance.IsOpen(needed, isClick) ? EnumActiveType.Normal : EnumActiveType.Disable;
+            return IsOpen(needed, isClick) ? EnumActiveType.Normal : EnumActiveType.Disable;
         }
     }
 
@@ -56,6 +63,8 @@ public sealed class TabPages : Component
 
     /// <summary>The file of a page.</summary>
     internal static string ControlOf<T>() => typeof(T).GetCustomAttributes<ControlAttribute>().FirstOrDefault()?.Name ?? typeof(T).Name;
+
+    static bool IsOpen(EnumSystemOpen function, bool tell) => SystemOpenLimitManager.Instance.IsOpen(function, tell);
 
     void Show(ToggleUIDataBase page, bool isClick)
     {

@@ -96,6 +96,7 @@ public sealed class ShortWayTests : IDisposable
         game.Frames();
         game.Click(first.Node);
         Assert.Equal((1, false, true), (pages.Current, first.Value, second.Value));
+        Assert.True(first.Node.Get<Visual>()!.Alpha < second.Node.Get<Visual>()!.Alpha, "The closed tab looks as if it were open.");
         Assert.Same(pages.Get<SelectRoleItem>()!.Node, Assert.Single(pages.Node.Children));
     }
 
