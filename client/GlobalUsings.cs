@@ -10,6 +10,7 @@ global using Karvell.Daved.FileAPI;
 global using Karvell.Net;
 global using Kw.Follow;
 global using Maps;
+global using static InReach;
 
 // The framework has types of the same names.
 global using Timer = Engine.Timer;

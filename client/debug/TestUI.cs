@@ -11,7 +11,7 @@ public sealed class TestUI : BaseUI
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         this.Listen(nameof(TestUINotify), TestUINotify);
         testModule = ModuleManager.Instance.GetModule<TestModule>();
         (label_PlayerID.Text, label_Type.Text) = ("1001", "1");

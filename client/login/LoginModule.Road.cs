@@ -62,8 +62,8 @@ public sealed partial class LoginModule
     {
         Panels.CloseConnectingUI();
         CurrentWaitOrder = result.Index;
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.WaitUI) is null)
-            UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.WaitUI);
+        if (Screens.GetUIObject(EnumUIType.WaitUI) is null)
+            Screens.OpenMutexUI(false, EnumUIType.WaitUI);
         else Tell(NotificationNames.Login_RefreshWait);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class LoginModule
         (currentGateAddress, currentGatePort) = (host, port);
         (currentLoginKey, currentAccountKey) = (sessionKey, accountKey);
         Packet.G_AesKey = currentLoginKey;
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.WaitUI);
+        Screens.CloseMutexUI(EnumUIType.WaitUI);
         NetManager.Instance.DisConnect();
         NetManager.Instance.Connect(currentGateAddress, currentGatePort, sendLogin2GameServer);
     }
@@ -122,7 +122,7 @@ public sealed partial class LoginModule
     {
         NetManager.Instance.DisConnect();
         Panels.CloseConnectingUI();
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.WaitUI);
+        Screens.CloseMutexUI(EnumUIType.WaitUI);
         CreatePlayerStoryProcess.Abandon();
         string text = LangStringDefine.GetString(reason);
         if (!GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, text)) Panels.OpenMessageBoxHideClose(text, null);

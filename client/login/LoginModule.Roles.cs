@@ -55,7 +55,7 @@ public sealed partial class LoginModule
     void OnDeletePlayerResult(int msgId, LCDelRoleResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.DeleteRoleUI);
+        Screens.CloseMutexUI(EnumUIType.DeleteRoleUI);
         LogCtrl.Debug("OnDeletePlayerResult");
         if (_playerInfos.Count == 0) return;
         MessageTipsManager.ShowMessage(LangStringDefine.DeleteRoleSucess);

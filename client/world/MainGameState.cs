@@ -11,7 +11,7 @@ public sealed class MainGameState : GameState
         time = NetManager.heartbeatTime;
         loginModule = ModuleHelper.loginModule;
         PopMenu.Init();
-        UIControlCenter.UIManager.OpenUI(EnumUIType.MainUI);
+        Screens.OpenUI(EnumUIType.MainUI);
         SystemSettingManager.Instance.SendCGSetAutoFollow();
         SystemSettingManager.Instance.SendCGAutoRecvTeamInvite();
         MessageController.Instance.SendNotification(EnterMainGameState, this);
@@ -27,7 +27,7 @@ public sealed class MainGameState : GameState
 
     public override void LeaveState(GameState nextState)
     {
-        UIControlCenter.UIManager.CloseUI(EnumUIType.MainUI);
-        UIControlCenter.UIManager.CloseUI(EnumUIType.HeadUI);
+        Screens.CloseUI(EnumUIType.MainUI);
+        Screens.CloseUI(EnumUIType.HeadUI);
     }
 }

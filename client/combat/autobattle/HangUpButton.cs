@@ -16,7 +16,7 @@ public sealed class HangUpButton : Component
     static void OnHangupLongPress()
     {
         if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.HangUp, true))
-            UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.theSettingUI, false, (int)EnumSettingTabType.HangUp);
+            Screens.OpenMutexUI(true, EnumUIType.theSettingUI, false, (int)EnumSettingTabType.HangUp);
     }
 
     void EventRefreshHangUpState()

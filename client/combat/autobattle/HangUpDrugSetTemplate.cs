@@ -57,7 +57,7 @@ public sealed class HangUpDrugSetTemplate : Component, ICell<EnumDrugSetType>
 
     void RefreshButtonState(bool on) => _toggle.Value = on;
 
-    void OnItemUIClicked() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.HangUpDrugListPanel, [_type]);
+    void OnItemUIClicked() => Screens.OpenMutexUI(EnumUIType.HangUpDrugListPanel, [_type]);
 
     void OnToggleClicked()
     {

@@ -81,7 +81,7 @@ public sealed class SkillLearnUI : WindowUI
         exp.Text = $"{user.SkillExp} / {user.maxSkillExp}";
     }
 
-    static void OnSkillHelpClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote,
+    static void OnSkillHelpClick() => Screens.OpenMutexUI(EnumUIType.Panel_Helpnote,
     [
         LangStringDefine.GetString(LangStringDefine.LEARN_SKILL_HELP_CONTEXT),
         LangStringDefine.GetString(LangStringDefine.LEARN_SKILL_HELP_TITLE),

@@ -49,7 +49,7 @@ public sealed class UseDrugManager : Singleton<UseDrugManager>
     public void SendUseItem(int kind)
     {
         var row = kind == Single ? config : kind == Group ? configGroup : null;
-        if (row is null || ModuleHelper.packageModule is null) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [kind]);
+        if (row is null || ModuleHelper.packageModule is null) Screens.OpenMutexUI(EnumUIType.MainDrugListPanel, [kind]);
         else if (row.FindInBag() is not { info: { } info, num: > 0 } item)
         {
             if (row.Item is { } missing) MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, missing.Name);

@@ -51,8 +51,8 @@ public sealed class ReviveManager : Singleton<ReviveManager>
             return;
         }
         _showUI = true;
-        UIControlCenter.UIManager.CloseUI(EnumUIType.EquipTipsUI);
-        UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ReviveUI, false);
+        Screens.CloseUI(EnumUIType.EquipTipsUI);
+        Screens.OpenMutexUI(true, EnumUIType.ReviveUI, false);
     }
 
     /// <summary>Asks to rise on the spot, if the player has chosen that, the scene lets him do so at once, and he can pay.</summary>
@@ -68,7 +68,7 @@ public sealed class ReviveManager : Singleton<ReviveManager>
     public void CloseReviveUI()
     {
         (_curTime, _showUI) = (0, false);
-        UIControlCenter.UIManager.CloseMutexUI([EnumUIType.ReviveUI]);
+        Screens.CloseMutexUI([EnumUIType.ReviveUI]);
     }
 
     /// <summary>When the time is up the screen closes, and the server sends him to the safe point.</summary>

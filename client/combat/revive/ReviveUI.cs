@@ -26,7 +26,7 @@ public sealed class ReviveUI : WindowUI
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.SetDepthToTop(Node, aboveAllOthers);
+        Screens.SetDepthToTop(Node, aboveAllOthers);
         scene = SceneMapPrototype.Of(ModuleHelper.sceneModule?.sceneId ?? 0);
         killer.Text = Manager.GetKillName();
         description.Text = LangStringDefine.GetString(LangStringDefine.Revive_Kill_Des);

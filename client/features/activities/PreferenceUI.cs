@@ -29,7 +29,7 @@ public sealed class PreferenceUI : MenuWindowUI
 
     protected override void OnClickedBeside()
     {
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_Helpnote);
+        Screens.CloseMutexUI(EnumUIType.Panel_Helpnote);
         base.OnClickedBeside();
     }
 

@@ -43,7 +43,7 @@ public sealed partial class CharacterHelp : Singleton<CharacterHelp>
     public static void ShowHelpNote(string title, string content, Vector3 position, bool showMask)
     {
         if (title != "" || content != "")
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_Helpnote, [content, title, showMask, position]);
+            Screens.OpenMutexUI(EnumUIType.Panel_Helpnote, [content, title, showMask, position]);
     }
 
     public static void ShowContentTips(string? text)

@@ -21,7 +21,7 @@ public sealed class CharacterModule : BaseObject, IServerMessage
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         MessageTipsManager.ShowMessage(LangStringDefine.Character_Change_Name);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_ChangeNameUI);
+        Screens.CloseMutexUI(EnumUIType.Panel_ChangeNameUI);
     }
 
     static void HandleGCViewOtherPlayerResult(int msgId, GCViewOtherPlayerResult result) => CharacterHelp.OpenOtherCharacter(result);

@@ -41,7 +41,7 @@ public sealed partial class WarGroupManager : Singleton<WarGroupManager>
     /// <summary>The window is meant to be shown, and is kept fresh.</summary>
     public bool showGroupUI { get; private set; }
 
-    static bool IsWindowOpen => UIControlCenter.UIManager.GetUIObject(EnumUIType.WarGroupPanel) is not null;
+    static bool IsWindowOpen => Screens.GetUIObject(EnumUIType.WarGroupPanel) is not null;
 
     public void InitUserInfo(GCPushWarGroupInfo info)
     {
@@ -92,13 +92,13 @@ public sealed partial class WarGroupManager : Singleton<WarGroupManager>
     public void ShowWarGroupUI()
     {
         (showGroupUI, _curTime) = (true, 0);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupPanel);
+        Screens.OpenMutexUI(EnumUIType.WarGroupPanel);
     }
 
     public void HideWarGroupUI()
     {
         (showGroupUI, _curTime) = (false, 0);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.WarGroupPanel);
+        Screens.CloseMutexUI(EnumUIType.WarGroupPanel);
     }
 
     /// <summary>Offers the finder to a player without a group, and says whether it had to.</summary>

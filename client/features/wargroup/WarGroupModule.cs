@@ -12,8 +12,6 @@ public sealed partial class WarGroupModule : BaseObject, IServerMessage
     static NetManager Net => NetManager.Instance;
     static WarGroupManager Manager => WarGroupManager.Instance;
     static WarGroupFinder Finder => WarGroupFinder.Instance;
-    static UIManager Screens => UIControlCenter.UIManager;
-
     public static void SendGetWarGroupInfoRequest(EGetWargroupInfoType type) => Send(new CGGetWarGroupInfoMsg { Type = (int)type });
 
     public static void SendWarGroupListRequest(int page) => Send(new CGGetListMsg { Page = page });

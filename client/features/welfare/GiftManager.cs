@@ -18,7 +18,7 @@ public sealed partial class GiftManager : Singleton<GiftManager>
     public static void OpenGiftUI(EnumSystemOpen type)
     {
         if (SystemOpenLimitManager.Instance.IsOpen(type, sendMsg: true))
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GiftUI, [type]);
+            Screens.OpenMutexUI(EnumUIType.Panel_GiftUI, [type]);
     }
 
     public static List<EnumSystemOpen> GetShowTypes() => WelfareTabs.Listed();

@@ -19,6 +19,6 @@ public sealed partial class DesktopDevice
         const float patience = 10;      // seconds
         double end = Clock.RealTime + patience;
         yield return Wait.Until(() => SDKLoginState.Update == null || Clock.RealTime > end);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LoginTempUI);
+        Screens.OpenMutexUI(EnumUIType.LoginTempUI);
     }
 }

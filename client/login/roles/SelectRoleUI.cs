@@ -73,7 +73,7 @@ public sealed class SelectRoleUI : WindowUI
 
     static void btnDelete_Click()
     {
-        if (Selected is { } role) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.DeleteRoleUI, [role]);
+        if (Selected is { } role) Screens.OpenMutexUI(EnumUIType.DeleteRoleUI, [role]);
     }
 
     static void OnBackButtonClicked()

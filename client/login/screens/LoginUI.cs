@@ -164,7 +164,7 @@ public sealed class LoginUI : WindowUI
     void btnSelectServer_Click()
     {
         if (Platform.SDKUid.Length == 0) Platform.Login("");
-        else UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.SelectServerUI);
+        else Screens.OpenMutexUI(false, EnumUIType.SelectServerUI);
     }
 
     void btnNotice_Click()

@@ -23,7 +23,7 @@ public sealed class LoginUITemp : WindowUI
 
     public override void OnLoad()
     {
-        logo.Active = UIControlCenter.UIManager.GetUIObject(EnumUIType.LoginUI) is null;      // which has one of its own
+        logo.Active = Screens.GetUIObject(EnumUIType.LoginUI) is null;      // which has one of its own
         input.Value = Store.GetText(key);
         input.Submitted += _ => Login();
         btnLogin.OnClick(Login);

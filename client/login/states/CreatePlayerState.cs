@@ -3,7 +3,7 @@ public sealed class CreatePlayerState : GameState
 {
     public override void EnterState(GameState? preState, object? param)
     {
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CreatePlayerUI);
+        Screens.OpenMutexUI(EnumUIType.CreatePlayerUI);
         LoginCamera.Look(closely: true);
     }
 
@@ -11,7 +11,7 @@ public sealed class CreatePlayerState : GameState
 
     public override void LeaveState(GameState nextState)
     {
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.CreatePlayerUI);
+        Screens.CloseMutexUI(EnumUIType.CreatePlayerUI);
         LoginCamera.Look(closely: nextState is SelectRolesState);
     }
 }

@@ -3,8 +3,8 @@ public sealed class LoginState : GameState
 {
     public override void EnterState(GameState? preState, object? param)
     {
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LoginUI, param is string reason ? [reason] : []);
-        UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
+        Screens.OpenMutexUI(EnumUIType.LoginUI, param is string reason ? [reason] : []);
+        Screens.OpenUI(EnumUIType.HeadUI);
         Packet.G_AesKey = null;
         SystemSettingManager.Instance.Load();
         AudioManager.Instance.PlayAudio(LoginScene.Music);
@@ -13,5 +13,5 @@ public sealed class LoginState : GameState
 
     public override void OnUpdate(float deltaTime) { }
 
-    public override void LeaveState(GameState nextState) => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginUI);
+    public override void LeaveState(GameState nextState) => Screens.CloseMutexUI(EnumUIType.LoginUI);
 }

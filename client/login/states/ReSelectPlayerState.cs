@@ -5,7 +5,7 @@ public sealed class ReSelectPlayerState : GameState
     {
         LoginScene.BeginAnew(static (before, after) =>
             (after.CurrentServerId, after.CurrentServerName) = (before?.CurrentServerId ?? 0, before?.CurrentServerName ?? ""));
-        UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
+        Screens.OpenUI(EnumUIType.HeadUI);
         AudioManager.Instance.PlayAudio(LoginScene.Music);
         LoginScene.Load((_, _, _) =>        // the characters need a place to stand
         {

@@ -21,7 +21,7 @@ public sealed class SDKLoginState : GameState
     public override void LeaveState(GameState nextState)
     {
         CloseUpdate();
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LoginTempUI);
+        Screens.CloseMutexUI(EnumUIType.LoginTempUI);
     }
 
     static void CloseUpdate() => UpdateScreen.Close(Update);

@@ -3,7 +3,7 @@ public sealed class SelectRolesState : GameState
 {
     public override void EnterState(GameState? preState, object? param)
     {
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SelectRoleUI);
+        Screens.OpenMutexUI(EnumUIType.SelectRoleUI);
         LoginCamera.Look(closely: true);
     }
 
@@ -11,7 +11,7 @@ public sealed class SelectRolesState : GameState
 
     public override void LeaveState(GameState nextState)
     {
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.SelectRoleUI);
+        Screens.CloseMutexUI(EnumUIType.SelectRoleUI);
         LoginCamera.Look(closely: nextState is CreatePlayerState);
     }
 }

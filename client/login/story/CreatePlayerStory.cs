@@ -99,7 +99,7 @@ public sealed partial class CreatePlayerStory : Component
         {
             isActiveScene = true;
             Animate("run");
-            UIControlCenter.UIManager.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI)?.Dissolve();
+            Screens.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI)?.Dissolve();
             Process.ActiveScene();
         }
         else if (isWaitDissolveTime && (waitDissolveTime -= Clock.Delta) < 0)

@@ -96,7 +96,7 @@ public sealed partial class CreatePlayerStoryProcess : Component
         var finish = eventFinish;
         (isTold, eventFinish, currentStory) = (true, null, null);
         Group.Camera.Depth = storyDepthAfterDissolve;
-        UIControlCenter.UIManager.CloseMutexUI(screen);
+        Screens.CloseMutexUI(screen);
         finish?.Invoke();
     }
 
@@ -119,7 +119,7 @@ public sealed partial class CreatePlayerStoryProcess : Component
         if (storyGroup == null) return;
         storyGroup!.Node.DestroyNow();
         UIControlCenter.UICamera?.Depth = uiDepthUsually;
-        UIControlCenter.UIManager.CloseMutexUI(screen);
+        Screens.CloseMutexUI(screen);
         if (gameCamera == null) return;
         gameCamera!.RevertFirstBattleCamera();
         ChangeView(TPCamera.NormalState);
@@ -128,7 +128,7 @@ public sealed partial class CreatePlayerStoryProcess : Component
     static void OpenScreen(CreatePlayerStory? piece)
     {
         if (piece is null) return;
-        UIControlCenter.UIManager.OpenMutexUI(screen, [piece.storyTextID]);
+        Screens.OpenMutexUI(screen, [piece.storyTextID]);
         UIControlCenter.UICamera?.Depth = uiDepthInStory;
     }
 
@@ -146,7 +146,7 @@ public sealed partial class CreatePlayerStoryProcess : Component
         if (!changeToCreatePlayerScene || storyGroup is not null) return;       // the world is entered again after a lost line
         foreach (var root in Scenes.Current.Roots.ToArray()) root.Active = ReferenceEquals(root, Node);
         Begin(first);
-        UIControlCenter.UIManager.HideJoystick();
+        Screens.HideJoystick();
         After(moment, EnterScene);
     }
 
@@ -161,7 +161,7 @@ public sealed partial class CreatePlayerStoryProcess : Component
     void PlayLastStory()
     {
         const float pause = .2f;        // seconds
-        UIControlCenter.UIManager.OpenMutexUI(screen);
+        Screens.OpenMutexUI(screen);
         UIControlCenter.UICamera?.Depth = uiDepthInStory;
         Group.Camera.Depth = storyDepthAtLast;
         Begin(Own(last, sexBase: true, jobBase: false)).ShowHero();

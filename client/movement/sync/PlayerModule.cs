@@ -29,7 +29,7 @@ public sealed partial class PlayerModule : BaseObject, IServerMessage
     static void HandleMoneyBuyResult(int msgId, GCCurrencyExchange message)
     {
         if (message.Result == Success) MessageTipsManager.ShowMessage(LangStringDefine.BuyMoneySuccess);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.BuyMoneyPanel);
+        Screens.CloseMutexUI(EnumUIType.BuyMoneyPanel);
     }
 
     static void HandlePlayerChangeEquip(int msgId, GCPushChangeEquip message) =>

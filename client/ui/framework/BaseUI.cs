@@ -69,7 +69,7 @@ public class BaseUI : Component
     public void Close()
     {
         if (ReferenceEquals(UIControlCenter.UIPanelManager.GetTopUIObj(uiType), Node)) UIControlCenter.UIPanelManager.CloseTopUI(uiType);
-        else if (ReferenceEquals(UIControlCenter.UIManager.GetUIObject(uiType), Node)) UIControlCenter.UIManager.CloseUI(uiType);
+        else if (ReferenceEquals(Screens.GetUIObject(uiType), Node)) Screens.CloseUI(uiType);
     }
 
     /// <summary>Ends the screen; the managers call this.</summary>

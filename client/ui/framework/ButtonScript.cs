@@ -41,7 +41,7 @@ public sealed class ButtonScript : Component, IPointerTarget
     public void SetButtonId(string? id)
     {
         buttonSign = buttonId = id ?? "";
-        UIControlCenter.UIManager.AddButtonScript(this);
+        Screens.AddButtonScript(this);
     }
 
     public void SetButtonSign(string sign) => buttonSign = $"{buttonId}|{sign}";
@@ -96,7 +96,7 @@ public sealed class ButtonScript : Component, IPointerTarget
     protected override void OnDestroyed()
     {
         RemoveAllHandler();
-        UIControlCenter.UIManager?.RemoveButtonScript(this);
+        Screens?.RemoveButtonScript(this);
     }
 
     void LongPress()

@@ -12,8 +12,8 @@ public sealed partial class Game
         if (!Input.Pressed(Key.Escape) || Focus.Current is not null) return;
         if (GameStateManager.Instance.GetCurrentStateId() is GameStateManager.StartGameState
             or GameStateManager.UpdateState or GameStateManager.SDKLoginState) return;
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_PowerSaving) is not null) return;    // it only wakes the game
-        if (UIControlCenter.UIManager.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI) is { } opening) opening.Skip();
+        if (Screens.GetUIObject(EnumUIType.Panel_PowerSaving) is not null) return;    // it only wakes the game
+        if (Screens.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI) is { } opening) opening.Skip();
         else if (CinemaManager.HasScreen && CinemaManager.Instance.CanSkip()) CinemaManager.Instance.Skip();
         else if (PlatformTools.GetCurrentPlatform() == ownQuitBox) exitGame();
         else PlatformTools.ExitGame("");

@@ -42,8 +42,8 @@ public sealed partial class UIPanelManager
     /// <summary>Asks whether something is worth all of this. The new question takes the place of the old.</summary>
     public void OpenMessageBoxCostItem(string content, List<GameReward> reward, string strOk, string strCancel, Action? callback)
     {
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MessageCostMoneyUI);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MessageCostMoneyUI, [content, reward, callback, strOk, strCancel]);
+        Screens.CloseMutexUI(EnumUIType.Panel_MessageCostMoneyUI);
+        Screens.OpenMutexUI(EnumUIType.Panel_MessageCostMoneyUI, [content, reward, callback, strOk, strCancel]);
     }
 
     static T? Replace<T>(ref Node? current, string template, float z) where T : Component, new()

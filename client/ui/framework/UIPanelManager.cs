@@ -19,8 +19,8 @@ public sealed partial class UIPanelManager
             row.ClassType, above: true) is not { } screen) return;
         listAllOpenUI.Add(new(uiType, screen.Node, row));
         screen.SetUIWhenOpening(uiObjParams);
-        UIControlCenter.UIManager.SetDepthToTop(screen.Node, zdepth);
-        UIControlCenter.UIManager.SetPanelDepth(screen.Node, depth);
+        Screens.SetDepthToTop(screen.Node, zdepth);
+        Screens.SetPanelDepth(screen.Node, depth);
     }
 
     public void CloseTopUI(EnumUIType uiType)

@@ -17,7 +17,7 @@ public sealed class UIResourceManager
         var parent = above ? UIControlCenter.TopUIParent : exclusive ? UIControlCenter.MovieUIParent : UIControlCenter.UIParent;
         string name = uiType.ToString();
         if (parent.Children.Any(child => child.Name == name && !child.Ending)) return null;
-        if (exclusive) UIControlCenter.UIManager.AddMovieParentUIList(uiType);
+        if (exclusive) Screens.AddMovieParentUIList(uiType);
         var screen = template.Copy(parent);
         (screen.Name, screen.Layer, screen.LocalPosition, screen.LocalScale) = (name, GameLayer.UI, Vector3.Zero, Vector3.One);
         screen.Need<Panel>();

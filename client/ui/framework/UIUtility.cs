@@ -30,7 +30,7 @@ public static partial class UIUtility
         if (template == null) return null;
         var item = parent.AddChild(template).Need<T>();
         item.BindChildren();        // it is often filled at once, also where its parent is still hidden
-        if (isTop) UIControlCenter.UIManager.Set2Top(item.Node);
+        if (isTop) Screens.Set2Top(item.Node);
         return item;
     }
 
@@ -59,11 +59,11 @@ public static partial class UIUtility
 
     static void ShowSmallUI(bool show)
     {
-        ObjectCommon.SetObjectAndChildrenLayer(UIControlCenter.UIManager.GetUIObject(EnumUIType.HeadUI), show ? GameLayer.UI : Layers.None);
-        var main = UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI);
+        ObjectCommon.SetObjectAndChildrenLayer(Screens.GetUIObject(EnumUIType.HeadUI), show ? GameLayer.UI : Layers.None);
+        var main = Screens.GetUI<MainUI>(EnumUIType.MainUI);
         if (show) main?.ShowHudPanel();
         else main?.HideHudPanel();
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.AutoFindPathTipPanel) is { } tip)
+        if (Screens.GetUIObject(EnumUIType.AutoFindPathTipPanel) is { } tip)
             tip.LocalPosition = show ? Vector3.Zero : new(0, 10000, 0);
     }
 }

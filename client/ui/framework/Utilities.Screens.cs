@@ -110,14 +110,14 @@ public static partial class Utilities
     public static void OpenMutexUI(int[]? uiParam, bool isCloseOther)
     {
         if (uiParam is { Length: >= 1 and <= 5 })
-            UIControlCenter.UIManager.OpenMutexUI(isCloseOther, (EnumUIType)uiParam[0], false, uiParam.Length == 1
+            Screens.OpenMutexUI(isCloseOther, (EnumUIType)uiParam[0], false, uiParam.Length == 1
                 ? null
                 : [.. uiParam[1..]]);
     }
 
     /// <summary>Counts so many seconds down in the middle of the window.</summary>
     public static void ShowCountDownUI(int time, EnumCountDownType countType) =>
-        UIControlCenter.UIManager.OpenUI(EnumUIType.GreatWallCountDownUI, false, time, countType);
+        Screens.OpenUI(EnumUIType.GreatWallCountDownUI, false, time, countType);
 
     public static bool CloseUIByKeyDownBack() => true;
 }

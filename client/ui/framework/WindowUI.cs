@@ -30,7 +30,7 @@ public abstract class WindowUI : BaseUI
 
     private protected sealed override void BeforeLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         if (IsModal) UIExtraManager.SetUIToMessageBlock(Node, _ => OnClickedBeside(), isMask: Backdrop == Backdrop.Dark);
         Node.GetBelow<CloseButton>(inactiveToo: true)?.OnClick(OnCloseClicked);
     }

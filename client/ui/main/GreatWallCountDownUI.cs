@@ -16,7 +16,7 @@ public sealed class GreatWallCountDownUI : BaseUI
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         currentNum = Param(0, otherwise: urgentBelow);
         ta.AddFinished(_ => callback());
         Show();

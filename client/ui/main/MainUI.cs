@@ -70,7 +70,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Plays an effect in the middle of the screen, if that is open.</summary>
     public static void PlayEffect(int id)
     {
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.MainUI) is { } screen)
+        if (Screens.GetUIObject(EnumUIType.MainUI) is { } screen)
             ParticelAttachManager.Instance.AddAttachFxByEffectID(id, 0, screen);
     }
 

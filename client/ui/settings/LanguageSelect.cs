@@ -8,7 +8,7 @@ public sealed class LanguageSelect : WindowUI
     [Child("svRight")] readonly ScrollView _viewContent = null!;
     [Child("svRight/table")] readonly Table _table = null!;
 
-    public static void ShowUI() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.LanguageSelect);
+    public static void ShowUI() => Screens.OpenMutexUI(false, EnumUIType.LanguageSelect);
 
     /// <summary>What the content has texts for, as far as the device offers it: another choice would change nothing.</summary>
     static List<LocalizationPrototype> Offered => LocalizationPrototype.All

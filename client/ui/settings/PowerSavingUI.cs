@@ -7,7 +7,7 @@ public sealed class PowerSavingUI : BaseUI
     public override void OnLoad()
     {
         Node.LocalPosition = Node.LocalPosition with { Z = z };
-        UIControlCenter.UIManager.SetPanelDepth(Node, depth);
+        Screens.SetPanelDepth(Node, depth);
     }
 
     public override void OnRelease() => SystemSettingManager.Instance.PowerSavingUIClose();

@@ -20,7 +20,7 @@ public sealed class SettingUI : WindowUI
 
     public bool OnDebug() => false;
 
-    public void OpenDebug() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.DebugPanel);
+    public void OpenDebug() => Screens.OpenMutexUI(EnumUIType.DebugPanel);
 
     public override void OnRelease() => SystemSettingManager.Instance.Save();
 

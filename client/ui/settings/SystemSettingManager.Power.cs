@@ -27,7 +27,7 @@ public sealed partial class SystemSettingManager
             if (isShowPowerSavingUI)
             {
                 isShowPowerSavingUI = false;
-                UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_PowerSaving);
+                Screens.CloseMutexUI(EnumUIType.Panel_PowerSaving);
             }
             HighPowerMode();
             return;
@@ -37,7 +37,7 @@ public sealed partial class SystemSettingManager
         if (!isShowPowerSavingUI)
         {
             isShowPowerSavingUI = true;
-            UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_PowerSaving);
+            Screens.OpenMutexUI(false, EnumUIType.Panel_PowerSaving);
         }
         if (doNothingTime >= secondsToLowPower) LowPowerMode();
     }

@@ -25,7 +25,7 @@ public sealed partial class SystemSettingPanel
         Ask(button_ChangeRole, LangStringDefine.ChangeRole, GameStateManager.ReSelectPlayerState,
             static () => Game.Instance.SDKHelper.LoginoutSendData());
         button_BreakAwayBlock.OnClick(ButtonOnClick_BreakAwayBlock);
-        button_Gift.OnClick(static () => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GiftBag));
+        button_Gift.OnClick(static () => Screens.OpenMutexUI(EnumUIType.GiftBag));
         Utilities.SetActive(button_notice, NoticeWebView.IsShowBtn());
         button_notice.OnClick(ButtonOnClick_NoticeWebView);
         Utilities.SetActive(button_language, LanguageSelect.IsShowBtn());
@@ -45,7 +45,7 @@ public sealed partial class SystemSettingPanel
     /// <summary>The server moves the player if he holds out to the end.</summary>
     static void ButtonOnClick_BreakAwayBlock()
     {
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.theSettingUI);
+        Screens.CloseMutexUI(EnumUIType.theSettingUI);
         var leave = new ActionQueue();
         leave.QueueAction(static () => NetManager.Instance.Send(new CGRebornThere { Type = stuck }));
         SmallProgressManager.Instance.ShowSmallProgress(
@@ -58,7 +58,7 @@ public sealed partial class SystemSettingPanel
         var language = Game.Instance.ShowLanguage;
         if (LocalizationPrototype.All
             .Find(row => row.Language == language) is { Url.Length: > 0 } row)
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NoticeWebView, [row.Url]);
+            Screens.OpenMutexUI(EnumUIType.NoticeWebView, [row.Url]);
     }
 
     static void ButtonOnClick_UserProtocol()

@@ -10,13 +10,12 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("BelowWindow")] readonly Node belowWindow = null!;
 
     /// <summary>A count-down keeps the player from walking, but leaves the world and the chat in sight.</summary>
-    static bool IsWindowOpen =>
-        UIControlCenter.UIManager.HasMutexUI && UIControlCenter.UIManager.GetUIObject(EnumUIType.GreatWallCountDownUI) == null;
+    static bool IsWindowOpen => Screens.HasMutexUI && Screens.GetUIObject(EnumUIType.GreatWallCountDownUI) == null;
 
     /// <summary>What the player gains would lie over the words that he reads.</summary>
     static bool IsStoryTold => CinemaManager.HasScreen
-        || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) != null
-        || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MissionDialogueUI) != null;
+        || Screens.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) != null
+        || Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) != null;
 
     /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
     public override void OnAwake() => this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);

@@ -53,7 +53,7 @@ public sealed partial class EntityManager
     }
 
     public void SetAllHeadUIVisible(bool visible) =>
-        ObjectCommon.SetObjActive(UIControlCenter.UIManager.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.headInfoRootTran, visible);
+        ObjectCommon.SetObjActive(Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.headInfoRootTran, visible);
 
     /// <summary>All plates but the player's.</summary>
     public void RefreshAllEntityHeadUI()

@@ -99,7 +99,7 @@ public static class UserActionListener
     }
 
     public static void ShowSkillUIForCastSkill() =>
-        UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)?.RightControllerPlayTween(showSkill: true, isForce: false);
+        Screens.GetUI<MainUI>(EnumUIType.MainUI)?.RightControllerPlayTween(showSkill: true, isForce: false);
 
     public static void ListenMountState(int mountId)
     {

@@ -19,7 +19,7 @@ public sealed partial class MapManager : Singleton<MapManager>
     {
         if (SceneParamManager.Instance.CurrentPrototype is not { } row) return;
         if (row.cancelMap == 1) MessageTipsManager.ShowMessage(LangStringDefine.Map_Can_Not_Open_Tip);
-        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MapUI, parameters);
+        else Screens.OpenMutexUI(EnumUIType.Panel_MapUI, parameters);
     }
 
     /// <summary>Where a place of the world lies in the map's layer of marks.</summary>

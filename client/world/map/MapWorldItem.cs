@@ -57,7 +57,7 @@ public sealed class MapWorldItem : Component
 
     static void CheckCanTransferScene(int sceneId) => MapTransferManager.Instance.ChangeScene(sceneId, arrived =>
     {
-        if (arrived) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MapUI);
+        if (arrived) Screens.CloseMutexUI(EnumUIType.Panel_MapUI);
         else MessageTipsManager.ShowMessage(LangStringDefine.AlreadyThere);
     }, isOwnWish: true);
 }

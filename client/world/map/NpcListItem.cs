@@ -44,7 +44,7 @@ public sealed class NpcListItem : Component
         var npc = EntityManager.Instance.MapCharacter.Values.OfType<NPCEntity>().Where(entity => entity.EntitySid == npcId)
             .MinBy(entity => InteractManager.GetDistance(entity.position, user.position));
         if (npc is null) return;
-        UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_MapUI);      // or it would be back after the talk
+        Screens.CloseUI(EnumUIType.Panel_MapUI);      // or it would be back after the talk
         TargetManager.Instance.SelectTarget(npc);
     }
 }

@@ -30,7 +30,7 @@ public sealed class LoadingUI : BaseUI
     public override void OnLoad()
     {
         AssetBundleManager.Instance.IsHurried = true;
-        UIControlCenter.UIManager.HideJoystick();
+        Screens.HideJoystick();
         UIExtraManager.SetUIToMessageBlock(Node);
         (string picture, _labTips.Text) = GetSceneLoadingInfo(_sceneId);
         Utilities.SetItemIcon(_texBG, picture, makePix: false);
@@ -42,7 +42,7 @@ public sealed class LoadingUI : BaseUI
     public override void OnRelease()
     {
         AssetBundleManager.Instance.IsHurried = false;
-        UIControlCenter.UIManager.ShowJoystick();
+        Screens.ShowJoystick();
     }
 
     static string AnyOf(string[] choices) => choices.Length == 0 ? "" : choices[Chance.Dice.Next(choices.Length)];

@@ -10,7 +10,7 @@ public sealed class MapTitleUI : BaseUI
     const float fadeIn = .3f, stay = 1, fadeOut = .5f;
 
     /// <summary>What opens by itself would hide it, and can wait.</summary>
-    public static bool IsOpen => UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MapTitleUI) != null;
+    public static bool IsOpen => Screens.GetUIObject(EnumUIType.Panel_MapTitleUI) != null;
 
     [Child("Node")] readonly TweenAlpha fade = null!;
     [Child("Sign")] readonly Node sign = null!;
@@ -61,7 +61,7 @@ public sealed class MapTitleUI : BaseUI
     {
         if (++_index > 1)
         {
-            UIControlCenter.UIManager.CloseUI(UIType);
+            Screens.CloseUI(UIType);
             return;
         }
         (fade.Delay, fade.Duration) = (stay, fadeOut);

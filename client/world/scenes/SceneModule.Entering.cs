@@ -55,7 +55,7 @@ public sealed partial class SceneModule
     /// <param name="same">The next scene is the one that is loaded.</param>
     static void Leave(bool same)
     {
-        foreach (var screen in leftBehind) UIControlCenter.UIManager.CloseUI(screen);
+        foreach (var screen in leftBehind) Screens.CloseUI(screen);
         AIController.Instance.StopAllAIAction();
         EntityManager.User?.skillPlayer.ClearCachePos();
         AutoFindPathTipPanel.ProcessShow();

@@ -44,12 +44,12 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
         if (SceneMapPrototype.Of(sceneId) is not { } row || HodgepodgeManager.Instance.FirstStoryProcess is { IsTelling: true }) return;
         int fort = mapWorlds.Value.GetValueOrDefault(sceneId)?.fortId ?? 0;
         var title = new MapTitleUIData(row, FortressModule.Instance.GetCityWarGroupInfo(fort)?.WarGroupName ?? "");
-        if (UIControlCenter.UIManager.GetUI<MapTitleUI>(EnumUIType.Panel_MapTitleUI) is { } open)
+        if (Screens.GetUI<MapTitleUI>(EnumUIType.Panel_MapTitleUI) is { } open)
         {
             open.SetData(title);
             open.ResetPlay();
         }
-        else UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_MapTitleUI, false, title);
+        else Screens.OpenUI(EnumUIType.Panel_MapTitleUI, false, title);
     }
 
     public void EnterSceneOK(int sceneId)
@@ -58,7 +58,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
         MapManager.Instance.ClearAllData();
         FortressModule.Instance.ForgetSiege();
         DropItemManager.Instance.Clear();
-        UIControlCenter.UIManager.CloseOtherAllMutexUI(CurrentPrototype?.GetDontCloseUI() ?? []);
+        Screens.CloseOtherAllMutexUI(CurrentPrototype?.GetDontCloseUI() ?? []);
     }
 
     public void OnSceneLoadComplete()
@@ -70,7 +70,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
 
     public void StartOpenCurrentUI()
     {
-        var (screens, type) = (UIControlCenter.UIManager, GetCurrentType());
+        var (screens, type) = (Screens, GetCurrentType());
         if (type is ClimbTower or TeamClimb) screens.OpenUI(EnumUIType.Panel_ClimbTowerInfoUI, false, true);
         if (type is SingleLimitDungeon or MultiLimitDungeon) screens.OpenUI(EnumUIType.LimitDungeonBattleUI, false, true);
         OpenOnlyIn(Arena, EnumUIType.ArenaBattleUI);
@@ -85,8 +85,8 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
 
     void OpenOnlyIn(EnumSceneType type, EnumUIType screen)
     {
-        if (EquipType(type)) UIControlCenter.UIManager.OpenUI(screen);
-        else UIControlCenter.UIManager.CloseUI(screen);
+        if (EquipType(type)) Screens.OpenUI(screen);
+        else Screens.CloseUI(screen);
     }
 
     void EventDungeonOver(Notification notification) => DungeonIsOver = true;

@@ -89,7 +89,7 @@ public sealed class InteractManager : Singleton<InteractManager>
         var options = InteractHelper.GetAvailableInteract(row.InteractionID, npc);
         if (row.OpenUI != 0) SelectInteractivePrototype(options.FirstOrDefault());
         else if (MissionManager.GetNpcDialogueContent(npc) is { Length: > 0 } line)
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NPCDialogueUI, [npc, options, line]);
+            Screens.OpenMutexUI(EnumUIType.Panel_NPCDialogueUI, [npc, options, line]);
         return true;
     }
 

@@ -14,7 +14,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     /// <summary>Call whenever moving by itself may have begun or ended.</summary>
     public static void ProcessShow()
     {
-        var screens = UIControlCenter.UIManager;
+        var screens = Screens;
         if (GetStrList() is null) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
         else if (screens.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel) is { } open) open.Refresh();
         else screens.OpenUI(EnumUIType.AutoFindPathTipPanel);

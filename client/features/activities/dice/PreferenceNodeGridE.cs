@@ -46,7 +46,7 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
     public override void OnDisableUI()
     {
         base.OnDisableUI();
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_Helpnote);
+        Screens.CloseMutexUI(EnumUIType.Panel_Helpnote);
         ReleaseAnimator();
         _itemDice.InitialNumber();
     }
@@ -155,12 +155,12 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
     {
         for (var walking = track.Walk(steps); walking.MoveNext();) yield return walking.Current;
         walk = null;
-        if (iteminfos is [_, ..]) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_PreferenceGridRewardUI, [iteminfos]);
+        if (iteminfos is [_, ..]) Screens.OpenMutexUI(EnumUIType.Panel_PreferenceGridRewardUI, [iteminfos]);
         RefreshAllData();
     }
 
     void EventClickbtnRank()
     {
-        if (!IsAnimator) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_PreferenceGridERankUI, [_logicData]);
+        if (!IsAnimator) Screens.OpenMutexUI(EnumUIType.Panel_PreferenceGridERankUI, [_logicData]);
     }
 }

@@ -3,5 +3,5 @@ public abstract class PreferenceNodeGridEItemBase : Component
 {
     public abstract void SetContent(PreferenceMonopolyGrid grid);
 
-    protected static void CloseHelpNote() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_Helpnote);
+    protected static void CloseHelpNote() => Screens.CloseMutexUI(EnumUIType.Panel_Helpnote);
 }

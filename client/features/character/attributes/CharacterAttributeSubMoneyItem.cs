@@ -14,6 +14,6 @@ public sealed class CharacterAttributeSubMoneyItem : Component
         (count.Text, title.Text, back.Active) = ($"{EntityManager.User?.GetIntAttribute(row.type)}", row.Name, showBack);
         Utilities.SetItemIcon(icon, row.Icon, makePix: false);
         shop.Active = row.shopId.Count == 2;
-        shop.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI, [.. row.shopId]));
+        shop.OnClick(() => Screens.OpenMutexUI(EnumUIType.ShopUI, [.. row.shopId]));
     }
 }

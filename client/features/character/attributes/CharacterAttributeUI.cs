@@ -17,7 +17,7 @@ public sealed class CharacterAttributeUI : Component
         pages.Add<CharacterAttributeDetail>(detailTab);
         pages.Add<CharacterAttributeSubMoney>(moneyTab);
         pages.Show(0);
-        peak.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.PeakLevelUI));
+        peak.OnClick(() => Screens.OpenMutexUI(EnumUIType.PeakLevelUI));
         this.Listen(NotificationNames.PLAYER_ATTRIBUTE_PEAK_LEVEL_CHANGE, ShowPeak);
     }
 

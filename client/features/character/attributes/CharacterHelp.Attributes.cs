@@ -55,12 +55,12 @@ public sealed partial class CharacterHelp
     public static void ShowAttrubuteChangeUI(List<AttributeDataChange>? changes)
     {
         if (changes is not { Count: > 0 }) return;
-        if (UIControlCenter.UIManager.GetUI<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI) is { } open)
+        if (Screens.GetUI<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI) is { } open)
         {
             open.ChangePlayTweenList(changes);
             open.PlayTween();
         }
-        else UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_AttributeChangeUI, false, changes);
+        else Screens.OpenUI(EnumUIType.Panel_AttributeChangeUI, false, changes);
     }
 
     static string UnitOf(int id) => GetAttributeRate(id) == EnumAttributeRate.Persent ? "%" : "";

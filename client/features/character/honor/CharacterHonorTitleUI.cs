@@ -48,7 +48,7 @@ public sealed class CharacterHonorTitleUI : Component
     protected override void OnWake()
     {
         raise.OnClick(Raise);
-        help.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.HonorTitleTipPanel));
+        help.OnClick(() => Screens.OpenMutexUI(EnumUIType.HonorTitleTipPanel));
         this.Listen(NotificationNames.HONOR_TITLE_REFRESH, Show);
         this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, ShowCost);
         this.Listen(NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE, ShowCost);

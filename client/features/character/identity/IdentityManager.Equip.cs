@@ -71,7 +71,7 @@ public sealed partial class IdentityManager
             MessageTipsManager.ShowMessage(LangStringDefine.IdentityCannotUseItem, item.Name);
             return;
         }
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.IdentityPanel, [(int)IdentityPanel.EnumIdentityUITabType.Equip]);
+        Screens.OpenMutexUI(EnumUIType.IdentityPanel, [(int)IdentityPanel.EnumIdentityUITabType.Equip]);
         switch ((EnumItemSubType)item.typeDetail, IsEquipCanAdvance())
         {
             case (EnumItemSubType.IdentityTrain, true): MessageTipsManager.ShowMessage(LangStringDefine.IdentityUseItemMustAdvance); break;

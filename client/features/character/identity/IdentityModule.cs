@@ -29,8 +29,8 @@ public sealed class IdentityModule : BaseObject, IServerMessage
             MessageTipsManager.ShowMessage(IdentitySelect, row.Name);
         EntityManager.User?.SetIdentityEquipId(result.EquipId);
         ChatModule.Instance.Clear(EnumChatChannel.Identity);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.GetIdentityPanel);
-        UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.IdentityPanel);
+        Screens.CloseMutexUI(EnumUIType.GetIdentityPanel);
+        Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.IdentityPanel);
     }
 
     static void HandleLoginPushIdentity(int msgId, GCLoginPushIdentity push) => Identity.Initialization(push);
@@ -70,6 +70,6 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         if (!NetManager.ResultSuccess(result.Result)) return;
         Identity.Advance(result.EquipId, result.identityAttrsList);
         Post(IDENTITY_RERFESH_TRAIN_ATTR);
-        UIControlCenter.UIManager.GetUI<IdentityPanel>(EnumUIType.IdentityPanel)?.ShowIdentityLevelUpEffect();
+        Screens.GetUI<IdentityPanel>(EnumUIType.IdentityPanel)?.ShowIdentityLevelUpEffect();
     }
 }

@@ -35,7 +35,7 @@ public sealed class IdentityPanelDescPart : Component
         if (SystemPrototype.GetStringParam(SystemPrototype.ChangeIdentityNpcPos) is not { Length: > 0 } place) return;
         var npc = new ScenePosNpc();
         npc.Parse(place);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.IdentityPanel);
+        Screens.CloseMutexUI(EnumUIType.IdentityPanel);
         MapTransferManager.TransferMapSid(npc.SceneId, npc.Pos, null, npc.NpcSid, isSelect: true, stopsBefore, searchRadius);
     }
 }

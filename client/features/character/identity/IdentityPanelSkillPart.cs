@@ -13,7 +13,7 @@ public sealed class IdentityPanelSkillPart : Component
 
     protected override void OnWake()
     {
-        carts.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.IdentitySecuricarPanel));
+        carts.OnClick(() => Screens.OpenMutexUI(EnumUIType.IdentitySecuricarPanel));
         this.Listen(NotificationNames.IDENTITY_RERFESH_EXP_LEVEL, Refresh);
     }
 

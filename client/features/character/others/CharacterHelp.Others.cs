@@ -4,6 +4,6 @@ public sealed partial class CharacterHelp
     public static void OpenOtherCharacter(GCViewOtherPlayerResult? result)
     {
         if (result is not { HasCharacterObjs: true }) LogCtrl.Error("  OpenOtherCharacter Info Is Null ");
-        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_CharacterOtherUI, [result]);
+        else Screens.OpenMutexUI(EnumUIType.Panel_CharacterOtherUI, [result]);
     }
 }

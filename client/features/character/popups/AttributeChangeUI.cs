@@ -29,7 +29,7 @@ public sealed class AttributeChangeUI : BaseUI
 
     public void PlayTween()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         entries.Clear();
         grid.Show(changes, (AttrubuteChangeItem entry, AttributeDataChange change) =>
         {

@@ -8,14 +8,14 @@ public sealed class FightPowerChangeUI : BaseUI
     /// <summary>Takes the place of a pop-up that is still open.</summary>
     public static void Open(long now, long before)
     {
-        UIControlCenter.UIManager.CloseUI(EnumUIType.FightPowerChangeUI);
-        UIControlCenter.UIManager.OpenUI(EnumUIType.FightPowerChangeUI, false, now, before);
+        Screens.CloseUI(EnumUIType.FightPowerChangeUI);
+        Screens.OpenUI(EnumUIType.FightPowerChangeUI, false, now, before);
     }
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
-        if (UIControlCenter.UIManager.HasMutexUI) number.Node.Position = onSign.Position;
+        Screens.Set2Top(Node);
+        if (Screens.HasMutexUI) number.Node.Position = onSign.Position;
         PlayEffect(before: Param<long>(1), now: Param<long>(0));
     }
 

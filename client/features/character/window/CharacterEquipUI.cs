@@ -24,7 +24,7 @@ public sealed class CharacterEquipUI : Component
     static void Open(EnumUIType overview)
     {
         TipsManager.Instance.HideTips();
-        UIControlCenter.UIManager.OpenMutexUI(overview);
+        Screens.OpenMutexUI(overview);
     }
 
     void Refresh()

@@ -10,7 +10,7 @@ public sealed class CharacterTitleName : Component
 
     protected override void OnWake()
     {
-        _btnChangeName.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_ChangeNameUI));
+        _btnChangeName.OnClick(() => Screens.OpenMutexUI(EnumUIType.Panel_ChangeNameUI));
         this.Follow(Refresh, NotificationNames.REFRESH_USER_ATTRIBUTE);
     }
 

@@ -103,7 +103,7 @@ public sealed class EquipForgeUI : ShownPage
 
     void tgLock_Change() => (btnNormal.Node.Active, btnPlus.Node.Active) = (!tgLock.Value, tgLock.Value);
 
-    void btnInfo_Click() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipForgeDetailUI, [currentData]);
+    void btnInfo_Click() => Screens.OpenMutexUI(EnumUIType.EquipForgeDetailUI, [currentData]);
 
     void btnForge_Click(int kind)
     {

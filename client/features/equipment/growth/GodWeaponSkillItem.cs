@@ -57,12 +57,12 @@ public sealed class GodWeaponSkillItem : Component
     }
 
     static void godWeaponSkill_Click(GodWeaponPrototype data, GodWeaponSkillPrototype skillData) =>
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GodWeaponSkillUI, [data, skillData]);
+        Screens.OpenMutexUI(EnumUIType.GodWeaponSkillUI, [data, skillData]);
 
     void stoneData_Click()
     {
         if (EmblemModule.Instance.GetEmblemInfoByGroupId(EmblemGroupId) is not { } record) return;
-        if (stoneUIType == EnumEmblemUIType.EmblemUpdate) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EmblemDetailUI, [record, Index]);
+        if (stoneUIType == EnumEmblemUIType.EmblemUpdate) Screens.OpenMutexUI(EnumUIType.EmblemDetailUI, [record, Index]);
         else if (stoneData!.IsActive) MessageController.Instance.SendNotification(NotificationNames.EMBLEM_STONE_SELECT, this, Index);
     }
 }

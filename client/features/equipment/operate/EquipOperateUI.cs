@@ -18,7 +18,7 @@ public sealed class EquipOperateUI : WindowUI
     /// <summary>Opens the window on a page, or turns the open one to it.</summary>
     public static void Open(EnumEquipOperateUIType type, long id = 0)
     {
-        var screens = UIControlCenter.UIManager;
+        var screens = Screens;
         if (screens.GetUI<EquipOperateUI>(EnumUIType.EquipOperateUI) is { } open) open.OpenThisUI($"{(int)type}", id);
         else screens.OpenMutexUI(EnumUIType.EquipOperateUI, [type, id]);
     }

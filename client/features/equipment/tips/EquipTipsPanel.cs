@@ -21,8 +21,6 @@ public sealed partial class EquipTipsPanel : BaseUI
     EquipPrototype equip = null!;
     PackageItem? packageItem;
 
-    static UIManager Screens => UIControlCenter.UIManager;
-
     static int playerLevel => EntityManager.User?.level ?? 0;
 
     int slotId => Param(2, otherwise: 0);

@@ -103,7 +103,7 @@ public sealed class EquipWashUI : EquipPage
         loadCost(piece);
     }
 
-    static void btnInfo_Click(EquipInfo piece) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.EquipWashDetailUI, [piece.Sid]);
+    static void btnInfo_Click(EquipInfo piece) => Screens.OpenMutexUI(EnumUIType.EquipWashDetailUI, [piece.Sid]);
 
     void btnWash_Click(EquipInfo piece)
     {

@@ -7,8 +7,6 @@ public sealed partial class EquipModule
 
     enum Change { Wear = 1, TakeOff, Strengthen, Refine, Wash, Inherit, Advance, Rebuild }
 
-    static UIManager Screens => UIControlCenter.UIManager;
-
     public void RegisterMessageHandler()
     {
         Net.Register<GCPushEquipInfo>(MessageID.GCPushEquipInfo, handleGCPushEquipInfo);
@@ -111,7 +109,7 @@ public sealed partial class EquipModule
 
         // New pieces put themselves on, one after the other and in the middle of a fight.
         static bool IsFree() => EntityManager.User is not { IsEnterFight: true }
-            && UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is null;
+            && Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is null;
 
         void Ask()
         {

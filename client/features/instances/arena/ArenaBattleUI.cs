@@ -25,7 +25,7 @@ public sealed class ArenaBattleUI : BaseUI
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         CountTo(endTime);
         clock.OnExit(EventClickbtnExit);
         MessageController.Instance.SendNotification(MAIN_TOP_MENU_STATE, this, true);

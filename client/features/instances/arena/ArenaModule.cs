@@ -61,14 +61,14 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
     void handleGCPushArenaData(int msgId, GCPushArenaData data)
     {
         ArenaData = data;
-        if (signal) UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.ArenaUI);
+        if (signal) Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.ArenaUI);
         signal = false;
     }
 
     void handleGCBattleHisroey(int msgId, GCBattleHistory history)
     {
         const int wholeList = 0, justOver = 1;
-        var screens = UIControlCenter.UIManager;
+        var screens = Screens;
         if (history.Operate == wholeList) ReportList.Clear();
         ReportList.AddRange(history.battleInfoList);
         LogCtrl.Debug("handleGCBattleHisroey: Operate" + history.Operate);
@@ -94,7 +94,7 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
 
     static void handleGCLeaveArenaResult(int msgId, GCLeaveArenaResult reply)
     {
-        if (reply.Result != refused) UIControlCenter.UIManager.CloseUI(EnumUIType.ArenaBattleUI);
+        if (reply.Result != refused) Screens.CloseUI(EnumUIType.ArenaBattleUI);
     }
 
     static void handleGCPushArenaTimeInfo(int msgId, GCPushArenaTimeInfo times)

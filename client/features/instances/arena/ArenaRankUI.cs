@@ -24,8 +24,6 @@ public sealed class ArenaRankUI : Component
     [Child("item")] readonly CommonIcon ci = null!;
 
     static ArenaModule Arena => ArenaModule.Instance;
-    static UIManager Screens => UIControlCenter.UIManager;
-
     protected override void OnWake()
     {
         btnFight.OnClick(btnFight_Click);

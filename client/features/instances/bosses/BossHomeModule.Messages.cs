@@ -20,8 +20,8 @@ public sealed partial class BossHomeModule
 
     static void handleGCPushHurtRank(int msgId, GCPushHurtRank push)
     {
-        if (UIControlCenter.UIManager.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI) is { } open) open.RefreshUI(push);
-        else UIControlCenter.UIManager.OpenUI(EnumUIType.BossHomeRankUI, false, push);
+        if (Screens.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI) is { } open) open.RefreshUI(push);
+        else Screens.OpenUI(EnumUIType.BossHomeRankUI, false, push);
     }
 
     static void handleGCBossHomeSceneTime(int msgId, GCBossHomeSceneTime push) =>

@@ -11,7 +11,7 @@ public sealed class TeamBossRankButton : Component
         this.Listen(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, NotifyTeamBossEvent);
     }
 
-    static void TeamBossButtonClick() => UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_TeamBossRankUI);
+    static void TeamBossButtonClick() => Screens.OpenMutexUI(false, EnumUIType.Panel_TeamBossRankUI);
 
     void NotifyTeamBossEvent(Notification shown) => teamBossRankButton.Node.Active = shown.Content is true;
 }

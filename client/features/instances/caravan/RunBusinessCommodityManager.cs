@@ -98,7 +98,7 @@ public sealed class RunBusinessCommodityManager : Singleton<RunBusinessCommodity
     /// <summary>An offer has come. A shop that is open already shows the new one.</summary>
     public void InitialBuyCommodity()
     {
-        if (opensScreen) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_RunBusinessUI);
+        if (opensScreen) Screens.OpenMutexUI(EnumUIType.Panel_RunBusinessUI);
         MessageController.Instance.SendNotification(NotificationNames.RUNBUSINESS_REFRESH_COMMODITY, this);
     }
 

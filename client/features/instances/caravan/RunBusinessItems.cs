@@ -6,7 +6,7 @@ public sealed class RunBusinessItems : ItemHandler
     public override bool TryUse(PackageItem item, ItemPrototype row)
     {
         if ((int)row.type != plainItem || row.typeDetail != caravanItem || row.stringParam is "") return false;
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.CharacterUI);
+        Screens.CloseMutexUI(EnumUIType.CharacterUI);
         RunBusinessManager.FindNpc(row.stringParam);
         return true;
     }

@@ -69,7 +69,7 @@ public sealed partial class RunBusinessManager
             LogCtrl.Debug($"BuyCommodityOKBusiness  Is Login {isLogin}");
             return;
         }
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_RunBusinessConfirmUI, EnumUIType.Panel_RunBusinessUI);
+        Screens.CloseMutexUI(EnumUIType.Panel_RunBusinessConfirmUI, EnumUIType.Panel_RunBusinessUI);
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.RunBusiness_AskCompany),
             LangStringDefine.GetString(LangStringDefine.RunBusiness_GoTogether),
             LangStringDefine.GetString(LangStringDefine.RunBusiness_GoAlone),
@@ -78,7 +78,7 @@ public sealed partial class RunBusinessManager
         void Choose(StartState company)
         {
             startState = company;
-            if (company == StartState.Multi) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theTeamUI);
+            if (company == StartState.Multi) Screens.OpenMutexUI(EnumUIType.theTeamUI);
             BuyOk();
         }
     }

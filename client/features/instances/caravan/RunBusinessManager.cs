@@ -68,8 +68,8 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
     public void SetRunState(EnumRunBusinessState state)
     {
         RunState = state;
-        if (state == EnumRunBusinessState.None) UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_RunbusinessSimpleUI);
-        else if (!IsOpenSimpleUI) UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_RunbusinessSimpleUI);
+        if (state == EnumRunBusinessState.None) Screens.CloseUI(EnumUIType.Panel_RunbusinessSimpleUI);
+        else if (!IsOpenSimpleUI) Screens.OpenUI(EnumUIType.Panel_RunbusinessSimpleUI);
         Post(RUNBUSINESS_STATE);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
         int mode = IdentityManager.GetIdentityPkMode();
         if (!HasCommodity()) LogCtrl.Debug("   Commondity Is Null Return  {0}", mode);
         else if (Trades(mode)) SendRunBusinessEnd(pathId);
-        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_RunBusinessRobSaleUI);
+        else Screens.OpenMutexUI(EnumUIType.Panel_RunBusinessRobSaleUI);
     }
 
     public bool SendRunBusinessEnd(int pathId)

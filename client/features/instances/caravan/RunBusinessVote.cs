@@ -7,13 +7,13 @@ public sealed class RunBusinessVote : ITeamVote
     {
         RunBusinessManager.SetRunBusinessContract(param);
         if (Run.GetCommodityCarData()?.PathId == RunBusinessManager.GetFirstPathId())
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_RunbusinessContractUI, [EnumConfirmType.RunBusiness]);
+            Screens.OpenMutexUI(EnumUIType.Panel_RunbusinessContractUI, [EnumConfirmType.RunBusiness]);
     }
 
     public void Fail()
     {
         Run.GetCommodityCarData()?.ClearTempPathId();
-        UIControlCenter.UIManager.GetUI<RunBusinessContractUI>(EnumUIType.Panel_RunbusinessContractUI)?.Fail();
+        Screens.GetUI<RunBusinessContractUI>(EnumUIType.Panel_RunbusinessContractUI)?.Fail();
         CloseScreen();
     }
 
@@ -23,5 +23,5 @@ public sealed class RunBusinessVote : ITeamVote
         CloseScreen();
     }
 
-    static void CloseScreen() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_RunbusinessContractUI);
+    static void CloseScreen() => Screens.CloseMutexUI(EnumUIType.Panel_RunbusinessContractUI);
 }

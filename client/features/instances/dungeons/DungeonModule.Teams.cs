@@ -10,20 +10,20 @@ public sealed partial class DungeonModule : ITeamVote
     void ITeamVote.Begin(string param)
     {
         TeamDungeonId = int.TryParse(param, out int id) ? id : 0;
-        UIControlCenter.UIManager.CloseMutexUI(voteScreen);       // a vote that is asked anew starts its clock anew
-        UIControlCenter.UIManager.OpenMutexUI(voteScreen, [EnumConfirmType.TeamDungeon]);
+        Screens.CloseMutexUI(voteScreen);       // a vote that is asked anew starts its clock anew
+        Screens.OpenMutexUI(voteScreen, [EnumConfirmType.TeamDungeon]);
     }
 
     void ITeamVote.Fail()
     {
-        UIControlCenter.UIManager.GetUI<DungeonContractUI>(voteScreen)?.Fail();
-        UIControlCenter.UIManager.CloseMutexUI(voteScreen);
+        Screens.GetUI<DungeonContractUI>(voteScreen)?.Fail();
+        Screens.CloseMutexUI(voteScreen);
     }
 
     void ITeamVote.Complete()
     {
         if (TeamModule.PlayerIsCaptain()) SendDungeonEnter(TeamDungeonId, Enter);
-        UIControlCenter.UIManager.CloseMutexUI(voteScreen);
+        Screens.CloseMutexUI(voteScreen);
     }
 
     protected override void OnLoad()

@@ -3,5 +3,5 @@ public sealed class DungeonTipsUI : CountDownTipUI
 {
     public override void SetUI(object?[] uiParams) => Begin(Param(0, otherwise: 0), Param(1, otherwise: ""), firstTick: 0);
 
-    public override void OnLoad() => UIControlCenter.UIManager.Set2Top(Node);
+    public override void OnLoad() => Screens.Set2Top(Node);
 }

@@ -6,8 +6,6 @@ public sealed partial class GreatWallModule
     const int done = 1;
     const int secondsToAnswer = 5004, blockingWalls = 5021;       // settings
 
-    static UIManager Screens => UIControlCenter.UIManager;
-
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;

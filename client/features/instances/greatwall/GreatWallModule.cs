@@ -32,7 +32,7 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
     public static void CancelWar()
     {
         Send(new CGCancelGreatWall());
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ActivityPanel);
+        Screens.CloseMutexUI(EnumUIType.ActivityPanel);
     }
 
     public void SendEnterTheWar(int agree) => Send(new CGEnterGreatWallResponse { RoomId = CurrentRoomId, Agree = agree });

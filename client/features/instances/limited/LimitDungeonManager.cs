@@ -26,7 +26,7 @@ public sealed class LimitDungeonManager : Singleton<LimitDungeonManager>
     {
         if (lastTime == 0) return;
         (EndTime, EndTimeState) = (TimeManager.GetTimeStamp() + lastTime * TimeSpan.MillisecondsPerSecond, timeLoaded);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.LimitDungeonPanel);
+        Screens.CloseMutexUI(EnumUIType.LimitDungeonPanel);
     }
 
     public void ResetEndTimeState() => EndTimeState = false;
@@ -36,7 +36,7 @@ public sealed class LimitDungeonManager : Singleton<LimitDungeonManager>
     /// <summary>After every journey: who left by the exit button gets the trial's window back.</summary>
     public void ExitAndOpenLimitDungeonPanel()
     {
-        if (needOpenUI) UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.LimitDungeonPanel);
+        if (needOpenUI) Screens.OpenMutexUI(true, EnumUIType.LimitDungeonPanel);
         needOpenUI = false;
     }
 

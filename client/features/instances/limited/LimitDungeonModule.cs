@@ -16,8 +16,6 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
 
     public static LimitDungeonModule Instance => ModuleManager.Instance.GetModule<LimitDungeonModule>()!;
 
-    static UIManager Screens => UIControlCenter.UIManager;
-
     public static void SendMsgToCGActDungeonEnter() => Send(new CGActDungeonEnter());
 
     public static void SendMsgToCGActDungeonTeamEnter() => Send(new CGActDungeonTeamEnter());

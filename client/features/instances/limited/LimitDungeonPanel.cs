@@ -31,7 +31,7 @@ public sealed class LimitDungeonPanel : WindowUI
         m_listView_item.Show(Module.GetAllPrototype());
     }
 
-    static void OnRankBtnClicked() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.LimitDungeonRankUI, [LimitDungeonModule.Id]);
+    static void OnRankBtnClicked() => Screens.OpenMutexUI(EnumUIType.LimitDungeonRankUI, [LimitDungeonModule.Id]);
 
     static void OnTipsBtnClicked() => CharacterHelp.ShowHelpNote(Module.GetTipTitle(), Module.GetTipDesc());
 

@@ -23,7 +23,7 @@ public sealed class InteractConditionActivity : InteractConditionBase
         else
         {
             MessageTipsManager.ShowMessage(LangStringDefine.ShrineNeedsIdentity);
-            UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.GetIdentityPanel);
+            Screens.OpenMutexUI(true, EnumUIType.GetIdentityPanel);
         }
     }
 }

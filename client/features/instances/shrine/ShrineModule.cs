@@ -54,11 +54,11 @@ public sealed class ShrineModule : BaseObject, IServerMessage
     void EventChangeScene(Notification notification)
     {
         if (SceneParamManager.Instance.CurrentPrototype is not { } scene) return;
-        if (scene.SceneType == EnumSceneType.Shrine) UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_ShrineUI);
+        if (scene.SceneType == EnumSceneType.Shrine) Screens.OpenUI(EnumUIType.Panel_ShrineUI);
         else
         {
             BossHp = null;      // or the next visit would begin with this one's boss
-            UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_ShrineUI);
+            Screens.CloseUI(EnumUIType.Panel_ShrineUI);
         }
     }
 

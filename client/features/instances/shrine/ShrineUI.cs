@@ -40,7 +40,7 @@ public sealed class ShrineUI : BaseUI
 
     static void FoldTopMenu(bool fold) => MessageController.Instance.SendNotification(MAIN_TOP_MENU_STATE, null, fold);
 
-    static void OpenRanking() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_ShrineRankUI);
+    static void OpenRanking() => Screens.OpenMutexUI(EnumUIType.Panel_ShrineRankUI);
 
     static void EventRefreshRank()
     {

@@ -53,7 +53,7 @@ public sealed class DungeonSignalDungeonComplete : DungeonSignalTimed
 
     void OpenCompleteUI()
     {
-        UIControlCenter.UIManager.CloseAllMutexUI();
+        Screens.CloseAllMutexUI();
         UIControlCenter.UIPanelManager.OpenTopUI(depth, 0, EnumUIType.DungeonFinishUI, Int(0), Int(1), (Action)SetComplete);
     }
 

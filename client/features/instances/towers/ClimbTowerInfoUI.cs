@@ -11,7 +11,7 @@ public sealed class ClimbTowerInfoUI : BaseUI
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         clock.OnExit(EventClickbtnExit);
         this.Listen(NotificationNames.CHANGE_SCENE, EventChangeScene);
         this.Listen(NotificationNames.CLIMB_TOWER_REFRESH, EventRefresh);

@@ -55,7 +55,7 @@ public sealed class ClimbTowerManager() : TowerManager<ClimbTowerManager>(EnumUI
 
     public void ExitAndOpenClimbTowerUI()
     {
-        if (needOpenUI) UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.Panel_ClimbTowerUI);
+        if (needOpenUI) Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.Panel_ClimbTowerUI);
         needOpenUI = false;
     }
 }

@@ -33,5 +33,5 @@ public interface ITower
     /// <param name="tipRes">Runs when he has come out.</param>
     void SendMsgClimbTowerExit(bool showTip, Action<bool>? tipRes);
 
-    void CloseClimbTowerInfoUI() => UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_ClimbTowerInfoUI);
+    void CloseClimbTowerInfoUI() => Screens.CloseUI(EnumUIType.Panel_ClimbTowerInfoUI);
 }

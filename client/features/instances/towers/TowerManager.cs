@@ -22,7 +22,7 @@ public abstract class TowerManager<T>(EnumUIType screen, int tooWeak, int exitQu
         ClimpId = climpId;
         if (lastTime == 0) return;
         LastTime = TimeManager.GetTimeStamp() + lastTime * TimeSpan.MillisecondsPerSecond;
-        UIControlCenter.UIManager.CloseMutexUI(screen);
+        Screens.CloseMutexUI(screen);
     }
 
     public bool WarnOfFloor(Action? goOn, Action? giveUp)

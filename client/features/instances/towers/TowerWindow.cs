@@ -90,6 +90,6 @@ public abstract class TowerWindow : WindowUI
     void EventClickbtnRank()
     {
         if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.RankButton, sendMsg: true))
-            UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.RankUI, false, Ranking);
+            Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.RankUI, false, Ranking);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class TreasureMapManager
         if (_currentTreasureMapType != EnumItemSubType.TreasureMap_ADV) return;
         var wayBack = new ActionQueue();
         wayBack.QueueAction(ContinueStartKillMonster);
-        UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_TreasureMonsterUI, false, _targetItemId, _targetPosition, seconds, wayBack);
+        Screens.OpenUI(EnumUIType.Panel_TreasureMonsterUI, false, _targetItemId, _targetPosition, seconds, wayBack);
     }
 
     public void MonsterDie()
@@ -51,7 +51,7 @@ public sealed partial class TreasureMapManager
         if (isHunting && (Clock.Time > guardLeavesAt || !IsInAround(fled))) EndHunt();
     }
 
-    static void CloseMonsterUI() => UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_TreasureMonsterUI);
+    static void CloseMonsterUI() => Screens.CloseUI(EnumUIType.Panel_TreasureMonsterUI);
 
     void BeginHunt()
     {

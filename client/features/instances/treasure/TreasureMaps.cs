@@ -5,7 +5,7 @@ public sealed class TreasureMaps : ItemHandler
     {
         if (row.type != EnumItemType.TreasureMap) return false;
         TreasureMapManager.Instance.TryUseTreasureMap(item);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.CharacterUI);
+        Screens.CloseMutexUI(EnumUIType.CharacterUI);
         return true;
     }
 }

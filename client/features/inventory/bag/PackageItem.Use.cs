@@ -22,7 +22,7 @@ public sealed partial class PackageItem
         if (Array.Exists(ItemHandler.All, handler => handler.AsksBeforeUse(row, UseOne))) return false;
         if (useMax > 1)
         {
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.BatchUseItemUI, [this]);
+            Screens.OpenMutexUI(EnumUIType.BatchUseItemUI, [this]);
             return false;
         }
         if (row.useSchedule > 0) UseAfterBar(row, record);

@@ -10,7 +10,7 @@ public sealed partial class PackageModule
     /// <summary>The bag's page has been made anew.</summary>
     public void RefreshItemNew() => simpleInfos.RemoveAll(static mark => ++mark.OpenNum > 1);
 
-    public static bool PackageIsOpen() => UIControlCenter.UIManager.GetUIObject(EnumUIType.CharacterUI)?.GetBelow<PackageUI>() is not null;
+    public static bool PackageIsOpen() => Screens.GetUIObject(EnumUIType.CharacterUI)?.GetBelow<PackageUI>() is not null;
 
     void AddNewItem(BackpackInfo info, EnumRefreshType type)
     {

@@ -34,8 +34,8 @@ public sealed partial class PackageModule
     static void handleGCPushOpenBox(int msgId, GCPushOpenBox message)
     {
         if (message.Result != Success) return;
-        if (message.backpackInfoList.Count == 0) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.TreasureBoxPanel);
-        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.TreasureBoxPanel, [message.backpackInfoList]);
+        if (message.backpackInfoList.Count == 0) Screens.CloseMutexUI(EnumUIType.TreasureBoxPanel);
+        else Screens.OpenMutexUI(EnumUIType.TreasureBoxPanel, [message.backpackInfoList]);
     }
 
     static void handleGCItemExchange(int msgId, GCItemExchange message)

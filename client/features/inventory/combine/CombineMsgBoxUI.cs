@@ -33,7 +33,7 @@ public sealed class CombineMsgBoxUI : WindowUI
             if (agreed) goOn();
         };
         if (IsSkipped(kind)) goOn();
-        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_CombineMsgBoxUI, [answered, kind]);
+        else Screens.OpenMutexUI(EnumUIType.Panel_CombineMsgBoxUI, [answered, kind]);
     }
 
     public override void OnLoad()

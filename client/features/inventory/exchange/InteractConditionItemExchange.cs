@@ -5,7 +5,7 @@ public sealed class InteractConditionItemExchange : InteractConditionBase
 
     public override void ExcuteSomthing()
     {
-        if (Number is { } exchange) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_ItemExchangeUI, [exchange]);
+        if (Number is { } exchange) Screens.OpenMutexUI(EnumUIType.Panel_ItemExchangeUI, [exchange]);
         CloseUI();
     }
 }

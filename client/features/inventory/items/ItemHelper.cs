@@ -22,7 +22,7 @@ public static class ItemHelper
     {
         var target = (EnumUIType)config.enumUIType;
         string[] parts = config.param.Split(XmlUtil.Commas);
-        UIControlCenter.UIManager.CloseUI(target);     // one that is open would stay on its page
+        Screens.CloseUI(target);     // one that is open would stay on its page
         if (parts.Length == 2) Open(target, [.. parts]);
         else if (parts.Length == 5) Open(target, [.. parts, itemId]);
         else LogCtrl.Error($"商店参数配置错误，不足5 huo 2 个 SystemOpenLimitPrototype id {config.PrototypeId} ");
@@ -32,7 +32,7 @@ public static class ItemHelper
     {
         switch (target)
         {
-            case EnumUIType.CharacterUI when UIControlCenter.UIManager.GetUI<CharacterUI>(target) is { } open:
+            case EnumUIType.CharacterUI when Screens.GetUI<CharacterUI>(target) is { } open:
                 if (int.TryParse(param, out int tab)) open.ChangeToggleType((EnumCharacterUIType)tab);
                 break;
             case EnumUIType.GodWeaponUI: Open(target, param, itemId); break;
@@ -40,5 +40,5 @@ public static class ItemHelper
         }
     }
 
-    static void Open(EnumUIType screen, params object?[] parameters) => UIControlCenter.UIManager.OpenMutexUI(screen, parameters);
+    static void Open(EnumUIType screen, params object?[] parameters) => Screens.OpenMutexUI(screen, parameters);
 }

@@ -5,7 +5,7 @@ public sealed class MarketJumps : ItemHandler
     {
         if ((EnumUIType)function.enumUIType != EnumUIType.Panel_MarketStallUI) return false;
         int sid = MarketStallManager.GetRealSalesPrototypeId((int)EnumBID.Item, itemId);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MarskStallOnSaleUI, EnumUIType.Panel_MarketStallUI);
+        Screens.CloseMutexUI(EnumUIType.Panel_MarskStallOnSaleUI, EnumUIType.Panel_MarketStallUI);
         MarketStallManager.Instance.OpenMarketPanel(EnumMarketUIType.Buy, MarketStallManager.GetSalesPrototype(sid) is null ? 0 : sid);
         return true;
     }

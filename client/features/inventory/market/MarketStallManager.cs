@@ -36,7 +36,7 @@ public sealed partial class MarketStallManager : Singleton<MarketStallManager>
     {
         if (id > 0) SetDefaultType(GetSalesPrototype(id));
         else if (type == EnumMarketUIType.Buy) SelectFirstSubType();
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MarketStallUI, [type]);
+        Screens.OpenMutexUI(EnumUIType.Panel_MarketStallUI, [type]);
     }
 
     static ItemPrototype? ItemRow(int bid, int id) => bid == (int)EnumBID.Item ? ItemPrototype.Of(id) : null;

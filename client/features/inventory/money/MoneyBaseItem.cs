@@ -38,7 +38,7 @@ public sealed class MoneyBaseItem : Component
 
     void OnAddButtonClicked()
     {
-        if (type != EnumAttributeType.YuanBao) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.BuyMoneyPanel, [type]);
+        if (type != EnumAttributeType.YuanBao) Screens.OpenMutexUI(EnumUIType.BuyMoneyPanel, [type]);
         else if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.Pay, sendMsg: true)) OpenRecharge();
     }
 

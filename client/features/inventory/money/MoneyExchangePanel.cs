@@ -36,7 +36,7 @@ public sealed class MoneyExchangePanel : Component
 
     protected override void OnWake()
     {
-        UIControlCenter.UIManager.SetPanelDepth(Node, panelDepth);
+        Screens.SetPanelDepth(Node, panelDepth);
         UIExtraManager.SetUIToMessageBlock(Node, _ => CloseFunction());
         _closeBtn.OnClick(CloseFunction);
         cancel.OnClick(CloseFunction);

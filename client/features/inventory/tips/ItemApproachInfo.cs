@@ -22,7 +22,7 @@ public sealed class ItemApproachInfo : Component
 
     static void Follow(SystemOpenLimitPrototype function, int itemId)
     {
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ItemTipsWithApproachPanel, EnumUIType.ItemApproachPanel, EnumUIType.ItemTipsUI);
+        Screens.CloseMutexUI(EnumUIType.ItemTipsWithApproachPanel, EnumUIType.ItemApproachPanel, EnumUIType.ItemTipsUI);
         ItemHelper.JumpToOrigin(function, itemId);
     }
 }

@@ -19,10 +19,10 @@ public sealed class ItemApproachPanel : WindowUI
     {
         _approachInfo.Refresh(itemId, itemObtain);
         frame.Height = _approachInfo.Height;
-        if (UIControlCenter.UIManager.GetUI<ItemTipsPanel>(EnumUIType.ItemTipsUI)?.Frame is not { } tip) return;
+        if (Screens.GetUI<ItemTipsPanel>(EnumUIType.ItemTipsUI)?.Frame is not { } tip) return;
         TipPlace.MakeRoomBelow(tip, frame.Height);
         frame.Node.LocalPosition = tip.Node.LocalPosition - new Vector3(0, tip.Height, 0);
     }
 
-    protected override void OnCloseClicked() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ItemApproachPanel, EnumUIType.ItemTipsUI);
+    protected override void OnCloseClicked() => Screens.CloseMutexUI(EnumUIType.ItemApproachPanel, EnumUIType.ItemTipsUI);
 }

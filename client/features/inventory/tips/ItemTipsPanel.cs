@@ -33,8 +33,6 @@ public sealed partial class ItemTipsPanel : BaseUI
     /// <summary>The frame, with its pivot at the upper left.</summary>
     public Widget Frame => _spBg;
 
-    static UIManager Screens => UIControlCenter.UIManager;
-
     public override void OnAwake()
     {
         outside = UIExtraManager.SetUIToMessageBlock(Node, _ => Close(), isMask: false);

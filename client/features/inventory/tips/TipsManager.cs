@@ -2,8 +2,6 @@
 [Unlisted]
 public sealed class TipsManager : Singleton<TipsManager>
 {
-    static UIManager Screens => UIControlCenter.UIManager;
-
     /// <summary>About a stack of the bag or the warehouse.</summary>
     public void ShowTips(PackageItem? itemData, EnumItemViewType viewType)
     {

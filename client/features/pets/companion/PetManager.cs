@@ -123,7 +123,7 @@ public sealed partial class PetManager : Singleton<PetManager>
     public void OpenPetUI(PetPage page = PetPage.Attributes)
     {
         IsOpenUI = !IsInit;
-        if (IsInit) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.PetUI, [(int)page]);
+        if (IsInit) Screens.OpenMutexUI(EnumUIType.PetUI, [(int)page]);
         else NetManager.Instance.Send(new CGGetPetInfoMsg());
     }
 

@@ -49,7 +49,7 @@ public sealed partial class PetModule
     void HandleRenameResult(int msgId, GCRenameResult message)
     {
         if (message.Result == 0) return;
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.PetRenameUI);
+        Screens.CloseMutexUI(EnumUIType.PetRenameUI);
         Manager.Pet.Name = message.PetName;
         MessageTipsManager.ShowMessage(LangStringDefine.PetRenamed);
         Tell(PET_NAME_CHANGE);

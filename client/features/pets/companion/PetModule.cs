@@ -37,10 +37,10 @@ public sealed partial class PetModule : BaseObject, IServerMessage
         if (!SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.Pet, sendMsg: true)) return;
         var page = PetItems.PageOf(item) ?? PetPage.Attributes;
         if (page == PetPage.Books && !SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PetAuth, sendMsg: true)) return;
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ItemTipsUI, EnumUIType.CharacterUI);
+        Screens.CloseMutexUI(EnumUIType.ItemTipsUI, EnumUIType.CharacterUI);
         if (page == PetPage.Stage && Manager.Pet.Stage?.Cost.Takes(item.PrototypeId) == false)
             MessageTipsManager.ShowMessage(LangStringDefine.PetItemOfOtherStage);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.PetUI, [(int)page, item.typeDetail]);
+        Screens.OpenMutexUI(EnumUIType.PetUI, [(int)page, item.typeDetail]);
     }
 
     protected override void OnLoad()

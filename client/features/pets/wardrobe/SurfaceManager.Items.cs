@@ -48,7 +48,7 @@ public sealed partial class SurfaceManager
     }
 
     static void OpenNewSurfaceUI(string strName, string strIcon, string strDes, Action action) =>
-        UIControlCenter.UIManager.OpenMutexUI(
+        Screens.OpenMutexUI(
             false, EnumUIType.Panel_NewSurfaceUI, false, strName, strIcon, strDes == "" ? "  " : strDes, action);
 
     static (AppearanceModule Module, AppearancePrototype Row)? LookOf(ItemPrototype item) =>

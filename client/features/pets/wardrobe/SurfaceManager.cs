@@ -42,7 +42,7 @@ public sealed partial class SurfaceManager : Singleton<SurfaceManager>
         if (user is null) return;
         if (InFight) MessageTipsManager.ShowMessage(notInFight);
         else if (TeamModule.Follows && !TeamModule.Instance.IsCaptain) MessageTipsManager.ShowMessage(notWhileFollowing);
-        else UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.Panel_SurfaceUI, false, param);
+        else Screens.OpenMutexUI(true, EnumUIType.Panel_SurfaceUI, false, param);
     }
 
     /// <summary>Mounts before a long walk.</summary>
@@ -57,7 +57,7 @@ public sealed partial class SurfaceManager : Singleton<SurfaceManager>
 
     public void ListenHit()
     {
-        if (IsOpenUI) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_SurfaceUI);
+        if (IsOpenUI) Screens.CloseMutexUI(EnumUIType.Panel_SurfaceUI);
     }
 
     /// <summary>Makes a kind the current one; what is no kind changes nothing.</summary>

@@ -60,7 +60,7 @@ public sealed partial class NovitiateManager
         yes: () => NovitiateModule.SendMsgCGGraduateChoice(agrees: true),
         no: () => NovitiateModule.SendMsgCGGraduateChoice(agrees: false));
 
-    public void ShowDeleteDisciple() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NovitiateDeleteUI);
+    public void ShowDeleteDisciple() => Screens.OpenMutexUI(EnumUIType.Panel_NovitiateDeleteUI);
 
     /// <param name="action">Hears whether the player went through with it.</param>
     public void DeleteDisciple(NovitiateInfo? info, Action<bool> action)

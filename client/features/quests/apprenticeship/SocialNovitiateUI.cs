@@ -30,7 +30,7 @@ public sealed class SocialNovitiateUI : Component
 
     protected override void OnEnabled() => EventRefreshList();
 
-    static void EventClickbtnExchange() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI, [exchangeShops, firstShop]);
+    static void EventClickbtnExchange() => Screens.OpenMutexUI(EnumUIType.ShopUI, [exchangeShops, firstShop]);
 
     void EventRefreshList()
     {

@@ -34,7 +34,7 @@ public sealed partial class CinemaManager
 
     static void ShowInterface(bool show)
     {
-        var screens = UIControlCenter.UIManager;
+        var screens = Screens;
         if (!show)
         {
             screens.CloseOtherAllMutexUI(screen);

@@ -27,7 +27,7 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
 
     public int CurrentCutsceneId => currentCutscene?.PrototypeId ?? 0;
 
-    static SubTitleUI? Screen => UIControlCenter.UIManager.GetUI<SubTitleUI>(screen);
+    static SubTitleUI? Screen => Screens.GetUI<SubTitleUI>(screen);
 
     /// <summary>One that comes while another plays takes its place; both callers hear of the end.</summary>
     public void PlayCutscene(int id, Action<object?>? callback, object? callbackObject)
@@ -45,7 +45,7 @@ public sealed partial class CinemaManager : ComponentSingleton<CinemaManager>
         Load(ResourceAssetbundleDefine.PKG_AUDIO_MOVIE);
         Load(row.AssetBundleName);
         PauseGame(true);
-        UIControlCenter.UIManager.OpenMutexUI(screen);
+        Screens.OpenMutexUI(screen);
         Screen?.Fade(isFadeBlack: true, Begin);
     }
 

@@ -6,7 +6,7 @@ public sealed class Guide_ButtonMaskLogic(GuideClientPrototype row) : NoviceGuid
     public override void OnExcute()
     {
         DialogueManager.Instance.CloseDialogueUI();
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_NPCDialogueUI);
+        Screens.CloseMutexUI(EnumUIType.Panel_NPCDialogueUI);
         if (IsDynamic && Group == Button_SystemType.Button_MainMission) WaitForGroup(asks: true);     // it may be folded away
         else if (IsInReach) ShowOrWait();
         else WaitForGroup(asks: Row.IsInBar);

@@ -42,7 +42,7 @@ public sealed class GuideScreens : Component
         if (state == NoviceGuideState_FeatureOpen) newFeatureOpenUI.SetFeatureInfo(row);
         if (state != NoviceGuideState_Continue) return;
         if (row.IsInBar && row.dynamicButton == 1) SwitchCorner(row.Group);        // a fight may have switched it meanwhile
-        if (row.closeUI == 1 || row.dynamicButton == 1 && row.IsInBar) UIControlCenter.UIManager.CloseAllMutexUI();
+        if (row.closeUI == 1 || row.dynamicButton == 1 && row.IsInBar) Screens.CloseAllMutexUI();
         if (row.stopMission == 1 && !isQuest) MissionManager.Instance.StopAllMissionLogic(isPause: false);
         noviceGuideUI.SetNoviceGuideInfo(row);
     }

@@ -32,7 +32,7 @@ public sealed class NewFeatureOpen : Component
     IEnumerator Fly(GuideClientPrototype row)
     {
         yield return Wait.Seconds(shownSeconds);
-        if (UIControlCenter.UIManager.GetButtonScript(row.buttonId) is { } button)
+        if (Screens.GetButtonScript(row.buttonId) is { } button)
         {
             TweenPosition.Begin(obj_Parent, flightSeconds, obj_Parent.Parent!.ToLocal(button.Node.Position) with { Z = 0 });
             TweenScale.Begin(obj_Parent, flightSeconds, new(smallest));

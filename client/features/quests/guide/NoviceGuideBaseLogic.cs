@@ -19,7 +19,7 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
     protected static NoviceGuideManager Manager => NoviceGuideManager.Instance;
 
     /// <summary>Lifted out of a window that still grows, it would stand beside its place.</summary>
-    protected bool HasButton => UIControlCenter.UIManager.GetButtonScript(Row.buttonId) is { } button
+    protected bool HasButton => Screens.GetButtonScript(Row.buttonId) is { } button
         && button.Node.GetAbove<SubPanelScalEffect>()?.Node.LocalScale.X is null or 1;
 
     protected bool IsDynamic => Row.dynamicButton == 1;

@@ -138,7 +138,7 @@ public sealed class NoviceGuideUI : Component
     /// <param name="otherwise">A cell that was just filled may get its sign only afterwards.</param>
     void SetGuideButtonInfo(ButtonScript? otherwise = null)
     {
-        if (Step is not { } row || (UIControlCenter.UIManager.GetButtonScript(row.buttonId) ?? otherwise) is not { } button) return;
+        if (Step is not { } row || (Screens.GetButtonScript(row.buttonId) ?? otherwise) is not { } button) return;
         lifted = new(button, button_Parent);
         if (row.Kind == NoviceGuideLogicEnum.Guide_LogicLongPress) button.onLongPressAction = Report;
         else button.onClickAction = Report;

@@ -30,7 +30,7 @@ public sealed class MissionLogic_Level : MissionConditionLogic
     protected override void ShowTheWay(MissionInfo quest)
     {
         if (quest.table_Mission.Numbers() is not [var level]) return;
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityPanel);
+        Screens.OpenMutexUI(EnumUIType.ActivityPanel);
         MessageTipsManager.ShowMessage(LangStringDefine.Mission_Level, level);
         Missions.StopAllMissionLogic(isPause: false);
     }
@@ -46,7 +46,7 @@ public sealed class MissionLogic_QiGong : MissionConditionLogic
     protected override bool IsMet(MissionInfo quest) => UserSkillManager.Instance.ProfessionType != EnumProfession.None;
 
     protected override void ShowTheWay(MissionInfo quest) =>
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_SkillLearnUI, [qigongPage]);
+        Screens.OpenMutexUI(EnumUIType.Panel_SkillLearnUI, [qigongPage]);
 }
 
 /// <summary>Choose an identity.</summary>
@@ -56,5 +56,5 @@ public sealed class MissionLogic_Identity : MissionConditionLogic
 
     protected override bool IsMet(MissionInfo quest) => IdentityManager.Instance.HasIdentity;
 
-    protected override void ShowTheWay(MissionInfo quest) => UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.GetIdentityPanel);
+    protected override void ShowTheWay(MissionInfo quest) => Screens.OpenMutexUI(true, EnumUIType.GetIdentityPanel);
 }

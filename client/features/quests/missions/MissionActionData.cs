@@ -45,7 +45,7 @@ public sealed record MissionActionData(int key, int type, string param, Action? 
         }
         if (!int.TryParse(pace, out int speed)) LogCtrl.Error(" PlaySubtitle  speed Error  ");
         var page = new MissionSubtitleUI.MissionSubititleParam(LangStringDefine.GetString(id), speed, callback);
-        MissionManager.Instance.AfterMovie(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MissionSubtitleUI, [page]));
+        MissionManager.Instance.AfterMovie(() => Screens.OpenMutexUI(EnumUIType.Panel_MissionSubtitleUI, [page]));
         return true;
     }
 

@@ -5,7 +5,7 @@ public sealed class DialogueManager : Singleton<DialogueManager>
 
     /// <summary>The player is busy with a talk, a window, a cut-scene or a lesson. What can wait comes afterwards.</summary>
     public static bool HasHisAttention =>
-        UIControlCenter.UIManager.HasMutexUI || MissionSubtitleUI.IsOpen || CinemaManager.IsShowing || NoviceGuideUI.Shown is not null;
+        Screens.HasMutexUI || MissionSubtitleUI.IsOpen || CinemaManager.IsShowing || NoviceGuideUI.Shown is not null;
 
     /// <param name="WaitTime">Seconds until it passes by itself; 0 for never.</param>
     /// <param name="ActionQuene">Hears true when the line was passed or skipped, false when it was dropped.</param>
@@ -54,8 +54,8 @@ public sealed class DialogueManager : Singleton<DialogueManager>
         }
         _currentDialogueData = line;
         _stopTime = line.WaitTime == 0 ? 0 : Clock.Time + line.WaitTime;
-        if (UIControlCenter.UIManager.GetUI<MissionDialogueUI>(screen) is { } open) open.RefreshData(line.TalkId);
-        else UIControlCenter.UIManager.OpenMutexUI(screen, [line.TalkId, _queneData.Count > 0]);
+        if (Screens.GetUI<MissionDialogueUI>(screen) is { } open) open.RefreshData(line.TalkId);
+        else Screens.OpenMutexUI(screen, [line.TalkId, _queneData.Count > 0]);
     }
 
     public void SkipDialogueUI() => End(passed: true);
@@ -79,7 +79,7 @@ public sealed class DialogueManager : Singleton<DialogueManager>
         if ((_queneData.LastOrDefault() ?? _currentDialogueData) is not { } last) return;
         _queneData.Clear();
         (_currentDialogueData, _stopTime) = (null, 0);
-        UIControlCenter.UIManager?.CloseMutexUI(screen);
+        Screens?.CloseMutexUI(screen);
         last.ActionQuene?.Invoke(passed);
     }
 }

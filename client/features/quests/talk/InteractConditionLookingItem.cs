@@ -20,6 +20,6 @@ public sealed class InteractConditionLookingItem : InteractConditionBase
             ? _ => quest.SendServer_MissionComplete()
             : _ => DialogueManager.Instance.ShowDialogueUI(thanks, _ => quest.SendServer_MissionComplete(), waitTime: 0);
         var wanted = MissionLogic_LookingItem.GetCostList(quest.table_Mission.completeParams);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MissionItemListUI, [wanted, handOver]);
+        Screens.OpenMutexUI(EnumUIType.Panel_MissionItemListUI, [wanted, handOver]);
     }
 }

@@ -9,7 +9,7 @@ public sealed class MissionSubtitleUI : WindowUI
 
     [Child("Content_Label")] readonly Typewriter _writeEffect = null!;
 
-    public static bool IsOpen => UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) is not null;
+    public static bool IsOpen => Screens.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) is not null;
 
     MissionSubititleParam Page => Param<MissionSubititleParam>(0);
 

@@ -64,7 +64,7 @@ public sealed class MissionAndTeamControl : Component
 
     void OnQuestTab()
     {
-        if (_tempFlag == questTab) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MissionMainUI);
+        if (_tempFlag == questTab) Screens.OpenMutexUI(EnumUIType.Panel_MissionMainUI);
         _tempFlag = questTab;
     }
 }

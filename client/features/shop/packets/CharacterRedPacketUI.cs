@@ -32,7 +32,7 @@ public sealed class CharacterRedPacketUI : Component
     static void OnHelpButtonClicked() =>
         CharacterHelp.ShowHelpNote(LangStringDefine.REDPACKED_HELP_TITLE, LangStringDefine.REDPACKED_HELP_CONTEXT);
 
-    static void OnSendButtonClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SendRedPacketPanel);
+    static void OnSendButtonClick() => Screens.OpenMutexUI(EnumUIType.SendRedPacketPanel);
 
     void Refresh()
     {

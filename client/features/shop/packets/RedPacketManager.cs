@@ -76,7 +76,7 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
     public void AddSystemRedPacket(GCSendSysRedPackMsg msg)
     {
         SystemRedList.Add(msg);
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.SendSystemRedPacketPanel) is null)
+        if (Screens.GetUIObject(EnumUIType.SendSystemRedPacketPanel) is null)
             PopUps.Announce(EnumUIType.SendSystemRedPacketPanel);
     }
 
@@ -111,7 +111,7 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
     }
 
     public void RequestViewDetail(long uid) =>
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.RedPacketDetailPanel, [DetailList.Find(detail => detail.Uid == uid)]);
+        Screens.OpenMutexUI(EnumUIType.RedPacketDetailPanel, [DetailList.Find(detail => detail.Uid == uid)]);
 
     IEnumerable<RedPackSimpleInfo> Listed(long uid) => WargroupRedList.Concat(WorldRedList).Where(packet => packet.Uid == uid);
 

@@ -4,7 +4,7 @@ using static NotificationNames;
 public sealed class RedPacketModule : BaseObject, IServerMessage
 {
     static RedPacketManager Packets => RedPacketManager.Instance;
-    static bool IsWindowOpen => UIControlCenter.UIManager.GetUIObject(EnumUIType.CharacterUI) is not null;
+    static bool IsWindowOpen => Screens.GetUIObject(EnumUIType.CharacterUI) is not null;
 
     public static void SendRedPacket(RedPacketPrototype.SendType type, int prototypeId, int num, int money, string desc)
     {
@@ -43,7 +43,7 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
         if (!NetManager.ResultSuccess(answer.Result)) return;
         Packets.DeleteSystemRedPacketCache(Packets.Sending);
         if (IsWindowOpen) SendViewRedPacketList();
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.SendRedPacketPanel, EnumUIType.SendSystemRedPacketPanel);
+        Screens.CloseMutexUI(EnumUIType.SendRedPacketPanel, EnumUIType.SendSystemRedPacketPanel);
         MessageTipsManager.ShowMessage(LangStringDefine.REDPACKET_SEND_SUCCESS);
     }
 
@@ -51,7 +51,7 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
     {
         Packets.CacheAllRedPacketInfo(lists);
         if (IsWindowOpen) Tell(REDPACKET_REFRESH_ALL_PACKAGE);
-        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI, [EnumCharacterUIType.RedPacket]);
+        else Screens.OpenMutexUI(EnumUIType.CharacterUI, [EnumCharacterUIType.RedPacket]);
     }
 
     void HandleViewDetailResult(int msgId, GCViewRedPackResult answer)
@@ -59,7 +59,7 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
         if (!answer.HasRedPackInfo) return;
         Packets.AddRedPacketDetail(answer.RedPackInfo);
         Packets.UpdateCacheAllRedPacketInfo(answer.RedPackInfo);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.RedPacketDetailPanel, [answer.RedPackInfo]);
+        Screens.OpenMutexUI(EnumUIType.RedPacketDetailPanel, [answer.RedPackInfo]);
         Tell(REDPACKET_REFRESH_ALL_PACKAGE);
     }
 

@@ -15,7 +15,7 @@ public sealed class ShopChargeUI : Component
     {
         lblContent.Text = GetString(note);
         btnContent.OnClick(() =>
-            UIControlCenter.UIManager.OpenMutexUI(false, EnumUIType.Panel_Helpnote, false, GetString(helpText), GetString(helpTitle)));
+            Screens.OpenMutexUI(false, EnumUIType.Panel_Helpnote, false, GetString(helpText), GetString(helpTitle)));
         this.Listen(NotificationNames.Shop_Charge_Success, () =>
         {
             if (!Node.Active) return;

@@ -38,7 +38,7 @@ public sealed partial class ShopModule
     public void ShowVipUI(int viewLevel)
     {
         ViewVipLevel = viewLevel;
-        UIControlCenter.UIManager.OpenMutexUI(true, EnumUIType.ShopUI, false,
+        Screens.OpenMutexUI(true, EnumUIType.ShopUI, false,
             SystemPrototype.GetStringParam(shopTabsSetting), $"{ShopUI.defaultVipId}");
     }
 

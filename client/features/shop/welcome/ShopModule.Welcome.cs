@@ -8,7 +8,7 @@ public sealed partial class ShopModule
     public int MustBagId { get; private set; }
     public int MustBagStatus { get; private set; }
 
-    static FirstChargeUI? FirstChargePanel => UIControlCenter.UIManager.GetUI<FirstChargeUI>(EnumUIType.FirstChargeUI);
+    static FirstChargeUI? FirstChargePanel => Screens.GetUI<FirstChargeUI>(EnumUIType.FirstChargeUI);
 
     public static void SendClaimFirstCharge(int id) => Send(new CGGetFirstChargeMsg { ChargeId = id });
 
@@ -32,7 +32,7 @@ public sealed partial class ShopModule
     {
         (MustBagId, MustBagStatus) = (push.TemplateId, push.State);
         LogCtrl.Debug($"GCMustBagInfo  新手礼包ID：{MustBagId} 状态：{MustBagStatus}");
-        var screens = UIControlCenter.UIManager;
+        var screens = Screens;
         var panel = screens.GetUI<NoviceGiftUI>(EnumUIType.NoviceGiftUI);
         if (MustBagStatus == Paid)
         {

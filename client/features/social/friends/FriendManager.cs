@@ -50,7 +50,7 @@ public sealed partial class FriendManager : Singleton<FriendManager>
 
     public static void OpenFriendOperateTip(FriendInfo? info)
     {
-        if (info is not null) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_FriendOperateTipUI, [info]);
+        if (info is not null) Screens.OpenMutexUI(EnumUIType.Panel_FriendOperateTipUI, [info]);
     }
 
     public static void RefreshPendingFriend(long playerId, EnumOperateType operate)

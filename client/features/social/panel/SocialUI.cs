@@ -12,9 +12,9 @@ public sealed class SocialUI : WindowUI
     /// <summary>Opens the window on a tab, or turns the open one to it.</summary>
     public static void Open(EnumSystemOpen tab = EnumSystemOpen.Social_Friend)
     {
-        if (UIControlCenter.UIManager.GetUI<SocialUI>(EnumUIType.Panel_SocialUI) is not { } open)
+        if (Screens.GetUI<SocialUI>(EnumUIType.Panel_SocialUI) is not { } open)
         {
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_SocialUI, [(int)tab]);
+            Screens.OpenMutexUI(EnumUIType.Panel_SocialUI, [(int)tab]);
             return;
         }
         // Showing the current page anew would end the talk that it is opened for.

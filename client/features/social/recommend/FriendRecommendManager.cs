@@ -81,7 +81,7 @@ public sealed class FriendRecommendManager : Singleton<FriendRecommendManager>
 
     void CheckIsOpenUI()
     {
-        if (opensOnAnswer) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_FriendRecommendUI);
+        if (opensOnAnswer) Screens.OpenMutexUI(EnumUIType.Panel_FriendRecommendUI);
         else MessageController.Instance.SendNotification(NotificationNames.FRIEND_RECOMMEND, this);
         opensOnAnswer = false;
     }

@@ -81,7 +81,7 @@ public sealed partial class TeamModule
         // A member has nothing to choose; the wish would wait for him until he is captain.
         if (TeamTargetPrototype.Of(target) is { } row && (!IsInTeam || IsCaptain))
             (targetData, targetDataMainType, isOpenTargetChangeUI) = (target, row.typeId, IsCaptain);
-        UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.theTeamUI);
+        Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.theTeamUI);
     }
 
     /// <summary>The target that the window was opened for, once.</summary>

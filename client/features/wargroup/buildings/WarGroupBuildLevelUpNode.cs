@@ -59,7 +59,7 @@ public sealed class WarGroupBuildLevelUpNode : Component
 
     static void OnSkillSettingButtonClick()
     {
-        if (Group.UserMay(Privilege_SetSkill)) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupBuildSetSkillPanel);
+        if (Group.UserMay(Privilege_SetSkill)) Screens.OpenMutexUI(EnumUIType.WarGroupBuildSetSkillPanel);
     }
 
     void OnLevelupButtonClick()

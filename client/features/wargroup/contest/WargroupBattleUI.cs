@@ -12,7 +12,7 @@ public sealed class WargroupBattleUI : BaseUI
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         clock.OnExit(() => Question.Ask(LangStringDefine.ContestLeaveEarly, Leave));
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
     }

@@ -57,7 +57,7 @@ public sealed class WarGroupApplyDetailUI : ShownPage
     static void AskFor(IEnumerable<WarGroupSimpleData> groups)
     {
         List<long> ids = [.. groups.Select(group => group.WarGroupBase1.Uid)];
-        if (ids.Count > 0) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupSendApplyUI, [ids]);
+        if (ids.Count > 0) Screens.OpenMutexUI(EnumUIType.WarGroupSendApplyUI, [ids]);
     }
 
     void Turn(int page, int tipAtEnd)

@@ -26,7 +26,7 @@ public sealed class FortressInfoUI : WindowUI
     {
         join.OnClick(Join);
         cancel.OnClick(() => Question.Ask(WithdrawFromSiege, FortressModule.SendCancelSignUp));
-        rules.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortressDescUI));
+        rules.OnClick(() => Screens.OpenMutexUI(EnumUIType.FortressDescUI));
         this.Listen(NotificationNames.FORTRESS_SIGN_UP, OnSignedUp);
         this.Listen(NotificationNames.FORTRESS_SIGN_CANCEL, () => FortressModule.SendGetFortInfo(FortId));
         Refresh(shown ?? Param<GCFortWarInfoResult>(0));
@@ -70,7 +70,7 @@ public sealed class FortressInfoUI : WindowUI
         else if (!FortressModule.UserCommands) MessageTipsManager.ShowMessage(SignUpNeedsRight);
         else if (Module.SignId != 0 && Module.SignId != fortId) MessageTipsManager.ShowMessage(SignedUpElsewhere);
         else if (Module.GetAlreadyTakeFortNum() > FortressPrototype.Of(fortId)?.FortMax)
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortCancelTakeUI);
+            Screens.OpenMutexUI(EnumUIType.FortCancelTakeUI);
         else Question.Ask(ConfirmSignUp, () => FortressModule.SendSignUp(fortId));
     }
 }

@@ -5,8 +5,6 @@ public sealed partial class FortressModule
 {
     const int won = 1, victoryEffect = 756, defeatEffect = 757;     // a result, and two settings
 
-    static UIManager Screens => UIControlCenter.UIManager;
-
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;

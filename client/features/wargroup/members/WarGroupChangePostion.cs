@@ -5,5 +5,5 @@ public sealed class WarGroupChangePostion : PlayerBF
         PlayerId is { } id && WarGroupManager.Instance.UserMay(EWarGroupMemberPrivilege.Privilege_SetPosition)
         && WarGroupManager.Instance.IsBiggerThanPlayer(id);
 
-    protected override void Do(long playerId) => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupPosSettingPanel, [playerId]);
+    protected override void Do(long playerId) => Screens.OpenMutexUI(EnumUIType.WarGroupPosSettingPanel, [playerId]);
 }

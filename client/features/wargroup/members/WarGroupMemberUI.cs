@@ -64,7 +64,7 @@ public sealed class WarGroupMemberUI : ShownPage
 
     static void Appoint()
     {
-        if (Group.UserMay(Privilege_SetPosition)) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupPosSettingPanel);
+        if (Group.UserMay(Privilege_SetPosition)) Screens.OpenMutexUI(EnumUIType.WarGroupPosSettingPanel);
     }
 
     static void SwitchAutoJoin()

@@ -80,6 +80,6 @@ public sealed class FirePanelUI : BaseUI
     {
         if (UntilQuiz > 0) MessageTipsManager.ShowMessage(WARGROUP_BEGIN_DATI, UntilQuiz / second);
         else if (Group.QuestionId < 1) MessageTipsManager.ShowMessage(QuizIsOver);
-        else UIControlCenter.UIManager.OpenUI(EnumUIType.WarGroupAskQuestionPanel);
+        else Screens.OpenUI(EnumUIType.WarGroupAskQuestionPanel);
     }
 }

@@ -14,8 +14,6 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
     protected override Backdrop Backdrop => Backdrop.None;
 
     static WarGroupManager Group => WarGroupManager.Instance;
-    static UIManager Screens => UIControlCenter.UIManager;
-
     public override void OnLoad()
     {
         RefreshPos(isChatOpen: Screens.GetUIObject(EnumUIType.ChatUI) is not null);

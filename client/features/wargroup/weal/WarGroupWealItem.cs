@@ -55,7 +55,7 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
         functionBtn.OnClick(() => OnFunctionButtonClick(config));
     }
 
-    static void OnModifyButtonClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupSignUI);
+    static void OnModifyButtonClick() => Screens.OpenMutexUI(EnumUIType.WarGroupSignUI);
 
     static void OnFunctionButtonClick(WarGroupWealPrototype config)
     {
@@ -66,7 +66,7 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
                 WarGroupModule.SendGetAwardMoneyRequest();
                 break;
             case EWealButtonType.OpenShop when config.param.Split(XmlUtil.Commas) is [var shops, var first]:
-                UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI, [shops, first]);
+                Screens.OpenMutexUI(EnumUIType.ShopUI, [shops, first]);
                 break;
             case EWealButtonType.GoNpc:
                 Travel(config.param);

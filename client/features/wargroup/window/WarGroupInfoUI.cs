@@ -37,7 +37,7 @@ public sealed class WarGroupInfoUI : ShownPage
         _btnModifyWarGroupName.OnClick(() => OpenIf(Group.UserMay(Privilege_ModifyName), EnumUIType.WarGroupRenamePanel));
         _btnModifyDeclaration.OnClick(() => OpenIf(Group.UserMay(Privilege_ModifyDecalare), EnumUIType.WarGroupModifyDecalaraPanel));
         _btnSetting.OnClick(() => OpenIf(Group.IsChairman(), EnumUIType.WarGroupBuildSetSkillPanel));
-        _btnPos.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.WarGroupPosPanel));
+        _btnPos.OnClick(() => Screens.OpenMutexUI(EnumUIType.WarGroupPosPanel));
         _btnHistory.OnClick(() => WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.History));
         _btnGoHome.OnClick(GoHome);
         _btnHelp.OnClick(WarGroupCreateUI.ShowHelp);
@@ -90,6 +90,6 @@ public sealed class WarGroupInfoUI : ShownPage
 
     static void OpenIf(bool allowed, EnumUIType screen)
     {
-        if (allowed) UIControlCenter.UIManager.OpenMutexUI(screen);
+        if (allowed) Screens.OpenMutexUI(screen);
     }
 }

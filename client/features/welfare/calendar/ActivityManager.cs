@@ -104,7 +104,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
         else if (config.pos is not { } place) return;
         else if (config.npcId < 1) MapTransferManager.TransferMapNone(place.SceneId, place.Pos, null, offset);
         else MapTransferManager.TransferMapSid(place.SceneId, place.Pos, null, config.npcId, isSelect: true, offset, radius);
-        if (uitype is { } screen) UIControlCenter.UIManager.CloseMutexUI(screen);
+        if (uitype is { } screen) Screens.CloseMutexUI(screen);
     }
 
     /// <summary>Has the device remind the player before the activity opens.</summary>

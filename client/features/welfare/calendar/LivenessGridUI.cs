@@ -29,8 +29,8 @@ public sealed class LivenessGridUI : Component
 
     protected override void OnWake()
     {
-        week.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityWeekCalendarPanel));
-        reminders.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityPushPanel));
+        week.OnClick(() => Screens.OpenMutexUI(EnumUIType.ActivityWeekCalendarPanel));
+        reminders.OnClick(() => Screens.OpenMutexUI(EnumUIType.ActivityPushPanel));
         this.Listen(NotificationNames.ACTIVITY_REFRESH_LIVENESSUI, Refresh);
     }
 }

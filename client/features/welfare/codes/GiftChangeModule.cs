@@ -10,6 +10,6 @@ public sealed class GiftChangeModule : BaseObject, IServerMessage
     {
         bool redeemed = NetManager.ResultSuccess(answer.Result);
         MessageTipsManager.ShowMessage(redeemed ? LangStringDefine.GiftCode_Redeemed : LangStringDefine.GiftCode_Refused);
-        if (redeemed) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.GiftBag);
+        if (redeemed) Screens.CloseMutexUI(EnumUIType.GiftBag);
     }
 }

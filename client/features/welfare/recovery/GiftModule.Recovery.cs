@@ -55,7 +55,7 @@ public sealed partial class GiftModule
             Tell(NotificationNames.GIFT_REWARD_RECOVERY, id);
         }
         else LogCtrl.Error($"Runs of {id} were recovered, but none were missed.");
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_GiftRewardRecoveryUI);
+        Screens.CloseMutexUI(EnumUIType.Panel_GiftRewardRecoveryUI);
         RefreshPendingRewardRecovery();
     }
 

@@ -17,7 +17,7 @@ public sealed class GiftRewardRecoveryItem : Component, ICell<RewardRecoveryProt
         prices.Show(EnumRecoveryType.Normal, EnumRecoveryType.Perfect, type => row.CostOf(type, runs), type =>
         {
             if (runs == 1) GiftManager.SendMsgRecovery(row.PrototypeId, runs, row.CostOf(type, runs), type);
-            else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GiftRewardRecoveryUI, [type, row]);
+            else Screens.OpenMutexUI(EnumUIType.Panel_GiftRewardRecoveryUI, [type, row]);
         });
     }
 }

@@ -92,7 +92,7 @@ public sealed partial class GiftModule
     void DeclineReturn()
     {
         IsCancelBindReturnReward = true;
-        if (UIControlCenter.UIManager.GetUI<GiftUI>(EnumUIType.Panel_GiftUI) is not { } window) return;
+        if (Screens.GetUI<GiftUI>(EnumUIType.Panel_GiftUI) is not { } window) return;
         window.CheckDefaultType();
         window.RefreshToggleMenu(isInit: false);
     }

@@ -19,13 +19,13 @@ public sealed class GiftNodeWishingTree() : WelfarePage(NotificationNames.GIFT_W
 
     static WishTreeData Tree => Instance.WishData;
 
-    public override void OnDisableUI() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.WishTreeDetailUI);
+    public override void OnDisableUI() => Screens.CloseMutexUI(EnumUIType.WishTreeDetailUI);
 
     protected override void Build()
     {
         labTips.Text = GetString(WishTree_Rules);
         _UseBtn.OnClick(Use);
-        _HelpBtn.OnClick(() => UIControlCenter.UIManager.OpenUI(
+        _HelpBtn.OnClick(() => Screens.OpenUI(
             EnumUIType.WishTreeDetailUI, false, WishTreePrototype.All));
         this.Listen(NotificationNames.GIFT_WISHTREE_REFRESH, grown =>
         {

@@ -33,7 +33,7 @@ public abstract class AStarBaseEvent
             return;
         }
         StartWalking();
-        if (IsUser && !HangUpManager.Instance.IsHangUp) UIControlCenter.UIManager.CloseUI(EnumUIType.AutoFindPathTipPanel);
+        if (IsUser && !HangUpManager.Instance.IsHangUp) Screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
     }
 
     public virtual void Pause() => _controller?.Pause();

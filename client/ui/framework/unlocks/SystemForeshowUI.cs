@@ -30,7 +30,7 @@ public sealed class SystemForeshowUI : Component
         Node.OnClick(OnButtonClicked);
     }
 
-    void OnButtonClicked() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SystemOpenTipPanel, [_showPrototypeId]);
+    void OnButtonClicked() => Screens.OpenMutexUI(EnumUIType.SystemOpenTipPanel, [_showPrototypeId]);
 
     /// <summary>Some maps have no foreshow; a war group's land has its way out instead.</summary>
     void handleChangeScene()
@@ -38,7 +38,7 @@ public sealed class SystemForeshowUI : Component
         if (ModuleHelper.sceneModule?.sceneMapPrototype is not { } map) return;
         Node.Active = map.levelOpen;
         if (map.levelOpen) Refresh();
-        if (map.SceneType == EnumSceneType.WarGroup) UIControlCenter.UIManager.OpenUI(EnumUIType.WarGroupExitLand);
-        else UIControlCenter.UIManager.CloseUI(EnumUIType.WarGroupExitLand);
+        if (map.SceneType == EnumSceneType.WarGroup) Screens.OpenUI(EnumUIType.WarGroupExitLand);
+        else Screens.CloseUI(EnumUIType.WarGroupExitLand);
     }
 }

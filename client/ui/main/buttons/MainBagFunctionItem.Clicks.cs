@@ -74,8 +74,8 @@ public sealed partial class MainBagFunctionItem
         }
     }
 
-    static void Open(EnumUIType screen) => UIControlCenter.UIManager.OpenMutexUI(screen);
+    static void Open(EnumUIType screen) => Screens.OpenMutexUI(screen);
 
     static void OpenAlone(EnumUIType screen, params object?[] parameters) =>
-        UIControlCenter.UIManager.OpenMutexUI(true, screen, false, parameters);
+        Screens.OpenMutexUI(true, screen, false, parameters);
 }

@@ -48,5 +48,5 @@ public sealed class MainDrugButton : Component
         else Potions.SendUseItem(Kind);
     }
 
-    void OnUseDrugLongPress() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [Kind]);
+    void OnUseDrugLongPress() => Screens.OpenMutexUI(EnumUIType.MainDrugListPanel, [Kind]);
 }

@@ -22,11 +22,11 @@ public sealed class MainCharacterItem : Component
     protected override void OnWake()
     {
         _goVT18.Active = Game.Instance.languageType == EnumLanguageType.VT;
-        _btnCharacter.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI));
+        _btnCharacter.OnClick(() => Screens.OpenMutexUI(EnumUIType.CharacterUI));
         this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshAttribute);
         this.Listen(NotificationNames.USER_BUILD_END, ShowUser);
         this.Listen(NotificationNames.PLAYER_SHIELD_HP_CHANGE, EventRefreshShield);
-        buffButton.OnClick(static () => UIControlCenter.UIManager.OpenUI(EnumUIType.BuffPanel));
+        buffButton.OnClick(static () => Screens.OpenUI(EnumUIType.BuffPanel));
         this.Follow(EventBuffChanged, NotificationNames.USER_BUFF_CHANGED);
         ShowUser();
     }

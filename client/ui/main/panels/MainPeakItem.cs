@@ -7,7 +7,7 @@ public sealed class MainPeakItem : Component
 
     protected override void OnWake()
     {
-        Node.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.PeakLevelUI));
+        Node.OnClick(() => Screens.OpenMutexUI(EnumUIType.PeakLevelUI));
         this.Listen(NotificationNames.PLAYER_ATTRIBUTE_PEAK_LEVEL_CHANGE, () => Show(true));
         this.Follow(() => Show(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.PeakLevel)), NotificationNames.SYSTEM_OPEN_FUNCTION);
     }

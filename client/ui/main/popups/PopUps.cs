@@ -15,8 +15,6 @@ public static class PopUps
     static bool IsInPeril => EntityManager.User is { IsDeath: true }
         || EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
 
-    static UIManager Screens => UIControlCenter.UIManager;
-
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
     /// its turn; one without shows all there is. One that had to wait doesn't cover the window that a lesson has just opened.

@@ -85,8 +85,8 @@ public class MessageBox : Component
 
     protected override void OnStart()
     {
-        UIControlCenter.UIManager.SetPanelDepth(Node, panelDepth);
-        UIControlCenter.UIManager.SetPanelDepth(scalEffect.Node, panelDepth + 1);
+        Screens.SetPanelDepth(Node, panelDepth);
+        Screens.SetPanelDepth(scalEffect.Node, panelDepth + 1);
         UIExtraManager.SetUIToMessageBlock(Node, EventClickMask);
         scalEffect.StartPlay();
     }

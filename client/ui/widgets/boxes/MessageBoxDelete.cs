@@ -25,7 +25,7 @@ public sealed class MessageBoxDelete : Component
 
     protected override void OnStart()
     {
-        UIControlCenter.UIManager.SetPanelDepth(Node, 2000);
+        Screens.SetPanelDepth(Node, 2000);
         UIExtraManager.SetUIToMessageBlock(Node);
         Node.GetBelow<SubPanelScalEffect>()?.StartPlay();
     }

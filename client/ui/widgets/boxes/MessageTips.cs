@@ -18,7 +18,7 @@ public sealed class MessageTips : Component
 
     protected override void OnStart()
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         var place = Node.LocalPosition;
         TweenPosition.Begin(Node, riseSeconds, place).From = Node.LocalPosition = place with { Y = place.Y - rise };
         var fade = TweenAlpha.Begin(Node, fadeSeconds, 0);

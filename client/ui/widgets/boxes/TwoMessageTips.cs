@@ -24,8 +24,8 @@ public sealed class TwoMessageTips : Component
 
     protected override void OnStart()
     {
-        UIControlCenter.UIManager.SetPanelDepth(Node, panelDepth);
-        UIControlCenter.UIManager.SetPanelDepth(scalEffect.Node, panelDepth + 1);
+        Screens.SetPanelDepth(Node, panelDepth);
+        Screens.SetPanelDepth(scalEffect.Node, panelDepth + 1);
         UIExtraManager.SetUIToMessageBlock(Node);
         scalEffect.StartPlay();
     }

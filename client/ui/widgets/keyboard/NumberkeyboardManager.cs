@@ -7,7 +7,7 @@ public static class NumberkeyboardManager
 
     /// <param name="pos">Where the keys stand, from the window's middle.</param>
     public static void OpenNumberKeyboard(Vector3 pos, int curNum, int min, int maxNum, Action<EnumNumberInputType, int>? callback) =>
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NumKeyboard, [pos, curNum, min, maxNum, callback]);
+        Screens.OpenMutexUI(EnumUIType.Panel_NumKeyboard, [pos, curNum, min, maxNum, callback]);
 
     public static void OpenNumberKeyboardDefault(Vector3 pos, int cur, int maxCount, Action<EnumNumberInputType, int>? callback) =>
         OpenNumberKeyboard(pos, cur, 1, maxCount, callback);

@@ -45,7 +45,7 @@ public sealed class PopMenu : Component
 
     void ShowPopMenu(int prototypeID, Vector3 position, Dictionary<EnumButtonFunction, object?> buttonFunctionParams, bool isScreenPos)
     {
-        UIControlCenter.UIManager.Set2Top(Node);
+        Screens.Set2Top(Node);
         Node.Active = true;
         if (prototypeID != currentPopMenuPrototypeID) Rebuild(prototypeID, buttonFunctionParams);
         foreach (var function in buttonFunctionList)

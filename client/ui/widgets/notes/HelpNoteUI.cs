@@ -30,7 +30,7 @@ public sealed class HelpNoteUI : WindowUI
 
     public override void OnLoad()
     {
-        UIControlCenter.UIManager.SetDepthToTop(Node, gap);
+        Screens.SetDepthToTop(Node, gap);
         RefreshUI();
     }
 

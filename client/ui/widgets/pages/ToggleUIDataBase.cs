@@ -47,7 +47,7 @@ public class ToggleUIDataBase
             return;
         }
         UiGameObject = _parent!.AddChild(template);
-        UIControlCenter.UIManager.Set2Top(UiGameObject);
+        Screens.Set2Top(UiGameObject);
     }
 
     public virtual void OnRelease()

@@ -30,7 +30,7 @@ public sealed class SmallProgress
         return true;
     }
 
-    public void Start() => UIControlCenter.UIManager.OpenUI(UIType, false, Data);
+    public void Start() => Screens.OpenUI(UIType, false, Data);
 
     public bool IsFinish() => Left <= 0;
 
@@ -41,7 +41,7 @@ public sealed class SmallProgress
     public void StopSmallProgress(bool result)
     {
         LogCtrl.Debug("{0} {1}", UIType, result);
-        UIControlCenter.UIManager.CloseUI(UIType);
+        Screens.CloseUI(UIType);
         var actions = result ? Callback : CallbackFail;
         (StopTime, ProgressTime, UIType, Callback, CallbackFail) = (0, 0, EnumUIType.none, null, null);
         actions?.CallAllFun();

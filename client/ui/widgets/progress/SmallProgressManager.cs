@@ -24,7 +24,7 @@ public sealed class SmallProgressManager : Singleton<SmallProgressManager>
     public void ShowSmallProgress(float time, SmallProgressData? data, ActionQueue? actionSucceed, ActionQueue? actionFail,
         EnumUIType type, bool hideAll, bool isReplace)
     {
-        if (hideAll) UIControlCenter.UIManager.CloseOtherAllMutexUI(ModuleHelper.sceneModule?.sceneMapPrototype?.GetDontCloseUI() ?? []);
+        if (hideAll) Screens.CloseOtherAllMutexUI(ModuleHelper.sceneModule?.sceneMapPrototype?.GetDontCloseUI() ?? []);
         if (ContainKey(type) && !isReplace) return;
         StopSmallProgressWithType(type, false);
         var progress = new SmallProgress();

@@ -21,5 +21,5 @@ public abstract class InteractConditionBase
     /// <summary>The talk window has closed.</summary>
     public virtual void OnRelease() { }
 
-    protected static void CloseUI() => UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_NPCDialogueUI);
+    protected static void CloseUI() => Screens.CloseMutexUI(EnumUIType.Panel_NPCDialogueUI);
 }

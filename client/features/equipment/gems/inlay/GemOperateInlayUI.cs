@@ -55,7 +55,7 @@ public sealed class GemOperateInlayUI : ShownPage
         foreach (var hole in svHoles.Node.GetAllBelow<GemHoleItem>()) hole.SetHoleRedPoint();
     }
 
-    static void onBtnGainClick() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_GemSyntonyUI);
+    static void onBtnGainClick() => Screens.OpenMutexUI(EnumUIType.Panel_GemSyntonyUI);
 
     void onGemSlotItemClick(int part)
     {
@@ -96,7 +96,7 @@ public sealed class GemOperateInlayUI : ShownPage
     void onBtnJumoShopClick()
     {
         if (NowHole?.Hole.JumpDataList is { Count: >= shopParameters } jump)
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI, [.. jump.Take(shopParameters)]);
+            Screens.OpenMutexUI(EnumUIType.ShopUI, [.. jump.Take(shopParameters)]);
     }
 
     void refreshSlotContent()

@@ -43,7 +43,7 @@ public sealed class RunBusinessCommodityUI : Component
         else if (IsAtDailyLimit()) CombineMsgBoxUI.Warn(EnumBoundTipsType.RunBusiness, Confirm);
         else Confirm();
 
-        static void Confirm() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_RunBusinessConfirmUI);
+        static void Confirm() => Screens.OpenMutexUI(EnumUIType.Panel_RunBusinessConfirmUI);
     }
 
     static bool IsAtDailyLimit() =>

@@ -9,7 +9,7 @@ public sealed class RunBusinessRobSaleUI : RunBusinessSheetUI
     public override void OnLoad()
     {
         _btnOK.OnClick(EventClickbtnOK);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_RunBusinessRobInfoUI);      // it led him here, and shows the same
+        Screens.CloseMutexUI(EnumUIType.Panel_RunBusinessRobInfoUI);      // it led him here, and shows the same
         InitialDatas();
     }
 

@@ -18,7 +18,7 @@ public sealed class RunBusinessSelectPathUI : WindowUI
     protected override bool ClosesOnClickBeside => true;
 
     public static void Open(RunBusinessPathProtytype station) =>
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.RunBusinessSelectPathUI, [station]);
+        Screens.OpenMutexUI(EnumUIType.RunBusinessSelectPathUI, [station]);
 
     public override void OnLoad()
     {

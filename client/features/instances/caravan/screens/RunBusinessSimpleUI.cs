@@ -131,11 +131,11 @@ public sealed class RunBusinessSimpleUI : BaseUI
     static void EventClickbtnStart() => Run.StartFirstRunbusiness(
         TeamModule.Instance.TeamMemberCount == 1 ? EnumRunBusinessStartState.AloneReady : EnumRunBusinessStartState.None);
 
-    static void EventClickbtnRobList() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_RunBusinessRobInfoUI);
+    static void EventClickbtnRobList() => Screens.OpenMutexUI(EnumUIType.Panel_RunBusinessRobInfoUI);
 
     static void EventClickbtnCommodityList()
     {
         if (Run.GetCommodityCarData() is { IsMember: false }) MessageTipsManager.ShowMessage(LangStringDefine.RunBusiness_NotMember);
-        else UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_RunBusinessInfoUI);
+        else Screens.OpenMutexUI(EnumUIType.Panel_RunBusinessInfoUI);
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class MarketStallManager
     void OpenOnSale()
     {
         if (OnSaleData.OnSalePrototype is not { } goods) return;
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MarskStallOnSaleUI);
+        Screens.OpenMutexUI(EnumUIType.Panel_MarskStallOnSaleUI);
         MarketStallModule.SendMsgCGGetOtherPlayerSale(goods.bid, goods.sid);
     }
 

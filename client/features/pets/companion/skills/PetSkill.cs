@@ -22,5 +22,5 @@ public readonly record struct PetSkill(int Id, bool IsActive)
         book.typeDetail == PetItems.ActiveBook ? new(book.IntParam, IsActive: true) : new(book.BuffId, IsActive: false);
 
     public void ShowTips() =>
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SkillTipsUI, [IsActive ? SkillTipsUI.SkillKind : SkillTipsUI.BuffKind, Row]);
+        Screens.OpenMutexUI(EnumUIType.SkillTipsUI, [IsActive ? SkillTipsUI.SkillKind : SkillTipsUI.BuffKind, Row]);
 }

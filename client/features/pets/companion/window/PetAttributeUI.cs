@@ -16,7 +16,7 @@ public sealed class PetAttributeUI : PetPageBase
 
     protected override void OnWake()
     {
-        btnRename.OnClick(static () => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.PetRenameUI));
+        btnRename.OnClick(static () => Screens.OpenMutexUI(EnumUIType.PetRenameUI));
         btnExp.OnClick(OpenFeeding);
         btnFight.OnClick(btnFight_Click);
         btnRest.OnClick(btnFight_Click);
@@ -35,7 +35,7 @@ public sealed class PetAttributeUI : PetPageBase
         handleRedPoint();
     }
 
-    static void OpenFeeding() => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.PetLevelUpUI);
+    static void OpenFeeding() => Screens.OpenMutexUI(EnumUIType.PetLevelUpUI);
 
     static void btnFight_Click()
     {

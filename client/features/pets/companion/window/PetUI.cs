@@ -28,7 +28,7 @@ public sealed class PetUI : WindowUI
 
     /// <summary>With its dialogs.</summary>
     public static void CloseAll() =>
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.PetRenameUI, EnumUIType.PetLevelUpUI, EnumUIType.PetUI);
+        Screens.CloseMutexUI(EnumUIType.PetRenameUI, EnumUIType.PetLevelUpUI, EnumUIType.PetUI);
 
     public override void OnLoad()
     {

@@ -17,7 +17,7 @@ public sealed class ChatBubble : Component
     /// <param name="lift">Metres above the target.</param>
     public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak)
     {
-        if (UIControlCenter.UIManager.GetUIObject(EnumUIType.HeadUI) is not { } heads) return null;
+        if (Screens.GetUIObject(EnumUIType.HeadUI) is not { } heads) return null;
         if (UIUtility.LoadAndInstance<ChatBubble>(heads, nameof(ChatBubble)) is not { } bubble) return null;
         bubble.Init(text, seconds, isNpcSpeak);
         bubble.Node.Need<UIFollowTarget>().addPosition = new(0, lift, 0);

@@ -50,8 +50,8 @@ public sealed partial class ChatModule
     {
         CustomManager.Instance.CustomJoystickInput?.ChatAudioActive = pressed;
         if (pressed && !isUploadRecord) (CurrentChannel, AudioPrivateUID) = (channel, channel == EnumChatChannel.Private ? uid : 0);
-        if (pressed) UIControlCenter.UIManager.OpenUI(EnumUIType.ChatAudioUI);
-        else UIControlCenter.UIManager.CloseUI(EnumUIType.ChatAudioUI);
+        if (pressed) Screens.OpenUI(EnumUIType.ChatAudioUI);
+        else Screens.CloseUI(EnumUIType.ChatAudioUI);
     }
 
     public void RecordVoice(bool isRecord)

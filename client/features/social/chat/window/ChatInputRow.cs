@@ -35,7 +35,7 @@ public sealed class ChatInputRow : Component
 
     /// <summary>The chat window stays open beneath a private talk that began in it.</summary>
     bool TakesInserts =>
-        Running && (Channel == EnumChatChannel.Private || UIControlCenter.UIManager.GetUIObject(EnumUIType.Panel_SocialUI) is null);
+        Running && (Channel == EnumChatChannel.Private || Screens.GetUIObject(EnumUIType.Panel_SocialUI) is null);
 
     /// <summary>How long a text counts as: links and emoji have their own weights.</summary>
     public static int calculateCharNum(string text, ChatItemInfo? link)
@@ -52,7 +52,7 @@ public sealed class ChatInputRow : Component
     {
         _btnSend.OnClick(btnSend_Click);
         _inputContent.Submitted += _ => btnSend_Click();
-        _btnEmoji.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatOtherUI));
+        _btnEmoji.OnClick(() => Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatOtherUI));
         toVoice.OnClick(() => ShowVoice(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.TeamVoice, sendMsg: true)));
         toText.OnClick(() => ShowVoice(false));
         _btnMic.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(Channel, pressed, Peer));

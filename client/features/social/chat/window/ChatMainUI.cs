@@ -60,14 +60,14 @@ public sealed class ChatMainUI : Component, IRedPointable
         if (tempList.Count > 0 && GoClickArea.Active) loadList();
     }
 
-    static void EventClickFriend() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.Panel_SocialUI);
+    static void EventClickFriend() => Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.Panel_SocialUI);
 
     void BtnMic_Click(bool pressed) => ChatModule.Instance.ShowChatAudioUI(currentChannel, pressed, 0);
 
     static void GoClickArea_Click()
     {
         if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.ChatSelect, sendMsg: true))
-            UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatUI);
+            Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatUI);
     }
 
     void EventOpenFunction()

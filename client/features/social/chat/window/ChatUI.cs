@@ -34,8 +34,8 @@ public sealed class ChatUI : WindowUI
     public override void OnLoad()
     {
         foreach (var (name, channel) in tabs) buttons.Find(name)!.OnClick(() => showChannel(channel));
-        settings.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatSettingUI));
-        openSpeaker.OnClick(() => UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: false, EnumUIType.SpeakerUI));
+        settings.OnClick(() => Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.ChatSettingUI));
+        openSpeaker.OnClick(() => Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.SpeakerUI));
         this.Listen(NotificationNames.CHAT_REFRESH, handleChat);
         this.Listen(NotificationNames.CHAT_SPEAKER, notification => speakerQueue.Enqueue((ChatMessage)notification.Content!));
         this.Listen(NotificationNames.FRIEND_REFRESH_LIST, OnListChanged);

@@ -11,7 +11,7 @@ public sealed partial class ActivityManager
     /// while the place that the player has come to is being named.
     /// </summary>
     static bool showTips => UIControlCenter.UIPanelManager.GetMsgBoxOpen() || LoadingManager.IsShowing
-        || UIControlCenter.UIManager.HasMutexUI || MapTitleUI.IsOpen;
+        || Screens.HasMutexUI || MapTitleUI.IsOpen;
 
     public static void TellOpenState()
     {

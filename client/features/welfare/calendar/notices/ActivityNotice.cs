@@ -14,7 +14,7 @@ public sealed class ActivityNotice : Component
 
     void OnActivityButttonClicked()
     {
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityRemainPanel);
+        Screens.OpenMutexUI(EnumUIType.ActivityRemainPanel);
         UIParticleController.StopAt(_activityBtn.Node);
     }
 

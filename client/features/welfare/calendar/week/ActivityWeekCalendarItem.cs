@@ -16,7 +16,7 @@ public sealed class ActivityWeekCalendarItem : Component, ICell<WeekActivityData
             name.Node.Parent!.Find("select")!.Active = day == today;
         }, day =>
         {
-            if (RowOn(day) is { } row) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityTipsPanel, [row]);
+            if (RowOn(day) is { } row) Screens.OpenMutexUI(EnumUIType.ActivityTipsPanel, [row]);
         });
 
         ActivityPrototype? RowOn(int day) => ActivityPrototype.Of(line.nameList.GetValueOrDefault(day));
