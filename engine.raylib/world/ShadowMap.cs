@@ -8,9 +8,9 @@ namespace Engine.Raylib;
 /// What the sun sees, as depths. Buildings and plants are drawn into a map of their own, only when the view has moved on or
 /// they have changed; each frame figures are added to a copy.
 /// </summary>
-sealed class ShadowMap(int size, float span = 48)
+sealed class ShadowMap(int size)
 {
-    const float Grid = 6, Deep = 70, LongestView = 14;
+    const float Span = 48, Grid = 6, Deep = 70, LongestView = 14;
 
     readonly RenderTarget map = new(size, size, colour: false, readDepth: true), still = new(size, size, colour: false, readDepth: true);
     readonly DrawList seen = new();
@@ -32,7 +32,7 @@ sealed class ShadowMap(int size, float span = 48)
         var forward = -sun;
         var right = Vector3.Normalize(new Vector3(forward.Z, 0, -forward.X));
         var up = Vector3.Cross(forward, right);
-        float half = span / 2;
+        float half = Span / 2;
         return new(
             right.X / half, up.X / half, forward.X / Deep, 0,
             right.Y / half, up.Y / half, forward.Y / Deep, 0,
@@ -47,7 +47,7 @@ sealed class ShadowMap(int size, float span = 48)
         float ground = Stage.Land?.HeightAt(eye.X, eye.Z) ?? 0;
         float distance = forward.Y < -.05f ? Math.Min(LongestView, (eye.Y - ground) / -forward.Y) : LongestView;
         var ahead = new Vector3(forward.X, 0, forward.Z);
-        var centre = eye + forward * Math.Max(0, distance) + ahead * (span * .31f * ahead.Length());
+        var centre = eye + forward * Math.Max(0, distance) + ahead * (Span * .31f * ahead.Length());
         return new(MathF.Round(centre.X / Grid) * Grid, MathF.Round(centre.Y / Grid) * Grid, MathF.Round(centre.Z / Grid) * Grid);
     }
 

@@ -19,11 +19,11 @@ public abstract class Page
     protected static void Text(Node node, string path, string text) => Find(node, path).Get<Label>()!.Text = text;
 
     /// <summary>Puts a thing into a slot.</summary>
-    protected static void Slot(Node slot, string quality, string? icon, string count = "", string level = "")
+    protected static void Slot(Node slot, string quality, string? icon, string count = "")
     {
         slot.Find("Quality")!.Get<Sprite>()!.SpriteName = "slot_" + quality;
         slot.Find("Icon")!.Get<Picture>()!.Texture = icon is null ? null : PageFiles.Texture("icon_" + icon);
         Text(slot, "Num", count);
-        Text(slot, "Lv", level);
+        Text(slot, "Lv", "");
     }
 }

@@ -13,9 +13,9 @@ public sealed class Arena : IDisposable
     /// <summary>Where he stands, looking north.</summary>
     public static readonly Vector2 Middle = new(150, 48);
 
-    public Arena(EnumProfession profession = EnumProfession.JianDun, int level = 1, bool residents = false, TestWindow? window = null)
+    public Arena(EnumProfession profession = EnumProfession.JianDun, int level = 1, bool residents = false)
     {
-        Game = TestGame.InWorld(level: level, window: window, residents: residents, profession: profession);
+        Game = TestGame.InWorld(level: level, residents: residents, profession: profession);
         Enter(Oasis, Middle);
     }
 

@@ -194,5 +194,5 @@ public class TableTests
         Assert.False(AssetBundleManager.Instance.IsContainsAssetBundle("pkg_config.dud"));
     }
 
-    static string Table(string rows, string type = "SystemPrototype") => $"{Head}\n<table type=\"{type}\">{rows}</table>";
+    static string Table(string rows) => $"{Head}\n<table type=\"SystemPrototype\">{rows}</table>";
 }

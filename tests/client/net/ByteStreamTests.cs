@@ -39,10 +39,10 @@ public sealed class ByteStreamTests : IDisposable
         game.Until(() => connected);
     }
 
-    static byte[] Frame(int number, byte[] body, int length = -1)
+    static byte[] Frame(int number, byte[] body)
     {
         var frame = new byte[24 + body.Length];
-        BinaryPrimitives.WriteInt32BigEndian(frame, length < 0 ? body.Length : length);
+        BinaryPrimitives.WriteInt32BigEndian(frame, body.Length);
         BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(4), number);
         body.CopyTo(frame, 24);
         return frame;

@@ -15,7 +15,7 @@ static class QuestGame
             foreach (int id in quests) game.OnServer(me => me.Server.Features.Get<Quests>().Give(me, id));
         }
 
-        public void ClickTracker(int row = 0) => game.Click(Node.FindComponent<MissionUI>()!, $"gridList/{row}");
+        public void ClickTracker() => game.Click(Node.FindComponent<MissionUI>()!, "gridList/0");
 
         /// <summary>Lets time pass and clicks on through talks and pages, until something is so.</summary>
         public void ReadOnUntil(Func<bool> done, int seconds = 240, Action? meanwhile = null)
@@ -37,9 +37,9 @@ static class QuestGame
 
     public static bool IsDone(int quest) => MissionManager.Instance.IsCompeleteMission(quest);
 
-    public static TestGame Start(int level = 1, EnumProfession profession = EnumProfession.JianDun, TestWindow? window = null)
+    public static TestGame Start(int level = 1, EnumProfession profession = EnumProfession.JianDun)
     {
-        var game = TestGame.InWorld(level: level, profession: profession, window: window, language: DeviceLanguage.English);
+        var game = TestGame.InWorld(level: level, profession: profession, language: DeviceLanguage.English);
         game.Pass(seconds: 1);
         return game;
     }

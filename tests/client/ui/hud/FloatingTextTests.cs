@@ -17,10 +17,10 @@ public sealed class FloatingTextTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    void Hit(Passer who, object text, EnumHUDType type = EnumHUDType.Normal)
+    void Hit(Passer who, object text)
     {
         MessageController.Instance.SendNotification(NotificationNames.SHOW_HUD_NUM, who,
-            new HUDTextStringData(type, $"{text}", EnumHUDTarget.Other));
+            new HUDTextStringData(EnumHUDType.Normal, $"{text}", EnumHUDTarget.Other));
         game.Frames(1);
     }
 

@@ -14,11 +14,9 @@ static class GuideGame
 
     public static int Event => ModuleHelper.dungeonModule!.CurrentEventId;
 
-    public static TestGame NewCharacter(EnumProfession profession = EnumProfession.JianDun, TestWindow? window =
-        null, string? folder = null,
-        bool residents = false) =>
-        TestGame.InWorld(server => server.Settings = server.Settings with { TellsStory = true }, folder, window, DeviceLanguage.English,
-            residents: residents, profession: profession);
+    public static TestGame NewCharacter(EnumProfession profession = EnumProfession.JianDun, string? folder = null, bool residents = false) =>
+        TestGame.InWorld(server => server.Settings = server.Settings with { TellsStory = true }, folder,
+            language: DeviceLanguage.English, residents: residents, profession: profession);
 
     public static Node Button(string sign) => UIControlCenter.UIManager.GetButtonScript(sign)!.Node;
 
