@@ -146,6 +146,13 @@ public sealed partial class Teams : Feature
             : new GCSelfTeamInfo { Result = Yes, IsAutoMatch = sought is null ? 0 : 1, TargetID = sought ?? Team.NoTarget });
     }
 
+    /// <summary>Some may have applied while their captain was away.</summary>
+    [Tells(Arrival.Team)]
+    void TellWhoWaits(Player player)
+    {
+        if (Of(player) is { Applicants: not [] } team && team.Captain == player) TellApplicants(team);
+    }
+
     [On]
     void Show(Player player, CGSelfTeamInfo wish) => Tell(player);
 

@@ -51,10 +51,12 @@ public sealed class TeamRuleTests : IDisposable
         Join(mo);
         Cut(lin);
         server.Pass(20);
-        long id = lin.Id;
-        using var again = server.Join("Lin");
+        using RawClient late = server.Join("Gu"), again = server.Connect();
+        late.Hear(new CGJoinAskList { TargetPlayerId = mo.Id });
+        again.Play("Lin");
+        Assert.Single(again.Hear(new CGEnterSceneOk { Flag = 1 }).OfType<GCAskList>().Single().askPlayerListList);
         server.Pass(20);
-        Assert.Equal((id, id), (again.Id, TeamOf(mo).CaptionID));
+        Assert.Equal((lin.Id, lin.Id), (again.Id, TeamOf(mo).CaptionID));
     }
 
     [Fact]
