@@ -18,7 +18,11 @@ public sealed class MessageTipsMiddleUI : BaseUI
         || Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) != null;
 
     /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
-    public override void OnAwake() => this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
+    public override void OnAwake()
+    {
+        Arrange();
+        this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
+    }
 
     public override void SetUI(object?[] uiParams)
     {
@@ -27,8 +31,10 @@ public sealed class MessageTipsMiddleUI : BaseUI
         else if (uiParams.Length > 0) LogCtrl.Error(" Param Is Error ");
     }
 
+    public override void OnUpdate(float deltaTime) => Arrange();
+
     /// <summary>News and gains confirm what the player does in a window, without lying over what he reads and clicks there.</summary>
-    public override void OnUpdate(float deltaTime)
+    void Arrange()
     {
         _hudAchieve.Waits = IsStoryTold;
         _hudAchieve.IsRow = IsWindowOpen;
