@@ -138,7 +138,7 @@ public sealed partial class UserEntity
     void _DoJoyStickMoveEnd()
     {
         if (!_controllerOn || !m_JoyStickFree) return;
-        m_JoyStickFree = false;
+        (m_JoyStickFree, TargetForce) = (false, false);
         if (skillMoveState == ESkillMoveState.None) serverPosition = position;
         UserActionListener.ListenControlJoyStickEnd(this);
     }

@@ -93,6 +93,17 @@ public class SteeringTests
     }
 
     [Fact]
+    public void A_key_that_was_let_go_during_a_charge_leads_him_nowhere_afterwards()
+    {
+        using var game = Enter();
+        User.FaceToDirMove(Vector3.UnitZ);
+        User.SetSkillMove(Yard.At(3, 0), ESkillMoveState.Charge, speed: 100);
+        User.OnJoyStickMoveEnd();
+        game.Frames(60);
+        Near(new(3, 0, 0), Gone);
+    }
+
+    [Fact]
     public void A_line_cut_in_mid_walk_leaves_him_and_the_server_agreed_on_his_place()
     {
         using var game = Enter();
