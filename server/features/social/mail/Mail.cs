@@ -5,6 +5,7 @@ namespace Server;
 /// <summary>Delivers mail for all features, keeps it for a while, and hands out what it brings.</summary>
 public sealed class Mail : Feature
 {
+    /// <summary>Beyond that the oldest letter makes room, but none with goods that are still to be claimed.</summary>
     public const int Capacity = 50;
 
     /// <summary>The row of the mail that brings what a bag had no room for.</summary>
@@ -32,9 +33,8 @@ public sealed class Mail : Feature
         var pieces = Current(to);
         pieces.Add(piece);
         var news = new GCMailNew { NewMail = piece.Summary() };
-        if (pieces.Count > Capacity)
+        if (pieces.Count > Capacity && pieces.SkipLast(1).FirstOrDefault(old => !old.HoldsGoods()) is { } gone)
         {
-            var gone = pieces.SkipLast(1).FirstOrDefault(old => !old.HoldsGoods()) ?? pieces[0];
             news.DelMailUid = gone.Id;
             pieces.Remove(gone);
             Tell(to);       // clients forget a mail only with a new list

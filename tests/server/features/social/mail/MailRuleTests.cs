@@ -44,22 +44,18 @@ public sealed class MailRuleTests : IDisposable
     }
 
     [Fact]
-    public void Unclaimed_goods_outlast_newer_letters_that_bring_nothing()
+    public void The_oldest_letter_without_goods_makes_room_and_the_rest_outlasts_a_restart_until_it_expires()
     {
         const int provisions = 2;
-        for (int i = 0; i < Mail.Capacity; i++) Send();
-        Assert.Equal((provisions, 1), List(lin).Select(mail => (mail.TempId, mail.AccessoryState)).First());
-    }
-
-    [Fact]
-    public void The_oldest_mail_makes_room_and_the_rest_outlasts_a_restart_until_it_expires()
-    {
         for (int i = 0; i < Mail.Capacity; i++) Send(Goods.Item(salve));
+        Send();
+        Send();
         test.Restart();
         var back = test.Join();
-        Assert.Equal(Enumerable.Repeat((overflow, 1), Mail.Capacity), List(back).Select(mail => (mail.TempId, mail.AccessoryState)));
+        Assert.Equal([(provisions, 1), .. Enumerable.Repeat((overflow, 1), Mail.Capacity), (overflow, 0)],
+            List(back).Select(mail => (mail.TempId, mail.AccessoryState)));
         test.Restart();
-        test.Skip(TimeSpan.FromDays(15));
+        test.Skip(TimeSpan.FromDays(31));
         Assert.Empty(List(test.Join()));
     }
 }
