@@ -143,4 +143,19 @@ public sealed class AbsenceTests : IDisposable
         server.Pass(1);
         Assert.False(server[mo].Place!.IsCopy);
     }
+
+    [Fact]
+    public void Who_comes_back_into_the_ring_by_a_new_login_fights_on_however_long_it_has_lasted()
+    {
+        const int secondsToLoad = 60;
+        server.Do(lin, _ => server.Server.Features.Get<ArenaFights>().Begin(server[lin], server[mo]));
+        foreach (var client in (RawClient[])[lin, mo]) client.Hear(new CGEnterSceneOk { Flag = 1 });
+        server.Pass(secondsToLoad - 5);
+        Cut(mo);
+        using var back = server.Connect();
+        back.Play("Mo");
+        server.Pass(10);
+        back.Hear(new CGEnterSceneOk { Flag = 1 });
+        Assert.Equal(0, server.Server.Ask(() => server[lin].Kept<ArenaRecord>().Fights));
+    }
 }

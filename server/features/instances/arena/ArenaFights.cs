@@ -37,7 +37,7 @@ sealed class ArenaFights : Feature
         if (other.IsResident) Get<Musters>().Match(other, one, Get<ArenaRecords>().RankOf(one).Foes);
         Clock.After(secondsToLoad, () =>
         {
-            if (Missing(place) is { } missing) Decide(place, loser: missing);
+            if (place.Note<Bout>().BeginsAt == 0 && Missing(place) is { } missing) Decide(place, loser: missing);
         });
 
         void Admit(Player player, Player opponent, Vector2 at, Vector2 looking)
