@@ -213,12 +213,13 @@ public sealed partial class Teams : Feature
         Withdraw(player);
         if (Of(player) is not { } team) return;
         team.Followers.Remove(player);
-        graces[player.Id] = Clock.After(graceSeconds, () => Dismiss(player));
+        var grace = graces[player.Id] = Clock.After(graceSeconds, () => Dismiss(player));
         Tell(team);
         if (team.Captain != player) return;
         Clock.After(captainsGraceSeconds, () =>
         {
-            if (player.IsAway && team.Members.FirstOrDefault() == player && Successor(team) is { IsResident: false } next)
+            bool isStillAway = graces.GetValueOrDefault(player.Id) == grace;
+            if (isStillAway && Of(player) == team && team.Captain == player && Successor(team) is { IsResident: false } next)
                 Appoint(team, next);
         });
     }
