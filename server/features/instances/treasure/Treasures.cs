@@ -37,8 +37,6 @@ sealed class Treasures : Feature
 
     const float guardsDistance = 2;
 
-    sealed class Guarding { public long Digger; }
-
     sealed class Hunting { public long Guard; }
 
     [On]
@@ -59,8 +57,8 @@ sealed class Treasures : Feature
     [On]
     void Fall(Npc npc, Died deed)
     {
-        if (npc.Spawn is not null || World.Find(npc.Note<Guarding>().Digger) is not { } digger) return;
-        if (digger.Place == npc.Place && digger.Note<Hunting>().Guard == npc.Id) digger.Send(new GCPushMapMonsterDie());
+        if (npc.LootFor is { } digger && digger.Place == npc.Place && digger.Note<Hunting>().Guard == npc.Id)
+            digger.Send(new GCPushMapMonsterDie());
     }
 
     Npc Rouse(int row, Player digger, Place place)
@@ -68,7 +66,6 @@ sealed class Treasures : Feature
         var beside = digger.Position + Dice.Direction() * guardsDistance;
         var guard = place.Spawn(row, place.Ground.CanStand(beside) ? beside : digger.Position);
         guard.LootFor = digger;
-        guard.Note<Guarding>().Digger = digger.Id;
         digger.Note<Hunting>().Guard = guard.Id;
         Get<Minds>().Engage(guard, digger);
         Clock.At(Clock.Now + Tables.Setting<int>(guardMilliseconds), guard.Remove);
