@@ -14,7 +14,9 @@ public sealed class Mixer
 
     public int Voices { get { lock (gate) return voices.Count; } }
 
-    /// <summary>Begins a clip after the given seconds. The second of two equal blows adds only half of its loudness, the next a third.</summary>
+    /// <summary>
+    /// Begins a clip after the given seconds. The second of two equal blows adds only half of its loudness, the next a third.
+    /// </summary>
     /// <param name="pitch">2 is an octave higher, and twice as fast.</param>
     /// <param name="fadeIn">Seconds until it is as loud as it shall be.</param>
     /// <param name="fadeOut">Seconds until it is gone, once it is stopped.</param>
@@ -23,8 +25,9 @@ public sealed class Mixer
     {
         int equals;
         lock (gate) equals = loop ? 0 : voices.Count(voice => voice.Clip == clip && !voice.Loop && voice.IsYoungerThan(together));
+        // Outside the lock, for a long clip takes a while to open.
         var begun = new Voice(clip, delay, leftVolume, rightVolume, pitch, share: 1f / (1 + equals))
-            { Loop = loop, Lasts = loop, FadeIn = fadeIn, FadeOut = fadeOut };        // outside the lock, for a long clip takes a while to open
+            { Loop = loop, Lasts = loop, FadeIn = fadeIn, FadeOut = fadeOut };
         lock (gate) voices.Add(begun);
         return begun;
     }

@@ -28,10 +28,9 @@ public sealed partial class CarelessPlayer
         (this.game, hand, wayBack, random) = (game, new(game), new(game), new(seed));
         moves =
         [
-            (1300, ClickSomething), (100, ClickTwice), (80, ClickAnywhere), (80, Drag), (40, TurnTheWheel), (60, HoldAKey), (60, PressEscape), (60, Linger),
-            (20, wayBack.Take), (12, TalkToSomebody), (6, LetHimselfBeLed), (2, Travel), (2, JoinATeam),
-            (1, JoinAWarGroup), (2, EnterADungeon),
-            (1, TurnTheDay), .. Setbacks.Select(setback => (setbacks, setback)),
+            (1300, ClickSomething), (100, ClickTwice), (80, ClickAnywhere), (80, Drag), (40, TurnTheWheel), (60, HoldAKey),
+            (60, PressEscape), (60, Linger), (20, wayBack.Take), (12, TalkToSomebody), (6, LetHimselfBeLed), (2, Travel), (2, JoinATeam),
+            (1, JoinAWarGroup), (2, EnterADungeon), (1, TurnTheDay), .. Setbacks.Select(setback => (setbacks, setback)),
         ];
     }
 
