@@ -6,6 +6,9 @@ public sealed partial class SceneParamManager
     /// <summary>Goes on with a link once the player's attack mode has changed.</summary>
     Action? tempAction;
 
+    /// <summary>A change that the server refused is not made up for later.</summary>
+    double tempActionLapses;
+
     /// <param name="operate">The row of the link.</param>
     /// <param name="showTips">Asks the player first.</param>
     public void LinkWindow(int operate, bool showTips)
@@ -35,7 +38,7 @@ public sealed partial class SceneParamManager
             ShrineModule.SendMsgCGEnterShrine();
             return;
         }
-        tempAction = EnterShrine;
+        (tempAction, tempActionLapses) = (EnterShrine, Clock.RealTime + secondsToAnswer);
         LogCtrl.Debug(" 弹窗 开始自动切换 身份 。 ");
         PlayerModule.SendMsgCGChangeAttackState((int)IdentityManager.Instance.identityCamp);
     }
@@ -50,6 +53,7 @@ public sealed partial class SceneParamManager
     {
         if (tempAction is not { } goOn) return;
         tempAction = null;      // first, for it may have to wait once more
+        if (Clock.RealTime > tempActionLapses) return;
         goOn();
         LogCtrl.Debug(" 自动切换身份完成 ");
     }

@@ -68,6 +68,28 @@ public class ShrineTests
     }
 
     [Fact]
+    public void An_invitation_that_a_fight_has_spoiled_takes_nobody_there_later()
+    {
+        const int invitation = 19501, free = 3;
+        using var game = TestGame.InWorld(level: 40);
+        BecomeGuard(game);
+        game.SkipToStartOf(Rite);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.OnServer(me => me.Send(new com.quarn.common.message.GCOpenDialog { Operate = invitation }));
+        game.PlayUntil(() => game.Box is not null);
+        game.Answer(ok: true);
+        game.Pass(seconds: 2);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.Pass(seconds: 60);
+        PlayerModule.SendChangeAttackState(free);
+        game.Pass(seconds: 40);
+        Assert.Equal((free, Climbing.City), (game.Me.Sheet[Stat.PKMode], SceneParamManager.Instance.SceneId));
+        PlayerModule.SendChangeAttackState(guard);
+        game.Pass(seconds: 5);
+        Assert.Equal((guard, Climbing.City), (game.Me.Sheet[Stat.PKMode], SceneParamManager.Instance.SceneId));
+    }
+
+    [Fact]
     public void A_warden_that_outlasts_its_time_pays_nothing_and_all_go_home()
     {
         using var game = TestGame.InWorld(level: 40);
