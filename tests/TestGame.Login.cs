@@ -146,7 +146,8 @@ public sealed partial class TestGame
         TypeInto(asking.Node.Find("input")!, name);
         Click(asking, "btn");
         if (!Agreed(name)) Click(Shown<UserProtocolUI>(EnumUIType.UserProtocolUI), "ok");
-        if (!Agreed(name)) Click(Shown<LoginUI>(EnumUIType.LoginUI), "protocol");        // the Chinese edition wants it ticked, too
+        var login = Shown<LoginUI>(EnumUIType.LoginUI);
+        if (!login.Node.Find("protocol")!.Get<Toggle>()!.Value) Click(login, "protocol");        // the Chinese edition wants it ticked by hand
         return ReadNotices();
     }
 
