@@ -41,6 +41,13 @@ public sealed class TestServer : IDisposable
         return clients[^1];
     }
 
+    /// <summary>Breaks a client's line, and waits until the server has noticed.</summary>
+    public void Cut(RawClient client)
+    {
+        client.Dispose();
+        Assert.True(SpinWait.SpinUntil(() => Server.Ask(() => Server.World.Find(client.Id)?.Session is null), TimeSpan.FromSeconds(30)));
+    }
+
     public Player this[RawClient client] => Server.World.Find(client.Id)!;
 
     /// <summary>Does something with a client's player as one call; what it throws is thrown here.</summary>

@@ -30,8 +30,7 @@ public sealed class ClockTests
         test.Skip(TimeSpan.FromHours(11.9));
         Assert.Empty(listener.Heard);
         test.Skip(TimeSpan.FromHours(.2));
-        lin.Dispose();
-        while (test.Server.Sessions.Length > 0) Thread.Yield();
+        test.Cut(lin);
         test.Skip(TimeSpan.FromDays(8));
         test.Join();
         Assert.Equal([new DayTurned(1), new WeekTurned(), new DayTurned(8)], listener.Heard);

@@ -78,8 +78,7 @@ public sealed class PlaceTests : IDisposable
         Assert.Superset(new HashSet<Thing> { residents[0], residents[1], test[mei] }, test[lin].View.Seen.ToHashSet());
         Assert.DoesNotContain(residents[^3], test[lin].View.Seen);
 
-        lin.Dispose();
-        while (test.Server.Sessions.Length > 1) Thread.Yield();
+        test.Cut(lin);
         Assert.Equal(2, test[test.Join()].View.MostPlayers);
     }
 
@@ -138,8 +137,7 @@ public sealed class PlaceTests : IDisposable
         Assert.Empty(Shown(lin.Hear(new CGEnterSceneOk { Flag = 1 })));
         Assert.Contains(mei.Hear().OfType<GCDelObject>(), gone => gone.objectIdsList.Contains(lin.Id));
 
-        lin.Dispose();
-        while (test.Server.Sessions.Length > 1) Thread.Yield();
+        test.Cut(lin);
         lin = test.Join();
         var copy = test[lin].Place!;
         Assert.True(copy.IsCopy);

@@ -25,13 +25,6 @@ public sealed class AbsenceTests : IDisposable
         return server[lin].Place!;
     }
 
-    void Cut(RawClient client)
-    {
-        client.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => server.Server.Ask(() => server.Server.World.Find(client.Id)?.Session is null),
-            TimeSpan.FromSeconds(30)));
-    }
-
     [Theory]
     [InlineData("too long")]
     [InlineData("the run's time is up")]
@@ -41,7 +34,7 @@ public sealed class AbsenceTests : IDisposable
     {
         var place = EnterDungeon();
         if (how == "the run's time is up") server.Do(lin, _ => server.Server.Places.CloseIn(place, 30));
-        Cut(mo);
+        server.Cut(mo);
         Assert.Equal(place, server[mo].Place);
         server.Pass(31);
         if (how == "too long") server.Pass(graceSeconds);
@@ -73,7 +66,7 @@ public sealed class AbsenceTests : IDisposable
     public void Who_is_away_when_his_mates_win_is_paid_once()
     {
         var place = EnterDungeon();
-        Cut(mo);
+        server.Cut(mo);
         server.Do(lin, _ => server.Server.Features.Get<Dungeons>().Win(place));
         using var back = server.Join("Mo");
         server.Do(lin, _ => server.Server.Features.Get<Dungeons>().Win(place));
@@ -84,7 +77,7 @@ public sealed class AbsenceTests : IDisposable
     public void A_run_whose_players_are_all_away_waits_for_them_and_one_who_was_loading_loads_again()
     {
         var place = EnterDungeon(loads: false);
-        foreach (var client in (RawClient[])[lin, mo]) Cut(client);
+        foreach (var client in (RawClient[])[lin, mo]) server.Cut(client);
         Assert.Equal((false, false), (place.IsAwake, place.IsClosed));
         server.Pass(graceSeconds / 2);
         using var first = server.Join("Lin");
@@ -102,7 +95,7 @@ public sealed class AbsenceTests : IDisposable
         var foe = server.Server.Ask(() => place.Spawn(wolf, server[lin].Position + Vector2.One));
         server.Do(lin, me => me.Server.Features.Get<Blows>().Hurt(foe, blow, me));
         long health = foe.Sheet[Stat.HP];
-        Cut(lin);
+        server.Cut(lin);
         server.Pass(20);
         using var back = server.Connect();
         back.Play("Lin");
@@ -134,7 +127,7 @@ public sealed class AbsenceTests : IDisposable
         server.Do(lin, _ => server.Server.Features.Get<ArenaFights>().Begin(server[lin], server[mo]));
         foreach (var client in (RawClient[])[lin, mo]) client.Hear(new CGEnterSceneOk { Flag = 1 });
         server.Pass(7);
-        Cut(mo);
+        server.Cut(mo);
         if (strikes) server.Do(lin, me => me.Server.Features.Get<Blows>().Hurt(server[mo], server[mo].Sheet[Stat.HP], me));
         else server.Pass(graceSeconds + 1);
         var fight = lin.Hear().OfType<GCBattleHistory>().Last().battleInfoList[0];
@@ -151,7 +144,7 @@ public sealed class AbsenceTests : IDisposable
         server.Do(lin, _ => server.Server.Features.Get<ArenaFights>().Begin(server[lin], server[mo]));
         foreach (var client in (RawClient[])[lin, mo]) client.Hear(new CGEnterSceneOk { Flag = 1 });
         server.Pass(secondsToLoad - 5);
-        Cut(mo);
+        server.Cut(mo);
         using var back = server.Connect();
         back.Play("Mo");
         server.Pass(10);

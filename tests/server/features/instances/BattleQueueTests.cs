@@ -48,8 +48,7 @@ public class BattleQueueTests
         long opens = server.Server.Ask(() => server.Server.Features.Get<Timetable>().Coming(Battlefields.Activity)!.Start);
         server.Skip(TimeSpan.FromMilliseconds(Math.Max(1, opens - server.Server.Clock.Now)));
         lin.Hear(new CGGreatWallEntry());
-        lin.Dispose();
-        while (server.Server.Sessions.Length > 0) Thread.Yield();
+        server.Cut(lin);
         server.Skip(TimeSpan.FromHours(hours));
         var back = server.Connect();
         back.Play("Lin");

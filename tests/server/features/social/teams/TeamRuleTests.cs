@@ -28,13 +28,6 @@ public sealed class TeamRuleTests : IDisposable
         return guest.Hear(new CGInviteResult { Result = 1, InviterId = lin.Id });
     }
 
-    void Cut(RawClient client)
-    {
-        client.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => server.Server.Ask(() => server.Server.World.Find(client.Id) is null),
-            TimeSpan.FromSeconds(30)));
-    }
-
     [Fact]
     public void Two_players_meet_by_invitation_and_only_the_captain_commands()
     {
@@ -49,7 +42,7 @@ public sealed class TeamRuleTests : IDisposable
     public void A_captain_who_is_soon_back_still_is_one()
     {
         Join(mo);
-        Cut(lin);
+        server.Cut(lin);
         server.Pass(20);
         using RawClient late = server.Join("Gu"), again = server.Connect();
         late.Hear(new CGJoinAskList { TargetPlayerId = mo.Id });
@@ -111,7 +104,7 @@ public sealed class TeamRuleTests : IDisposable
     public void A_captain_who_loses_his_line_hands_over_and_keeps_his_place_for_a_while(bool returns, int members)
     {
         Join(mo);
-        Cut(lin);
+        server.Cut(lin);
         server.Pass(31);
         Assert.Equal((mo.Id, 0), (TeamOf(mo).CaptionID, TeamOf(mo).memberInfoList[1].OnLine));
         using var back = returns ? server.Join("Lin") : null;
@@ -123,7 +116,7 @@ public sealed class TeamRuleTests : IDisposable
     public void A_character_who_is_deleted_leaves_no_nameless_mate_behind()
     {
         Join(mo);
-        Cut(mo);
+        server.Cut(mo);
         using var desk = server.Connect();
         desk.LogIn("Mo");
         desk.Send(new CLDelRole { PlayerID = mo.Id });
