@@ -15,9 +15,9 @@ public static class Measure
     {
         int calls = CallsPerRound(call);
         var times = new double[rounds];
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long before = GC.GetTotalAllocatedBytes(precise: true);
         for (int i = 0; i < rounds; i++) times[i] = Time(call, calls).TotalNanoseconds / calls;
-        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / ((long)rounds * calls);
+        long bytes = (GC.GetTotalAllocatedBytes(precise: true) - before) / ((long)rounds * calls);
         Array.Sort(times);
         Console.WriteLine($"| {name} | {Text(times[rounds / 2])} | {bytes:N0} B |");
     }
