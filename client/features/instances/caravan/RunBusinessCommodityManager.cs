@@ -105,9 +105,9 @@ public sealed class RunBusinessCommodityManager : Singleton<RunBusinessCommodity
     /// <summary>The server has changed his attack mode.</summary>
     public void IsAutoChangeIdentity(PkModePrototype mode)
     {
-        if (mode.PrototypeId != (int)EnumIdentityType.BusinessMan || TempInteractiveData is null) return;
+        if (mode.PrototypeId != (int)EnumIdentityType.BusinessMan || TempInteractiveData is not { } offer) return;
         TempInteractiveData = null;
-        InteractCommodity();
+        if (IsMadeHere(offer)) InteractCommodity();
     }
 
     /// <summary>Nothing of it is meant for the next character.</summary>
@@ -116,4 +116,9 @@ public sealed class RunBusinessCommodityManager : Singleton<RunBusinessCommodity
         ClearCommodityCount();
         (ExtraReward, TempInteractiveData) = (0, null);
     }
+
+    /// <summary>The mode may have been refused while he stood before the trader, and change much later and elsewhere.</summary>
+    static bool IsMadeHere(NpcInteractivePrototype offer) => EntityManager.Instance.MapCharacter.Values.Any(entity =>
+        entity is NPCEntity { npcPrototype: { } row } && row.InteractionID.Contains(offer.PrototypeId)
+        && InteractManager.IsInInteractionDistance(entity));
 }

@@ -56,6 +56,23 @@ public class CaravanTests
     }
 
     [Fact]
+    public void A_merchant_who_fought_before_the_trader_finds_no_shop_when_he_changes_his_mode_elsewhere()
+    {
+        using var game = Merchant();
+        game.GoTo(City, 76, 104);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.TalkTo(Trader);
+        game.Say(0);
+        game.PlayUntil(() => RunBusinessCommodityManager.Instance.TempInteractiveData is not null, seconds: 1);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.GoTo(Oasis, 128, 96);
+        PlayerModule.SendChangeAttackState((int)EnumIdentityType.BusinessMan);
+        game.Until(() => IdentityManager.IsPkMode((int)EnumIdentityType.BusinessMan));
+        game.Pass(1);
+        Assert.False(IsOpen(EnumUIType.Panel_RunBusinessUI));
+    }
+
+    [Fact]
     public void A_lone_merchant_follows_his_cart_over_two_maps_and_is_paid_until_the_day_s_limit()
     {
         using var game = Merchant();
