@@ -16,9 +16,12 @@ public sealed class ActivityGridUI : Component
 
     public void Refresh()
     {
-        list.Show(GetDataList(), info => details.Refresh(info.Config));
+        ShowProgress();
         SelectDefault();
     }
+
+    /// <summary>Leaves the list where it is.</summary>
+    public void ShowProgress() => list.Show(GetDataList(), info => details.Refresh(info.Config));
 
     static (bool, bool, int) SortShowList(ActivityInfo info) => (!info.CanJoin(), info.IsFinish(), info.sortId);
 

@@ -9,14 +9,13 @@ public sealed class ActivityPanel : WindowUI
     [Child("activesUI")] readonly ActivityGridUI activities = null!;
     [Child("livenessUI")] readonly LivenessGridUI liveness = null!;
 
+    long shownSecond;
+
     /// <summary>The first of two parameters may name a function, as text: its activity's tab is shown.</summary>
     public override void SetUI(object?[] uiParams)
     {
-        foreach (var (tab, group) in new[] { (dayTab, EGroup.Daily), (timeTab, EGroup.Limit) })
-        {
-            tab.OnClick(() => Show(group));
-            tab.ShowRedPoint(ActivityManager.Instance.GetInfoListByGroup(group).Exists(info => info.ShowRedPoint()));
-        }
+        dayTab.OnClick(() => Show(EGroup.Daily));
+        timeTab.OnClick(() => Show(EGroup.Limit));
         var asked = uiParams is [string text, _, ..] && int.TryParse(text, out int function)
             ? GetActivityPrototypeBySystemOpen((EnumSystemOpen)function)
             : null;
@@ -27,6 +26,24 @@ public sealed class ActivityPanel : WindowUI
     {
         (group == EGroup.Limit ? timeTab : dayTab).Value = true;
         activities.Show(group);
-        liveness.Refresh();         // what he does while the window is open counts at once
+        ShowProgress();
+    }
+
+    void ShowProgress()
+    {
+        shownSecond = TimeManager.Instance.GetUnix();
+        dayTab.ShowRedPoint(Waits(EGroup.Daily));
+        timeTab.ShowRedPoint(Waits(EGroup.Limit));
+        liveness.Refresh();
+
+        static bool Waits(EGroup group) => ActivityManager.Instance.GetInfoListByGroup(group).Exists(info => info.ShowRedPoint());
+    }
+
+    /// <summary>While the window is open, activities begin and end, midnight comes, and what he does still counts.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        if (shownSecond == TimeManager.Instance.GetUnix()) return;
+        activities.ShowProgress();
+        ShowProgress();
     }
 }

@@ -96,7 +96,7 @@ public sealed class Timetable : Feature
         if (!Server.Settings.Announces || player is { Place: null } or { IsLoading: true }) return;
         var stage = new GCActivityStageMsg();
         var heard = player.Note<Heard>().Openings;
-        foreach (var row in rows.Where(row => player.Level >= row.Level))
+        foreach (var row in rows.Where(row => player.Level >= row.Level && !HasHunted(player, row)))
         {
             if (Coming(row.Id) is not { } period || period.Start - notice > Clock.Now || heard.GetValueOrDefault(row.Id) == period) continue;
             heard[row.Id] = period;
@@ -104,6 +104,9 @@ public sealed class Timetable : Feature
         }
         if (stage.timeDataList.Count > 0) player.Send(stage);
     }
+
+    /// <summary>Nothing calls him to a hunt that brings him no more today. From other activities he may come back later.</summary>
+    static bool HasHunted(Player player, ActivityRow row) => row.Hunt > 0 && Liveness.Joins(player, row.Id) >= row.Number;
 
     static ActivityTimeData Record(ActivityRow row, Period period) =>
         new() { ActId = row.Id, StartTime = period.Start, EndTime = period.End, GmState = row.HeldOpen ? 1 : 0 };

@@ -100,6 +100,39 @@ public class CalendarTests
     }
 
     [Fact]
+    public void Who_has_cleared_the_road_today_is_called_there_again_tomorrow()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Did(new DidActivity(ClearTheRoad, Times: 15)));
+        SkipToMinute(game, 30);
+        game.Server.Settings = game.Server.Settings with { Announces = true };
+        SkipToMinute(game, 1);
+        game.Pass(2);
+        Assert.Null(game.Box);
+        game.Skip(TimeSpan.FromDays(1));
+        game.Until(() => game.Box is not null);
+    }
+
+    [Fact]
+    public void The_open_window_follows_the_hours_and_turns_its_day_at_midnight()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.Skip(TimeSpan.FromMinutes(11 * 60 + 59));
+        game.OnServer(me => me.Did(new DidActivity(ShadowHunt, Times: 10)));
+        var window = game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
+        game.Pass(2);
+        Assert.True(window.HasRedPointAt("livenessGrid/1/awardItem"));
+        game.Click(window, "timeTab");
+        Assert.False(TheHunt().Active);
+        game.Pass(60);
+        Assert.True(TheHunt().Active);
+        Assert.Equal("0", window.Says("curLiveness"));
+        Assert.False(window.HasRedPointAt("livenessGrid/1/awardItem"));
+
+        Node TheHunt() => window.Node.GetAllBelow<ActivityGridItem>().First(row => TestGame.Reads("Clear the road", row)).Part("joinBtn");
+    }
+
+    [Fact]
     public void Join_walks_the_player_to_who_gives_the_errands()
     {
         using var game = TestGame.InWorld(level: 30);
