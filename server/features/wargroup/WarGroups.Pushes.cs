@@ -96,7 +96,7 @@ public sealed partial class WarGroups
         if (Of(player)?.Member(player.Id) is { } member) (member.Left, member.Power) = (Clock.Now, PowerOf(player));
     }
 
-    static bool Listens(Player player) => player is { Session: not null, Place: not null, IsLoading: false };
+    static bool Listens(Player player) => player is { Session: not null, IsArriving: false };
 
     int PowerOf(GroupMember member) => World.Find(member.Id) is { } present ? PowerOf(present) : member.Power;
 

@@ -103,7 +103,7 @@ sealed class ArenaRecords : Feature
     void Renew(Player player, DayTurned deed)
     {
         player.Kept<ArenaRecord>().Used = 0;
-        if (player is { Place: not null, IsLoading: false }) Tell(player);
+        if (!player.IsArriving) Tell(player);
     }
 
     /// <summary>One win short of the second rank.</summary>

@@ -62,7 +62,7 @@ public sealed partial class BossHomes : Feature
     void Renew(Player player, DayTurned deed)
     {
         player.Kept<BossAttempts>().SpentByType.Clear();
-        if (player is { Place: not null, IsLoading: false }) TellAll(player);
+        if (!player.IsArriving) TellAll(player);
     }
 
     /// <summary>Clients work out their red points only when they hear of the bosses.</summary>
@@ -70,7 +70,7 @@ public sealed partial class BossHomes : Feature
     void Offer(Player player, Levelled deed)
     {
         bool opens = Tables.All<BossRow>().Any(boss => deed.From < boss.LevelMin && boss.LevelMin <= deed.To);
-        if (opens && player is { IsResident: false, Place: not null, IsLoading: false }) Call.Then(() => TellAll(player));
+        if (opens && player is { IsResident: false, IsArriving: false }) Call.Then(() => TellAll(player));
     }
 
     [On]

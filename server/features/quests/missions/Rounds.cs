@@ -68,7 +68,7 @@ sealed class Rounds : Feature
         var taken = player.Kept<QuestBook>().Taken;
         if (taken.Count == 0) return;
         taken.Clear();
-        bool listens = player is { Place: not null, IsLoading: false };
+        bool listens = !player.IsArriving;
         foreach (var (held, row) in Get<Quests>().Of(player).Where(quest => quest.Row.IsOfRound))
         {
             taken[row.Kind] = held.Stage = 1;

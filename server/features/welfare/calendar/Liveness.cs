@@ -78,7 +78,7 @@ public sealed class Liveness : Feature
         var day = player.Kept<ActivityDay>();
         day.JoinsYesterday = deed.DaysPassed == 1 ? day.Joins : [];
         (day.Joins, day.Boxes, day.Awards) = ([], [], []);
-        if (player is { Place: not null, IsLoading: false }) TellAll(player);
+        if (!player.IsArriving) TellAll(player);
     }
 
     [Tells(Arrival.Welfare)]

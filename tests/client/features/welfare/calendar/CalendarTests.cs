@@ -133,6 +133,22 @@ public class CalendarTests
     }
 
     [Fact]
+    public void Midnight_during_a_journey_begins_the_day_anew_as_well()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.JoinWarGroup();
+        WarGroupModule.SendWarGroupSignMsg("");
+        game.OnServer(me => me.Did(new DidActivity(ShadowHunt, Times: 10)));
+        game.Until(() => Calendar.CurrentLiveness == 40 && WarGroupManager.Instance.signState);
+        game.OnServer(me => me.Enter(oasis));
+        Assert.True(game.Me.IsLoading);
+        game.Skip(TimeSpan.FromDays(1));
+        game.ArriveIn(oasis);
+        Assert.Equal(0, Calendar.CurrentLiveness);
+        Assert.False(WarGroupManager.Instance.signState);
+    }
+
+    [Fact]
     public void Join_walks_the_player_to_who_gives_the_errands()
     {
         using var game = TestGame.InWorld(level: 30);
