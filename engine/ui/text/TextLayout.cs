@@ -18,6 +18,8 @@ internal static class TextLayout
     static readonly List<bool> breaks = [];         // whether a line may begin with that piece
     static readonly List<TextLine> lines = [];
 
+    const int MostBalanced = 4;     // lines; longer texts are for reading, not for a glance
+
     static TextStyle style;
     static string text = "";
     static float size, x;
@@ -31,6 +33,7 @@ internal static class TextLayout
         mayCut = style.Fit != TextFit.Shrink;
         Break();
         if (!mayCut && !Fits()) Shrink();
+        if (style.Align == TextAlign.Centre && lines.Count is > 1 and <= MostBalanced) Balance();
         return ([.. words], [.. lines], size);
     }
 
@@ -45,6 +48,24 @@ internal static class TextLayout
         if (Fits()) return;
         mayCut = true;
         Break();
+    }
+
+    /// <summary>
+    /// Lines below each other's middle get a similar length, and end where a sentence pauses if they can, so that none is left with a
+    /// single sign.
+    /// </summary>
+    static void Balance()
+    {
+        int count = lines.Count, most = 0;
+        float best = Room;
+        for (float room = Room; room < float.PositiveInfinity; room -= size)
+        {
+            Break(room);
+            if (lines.Count > count || splitWord || words is [.., { Length: 0 }]) break;
+            int pauses = lines.Count(static line => text.AsSpan(0, line.End).TrimEnd() is [.., var last] && Signs.IsNeverFirst(last));
+            if (pauses >= most) (best, most) = (room, pauses);
+        }
+        Break(best);
     }
 
     /// <summary>Cuts the text into what is shaped at once: a Chinese sign, a digit, or letters up to the next break.</summary>
@@ -66,12 +87,15 @@ internal static class TextLayout
         }
     }
 
-    static void Break()
+    static float Room => style.Fit == TextFit.Free || style.MaxWidth <= 0 ? float.PositiveInfinity : style.MaxWidth + .01f;
+
+    static void Break() => Break(Room);
+
+    static void Break(float room)
     {
         words.Clear();
         lines.Clear();
         (x, lastBreak, splitWord) = (0, 0, false);
-        float room = style.Fit == TextFit.Free || style.MaxWidth <= 0 ? float.PositiveInfinity : style.MaxWidth + .01f;
         for (int i = 0; i < pieces.Count; i++)
         {
             var piece = pieces[i];

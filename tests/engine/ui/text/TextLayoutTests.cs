@@ -39,6 +39,13 @@ public class TextLayoutTests
     public void Lines_break_where_their_language_allows(string text, float width, string lines) =>
         Assert.Equal(lines, Lines(Texts.Layout(text, new(18) { Fit = TextFit.Wrap, MaxWidth = width })));
 
+    [Theory]
+    [InlineData("招式比普通攻击更有力，用过要等一会儿。", "招式比普通攻击更有力，|用过要等一会儿。")]
+    [InlineData("Nobody lights every lamp on this road alone", "Nobody lights every |lamp on this road alone")]
+    [InlineData("\n第一行\n\n", "\n|第一行\n|\n")]
+    public void Centred_lines_have_a_similar_length_and_end_where_a_sentence_pauses(string text, string lines) =>
+        Assert.Equal(lines, Lines(Texts.Layout(text, new(20) { Fit = TextFit.Wrap, MaxWidth = 356, Align = TextAlign.Centre })));
+
     [Fact]
     public void A_text_is_cut_or_shrinks_to_its_room_but_never_below_the_least_size()
     {
