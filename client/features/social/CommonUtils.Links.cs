@@ -22,8 +22,11 @@ public static partial class CommonUtils
         return Link(row.Name, row.Quality, EnumBID.Equip, info.Sid, info.Slevel, info.Rlevel, washed == ""
             ? "0"
             : washed, info.SkillID, attributes,
-            info.HasMakeType ? info.MakeType : 0, info.HasMakerName ? info.MakerName : "0");
+            info.HasMakeType ? info.MakeType : 0, info.HasMakerName ? Field(info.MakerName) : "0");
     }
+
+    /// <summary>A player's name may hold the signs that end a tag or part its fields. Their wide twins look the same.</summary>
+    static string Field(string name) => name.Replace(']', '］').Replace(':', '：').Replace('|', '｜');
 
     static string Link(string name, int quality, EnumBID kind, params object[] fields) =>
         $"[msg:{itemInChat}:{name}:{quality}:{(int)kind}|{string.Join('|', fields)}]";

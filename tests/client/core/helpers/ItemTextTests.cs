@@ -27,6 +27,8 @@ public sealed class ItemTextTests : IDisposable
         blade.AddSaveWashInfoList(new() { AttrId = 1, AttrVal = 5 });
         blade.AddSaveWashInfoList(new() { AttrId = 2, AttrVal = 6 });
         Assert.Equal("[msg:4:Blade:4:5000|30001|0|0|1#5=2#6|0||1|灯]", Link(new() { Bid = 5000, Sid = 30001, Num = 1, EquipInfo = blade }));
+        blade.MakerName = "[GM]An|a:)";      // would end the link, and part its fields
+        Assert.EndsWith("|1|[GM］An｜a：)]", CommonUtils.ToEquipString(blade));
 
         static string Link(BackpackInfo record)
         {
