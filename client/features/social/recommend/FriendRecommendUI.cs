@@ -63,6 +63,7 @@ public sealed class FriendRecommendUI : WindowUI
         labNotFindTeacher.Active = isEmpty && type == Teacher;
         btnReset.Node.Active = type != FindFriend;
         btnAdd.Node.Active = type == Friend;
+        btnAdd.Interactive = Manager.GetDatasFriend().Exists(info => !FriendManager.IsFriend(EnumFriendType.Friend, info.PlayerID));
         btnSignUpTeacher.Node.Active = type == Disciple;
         btnSignUpDisciple.Node.Active = type == Teacher;
     }
