@@ -63,7 +63,7 @@ public sealed class Timetable : Feature
             next = Math.Min(next, new[] { period.Start - notice, period.Start, period.End }.First(moment => moment > Clock.Now));
             if (period.Start - notice > Clock.Now || announced.GetValueOrDefault(row.Id) == period) continue;
             announced[row.Id] = period;
-            foreach (var player in World.Players) Announce(player, [row]);
+            foreach (var player in World.Players.Where(player => !player.IsArriving)) Announce(player, [row]);
         }
         if (next != long.MaxValue) Clock.At(next, Turn);
     }
@@ -89,11 +89,14 @@ public sealed class Timetable : Feature
     }
 
     [On]
-    void TellNewOnes(Player player, Levelled deed) => Announce(player, Timed.Where(row => row.Level > deed.From));
+    void TellNewOnes(Player player, Levelled deed)
+    {
+        if (!player.IsArriving) Announce(player, Timed.Where(row => row.Level > deed.From));
+    }
 
     void Announce(Player player, IEnumerable<ActivityRow> rows)
     {
-        if (!Server.Settings.Announces || player is { Place: null } or { IsLoading: true }) return;
+        if (!Server.Settings.Announces || player.Place is null) return;
         var stage = new GCActivityStageMsg();
         var heard = player.Note<Heard>().Openings;
         foreach (var row in rows.Where(row => player.Level >= row.Level && !HasHunted(player, row)))

@@ -149,6 +149,19 @@ public class CalendarTests
     }
 
     [Fact]
+    public void Who_is_on_a_journey_when_an_activity_is_announced_hears_of_it_too()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        SkipToMinute(game, 30);
+        game.Server.Settings = game.Server.Settings with { Announces = true };
+        game.OnServer(me => me.Enter(oasis));
+        Assert.True(game.Me.IsLoading);
+        SkipToMinute(game, 56);
+        game.ArriveIn(oasis);
+        Assert.NotNull(Calendar.GetActivityData(ClearTheRoad));
+    }
+
+    [Fact]
     public void Join_walks_the_player_to_who_gives_the_errands()
     {
         using var game = TestGame.InWorld(level: 30);
