@@ -25,8 +25,7 @@ public sealed partial class HangUpManager
     /// <summary>Whether the fight goes on after a login is this computer's memory, not the server's.</summary>
     public void Initialization(GCHangupInfo push)
     {
-        hasSettings = true;
-        if (told is null)
+        if (told is null || !hasSettings)
         {
             range = push.Range;
             SetTypeParams(SettingType.Pick, push.pickUpList);
@@ -34,6 +33,7 @@ public sealed partial class HangUpManager
             drugSettingList.Clear();
             skillGroupIdList = [.. push.skillInfoList];
         }
+        hasSettings = true;
         foreach (var setting in push.autoMediInfoList) TakePotion(setting);
         InitSkillStateInfo();
         WatchDrugs();
