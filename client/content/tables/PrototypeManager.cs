@@ -48,11 +48,11 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
         base.On_Destroy();
     }
 
-    /// <summary>The row with this id. When there is none, the log says so, unless the id is 0 or less, which means none.</summary>
+    /// <summary>The row with this id; none, and a line in the log, when there is none.</summary>
     public T? GetPrototype<T>(int id) where T : BasePrototype
     {
-        if (dicAllTableData.TryGetValue(typeof(T), out var rows) && rows.TryGetValue(id, out var row)) return (T)row;
-        if (id > 0 && GetPrototypeTable<T>() is not null) LogCtrl.Warn($"此表中没有此ID GetPrototype = {typeof(T).Name}   prototypeID = {id}");
+        if (Find<T>(id) is { } row) return row;
+        if (GetPrototypeTable<T>() is not null) LogCtrl.Warn($"此表中没有此ID GetPrototype = {typeof(T).Name}   prototypeID = {id}");
         return null;
     }
 
@@ -73,6 +73,9 @@ public sealed partial class PrototypeManager : Singleton<PrototypeManager>
     public List<BasePrototype> GetTableBaseList<T>() where T : BasePrototype => [.. GetTableList<T>()];
 
     public int GetTableCount<T>() where T : BasePrototype => dicAllTableData.TryGetValue(typeof(T), out var rows) ? rows.Count : 0;
+
+    internal T? Find<T>(int id) where T : BasePrototype =>
+        dicAllTableData.TryGetValue(typeof(T), out var rows) && rows.TryGetValue(id, out var row) ? (T)row : null;
 
     void Store(TableRead read)
     {

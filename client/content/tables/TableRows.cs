@@ -4,9 +4,11 @@ public static class TableRows
     extension<T>(T) where T : BasePrototype
     {
         /// <summary>The row with this id. When there is none, the log says so, unless the id is 0 or less, which means none.</summary>
-        public static T? Of(int id) => PrototypeManager.Instance.GetPrototype<T>(id);
+        public static T? Of(int id) => id > 0 ? Tables.GetPrototype<T>(id) : Tables.Find<T>(id);
 
         /// <summary>A new list of all rows, empty when there is no such table.</summary>
-        public static List<T> All => PrototypeManager.Instance.GetTableList<T>();
+        public static List<T> All => Tables.GetTableList<T>();
     }
+
+    static PrototypeManager Tables => PrototypeManager.Instance;
 }

@@ -86,7 +86,7 @@ public class TableTests
         Assert.Equal([-3], tables.GetTableDic<SystemPrototype>().Keys);
         game.Expect("ID 为 -3,表出错了 。  表名：SystemPrototype");
         Assert.Null(tables.GetPrototype<SystemPrototype>(5));
-        Assert.Null(tables.GetPrototype<MessagePrototype>(1));
+        Assert.Null(tables.GetPrototype<MessagePrototype>(0));
         game.Expect("没有MessagePrototype表");
     }
 
