@@ -58,7 +58,7 @@ internal static class TextLayout
     {
         int count = lines.Count, most = 0;
         float best = Room;
-        for (float room = Room; room < float.PositiveInfinity; room -= size)
+        for (float room = Room; room is > 0 and < float.PositiveInfinity; room -= Math.Max(size, 1))
         {
             Break(room);
             if (lines.Count > count || splitWord || words is [.., { Length: 0 }]) break;

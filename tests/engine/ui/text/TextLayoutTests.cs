@@ -43,6 +43,7 @@ public class TextLayoutTests
     [InlineData("招式比普通攻击更有力，用过要等一会儿。", "招式比普通攻击更有力，|用过要等一会儿。")]
     [InlineData("Nobody lights every lamp on this road alone", "Nobody lights every |lamp on this road alone")]
     [InlineData("\n第一行\n\n", "\n|第一行\n|\n")]
+    [InlineData("1\n2", "1\n|2")]
     public void Centred_lines_have_a_similar_length_and_end_where_a_sentence_pauses(string text, string lines) =>
         Assert.Equal(lines, Lines(Texts.Layout(text, new(20) { Fit = TextFit.Wrap, MaxWidth = 356, Align = TextAlign.Centre })));
 
