@@ -21,7 +21,7 @@ public sealed class LimitDungeonPanel : WindowUI
         m_btn_team.OnClick(OnTeamDungeonBtnClicked);
         m_btn_rank.OnClick(OnRankBtnClicked);
         m_btn_tips.OnClick(OnTipsBtnClicked);
-        Refresh();
+        this.Follow(Refresh, NotificationNames.LIMIT_DUNGEON_REFRESH);
     }
 
     void Refresh()

@@ -103,7 +103,9 @@ sealed class ArenaRecords : Feature
     void Renew(Player player, DayTurned deed)
     {
         player.Kept<ArenaRecord>().Used = 0;
-        if (!player.IsArriving) Tell(player);
+        if (player.IsArriving) return;
+        Tell(player);
+        player.Send(new GCArenaAddNumResult { Result = 1, Count = FightsLeft(player) });     // only this redraws an open lobby
     }
 
     /// <summary>One win short of the second rank.</summary>

@@ -52,8 +52,9 @@ sealed class SoloTower : Feature, ITower
 
     SoloFloorRow? Next(TowerRecord record) => Floors.FirstOrDefault(floor => floor.Id > record.Today);
 
-    [On]
-    void Show(Player player, CGGetClimbTowerDataMsg wish)
+    [On] void Show(Player player, CGGetClimbTowerDataMsg wish) => Tell(player);
+
+    void Tell(Player player)
     {
         var record = player.Kept<TowerRecord>();
         player.Send(new GCClimbTowerDataResult
@@ -98,10 +99,11 @@ sealed class SoloTower : Feature, ITower
     }
 
     [On]
-    static void Renew(Player player, DayTurned deed)
+    void Renew(Player player, DayTurned deed)
     {
         var record = player.Kept<TowerRecord>();
         (record.Today, record.HasSwept) = (0, false);
+        if (!player.IsArriving && !Get<Climbs>().IsIn(player, this)) Tell(player);      // he may stand before its window
     }
 
     [On]

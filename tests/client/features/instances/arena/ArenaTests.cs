@@ -184,13 +184,16 @@ public class ArenaTests
     }
 
     [Fact]
-    public void Without_fights_left_a_ticket_buys_one()
+    public void Without_fights_left_a_ticket_buys_one_and_midnight_brings_all_again()
     {
         using var game = TestGame.InWorld(level: 40);
         game.OnServer(me => me.Kept<ArenaRecord>().Used = 5);
-        game.Click(OpenLobby(game), "btnFight");
+        var lobby = OpenLobby(game);
+        game.Click(lobby, "btnFight");
         game.Answer(ok: true);
         game.Until(() => Module.ArenaData!.Count == 1);
         Assert.Equal(2, game.Me.Kept<Bag>().Count(ticket));
+        game.Skip(TimeSpan.FromDays(1));
+        game.Until(() => lobby.Says("match/num") == "5/5");
     }
 }

@@ -44,8 +44,9 @@ public class LimitDungeonTests
 
         game.LeaveAndReturn();
         game.Until(() => Module.GetRemainChallengeTimes() == 2);
+        var window = game.Open<LimitDungeonPanel>(EnumUIType.LimitDungeonPanel);
         game.Skip(TimeSpan.FromDays(1));
-        game.PlayUntil(() => Module.GetRemainChallengeTimes() == 3);
+        game.PlayUntil(() => TestGame.Reads("3/3", window));
     }
 
     [Theory]

@@ -70,6 +70,16 @@ public class TowerTests
         Assert.Equal((0, 6), (record.Today, record.Best));
     }
 
+    [Fact]
+    public void His_window_goes_back_to_the_first_floor_at_midnight()
+    {
+        using var game = Climber(passed: 5);
+        var window = game.Open<ClimbTowerUI>(EnumUIType.Panel_ClimbTowerUI);
+        game.Until(() => window.Says("labFloor") == "Floor 6");
+        game.Skip(TimeSpan.FromDays(1));
+        game.Until(() => window.Says("labFloor") == "Floor 1");
+    }
+
     [Theory]
     [InlineData("top", 25)]
     [InlineData("time", 24)]
