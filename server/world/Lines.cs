@@ -24,17 +24,21 @@ sealed class Lines : Feature
     {
         const int ready = 2;        // the client says first that it will change, and then that it is ready to
         if (wish.ChangeType != ready) return;
-        Require(int.TryParse(wish.TargetScene.Replace(key, ""), out int line) && line is >= 1 and <= count && !player.Place!.IsCopy);
+        Require(player is { IsAlive: true, Place.IsCopy: false });
+        Require(int.TryParse(wish.TargetScene.Replace(key, ""), out int line) && line is >= 1 and <= count);
         player.Send(new G2CChangeSceneServerResult());
         player.Enter(Places.Get(player.Realm, player.Place!.Scene.Id, line), player.Position, player.Facing);
     }
 
-    /// <summary>Who joins a team in his scene is asked over to its captain's line. That takes a moment, and a step breaks it off.</summary>
+    /// <summary>
+    /// Who joins a team in his scene is asked over to its captain's line. That takes a moment, and a step breaks it off. The
+    /// dead have to choose first how they rise.
+    /// </summary>
     [On]
     static void Beckon(Player player, JoinedTeam deed)
     {
         if (player.Place is not { IsCopy: false } here || deed.Team.Captain.Place is not { IsCopy: false } there) return;
-        if (here != there && here.Scene.Id == there.Scene.Id && !player.IsLoading)
+        if (here != there && here.Scene.Id == there.Scene.Id && player is { IsLoading: false, IsAlive: true })
             player.Send(new G2CPushChangeSceneServer { TargetScene = key + there.Line, SceneID = there.Scene.Id });
     }
 }

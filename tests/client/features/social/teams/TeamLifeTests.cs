@@ -193,16 +193,33 @@ public sealed class TeamLifeTests : IDisposable
     [Fact]
     public void Who_joins_a_team_on_another_line_changes_over_to_its_captains()
     {
-        using var mo = new Tests.ServerRoom.RawClient(game.Server);
+        using var mo = InvitationFromAnotherLine();
+        game.Answer(ok: true);
+        game.Within(30, () => !TestGame.IsLoading && Mine.CaptainEntity is not null);
+        Assert.Equal((2, false), (game.Me.Place!.Line, Mine.IsFollow));
+    }
+
+    [Fact]
+    public void Who_joins_it_dead_still_chooses_how_to_rise()
+    {
+        using var mo = InvitationFromAnotherLine();
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.HP], me));
+        game.Answer(ok: true);
+        game.Within(5, () => Mine.IsInTeam);
+        game.Pass(seconds: 4);
+        Assert.Equal((1, true), (game.Me.Place!.Line, IsOpen(EnumUIType.ReviveUI)));
+    }
+
+    Tests.ServerRoom.RawClient InvitationFromAnotherLine()
+    {
+        var mo = new Tests.ServerRoom.RawClient(game.Server);
         mo.Play("Mo");
         var invitation = new CGInviteJoinTeam();
         invitation.AddBeInviterIds(game.Me.Id);
         var ready = new CGEnterSceneOk { Flag = 1 };
         mo.Hear(ready, new C2GChangeSceneServer { TargetScene = "scene2", ChangeType = 2 }, ready, invitation);
         game.Within(5, () => game.Box is not null);
-        game.Answer(ok: true);
-        game.Within(30, () => !TestGame.IsLoading && Mine.CaptainEntity is not null);
-        Assert.Equal((2, false), (game.Me.Place!.Line, Mine.IsFollow));
+        return mo;
     }
 
     public void Dispose()
