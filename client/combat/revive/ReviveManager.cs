@@ -71,12 +71,16 @@ public sealed class ReviveManager : Singleton<ReviveManager>
         Screens.CloseMutexUI([EnumUIType.ReviveUI]);
     }
 
-    /// <summary>When the time is up the screen closes, and the server sends him to the safe point.</summary>
+    /// <summary>
+    /// When the time is up the screen closes, and the server sends him to the safe point. Until then it comes back from behind
+    /// whatever has taken its place.
+    /// </summary>
     public override void On_Update(float ElapsedSeconds)
     {
         if (!_showUI || _sceneConfig is null) return;
         _curTime += ElapsedSeconds;
         if (SecondsLeft <= 0) CloseReviveUI();
+        else if (!Screens.HasMutexUI && EntityManager.User is { IsDeath: true }) Screens.OpenMutexUI(EnumUIType.ReviveUI);
     }
 
     public float GetCurTime() => _curTime;

@@ -89,6 +89,19 @@ public sealed class DeathTests
     }
 
     [Fact]
+    public void Whoever_looks_at_an_achievement_meanwhile_is_asked_again_how_to_rise()
+    {
+        const int onTheWay = 101;
+        using var arena = new Arena();
+        Die(arena, arena.Dummy(0, 3));
+        arena.Game.Click(arena.Game.Open<NewAchievementUI>(EnumUIType.NewAchievementUI, onTheWay).Node);
+        arena.Game.Shown<BaseUI>(EnumUIType.TitleUI).Close();
+        Rise(arena, arena.Game.Shown<ReviveUI>(EnumUIType.ReviveUI), "localReviveBtn");
+        arena.Play(1);
+        Assert.False(IsOpen(EnumUIType.ReviveUI));
+    }
+
+    [Fact]
     public void The_buy_button_leads_to_lamp_oil_and_back_and_what_is_bought_there_raises_him()
     {
         const int freeOil = 113001;
