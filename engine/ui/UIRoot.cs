@@ -82,6 +82,7 @@ public sealed class UIRoot : Component
         Runtime.BeforeDrawing -= Compose;
         if (Current == this) Current = null;
         Pointers.Forget();
+        OpenLists.Forget();
         Fades.Finish();
     }
 

@@ -6,6 +6,7 @@ public sealed partial class DesktopDevice
 {
     public void ExitGame(string json)
     {
+        if (OpenLists.CloseBeside(null)) return;
         if ((FrontCloseButton() ?? FrontBackdrop()) is { } closing) Pointers.Click(closing);
         else Game.Instance.exitGame();
     }

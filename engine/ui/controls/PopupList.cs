@@ -74,12 +74,12 @@ public sealed class PopupList : Button
         if (!list.Node.Active && Seconds > 0) list.Node.LocalScale = Folded;
         list.Node.Active = true;
         Unfold(true);
-        Pointers.Pressing += CloseOutside;
+        OpenLists.Add(Node, Close);
     }
 
     public void Close()
     {
-        Pointers.Pressing -= CloseOutside;
+        OpenLists.Remove(Node);
         if (IsOpen) Unfold(false);
     }
 
@@ -117,11 +117,6 @@ public sealed class PopupList : Button
             Close();
         };
         return node;
-    }
-
-    void CloseOutside(Node? pressed)
-    {
-        if (!Node.Holds(pressed)) Close();
     }
 
     void Show()

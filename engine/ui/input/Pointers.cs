@@ -44,7 +44,7 @@ public static class Pointers
         for (var at = lastClicked; at is not null; at = at.Parent) lastClickedIsRenewed |= ReferenceEquals(at, node);
     }
 
-    /// <summary>Called with what is pressed, none for the world, before the node hears of it: open lists close on this.</summary>
+    /// <summary>Called with what is pressed, none for the world, before the node hears of it.</summary>
     public static event Action<Node?>? Pressing;
 
     /// <summary>The topmost node that takes clicks at a place in pixels; none where only the world is.</summary>
@@ -109,6 +109,7 @@ public static class Pointers
         var node = NodeAt(finger.Position);
         finger.IsIgnored = node is not null && CameBetweenClicks(node, finger.Position);
         if (finger.IsIgnored) return;
+        OpenLists.CloseBeside(node);
         Pressing?.Invoke(node);
         finger.Pressed = node;
         finger.Scrolled = ScrollView.At(Position, node);

@@ -27,9 +27,7 @@ public sealed class MainPkModeItem : Component
 
     protected override void OnStart() => Refresh();
 
-    protected override void OnEnabled() => Pointers.Pressing += FoldOutside;
-
-    protected override void OnDisabled() => Pointers.Pressing -= FoldOutside;
+    protected override void OnDisabled() => ShowList(false);
 
     void Refresh()
     {
@@ -44,16 +42,12 @@ public sealed class MainPkModeItem : Component
         if (PkModePrototype.Of(mode) is { } current) _pkModeName.Text = current.color + current.Name;
     }
 
-    /// <summary>The player has turned to something else.</summary>
-    void FoldOutside(Node? pressed)
-    {
-        if (!Node.Holds(pressed)) ShowList(false);
-    }
-
     void ShowList(bool shown)
     {
         _pkModeWidget.Node.Active = shown;
+        OpenLists.Remove(Node);
         if (!shown) return;
+        OpenLists.Add(Node, () => ShowList(false));
         var modes = GetListPKMode();
         _pkModeGrid.Show(modes, SelectPkMode);
         _pkModeWidget.Height = modes.Count * _pkModeGrid.CellHeight + 16;

@@ -34,13 +34,13 @@ public sealed class PopMenu : Component
         currentPopMenu = null;
     }
 
-    protected override void OnEnabled() => Pointers.Pressing += HideOutside;
+    protected override void OnEnabled() => OpenLists.Add(Node, HidePopMenu);
 
-    protected override void OnDisabled() => Pointers.Pressing -= HideOutside;
+    protected override void OnDisabled() => OpenLists.Remove(Node);
 
     protected override void OnStep()
     {
-        if (Input.SecondaryPressed) HideOutside(Pointers.NodeAt(Input.Pointer));
+        if (Input.SecondaryPressed) OpenLists.CloseBeside(Pointers.NodeAt(Input.Pointer));
     }
 
     void ShowPopMenu(int prototypeID, Vector3 position, Dictionary<EnumButtonFunction, object?> buttonFunctionParams, bool isScreenPos)
@@ -92,10 +92,5 @@ public sealed class PopMenu : Component
         if (point.Y - back.Height < -root.Height / 2) point.Y += back.Height;
         if (point.X + back.Width > root.Width / 2) point.X -= back.Width;
         return point;
-    }
-
-    void HideOutside(Node? pressed)
-    {
-        if (!Node.Holds(pressed)) HidePopMenu();
     }
 }

@@ -69,6 +69,10 @@ public sealed class PopMenuTests : IDisposable
         game.Mouse.Next.Secondary = true;
         game.Frames(1);
         Assert.False(menu.Node.Active);
+        Open(new(400, 500));
+        game.Hold(1, Key.Escape);
+        game.Frames(30);
+        Assert.Equal((false, null), (menu.Node.Active, game.Box));      // Esc didn't ask whether to leave
         Open(new(400, 500), menu: 104);         // nobody can do anything of that yet
         Assert.False(menu.Node.Active);
     }
