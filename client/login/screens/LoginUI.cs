@@ -57,7 +57,6 @@ public sealed class LoginUI : WindowUI
         btnSelectServer.OnClick(btnSelectServer_Click);
         btnNotice.OnClick(btnNotice_Click);
         btnLoginout.OnClick(() => Platform.Logout(""));
-        btnLoginout.Active = !GamePlatform.Qel_m_types.Contains((EnumPlatFormType)Platform.GetCurrentPlatform());
         lblLaw.OnClick(() => OpenAgreement(Agreement?.Link, EnumUIType.UserProtocolUI));
         lblLaw2.OnClick(() => OpenAgreement(Agreement?.Link2, EnumUIType.UserSecretProtocolUI));
         lbAboutMe.OnClick(() => OpenPage(Agreement?.Link3));
@@ -92,6 +91,8 @@ public sealed class LoginUI : WindowUI
     void checkUserProtocol()
     {
         lblAccount.Text = Platform.SDKUid;
+        btnLoginout.Active = Platform.SDKUid.Length > 0
+            && !GamePlatform.Qel_m_types.Contains((EnumPlatFormType)Platform.GetCurrentPlatform());
         tgLaw.Value = Platform.SDKUid.Length > 0 && loginModule.IsUserAgreeProtocol();
         if (Platform.SDKUid.Length == 0) return;
         if (tgLaw.Value) FetchNews();
