@@ -7,6 +7,8 @@ public sealed class MessageTipsMiddleItem : Component
     const float maxLifeTime = 40;       // seconds
 
     [Child("Bg_Sprite")] readonly Widget _sprBg = null!;
+    [Child("Strip")] readonly Node strip = null!;
+    [Child("Frame")] readonly Node frame = null!;
     [Child("Node_Object")] readonly Node _objNode = null!;
 
     readonly List<MessageTipsMiddleBaseItem> _listChild = [];
@@ -49,6 +51,9 @@ public sealed class MessageTipsMiddleItem : Component
     }
 
     public Vector2 GetSize() => _sprBg.Size;
+
+    /// <summary>Stands out from any text behind it.</summary>
+    public void ShowFrame() => (strip.Active, frame.Active) = (false, true);
 
     /// <summary>A row that nobody takes away goes by itself.</summary>
     protected override void OnWake() => After(maxLifeTime, () => Node.Destroy());

@@ -72,6 +72,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
         else if (contents.Count == 0) LogCtrl.Error($"{layer.Name} ShowMessage {type} List Is Null");
         else if (MessageTipsMiddleItem.GenerateItem(layer.Node, contents) is { } row)
         {
+            if (type == EnumHUDType.ErrorTip) row.ShowFrame();
             var widget = new HUDUIWidgetData();
             widget.Initial(row, row.GetSize().Y, param);
             layer.Add(type, EnumHUDTarget.Mine, widget);
