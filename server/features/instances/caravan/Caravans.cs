@@ -70,6 +70,7 @@ sealed partial class Caravans : Feature
         Require(lines is not [] && lines.DistinctBy(line => line.Row.Id).Count() == lines.Count);
         Require(lines.TrueForAll(line => line.BuyNum > 0 && line.BuyNum <= line.Row.MaxNum && line.Row.OpenLevel <= player.Level));
         Require(lines.Sum(line => line.Row.Space * line.BuyNum) <= RowOf(player).Capacity, Texts.RunBusiness_Commodity_Limit);
+        if (Teams.Of(player) is null) Teams.Found(player, CaravanResidents.CaravanTarget);      // clients drop the load of one who has none
         Load(player, lines.Select(line => (line.Row.Id, line.BuyNum)));
     }
 

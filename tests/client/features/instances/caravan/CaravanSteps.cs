@@ -32,12 +32,19 @@ static class CaravanSteps
         /// <summary>Ten grapes and five of tea, worth 2700 before the road.</summary>
         public void LoadCart(bool together)
         {
+            game.BuyGoods();
+            game.Answer(ok: together);
+        }
+
+        /// <summary>Up to the question whether he wants company.</summary>
+        public void BuyGoods()
+        {
             var shop = game.VisitTrader();
             RunBusinessCommodityManager.Instance.BuyCommodity(Grapes, 10);
             RunBusinessCommodityManager.Instance.BuyCommodity(Tea, 5);
             game.Click(shop, "Content/btnOK");
             game.Click(game.Shown<RunBusinessConfirmUI>(EnumUIType.Panel_RunBusinessConfirmUI), "btnOK");
-            game.Answer(ok: together);
+            game.Until(() => game.Box is not null);
         }
 
         /// <summary>Lets the game run, for at most so many seconds.</summary>

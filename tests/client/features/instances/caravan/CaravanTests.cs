@@ -73,6 +73,20 @@ public class CaravanTests
     }
 
     [Fact]
+    public void A_merchant_whose_question_was_put_away_by_another_one_can_still_set_out()
+    {
+        using var game = Merchant();
+        game.BuyGoods();
+        Question.Ask("Something else?", static () => { });
+        game.Answer(ok: true);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theTeamUI);
+        game.Pass(1);
+        game.CloseWindows();
+        game.Click(Corner(game), "btnStart");
+        game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness, seconds: 5);
+    }
+
+    [Fact]
     public void A_lone_merchant_follows_his_cart_over_two_maps_and_is_paid_until_the_day_s_limit()
     {
         using var game = Merchant();
