@@ -12,10 +12,8 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     protected override bool IsLedAway =>
         UserActionListener.PushJoy || !HangUpManager.MayFight || TeamModule.IsLeftBehind(metres: 10)
-        || MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove || StandsStill;
-
-    /// <summary>A blow would break off what he stands still for: a flight, a change of line.</summary>
-    static bool StandsStill => SmallProgressManager.Instance.ContainKey(EnumUIType.Panel_SmallProgress);
+        || MapTransferManager.Instance.MoveState == EnumTransMoveState.TryMove
+        || SmallProgressManager.Instance.IsBusy;        // a blow would break off what he stands still for
 
     protected override bool IsOnItsWay =>
         !AutoBattle.IsHangUp && Wanted == 0 && AIController.Instance.GetAIPathState(_selfEntity.entityId) == EPathState.Finding;

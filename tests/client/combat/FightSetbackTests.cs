@@ -107,6 +107,25 @@ public sealed class FightSetbackTests
         Assert.False(IsOpen(EnumUIType.AutoFindPathTipPanel));
     }
 
+    [Theory]
+    [InlineData(EnumUIType.Panel_SmallProgress, false)]
+    [InlineData(EnumUIType.ProgressCollectUI, false)]
+    [InlineData(EnumUIType.ProgressCollectUI, true)]
+    public void What_takes_him_a_few_seconds_is_not_broken_off_by_his_own_next_blow(EnumUIType bar, bool isAutoBattle)
+    {
+        using var arena = new Arena(level: 10);
+        arena.Dummy(0, 2);
+        if (isAutoBattle) HangUpManager.Instance.SetState(true);
+        else arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+        bool isDone = false;
+        var done = new ActionQueue();
+        done.QueueAction(() => isDone = true);
+        SmallProgressManager.Instance.ShowSmallProgress(3, new("digging"), done, null, bar, hideAll: true, isReplace: true);
+        arena.Play(3.5);
+        Assert.True(isDone);
+    }
+
     [Fact]
     public void A_click_that_a_stun_has_swallowed_does_not_call_him_back_later()
     {
