@@ -31,7 +31,8 @@ public sealed partial class SystemSettingPanel
         Utilities.SetActive(button_language, LanguageSelect.IsShowBtn());
         button_language.OnClick(LanguageSelect.ShowUI);
         button_UserProtocol.OnClick(ButtonOnClick_UserProtocol);
-        if (Protocol is { desc1.Length: > 0 } row) label_UserProtocol.Text = row.desc1.Trim('《', '》');     // titles have these marks only within a sentence
+        // Chinese titles have marks within a sentence, but not on a button.
+        if (Protocol is { desc1.Length: > 0 } row) label_UserProtocol.Text = row.desc1.Trim('《', '》');
     }
 
     /// <summary>Asks before the player leaves the world.</summary>
