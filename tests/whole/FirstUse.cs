@@ -45,7 +45,7 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         new("combining", 114, "bagButton", "#11101", "combinebtn", "Combine_Button"),
         new("a treasure hunt", 114, calendar, Join(treasureHunt), "'Look for lost goods'") { Outing = treasureHunt },
         new("inheriting", 116, forge, "Inherit_Toggle", "Pick", "candidates/ScrollView/View/Cells/0", "cost/btn"),
-        new("shop", 116, "MainFunction|100", "'Bazaar'", "btnBuy"),
+        new("shop", 116, "MainFunction|100", "'Silver'", "btnBuy"),
         new("the day's free gift", 116, gifts, "'Daily packs'", "receiveBtn"),
         new("forging", 117, forge, "Forge_Toggle", "btnNormal"),
         new("advancing", 117, forge, "Advance_Toggle", "Cells/4", "BtnAdvance"),
