@@ -25,6 +25,11 @@ public sealed class LootRewardInfo : Component
         _buyBtn.OnClick(() => buy(data));
     }
 
+    protected override void OnWake() => this.Follow(ShowLimit, NotificationNames.GAMETIMECOUNT_ONESECOND);
+
+    /// <summary>In the last hour nobody has one.</summary>
+    void ShowLimit() => vipBuyDesc.Node.Active = TimeManager.Instance.GetCurrentTime() <= LootingModule.Instance.limitTime;
+
     void InitCommonIcon(GameReward prize, int effectId)
     {
         cur_commonIcon.SetContent(prize);

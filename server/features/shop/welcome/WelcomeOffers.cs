@@ -16,7 +16,7 @@ sealed class WelcomeOffers : Feature
 
     sealed class Welcomed
     {
-        public bool Charged, PrizeClaimed, GiftBought;
+        public bool Charged, PrizeClaimed, GiftBought, GiftShown;
     }
 
     PrizeRow Prize => Tables.All<PrizeRow>()[0];
@@ -75,10 +75,13 @@ sealed class WelcomeOffers : Feature
     [Tells(Arrival.Shop)]
     void GreetWithGift(Player player) => TellGift(player, mayOpen: true);
 
+    /// <summary>Its window opens by itself once; who didn't want it isn't asked again each evening.</summary>
     void TellGift(Player player, bool mayOpen)
     {
-        if (player.Kept<Welcomed>().GiftBought || player.Level < Gift.Level) return;
-        bool opens = mayOpen && Get<OfferWindows>().MayOpen(player);
+        var state = player.Kept<Welcomed>();
+        if (state.GiftBought || player.Level < Gift.Level) return;
+        bool opens = mayOpen && !state.GiftShown && Get<OfferWindows>().MayOpen(player);
+        state.GiftShown |= opens;
         player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = opens ? open : quiet });
     }
 }

@@ -216,7 +216,12 @@ public class ShopTests
         game.LeaveAndReturn();
         game.Pass(15);
         Assert.Null(Node.FindComponent<PurchaseGiftUI>());
-        game.Click(game.Shown<NoviceGiftUI>(EnumUIType.NoviceGiftUI), "button");
+        game.Click(game.Shown<NoviceGiftUI>(EnumUIType.NoviceGiftUI), "closebtn");
+        game.Skip(TimeSpan.FromDays(1));
+        game.LeaveAndReturn();
+        game.Click(game.Shown<PurchaseGiftUI>(EnumUIType.PurchaseGiftUI), "closeBtn");
+        Assert.Null(Node.FindComponent<NoviceGiftUI>());
+        game.Click(game.Open<NoviceGiftUI>(EnumUIType.NoviceGiftUI), "button");
         Confirm(game);
         game.Until(() => game.Box?.Contains("till") == true || game.Box?.Contains("收银台") == true);
         game.Answer(ok: true);

@@ -73,8 +73,10 @@ public class LootingTests
     public void The_last_hour_has_no_limit_and_the_last_minutes_no_sale()
     {
         using var game = AfterADraw();
-        SkipTo(game, Module.limitTime + 1000);
         var window = Open(game);
+        Assert.True(window.Shows("Cells/0/lbparms2"));
+        SkipTo(game, Module.limitTime + 1000);
+        game.Until(() => !window.Shows("Cells/0/lbparms2"));
         Buy(game, window, option: 2);
         Buy(game, window, option: 2);
         SkipTo(game, Module.stopTime + 1000);
