@@ -68,7 +68,7 @@ public sealed class Quests : Feature
     [On]
     void Offer(Player player, Levelled deed) => Call.Then(() =>
     {
-        if (player.IsLoading || player.Place is null) return;       // he gets them with the list
+        if (player.IsArriving || player.Place is null) return;      // he gets them with the list
         foreach (var row in Due(player)) Give(player, row.Id);
     });
 

@@ -286,6 +286,20 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_reaches_a_level_while_a_map_loads_gets_its_side_quest()
+    {
+        const int oasis = 1002;
+        using var game = Start(level: 10);
+        game.OnServer(me =>
+        {
+            me.Enter(oasis);
+            me.Server.Features.Get<Levels>().Raise(me, 11);
+        });
+        game.ArriveIn(oasis);
+        Assert.NotNull(Missions.GetMissionInfo(fangs));
+    }
+
+    [Fact]
     public void The_window_opens_on_the_selected_tab_remembers_the_choice_and_follows_changes()
     {
         using var game = Start(level: 30, EnumProfession.ChangDao);
