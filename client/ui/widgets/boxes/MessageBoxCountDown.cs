@@ -38,6 +38,6 @@ public sealed class MessageBoxCountDown : MessageBox
             EnumMessageBoxCountDownType.CenterOK => (label_TextOKCenter, strOk),
             _ => (label_TextCancel, strCancel),
         };
-        Util.SetLableText(label, LangStringDefine.GetString(LangStringDefine.InBrackets, caption, left));
+        Util.SetLableText(label, $"{caption}({left})");
     }
 }
