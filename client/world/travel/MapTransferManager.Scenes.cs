@@ -31,6 +31,7 @@ public sealed partial class MapTransferManager
         else if (GreatWallModule.IsInside && ModuleHelper.playerModule is { IsGather: true } player)
             player.SendCGGather(0, 0, PlayerModule.GatherStop, _ => Retry(true));
         else if (GreatWallModule.IsInside) GreatWallModule.Instance.ShowGreatWallExitTips(showTip, Retry);
+        else if (EntityManager.User is { IsDeath: true }) MessageTipsManager.ShowMessage(LangStringDefine.RiseFirst);
         else if (!CanEnterScene(sceneId, showTip)) return;
         else if (isFly)
         {

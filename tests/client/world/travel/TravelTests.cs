@@ -97,6 +97,17 @@ public class TravelTests
     }
 
     [Fact]
+    public void The_fallen_find_the_map_among_the_sources_of_lamp_oil_but_fly_nowhere()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => game.Server.Features.Get<Server.Blows>().Hurt(me, me.Sheet[EnumAttributeType.HP], me));
+        game.Until(() => IsOpen(EnumUIType.ReviveUI));
+        Transfer.ChangeScene(oasis, null);
+        game.Frames(10);
+        Assert.True(TestGame.Reads("You have to rise") && !BarRuns && IsOpen(EnumUIType.ReviveUI));
+    }
+
+    [Fact]
     public void On_foot_he_passes_portal_after_portal_and_none_takes_him_back()
     {
         using var game = TestGame.InWorld(level: 60);
