@@ -15,7 +15,7 @@ public sealed class InteractConditionLookingItem : InteractConditionBase
     {
         CloseUI();
         if (_missionInfo is not { } quest || !MissionLogic_LookingItem.IsEnouthItem(quest, showTip: true)) return;
-        int[] thanks = quest.table_Mission.completeTalk;
+        int[] thanks = [.. quest.table_Mission.completeTalk.Skip(1)];       // the talk that offered this has shown the first line
         Action<PackageItem> handOver = thanks is []
             ? _ => quest.SendServer_MissionComplete()
             : _ => DialogueManager.Instance.ShowDialogueUI(thanks, _ => quest.SendServer_MissionComplete(), waitTime: 0);
