@@ -33,6 +33,9 @@ public sealed class Drops : Feature
     [Table("Equip")]
     sealed record FindRow(int Id, int Level, int Quality, int Profession, string Model, bool IsAuction);
 
+    /// <summary>All that lies anywhere. Who goes elsewhere right after a fight still asks for what he has left behind.</summary>
+    readonly Dictionary<long, Drop> lying = [];
+
     /// <summary>Puts goods on the ground around a point of the player's place.</summary>
     public void Strew(Player owner, Goods goods, Vector2 middle)
     {
@@ -44,7 +47,9 @@ public sealed class Drops : Feature
             var spot = middle + new Vector2(sin, cos) * radius;
             var drop = new Drop(owner, good) { IsSeenBy = viewer => viewer.Id == owner.Id };
             place.Add(drop, place.Ground.CanStand(spot) ? spot : middle);
-            Clock.After(secondsLying, drop.Remove);
+            lying[drop.Id] = drop;
+            Call.Undo(() => lying.Remove(drop.Id));
+            Clock.After(secondsLying, () => Clear(drop));
         }
     }
 
@@ -61,17 +66,23 @@ public sealed class Drops : Feature
     [On]
     void Pick(Player player, CGPickDevice wish)
     {
-        foreach (var drop in wish.objIdsList.Distinct().Select(id => player.Place?.Find(id)).OfType<Drop>())
-            if (drop.Owner == player.Id) Call.Then(() => Give(player, drop));
+        foreach (long id in wish.objIdsList.Distinct())
+            if (lying.GetValueOrDefault(id) is { } drop && drop.Owner == player.Id) Call.Then(() => Give(player, drop));
     }
 
-    static void Give(Player player, Drop drop)
+    void Give(Player player, Drop drop)
     {
-        if (drop.Place is null || !player.CanCarry([drop.Good])) return;
+        if (!lying.ContainsKey(drop.Id) || !player.CanCarry([drop.Good])) return;
         player.Trade(get: [drop.Good], source: GoodsSource.Pick);
         var given = new GCPickDevice();
         given.AddObjIds(drop.Id);
         player.Send(given);
+        Clear(drop);
+    }
+
+    void Clear(Drop drop)
+    {
+        if (lying.Remove(drop.Id)) Call.Undo(() => lying[drop.Id] = drop);
         drop.Remove();
     }
 

@@ -105,6 +105,23 @@ public sealed class DropTests
         game.Until(() => game.Me.Kept<Bag>().Count(fang) == 1);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_goes_elsewhere_right_after_a_fight_gets_what_he_leaves_behind(bool isCopy)
+    {
+        const int oasis = 1002, city = 1001;
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Enter(isCopy ? me.Server.Places.OpenCopy(me.Realm, oasis, seconds: 60) : me.Server.Places.Get(me.Realm, oasis)));
+        game.ArriveIn(oasis);
+        Strew(game, Goods.Item(fang));
+        game.Pass(seconds: .6);
+        game.OnServer(me => me.Enter(city));
+        game.ArriveIn(city);
+        game.Pass(seconds: 1);
+        Assert.Equal(1, game.Me.Kept<Bag>().Count(fang));
+    }
+
     [Fact]
     public void Each_flight_ends_once_whether_it_arrives_or_is_cut_short()
     {
