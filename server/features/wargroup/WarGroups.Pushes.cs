@@ -96,7 +96,8 @@ public sealed partial class WarGroups
         if (Of(player)?.Member(player.Id) is { } member) (member.Left, member.Power) = (Clock.Now, PowerOf(player));
     }
 
-    static bool Listens(Player player) => player is { Session: not null, IsArriving: false };
+    /// <summary>On the way to his first scene his client has no player yet, and is told everything there.</summary>
+    static bool Listens(Player player) => player is { Session: not null, Place: not null } and not { IsArriving: true, IsLoading: true };
 
     int PowerOf(GroupMember member) => World.Find(member.Id) is { } present ? PowerOf(present) : member.Power;
 
