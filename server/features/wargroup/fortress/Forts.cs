@@ -67,8 +67,10 @@ sealed class Forts : Feature
     [On]
     void Tell(Player player, ToldOfWarGroup deed)
     {
+        const int notHisTask = -1;      // the calendar hides the sign-up from him
         if (deed.Group is null) return;
-        deed.Push.FortWarSign = GoalOf(player.Realm, deed.Group) != 0 ? 1 : 0;
+        deed.Push.FortWarSign = !Groups.May(deed.Group, player.Id, GroupRight.Fortress) ? notHisTask
+            : GoalOf(player.Realm, deed.Group) != 0 ? 1 : 0;
         player.Send(Holders(player.Realm));
     }
 

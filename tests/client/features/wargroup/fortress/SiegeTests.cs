@@ -133,6 +133,18 @@ public class SiegeTests
         Assert.Equal((0, SiegeHelp.City), (Module.SignId, game.Me.Place!.Scene.Id));
     }
 
+    [Fact]
+    public void Who_has_joined_residents_fights_with_them_and_is_not_called_to_sign_up()
+    {
+        const int crescentSpring = 3;
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.OnServer(me => game.Groups().Admit(game.Server.Features.Get<ResidentGroups>().OfRow(me.Realm, crescentSpring)!, me));
+        game.Until(() => WarGroupManager.Instance.uid != 0);
+        Assert.DoesNotContain(ActivityManager.Instance.GetInfoListByGroup(ActivityPrototype.EGroup.Limit),
+            info => info.Config.Is(EnumActivityType.Fortress));
+        game.EnterSiege();
+    }
+
     /// <summary>Goes to what has to fall next, and fights there.</summary>
     static void Advance(TestGame game)
     {
