@@ -47,13 +47,16 @@ sealed class LoginDesk
         session.Send(answer);
     }
 
+    /// <summary>Names that nobody has yet.</summary>
     void GiveNames(Session session)
     {
         const int batch = 20;
         var answer = new L2CRandomNameResult();
-        foreach (string name in Names.Men(server.Dice, batch)) answer.AddManname(name);
-        foreach (string name in Names.Women(server.Dice, batch)) answer.AddWomanname(name);
+        foreach (string name in Names.Men(server.Dice, batch).Where(IsFree)) answer.AddManname(name);
+        foreach (string name in Names.Women(server.Dice, batch).Where(IsFree)) answer.AddWomanname(name);
         session.Send(answer);
+
+        bool IsFree(string name) => !server.Players.Knows(session.Realm, name);
     }
 
     /// <summary>The new character goes straight into the world.</summary>

@@ -46,6 +46,20 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void No_name_that_the_server_makes_up_belongs_to_a_resident()
+    {
+        using var town = new TestServer(new() { Residents = true });
+        town.Join();
+        var client = town.Connect();
+        client.LogIn("Mei");
+        client.Send(new C2LRandName());
+        var offer = client.Expect<L2CRandomNameResult>();
+        var taken = town.Server.Ask(() => town.Server.Players.RolesOn(town.Server.Realms[0]).Select(role => role.Name).ToList());
+        Assert.NotEmpty(offer.mannameList);
+        Assert.Empty(offer.mannameList.Concat(offer.womannameList).Intersect(taken));
+    }
+
+    [Fact]
     public void Characters_belong_to_one_server_and_outlast_it()
     {
         (int X, int Z) step;
