@@ -77,8 +77,8 @@ public sealed partial class Session
         }
         catch (Exception e) when (e is InvalidDataException or InvalidMessageException)
         {
-            server.Log($"A client was cut off: {e.Message}");
             if (keyIsLost) await SendAway();
+            else server.Log($"A client was cut off: {e.Message}");
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException) { }      // the line is gone
         Drop();

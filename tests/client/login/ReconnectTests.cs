@@ -70,7 +70,6 @@ public class ReconnectTests
     {
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path);
-        game.Expect("A client was cut off");
         game.RestartServer();
         game.Answer(ok: true);          // the line is gone for certain, so he is asked at once
         game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
