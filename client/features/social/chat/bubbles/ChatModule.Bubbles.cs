@@ -16,7 +16,7 @@ public sealed partial class ChatModule
     {
         (npcSpeaker, npcBubble) = (be, null);
         if (be is null || CinemaManager.IsShowing) ShowNextNpcBubble();
-        else if (be.characterInstance is null) be.tbChatBubble = (msg, time);
+        else if (!HasHead(be)) be.tbChatBubble = (msg, time);
         else npcBubble = BubbleOver(be, msg, time, isNpcSpeak: true);
     }
 
@@ -42,6 +42,9 @@ public sealed partial class ChatModule
     static CharacterEntity? Speaker(long id) =>
         EntityManager.IsUser(id) ? EntityManager.User : EntityManager.Instance.GetEntity(id) as CharacterEntity;
 
+    /// <summary>Before its body has loaded, a figure is but a point on the ground.</summary>
+    static bool HasHead(CharacterEntity speaker) => speaker.characterInstance?.GetModelObj() != null;
+
     static ChatBubble? BubbleOver(CharacterEntity speaker, string text, float seconds, bool isNpcSpeak)
     {
         float plate = speaker.uiHeadInfo is { } head ? Bounds.Of(head.Node).Size.Y : 0;
@@ -53,7 +56,7 @@ public sealed partial class ChatModule
     {
         if (msg is not { BodyType: EnumChatBodyType.Text, IsByPlayer: true, Channel: EnumChatChannel.Current or EnumChatChannel.Team })
             return;
-        if (Speaker(msg.From) is { characterInstance: not null } sender)
+        if (Speaker(msg.From) is { } sender && HasHead(sender))
             BubbleOver(sender, msg.ToBubbleString(), ChatBubble.UsualSeconds, isNpcSpeak: false);
     }
 

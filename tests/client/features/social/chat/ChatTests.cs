@@ -158,6 +158,22 @@ public class ChatTests
     }
 
     [Fact]
+    public void Who_speaks_before_his_figure_has_loaded_has_the_words_over_his_head_all_the_same()
+    {
+        const int wuchen = 1005, newcomer = 424242;
+        using var game = TestGame.InWorld();
+        var record = new PBCharacterInfo { ObjId = newcomer, Bid = (int)EnumBID.NPC, Sid = wuchen, Pos = CommonUtils.ToPBVector3(EntityManager.User!.position) };
+        record.AddPbAttr(new() { Key = (int)EnumAttributeType.HP, Value = 1 });
+        EntityManager.Instance.CreateCharactorEntitysInView([record]);
+        var npc = EntityManager.Instance.GetEntity<NPCEntity>(newcomer)!;
+        ChatModule.Running!.CreateNpcBubble(npc, "Well met", time: 5);
+        Assert.Empty(Node.FindComponents<ChatBubble>());
+        game.Until(() => npc.characterInstance!.GetModelObj() != null);
+        var place = Node.FindComponents<ChatBubble>().Single().Node.Get<UIFollowTarget>()!;
+        Assert.True(place.target!.Position.Y + place.addPosition.Y > npc.position.Y + 2);
+    }
+
+    [Fact]
     public void Scrolled_up_the_list_holds_still_and_counts()
     {
         using var game = TestGame.InWorld(level: 30);
