@@ -40,6 +40,9 @@ public sealed class ScrollView : Component
 
     public Action? Stopped { get; set; }
 
+    /// <summary>Takes the notches of the wheel, which then doesn't move the content itself.</summary>
+    public Action<float>? Wheeled { get; set; }
+
     /// <summary>A pointer moves it now.</summary>
     public bool Dragging { get; private set; }
 
@@ -152,6 +155,11 @@ public sealed class ScrollView : Component
     internal void Wheel(float notches)
     {
         if (DisableDragIfFits && Fits()) return;
+        if (Wheeled is { } turn)
+        {
+            turn(notches);
+            return;
+        }
         var step = Movement == Movement.Horizontal ? new Vector3(notches * WheelStep, 0, 0) : new Vector3(0, -notches * WheelStep, 0);
         var from = Node.Get<SpringMove>() is { Moving: true } spring ? spring.Target : Node.LocalPosition;
         var to = from + step;

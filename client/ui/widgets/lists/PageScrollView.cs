@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>Turns the scroll view on its node into a pager: one drag turns one page at most.</summary>
+/// <summary>Turns the scroll view on its node into a pager: one drag or notch of the wheel turns one page at most.</summary>
 public sealed class PageScrollView : Component
 {
     const float SpringStrength = 8;
@@ -43,6 +43,7 @@ public sealed class PageScrollView : Component
         mScrollView.DragStarted = BeginDrag;
         mScrollView.MomentumMoved = OnMomentum;
         mScrollView.Stopped = BeginDrag;
+        mScrollView.Wheeled = OnWheel;
         isHorizontal = mScrollView.Movement == Movement.Horizontal;
         BeginDrag();
     }
@@ -60,6 +61,14 @@ public sealed class PageScrollView : Component
             if (MathF.Abs(way) > effortsFlip) MovePage(pageIndex + (way > 0 ? 1 : -1));
         }
         else if (MathF.Abs(way) >= effortsFlip) StepDown(way > 0 ? -1 : 1);
+    }
+
+    void OnWheel(float notches)
+    {
+        if (Node.Get<SpringMove>() is { Moving: true }) return;
+        int pages = notches > 0 ? -1 : 1;
+        if (isHorizontal) MovePage(pageIndex + pages);
+        else StepDown(pages);
     }
 
     /// <summary>Columns count their pages from 1.</summary>

@@ -1,5 +1,6 @@
 using com.quarn.common.message;
 using Engine;
+using Engine.UI;
 using Server;
 
 namespace Tests.ClientRoom.Features.Instances;
@@ -145,6 +146,24 @@ public class TowerTests
         game.OnServer(me => me.Send(new GCSweepResult { SweepState = ClimbTowerManager.Swept }));
         game.Pass(.5);
         Assert.Equal((0, 11), (manager.ListSweepAward.Count, manager.PassMaxId));
+    }
+
+    [Fact]
+    public void The_wheel_turns_the_map_by_whole_pages()
+    {
+        using var game = Climber(passed: 1);
+        var tower = game.OpenTower();
+        game.Pass(1);
+        var pages = tower.Node.GetBelow<PageScrollView>()!;
+        var right = Children.Find(tower.Node, "btnRight")!;
+        var middle = UIRoot.Current!.ToPixels(pages.Node.ToWorld(default));
+        foreach (var (notches, page) in ((float, int)[])[(-1, 1), (-1, 1), (1, 0)])
+        {
+            (game.Mouse.Next.Pointer, game.Mouse.Next.Wheel) = (middle, notches);
+            game.Pass(2);
+            Assert.Equal((page, page == 0), (pages.pageIndex, right.Active));
+            Assert.Equal(-pages.pageWidth * page, pages.Node.LocalPosition.X, 1f);
+        }
     }
 
     [Fact]
