@@ -56,7 +56,7 @@ public class CaravanTests
     }
 
     [Fact]
-    public void A_merchant_who_fought_before_the_trader_finds_no_shop_when_he_changes_his_mode_elsewhere()
+    public void A_merchant_who_fought_before_the_trader_asks_for_no_goods_when_he_changes_his_mode_elsewhere()
     {
         using var game = Merchant();
         game.GoTo(City, 76, 104);
@@ -69,7 +69,7 @@ public class CaravanTests
         PlayerModule.SendChangeAttackState((int)EnumIdentityType.BusinessMan);
         game.Until(() => IdentityManager.IsPkMode((int)EnumIdentityType.BusinessMan));
         game.Pass(1);
-        Assert.False(IsOpen(EnumUIType.Panel_RunBusinessUI));
+        Assert.Equal(0, game.Server.CountOf<com.quarn.common.message.CGRunBusinessEntry>());
     }
 
     [Fact]
