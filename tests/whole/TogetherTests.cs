@@ -93,6 +93,15 @@ public sealed class TogetherTests : IDisposable
     }
 
     [Fact]
+    public void A_captain_whose_line_breaks_twice_in_a_minute_still_leads()
+    {
+        var teams = game.Server.Features.Get<Teams>();
+        game.OnServer(me => teams.Admit(teams.Found(me, Team.NoTarget), Mo));
+        for (int cut = 0; cut < 2; cut++) game.CutLine(away: 20);
+        Assert.Equal(game.Me, teams.Of(Mo)!.Captain);
+    }
+
+    [Fact]
     public void Who_waits_in_the_ring_for_somebody_who_never_comes_has_won()
     {
         var foe = Mo;
