@@ -12,14 +12,18 @@ public sealed class RankItem : Component
     [Child("level")] readonly Label LblLevel = null!;
     [Child("fight")] readonly Label LblFight = null!;
 
+    Colour? groupInk;
+
     public void Init(int index, RankInfo info, RankPrototype row, bool own)
     {
         Node.Get<RankLine>()!.Show(index, info);
         var (gang, level, fight) = Columns(row.ShowTitle, info);
-        if (own && GiftsSoFar(row.Id) is { } gifts) level = $"{gifts}";
+        if (own && GiftsSoFar(row.Id) is { } gifts) gang = $"{gifts}";
         bool gangLeads = row.ShowTitle is Pet or WarGroup;
         MoveTo(TranName, gangLeads ? nameSecond : nameFirst);
-        Show(LblGang, gang, gangLeads ? gangFirst : gangSecond);
+        Show(LblGang, gang, gangLeads ? gangFirst : row.ShowTitle == Custom ? last : gangSecond);
+        groupInk ??= LblGang.Colour;
+        LblGang.Colour = row.ShowTitle == Custom ? LblLevel.Colour : groupInk.Value;        // there it holds a count
         Show(LblLevel, level, fight is null ? last : beforeLast);
         Show(LblFight, fight, last);
     }
@@ -33,7 +37,7 @@ public sealed class RankItem : Component
         Tower => (info.WarGroupName, ClimbTowerPrototype.Of(info.ClimbPassId)?.Name ?? Nothing, null),
         TeamTower => (info.WarGroupName, TeamTowerPrototype.Of(info.TeamClimbPassId)?.LayerName ?? Nothing, null),
         Arena => (ArenaRankPrototype.Of(info.Param1)?.Name ?? Nothing, $"{info.Param2}", null),
-        Custom => (null, $"{info.Param1}", null),
+        Custom => ($"{info.Param1}", null, null),
         Kills => (info.WarGroupName, $"{info.Param1}", null),
         Damage => (info.WarGroupName, $"{info.Param5}", null),
         RedPackets => (info.WarGroupName, null, $"{info.Param5}"),
