@@ -16,8 +16,10 @@ public sealed partial class EquipModule
         RegisterDecomposeHandlers();
     }
 
+    /// <summary>All that he wears. What was taken off just as his line broke is not among it.</summary>
     void handleGCPushInitEquipInfoList(int msgId, GCPushInitEquipInfoList message)
     {
+        foreach (var piece in OwnPieces.ToList()) UpdateEquip(piece.Row()!.Part, null);
         foreach (var info in message.equipInfoList) UpdateEquip(info);
         CheckRedPoints();
     }

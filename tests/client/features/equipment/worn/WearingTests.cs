@@ -126,6 +126,16 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void A_piece_taken_off_just_as_the_line_broke_is_not_worn_after_the_return()
+    {
+        game.OnServer(me => me.Kept<Worn>().Pieces.Remove(hat));
+        Assert.NotNull(WornOn(hat));
+        game.CutLine();
+        game.Until(() => WornOn(hat) is null);
+        Assert.NotNull(WornOn(weapon));
+    }
+
+    [Fact]
     public void Who_wears_something_weaker_when_the_fight_has_ended_gets_no_offer_to_carry_upgrades_over()
     {
         game.Rework(hat, piece => piece.Strengthened = 2);
