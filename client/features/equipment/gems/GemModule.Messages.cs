@@ -19,9 +19,11 @@ public sealed partial class GemModule
         NetManager.Instance.Register<GCOffGemResult>(MessageID.GCOffGemResult, handleGCOffGemResult);
     }
 
+    /// <summary>All that are inlaid. One that was taken out just as his line broke is not among them.</summary>
     void handleGCLoginPushGemData(int msgId, GCLoginPushGemData push)
     {
         LogCtrl.Info("GCLoginPushGemData 获取结果成功！");
+        foreach (var hole in allHoleDict.Values) hole.UnloadGem();
         foreach (var inlaid in push.gemInfosList)
         {
             if (GetHoleDataById(inlaid.PosId) is not { } hole)

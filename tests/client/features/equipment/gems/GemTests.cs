@@ -152,6 +152,17 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void A_gem_taken_out_just_as_the_line_broke_is_not_in_its_hole_after_the_return()
+    {
+        Give($"{ruby1},1");
+        GemModule.sendCGSetGem(1, ruby1);
+        game.Until(() => GemIn(1) == ruby1);
+        game.OnServer(me => me.Kept<InlaidGems>().ByHole.Clear());
+        game.CutLine();
+        game.Until(() => GemIn(1) is null);
+    }
+
+    [Fact]
     public void The_bound_filter_can_be_unticked_when_it_hides_every_gem()
     {
         Give($"{ruby1 + free},1");
