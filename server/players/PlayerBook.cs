@@ -23,13 +23,15 @@ public sealed partial class PlayerBook
     /// <summary>All characters of a realm, residents too.</summary>
     public IEnumerable<Role> RolesOn(Realm realm) => Store.Owners<Role>().Select(Store.Get<Role>).Where(role => role.Realm == realm.Id);
 
-    public bool Knows(Realm realm, string name) => RolesOn(realm).Any(role => role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public bool Knows(Realm realm, string name, long except = 0) =>
+        RolesOn(realm).Any(role => role.Id != except && role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The message that says why nobody can take this name; 0 when he can.</summary>
-    public int RefusalOf(Realm realm, string name)
+    /// <param name="renamed">The character that has a name already.</param>
+    public int RefusalOf(Realm realm, string name, long renamed = 0)
     {
         const int longestName = 24, nameMissing = 5005, nameTaken = 5020;
-        return name.Length is 0 or > longestName || !Names.IsPlain(name) ? nameMissing : Knows(realm, name) ? nameTaken : 0;
+        return name.Length is 0 or > longestName || !Names.IsPlain(name) ? nameMissing : Knows(realm, name, renamed) ? nameTaken : 0;
     }
 
     /// <summary>

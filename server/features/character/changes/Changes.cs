@@ -41,9 +41,9 @@ sealed class Changes : Feature
     void Rename(Player player, CGPlayerRenameMsg wish)
     {
         Call.IfRefused(new GCPlayerRenameResult { Result = 0 });
-        Require(wish.PlayerID == player.Id);
         string name = wish.NewName.Trim();
-        int refusal = Server.Players.RefusalOf(player.Realm, name);
+        Require(wish.PlayerID == player.Id && name != player.Name);
+        int refusal = Server.Players.RefusalOf(player.Realm, name, player.Id);
         Require(refusal == 0, refusal);
         player.Trade(pay: Tables.Setting<Goods>(renameCost));
         player.Role.Name = name;

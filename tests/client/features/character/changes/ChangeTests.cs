@@ -141,6 +141,16 @@ public class ChangeTests
     }
 
     [Fact]
+    public void A_name_may_change_only_its_capitals_and_the_same_request_again_costs_nothing()
+    {
+        using var server = new Tests.ServerRoom.TestServer(new() { Level = 30 });
+        var client = server.Join("lin");
+        var wish = new CGPlayerRenameMsg { PlayerID = client.Id, NewName = "Lin" };
+        client.Hear(wish, wish);
+        Assert.Equal(("Lin", 1), (server[client].Name, server[client].Kept<Bag>().Count(nameCard)));
+    }
+
+    [Fact]
     public void Nobody_renames_another_or_sees_his_purse()
     {
         using var server = new Tests.ServerRoom.TestServer(new() { Level = 30 });
