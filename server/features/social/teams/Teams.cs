@@ -202,6 +202,9 @@ public sealed partial class Teams : Feature
     [On]
     void Rename(Player player, Renamed deed) => TellMates(player);
 
+    [On]
+    void ShowBadge(Player player, RoseInIdentity deed) => TellMates(player);
+
     void TellMates(Player player)
     {
         if (Of(player) is { } team) Tell(team);

@@ -53,12 +53,17 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_mates_new_level_is_known_at_once()
+    public void A_mates_new_level_and_identity_are_known_at_once()
     {
+        const int merchant = 11;
         Join(mo);
         lin.Hear();
         server.Do(mo, me => server.Server.Features.Get<Levels>().Raise(me, 31));
-        Assert.Equal(31, lin.Hear().OfType<GCSelfTeamInfo>().Last().TeamInfo.memberInfoList.Single(mate => mate.PlayerID == mo.Id).Level);
+        Assert.Equal(31, Told().Level);
+        mo.Hear(new CGSelectidentity { Type = merchant });
+        Assert.Equal(merchant, Told().IdentityId);
+
+        TeamMember Told() => lin.Hear().OfType<GCSelfTeamInfo>().Last().TeamInfo.memberInfoList.Single(mate => mate.PlayerID == mo.Id);
     }
 
     [Fact]
