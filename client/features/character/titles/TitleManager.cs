@@ -24,6 +24,7 @@ public sealed partial class TitleManager : Singleton<TitleManager>
     {
         TypeGloryDic = Grouped(GloryPrototype.Titles, row => row.Type, row => row.GroupId);
         TypeAchievementDic = Grouped(GloryPrototype.Achievements, row => row.Gather, row => row.Gather);
+        Listen(NotificationNames.IDENTITY_CHANGE_IDENTITY, _ => ForgetHidden());
     }
 
     public override void On_Destroy()
@@ -96,6 +97,14 @@ public sealed partial class TitleManager : Singleton<TitleManager>
     }
 
     public void CheckGloryRedPoint() => MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Glory, newGloryList.Count > 0);
+
+    /// <summary>A title of the identity that he has left is on no list, so he couldn't look at it.</summary>
+    void ForgetHidden()
+    {
+        newGloryList.RemoveWhere(mark =>
+            !TypeGloryDic[mark.Type].Exists(line => line.Group == mark.Group && line.Shown().Any(data => data.obtain)));
+        CheckGloryRedPoint();
+    }
 
     GloryData? DataOf(int id) => GloryPrototype.Of(id)?.Series switch
     {

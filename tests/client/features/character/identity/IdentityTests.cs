@@ -99,10 +99,12 @@ public class IdentityTests
         TitleModule.SendWearGlory(silkBaron);
         game.Until(() => User.GloryId == silkBaron);
         Assert.Equal(("10", "1100/1100"), (window.Says("level"), window.Says("progressNum")));
+        Assert.True(HasRedPoint(EnumSystemOpen.Glory));
 
         IdentityModule.SendSelectIdentity((int)EnumIdentityType.Robber);
         TitleModule.SendWearGlory(silkBaron);
         game.Pass(.5);
         Assert.Equal((0, 0), (User.GloryId, TitleManager.Instance.WearId));
+        Assert.False(HasRedPoint(EnumSystemOpen.Glory));
     }
 }
