@@ -68,10 +68,9 @@ sealed class Forts : Feature
     void Tell(Player player, ToldOfWarGroup deed)
     {
         const int notHisTask = -1;      // the calendar hides the sign-up from him
-        if (deed.Group is null) return;
-        deed.Push.FortWarSign = !Groups.May(deed.Group, player.Id, GroupRight.Fortress) ? notHisTask
+        deed.Push.FortWarSign = deed.Group is null || !Groups.May(deed.Group, player.Id, GroupRight.Fortress) ? notHisTask
             : GoalOf(player.Realm, deed.Group) != 0 ? 1 : 0;
-        player.Send(Holders(player.Realm));
+        if (deed.Group is not null) player.Send(Holders(player.Realm));
     }
 
     [On] void ShowHolders(Player player, CGGetFortWarMasterMsg wish) => player.Send(Holders(player.Realm));

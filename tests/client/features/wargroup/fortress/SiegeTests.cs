@@ -145,6 +145,21 @@ public class SiegeTests
         game.EnterSiege();
     }
 
+    [Fact]
+    public void Who_leaves_his_group_is_not_called_to_sign_up_any_more()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 0);
+        Assert.True(IsCalled());
+        WarGroupModule.SendLeaveWarGroupRequest();
+        game.Until(() => WarGroupManager.Instance.uid == 0);
+        game.Pass(1);
+        Assert.False(IsCalled());
+
+        static bool IsCalled() => ActivityManager.Instance.GetInfoListByGroup(ActivityPrototype.EGroup.Limit)
+            .Exists(info => info.Config.Is(EnumActivityType.Fortress));
+    }
+
     /// <summary>Goes to what has to fall next, and fights there.</summary>
     static void Advance(TestGame game)
     {
