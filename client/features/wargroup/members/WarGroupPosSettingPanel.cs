@@ -25,6 +25,7 @@ public sealed class WarGroupPosSettingPanel : WindowUI
 
     void Refresh()
     {
+        Pointers.Renewed(Node);     // nobody is chosen now, so a second click would empty the seat again
         if (Group.UserMay(EWarGroupMemberPrivilege.Privilege_SetPosition)) ChooseLowerSeat();
         else Close();
     }

@@ -37,6 +37,21 @@ public class WarGroupMishapTests
     }
 
     [Fact]
+    public void A_double_click_appoints_a_member_and_does_not_empty_his_seat_again()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.Click(game.OpenGroupPage("memberTab"), "jobBtn");
+        game.Pass(1);
+        var seats = game.Shown<WarGroupPosSettingPanel>(EnumUIType.WarGroupPosSettingPanel);
+        game.Click(seats, "memberListView/View/Cells/0");
+        game.Pass(.5);
+        game.DoubleClick(seats, "confirmBtn");
+        game.Pass(1);
+        Assert.NotNull(WarGroupManager.Instance.GetMemberByPosId(200));
+    }
+
+    [Fact]
     public void Who_is_put_out_while_his_line_is_cut_finds_the_window_closed()
     {
         using var game = TestGame.InWorld(level: 30);
