@@ -43,7 +43,8 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
         if (!NetManager.ResultSuccess(answer.Result)) return;
         Packets.DeleteSystemRedPacketCache(Packets.Sending);
         if (IsWindowOpen) SendViewRedPacketList();
-        Screens.CloseMutexUI(EnumUIType.SendRedPacketPanel, EnumUIType.SendSystemRedPacketPanel);
+        Screens.CloseMutexUI(EnumUIType.SendRedPacketPanel);
+        Screens.GetUI<SendSystemRedPacketPanel>(EnumUIType.SendSystemRedPacketPanel)?.ShowRedPacket();
         MessageTipsManager.ShowMessage(LangStringDefine.REDPACKET_SEND_SUCCESS);
     }
 

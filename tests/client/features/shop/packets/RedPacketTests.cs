@@ -73,6 +73,27 @@ public class RedPacketTests
     }
 
     [Fact]
+    public void A_title_that_came_with_another_is_offered_its_turn_and_a_double_click_sends_only_the_first_packet()
+    {
+        using var game = TestGame.InWorld(level: 19);
+        game.JoinWarGroup();
+        game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
+        game.OnServer(me =>
+        {
+            foreach (var glory in GloryPrototype.All.Where(glory => glory.redPackId > 0).Take(2)) me.Did(new EarnedGlory(glory.PrototypeId));
+        });
+        game.Pass(15);
+        UIControlCenter.UIManager.CloseOtherAllMutexUI(EnumUIType.SendSystemRedPacketPanel);
+        var offer = game.Shown<SendSystemRedPacketPanel>(EnumUIType.SendSystemRedPacketPanel);
+        game.Frames(30);
+        game.DoubleClick(offer, "sendBtn");
+        game.Pass(1);
+        Assert.Single(Packets.SystemRedList);
+        game.Click(offer, "sendBtn");
+        game.Until(() => offer.Destroyed && Packets.SystemRedList.Count == 0);
+    }
+
+    [Fact]
     public void Taking_ends_at_the_days_limit_and_what_nobody_took_goes_back()
     {
         using var game = TestGame.InWorld(level: 30);
