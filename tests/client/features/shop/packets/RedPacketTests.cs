@@ -94,6 +94,18 @@ public class RedPacketTests
     }
 
     [Fact]
+    public void A_double_click_pays_for_one_packet()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        long gold = Gold(game);
+        var form = game.Open<SendRedPacketPanel>(EnumUIType.SendRedPacketPanel);
+        game.Click(form, "worldType");
+        game.DoubleClick(form, "sendBtn");
+        game.Pass(1);
+        Assert.Equal(gold - 100, Gold(game));
+    }
+
+    [Fact]
     public void Taking_ends_at_the_days_limit_and_what_nobody_took_goes_back()
     {
         using var game = TestGame.InWorld(level: 30);
