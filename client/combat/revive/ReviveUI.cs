@@ -56,7 +56,8 @@ public sealed class ReviveUI : WindowUI
             ItemHelper.JumpToOrigin(source, item.PrototypeId);
     }
 
-    void RefreshCostItem()
+    /// <summary>What rising here costs him now.</summary>
+    public void RefreshCostItem()
     {
         int free = Manager.GetLeftFreeCount();
         cost.Text = free > 0 ? LangStringDefine.GetString(LangStringDefine.Revive_LeftCount, free) : Manager.GetCostString();

@@ -48,5 +48,6 @@ public sealed partial class PlayerModule
     {
         ReviveManager.Instance.SetUseFreeCount(free);
         ReviveManager.Instance.SetReviveTime(paid);
+        Screens.GetUI<ReviveUI>(EnumUIType.ReviveUI)?.RefreshCostItem();        // a new day has begun while he lies there
     }
 }

@@ -124,6 +124,23 @@ public sealed class DeathTests
     }
 
     [Fact]
+    public void Who_lies_dead_when_a_new_day_begins_is_offered_its_free_revivals()
+    {
+        using var arena = new Arena();
+        arena.Game.OnServer(me =>
+        {
+            me.Kept<Revivals.Counts>().Free = freeTimes;
+            me.Send(new GCPushPlayerCountMsg { FreeCount = freeTimes });
+        });
+        var screen = Die(arena, arena.Dummy(0, 3));
+
+        arena.Game.OnServer(me => me.Did(new DayTurned(1)));
+
+        Assert.Contains($"{freeTimes}", screen.Says("reviveCost"));
+        Assert.False(screen.Part("buyItemBtn").Active);
+    }
+
+    [Fact]
     public void A_killer_cannot_colour_the_screen_by_his_name()
     {
         using var game = TestGame.InWorld();
