@@ -93,6 +93,21 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
     }
 
     [Fact]
+    public void Who_falls_transformed_and_rises_again_is_still_as_strong_as_he_looks()
+    {
+        game.OnServer(me => me.Sheet[Stat.SP] = 100);
+        TransformersModule.SendMsgCGTransformers(Forms.CurrentSelectId);
+        game.Pass(1);
+        long strong = game.Me.Sheet[Stat.MaxPhysicalAttack];
+
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.HP], me));
+        PlayerModule.SendReborn(ReviveManager.EnumReviveType.LocalRevive);
+        game.Pass(1);
+
+        Assert.Equal((true, false, strong), (Forms.IsTransformers, User.IsDeath, game.Me.Sheet[Stat.MaxPhysicalAttack]));
+    }
+
+    [Fact]
     public void A_mount_and_a_form_that_run_out_leave_him_on_foot_and_with_his_first_form()
     {
         Give($"{ticket},50");
