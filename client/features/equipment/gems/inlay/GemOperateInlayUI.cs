@@ -49,10 +49,11 @@ public sealed class GemOperateInlayUI : ShownPage
     /// <summary>The answer doesn't name its hole, and the player may have chosen another: each is drawn from its own data.</summary>
     void handleGemOperateResult(Notification result) => refreshSlotContent();
 
+    /// <summary>It also follows the list of all gems, which may bring what he has missed while his line was broken.</summary>
     void handleRedPoint(Notification notification)
     {
         foreach (var slot in svSlots.Node.GetAllBelow<GemSlotItem>()) slot.SetSlotRedPoint();
-        foreach (var hole in svHoles.Node.GetAllBelow<GemHoleItem>()) hole.SetHoleRedPoint();
+        refreshSlotContent();
     }
 
     static void onBtnGainClick() => Screens.OpenMutexUI(EnumUIType.Panel_GemSyntonyUI);

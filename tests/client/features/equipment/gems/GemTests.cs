@@ -157,9 +157,11 @@ public sealed class GemTests() : SmithyGame(level: 25)
         Give($"{ruby1},1");
         GemModule.sendCGSetGem(1, ruby1);
         game.Until(() => GemIn(1) == ruby1);
+        var window = Open(Inlay);
         game.OnServer(me => me.Kept<InlaidGems>().ByHole.Clear());
         game.CutLine();
         game.Until(() => GemIn(1) is null);
+        Assert.Equal("Socket (Ruby)", window.Says($"{holes}/0/name"));
     }
 
     [Fact]
