@@ -7,6 +7,7 @@ public sealed class WornList : Component
     long selectPid;
     Func<EquipInfo, string> note = _ => "";
     Action? chosen;
+    Predicate<EquipInfo>? only;
     EnumEquipOperateUIType operation;
 
     /// <summary>As the server last told of it; none in an empty list, or when it was taken off.</summary>
@@ -20,7 +21,7 @@ public sealed class WornList : Component
     public void Show(EnumEquipOperateUIType type, long pid, Func<EquipInfo, string> noteOf, Action onChosen,
         Predicate<EquipInfo>? only = null)
     {
-        (operation, note, chosen) = (type, noteOf, onChosen);
+        (operation, note, chosen, this.only) = (type, noteOf, onChosen, only);
         lsEquip = EquipModule.Instance.GetAllEquips(type).FindAll(only ?? (_ => true)).ConvertAll(piece => piece.Pid);
         int index = Math.Max(0, lsEquip.IndexOf(pid));
         selectPid = lsEquip.ElementAtOrDefault(index);
@@ -33,7 +34,17 @@ public sealed class WornList : Component
     /// <summary>Shows the same rows as their pieces are now.</summary>
     public void Refresh() => svEquip.Show<EquipStrengthenItem, long>(lsEquip, Fill, cellItem_Click);
 
-    protected override void OnWake() => this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, handleRefreshRedPoint);
+    protected override void OnWake()
+    {
+        this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, handleRefreshRedPoint);
+        this.Listen(NotificationNames.EQUIP_REFRESH, handleRefresh);
+    }
+
+    /// <summary>He wears something else, or is back after his line broke and may have missed an answer.</summary>
+    void handleRefresh()
+    {
+        if (Running && chosen is not null) Show(operation, selectPid, note, chosen, only);
+    }
 
     /// <summary>It follows every change of a piece, so the rows' texts are brought up to date too.</summary>
     void handleRefreshRedPoint()

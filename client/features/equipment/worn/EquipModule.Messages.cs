@@ -21,6 +21,7 @@ public sealed partial class EquipModule
     {
         foreach (var piece in OwnPieces.ToList()) UpdateEquip(piece.Row()!.Part, null);
         foreach (var info in message.equipInfoList) UpdateEquip(info);
+        Post(EQUIP_REFRESH);
         CheckRedPoints();
     }
 

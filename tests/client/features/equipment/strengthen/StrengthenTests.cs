@@ -34,6 +34,16 @@ public sealed class StrengthenTests() : SmithyGame(level: 20)
     }
 
     [Fact]
+    public void An_open_page_shows_after_the_return_what_was_done_as_the_line_broke()
+    {
+        OpenSmithy(Strengthen, hat);
+        game.OnServer(me => me.Kept<Worn>().Pieces[hat].Strengthened = 3);
+        game.CutLine();
+        game.Until(() => Window!.Says("Steps/Step/curLv") == "Level 3");
+        Assert.Contains("helm", Window!.Says("Steps/name"));
+    }
+
+    [Fact]
     public void Unused_wards_are_asked_about_and_the_last_level_ends_the_page()
     {
         game.Rework(hat, piece => piece.Strengthened = 5);
