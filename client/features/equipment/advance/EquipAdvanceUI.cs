@@ -116,8 +116,10 @@ public sealed class EquipAdvanceUI : EquipPage
         void Send() => EquipModule.AdvanceEquip((int)row.Part, piece.Pid);
     }
 
+    /// <summary>The button is for another rank or piece now, so the second half of a double click isn't meant for it.</summary>
     void handleAdvanceResult(Notification result)
     {
+        Pointers.Renewed(rightPanel);
         var (before, after) = (result.Content as EquipInfo, result.GetParam<EquipInfo>(0));
         UIParticleController.PlaySetting(goEffect, advancedEffect);
         MessageTipsManager.ShowChatMessage(LangStringDefine.EquipAdvanced, CommonUtils.ToEquipString(before),

@@ -123,4 +123,14 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Assert.Equal(1104, EntityManager.User!.CurrentEquipInfo!.WeaponId);
         Assert.Contains("helm", Window!.Says("current/PieceName"));
     }
+
+    [Fact]
+    public void A_double_click_advances_one_piece_and_not_the_next_in_the_list()
+    {
+        game.OnServer(me => me.Trade(get: Goods.Exp(int.MaxValue)));
+        Give($"{jade},90|2004,90000");
+        Press(OpenSmithy(Advance), "BtnAdvance");
+        game.DoubleClick(Window!, "BtnAdvance");
+        Assert.Equal((1104, 1201), (WornOn(weapon)!.Sid, WornOn(hat)!.Sid));
+    }
 }
