@@ -51,6 +51,9 @@ public sealed partial class Player : Figure
         return looks;
     }
 
+    /// <summary>The next <see cref="Redress"/> shows them in any case.</summary>
+    internal void ForgetLooks() => looksTold = [];
+
     /// <summary>Shows his looks if they have changed.</summary>
     internal void Redress(bool quietly = false)
     {

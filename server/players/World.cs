@@ -162,6 +162,7 @@ public sealed class World
         }
         player.View.Clear();
         player.Sheet.Forget();
+        player.ForgetLooks();
         player.Appear();
         player.JumpTo(player.Position);     // he may have walked on unheard
         server.Features.Tell(player, loaded: false);

@@ -105,6 +105,10 @@ public class ChangeTests
         game.Answer(ok: true);
         game.Until(() => User.entityName == "Lin");
 
+        LoseAnswerTo(new CGSelectidentity { Type = (int)EnumIdentityType.BusinessMan });
+        game.Answer(ok: true);
+        game.Until(() => User.svrIdentityEquipId > 0);
+
         game.ReturnAfter(() =>
         {
             LoseAnswerTo(new CGStartTransfer { Operate = (int)EnumModifyRoleType.SwitchSex, TargetId = otherSex });
