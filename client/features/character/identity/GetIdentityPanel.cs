@@ -9,6 +9,6 @@ public class GetIdentityPanel : WindowUI
     {
         var identities = IdentityPrototype.All;
         if (identities.Count == 0) LogCtrl.Error("找不到身份信息配置");
-        cards.Show(identities);
+        this.Follow(() => cards.Show(identities), NotificationNames.IDENTITY_CHANGE_IDENTITY);
     }
 }

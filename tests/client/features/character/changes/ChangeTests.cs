@@ -105,9 +105,11 @@ public class ChangeTests
         game.Answer(ok: true);
         game.Until(() => User.entityName == "Lin");
 
+        var choice = game.Open<GetIdentityPanel>(EnumUIType.GetIdentityPanel);
         LoseAnswerTo(new CGSelectidentity { Type = (int)EnumIdentityType.BusinessMan });
         game.Answer(ok: true);
-        game.Until(() => User.svrIdentityEquipId > 0);
+        game.Until(() => choice.Part("Grid/0/current").Active && User.svrIdentityEquipId > 0);
+        choice.Close();
 
         game.ReturnAfter(() =>
         {
