@@ -18,7 +18,7 @@ public sealed class PetLevelUpUI : WindowUI
         lblDesc.Text = LangStringDefine.GetString(LangStringDefine.PetFeedUntilLevel);
         tgCheckbox.Value = Manager.IsUp;
         tgCheckbox.OnClick(() => Manager.IsUp = !Manager.IsUp);
-        this.Follow(Show, NotificationNames.PET_LEVEL_UP);
+        this.Follow(Show, NotificationNames.PET_LEVEL_UP, NotificationNames.PET_REFRESH_RED_POINT);      // the bag's changes too
     }
 
     static void Feed(ItemPrototype food)

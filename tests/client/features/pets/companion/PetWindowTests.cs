@@ -28,6 +28,18 @@ public sealed class PetWindowTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void Food_that_is_found_meanwhile_appears_in_the_open_dialog()
+    {
+        Open();
+        Press("btnAdd");
+        Assert.False(TestGame.Reads("Jerky"));
+        Give($"{jerky},1");
+        game.Pass(.5);
+        Press("Cells/0", game.Shown<PetLevelUpUI>(EnumUIType.PetLevelUpUI));
+        Assert.Equal(0, Count(jerky));
+    }
+
+    [Fact]
     public void What_was_too_much_at_its_masters_level_counts_at_his_next()
     {
         Change(pet => (pet.Level, pet.Exp) = (30, 2000));
