@@ -50,10 +50,13 @@ public sealed partial class WarGroups
     public MemberData Record(GroupMember member)
     {
         var (role, purse, present) = (Store.Get<Role>(member.Id), Store.Get<Purse>(member.Id), World.Find(member.Id));
+        int lastSeen = DateOnly.FromDateTime(Clock.WallAt(member.Left)).DayNumber;
+        bool isOfThisWeek = present is not null || ServerClock.WeekOf(lastSeen) == Clock.Week;      // his own week turns when he is back
         return new()
         {
             PlayerGuid = member.Id, Name = role.Name, Level = role.Level, Career = role.Profession, Position = member.Seat,
-            ContriNow = (int)purse[Stat.BangGong], ContriWeek = (int)purse[Stat.WeekBangGong], ContriAll = (int)purse[Stat.HistoryBangGong],
+            ContriNow = (int)purse[Stat.BangGong], ContriWeek = isOfThisWeek ? (int)purse[Stat.WeekBangGong] : 0,
+            ContriAll = (int)purse[Stat.HistoryBangGong],
             JoinTime = member.Joined, ExitTime = present is null ? member.Left : 0, FightScore = PowerOf(member),
         };
     }

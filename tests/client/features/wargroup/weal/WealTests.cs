@@ -78,4 +78,24 @@ public class WealTests
         game.ReturnToNewServer();
         game.Until(() => WarGroupManager.Instance is { sacrificeCount: 3, sacrificeBoxList: [1] });
     }
+
+    [Fact]
+    public void Who_is_away_for_a_week_has_earned_nothing_in_it()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup(others: 1);
+        var absent = game.OnServer(me => game.Groups().Of(me)!.Members[1]);
+        game.OnServer(_ => game.Server.Players.Character(game.Me.Realm, absent.Id)!.Kept<Purse>().Amounts[Stat.WeekBangGong] = 500);
+        Assert.Equal(500, MeritOfWeek());
+        game.Skip(TimeSpan.FromDays(7));
+        Assert.Equal(0, MeritOfWeek());
+
+        int MeritOfWeek()
+        {
+            UIControlCenter.UIManager.CloseAllMutexUI();
+            game.Pass(1);
+            game.OpenWarGroup();
+            return WarGroupManager.Instance.GetMemberData(absent.Id)!.ContriWeek;
+        }
+    }
 }
