@@ -54,6 +54,15 @@ public class StoreTests
     }
 
     [Fact]
+    public void A_double_click_asks_for_new_wares_once()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.DoubleClick(Open(game), "btnRefresh");
+        game.Pass(.5);
+        Assert.Equal(freeRefreshes - 1, Store.GetFreeNum());
+    }
+
+    [Fact]
     public void The_chat_names_the_ware_and_its_discount()
     {
         using var game = TestGame.InWorld(level: 30);
