@@ -102,6 +102,20 @@ public class WelfareTests
     }
 
     [Fact]
+    public void A_double_click_on_the_last_free_shake_costs_nothing()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Trade(get: Goods.Money(Stat.LockYuanBao, 500)));
+        long jade = Owned(game, Stat.LockYuanBao);
+        GiftNodeMoneyTreeModule.SendMsgCGGetMoneyTreeMsg();
+        var page = game.Page(Welfare_MoneyTree);
+        Assert.Equal("1", page.Says("FreeNum"));
+        game.DoubleClick(page, "button");
+        game.Pass(1);
+        Assert.Equal(("0", jade), (page.Says("FreeNum"), Owned(game, Stat.LockYuanBao)));
+    }
+
+    [Fact]
     public void Both_cards_pay_each_day_until_the_month_is_over()
     {
         using var game = TestGame.InWorld(level: 30);
