@@ -62,6 +62,15 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_double_click_buys_once()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.DoubleClick(game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 1, -1, -1, -1, pillOfInsight), "btnBuy");
+        game.Pass(1);
+        Assert.Equal(1, Module.GetAlreadyBuyNum(dailyPills));
+    }
+
+    [Fact]
     public void Who_is_short_of_gold_buys_by_accepting_the_exchange()
     {
         const int sword = 1102;
