@@ -42,6 +42,15 @@ public class LootingTests
     }
 
     [Fact]
+    public void A_double_click_buys_one_share()
+    {
+        using var game = AfterADraw();
+        game.DoubleClick(Open(game), buy);
+        game.Pass(.5);
+        Assert.Equal(1, Module.GetBuyNum(chest));
+    }
+
+    [Fact]
     public void He_buys_up_to_his_limit_wins_once_and_finds_the_draw_in_the_records()
     {
         using var folder = new TempFolder();
