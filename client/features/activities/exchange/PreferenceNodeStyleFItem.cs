@@ -29,7 +29,11 @@ public sealed class PreferenceNodeStyleFItem : Component, ICell<PropExchangeData
         (exchange.Node.Active, lacking.Active) = (state != EnumGameRewardState.None, state == EnumGameRewardState.None);
         caption.Text = lackingCaption.Text = offer.TempletInfo.Button;
         exchange.Interactive = state == EnumGameRewardState.CanGet;
-        exchange.OnClick(offer.ExecuteSomething);
+        exchange.OnClick(() =>
+        {
+            Pointers.Renewed(exchange.Node);        // a second click would spend his items again
+            offer.ExecuteSomething();
+        });
         lacking.OnClick(offer.ExecuteSomething);
     }
 }

@@ -46,6 +46,15 @@ public class ExchangeTests
     }
 
     [Fact]
+    public void A_double_click_swaps_once()
+    {
+        using var game = WithPlenty();
+        game.DoubleClick(Open(game), "table/0/sprBg/btnGetReward");
+        game.Pass(.5);
+        Assert.Equal(1, Taken(chest));
+    }
+
+    [Fact]
     public void Foes_leave_what_the_exchange_asks_for()
     {
         const int wolf = 2001, kills = 11;
