@@ -40,11 +40,13 @@ public sealed partial class GiftModule
 
     public bool IsReturnRewardComplete() => mapReturnReward is not null && GetReturnRewardList().TrueForAll(IsUsedUp);
 
+    /// <summary>An open page follows as well: liveness rises while it is shown.</summary>
     public void CheckReturnRewardRedPoint()
     {
         bool waits = SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.Welfare_ReturnReward)
             && GetReturnRewardList().Exists(row => GetReturnRewardItemStatus(row) == ClaimState.Claimable);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.Welfare_ReturnReward, waits);
+        Tell(NotificationNames.GIFT_REFRESH_RETURNREWARD);
     }
 
     bool IsUsedUp(ReturnRewardPrototype row) => GetReturnReward(row.PrototypeId).Num >= row.Claims;
@@ -63,7 +65,7 @@ public sealed partial class GiftModule
         mapReturnReward = [];
         foreach (var claims in info.rewardMsgList) mapReturnReward[claims.RewardId] = claims;
         (ReturnParam, ReturnCharge, ReturnLoginDays, IsShowReturnReward) = (info.ReturnParam, info.Charge, info.LoginDays, true);
-        TellReturnReward();
+        CheckReturnRewardRedPoint();
     }
 
     void HandleGCGetReturnRewardResult(int msgId, GCGetReturnRewardResult result)
@@ -74,7 +76,7 @@ public sealed partial class GiftModule
             return;
         }
         (mapReturnReward ??= [])[result.RewardId] = new() { RewardId = result.RewardId, Num = result.Num };
-        TellReturnReward();
+        CheckReturnRewardRedPoint();
     }
 
     void handleGCPushStartReturnRewardMsg(int msgId, GCPushStartReturnRewardMsg offer)
@@ -95,11 +97,5 @@ public sealed partial class GiftModule
         if (Screens.GetUI<GiftUI>(EnumUIType.Panel_GiftUI) is not { } window) return;
         window.CheckDefaultType();
         window.RefreshToggleMenu(isInit: false);
-    }
-
-    void TellReturnReward()
-    {
-        CheckReturnRewardRedPoint();
-        Tell(NotificationNames.GIFT_REFRESH_RETURNREWARD);
     }
 }

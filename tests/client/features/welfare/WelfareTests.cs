@@ -253,6 +253,8 @@ public class WelfareTests
         game.Until(() => page.Says("labProgress") == "100/1000" && !HasRedPoint(Welfare_ReturnReward));
 
         game.OnServer(me => me.Did(new DidActivity(CalendarTests.ShadowHunt, Times: 10)));
+        game.Pass(1);
+        Assert.True(page.Part("table/2/sprBg/btnGetReward").Active);
         page = game.Page(Welfare_BackFlow);
         foreach (int taken in (int[])[1, 2])
         {
