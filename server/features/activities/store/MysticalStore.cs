@@ -81,7 +81,7 @@ sealed class MysticalStore : Feature
 
     void Draw(Visit visit, OperationRun run, Dice dice)
     {
-        var wares = WaresOf(run);
+        var wares = WaresOf(run).FindAll(ware => ware.Times == 0 || visit.Bought.GetValueOrDefault(ware.Id) < ware.Times);
         (visit.Offer, visit.BoughtOfOffer) = ([], []);
         while (visit.Offer.Count < waresInOffer && wares.Count > 0)
         {

@@ -63,6 +63,22 @@ public class StoreTests
     }
 
     [Fact]
+    public void He_unpacks_nothing_of_which_the_player_has_had_his_share()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        SetPurse(game, Stat.YuanBao, plenty);
+        SetPurse(game, Stat.LockYuanBao, plenty);
+        for (int refresh = 0; refresh < 15; refresh++)
+        {
+            Assert.DoesNotContain(Store.GetAllData(), ware => ware.IsSoldOut);
+            foreach (var ware in Store.GetAllData().Where(ware => ware.TempletInfo.Times > 0)) ware.ExecuteSomething();
+            game.Pass(.2);
+            Store.ExecuteSomething();
+            game.Pass(.2);
+        }
+    }
+
+    [Fact]
     public void The_chat_names_the_ware_and_its_discount()
     {
         using var game = TestGame.InWorld(level: 30);
