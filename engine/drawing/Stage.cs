@@ -22,7 +22,8 @@ public static class Stage
     internal static int NextSeed => ++seed;
     static int seed;
 
-    internal static void Reset() => seed = 0;
+    /// <summary>What comes from now on looks as it does after a start, whatever has been loaded before.</summary>
+    public static void Reset() => seed = 0;
 
     internal static void Join(Camera camera)
     {

@@ -38,7 +38,11 @@ public class WorldTests
         Stand(monsters, "wolf", new(.5f, 0, -5), 215).Get<Animator>()!.Play("hit");
         Stand(monsters, "scorpion", new(-3.5f, 0, -4.5f), 160).Get<Animator>()!.Play("attack1");
         foreach (var (name, x, z) in new[] { ("fire", .5f, -5f), ("ice", -3.5f, -4.5f) })
-            effects.Load<Node>(name)!.Copy().Position = new(x, Physics.GroundHeight(x, z)!.Value + .05f, z);
+        {
+            var effect = effects.Load<Node>(name)!;
+            Stage.Reset();      // its sparks fly the same way, whatever other tests have loaded before
+            effect.Copy().Position = new(x, Physics.GroundHeight(x, z)!.Value + .05f, z);
+        }
         var camera = Stage.Cameras[0];
         camera.Node.Get<CameraDrift>()!.Enabled = false;
         (camera.Node.Position, camera.Node.LocalAngles) = (new(-4.5f, 9, -11), new(60, 20, 0));
