@@ -23,7 +23,7 @@ public static class Pointers
     static int lastClickFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
-    static bool lastClickedIsRenewed;
+    static bool lastClickHasActed;
     static UIRoot? root;
 
     /// <summary>The topmost node under the mouse that takes clicks; none over the world.</summary>
@@ -41,8 +41,11 @@ public static class Pointers
     /// <summary>What this node shows is something else now; a button in it may have been clicked just before.</summary>
     public static void Renewed(Node node)
     {
-        for (var at = lastClicked; at is not null; at = at.Parent) lastClickedIsRenewed |= ReferenceEquals(at, node);
+        for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
     }
+
+    /// <summary>The click that is being delivered does something that the second half of a double click shall not repeat.</summary>
+    public static void ActOnce() => lastClickHasActed = true;
 
     /// <summary>Called with what is pressed, none for the world, before the node hears of it.</summary>
     public static event Action<Node?>? Pressing;
@@ -99,7 +102,7 @@ public static class Pointers
 
     /// <summary>Another window, or a button that has taken the place of the clicked one.</summary>
     static bool CameBetweenClicks(Node node, Vector2 pixels) => JustClicked(pixels)
-        && (!ReferenceEquals(node.GetAbove<Panel>(), lastClickPanel) || lastClickedIsRenewed
+        && (!ReferenceEquals(node.GetAbove<Panel>(), lastClickPanel) || lastClickHasActed
             || lastClicked != null && !lastClicked!.ActiveInTree);
 
     static void Press(Finger finger)
@@ -156,7 +159,7 @@ public static class Pointers
     static void Remember(Node? clicked, Finger finger)
     {
         (lastClicked, lastClickPanel, lastClickPlace) = (clicked, clicked?.GetAbove<Panel>(), finger.Position);
-        (lastClickTime, lastClickFrame, lastClickedIsRenewed) = (Clock.RealTime, Clock.Frame, false);
+        (lastClickTime, lastClickFrame, lastClickHasActed) = (Clock.RealTime, Clock.Frame, false);
     }
 
     /// <summary>Clicks a node as a pointer would.</summary>

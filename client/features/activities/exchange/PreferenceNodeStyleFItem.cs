@@ -31,7 +31,7 @@ public sealed class PreferenceNodeStyleFItem : Component, ICell<PropExchangeData
         exchange.Interactive = state == EnumGameRewardState.CanGet;
         exchange.OnClick(() =>
         {
-            Pointers.Renewed(exchange.Node);        // a second click would spend his items again
+            Pointers.ActOnce();
             offer.ExecuteSomething();
         });
         lacking.OnClick(offer.ExecuteSomething);

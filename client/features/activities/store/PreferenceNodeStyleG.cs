@@ -41,7 +41,7 @@ public sealed class PreferenceNodeStyleG : PreferencePage<PreferenceLogicMystica
     {
         GiftManager.HideTipsGameReward();
         if (Logic is not { } logic) return;
-        Pointers.Renewed(btnRefresh.Node);      // a second click would pass over the wares that are on their way
+        Pointers.ActOnce();
         if (logic.GetFreeNum() > 0) logic.ExecuteSomething();
         else logic.TempletInfo.RefreshPrice.IfAffordable(logic.ExecuteSomething);
     }

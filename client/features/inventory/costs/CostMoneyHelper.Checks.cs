@@ -24,11 +24,16 @@ public sealed partial class CostMoneyHelper
         return owned >= money;
     }
 
-    /// <summary>Goes on when the player has the money, or agrees to make up for it with another; else he is told what he lacks.</summary>
+    /// <summary>
+    /// Goes on when the player has the money, or agrees to make up for it with another; else he is told what he lacks.
+    /// A double click pays once.
+    /// </summary>
     public static void Pay(EnumAttributeType moneyType, long money, Action paid) =>
         IsMoneyExchange(moneyType, money, (_, enough, confirm) =>
         {
-            if (enough || confirm) paid();
+            if (!enough && !confirm) return;
+            Pointers.ActOnce();
+            paid();
         });
 
     /// <summary>The handler is never called when the player closes the offer.</summary>

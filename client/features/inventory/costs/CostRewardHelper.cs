@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Whether the player can pay what something costs.</summary>
 public static class CostRewardHelper
 {
@@ -56,14 +58,18 @@ public static class CostRewardHelper
         else LimitLockHelper.IsLimit(limits, showTips: true);
     }
 
-    /// <summary>Goes on when every cost is met, one after the other, as by <see cref="IsMoneyExchange"/>.</summary>
+    /// <summary>Goes on when every cost is met, one after the other, as by <see cref="IsMoneyExchange"/>. A double click pays once.</summary>
     public static void Pay(IEnumerable<GameReward> costs, Action paid)
     {
-        if (costs.FirstOrDefault() is not { } first) paid();
-        else IsMoneyExchange(first, met =>
+        if (costs.FirstOrDefault() is { } first) IsMoneyExchange(first, met =>
         {
             if (met) Pay(costs.Skip(1), paid);
         });
+        else
+        {
+            Pointers.ActOnce();
+            paid();
+        }
     }
 
     /// <summary>For missing money the exchange is offered, for a missing item its sources. A closed offer calls nobody.</summary>

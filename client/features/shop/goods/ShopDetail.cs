@@ -76,7 +76,6 @@ public sealed class ShopDetail : Component
 
     void btnBuy_Click()
     {
-        Pointers.Renewed(buy.Node);     // a second click would buy as much again
         if (goods is not { } row) MessageTipsManager.ShowMessage(nothingChosen);
         else if (row.IsSoldOut) MessageTipsManager.ShowMessage(LangStringDefine.ShopSoldOut);
         else CostMoneyHelper.Pay(row.MoneyType, (long)row.UnitPrice * currentNum, () => ShopModule.Buy(row.PrototypeId, currentNum));

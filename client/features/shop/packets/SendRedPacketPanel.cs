@@ -47,10 +47,7 @@ public sealed class SendRedPacketPanel : WindowUI
         if (_prototype is not { } row || _inputNum.Value is not { } shares || _inputMoney.Value is not { } money) return;
         var target = _togWargroup.Value ? SendType.Wargroup : SendType.World;
         string blessing = _lbDesc.Value == "" ? _lbDesc.Placeholder : _lbDesc.Value;
-        CostMoneyHelper.Pay(row.sendMoneyType, money, () =>
-        {
-            Pointers.Renewed(Node);     // a second click would pay for a second packet
-            RedPacketModule.SendRedPacket(target, row.PrototypeId, shares, money, blessing);
-        });
+        CostMoneyHelper.Pay(row.sendMoneyType, money,
+            () => RedPacketModule.SendRedPacket(target, row.PrototypeId, shares, money, blessing));
     }
 }

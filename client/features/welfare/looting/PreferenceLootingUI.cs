@@ -130,7 +130,7 @@ public sealed class PreferenceLootingUI : WindowUI
 
     void Buy(LootingData row)
     {
-        Pointers.Renewed(lootRewardInfos.Node);     // a second click would buy as many again
+        Pointers.ActOnce();
         if (chosen?.costNum.ElementAtOrDefault(curCostItem) is > 0 and int count) LootingModule.SendMsgCGLootBuy(row.id, count);
     }
 }

@@ -66,9 +66,8 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
         if ((next ?? rows.FirstOrDefault()) is { } tree && tree != shown) ShowMoneyTreeModel(shown = tree);
     }
 
-    void OnClickDianButton()
+    static void OnClickDianButton()
     {
-        Pointers.Renewed(_dianBtn.Node);        // the next shake has another price, which he hasn't seen yet
         if (treePrototype is { } next) CostMoneyHelper.Pay(LockYuanBao, next.cost, GiftNodeMoneyTreeModule.SendMsgCGGetMoneyTreeMsg);
     }
 

@@ -60,6 +60,16 @@ public sealed class WashTests() : SmithyGame(level: 30)
         static List<WashLine> Health(int value) => [new(Stat.MaxHP, value), new(Stat.Fighting, value)];
     }
 
+    [Theory]
+    [InlineData(Wash, "BtnWash", water, 1)]
+    [InlineData(Rebuild, "BtnRebuild", coal, 2)]
+    public void A_double_click_pays_once(EnumEquipOperateUIType page, string button, int cost, int price)
+    {
+        Give($"{cost},9");
+        game.DoubleClick(OpenSmithy(page), button);
+        Assert.Equal(9 - price, Count(cost));
+    }
+
     [Fact]
     public void The_least_attack_is_never_rolled_above_the_most()
     {

@@ -62,7 +62,7 @@ public class WealTests
 
         for (int click = 0; click < 4; click++)
         {
-            game.Click(window.Node.GetBelow<WarGroupSacrificeItemUI>()!, "sacrificeBtn");
+            game.DoubleClick(window.Node.GetBelow<WarGroupSacrificeItemUI>()!, "sacrificeBtn");
             game.Pass(4);
         }
         Assert.Equal("3/3", window.Says("lastNum"));
