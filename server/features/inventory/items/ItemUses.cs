@@ -24,6 +24,9 @@ sealed class ItemUses : Feature
     /// <summary>When each group has cooled down.</summary>
     sealed class Cooling { public Dictionary<int, long> Ends = []; }
 
+    /// <summary>When each tonic wears off, by its buff. Buffs themselves end with the visit.</summary>
+    sealed class Tonics { public Dictionary<int, long> Ends = []; }
+
     [On]
     void Use(Player player, CGUseItem wish)
     {
@@ -65,7 +68,16 @@ sealed class ItemUses : Feature
         const int potion = 2;       // other kinds name a buff for other ends
         if (use.Item is not { Type: potion, BuffId: > 0 }) return;
         Require(Get<Buffs>().Give(player, use.Item.BuffId), Texts.HasStrongerBuff);
+        player.Kept<Tonics>().Ends[use.Item.BuffId] = Clock.Now + Tables.Get<BuffRow>(use.Item.BuffId).LastTime;
         use.Done();
+    }
+
+    /// <summary>What he has drunk goes on working when he comes back.</summary>
+    [On]
+    void Strengthen(Player player, LoggedIn deed)
+    {
+        foreach (var (buff, ends) in player.Kept<Tonics>().Ends.Where(tonic => tonic.Value > Clock.Now))
+            Get<Buffs>().Give(player, buff, seconds: (ends - Clock.Now) / 1000.0);
     }
 
     [On]

@@ -76,6 +76,27 @@ public sealed class ItemRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_tonic_works_for_its_ten_minutes_through_a_death_and_a_restart()
+    {
+        const int wine = 11022, strength = 100001;
+        test.Do(lin, player => test.Server.Features.Get<Levels>().Raise(player, 5));
+        Give($"{wine},1");
+        var stack = StackOf(wine);
+        lin.Hear(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = 1 });
+        test.Do(lin, player => test.Server.Features.Get<Blows>().Hurt(player, 1_000_000, player));
+        Assert.True(Works(lin));
+
+        test.Restart();
+        var again = test.Join();
+        Assert.True(Works(again));
+        test.Skip(TimeSpan.FromMinutes(10));
+        test.Pass(1);
+        Assert.False(Works(again));
+
+        bool Works(RawClient client) => test.Server.Ask(() => test.Server.Features.Get<Buffs>().Has(test[client], strength));
+    }
+
+    [Fact]
     public void A_box_stays_shut_when_its_contents_dont_fit()
     {
         const int box = 11206;
