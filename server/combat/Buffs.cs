@@ -71,10 +71,10 @@ public sealed class Buffs : Feature
     /// <summary>Ends all but those that outlast death.</summary>
     public void Clear(Figure figure) => End(figure, static buff => !buff.Row.MaintainInDead);
 
-    /// <summary>Lets shields take a harm; gives what gets through.</summary>
+    /// <summary>Lets shields take a harm, the newest first, as that is the one a client shows; gives what gets through.</summary>
     internal long Absorb(Figure figure, long harm)
     {
-        foreach (var buff in On(figure).Where(buff => buff.Shield > 0 && harm > 0))
+        foreach (var buff in On(figure).Reverse().Where(buff => buff.Shield > 0 && harm > 0))
         {
             long taken = Math.Min(harm, buff.Shield);
             Call.Undo(() => buff.Shield += taken);

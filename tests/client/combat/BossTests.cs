@@ -138,12 +138,14 @@ public sealed class BossTests
     }
 
     [Fact]
-    public void The_bar_of_the_shields_stays_until_the_last_is_gone()
+    public void The_bar_of_the_shields_shows_the_newest_which_is_struck_first_and_stays_until_the_last_is_gone()
     {
         const int mirror = 2102;
         using var arena = new Arena();
         Give(arena, mirror);
         Give(arena, ward);
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, 100, me));
+        Assert.Equal(.75f, arena.Part("Shield_Slider").Get<UIProgressTween>()!.spriteFG!.Value);
         arena.Game.Pass(10.5);      // the mirror's time is up
         Assert.True(arena.Part("Shield_Slider").Active);
         arena.Game.Pass(2);
