@@ -89,6 +89,15 @@ public sealed class SkillBooks : Feature
         player.Trade(get: Goods.Money(Stat.SkillExp, Get<Levels>().RowOf(player).MaxSkillExp * 3 / 4));
     }
 
+    /// <summary>A slot that opens takes a skill that has waited for one.</summary>
+    [On]
+    void Fill(Player player, Levelled deed)
+    {
+        var slots = player.Kept<SkillBook>().Slots;
+        foreach (var skill in Rows([.. slots.Keys.Where(id => slots[id] == SkillBook.OffTheBar)]))
+            if (Learn(player, skill) is { Postion: > 0 } placed) player.Send(new GCAddSkill { Info = placed });
+    }
+
     /// <summary>Each skill becomes the new profession's of the same place and level. A qigong stays behind, and rests.</summary>
     [On]
     void Exchange(Player player, ChangedProfession deed)

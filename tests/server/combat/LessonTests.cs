@@ -28,4 +28,17 @@ public sealed class LessonTests
 
         long Experience() => server[client].Kept<Purse>()[EnumAttributeType.SkillExp];
     }
+
+    [Fact]
+    public void A_skill_without_room_on_the_bar_comes_to_it_when_the_next_slot_opens()
+    {
+        const int ice = 101, iceShard = 61101;
+        using var server = new TestServer(new() { Level = 16 });
+        var client = server.Join();
+        client.Hear(new CGLearnQigong { Type = ice }, new CGGetNewSkill { SkillId = iceShard });
+        Assert.Equal(SkillBook.OffTheBar, server[client].Kept<SkillBook>().Slots[iceShard]);
+
+        server.Do(client, player => server.Server.Features.Get<Levels>().Raise(player, 20));
+        Assert.Equal(6, server[client].Kept<SkillBook>().Slots[iceShard]);
+    }
 }
