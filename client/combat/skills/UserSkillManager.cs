@@ -76,7 +76,12 @@ public sealed partial class UserSkillManager : Singleton<UserSkillManager>
         SkillDict[newId] = skill;
     }
 
-    public void SetProfession(int profession) => ProfessionType = (EnumProfession)profession;
+    /// <summary>Also for his figure, whose effects follow it: his own record doesn't come again after a cut line.</summary>
+    public void SetProfession(int profession)
+    {
+        ProfessionType = (EnumProfession)profession;
+        User?.qigongType = profession;
+    }
 
     public void SetSkillStartIndex(int index) => SkillStartIndex = index;
 

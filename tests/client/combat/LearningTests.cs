@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Server;
 using static EnumAttributeType;
 
@@ -106,6 +107,20 @@ public sealed class LearningTests
             game.Answer(ok: true);
             game.Frames(20);
         }
+    }
+
+    [Fact]
+    public void A_qigong_that_was_chosen_as_the_line_broke_is_his()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me =>
+        {
+            me.Server.Answer(me, new CGLearnQigong { Type = (int)EnumProfession.Ice });
+            me.Session!.Drop();
+        });
+        game.Until(() => game.Box is not null);
+        game.Answer(ok: true);
+        game.Until(() => EntityManager.User is { qigongType: (int)EnumProfession.Ice });
     }
 
     [Fact]
