@@ -79,7 +79,11 @@ public sealed class GemOperateInlayUI : ShownPage
         if (stack.bind) Inlay();
         else CombineMsgBoxUI.Warn(EnumBoundTipsType.GemInlay, Inlay);
 
-        void Inlay() => GemModule.sendCGSetGem(hole, gem);
+        void Inlay()
+        {
+            Pointers.Renewed(svGems.Node);      // the gem that comes out takes this one's place, and a second click would put it back
+            GemModule.sendCGSetGem(hole, gem);
+        }
     }
 
     void setNowHoleId(int holeId)

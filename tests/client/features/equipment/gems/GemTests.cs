@@ -43,6 +43,16 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void A_double_click_on_a_better_gem_does_not_put_the_old_one_back()
+    {
+        Give($"{ruby1},1|{ruby2},1");
+        GemModule.sendCGSetGem(1, ruby1);
+        game.Until(() => GemIn(1) == ruby1);
+        game.DoubleClick(Open(Inlay), firstGem);
+        Assert.Equal((ruby2, 1), (GemIn(1), Count(ruby1)));
+    }
+
+    [Fact]
     public void An_answer_fills_its_own_hole_though_another_was_chosen_and_a_locked_hole_takes_no_click()
     {
         Give($"{ruby1},2|{amber1},1");
