@@ -29,6 +29,8 @@ public sealed class Piece
     /// <summary>With all upgrades.</summary>
     public int Power;
 
+    public int WashedPower() => Washed.Find(line => line.Stat == Stat.Fighting)?.Value ?? 0;
+
     /// <summary>A piece with the least of each attribute.</summary>
     public static Piece Plain(Tables tables, int id, long pid)
     {
@@ -50,8 +52,7 @@ public sealed class Piece
     public void Rate(Tables tables)
     {
         var row = tables.Get<PieceRow>(Id);
-        int washed = Washed.Find(line => line.Stat == Stat.Fighting)?.Value ?? 0;
-        Power = Upgraded(tables).Sum(value => (int)value.Value * row.Weight(value.Key)) + washed;
+        Power = Upgraded(tables).Sum(value => (int)value.Value * row.Weight(value.Key)) + WashedPower();
         Skill = row.Skill;
     }
 

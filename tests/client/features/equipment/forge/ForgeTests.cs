@@ -73,6 +73,16 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
     }
 
     [Fact]
+    public void Inheriting_levels_does_not_replace_better_washed_lines()
+    {
+        game.Rework(weapon, piece => piece.Washed = [new(Stat.MaxHP, 900), new(Stat.Fighting, 900)]);
+        game.PutInBag(1101, piece => (piece.Strengthened, piece.Washed) = (5, [new(Stat.MaxHP, 9), new(Stat.Fighting, 9)]));
+        EquipModule.InheritEquip(weapon, WornOn(weapon)!.Pid, Bag.GetPackItemBySid(1101)!.pos, InBag(1101).Pid);
+        game.Until(() => WornOn(weapon)!.Slevel == 5);
+        Assert.Equal(900, WornOn(weapon)!.saveWashInfoListList[0].AttrVal);
+    }
+
+    [Fact]
     public void A_giver_that_has_lost_its_upgrades_since_it_was_chosen_is_refused()
     {
         game.PutInBag(1101, piece => piece.Strengthened = 5);
