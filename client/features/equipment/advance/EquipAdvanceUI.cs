@@ -45,6 +45,7 @@ public sealed class EquipAdvanceUI : EquipPage
         btnInfo.OnClick(btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_ADVANCE_RESULT, handleAdvanceResult);
         ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
+        ListenWhileShown(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, _ => Refresh());
     }
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
