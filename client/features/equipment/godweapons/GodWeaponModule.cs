@@ -62,16 +62,20 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
     {
         const int complete = 0;
         if (message.Operate == complete) dictGodWeapon.Clear();
-        foreach (var weapon in message.godWeaponsList) dictGodWeapon[weapon.GroupID] = weapon;
+        foreach (var weapon in message.godWeaponsList) Take(weapon.TemplateID, weapon);
         CheckRedPoint();
     }
 
     void handleGCAddGodExpResult(int msgId, GCAddGodExpResult message)
     {
         if (message.Result == 0 || !message.HasGodWeapon) return;
-        dictGodWeapon[message.GodWeapon.GroupID] = message.GodWeapon;
-        Post(GOD_WEAPON_UPDATE_REFRESH,
-            new GodWeaponUpdateData(message.TemplateID, message.GodWeapon));
+        Take(message.TemplateID, message.GodWeapon);
         CheckRedPoint();
+    }
+
+    void Take(int rowBefore, GodWeapon weapon)
+    {
+        dictGodWeapon[weapon.GroupID] = weapon;
+        Post(GOD_WEAPON_UPDATE_REFRESH, new GodWeaponUpdateData(rowBefore, weapon));
     }
 }

@@ -75,15 +75,15 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
 
     void Take(FancyDressBook book, int operate, IEnumerable<FancyDressRecord> records)
     {
-        book.Take(records, complete: operate == 0);
+        List<FancyDressRecord> told = [.. records];
+        book.Take(told, complete: operate == 0);
+        foreach (var record in told) Post(book.Notification, new FancyDressUpdateData(book.Row(record.TemplateID), record));
         CheckRedPoint();
     }
 
     void Fed(FancyDressBook book, int result, FancyDressRecord? record)
     {
-        if (result == 0 || record is null) return;
-        book.Take([record], complete: false);
-        Post(book.Notification, new FancyDressUpdateData(book.Row(record.TemplateID), record));
-        CheckRedPoint();
+        const int some = 1;
+        if (result != 0 && record is not null) Take(book, some, [record]);
     }
 }

@@ -9,7 +9,7 @@ sealed class GodWeapons : Feature
     sealed record SkillRow([Column("idHallows")] int Group, int Level, Dictionary<Stat, long> Attribute);
 
     /// <summary>By weapon; one that was never fed has no entry.</summary>
-    sealed class FedWeapons { public Dictionary<int, Progress> Weapons = []; }
+    public sealed class FedWeapons { public Dictionary<int, Progress> Weapons = []; }
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {

@@ -8,7 +8,7 @@ sealed class FancyDress : Feature
     static readonly Kind appellation = new("Salutation", 1301), fashion = new("Clothes", 1302), wings = new("Limb", 1303);
 
     /// <summary>By table, then by group.</summary>
-    sealed class GrownLooks { public Dictionary<string, Dictionary<int, Progress>> Tables = []; }
+    public sealed class GrownLooks { public Dictionary<string, Dictionary<int, Progress>> Tables = []; }
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {

@@ -67,6 +67,16 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
     }
 
     [Fact]
+    public void An_open_page_shows_after_the_return_what_was_fed_as_the_line_broke()
+    {
+        var window = Open();
+        game.OnServer(me => me.Kept<Server.GodWeapons.FedWeapons>().Weapons[1] = new(102, 15));
+        game.CutLine();
+        game.Until(() => window.Says("middle/lv") == "Level 2");
+        Assert.StartsWith("15/", window.Says("pb/Label"));
+    }
+
+    [Fact]
     public void No_level_gives_less_than_the_full_one_before()
     {
         foreach (var row in PrototypeManager.Instance.GetTableList<GodWeaponPrototype>().Where(row => row.NextId != 0))

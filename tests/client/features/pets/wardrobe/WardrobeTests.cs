@@ -167,6 +167,16 @@ public sealed class WardrobeTests : IDisposable
         Grow(OpenGrowth(EnumFancyDressUIType.Appellation), FancyDressModule.Instance.dictAppellation);
 
     [Fact]
+    public void The_open_growth_shows_after_the_return_what_was_fed_as_the_line_broke()
+    {
+        var window = OpenGrowth(EnumFancyDressUIType.Appellation);
+        game.OnServer(me => me.Kept<FancyDress.GrownLooks>().Tables["Salutation"] = new() { [1] = new(102, 5) });
+        game.CutLine();
+        game.Until(() => window.Says("middle/lv") == "Level 2");
+        Assert.StartsWith("5/", window.Says("pb/Label"));
+    }
+
+    [Fact]
     public void After_many_quick_changes_the_last_one_shows_and_no_model_is_left_behind()
     {
         var wardrobe = Open(mounts);
