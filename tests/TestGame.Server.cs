@@ -50,10 +50,16 @@ public sealed partial class TestGame
 
     /// <summary>The line breaks; the player agrees to connect again, and is back in the world.</summary>
     /// <param name="away">Seconds that he waits before.</param>
-    public void CutLine(int away = 0)
+    /// <param name="unheard">What still happens on the server; the news of it is lost.</param>
+    public void CutLine(int away = 0, Action<Player>? unheard = null)
     {
         var lost = Me.Session!;
-        lost.Drop();
+        Server.Ask(() =>
+        {
+            unheard?.Invoke(Me);
+            lost.Drop();
+            return true;
+        });
         Pass(away, frame: 1);
         Until(() => Box is not null || IsBack(), seconds: .1f);
         if (!IsBack()) Answer(ok: true);

@@ -67,8 +67,9 @@ sealed class LevelOffers : Feature
 
     void Push(Player player)
     {
-        var list = new GCPushBuyLevelPower();
-        foreach (var (id, end) in player.Kept<LevelOfferBook>().Ends)
+        var (ends, list) = (player.Kept<LevelOfferBook>().Ends, new GCPushBuyLevelPower());
+        if (!ends.Keys.Any(IsSingle)) player.Send(new GCPushTimeOutLevelPower());       // he may have bought it as his line broke
+        foreach (var (id, end) in ends)
         {
             if (IsSingle(id)) player.Send(new GCLevelPowerInfo { Id = id, LimitTime = end });
             else list.AddInfo(new() { Id = id, LimitTime = end });

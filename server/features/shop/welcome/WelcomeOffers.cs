@@ -31,7 +31,7 @@ sealed class WelcomeOffers : Feature
         Require(!state.PrizeClaimed, Texts.VipGiftTaken);
         state.PrizeClaimed = true;
         player.Trade(get: Prize.Reward.For(player));
-        player.Send(new GCGetFirstChargeResult { ChargeId = Prize.Id, Result = 1 });
+        TellPrize(player);
     }
 
     [On]
@@ -52,8 +52,7 @@ sealed class WelcomeOffers : Feature
         if (deed.Product.Id != Gift.PayId) return;
         state.GiftBought = true;
         Get<Mail>().GiveOrSend(player, Gift.Reward.For(player));
-        player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = paid });
-        player.Send(new GCGetMustBag { TemplateId = Gift.Id });
+        TellGift(player, mayOpen: false);
     }
 
     [On]
@@ -64,12 +63,14 @@ sealed class WelcomeOffers : Feature
         if (deed.From < Gift.Level) TellGift(player, mayOpen: false);      // nothing is sold in the middle of the story
     }
 
+    /// <summary>Also that it is claimed: his line may have broken before he heard of it.</summary>
     [Tells(Arrival.Shop)]
     void TellPrize(Player player)
     {
         var state = player.Kept<Welcomed>();
-        if (state.PrizeClaimed || !state.Charged && player.Level < Prize.Level) return;
-        player.Send(new GCFirstChargeInfo { ChargeId = Prize.Id, State = state.Charged ? paid : open });
+        if (state.PrizeClaimed) player.Send(new GCGetFirstChargeResult { ChargeId = Prize.Id, Result = 1 });
+        else if (state.Charged || player.Level >= Prize.Level)
+            player.Send(new GCFirstChargeInfo { ChargeId = Prize.Id, State = state.Charged ? paid : open });
     }
 
     [Tells(Arrival.Shop)]
@@ -79,9 +80,16 @@ sealed class WelcomeOffers : Feature
     void TellGift(Player player, bool mayOpen)
     {
         var state = player.Kept<Welcomed>();
-        if (state.GiftBought || player.Level < Gift.Level) return;
-        bool opens = mayOpen && !state.GiftShown && Get<OfferWindows>().MayOpen(player);
-        state.GiftShown |= opens;
-        player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = opens ? open : quiet });
+        if (state.GiftBought)
+        {
+            player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = paid });
+            player.Send(new GCGetMustBag { TemplateId = Gift.Id });
+        }
+        else if (player.Level >= Gift.Level)
+        {
+            bool opens = mayOpen && !state.GiftShown && Get<OfferWindows>().MayOpen(player);
+            state.GiftShown |= opens;
+            player.Send(new GCMustBagInfo { TemplateId = Gift.Id, State = opens ? open : quiet });
+        }
     }
 }

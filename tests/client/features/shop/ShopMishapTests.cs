@@ -1,6 +1,7 @@
 using com.quarn.common.message;
 using Engine;
 using Server;
+using Tests.ClientRoom.Features.Activities;
 using Tests.ClientRoom.Features.Instances;
 using Tests.ClientRoom.Features.WarGroups;
 
@@ -118,6 +119,26 @@ public class ShopMishapTests
             [EnumSystemOpen.FirstPayButton, EnumSystemOpen.NoviceGiftUI, EnumSystemOpen.LevelPowerPurchase,
                 EnumSystemOpen.BuyLevelPowerPurchase];
         Assert.DoesNotContain(offers, offer => functions.IsOpen(offer));
+    }
+
+    [Fact]
+    public void What_was_claimed_or_bought_as_the_line_broke_is_no_longer_offered()
+    {
+        EnumSystemOpen[] offers = [EnumSystemOpen.FirstPayButton, EnumSystemOpen.NoviceGiftUI, EnumSystemOpen.LevelPowerPurchase];
+        (int Product, int Offer) noviceGift = (110, 0), levelOffer = (121, 1);
+        using var game = TestGame.InWorld(level: 9);
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 10));
+        game.Recharge(smallPack);
+        Assert.All(offers, offer => Assert.True(SystemOpenLimitManager.Instance.IsOpen(offer)));
+
+        game.CutLine(unheard: me =>
+        {
+            game.Server.Answer(me, new CGGetFirstChargeMsg { ChargeId = ShopModule.Instance.FirstChargeId });
+            foreach (var (product, offer) in new[] { noviceGift, levelOffer })
+                me.Did(new Recharged(game.Server.Tables.Get<ChargeRow>(product), offer));
+        });
+        game.Pass(1);
+        Assert.All(offers, offer => Assert.False(SystemOpenLimitManager.Instance.IsOpen(offer)));
     }
 
     [Fact]
