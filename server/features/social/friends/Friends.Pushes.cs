@@ -20,9 +20,7 @@ public sealed partial class Friends
         PushFriends(player, Change.Replace, contacts.Friends.Keys);
         PushBlocked(player, Change.Replace, contacts.Blocked);
         PushEnemies(player, Change.Replace, contacts.Enemies.Keys);
-        var recent = new GCLoginPushLastChat();
-        foreach (long id in contacts.Recent) recent.AddFriendInfos(Record(player, id));
-        player.Send(recent);
+        PushRecent(player);
         PushConfig(player);
     }
 
@@ -47,11 +45,11 @@ public sealed partial class Friends
     [On]
     void Go(Player player, LoggedOut deed) => Announce(player, isThere: false);
 
-    [On]
-    void Rise(Player player, Levelled deed) => Announce(player, player.Note<Presence>().IsThere);
+    [On] void Rise(Player player, Levelled deed) => Announce(player);
+    [On] void Rename(Player player, Renamed deed) => Announce(player);
+    [On] void ShowBadge(Player player, RoseInIdentity deed) => Announce(player);
 
-    [On]
-    void Rename(Player player, Renamed deed) => Announce(player, player.Note<Presence>().IsThere);
+    void Announce(Player player) => Announce(player, player.Note<Presence>().IsThere);
 
     void Announce(Player player, bool isThere)
     {
@@ -60,9 +58,10 @@ public sealed partial class Friends
         foreach (var other in World.On(player.Realm).Where(other => other.Session is not null))
         {
             var contacts = other.Kept<Contacts>();
-            bool isFriend = contacts.Friends.ContainsKey(player.Id);
+            bool isFriend = contacts.Friends.ContainsKey(player.Id), isRecent = contacts.Recent.Contains(player.Id);
             if (isFriend) PushFriends(other, Change.Update, [player.Id]);
-            if (comesOrGoes && (isFriend || contacts.Recent.Contains(player.Id)))
+            if (isRecent) PushRecent(other);
+            if (comesOrGoes && (isFriend || isRecent))
                 other.Send(new GCFriendOnlineStatus { PlayerID = player.Id, Online = isThere ? yes : 0 });
             if (contacts.Blocked.Contains(player.Id)) PushBlocked(other, Change.Update, [player.Id]);
             if (contacts.Enemies.ContainsKey(player.Id)) PushEnemies(other, Change.Update, [player.Id]);
@@ -87,6 +86,13 @@ public sealed partial class Friends
     {
         var push = new GCUpdateEnemy { Operate = (int)change };
         foreach (long id in ids) push.AddFriendInfos(Record(player, id));
+        player.Send(push);
+    }
+
+    void PushRecent(Player player)
+    {
+        var push = new GCLoginPushLastChat();
+        foreach (long id in player.Kept<Contacts>().Recent) push.AddFriendInfos(Record(player, id));
         player.Send(push);
     }
 

@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Server;
 using Tests.ClientRoom.Features.Character;
+using Tests.ServerRoom;
 
 namespace Tests.ClientRoom.Features.Social;
 
@@ -114,6 +115,22 @@ public sealed class FriendTests
         game.Use(settings, "Toggle_ForbiddenFriendApply");
         Assert.True(game.Me.Kept<Contacts>().RefusesFriends);
         Assert.True(settings.Part("Toggle_ForbiddenFriendApply").Get<Toggle>()!.Value);
+    }
+
+    [Fact]
+    public void Friends_and_recent_partners_see_his_new_name_and_identity()
+    {
+        using var server = new TestServer(new() { Level = 30 });
+        var (friend, stranger, him) = (server.Join("Lin"), server.Join("Gu"), server.Join("Mo"));
+        friend.Send(new CGAddFriend { PlayerID = him.Id });
+        server.Do(stranger, reader => server.Server.Features.Get<Friends>().Talked(reader, server[him]));
+        him.Hear(new CGPlayerRenameMsg { PlayerID = him.Id, NewName = "Mai" }, new CGSelectidentity { Type = 12 });
+        FriendInfo[] shown =
+        [
+            friend.Hear().OfType<GCPushFriends>().Last().friendInfosList.Single(),
+            stranger.Hear().OfType<GCLoginPushLastChat>().Last().friendInfosList.Single(),
+        ];
+        Assert.All(shown, info => Assert.Equal(("Mai", 12), (info.Name, info.Identity)));
     }
 
     [Fact]
