@@ -72,10 +72,11 @@ public sealed partial class TitleManager : Singleton<TitleManager>
     /// <summary>Tells the player of one that he has just earned.</summary>
     public void GetNewGlory(GloryGetInfoMsg info)
     {
-        if (DataOf(info.GloryId)?.config is not { } row) return;
+        if (DataOf(info.GloryId) is not { config: var row } data) return;
         bool isTitle = row.Series == GloryPrototype.Titles;
         if (isTitle) newGloryList.Add((row.Type, row.GroupId));
-        PopUps.Announce(isTitle ? EnumUIType.NewTitle : EnumUIType.NewAchievementUI, info.GloryId);
+        if (isTitle) PopUps.Announce(EnumUIType.NewTitle, () => data.obtain && WearId != info.GloryId, info.GloryId);
+        else PopUps.Announce(EnumUIType.NewAchievementUI, () => data.CanClaim, info.GloryId);
         MainUIRedPointListioner.UpdateRedPointState(isTitle ? EnumSystemOpen.Glory : EnumSystemOpen.Achievement, true);
     }
 

@@ -77,7 +77,7 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
     {
         SystemRedList.Add(msg);
         if (Screens.GetUIObject(EnumUIType.SendSystemRedPacketPanel) is null)
-            PopUps.Announce(EnumUIType.SendSystemRedPacketPanel);
+            PopUps.Announce(EnumUIType.SendSystemRedPacketPanel, () => SystemRedList.Count > 0);
     }
 
     public void DeleteSystemRedPacketCache(long uid) => SystemRedList.RemoveAll(packet => packet.Uid == uid);

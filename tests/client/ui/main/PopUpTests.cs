@@ -44,8 +44,8 @@ public sealed class PopUpTests : IDisposable
     {
         string Shown() => UIControlCenter.UIManager.GetUI<NewAchievementUI>(EnumUIType.NewAchievementUI)?
             .Node.Find("desTitle")!.Get<Label>()!.Text ?? "";
-        PopUps.Announce(EnumUIType.NewAchievementUI, 1);
-        PopUps.Announce(EnumUIType.NewAchievementUI, 2);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 2);
         game.Frames(20);
         Assert.Equal("Lamplighter", Shown());
         game.Frames(12, 1);
@@ -55,7 +55,7 @@ public sealed class PopUpTests : IDisposable
     [Fact]
     public void An_achievement_makes_way_for_a_lesson_and_comes_again_when_the_window_that_it_opened_is_closed()
     {
-        PopUps.Announce(EnumUIType.NewAchievementUI, 1);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
         game.Frames(20);
         Assert.True(IsOpen(EnumUIType.NewAchievementUI));
         NoviceGuideManager.Instance.SetNoviceGuide(true);

@@ -59,6 +59,20 @@ public class TitleTests
     }
 
     [Fact]
+    public void An_achievement_that_he_has_claimed_during_the_fight_isnt_offered_after_it()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
+        game.Slay(25);
+        TitleModule.SendReceiveAchieveReward(pestControl);
+        game.Pass(.5);
+        game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 0);
+        game.Shown<NewTitleUI>(EnumUIType.NewTitle).Close();
+        game.Pass(2);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void A_new_title_that_a_journey_has_closed_comes_back_where_it_ends()
     {
         const int oasis = 1002;
