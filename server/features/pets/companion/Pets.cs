@@ -61,8 +61,16 @@ sealed class Pets : Feature
         Require(name.Length <= longestName, Texts.PetNameUnfit, longestName);
         pet.Name = name;
         player.Send(new GCRenameResult { Result = 1, PetName = name });
-        var figure = Pet.Of(player);
-        figure.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = figure.Id, CharName = name } });
+        ShowNames(player);
+    }
+
+    [On] static void Rename(Player player, Renamed deed) => ShowNames(player);
+
+    /// <summary>Its own and its master's, which its plate has, too.</summary>
+    static void ShowNames(Player player)
+    {
+        var (pet, name) = (Pet.Of(player), player.Kept<KeptPet>().Name);
+        pet.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = pet.Id, CharName = name, MasterName = player.Name } });
     }
 
     [On]

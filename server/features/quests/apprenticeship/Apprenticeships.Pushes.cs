@@ -29,6 +29,7 @@ public sealed partial class Apprenticeships
     }
 
     [On] void Depart(Player player, LoggedOut deed) => ShowToPartners(player);
+    [On] void Rename(Player player, Renamed deed) => ShowToPartners(player);
 
     [Tells(Arrival.Quests)]
     void Tell(Player player)

@@ -41,6 +41,17 @@ public sealed class PetWorldTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void Its_plate_has_its_masters_new_name()
+    {
+        const int nameCard = 30002;
+        CallOut();
+        game.OnServer(me => me.Trade(get: Goods.Item(nameCard, 1)));
+        CharacterModule.SendMsgCGPlayerRenameMsg(EntityManager.UserId, "Lin");
+        game.Pass(.5);
+        Assert.Equal("Lin", Manager.PetEntity!.GetMasterName());
+    }
+
+    [Fact]
     public void No_skill_picks_it_and_it_never_picks_its_master()
     {
         CallOut();
