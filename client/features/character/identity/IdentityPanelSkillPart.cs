@@ -15,6 +15,7 @@ public sealed class IdentityPanelSkillPart : Component
     {
         carts.OnClick(() => Screens.OpenMutexUI(EnumUIType.IdentitySecuricarPanel));
         this.Listen(NotificationNames.IDENTITY_RERFESH_EXP_LEVEL, Refresh);
+        this.Listen(NotificationNames.IDENTITY_CHANGE_IDENTITY, Refresh);
     }
 
     protected override void OnEnabled() => Refresh();

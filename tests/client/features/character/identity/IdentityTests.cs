@@ -90,6 +90,23 @@ public class IdentityTests
     }
 
     [Fact]
+    public void A_skill_learnt_while_the_line_was_broken_is_on_the_open_page()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var window = BecomeMerchant(game);
+        game.Use(window, "skillTab");
+        game.Server.Ask(() =>
+        {
+            var me = game.Me;
+            me.Session!.Drop();
+            game.Server.Features.Get<Identities>().Give(me, 130);
+            return true;
+        });
+        game.Answer(ok: true);
+        game.Until(() => TestGame.Reads("Learnt", window));
+    }
+
+    [Fact]
     public void The_top_level_has_a_full_bar_and_the_camps_title_comes_off_when_he_leaves()
     {
         const int silkBaron = 12;
