@@ -8,10 +8,8 @@ public sealed class AttributeGroups : Component
     public void ShowPlayer(AttributeData attributes) =>
         Show(attributes, EnumViewType.PlayerBase, EnumViewType.PlayerSpecial, EnumViewType.PlayerResist);
 
-    public void Show(AttributeData attributes, params EnumViewType[] groups)
-    {
-        Table.Show(groups,
-            (CharacterAttributeGroup group, EnumViewType type) => group.SetGroupData(attributes, CharacterHelp.GetViewList(type)));
-        Table.Node.GetAbove<ScrollView>()!.ResetPosition();
-    }
+    public void Show(AttributeData attributes, params EnumViewType[] groups) => Table.Show(groups,
+        (CharacterAttributeGroup group, EnumViewType type) => group.SetGroupData(attributes, CharacterHelp.GetViewList(type)));
+
+    protected override void OnEnabled() => Table.Node.GetAbove<ScrollView>()!.ResetPosition();
 }

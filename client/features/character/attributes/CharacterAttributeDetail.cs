@@ -4,8 +4,12 @@ public sealed class CharacterAttributeDetail : Component
 {
     [Child("DesAttributeNode")] readonly AttributeGroups groups = null!;
 
-    protected override void OnEnabled()
+    protected override void OnWake() => this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, Refresh);
+
+    protected override void OnEnabled() => Refresh();
+
+    void Refresh()
     {
-        if (EntityManager.User?.EntityAttribute is { } attributes) groups.ShowPlayer(attributes);
+        if (Node.ActiveInTree && EntityManager.User?.EntityAttribute is { } attributes) groups.ShowPlayer(attributes);
     }
 }

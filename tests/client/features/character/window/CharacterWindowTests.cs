@@ -64,6 +64,17 @@ public class CharacterWindowTests
     }
 
     [Fact]
+    public void The_page_of_all_numbers_follows_a_new_level()
+    {
+        using var game = TestGame.InWorld(level: 10);
+        var window = game.OpenOwnWindow();
+        game.Use(window, "Detail_Button");
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 20));
+        game.Pass(.5);
+        Assert.True(TestGame.Reads($"{User.maxHp}", window));
+    }
+
+    [Fact]
     public void Another_weapon_changes_slot_figure_and_power_and_both_pop_ups_close_themselves()
     {
         using var game = TestGame.InWorld();
