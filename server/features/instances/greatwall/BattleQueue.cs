@@ -9,7 +9,7 @@ sealed class BattleQueue : Feature
 
     sealed class WallEnrolment
     {
-        /// <summary>0 while he doesn't wait.</summary>
+        /// <summary>0 while he doesn't wait. Who can't answer an offer still waits when he is back.</summary>
         public long Since;
     }
 
@@ -37,7 +37,7 @@ sealed class BattleQueue : Feature
             Decline(player);
             return;
         }
-        Expect(player, null);
+        Leave(player);
         Get<Battlefields>().Admit(player, answer.RoomId);
     }
 
@@ -76,7 +76,6 @@ sealed class BattleQueue : Feature
         else if (!IsFree(player)) Expect(player, Clock.After(secondsInQueue, () => Offer(player)));
         else
         {
-            player.Kept<WallEnrolment>().Since = 0;
             Expect(player, Clock.After(Tables.Setting<double>(secondsToAnswer) + secondsOfGrace, () => Decline(player)), ++lastRoom);
             player.Send(new GCEnterGreatWallRequest { RoomId = lastRoom });
         }
@@ -86,15 +85,20 @@ sealed class BattleQueue : Feature
 
     static void Decline(Player player)
     {
-        Expect(player, null);
+        Leave(player);
         player.Send(new GCReEnrollGreatWall());
     }
 
     static void Withdraw(Player player)
     {
+        Leave(player);
+        player.Send(new GCCancelGreatWall { Result = done });
+    }
+
+    static void Leave(Player player)
+    {
         player.Kept<WallEnrolment>().Since = 0;
         Expect(player, null);
-        player.Send(new GCCancelGreatWall { Result = done });
     }
 
     static void Expect(Player player, Alarm? next, int room = 0)

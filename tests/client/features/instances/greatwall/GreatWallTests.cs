@@ -138,7 +138,7 @@ public class GreatWallTests
     }
 
     [Fact]
-    public void The_queue_outlasts_a_login_and_a_refused_cancel_and_a_declined_offer_asks_to_enrol_again()
+    public void The_queue_outlasts_a_login_also_during_an_offer_and_a_refused_cancel_and_a_declined_offer_asks_to_enrol_again()
     {
         using var game = TestGame.InWorld(level: 40);
         game.Enrol();
@@ -148,6 +148,8 @@ public class GreatWallTests
         game.LeaveAndReturn();
         game.Until(() => Module.IsInWaitQueue);
 
+        game.PlayUntil(() => game.Box is not null);
+        game.LeaveAndReturn();
         game.PlayUntil(() => game.Box is not null);
         game.Answer(ok: false);
         game.PlayUntil(() => game.Box?.Contains("Sign up again") == true);
