@@ -18,18 +18,26 @@ public sealed partial class WarGroupModule
         Net.Register<GCLevelUpSkillResult>(MessageID.GCLevelUpSkillResult, OnLearnSkillResponse);
     }
 
-    /// <summary>At login, and whenever much has changed: on a new day there is something to claim again.</summary>
+    /// <summary>
+    /// At login, after a broken line, and whenever much has changed: on a new day there is something to claim again. A finder that is
+    /// still open has nothing left to offer, and makes way for the group's window.
+    /// </summary>
     static void OnNotifyWarGroupInitInfoOnline(GCPushWarGroupInfo msg)
     {
         bool wasPutOutUnheard = msg.HasWarGroupId && Manager.uid > 0 && Manager.uid != msg.WarGroupId;      // while the line was cut
         if (wasPutOutUnheard) ForgetGroup();
         Manager.InitUserInfo(msg);
         Post(WARGROUP_REFRESH_SIGN_BTN);
+        Post(WARGROUP_UI_SETSKILL_REFRESH);
+        bool isWindowOpen = (Screens.GetUIObject(EnumUIType.WarGroupPanel) ?? Screens.GetUIObject(EnumUIType.WarGroupApplyPanel)) is not null;
+        if (Manager.uid > 0 && isWindowOpen) SendGetWarGroupInfoRequest(EGetWargroupInfoType.All);
     }
 
     static void OnImportantDataNotify(GCPushImportantData msg)
     {
+        int points = Manager.skillPoint;
         Manager.SetImportData(msg);
+        if (Manager.skillPoint != points) Post(WARGROUP_UI_SETSKILL_REFRESH);
         Post(WARGROUP_UI_REFRESH_MONEY);
         Post(WARGROUP_REFRESH_SACRIFICEUI);
         Manager.CheckSacrificeRedPoint();
@@ -84,6 +92,11 @@ public sealed partial class WarGroupModule
                 Manager.ShowWarGroupUI();
                 Screens.CloseMutexUI(EnumUIType.WarGroupSendApplyUI, EnumUIType.WarGroupApplyPanel);
                 WarGroupManager.ShowButtonRedPoint(lacksGroup: false);
+                // For the page that is open already.
+                Post(WARGROUP_UI_REFRESH_NAME);
+                Post(WARGROUP_UI_REFRESH_DECLARATION);
+                Post(WARGROUP_UI_REFRESH_MONEY);
+                Post(WARGROUP_UI_REFRESH_MEMBERUI);
                 break;
         }
     }

@@ -15,6 +15,7 @@ public sealed partial class WarGroups
         var push = new GCPushWarGroupInfo { WarGroupId = group?.Id ?? 0, CanGetMoney = 0 };
         player.Did(new ToldOfWarGroup(group, push));
         player.Send(push);
+        player.Send(TitleOf(player));       // he may have missed a change while his line was broken
         if (group is null) return;
         player.Send(Totals(group));
         if (group.Applicants.Count > 0 && May(group, player.Id, GroupRight.Accept)) player.Send(new GCPushApplyJoinMsg());
@@ -32,9 +33,7 @@ public sealed partial class WarGroups
     public void ShowTitle(Player player)
     {
         if (player.Place is null) return;
-        var record = new PBCharacterInfo { ObjId = player.Id, WarGroupUid = 0, WarGroupName = "", WarGroupPos = 0 };
-        Describe(record, player, player);
-        player.Show(new GCFreashPlayerAttr { CharInfo = record });
+        player.Show(TitleOf(player));
         if (!player.IsLoading) Get<Sides>().Retell(player);
     }
 
@@ -117,6 +116,13 @@ public sealed partial class WarGroups
             record.AddBuilds(
                 new() { BuildId = building.Row, Level = Building(group, kind).Level, Type = (int)kind, SurplusTime = building.Ends });
         return record;
+    }
+
+    GCFreashPlayerAttr TitleOf(Player player)
+    {
+        var record = new PBCharacterInfo { ObjId = player.Id, WarGroupUid = 0, WarGroupName = "", WarGroupPos = 0 };
+        Describe(record, player, player);
+        return new() { CharInfo = record };
     }
 
     static GCPushImportantData Totals(WarGroup group) =>

@@ -44,12 +44,10 @@ public sealed partial class WarGroupModule
         Screens.CloseMutexUI(EnumUIType.WarGroupSendApplyUI);
     }
 
-    /// <summary>A finder that is still open has nothing left to offer, and makes way for the group's window.</summary>
     static void OnJoinWarGroupNotify(GCPushJoinWarGroup msg)
     {
         WarGroupManager.ShowButtonRedPoint(lacksGroup: false);
         Tip(LangStringDefine.WARGOURP_JOINNOTIFY, Markup.Literal(msg.WarGroupName));
-        if (Screens.GetUIObject(EnumUIType.WarGroupApplyPanel) is not null) SendGetWarGroupInfoRequest(EGetWargroupInfoType.All);
     }
 
     static void HandlePushApplyJoinMsg(GCPushApplyJoinMsg msg) => Manager.MarkApplicants(unseen: true);

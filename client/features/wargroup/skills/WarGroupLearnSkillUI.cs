@@ -6,11 +6,15 @@ public sealed class WarGroupLearnSkillUI : ShownPage
 
     List<WarGroupSkillPrototype> shown = [];
 
+    int ChosenSlot => shown.ElementAtOrDefault(_skillIconListView.SelectedIndex)?.pos ?? 0;
+
     protected override void OnWake()
     {
         ListenWhileShown(NotificationNames.WARGROUP_UI_LEARNSKILL_REFRESH, RefreshNotify);
-        foreach (string change in (string[])[NotificationNames.REFRESH_USER_MONEY, NotificationNames.REFRESH_PACKAGE_ALL_ITEM])
-            ListenWhileShown(change, _ => RefreshSkillList(_skillIconListView.SelectedIndex));
+        string[] changes =
+            [NotificationNames.REFRESH_USER_MONEY, NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.WARGROUP_UI_SETSKILL_REFRESH];
+        foreach (string change in changes)
+            ListenWhileShown(change, _ => RefreshSkillList(ChosenSlot));
     }
 
     protected override void OnShown() => RefreshSkillList(0);
@@ -24,11 +28,12 @@ public sealed class WarGroupLearnSkillUI : ShownPage
         _skillIconListView.CellAt(learnt)?.Get<SkillIconItem>()?.ShowAddExpEffect();
     }
 
-    void RefreshSkillList(int selected)
+    /// <param name="slot">The skill to choose, wherever it stands now; 0 for the first of the list.</param>
+    void RefreshSkillList(int slot)
     {
         WarGroupManager.Instance.CheckSkillRedPoint();
         shown = WarGroupManager.Instance.GetShowSkillList();
         _skillIconListView.Show(shown, _detailUI.RefreshDetail);
-        _skillIconListView.Choose(selected);
+        _skillIconListView.Choose(Math.Max(0, shown.FindIndex(row => row.pos == slot)));
     }
 }

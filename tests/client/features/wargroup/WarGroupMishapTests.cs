@@ -64,6 +64,43 @@ public class WarGroupMishapTests
         Assert.False(IsOpen(EnumUIType.WarGroupPanel));
     }
 
+    [Fact]
+    public void A_group_founded_as_the_line_broke_is_his_and_takes_the_place_of_the_finder()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        WarGroupFinder.Instance.ShowWarGroupUI();
+        game.Shown<WarGroupApplyPanel>(EnumUIType.WarGroupApplyPanel);
+        game.CutLine(unheard: me => game.Server.Answer(me, new CGCreatWarGroupMsg { Name = "Lamps", Notice = "One road.", Flag = 1 }));
+        game.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel);
+        Assert.Equal("Lamps Leader", EntityManager.User!.GetWargroupTitle());
+    }
+
+    [Fact]
+    public void Open_pages_show_after_a_broken_line_who_is_gone_and_what_he_has_learnt()
+    {
+        const int beaconSlot = 3;
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 1);
+        var window = game.OpenGroupPage("memberTab");
+        Assert.Equal("1/2", window.Says("onlineNum"));
+        game.CutLine(unheard: me => game.Server.Answer(me, new CGKickMemberMsg { PlayerGuid = game.Groups().Of(me)!.Members[1].Id }));
+        game.Until(() => window.Says("onlineNum") == "1/1");
+
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        var skills = game.Open<SkillLearnUI>(EnumUIType.Panel_SkillLearnUI);
+        game.Click(skills, "wargroupTab");
+        game.Pass(1);
+        game.Click(skills, "skillScrollView/View/Cells/2");
+        string chosen = skills.Says("levelnode/name");
+        WarGroupModule.SendAllocationSkillPointRequest(new() { [beaconSlot] = 1 });     // it moves up in the list
+        game.Pass(1);
+        int beacon = WarGroupManager.Instance.GetShowSkillList()[0].PrototypeId;
+        var lessons = new CGLevelUpSkillMsg { SkillId = beacon, CostType = (int)WarGroupModule.ELearnSkillType.MoneyTen };
+        game.CutLine(unheard: me => game.Server.Answer(me, lessons));
+        game.Until(() => skills.Says("levelnode/level") == "Level 1");
+        Assert.Equal(chosen, skills.Says("levelnode/name"));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_defence_is_fought_to_its_end(bool holds)
