@@ -24,7 +24,11 @@ sealed class GroupSeats : Feature
         if (holder is not null) Move(group, holder, WarGroup.PlainSeat, answer);
         if (chosen is not null) Move(group, chosen, seat.Id, answer);
         foreach (var member in Groups.Listeners(group))
-            if (member == player || member.Id == chosen?.Id || member.Id == holder?.Id) member.Send(answer);
+        {
+            bool isMoved = member.Id == chosen?.Id || member.Id == holder?.Id;
+            if (isMoved || member == player) member.Send(answer);
+            if (isMoved) Groups.Tell(member);       // another seat, another task: applicants, the siege's sign-up
+        }
     }
 
     [On]

@@ -101,6 +101,24 @@ public class WarGroupMishapTests
         Assert.Equal(chosen, skills.Says("levelnode/name"));
     }
 
+    [Fact]
+    public void A_new_leader_is_called_to_his_tasks_and_the_old_one_no_longer()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        using var other = new OtherPlayer(game);
+        game.JoinWarGroup(others: 0);
+        long heir = other.Do(_ => EntityManager.UserId);
+        game.OnServer(me =>
+        {
+            var group = game.Groups().Of(me)!;
+            game.Groups().Admit(group, game.Server.Players.Character(me.Realm, heir)!);
+            group.Applicants = [new(game.Stranger("Late").Id, 0, "")];
+        });
+        WarGroupModule.SendWarGroupChangePosRequest(heir, WarGroup.LeaderSeat);
+        other.Do(his => his.Until(() => WarGroupManager.Instance.fortWarSign == 0 && HasRedPoint(EnumSystemOpen.WargroupMember)));
+        Assert.Equal(-1, WarGroupManager.Instance.fortWarSign);
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_defence_is_fought_to_its_end(bool holds)
