@@ -41,6 +41,15 @@ sealed class Bonfires : Feature
     }
 
     [On]
+    void SeeOff(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host == Territories && !player.IsResident) Call.Then(() =>
+        {
+            if (!deed.Place.IsClosed && Burns(deed.Place)) Tell(deed.Place);
+        });
+    }
+
+    [On]
     void Drink(Player player, CGExpDrinkMsg wish)
     {
         var place = Need(Territories.Of(player));

@@ -41,6 +41,22 @@ public class TerritoryTests
     }
 
     [Fact]
+    public void The_bonfire_no_longer_counts_who_has_left()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        using var other = new OtherPlayer(game);
+        game.JoinWarGroup(others: 0);
+        long his = other.Do(_ => EntityManager.UserId);
+        game.OnServer(me => game.Groups().Admit(game.Groups().Of(me)!, game.Server.Players.Character(me.Realm, his)!));
+        game.EnterTerritory();
+        other.Do(his => his.EnterTerritory());
+        var fire = game.Shown<FirePanelUI>(EnumUIType.FirePanel);
+        game.Until(() => fire.Says("joinNum") == "2");
+        other.Do(_ => WarGroupModule.SendExitManor());
+        game.Until(() => fire.Says("joinNum") == "1");
+    }
+
+    [Fact]
     public void A_question_stays_behind_the_window_that_he_uses_and_beside_the_chat()
     {
         using var game = TestGame.InWorld(level: 30);
