@@ -11,6 +11,7 @@ string data = App.DataFolder;
 var joining = Task.Run(() => settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(data, "server"))) : null);
 using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
+Game.SpeakLike(Path.Combine(data, "store.json"));
 WarmUp.PrepareFirstScreen();
 Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
 using var interrupted = EndWellAt(PosixSignal.SIGINT);

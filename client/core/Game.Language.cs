@@ -29,6 +29,17 @@ public sealed partial class Game
         return language;
     }
 
+    /// <summary>A new window begins in the language of the player's first one, whose values lie in that file.</summary>
+    public static void SpeakLike(string firstStore)
+    {
+        if (Store.Has(languageKey)) return;
+        string? own = Store.File;
+        Store.File = firstStore;
+        int language = Store.GetInt(languageKey, -1);
+        Store.File = own;
+        if (language != -1) Store.SetInt(languageKey, language);
+    }
+
     public void SetCurLanguage(DeviceLanguage code) => Store.SetInt(languageKey, (int)code);
 
     /// <summary>Shows everything in the language that the player has just stored.</summary>

@@ -52,6 +52,18 @@ public class GameTests
     }
 
     [Fact]
+    public void A_new_window_begins_in_the_language_of_the_first_and_keeps_its_own_later()
+    {
+        using var folder = new TempFolder();
+        string first = folder.Write("store.json", """{ "langConfig": 30 }""");
+        Game.SpeakLike(first);
+        Assert.Equal(30, Store.GetInt("langConfig"));
+        Store.SetInt("langConfig", 10);
+        Game.SpeakLike(first);
+        Assert.Equal(10, Store.GetInt("langConfig"));
+    }
+
+    [Fact]
     public void The_game_tells_every_second()
     {
         using var game = TestGame.Start();
