@@ -10,6 +10,9 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
     /// <summary>The next floor is the one that he has asked for: its screen has warned him already.</summary>
     bool _isFirst = true;
 
+    /// <summary>Leads him out after a climb, unless he has gone by himself and climbs again.</summary>
+    Timer? wayOut;
+
     public static ClimbTowerModule Instance => ModuleManager.Instance.GetModule<ClimbTowerModule>()!;
 
     static ClimbTowerManager Alone => ClimbTowerManager.Instance;
@@ -66,6 +69,7 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
             End(Alone, result.Reason, result.ClimpId, SendMsgCGClimbTowerExitMsg);
             return;
         }
+        wayOut?.Cancel();
         Alone.SetlimbTowerResult(result.ClimpId, result.LastTime);
         Tell(CLIMB_TOWER_REFRESH, _isFirst);
         if (!_isFirst) Alone.WarnOfFloor(goOn: null, giveUp: SendMsgCGClimbTowerExitMsg);
@@ -79,6 +83,7 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
             End(Together, result.Reason, result.ClimpId, SendMsgCGTeamTowerExitMsg);
             return;
         }
+        wayOut?.Cancel();
         HangUpManager.Instance.SetState(false);
         Together.SetlimbTowerResult(result.ClimpId, result.LastTime);
         Tell(CLIMB_TOWER_REFRESH);
@@ -100,7 +105,7 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
         Tell(CLIMB_TOWER_SWEEP_FINISH);
     }
 
-    static void End(ITower tower, int reason, int climpId, Action sendExit)
+    void End(ITower tower, int reason, int climpId, Action sendExit)
     {
         if (reason == otherFloor) tower.ClimpId = climpId;
         if (reason == finished) ExitClimbTowerPlayEffect(EnumSystemIntParam.ClimbTowerFinish, sendExit);
@@ -108,10 +113,10 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
         tower.CloseClimbTowerInfoUI();
     }
 
-    static void ExitClimbTowerPlayEffect(EnumSystemIntParam effect, Action sendExit)
+    void ExitClimbTowerPlayEffect(EnumSystemIntParam effect, Action sendExit)
     {
         MainUI.PlayEffect(SystemPrototype.GetIntConfig(effect));
-        Timer.Start(secondsToExit, sendExit);
+        wayOut = Timer.Start(secondsToExit, sendExit);
     }
 
     static void HandleGCClimbTowerDieCountMsg(int msgId, GCClimbTowerDieCountMsg deaths)

@@ -107,6 +107,20 @@ public class TowerTests
     }
 
     [Fact]
+    public void Who_leaves_a_lost_climb_by_himself_and_climbs_again_at_once_is_not_led_out_of_that_one()
+    {
+        using var game = Climber(passed: 5);
+        game.EnterTower();
+        game.Skip(TimeSpan.FromSeconds(180));
+        game.Pass(.3);
+        ClimbTowerModule.SendMsgCGClimbTowerExitMsg();
+        game.ArriveIn(Climbing.City);
+        game.EnterTower();
+        game.Pass(6);
+        Assert.NotEqual(Climbing.City, game.Me.Place!.Scene.Id);
+    }
+
+    [Fact]
     public void An_invitation_leads_straight_into_the_tower_and_after_the_top_the_server_corrects_the_floor()
     {
         using var game = Climber(passed: 25);
