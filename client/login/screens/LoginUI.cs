@@ -14,6 +14,7 @@ public sealed class LoginUI : WindowUI
     [Child("login/notice")] readonly Node btnNotice = null!;
     [Child("login/login/selectServer")] readonly Node btnSelectServer = null!;
     [Child("login/login/serverName")] readonly Label lblServerName = null!;
+    [Child("login/login/noServer")] readonly Node noServer = null!;
     [Child("login/login/serverStatus")] readonly Sprite spServerStatus = null!;
     [Child("login/btnHierarchical")] readonly Node btnHierarchical = null!;
     [Child("login/language")] readonly Node btnLanguage = null!;
@@ -188,7 +189,7 @@ public sealed class LoginUI : WindowUI
 
     void refreshServer(ServerData server)
     {
-        spServerStatus.Node.Active = true;
+        (spServerStatus.Node.Active, noServer.Active) = (true, false);
         spServerStatus.SpriteName = LoginModule.GetServerStatusString(server.Status);
         lblServerName.Text = server.Name;
     }
