@@ -59,7 +59,7 @@ public sealed class DungeonSignalNPCMoveAffect : DungeonSignalWalk
     {
         if (Figure(0) is not NPCEntity npc)
         {
-            LogCtrl.Error("npc == null!!!!!!");
+            LogCtrl.Warn("npc == null!!!!!!");      // he is out of sight when the player has got himself unstuck meanwhile
             return;
         }
         npc.CanInteraction = false;
