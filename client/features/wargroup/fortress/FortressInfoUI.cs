@@ -27,7 +27,8 @@ public sealed class FortressInfoUI : WindowUI
         join.OnClick(Join);
         cancel.OnClick(() => Question.Ask(WithdrawFromSiege, FortressModule.SendCancelSignUp));
         rules.OnClick(() => Screens.OpenMutexUI(EnumUIType.FortressDescUI));
-        this.Listen(NotificationNames.FORTRESS_SIGN_UP, OnSignedUp);
+        this.Listen(NotificationNames.FORTRESS_SIGN_UP, OnSignUps);
+        this.Listen(NotificationNames.MAP_REFRESH_FORT, OnSignUps);     // another officer, or before the line broke
         this.Listen(NotificationNames.FORTRESS_SIGN_CANCEL, () => FortressModule.SendGetFortInfo(FortId));
         Refresh(shown ?? Param<GCFortWarInfoResult>(0));
     }
@@ -55,11 +56,10 @@ public sealed class FortressInfoUI : WindowUI
         rewards.Show(GameReward.ConvertRewards(fort.winReward));
     }
 
-    void OnSignedUp()
+    void OnSignUps()
     {
-        if (Module.SignId != FortId || shown is null) return;
-        if (shown.joinWarGroupList.Concat(shown.signUpWarGroupList).Any(group => FortressModule.IsOwnGroup(group.Uid))) Refresh(shown);
-        else FortressModule.SendGetFortInfo(FortId);
+        bool isListed = shown?.signUpWarGroupList.Any(group => FortressModule.IsOwnGroup(group.Uid)) == true;
+        if (isListed != (Module.SignId == FortId)) FortressModule.SendGetFortInfo(FortId);
     }
 
     void Join()

@@ -49,7 +49,7 @@ sealed class Forts : Feature
         foreach (var group in fought.Select(Groups.Find).OfType<WarGroup>().Where(group => GoalOf(realm, group) == fort))
         {
             Book(realm).SignUps.Remove(group.Id);
-            TellGoal(realm, group);
+            TellGoal(group);
         }
     }
 
@@ -70,14 +70,14 @@ sealed class Forts : Feature
         const int notHisTask = -1;      // the calendar hides the sign-up from him
         deed.Push.FortWarSign = deed.Group is null || !Groups.May(deed.Group, player.Id, GroupRight.Fortress) ? notHisTask
             : GoalOf(player.Realm, deed.Group) != 0 ? 1 : 0;
+        player.Send(Goal(player.Realm, deed.Group));
         if (deed.Group is not null) player.Send(Holders(player.Realm));
     }
 
     [On] void ShowHolders(Player player, CGGetFortWarMasterMsg wish) => player.Send(Holders(player.Realm));
 
     [On]
-    void ShowGoal(Player player, CGGetSignUpInfoMsg wish) =>
-        player.Send(new GCSignUpInfoResult { FortWarId = GoalOf(player.Realm, Groups.Of(player)) });
+    void ShowGoal(Player player, CGGetSignUpInfoMsg wish) => player.Send(Goal(player.Realm, Groups.Of(player)));
 
     [On]
     void Show(Player player, CGGetFortWarInfoMsg wish)
@@ -97,6 +97,7 @@ sealed class Forts : Feature
     {
         var (realm, group, fort) = (player.Realm, Groups.Own(player, GroupRight.Fortress), Tables.Get<FortRow>(wish.FortWarId));
         Get<Timetable>().RequireOpen(player, signingUp);
+        Require(GoalOf(realm, group) != fort.Id, Refusal.Silent);       // another officer was first
         Require(GoalOf(realm, group) == 0, Texts.SignedUpElsewhere);
         Require(HolderOf(realm, fort.Id) != group && Book(realm).Holders.Values.Count(id => id == group.Id) <= fort.FortMax);
         Require(Groups.LevelOf(group) >= fort.SignLevel && group.Members.Count >= fort.SignMembers,
@@ -105,7 +106,7 @@ sealed class Forts : Feature
         Book(realm).SignUps[group.Id] = fort.Id;
         Groups.Chronicle(group, Texts.GroupLogSignedUp, player.Name);
         player.Send(new GCFortWarSignUpResult { Result = 1, FortWarId = fort.Id });
-        TellGoal(realm, group);
+        TellGoal(group);
     }
 
     [On]
@@ -115,7 +116,7 @@ sealed class Forts : Feature
         Require(Book(player.Realm).SignUps.Remove(group.Id, out int fort), Texts.NotSignedUpForFort);
         Groups.Chronicle(group, Texts.GroupLogWithdrew, player.Name);
         player.Send(new GCFortWarCancelSignUpResult { Result = 1, FortWarId = fort });
-        TellGoal(player.Realm, group);
+        TellGoal(group);
     }
 
     [On]
@@ -131,19 +132,17 @@ sealed class Forts : Feature
 
     FortBook Book(Realm realm) => Store.Get<FortBook>(realm.Id);
 
-    void TellGoal(Realm realm, WarGroup group)
+    void TellGoal(WarGroup group)
     {
-        foreach (var member in Groups.Listeners(group))
-        {
-            member.Send(new GCSignUpInfoResult { FortWarId = GoalOf(realm, group) });
-            Groups.Tell(member);
-        }
+        foreach (var member in Groups.Listeners(group)) Groups.Tell(member);
     }
 
     void TellHolders(Realm realm)
     {
         foreach (var player in World.RealOn(realm)) player.Send(Holders(realm));
     }
+
+    GCSignUpInfoResult Goal(Realm realm, WarGroup? group) => new() { FortWarId = GoalOf(realm, group) };
 
     GCFortWarMasterResult Holders(Realm realm)
     {

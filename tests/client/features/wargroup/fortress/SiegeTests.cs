@@ -160,6 +160,16 @@ public class SiegeTests
             .Exists(info => info.Config.Is(EnumActivityType.Fortress));
     }
 
+    [Fact]
+    public void A_sign_up_that_he_did_not_hear_of_shows_on_the_open_page()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 0);
+        var fort = game.OpenFort(snowBastion);
+        game.CutLine(unheard: me => game.Server.Answer(me, new CGFortWarSignUpMsg { FortWarId = snowBastion }));
+        game.Until(() => fort.Shows("cancel") && !fort.Shows("join"));
+    }
+
     /// <summary>Goes to what has to fall next, and fights there.</summary>
     static void Advance(TestGame game)
     {
