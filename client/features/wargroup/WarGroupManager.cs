@@ -63,7 +63,7 @@ public sealed partial class WarGroupManager : Singleton<WarGroupManager>
         if (info is null) return;
         if (info.HasWarGroupBase1) Take(info.WarGroupBase1);
         if (info.HasWarGroupBase2) Take(info.WarGroupBase2);
-        ReplaceUnlessEmpty(memberList, InDefaultOrder(info.membersList));
+        ReplaceUnlessEmpty(memberList, IsWindowOpen ? InShownOrder(info.membersList) : InDefaultOrder(info.membersList));
         ReplaceUnlessEmpty(buildList, info.buildsList);
         UpdateSkillSetList(info.skillIdsList);
     }
@@ -81,7 +81,15 @@ public sealed partial class WarGroupManager : Singleton<WarGroupManager>
         if (type == WarGroupModule.EGetWargroupInfoType.Sacrifice) Replace(sacrificeHistoryList, datas ?? []);
     }
 
-    public void AddHistory(HistoryData history) => historyList.Add(history);
+    /// <summary>Whatever the group writes down has changed what its open window shows.</summary>
+    public void AddHistory(HistoryData history)
+    {
+        historyList.Add(history);
+        RefreshWindow();
+    }
+
+    /// <summary>If it is open.</summary>
+    public void RefreshWindow() => _curTime = _requestTime;
 
     public void ModifyDeclaration(string dec) => declaration = dec;
 

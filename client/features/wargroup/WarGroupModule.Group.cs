@@ -29,8 +29,9 @@ public sealed partial class WarGroupModule
         Manager.InitUserInfo(msg);
         Post(WARGROUP_REFRESH_SIGN_BTN);
         Post(WARGROUP_UI_SETSKILL_REFRESH);
-        bool isWindowOpen = (Screens.GetUIObject(EnumUIType.WarGroupPanel) ?? Screens.GetUIObject(EnumUIType.WarGroupApplyPanel)) is not null;
-        if (Manager.uid > 0 && isWindowOpen) SendGetWarGroupInfoRequest(EGetWargroupInfoType.All);
+        Manager.RefreshWindow();
+        if (Manager.uid > 0 && Screens.GetUIObject(EnumUIType.WarGroupApplyPanel) is not null)
+            SendGetWarGroupInfoRequest(EGetWargroupInfoType.All);
     }
 
     static void OnImportantDataNotify(GCPushImportantData msg)

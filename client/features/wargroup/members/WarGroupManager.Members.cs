@@ -102,6 +102,13 @@ public sealed partial class WarGroupManager
     static IEnumerable<MemberData> InDefaultOrder(IEnumerable<MemberData> members) =>
         members.OrderByDescending(member => Math.Max(member.ExitTime, 0)).ThenBy(member => member.ContriAll);
 
+    /// <summary>He may have sorted them. Who is new comes last.</summary>
+    IEnumerable<MemberData> InShownOrder(IEnumerable<MemberData> members)
+    {
+        List<long> shown = [.. memberList.Select(member => member.PlayerGuid)];
+        return members.OrderBy(member => shown.IndexOf(member.PlayerGuid) is >= 0 and var place ? place : int.MaxValue);
+    }
+
     static long KeyOf(MemberData member, EWarGroupSortType column) => column switch
     {
         EWarGroupSortType.Level => member.Level,

@@ -123,7 +123,7 @@ public class WarGroupJourneyTests
 
         void Choose(MemberData member, string deed)
         {
-            Click(game, window, $"memberListView/View/Cells/{Group.memberList.IndexOf(member)}");
+            Click(game, window, $"memberListView/View/Cells/{Group.memberList.FindIndex(one => one.PlayerGuid == member.PlayerGuid)}");
             game.Click(Node.FindComponent<PopMenu>()!.Node.GetAllBelow<Label>().First(label => label.Text == deed).Node.Parent!);
             game.Pass(1);
         }

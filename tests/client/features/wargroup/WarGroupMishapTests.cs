@@ -102,18 +102,24 @@ public class WarGroupMishapTests
     }
 
     [Fact]
-    public void A_new_leader_is_called_to_his_tasks_and_the_old_one_no_longer()
+    public void What_a_leader_does_shows_in_the_open_window_of_another_member_who_may_become_the_next()
     {
         using var game = TestGame.InWorld(level: 40);
         using var other = new OtherPlayer(game);
-        game.JoinWarGroup(others: 0);
+        game.JoinWarGroup(others: 1);
         long heir = other.Do(_ => EntityManager.UserId);
-        game.OnServer(me =>
+        long late = game.OnServer(me =>
         {
             var group = game.Groups().Of(me)!;
             game.Groups().Admit(group, game.Server.Players.Character(me.Realm, heir)!);
-            group.Applicants = [new(game.Stranger("Late").Id, 0, "")];
+            group.Applicants = [new(game.Stranger("Late", 50).Id, 0, ""), new(game.Stranger("Later").Id, 0, "")];
+            return group.Applicants[0].Id;
         });
+        other.Do(his => his.Click(his.OpenGroupPage("memberTab"), "members/title/level"));
+        WarGroupModule.SendWarGroupDealApplyRequest([late], agree: true);
+        other.Do(his => his.Until(() => his.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel).Says("onlineNum") == "2/4"));
+        Assert.Equal(late, other.Do(_ => WarGroupManager.Instance.memberList[^1].PlayerGuid));      // his own order stays
+
         WarGroupModule.SendWarGroupChangePosRequest(heir, WarGroup.LeaderSeat);
         other.Do(his => his.Until(() => WarGroupManager.Instance.fortWarSign == 0 && HasRedPoint(EnumSystemOpen.WargroupMember)));
         Assert.Equal(-1, WarGroupManager.Instance.fortWarSign);
