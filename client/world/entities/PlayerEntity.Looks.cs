@@ -53,7 +53,8 @@ public partial class PlayerEntity
         if (!force && HasModelBuff) return;
         if (HasTransformers || svrTransformId > 0)
         {
-            ChangeTransform(svrTransformId);
+            bool triesOn = IsUser && EntityManager.Instance.UserIsDressing;     // he looks right again when he is done
+            if (!triesOn) ChangeTransform(svrTransformId);
             return;
         }
         if (!EquipIdentity())

@@ -107,13 +107,13 @@ public static class UserActionListener
         MessageController.Instance.SendNotification(NotificationNames.MOUNT_REFRESH_BUTTONICON);
     }
 
-    /// <summary>After every step.</summary>
-    public static void ListenUpdatePosition(Vector3 p)
+    /// <summary>After every step, and whenever he is put in place anew, as with another body.</summary>
+    public static void ListenUpdatePosition(Vector3 p, bool hasMoved)
     {
         DynamicLoadManager.Instance.UpdatePos(p);
         CustomManager.Instance.UserPositionToUI?.Invoke(p);
         TPCamera.instance.AudioListenerTransform?.Position = p;
-        if (!SmallProgressManager.Instance.IsBusy) return;
+        if (!hasMoved || !SmallProgressManager.Instance.IsBusy) return;
         SmallProgressManager.Instance.StopSmallProgress(false);
         MissionManager.Instance.ResumeAfterShove();
     }

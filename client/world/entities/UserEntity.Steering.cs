@@ -79,8 +79,9 @@ public sealed partial class UserEntity
 
     public override void SetPosition(Vector3 pos)
     {
+        var before = position;
         base.SetPosition(pos);
-        UserActionListener.ListenUpdatePosition(pos);
+        UserActionListener.ListenUpdatePosition(pos, hasMoved: position != before);
     }
 
     public override void ForceMoveTo(Vector3 place)

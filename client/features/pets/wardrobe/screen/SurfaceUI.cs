@@ -41,6 +41,7 @@ public sealed class SurfaceUI : WindowUI
         _mountBtn.OnClick(OnMountButtonClick);
         this.Listen(MOUNT_REFRESH_DATA, EventRefreshMount);       // of fashions and wings too
         this.Listen(TRANSFORMERS_ITEM_REFRESH, EventTransformRefresh);
+        this.Listen(TRANSFORMERS_REFRESH_STATE, EventTransformRefresh);     // after a broken line
         this.Listen(REFRESH_PACKAGE_ALL_ITEM, RefreshPackageBag);
         this.Listen(REFRESH_PACKAGE_ITEM, RefreshPackageBag);
         this.Listen(MOUNT_REFRESH_BUTTONICON, MountButtonIconChange);

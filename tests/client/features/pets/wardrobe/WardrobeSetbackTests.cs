@@ -83,9 +83,7 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
     public void A_transformation_ends_also_over_a_cut_line()
     {
         string own = Body;
-        game.OnServer(me => me.Sheet[Stat.SP] = 100);
-        TransformersModule.SendMsgCGTransformers(Forms.CurrentSelectId);
-        game.Pass(1);
+        Transform();
         CutTheLine();
         Assert.Equal(Forms.IsTransformers, Body != own);
         game.Pass(31);
@@ -93,11 +91,35 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
     }
 
     [Fact]
+    public void What_he_tries_on_outlasts_the_end_of_his_transformation()
+    {
+        Transform();
+        string form = Body;
+        OpenWardrobe();
+        string outfit = Body;
+        game.Pass(25.5);
+        Assert.True(Forms.IsTransformers);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_SurfaceUI);
+        Assert.Equal(form, Body);
+        OpenWardrobe();
+        Assert.Equal((false, outfit), (Forms.IsTransformers, Body));
+    }
+
+    [Fact]
+    public void A_flight_goes_on_when_his_transformation_ends_before_he_takes_off()
+    {
+        Transform();
+        game.Pass(28);
+        MapTransferManager.Instance.ChangeScene(1002, null);
+        game.Pass(2);
+        Assert.False(Forms.IsTransformers);
+        game.ArriveIn(1002);
+    }
+
+    [Fact]
     public void Who_falls_transformed_and_rises_again_is_still_as_strong_as_he_looks()
     {
-        game.OnServer(me => me.Sheet[Stat.SP] = 100);
-        TransformersModule.SendMsgCGTransformers(Forms.CurrentSelectId);
-        game.Pass(1);
+        Transform();
         long strong = game.Me.Sheet[Stat.MaxPhysicalAttack];
 
         game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.HP], me));
@@ -105,6 +127,17 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
         game.Pass(1);
 
         Assert.Equal((true, false, strong), (Forms.IsTransformers, User.IsDeath, game.Me.Sheet[Stat.MaxPhysicalAttack]));
+    }
+
+    [Fact]
+    public void A_form_that_he_bought_as_the_line_broke_is_not_offered_again()
+    {
+        Give($"{ticket},20");
+        SurfaceManager.OpenSurfaceUI((int)EnumSystemOpen.Apperance_transformer, snowForAWeek);
+        game.Pass(1);
+        game.CutLine(unheard: me => game.Server.Answer(me, new com.quarn.common.message.CGChanging { TransId = snowForAWeek }));
+        game.Pass(.5);
+        Assert.True(game.Shown<SurfaceUI>(EnumUIType.Panel_SurfaceUI).Shows("buttonGetOff"));
     }
 
     [Fact]
@@ -120,6 +153,13 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
         game.Skip(TimeSpan.FromDays(8));
         game.Pass(1);
         Assert.Equal((false, Closet.FirstForm, true), (User.isMount, Forms.CurrentSelectId, Forms.IsLockId(snowForAWeek)));
+    }
+
+    void Transform()
+    {
+        game.OnServer(me => me.Sheet[Stat.SP] = 100);
+        TransformersModule.SendMsgCGTransformers(Forms.CurrentSelectId);
+        game.Pass(1);
     }
 
     void OpenWardrobe()
