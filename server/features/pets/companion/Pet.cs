@@ -15,10 +15,12 @@ public sealed class Pet(Player master) : Figure(master.Server, master.Server.Pla
         IsSeenBy = viewer => viewer == master || master.Viewers.Contains(viewer),
     });
 
+    public void WriteNames(PBCharacterInfo record) => (record.CharName, record.MasterName, record.WarGroupUid) =
+        (master.Kept<KeptPet>().Name, master.Name, master.Kept<Membership>().Group);
+
     protected override void Introduce(PBCharacterInfo record)
     {
-        var kept = master.Kept<KeptPet>();
-        (record.Sid, record.CharName, record.MasterUid, record.MasterName) = (kept.Form, kept.Name, master.Id, master.Name);
-        if (master.Record(master) is { HasWarGroupUid: true } own) record.WarGroupUid = own.WarGroupUid;
+        (record.Sid, record.MasterUid) = (master.Kept<KeptPet>().Form, master.Id);
+        WriteNames(record);
     }
 }

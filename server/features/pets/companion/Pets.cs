@@ -17,8 +17,7 @@ sealed class Pets : Feature
         if (!Get<Functions>().IsOpen(player, function)) return;
         var pet = Adopt(player, PetFormRow.First);
         Give(pet, Tables.Get<PetFormRow>(pet.Form));        // he may speak another language now
-        player.Send(new GCPetInfoBack { PetInfos = Get<PetSheets>().Record(player) });
-        Get<PetTraining>().TellProposal(player);
+        TellAll(player);
         Get<PetOutings>().Bring(player);        // only now does his client know it for his own
     }
 
@@ -27,7 +26,13 @@ sealed class Pets : Feature
     {
         Get<Functions>().RequireOpen(player, function);
         Adopt(player, PetFormRow.First);
+        TellAll(player);
+    }
+
+    void TellAll(Player player)
+    {
         player.Send(new GCPetInfoBack { PetInfos = Get<PetSheets>().Record(player) });
+        Get<PetTraining>().TellProposal(player);
     }
 
     [On]
@@ -65,12 +70,16 @@ sealed class Pets : Feature
     }
 
     [On] static void Rename(Player player, Renamed deed) => ShowNames(player);
+    [On] static void Join(Player player, JoinedWarGroup deed) => ShowNames(player);
+    [On] static void Leave(Player player, LeftWarGroup deed) => ShowNames(player);
 
-    /// <summary>Its own and its master's, which its plate has, too.</summary>
+    /// <summary>Its own and its master's, which its plate has, too, and his war group, which gives them their colour.</summary>
     static void ShowNames(Player player)
     {
-        var (pet, name) = (Pet.Of(player), player.Kept<KeptPet>().Name);
-        pet.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = pet.Id, CharName = name, MasterName = player.Name } });
+        if (player.Note<Companion>().Pet is not Pet pet) return;
+        var record = new PBCharacterInfo { ObjId = pet.Id };
+        pet.WriteNames(record);
+        pet.Show(new GCFreashPlayerAttr { CharInfo = record });
     }
 
     [On]
