@@ -7,7 +7,10 @@ public sealed class FeedingStrip : Component
     readonly List<CommonIcon> costList = [];
     CostItem? chosen;
 
-    /// <summary>Chooses the first that the player has.</summary>
+    /// <summary>
+    /// At first it is the first that the player has. Later his choice stays, also when it has run out: his next click isn't meant for
+    /// something dearer.
+    /// </summary>
     /// <param name="food">Each count is the experience that one piece gives.</param>
     public void Show(List<CostItem> food)
     {
@@ -21,7 +24,8 @@ public sealed class FeedingStrip : Component
             slot.BindItemChange((_, _, _) => onItemNumChange(slot, cost));
             costList.Add(slot);
         }, cost_Click);
-        Choose(food.Find(cost => cost.GetTotalOwnNum() > 0) ?? food.FirstOrDefault());
+        Choose(food.Find(cost => cost.boundItemId == chosen?.boundItemId) ?? food.Find(cost => cost.GetTotalOwnNum() > 0)
+            ?? food.FirstOrDefault());
     }
 
     /// <summary>The chosen item, if the player has it or its twin; if not, a tip says so.</summary>
@@ -30,6 +34,8 @@ public sealed class FeedingStrip : Component
         item = chosen?.boundItemId ?? 0;
         return chosen is not null && CostItem.Of(item, chosen.unboundItemId, 1).Check();
     }
+
+    protected override void OnDisabled() => chosen = null;
 
     static void onItemNumChange(CommonIcon slot, CostItem cost) => slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true);
 
