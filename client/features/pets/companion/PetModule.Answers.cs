@@ -24,8 +24,10 @@ public sealed partial class PetModule
         net.Register<GCPushPetBookInfo>(MessageID.GCPushPetBookInfo, handleGCPushPetBookInfo);
     }
 
+    /// <summary>A training that isn't saved yet follows anew: after a broken line it may have been saved unheard.</summary>
     void HandleInitPetInfo(int msgId, GCPetInfoBack message)
     {
+        trainResult = null;
         Manager.InitPet(message);
         Manager.CheckRedPoint();
         if (Manager.IsOpenUI) Manager.OpenPetUI();
@@ -115,7 +117,7 @@ public sealed partial class PetModule
     void handleGCPetTrainSaveResult(int msgId, GCPetTrainSaveResult message)
     {
         trainResult = null;
-        if (message.Result != 0) Changed(PET_TRAIN_SAVE);
+        if (message.Result != 0) Manager.CheckRedPoint();
     }
 
     void handleGCAddPetBookExpResult(int msgId, GCAddPetBookExpResult message)

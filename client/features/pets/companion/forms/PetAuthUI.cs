@@ -26,34 +26,31 @@ public sealed class PetAuthUI : PetPageBase
     {
         btnAuth.OnClick(() => Feed(once));
         btnAuthAuto.OnClick(() => Feed(untilNextLevel));
-        ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, ShowList);
-        ListenWhileShown(NotificationNames.PET_HANDBOOK_RESULT, notification =>
-        {
-            if (notification.Content as int? == currentSelectId) ShowDetails();
-        });
+        ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, Refresh);     // follows every feeding
     }
 
     protected override void OnShown()
     {
-        currentSelectId = 0;
+        currentSelectId = Module.GetHandBookList().FirstOrDefault()?.GroupId ?? 0;
         Manager.CheckRedPoint();
-        if (Module.GetHandBookList() is not [var first, ..]) return;
-        Select(first);
         list.ScrollTo(0);
     }
 
-    void ShowList() => list.Show(Module.GetHandBookList(), (PetHuanhuaItem cell, PetBookPrototype row) =>
+    void Refresh()
     {
-        bool locked = !Manager.IsUnlockPetBook(row, out _);
-        cell.Show(row, row.GroupId == currentSelectId, Manager.HasRedPoint(PetPage.Books, row.GroupId), row.Level, locked);
-    }, Select);
+        list.Show(Module.GetHandBookList(), (PetHuanhuaItem cell, PetBookPrototype row) =>
+        {
+            bool locked = !Manager.IsUnlockPetBook(row, out _);
+            cell.Show(row, row.GroupId == currentSelectId, Manager.HasRedPoint(PetPage.Books, row.GroupId), row.Level, locked);
+        }, Select);
+        ShowDetails();
+    }
 
     void Select(PetBookPrototype row)
     {
         if (row.GroupId == currentSelectId) return;
         currentSelectId = row.GroupId;
-        ShowList();
-        ShowDetails();
+        Refresh();
     }
 
     void ShowDetails()

@@ -25,8 +25,8 @@ public sealed class PetHuanhuaUI : PetPageBase
     protected override void OnWake()
     {
         btn.OnClick(btn_Click);
-        ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, ShowList);
-        ListenWhileShown(NotificationNames.PET_HUANHUA, handleHuanhua);
+        ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, () => cell_Click(selected));
+        ListenWhileShown(NotificationNames.PET_HUANHUA, () => UIParticleController.PlaySetting(goEffect, changeEffect));
     }
 
     protected override void OnShown()
@@ -37,20 +37,12 @@ public sealed class PetHuanhuaUI : PetPageBase
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
 
-    void ShowList() => list.Show(Forms, (PetHuanhuaItem cell, PetBasisPrototype form) =>
-        cell.Show(form, form == selected, Manager.HasRedPoint(PetPage.Forms, form.PrototypeId)), cell_Click);
-
     void cell_Click(PetBasisPrototype? form)
     {
         selected = form;
-        ShowList();
+        list.Show(Forms, (PetHuanhuaItem cell, PetBasisPrototype each) =>
+            cell.Show(each, each == selected, Manager.HasRedPoint(PetPage.Forms, each.PrototypeId)), cell_Click);
         if (form is not null) refreshUI(form);
-    }
-
-    void handleHuanhua()
-    {
-        UIParticleController.PlaySetting(goEffect, changeEffect);
-        cell_Click(selected);
     }
 
     void refreshUI(PetBasisPrototype form)

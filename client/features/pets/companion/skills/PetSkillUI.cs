@@ -25,33 +25,35 @@ public sealed class PetSkillUI : PetPageBase
     protected override void OnWake()
     {
         tgUp.OnClick(() => ShowTab(replaces: false));
-        tgReplace.OnClick(() => ShowTab(replaces: currentSelectIndex != PetSkill.BornGrid));
+        tgReplace.OnClick(() =>
+        {
+            ShowTab(replaces: currentSelectIndex != PetSkill.BornGrid);
+            svReplace.ScrollTo(0);
+        });
         ListenWhileShown(PET_SKILL_REFRESH, notification => Select((int)notification.Content!));
         ListenWhileShown(PET_SKILL_SELECT, notification => Select((int)notification.Content!));
-        ListenWhileShown(PET_SKILL_UP, notification => ShowRaised((int)notification.Content!));
         ListenWhileShown(PET_SKILL_EFFECT, notification => Shine((int)notification.Content!));
-        ListenWhileShown(PET_REFRESH_RED_POINT, ShowGrids);
+        ListenWhileShown(PET_REFRESH_RED_POINT, Refresh);       // follows every change of the pet and the bag
     }
 
     protected override void OnShown() => Select(Window.OpenSkillIndex);
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
 
-    void ShowRaised(int grid)
-    {
-        if (grid != currentSelectIndex) return;
-        ShowGrids();
-        goUp.Show(grid);
-    }
-
     void Select(int grid)
     {
-        currentSelectIndex = grid;
+        (currentSelectIndex, tgUp.Value) = (grid, true);
+        Refresh();
+        svLearn.ScrollTo(0);
+    }
+
+    void Refresh()
+    {
         ShowGrids();
-        bool isEmpty = Manager.GetSkillId(grid) == 0;
+        bool isEmpty = Manager.GetSkillId(currentSelectIndex) == 0;
         (goLearn.Active, goOperate.Active) = (isEmpty, !isEmpty);
         if (isEmpty) ShowBooks(svLearn);
-        else ShowTab(replaces: false);
+        else ShowTab(tgReplace.Value);
     }
 
     void ShowGrids()
@@ -79,15 +81,11 @@ public sealed class PetSkillUI : PetPageBase
         else goUp.Show(currentSelectIndex);
     }
 
-    void ShowBooks(CellList list)
+    void ShowBooks(CellList list) => list.Show(Manager.BooksFor(currentSelectIndex), (PetItemRow row, ItemPrototype book) =>
     {
-        list.Show(Manager.BooksFor(currentSelectIndex), (PetItemRow row, ItemPrototype book) =>
-        {
-            row.Show(book);
-            row.Node.Find("btn")!.OnClick(() => Learn(book));
-        });
-        list.ScrollTo(0);
-    }
+        row.Show(book);
+        row.Node.Find("btn")!.OnClick(() => Learn(book));
+    });
 
     void Learn(ItemPrototype book)
     {

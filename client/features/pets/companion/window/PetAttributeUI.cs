@@ -23,16 +23,14 @@ public sealed class PetAttributeUI : PetPageBase
         ListenWhileShown(PET_STATE_CHANGE, handlePetState);
         ListenWhileShown(PET_DEAD, ShowButtons);
         ListenWhileShown(PET_NAME_CHANGE, handlePetName);
-        ListenWhileShown(PET_LEVEL_UP, handlePetLevelUp);
-        ListenWhileShown(PET_HUANHUA, handleHuanhua);
-        ListenWhileShown(PET_REFRESH_RED_POINT, handleRedPoint);
+        ListenWhileShown(PET_REFRESH_RED_POINT, Refresh);       // follows every change of the pet
     }
 
     protected override void OnShown()
     {
-        handleHuanhua();
+        sheet.Show(Manager.Pet, skillItem_Click);
+        Refresh();
         showTypeDetail();
-        handleRedPoint();
     }
 
     static void OpenFeeding() => Screens.OpenMutexUI(EnumUIType.PetLevelUpUI);
@@ -44,13 +42,14 @@ public sealed class PetAttributeUI : PetPageBase
         else PetModule.SendCallPet(state == EnumPetFightState.Fight ? EnumPetFightState.Rest : EnumPetFightState.Fight);
     }
 
-    /// <summary>Another form changes all that the page shows.</summary>
-    void handleHuanhua()
+    void Refresh()
     {
-        sheet.Show(Manager.Pet, skillItem_Click);
         handlePetName();
         ShowButtons();
-        handlePetLevelUp();
+        lblLv.Text = LevelText(Manager.Level);
+        pbExp.ShowShare(Manager.Exp, Manager.NeededExp);
+        sheet.Refresh();
+        btnExp.ShowRedPoint(Manager.PetRedPointDict.ContainsKey(PetPage.Attributes));
         Window.ShowPetModel(Manager.Pet.Form);
     }
 
@@ -68,21 +67,15 @@ public sealed class PetAttributeUI : PetPageBase
         btnFight.Node.Active = !btnRest.Node.Active;
     }
 
+    /// <summary>Tells of it, unless it is what the page shows already.</summary>
     void handlePetState()
     {
+        bool wasOut = btnRest.Node.Active;
         ShowButtons();
+        if (btnRest.Node.Active == wasOut) return;
         if (Manager.GetPetState() == EnumPetFightState.Rest) MessageTipsManager.ShowMessage(LangStringDefine.PetRests);
         if (Manager.GetPetState() == EnumPetFightState.Fight) MessageTipsManager.ShowMessage(LangStringDefine.PetGoesOut);
     }
-
-    void handlePetLevelUp()
-    {
-        lblLv.Text = LevelText(Manager.Level);
-        pbExp.ShowShare(Manager.Exp, Manager.NeededExp);
-        sheet.Refresh();
-    }
-
-    void handleRedPoint() => btnExp.ShowRedPoint(Manager.PetRedPointDict.ContainsKey(PetPage.Attributes));
 
     void skillItem_Click(int grid)
     {

@@ -17,7 +17,7 @@ public sealed class PetRefineUI : PetPageBase
     protected override void OnWake()
     {
         btnRefine.OnClick(Refine);
-        ListenWhileShown(NotificationNames.PET_REFINE_SUCCESS, OnShown);
+        ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, OnShown);
         ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, ShowPrice);
     }
 

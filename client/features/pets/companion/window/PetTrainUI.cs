@@ -33,16 +33,13 @@ public sealed class PetTrainUI : PetPageBase
         btnWash20.Node.Active = SystemPrototype.GetIntParam(offersMany) != 0;
         btnSave.OnClick(btnSave_Click);
         ListenWhileShown(NotificationNames.PET_TRAIN_SHOW, handleTrainShow);
-        ListenWhileShown(NotificationNames.PET_TRAIN_SAVE, initLeft);
+        ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, ShowPet);
     }
 
     protected override void OnShown()
     {
-        header.Show(Manager.Pet);
         PetManager.TrainCost.ShowIn(gdCost);
-        initLeft();
-        PetModule.Instance.GetLastTrainResult();
-        Window.ShowPetModel(Manager.Pet.Form);
+        ShowPet();
     }
 
     static void btnWash_Click(int times)
@@ -61,6 +58,14 @@ public sealed class PetTrainUI : PetPageBase
         (total.Text, up.Active, down.Active) = (then > now ? $"{then} (+{then - now})" : $"{then}", then > now, then < now);
 
     static void Save() => NetManager.Instance.Send(new CGPetTrainSaveMsg());
+
+    void ShowPet()
+    {
+        header.Show(Manager.Pet);
+        initLeft();
+        PetModule.Instance.GetLastTrainResult();
+        Window.ShowPetModel(Manager.Pet.Form);
+    }
 
     /// <summary>The pet as it is.</summary>
     void initLeft()

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using com.quarn.common.message;
 using Server;
 
 namespace Tests.ClientRoom.Features.Pets;
@@ -87,6 +88,34 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Assert.Equal(proposed, $"{Window!.Says("last/grow/value")} (+{Manager.GrowNum - 500})");
     }
 
+    [Theory]
+    [InlineData("att")]
+    [InlineData("train")]
+    [InlineData("advan")]
+    [InlineData("skill")]
+    [InlineData("auth")]
+    public void An_open_page_shows_after_a_broken_line_what_was_done_unheard(string page)
+    {
+        const int rabbit = 100003;
+        Change(pet => (pet.Forms, pet.Proposal) = ([pet.Form, rabbit], new() { [Stat.PetTalentPP] = 80 }));
+        Give($"{ink},7|{pounceBook},1|{jerky},9|{soulStone},3|2004,5000");
+        Open(page);
+        long book = Bag.GetPackItemBySid(pounceBook)!.pid;
+        PacketDistributed[] wishes = [new CGPetTrainSaveMsg(), new CGUpStageMsg(), new CGPetAddExp { ItemSid = jerky },
+            new CGPetLearnSkillMsg { Grid = 1, ItemGuid = book }, new CGPetChangeMsg { Type = 1, PetSid = rabbit },
+            new CGAddPetBookExp { TemplateID = 100, Item = ink, Type = 1 }];
+        game.CutLine(unheard: me => Array.ForEach(wishes, wish => game.Server.Answer(me, wish)));
+        game.Pass(.5);
+        string shown = Words();
+        Press("closeButton");
+        Open(page);
+        Assert.Equal((2, rabbit, pounce), (Manager.StageLevel, Manager.PrototypeId, Manager.GetSkillId(1)));
+        Assert.Equal(Words(), shown);
+
+        static string Words() =>
+            string.Join('|', Window!.Node.GetAllBelow<Label>().Where(label => label.Node.ActiveInTree).Select(label => label.Text));
+    }
+
     [Fact]
     public void Saving_a_weaker_training_asks_first()
     {
@@ -158,6 +187,26 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Manager.StartSkillCD(pounce);
         game.Pass(.2);
         Assert.Equal((true, false), (Window!.Shows("gdskill/0/cd"), Window!.Shows("gdskill/1/cd")));
+    }
+
+    [Fact]
+    public void What_he_feeds_to_a_book_stays_chosen_and_nothing_dearer_takes_its_place_when_it_runs_out()
+    {
+        Change(pet => pet.Forms = [pet.Form, 100003]);
+        Give($"{ink},5|{bell},5");
+        Open("auth");
+        Feed("svItems/1", times: 2);
+        Assert.Equal((5, 3), (Count(ink), Count(bell)));
+        Feed("svItems/0", times: 7);
+        Assert.Equal((0, 3), (Count(ink), Count(bell)));
+
+        void Feed(string food, int times)
+        {
+            Press(food);
+            Tip!.Close();
+            game.Pass(.2);
+            for (int click = 0; click < times; click++) Press("detail/btn");
+        }
     }
 
     [Fact]
