@@ -91,7 +91,7 @@ public sealed class Quests : Feature
             return;
         }
         player.Trade(get: [.. reward.Where(good => !good.FillsBag)]);
-        Get<Mail>().Send(player, Mail.BagWasFull, [.. reward.Where(good => good.FillsBag)]);
+        Get<Mail>().GiveOrSend(player, [.. reward.Where(good => good.FillsBag)]);
     }
 
     QuestRow? After(Player player, QuestRow row) =>

@@ -48,8 +48,13 @@ public sealed class Mail : Feature
     /// <summary>The same with a mail of its own.</summary>
     public void GiveOrSend(Player to, int row, Goods goods, params object[] words)
     {
-        if (to.CanCarry(goods)) to.Trade(get: goods, source: GoodsSource.Award);
-        else Send(to, row, goods, words);
+        if (to.CanCarry(goods))
+        {
+            to.Trade(get: goods, source: GoodsSource.Award);
+            return;
+        }
+        Send(to, row, goods, words);
+        to.Tip(Texts.Mail_BagWasFull);
     }
 
     [On]

@@ -2,6 +2,7 @@ using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.Activities;
 using Tests.ClientRoom.Features.Character;
 
 namespace Tests.ClientRoom.Features.Social;
@@ -40,6 +41,22 @@ public sealed class MailTests
         game.Answer(ok: true);
         game.Until(() => window.Says("Count_Label") == "0/50");
         Assert.False(window.Part("Right").Active);
+    }
+
+    [Fact]
+    public void Who_pays_for_a_pack_with_a_full_bag_is_told_that_it_came_by_mail()
+    {
+        const int pack = 18, sword = 201102;
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me =>
+        {
+            me.Kept<Bag>().Stacks.Clear();
+            while (me.CanCarry(Goods.Piece(sword))) me.Trade(get: Goods.Piece(sword));
+        });
+        game.Pass(5);
+        game.Recharge(pack);
+        Assert.True(TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Mail_BagWasFull)));
+        Assert.Contains(game.Me.Kept<Mailbox>().Pieces, letter => letter.Row == Mail.BagWasFull);
     }
 
     [Fact]
