@@ -52,6 +52,7 @@ public class FestivalTests
 
         game.Skip(TimeSpan.FromDays(10));
         game.Until(() => Festival is null);
+        Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.SendGiftsRankUI));
         game.LeaveAndReturn();
         Assert.Single(game.Me.Kept<Mailbox>().Pieces, piece => piece.Row == giversMail);
     }
