@@ -39,6 +39,7 @@ public sealed class ChatUI : WindowUI
         this.Listen(NotificationNames.CHAT_REFRESH, handleChat);
         this.Listen(NotificationNames.CHAT_SPEAKER, notification => speakerQueue.Enqueue((ChatMessage)notification.Content!));
         this.Listen(NotificationNames.FRIEND_REFRESH_LIST, OnListChanged);
+        this.Listen(NotificationNames.CHANGE_SCENE, () => showChannel(checkChannel(currentChannel)));
         editionNotice.Active = Game.Instance.languageType == EnumLanguageType.KR;
         showChannel(checkChannel(ChatModule.Instance.Common_Open_Channel));
         MessageController.Instance.SendNotification(NotificationNames.CHAT_MAINUI_ENABLE, this, false);

@@ -78,12 +78,18 @@ public class GreatWallTests
     }
 
     [Fact]
-    public void His_camp_has_the_battle_channel()
+    public void His_camp_has_the_battle_channel_for_as_long_as_the_battle()
     {
         using var game = TestGame.InWorld(level: 40);
         game.EnterWall();
+        var chat = game.Open<ChatUI>(EnumUIType.ChatUI);
+        game.Pass(.5);
+        game.Click(chat, "war");
         ChatModule.Instance.SendChat(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.War, Content = "To the flag" });
-        game.Until(() => ChatModule.Instance.GetListByChannel(EnumChatChannel.War) is [_]);
+        game.Until(() => TestGame.Reads("To the flag", chat));
+        Module.SendQuitWar();
+        game.ArriveIn(Climbing.City);
+        Assert.False(chat.Part("war").Active || TestGame.Reads("To the flag", chat));
     }
 
     [Fact]
