@@ -99,12 +99,12 @@ public sealed partial class IdentityManager
         CheckRedPoint(null);
     }
 
-    /// <summary>An outfit at the end of its last stage has nothing left to ask for.</summary>
+    /// <summary>An outfit has nothing to ask for at the end of its last stage, nor while its next one takes a higher level.</summary>
     void CheckRedPoint(Notification? notification)
     {
         if (!HasIdentity) return;       // the button's point asks him to choose one
-        bool complete = IsEquipCanAdvance() && Stage!.nextLevel < 1;
+        bool mayAdvance = Stage is { nextLevel: > 0 } stage && identityLevel >= stage.identityLevelLimit;
         bool affordable = NextCost is { } cost && cost.GetCostItemBindId(0)?.IsCostEnough(showTip: false) != false;
-        MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.IdentityGrow, affordable && !complete);
+        MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.IdentityGrow, affordable && (mayAdvance || !IsEquipCanAdvance()));
     }
 }

@@ -72,11 +72,13 @@ public class IdentityTests
         Assert.Equal(("300", bare + 300), (window.Says("allAttrPanel/0/Value_Label"), User.maxHp));
         game.Use(window, "advanceBtn");
         Assert.True(Identity.equipJie == 1 && window.Part("upgradeCondition").Active);
+        Assert.False(window.Part("equipTab/redPoint").Active);
 
         game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 130));
         game.Shown<NewAchievementUI>(EnumUIType.NewAchievementUI).Close();
         Assert.Equal((3, 10, 1), (Identity.identityLevel, Identity.curExp, Identity.skillIdList.Count));
         game.Pass(3);
+        Assert.True(window.Part("equipTab/redPoint").Active);
         game.Use(window, "advanceBtn");
         Assert.Equal((2, "400"), (Identity.equipJie, window.Says("allAttrPanel/0/Value_Label")));
 
