@@ -107,20 +107,14 @@ public sealed class EquipAdvanceUI : EquipPage
             return;
         }
         if (!row.AdvanceCost.TrueForAll(cost => CostItem.OfKind(cost).Check())) return;
-        if (Money(row) is not var (currency, amount)) Send();
-        else CostMoneyHelper.IsMoneyExchange(currency, amount, (_, enough, confirmed) =>
-        {
-            if (enough || confirmed) Send();
-            else MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Item, CharacterHelp.GetAttributeName((int)currency));
-        });
+        if (Money(row) is var (currency, amount)) CostMoneyHelper.Pay(currency, amount, Send);
+        else Send();
 
         void Send() => EquipModule.AdvanceEquip((int)row.Part, piece.Pid);
     }
 
-    /// <summary>The button is for another rank or piece now, so the second half of a double click isn't meant for it.</summary>
     void handleAdvanceResult(Notification result)
     {
-        Pointers.Renewed(rightPanel);
         var (before, after) = (result.Content as EquipInfo, result.GetParam<EquipInfo>(0));
         UIParticleController.PlaySetting(goEffect, advancedEffect);
         MessageTipsManager.ShowChatMessage(LangStringDefine.EquipAdvanced, CommonUtils.ToEquipString(before),
