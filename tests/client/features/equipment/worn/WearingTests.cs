@@ -18,7 +18,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         long health = Owned(MaxHP), power = Owned(Fighting);
         Give($"5000,{betterHat},1|5000,{betterBoots},1");
         Assert.True(BagHasRedPoint);
-        Assert.Equal("Wear(10)", Offer!.Says("btn/Label"));
+        Assert.Equal("Wear (10)", Offer!.Says("btn/Label"));
 
         game.Pass(10.5);
         Assert.Equal((betterHat, health + 200), (WornOn(hat)!.Sid, Owned(MaxHP)));
