@@ -20,7 +20,7 @@ sealed class Inheriting : Feature
 
         heir.Strengthened = Math.Max(heir.Strengthened, Math.Min(giver.Strengthened, to.MostStrengthened));
         heir.Refined = Math.Max(heir.Refined, Math.Min(giver.Refined, to.MostRefined));
-        if (giver.WashedPower() > heir.WashedPower()) (heir.Washed, heir.LastWash) = (giver.Washed, []);
+        if (giver.WashedPower() > heir.WashedPower()) heir.Washed = giver.Washed;
         (giver.Strengthened, giver.Refined, giver.Washed, giver.LastWash) = (0, 0, [], []);
         giver.Rate(Tables);
 
