@@ -136,7 +136,11 @@ public sealed class GemOperateFuseUI : ShownPage
         else if (targetItem?.bindingWay == 1 && gem.Own < needSourceNum) CombineMsgBoxUI.Warn(EnumBoundTipsType.GemFuse, Fuse);
         else Fuse();
 
-        void Fuse() => PackageModule.SendCombineItem(gem.Row.PrototypeId, wanted);
+        void Fuse()
+        {
+            Pointers.ActOnce();
+            PackageModule.SendCombineItem(gem.Row.PrototypeId, wanted);
+        }
     }
 
     void handleGemFuseResult(Notification result)

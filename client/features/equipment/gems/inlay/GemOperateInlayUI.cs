@@ -34,6 +34,7 @@ public sealed class GemOperateInlayUI : ShownPage
         ListenWhileShown(NotificationNames.GEM_UNLOAD_RESULT, handleGemOperateResult);
         ListenWhileShown(NotificationNames.GEM_REFRESH_RED_POINT, handleRedPoint);
         ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => refreshHoleContent());
+        ListenWhileShown(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, _ => refreshSlotContent());
     }
 
     protected override void OnShown() => loadSlotList();
@@ -81,7 +82,7 @@ public sealed class GemOperateInlayUI : ShownPage
 
         void Inlay()
         {
-            Pointers.Renewed(svGems.Node);      // the gem that comes out takes this one's place, and a second click would put it back
+            Pointers.ActOnce();     // the gem that comes out takes this one's place, and a second click would put it back
             GemModule.sendCGSetGem(hole, gem);
         }
     }
