@@ -32,7 +32,7 @@ public sealed partial class Apprenticeships
     [On] void Rename(Player player, Renamed deed) => ShowToPartners(player);
 
     [Tells(Arrival.Quests)]
-    void Tell(Player player)
+    internal void Tell(Player player)
     {
         var own = Of(player);
         var push = new GCLoginPushNovitiate { Status = own.HasGraduated ? graduated : 0, Num = own.Graduates, CdTime = own.WaitsUntil };

@@ -79,12 +79,15 @@ sealed class ResidentApprentices : Feature
     void RenewPupils(Player master)
     {
         if (!Bonds.IsMaster(master) || Bonds.Candidates(master).Any()) return;
+        bool hasRenewed = false;
         foreach (var resident in World.On(master.Realm).Where(other => other.Kept<Apprenticeship>().HasGraduated))
         {
             if (Residents.RowOf(resident) is not { } row || resident.Kept<Apprenticeship>().Pupils is not []) continue;
             (resident.Role.Level, resident.Kept<Apprenticeship>().HasGraduated) = (row.Level, false);
             resident.Sheet.Rework();
+            hasRenewed = true;
         }
+        if (hasRenewed && !master.IsArriving) Bonds.Tell(master);       // else his client would keep the record of the graduate
     }
 
     void PlanLesson(Player master)

@@ -13,6 +13,14 @@ public class ApprenticeTests
 
     static void Raise(TestGame game, int level) => game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, level));
 
+    static List<Player> Candidates(Player me) => [.. me.Server.Features.Get<Apprenticeships>().Candidates(me)];
+
+    static void LetAllGraduate(Player me) => Candidates(me).ForEach(pupil =>
+    {
+        pupil.Kept<Apprenticeship>().HasGraduated = true;
+        me.Server.Features.Get<Levels>().Raise(pupil, 30);
+    });
+
     [Fact]
     public void An_apprentice_is_led_to_the_keeper_enrols_claims_and_graduates()
     {
@@ -68,15 +76,29 @@ public class ApprenticeTests
     public void Residents_who_have_graduated_begin_anew_when_a_master_finds_nobody()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
-        List<Player> Candidates(Player me) => [.. me.Server.Features.Get<Apprenticeships>().Candidates(me)];
-        game.OnServer(me => Candidates(me).ForEach(pupil =>
-        {
-            pupil.Kept<Apprenticeship>().HasGraduated = true;
-            me.Server.Features.Get<Levels>().Raise(pupil, 30);
-        }));
+        game.OnServer(LetAllGraduate);
         Assert.Empty(game.OnServer(Candidates));
         game.LeaveAndReturn();
         Assert.NotEmpty(game.OnServer(Candidates));
+    }
+
+    [Fact]
+    public void A_resident_whom_he_has_led_to_his_graduation_can_be_his_apprentice_again()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.EnrolWithCandidate();
+        var pupil = game.Server.World.Find(Partners[0].PlayerID)!;
+        game.OnServer(me =>
+        {
+            me.Server.Features.Get<Levels>().Raise(pupil, 30);
+            LetAllGraduate(me);
+            me.Server.Features.Get<Teams>().Dismiss(me);
+        });
+        NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Teacher);
+        game.Pass(1);
+        game.OnServer(me => me.Server.Features.Get<Teams>().Admit(me.Server.Features.Get<Teams>().Found(me, Team.NoTarget), pupil));
+        game.Agree();
+        game.Until(() => Partners is [{ Level: < 30 } again] && again.PlayerID == pupil.Id);
     }
 
     [Fact]
