@@ -146,11 +146,11 @@ public sealed partial class Teams : Feature
             : new GCSelfTeamInfo { Result = Yes, IsAutoMatch = sought is null ? 0 : 1, TargetID = sought ?? Team.NoTarget });
     }
 
-    /// <summary>Some may have applied while their captain was away.</summary>
+    /// <summary>Some may have applied, or changed their minds, while their captain was away.</summary>
     [Tells(Arrival.Team)]
     void TellWhoWaits(Player player)
     {
-        if (Of(player) is { Applicants: not [] } team && team.Captain == player) TellApplicants(team);
+        if (Of(player) is { } team && team.Captain == player) TellApplicants(team);
     }
 
     [On]

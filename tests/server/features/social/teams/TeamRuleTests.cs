@@ -53,6 +53,18 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void Who_joins_another_team_while_the_captains_line_is_broken_no_longer_waits_for_him()
+    {
+        Join(mo);
+        using RawClient gu = server.Join("Gu"), again = server.Connect();
+        gu.Hear(new CGJoinAskList { TargetPlayerId = lin.Id });
+        server.Cut(lin);
+        gu.Hear(new CGCreateTeam { TargetID = oasisHunt });
+        again.Play("Lin");
+        Assert.Empty(again.Hear(new CGEnterSceneOk { Flag = 1 }).OfType<GCAskList>().Single().askPlayerListList);
+    }
+
+    [Fact]
     public void A_mates_new_level_and_identity_are_known_at_once()
     {
         const int merchant = 11;
