@@ -103,6 +103,7 @@ public sealed partial class Teams
             World.Find(answer.InviterId)?.Send(new GCRefuseInvite { PlayerName = player.Name });
             return;
         }
+        Require(Of(player) is null, Texts.Team_InTeam);
         Require(byMember.GetValueOrDefault(answer.InviterId) == team, Texts.Team_Gone);
         Admit(team, player);
     }
