@@ -66,10 +66,12 @@ public sealed class Sides : Feature
         foreach (var enemy in player.Note<Standing>().Feuds.Keys) TellEnmity(player, enemy, isOn: true);
     }
 
+    /// <summary>What is struck in a contest is forgotten when it ends.</summary>
     [On]
     void Quarrel(Player victim, Hurt deed)
     {
         if (deed.By.Answerable is not Player attacker || attacker == victim) return;
+        if (Contests.Exists(contest => contest(attacker, victim) is not null)) return;
         SetFeud(victim, attacker, Clock.In(feudSeconds));
         SetFeud(attacker, victim, Clock.In(feudSeconds));
     }
