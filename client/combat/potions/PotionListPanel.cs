@@ -7,7 +7,8 @@ public abstract class PotionListPanel : WindowUI
 
     protected override bool ClosesOnClickBeside => true;
 
-    public override void OnLoad() => this.Follow(() => list.Show(Potions, EventClickItemUI), NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
+    public override void OnLoad() => this.Follow(() => list.Show(Potions, EventClickItemUI),
+        NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE);
 
     protected abstract void Choose(PotionPrototype row);
 
