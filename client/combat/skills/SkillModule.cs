@@ -70,7 +70,7 @@ public sealed partial class SkillModule : BaseObject, IServerMessage
     {
         const int added = 1;
         bool changed = message.Type == added ? enmityPlayerIdList.Add(message.PlayerID) : enmityPlayerIdList.Remove(message.PlayerID);
-        if (changed) Find(message.PlayerID)?.RefreshHeadInfo();
+        if (changed && Find(message.PlayerID) is { } player) EntityManager.Instance.RefreshHeadUIOf(player);
     }
 
     void ShowInBattle()

@@ -61,6 +61,14 @@ public sealed partial class EntityManager
         foreach (var entity in _mapCharacter.Values) entity.RefreshHeadInfo();
     }
 
+    /// <summary>A player's plate, and that of his pet, whose name has his colour.</summary>
+    public void RefreshHeadUIOf(BaseEntity player)
+    {
+        player.RefreshHeadInfo();
+        foreach (var entity in _mapCharacter.Values)
+            if ((entity as OtherPetEntity)?.masterId == player.entityId) entity.RefreshHeadInfo();
+    }
+
     void EventRefreshTeamMember(Notification notification)
     {
         _user?.RefreshHeadInfo();

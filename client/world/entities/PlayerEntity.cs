@@ -40,10 +40,12 @@ public partial class PlayerEntity : CharacterEntity
     {
         base.RefreshEntity(record);
         if (record is not PBCharacterInfo info) return;
-        if (info.HasWarGroupUid) warGroupId = info.WarGroupUid;
+        bool changesGroup = info.HasWarGroupUid && info.WarGroupUid != warGroupId;
+        if (changesGroup) warGroupId = info.WarGroupUid;
         if (info.HasWarGroupName) warGroupName = info.WarGroupName;
         if (info.HasWarGroupPos) warGroupPos = info.WarGroupPos;
-        if (info.HasWarGroupName || info.HasWarGroupPos) RefreshHeadInfo(EnumHeadType.WarGroup);
+        if (changesGroup || info.HasWarGroupName || info.HasWarGroupPos) RefreshHeadInfo();
+        if (changesGroup && IsUser) EntityManager.Instance.RefreshAllEntityHeadUI();       // fellows have a colour of their own
         if (info.HasIdentityEquip) svrIdentityEquipId = info.IdentityEquip;
     }
 
@@ -106,7 +108,10 @@ public partial class PlayerEntity : CharacterEntity
                 ChangeIdentity((int)curValue, (int)lastValue);
                 Notify(NotificationNames.PLAYER_ATTRIBUTE_PK_MODE_CHANGE, null, null, entityId, curValue, lastValue);
                 break;
-            case KillValue or Glory:
+            case KillValue:
+                EntityManager.Instance.RefreshHeadUIOf(this);
+                break;
+            case Glory:
                 RefreshHeadInfo();
                 break;
             case HonorTitle:

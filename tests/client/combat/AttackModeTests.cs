@@ -1,3 +1,6 @@
+using Engine.UI;
+using Server;
+
 namespace Tests.ClientRoom.Combat;
 
 public class AttackModeTests
@@ -46,6 +49,34 @@ public class AttackModeTests
         PlayerModule.SendMsgCGChangeAttackState(3);
         game.Frames(10);
         Assert.Equal(1, Mode);
+    }
+
+    [Fact]
+    public void The_names_around_him_follow_a_murder_a_feud_and_his_own_war_group()
+    {
+        const int sparesHisGroup = 2;
+        using var game = TestGame.InWorld(level: 45, residents: true);
+        Player? his = null;
+        game.Until(() => game.OnServer(me => his = me.View.Seen.OfType<Player>().FirstOrDefault(HasPetAndGroup)) is not null);
+        PlayerModule.SendChangeAttackState(sparesHisGroup);
+        After(me => me.Server.Features.Get<Bloodlust>().Change(his!, 30));
+        After(me => me.Server.Features.Get<Blows>().Hurt(me, 1, his!));
+        After(me => me.Server.Features.Get<WarGroups>().Admit(me.Server.Features.Get<WarGroups>().Of(his!)!, me));
+
+        static bool HasPetAndGroup(Player player) =>
+            player.Note<Companion>().Pet is not null && player.Server.Features.Get<WarGroups>().Of(player) is not null;
+
+        void After(Action<Player> deed)
+        {
+            game.OnServer(deed);
+            game.Pass(.5);
+            string names = Names();
+            EntityManager.Instance.RefreshAllEntityHeadUI();
+            Assert.Equal(Names(), names);
+        }
+
+        static string Names() => string.Join('\n', UIControlCenter.UIManager.GetUI<UIHeadPanel>(EnumUIType.HeadUI)!
+            .headInfoRootTran.GetAllBelow<Label>().Select(static label => label.Text));
     }
 
     static int Mode => EntityManager.User!.GetIntAttribute((int)EnumAttributeType.PKMode);
