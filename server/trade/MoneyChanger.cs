@@ -6,10 +6,11 @@ sealed class MoneyChanger : Feature
     [On]
     void Change(Player player, CGCurrencyExchange wish)
     {
+        Require(wish.Num > 0, Texts.ChooseAnAmount);        // no answer, which would close the window where he can
         Call.IfRefused(new GCCurrencyExchange { Result = 0 });
         var (paid, got) = ((Stat)wish.Target, (Stat)wish.MoneyType);
         long rate = Purse.ListedRate(Tables, paid, got) ?? 0;
-        Require(rate > 0 && wish.Num > 0, Texts.ChooseAnAmount);
+        Require(rate > 0);
         Require(wish.Num <= player.Kept<Purse>()[paid], Texts.TooLittleMoney);
         player.Trade(pay: Goods.Money(paid, wish.Num), get: Goods.Money(got, wish.Num) * rate);
         player.Send(new GCCurrencyExchange { Result = 1 });

@@ -35,7 +35,11 @@ public sealed class BuyMoneyPanel : WindowUI
         SetBuyMoney(0);
         SetTips(_exchange);
         _buyMoney.OnClick(OnBuyMoneyInputClick);
-        _confirmBtn.OnClick(() => PlayerModule.SendMoneyBuy((int)paid, (int)wanted, _buyNum));
+        _confirmBtn.OnClick(() =>
+        {
+            Pointers.ActOnce();
+            PlayerModule.SendMoneyBuy((int)paid, (int)wanted, _buyNum);
+        });
     }
 
     static string GetMyMoneyMsg(EnumAttributeType type) => type switch

@@ -43,12 +43,14 @@ public sealed class CostTests : BagGame
         var purse = Node.FindComponent<CharacterUI>()!.Node.GetAllBelow<MoneyBaseItem>().Single(purse => purse.type == Coin);
         game.Click(purse, "Addition_Button");
         var buy = game.Shown<BuyMoneyPanel>(EnumUIType.BuyMoneyPanel);
-        game.Click(buy, "CostNode");
+        game.Click(buy, "confirmBtn");
+        game.Until(() => TestGame.Reads("Enter an amount first"));
+        game.Click(buy, "CostNode");        // it is still there to do so
         var keys = game.Shown<NumberKeyboardUI>(EnumUIType.Panel_NumKeyboard);
         game.Click(keys.Node.GetAllBelow<Lable_Num>().Find(key => key.GetLabContent() == "7")!.Node);
         game.Click(keys, "btnOk");
         Assert.Equal("700", buy.Says("GetNode/moneyNum"));
-        game.Click(buy, "confirmBtn");
+        game.DoubleClick(buy, "confirmBtn");
         game.Until(() => purse.Says("Value_Label") == "700" && Owned(Gold) == 43);
     }
 
