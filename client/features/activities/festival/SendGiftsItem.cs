@@ -17,9 +17,12 @@ public sealed class SendGiftsItem : Component
 
     static void Send(EidActivitisPrototype gift, FriendInfo friend)
     {
-        if (ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, gift.Itemid) >= gift.SendNum)
-            NetManager.Instance.Send(new CGCandySendItem { SendGuid = friend.PlayerID, SendNum = gift.SendNum });
-        else MessageTipsManager.ShowMessage(
-            LangStringDefine.ItemNotEnough, ItemPrototype.Of(gift.Itemid)?.Name);
+        if (ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, gift.Itemid) < gift.SendNum)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, ItemPrototype.Of(gift.Itemid)?.Name);
+            return;
+        }
+        Pointers.ActOnce();
+        NetManager.Instance.Send(new CGCandySendItem { SendGuid = friend.PlayerID, SendNum = gift.SendNum });
     }
 }

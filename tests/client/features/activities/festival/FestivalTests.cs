@@ -34,7 +34,7 @@ public class FestivalTests
         var window = OpenGifts(game, me => me.Server.World.Players.First(player => player.IsResident));
         long cakes = game.Me.Kept<Bag>().Count(cake);
         game.Click(window, "Cells/1/ButtonSend");       // a box of ten, which he lacks
-        game.Click(window, "Cells/0/ButtonSend");
+        game.DoubleClick(window, "Cells/0/ButtonSend");
         game.Pass(6);
         Assert.Equal((1, 1, cakes - 1), (Festival!.SendNum, Festival.RecvNum, game.Me.Kept<Bag>().Count(cake)));
         Assert.Contains(2, game.Me.Kept<Contacts>().Friends.Values);
