@@ -25,6 +25,7 @@ public sealed class CharacterRedPacketUI : Component
         sendBtn.OnClick(OnSendButtonClick);
         this.Listen(NotificationNames.REDPACKET_REFRESH_ALL_PACKAGE, Refresh);
         this.Listen(NotificationNames.REDPACKET_REFRESH_ALL_PACKAGE_NUM, RefreshNum);
+        this.Listen(NotificationNames.REDPAKCET_PUSH_NEW, ShowNew);
     }
 
     protected override void OnEnabled() => Refresh();
@@ -33,6 +34,11 @@ public sealed class CharacterRedPacketUI : Component
         CharacterHelp.ShowHelpNote(LangStringDefine.REDPACKED_HELP_TITLE, LangStringDefine.REDPACKED_HELP_CONTEXT);
 
     static void OnSendButtonClick() => Screens.OpenMutexUI(EnumUIType.SendRedPacketPanel);
+
+    void ShowNew()
+    {
+        if (Node.ActiveInTree) RedPacketModule.SendViewRedPacketList();
+    }
 
     void Refresh()
     {

@@ -51,6 +51,18 @@ public class RedPacketTests
     }
 
     [Fact]
+    public void The_open_page_shows_a_packet_that_somebody_sends()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        var window = game.Open<CharacterUI>(EnumUIType.CharacterUI);
+        game.Click(window, "RedPacket_Toggle");
+        game.Frames(30);
+        game.Click(window, "tableGroup/world");
+        game.Skip(TimeSpan.FromSeconds(91));
+        game.Until(() => window.Part("listview").GetAllBelow<RedPacketItem>().Exists(packet => packet.Node.ActiveInTree));
+    }
+
+    [Fact]
     public void A_titles_packet_needs_a_war_group_and_is_offered_only_until_it_is_sent()
     {
         using var game = TestGame.InWorld(level: 19);
