@@ -13,8 +13,8 @@ public sealed class ReturnPackageUI : Component
     protected override void OnWake()
     {
         lblTitle.Text = LangStringDefine.GetString(titleText);
-        ShopModule.Instance.IsShowRewardPackage = false;
         this.Listen(NotificationNames.Shop_Reward_Package_Buy_Success, loadList);
+        this.Listen(NotificationNames.Shop_Refresh_Red_Point, loadList);
     }
 
     protected override void OnEnabled()
@@ -25,6 +25,8 @@ public sealed class ReturnPackageUI : Component
 
     void loadList()
     {
+        if (!Node.ActiveInTree) return;
+        ShopModule.Instance.IsShowRewardPackage = false;
         gd.Show(ShopModule.Instance.GetRewardPackageList(), ReturnPackageItem.Self_Click);
         lblEmpty.Text = gd.Count == 0 ? LangStringDefine.GetString(emptyText) : "";
     }

@@ -22,6 +22,7 @@ public sealed class ShopChargeUI : Component
             UIParticleController.PlaySetting(goEffect, effectSetting);
             Refresh();
         });
+        this.Listen(NotificationNames.Shop_Refresh_Limits, Refresh);
     }
 
     protected override void OnEnabled()

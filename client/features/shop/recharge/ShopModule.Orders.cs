@@ -122,5 +122,6 @@ public sealed partial class ShopModule
     {
         FirstList.Clear();
         FirstList.UnionWith(push.buyListList);
+        Tell(Shop_Refresh_Limits);
     }
 }

@@ -142,6 +142,25 @@ public class ShopMishapTests
     }
 
     [Fact]
+    public void The_open_shop_shows_what_was_bought_as_the_line_broke()
+    {
+        const string packages = "Grid_Toggle/5";
+        using var game = TestGame.InWorld(level: 30);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, ShopScreens.Mall, ShopUI.defaultChargeId);
+        Assert.True(shop.Shows("ChargePage/packs/View/Cells/0/first"));
+        var news = new GCLoginPushOrderInfo();
+        news.AddBuyList(smallPack);
+        game.Server.SendAll(news);
+        game.Until(() => !shop.Shows("ChargePage/packs/View/Cells/0/first"));
+
+        game.Click(shop, packages);
+        game.CutLine(unheard: me => game.Server.Answer(me, new CGOperateLimitBuy { Id = 1 }));
+        game.Until(() => shop.Says("PackagePage/packages/View/Cells/0/limit") == "Bought 1 of 3");
+        game.Click(shop, "Grid_Toggle/0");
+        Assert.False(shop.HasRedPointAt(packages));
+    }
+
+    [Fact]
     public void What_a_comrade_buys_counts_towards_the_war_groups_limit()
     {
         const int forTheGroup = 96;
