@@ -60,7 +60,7 @@ public sealed class SocialFriendUI : Component
         _objSelectFriendChat.Node.Parent!.Active = Partner is null;
         _objSelectFriendChat.Text =
             LangStringDefine.GetString(hasFriends ? LangStringDefine.Friend_Choose_One : LangStringDefine.Friend_None_Yet);
-        partnerName.Text = Partner?.Name ?? "";
+        partnerName.Text = Partner is null ? "" : FriendModule.Instance.Latest(Partner).Name;
         _btnDelBlackList.Node.Active = isBlocked;
         (_Input.Node.Active, _Input.Peer) = (Partner is not null, Partner?.PlayerID ?? 0);
         _viewChat.Node.Active = Partner is not null && !isBlocked;

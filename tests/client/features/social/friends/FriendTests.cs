@@ -85,6 +85,13 @@ public sealed class FriendTests
             Choose(game, window, row, "SendMsg_Button");
             Assert.Equal(window.Says($"{row}/Name_Label"), window.Says("Partner_Label"));
         }
+        game.OnServer(me =>
+        {
+            var partner = me.Server.Players.Character(me.Realm, FriendManager.Instance.CurChatFriend!.PlayerID)!;
+            partner.Role.Name = "Lin";
+            partner.Did(new Renamed());
+        });
+        Assert.Equal("Lin", window.Says("Partner_Label"));
     }
 
     [Fact]
