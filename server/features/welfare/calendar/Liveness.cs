@@ -78,7 +78,9 @@ public sealed class Liveness : Feature
         var day = player.Kept<ActivityDay>();
         day.JoinsYesterday = deed.DaysPassed == 1 ? day.Joins : [];
         (day.Joins, day.Boxes, day.Awards) = ([], [], []);
-        if (!player.IsArriving) TellAll(player);
+        if (player.IsArriving) return;
+        TellAll(player);
+        Get<Timetable>().Tell(player);      // what he had done enough of yesterday calls him again
     }
 
     [Tells(Arrival.Welfare)]

@@ -81,8 +81,9 @@ public sealed class Timetable : Feature
         }
     }
 
+    /// <summary>Of all that he hasn't heard of yet.</summary>
     [Tells(Arrival.Welfare)]
-    void Tell(Player player)
+    internal void Tell(Player player)
     {
         if (player.IsArriving) player.Note<Heard>().Openings.Clear();
         Announce(player, Timed);

@@ -110,7 +110,8 @@ public class CalendarTests
         game.Pass(2);
         Assert.Null(game.Box);
         game.Skip(TimeSpan.FromDays(1));
-        game.Until(() => game.Box is not null);
+        game.Pass(10);
+        Assert.NotNull(game.Box);
     }
 
     [Fact]
