@@ -4,7 +4,8 @@ namespace Server;
 public enum PieceAction { Wear = 1, TakeOff, Strengthen, Refine, Wash, Inherit, Advance, Rebuild }
 
 /// <summary>A player has put on, taken off or worked on a piece; a strengthening may have failed.</summary>
-public sealed record ChangedPiece(PieceAction Action) : Deed;
+/// <param name="Times">0 for keeping what a wash has brought.</param>
+public sealed record ChangedPiece(PieceAction Action, int Times) : Deed;
 
 /// <summary>The pieces that a character wears, by part.</summary>
 public sealed class Worn
@@ -32,13 +33,13 @@ public sealed class Equipment : Feature
     public void RequireOpen(Upgrade upgrade, Player player) => Get<Functions>().RequireOpen(player, functions[(int)upgrade]);
 
     /// <summary>Ends every change of a worn piece: rates it anew and tells the client, who hears of his attributes afterwards.</summary>
-    public void Changed(Player player, Piece piece, PieceAction action, bool succeeded = true)
+    public void Changed(Player player, Piece piece, PieceAction action, bool succeeded = true, int times = 1)
     {
         piece.Rate(Tables);
         KeepLooks(player);
         var record = piece.Record(worn: action != PieceAction.TakeOff);
         player.Send(new GCPushEquipInfo { Result = done, Action = (int)action, Sresult = succeeded ? 1 : 0, EquipInfo = record });
-        player.Did(new ChangedPiece(action));
+        player.Did(new ChangedPiece(action, times));
     }
 
     /// <summary>Dresses a character who isn't in the world yet.</summary>

@@ -33,8 +33,8 @@ sealed class FosterRebates : Feature
     [On]
     void Count(Player player, ChangedPiece deed)
     {
-        if (deed.Action == PieceAction.Strengthen) Add(player, strengthening);
-        if (deed.Action == PieceAction.Refine) Add(player, refining);
+        if (deed.Action == PieceAction.Strengthen) Add(player, strengthening, deed.Times);
+        if (deed.Action == PieceAction.Refine) Add(player, refining, deed.Times);
     }
 
     [On] void Count(Player player, SkillRaised deed) => Add(player, learning);
@@ -49,11 +49,11 @@ sealed class FosterRebates : Feature
         player.Send(new GCFosterRebateRewardResult { TempalteId = row.Id, Result = 1 });
     }
 
-    void Add(Player player, int group)
+    void Add(Player player, int group, int times = 1)
     {
         if (Get<Operations>().Counting(player, activity) is not { } run) return;
         var groups = player.Kept<FosteredGrowth>().In(run).Groups;
-        groups[group] = groups.GetValueOrDefault(group) + 1;
+        groups[group] = groups.GetValueOrDefault(group) + times;
         player.Send(new GCUpdateFosterRebate { FosterRebate = new() { Group = group, Param = groups[group] } });
     }
 }

@@ -22,14 +22,14 @@ sealed class Refining : Feature
     {
         Get<Equipment>().RequireOpen(Upgrade.Refine, player);
         var worn = player.Kept<Worn>().Pieces.OrderBy(entry => entry.Key).Select(entry => entry.Value).ToList();
-        var refined = new HashSet<Piece>();
+        var steps = new Dictionary<Piece, int>();
         while (worn.Where(CanPay).MinBy(piece => piece.Refined) is { } lowest)
         {
             Step(player, lowest);
-            refined.Add(lowest);
+            steps[lowest] = steps.GetValueOrDefault(lowest) + 1;
         }
-        Require(refined.Count > 0, Texts.TooFewItems);
-        foreach (var piece in refined) Get<Equipment>().Changed(player, piece, PieceAction.Refine);
+        Require(steps.Count > 0, Texts.TooFewItems);
+        foreach (var (piece, times) in steps) Get<Equipment>().Changed(player, piece, PieceAction.Refine, times: times);
 
         bool CanPay(Piece piece) => Next(piece) is { } next && player.CanPay(next.Cost);
     }

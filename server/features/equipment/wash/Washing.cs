@@ -52,6 +52,6 @@ sealed class Washing : Feature
         var piece = Get<Equipment>().For(Upgrade.Wash, player, wish.Gid, wish.Pid);
         Require(piece.LastWash.Count > 0, Texts.Equip_Wash_Change_Not_Enough);
         (piece.Washed, piece.LastWash) = (piece.LastWash, []);
-        Get<Equipment>().Changed(player, piece, PieceAction.Wash);
+        Get<Equipment>().Changed(player, piece, PieceAction.Wash, times: 0);
     }
 }

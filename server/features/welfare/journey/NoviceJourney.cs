@@ -28,9 +28,9 @@ sealed class NoviceJourney : Feature
     [On]
     void Improve(Player player, ChangedPiece deed)
     {
-        if (deed.Action == PieceAction.Strengthen) Count(player, Kind.Strengthen);
-        if (deed.Action == PieceAction.Wash) Count(player, Kind.Wash);
-        if (deed.Action == PieceAction.Refine) Count(player, Kind.Refine);
+        if (deed.Action == PieceAction.Strengthen) Count(player, Kind.Strengthen, deed.Times);
+        if (deed.Action == PieceAction.Wash) Count(player, Kind.Wash, deed.Times);
+        if (deed.Action == PieceAction.Refine) Count(player, Kind.Refine, deed.Times);
     }
 
     [On]

@@ -73,6 +73,7 @@ public sealed class RefineTests() : SmithyGame(level: 15)
         Give($"{Sand},10|{Sand + free},8");
         Press(OpenSmithy(Refine), "BtnRefineAuto");
         Assert.Equal([3, 3, 2, 2, 2, 2, 2, 2, 2], EquipModule.Instance.GetAllEquips(Refine).Select(piece => piece.Rlevel));
+        Assert.Equal(18, GiftJourneyModule.Instance.GetProgress(Enum_Journey_Type.EquipAlchemy));
     }
 
     [Fact]
