@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>The window of the gems. Parameters: the tab, and for fusing the stack to begin with.</summary>
+/// <summary>The window of the gems. Parameters: the tab, and for fusing the stack to begin with, or else the gem to make.</summary>
 public sealed class GemOperateUI : WindowUI
 {
     [Child("Pages")] readonly TabPages toggleManager = null!;
@@ -9,6 +9,8 @@ public sealed class GemOperateUI : WindowUI
     [Child("titleTemplate/moneyGrid")] readonly Grid gdMoney = null!;
 
     public PackageItem? JumpPackageGem => curType == EnumGemOperateType.Fuse ? Param<PackageItem?>(1, null) : null;
+
+    public ItemPrototype? WantedGem => Param<ItemPrototype?>(2, null);
 
     EnumGemOperateType curType => Param(0, EnumGemOperateType.Inlay);
 

@@ -49,9 +49,10 @@ public sealed class GemOperateFuseUI : ShownPage
 
     protected override void OnShown()
     {
-        var handedIn = Node.GetAbove<GemOperateUI>()?.JumpPackageGem?.GetItemPrototype();
-        nowGemType = handedIn?.typeDetail ?? firstKind;
-        if (loadGemList()) Choose(gemList.FindIndex(gem => gem.PrototypeId == handedIn?.newSid));
+        var window = Node.GetAbove<GemOperateUI>();
+        var (handedIn, wanted) = (window?.JumpPackageGem?.GetItemPrototype(), window?.WantedGem);
+        nowGemType = (wanted ?? handedIn)?.typeDetail ?? firstKind;
+        if (loadGemList()) Choose(gemList.FindIndex(gem => gem.PrototypeId == (wanted?.PrototypeId ?? handedIn?.newSid)));
     }
 
     protected override void OnDisabled() => TipsManager.Instance.HideTips();

@@ -138,6 +138,17 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void Who_lacks_a_gem_for_fusing_is_led_to_where_that_one_is_fused()
+    {
+        Give($"{ruby3},1");
+        var fuseGems = SystemOpenLimitPrototype.Of((int)EnumSystemOpen.GemOperate);
+        Assert.Contains("Ruby 4", Open(Fuse, Bag.GetPackItemBySid(ruby3)).Says("target/itemName"));
+        ItemHelper.JumpToOrigin(fuseGems, ruby3);
+        game.Pass(.5);
+        Assert.Contains("Ruby 3", game.Shown<GemOperateUI>(EnumUIType.GemOperateUI).Says("target/itemName"));
+    }
+
+    [Fact]
     public void A_second_click_on_fusing_unbound_gems_leaves_the_bound_ones_alone()
     {
         Give($"{ruby1},3|{ruby1 + free},3");
