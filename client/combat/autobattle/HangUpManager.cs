@@ -18,8 +18,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Where his captain began the auto-battle.</summary>
     public Vector3 teamStartPos { get; set; }
 
-    /// <summary>One who follows his captain fights only when the captain does.</summary>
-    public static bool MayFight => !TeamModule.Follows || FollowDirector.Instance.GetCurrentCommond() == EnumCommondType.Attack;
+    /// <summary>One who follows his captain fights only when the captain does, and nobody goes to a fight from the wardrobe.</summary>
+    public static bool MayFight => !EntityManager.Instance.UserIsDressing
+        && (!TeamModule.Follows || FollowDirector.Instance.GetCurrentCommond() == EnumCommondType.Attack);
 
     public static string GetPlayerPrefsKey() => $"Hangup{EntityManager.UserId}";
 

@@ -130,6 +130,20 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
     }
 
     [Fact]
+    public void The_auto_battle_waits_until_he_has_dressed()
+    {
+        const int greyWolf = 2001;
+        game.GoTo(1002, 60, 60);
+        HangUpManager.Instance.SetState(true);
+        OpenWardrobe();
+        var wolf = game.OnServer(me => me.Place!.Spawn(greyWolf, me.Position + me.Facing * 6));
+        game.Pass(4);
+        Assert.True(wolf.IsAlive);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_SurfaceUI);
+        game.PlayUntil(() => !wolf.IsAlive);
+    }
+
+    [Fact]
     public void A_form_that_he_bought_as_the_line_broke_is_not_offered_again()
     {
         Give($"{ticket},20");
