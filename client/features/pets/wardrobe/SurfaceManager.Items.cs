@@ -44,12 +44,9 @@ public sealed partial class SurfaceManager
     public static void CheckItemIsSurface(PackageItem item)
     {
         if (item.bid != (int)EnumBID.Item || item.GetItemPrototype() is not { isUse: true } row || LookOf(row) is not var (_, look)) return;
-        OpenNewSurfaceUI(look.Name, item.icon, look.Desc, () => item.UseItem());
+        PopUps.Announce(EnumUIType.Panel_NewSurfaceUI, () => ModuleHelper.packageModule?.GetPackItemByPid(item.pid) is not null,
+            look.Name, item.icon, look.Desc, (Action)(() => item.UseItem()));
     }
-
-    static void OpenNewSurfaceUI(string strName, string strIcon, string strDes, Action action) =>
-        Screens.OpenMutexUI(
-            false, EnumUIType.Panel_NewSurfaceUI, false, strName, strIcon, strDes == "" ? "  " : strDes, action);
 
     static (AppearanceModule Module, AppearancePrototype Row)? LookOf(ItemPrototype item) =>
         TryGetSurfaceId(item, out int id, out var type) && AppearanceModule.Of(type) is { } module && module.Row(id) is { } row

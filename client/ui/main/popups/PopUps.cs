@@ -5,7 +5,8 @@ public static class PopUps
     const float secondsOfCalm = 1;
 
     /// <summary>They all stand in the same place.</summary>
-    static readonly EnumUIType[] all = [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.SendSystemRedPacketPanel];
+    static readonly EnumUIType[] all =
+        [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.SendSystemRedPacketPanel];
 
     /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
