@@ -43,6 +43,19 @@ public sealed class TogetherTests : IDisposable
     }
 
     [Fact]
+    public void Who_follows_his_captains_call_leaves_the_wardrobe()
+    {
+        game.OnServer(me => me.Server.Features.Get<Teams>().Admit(me.Server.Features.Get<Teams>().Found(Mo, Team.NoTarget), me));
+        game.Answer(ok: false);        // he doesn't follow yet
+        SurfaceManager.OpenSurfaceUI();
+        game.Until(() => IsOpen(EnumUIType.Panel_SurfaceUI));
+        other.Do(_ => TeamModule.Instance.SendCaptainCallFollow());
+        game.Until(() => game.Box is not null);
+        game.Answer(ok: true);
+        game.Until(() => TeamModule.Follows && !IsOpen(EnumUIType.Panel_SurfaceUI));
+    }
+
+    [Fact]
     public void Who_loses_his_line_in_a_dungeon_stands_there_for_his_mate_who_sees_that_he_is_away()
     {
         EnterTheMuster();

@@ -18,6 +18,9 @@ public sealed partial class SurfaceManager : Singleton<SurfaceManager>
 
     public static bool InFight => user?.GetIntAttribute((int)EnumAttributeType.FightState) == 1;
 
+    /// <summary>A follower can't stand still before the mirror.</summary>
+    public static bool IsLed => TeamModule.Follows && !TeamModule.Instance.IsCaptain;
+
     static UserEntity? user => EntityManager.User;
 
     public static IReadOnlyList<EnumSystemOpen> GetListTypes() => listSurfaceTypes;
@@ -41,7 +44,7 @@ public sealed partial class SurfaceManager : Singleton<SurfaceManager>
     {
         if (user is null) return;
         if (InFight) MessageTipsManager.ShowMessage(notInFight);
-        else if (TeamModule.Follows && !TeamModule.Instance.IsCaptain) MessageTipsManager.ShowMessage(notWhileFollowing);
+        else if (IsLed) MessageTipsManager.ShowMessage(notWhileFollowing);
         else Screens.OpenMutexUI(true, EnumUIType.Panel_SurfaceUI, false, param);
     }
 

@@ -46,6 +46,10 @@ public sealed class SurfaceUI : WindowUI
         this.Listen(REFRESH_PACKAGE_ITEM, RefreshPackageBag);
         this.Listen(MOUNT_REFRESH_BUTTONICON, MountButtonIconChange);
         this.Listen(GAMETIMECOUNT_ONESECOND, _commonUI.RefreshTime);
+        this.Listen(TEAM_CHANGEFOLLOW, () =>
+        {
+            if (SurfaceManager.IsLed) Close();
+        });
 
         Manager.IsOpenUI = true;
         Manager.BeginPreview();
