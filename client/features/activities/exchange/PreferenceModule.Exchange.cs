@@ -13,6 +13,7 @@ public sealed partial class PreferenceModule
         NetManager.Instance.Register<GCLoginPushItemChangeInfo>(MessageID.GCLoginPushItemChangeInfo, HandleGCLoginPushItemChangeInfo);
         NetManager.Instance.Register<GCIemExchangeResult>(MessageID.GCIemExchangeResult, HandleGCIemExchangeResult);
         NetManager.Instance.Register<GCUpdateTotalNum>(MessageID.GCUpdateTotalNum, HandleGCUpdateTotalNum);
+        Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => PreferenceManager.Instance.RefreshActivity(PropExchange));
         Released += mapPropExchangeProgress.Clear;
     }
 
@@ -43,6 +44,6 @@ public sealed partial class PreferenceModule
             mapPropExchangeProgress[counts.Id] = counts;
             ModuleDebug($"Exchange {counts.Id}: {counts.ExchangeNum} by the player, {counts.ServerNum} by all.");
         }
-        PreferenceManager.Instance.RefreshLogic(EnumOperateType.RefreshAll, EnumPreferenceRefreshIdType.LogicId, [PropExchange]);
+        PreferenceManager.Instance.RefreshActivity(PropExchange);
     }
 }

@@ -18,5 +18,10 @@ public sealed partial class PreferenceModule
         ModuleDebug($"{table.operateRankList.Count} rows of rank activities were told.");
     }
 
-    void handleGCPushPoint(int msgId, GCPushPoint push) => mapPoint[push.Aid] = (push.PointAll, push.PointDay);
+    /// <summary>The page may be open: its second button leads to the shop, and he comes back from there.</summary>
+    void handleGCPushPoint(int msgId, GCPushPoint push)
+    {
+        mapPoint[push.Aid] = (push.PointAll, push.PointDay);
+        PreferenceManager.Instance.RefreshLogic(EnumOperateType.RefreshAll, EnumPreferenceRefreshIdType.Rank, [push.Aid]);
+    }
 }

@@ -46,6 +46,20 @@ public class ExchangeTests
     }
 
     [Fact]
+    public void What_he_finds_or_sells_while_the_page_is_open_changes_its_buttons()
+    {
+        const string swap = "table/0/sprBg/btnGetReward";
+        using var game = WithPlenty();
+        var page = Open(game);
+        Assert.True(page.Shows(swap));
+        game.OnServer(me => me.Trade(pay: Goods.Item(paper, (int)me.Kept<Bag>().Count(paper))));
+        Assert.False(page.Shows(swap));
+        Assert.False(Exchange.HasPending());
+        game.OnServer(me => me.Trade(get: Goods.Item(paper, 100)));
+        Assert.True(page.Shows(swap));
+    }
+
+    [Fact]
     public void A_double_click_swaps_once()
     {
         using var game = WithPlenty();

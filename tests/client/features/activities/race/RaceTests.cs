@@ -28,8 +28,8 @@ public class RaceTests
         string caption = page.Says("btnOne/Label");
 
         game.Click(page, "btnOne");
-        game.Until(() => Race.GetListRank(today) is not null);
-        Assert.Equal((RankLine.Unranked, "7"), (Race.GetMyRankInfo(today).Index, page.Says("objectMyRank/labScroll")));
+        game.Until(() => page.Says("objectMyRank/labScroll") == "7");
+        Assert.Equal(RankLine.Unranked, Race.GetMyRankInfo(today).Index);
         Assert.NotEqual(caption, page.Says("btnOne/Label"));
 
         game.Pass(seconds: .5);
@@ -53,10 +53,15 @@ public class RaceTests
     }
 
     [Fact]
-    public void The_second_button_leads_to_the_shop()
+    public void The_second_button_leads_to_the_shop_and_who_comes_back_sees_what_he_spent()
     {
         using var game = TestGame.InWorld(level: 30);
-        game.Click(OpenRace(game), "btnTwo");
-        game.Shown<ShopUI>(EnumUIType.ShopUI);
+        var page = OpenRace(game);
+        game.Click(page, "btnTwo");
+        var shop = game.Shown<ShopUI>(EnumUIType.ShopUI);
+        Spend(game, 60);
+        shop.Close();
+        game.Pass(.5);
+        Assert.Equal("60", page.Says("objectMyRank/labScroll"));
     }
 }
