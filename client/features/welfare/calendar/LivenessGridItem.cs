@@ -20,11 +20,16 @@ public sealed class LivenessGridItem : Component
         UIParticleController.KeepAt(slot.Node, state == ClaimState.Claimable ? glow : 0);
     }
 
-    static void Choose(ActivityLivenessPrototype award, GameReward reward)
+    void Choose(ActivityLivenessPrototype award, GameReward reward)
     {
         var state = ActivityManager.Instance.StateOf(award);
+        if (state == ClaimState.Claimable)
+        {
+            Pointers.Renewed(slot.Node);        // a second click would send him away until tomorrow
+            ActivityModule.SendGetLivenessAward(award.PrototypeId);
+            return;
+        }
         if (state == ClaimState.Claimed) MessageTipsManager.ShowMessage(LangStringDefine.Activity_Get_LivenessAward_Tomorrow);
-        if (state == ClaimState.Claimable) ActivityModule.SendGetLivenessAward(award.PrototypeId);
-        else TipsManager.Instance.ShowTips(reward.Type, reward.ID, EnumItemViewType.Other);
+        TipsManager.Instance.ShowTips(reward.Type, reward.ID, EnumItemViewType.Other);
     }
 }

@@ -37,7 +37,11 @@ public sealed class GiftLevelRewardItem : Component, ICell<GameReward>
         Refresh(claimed);
     }
 
-    protected override void OnStart() => this.OnClick(() => (Take ?? Explain)());
+    protected override void OnStart() => this.OnClick(() =>
+    {
+        if (Take is not null) Pointers.Renewed(Node);       // a second click would tell about what he has just claimed
+        (Take ?? Explain)();
+    });
 
     void Explain()
     {

@@ -26,8 +26,8 @@ public class WelfareTests
         game.Until(() => page.Says("labSumCount") == "3/28");
         Assert.Equal("1", page.Says("labCount"));
         Assert.True(HasRedPoint(Welfare_Register));
-        game.Click(page, "girdCumulative/1/item");
-        game.Until(() => !HasRedPoint(Welfare_Register));
+        game.DoubleClick(page, "girdCumulative/1/item");
+        Assert.False(HasRedPoint(Welfare_Register) || IsOpen(EnumUIType.ItemTipsUI));
 
         game.ReturnAfter(() =>
         {

@@ -25,8 +25,9 @@ public class CalendarTests
         var window = game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
         game.Pass(1);
         Assert.True(window.Part("livenessGrid/2/awardItem/Select").Active);
-        game.Click(window, "livenessGrid/2/awardItem");
-        game.Until(() => Calendar.AwardLivenessIdList is [2]);
+        game.DoubleClick(window, "livenessGrid/2/awardItem");
+        Assert.False(Sight.IsOpen(EnumUIType.ItemTipsUI));
+        Assert.Equal([2], Calendar.AwardLivenessIdList);
         Assert.False(window.Part("livenessGrid/2/awardItem/Select").Active);
 
         ActivityModule.SendGetAcitiveTreasure(ShadowHunt);
