@@ -45,6 +45,7 @@ public sealed class GemOperateFuseUI : ShownPage
         btnFuse.OnClick(onBtnFuseClick);
         btnTips.OnClick(GemOperateUI.onBtnTipsClick);
         ListenWhileShown(NotificationNames.PACKAGE_COMBINE_RESULT, handleGemFuseResult);
+        ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => handleBagChange());
     }
 
     protected override void OnShown()
@@ -144,10 +145,15 @@ public sealed class GemOperateFuseUI : ShownPage
         }
     }
 
+    void handleBagChange()
+    {
+        refreshListNum();
+        refreshRight(count.Value);
+    }
+
     void handleGemFuseResult(Notification result)
     {
         if (result.Content is not 1) return;
-        refreshListNum();
         refreshRight(1);
         UIParticleController.PlaySetting(effect, (int)EnumSystemIntParam.CombineSucceed);
     }

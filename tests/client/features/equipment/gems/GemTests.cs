@@ -110,8 +110,9 @@ public sealed class GemTests() : SmithyGame(level: 25)
     [Fact]
     public void Fusing_counts_all_stacks_asks_before_binding_and_is_limited_by_the_extra_material()
     {
-        Give($"{ruby3},2|{ruby3 + free},110|{grit},36");
+        Give($"{ruby3},2");
         var window = Open(Fuse, Bag.GetPackItemBySid(ruby3));
+        Give($"{ruby3 + free},110|{grit},36");
         Assert.Equal(("Bound: 2", "Unbound: 1"), (Plain("source/labBind"), Plain("source/labFree")));
         Press(window, "most");
         Press(window, "btn_fuse");
