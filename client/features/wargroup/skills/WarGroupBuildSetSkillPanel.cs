@@ -18,7 +18,7 @@ public sealed class WarGroupBuildSetSkillPanel : WindowUI
 
     public override void OnLoad()
     {
-        _confirmBtn.OnClick(() => WarGroupModule.SendAllocationSkillPointRequest(_simLevelUp));
+        _confirmBtn.OnClick(Confirm);
         _resetBtn.OnClick(Reset);
         this.Follow(ResetRefresh, NotificationNames.WARGROUP_UI_SETSKILL_REFRESH);
     }
@@ -30,6 +30,12 @@ public sealed class WarGroupBuildSetSkillPanel : WindowUI
         skillPoint -= config.skillCost;
         _skillSetPrototypeList[_skillSetPrototypeList.IndexOf(config)] = next;
         Refresh();
+    }
+
+    void Confirm()
+    {
+        Pointers.ActOnce();     // the plan stands until the answer comes, and a second click would pay for it again
+        WarGroupModule.SendAllocationSkillPointRequest(_simLevelUp);
     }
 
     void Reset()

@@ -64,8 +64,13 @@ public sealed class WarGroupLearnSkillDetail : Component
     void OnUseItemButtonClicked()
     {
         if (_config is not { } row || !SkillCanLearn(row)) return;
-        if (row.HasCostItem) SendLearnSkillRequest(row.PrototypeId, ELearnSkillType.Item);
-        else CostItemHelper.ShowNotEnoughTip(row.costItem);
+        if (!row.HasCostItem)
+        {
+            CostItemHelper.ShowNotEnoughTip(row.costItem);
+            return;
+        }
+        Pointers.ActOnce();
+        SendLearnSkillRequest(row.PrototypeId, ELearnSkillType.Item);
     }
 
     void OnLearnButtonClicked() => LearnForMoney(ELearnSkillType.MoneyOnce);
