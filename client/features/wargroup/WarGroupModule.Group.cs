@@ -93,10 +93,7 @@ public sealed partial class WarGroupModule
                 Manager.ShowWarGroupUI();
                 Screens.CloseMutexUI(EnumUIType.WarGroupSendApplyUI, EnumUIType.WarGroupApplyPanel);
                 WarGroupManager.ShowButtonRedPoint(lacksGroup: false);
-                // For the page that is open already.
-                Post(WARGROUP_UI_REFRESH_NAME);
-                Post(WARGROUP_UI_REFRESH_DECLARATION);
-                Post(WARGROUP_UI_REFRESH_MONEY);
+                Post(WARGROUP_UI_REFRESH_MONEY);        // for the page that is open already
                 Post(WARGROUP_UI_REFRESH_MEMBERUI);
                 break;
         }

@@ -5,8 +5,21 @@ public sealed partial class WarGroups
 {
     const int buildings = 3, history = 4, offerings = 6;        // what a client asks for
 
-    /// <summary>How he stands in his group, or without one.</summary>
     [Tells(Arrival.WarGroup)]
+    void Greet(Player player)
+    {
+        Tell(player);
+        CallToApplicants(player);
+    }
+
+    /// <summary>If some wait for his answer.</summary>
+    public void CallToApplicants(Player player)
+    {
+        if (Listens(player) && Of(player) is { Applicants.Count: > 0 } group && May(group, player.Id, GroupRight.Accept))
+            player.Send(new GCPushApplyJoinMsg());
+    }
+
+    /// <summary>How he stands in his group, or without one.</summary>
     public void Tell(Player player)
     {
         if (!Listens(player)) return;
@@ -16,9 +29,7 @@ public sealed partial class WarGroups
         player.Did(new ToldOfWarGroup(group, push));
         player.Send(push);
         player.Send(TitleOf(player));       // he may have missed a change while his line was broken
-        if (group is null) return;
-        player.Send(Totals(group));
-        if (group.Applicants.Count > 0 && May(group, player.Id, GroupRight.Accept)) player.Send(new GCPushApplyJoinMsg());
+        if (group is not null) player.Send(Totals(group));
     }
 
     public void PushTotals(WarGroup group)

@@ -1,7 +1,9 @@
 /// <summary>Shows who holds which seat of the war group.</summary>
 public sealed class WarGroupPosPanel : WindowUI
 {
-    public override void OnLoad()
+    public override void OnLoad() => this.Follow(Show, NotificationNames.WARGROUP_UI_REFRESH_MEMBERUI);
+
+    void Show()
     {
         var posItemList = Node.GetAllBelow<WarGroupPosItem>(inactiveToo: true).ToList();
         var seats = WarGroupPowerPrototype.GetPowerPrototypeList();

@@ -19,6 +19,7 @@ public sealed class WarGroupPosSettingPanel : WindowUI
         _btnCancle.OnClick(Close);
         ChooseLowerSeat();
         this.Listen(NotificationNames.WARGROUP_SETPOS_REFRESH, Refresh);
+        this.Listen(NotificationNames.WARGROUP_UI_REFRESH_MEMBERUI, Draw);
     }
 
     static bool IsBelowOwn(WarGroupPowerPrototype seat) => !WarGroupManager.PosBigger(Group.GetUserPosition(), seat.PrototypeId);
@@ -41,11 +42,17 @@ public sealed class WarGroupPosSettingPanel : WindowUI
     void Choose(WarGroupPowerPrototype? seat)
     {
         (_curSelectPos, _selectPlayerId) = (seat, 0);
+        Draw();
+    }
+
+    void Draw()
+    {
+        var seat = _curSelectPos;
+        var members = Group.GetMemberListLessPos(seat?.PrototypeId ?? 0) ?? [];
         _posGrid.Show(WarGroupPowerPrototype.GetPowerPrototypeList(),
             (WarGroupPosItem cell, WarGroupPowerPrototype row) => cell.Show(row, vacant: "", chosen: row == seat), Tap);
-        _listView.ShowStriped<WarGroupPosSettingMemberItem, MemberData>(
-            Group.GetMemberListLessPos(seat?.PrototypeId ?? 0) ?? [], member => _selectPlayerId = member.PlayerGuid);
-        _listView.Select(-1);
+        _listView.ShowStriped<WarGroupPosSettingMemberItem, MemberData>(members, member => _selectPlayerId = member.PlayerGuid);
+        _listView.Select(members.FindIndex(member => member.PlayerGuid == _selectPlayerId));
     }
 
     void Confirm()

@@ -41,21 +41,20 @@ public sealed class WarGroupInfoUI : ShownPage
         _btnHistory.OnClick(() => WarGroupModule.SendGetWarGroupInfoRequest(WarGroupModule.EGetWargroupInfoType.History));
         _btnGoHome.OnClick(GoHome);
         _btnHelp.OnClick(WarGroupCreateUI.ShowHelp);
-        ListenWhileShown(WARGROUP_UI_REFRESH_NAME, _ => RefreshName());
-        ListenWhileShown(WARGROUP_UI_REFRESH_DECLARATION, _ => RefreshDeclaration());
-        ListenWhileShown(WARGROUP_UI_REFRESH_MONEY, _ => RefreshMoney());
+        foreach (string change in (string[])[WARGROUP_UI_REFRESH_NAME, WARGROUP_UI_REFRESH_DECLARATION, WARGROUP_UI_REFRESH_MONEY])
+            ListenWhileShown(change, _ => OnShown());
     }
 
     protected override void OnShown()
     {
         WarGroupFlagPrototype.Show(_spWarGroupIcon, Group.imageId);
-        RefreshDeclaration();
-        RefreshName();
+        (_lbWarGroupName.Text, _lbDecalara.Text) = (Group.warGroupname, Group.declaration);
         (_lbWarGroupLevel.Text, _lbWarGroupId.Text) = ($"{Group.level}", $"{Group.showId}");
         (_lbChairManName.Text, _lbCreaterName.Text) = (Group.chairmanName, Group.createName);
         (_lbMemberNum.Text, _lbFightCore.Text) = ($"{Group.memberNum}/{Group.maxMemNum}", $"{Group.fightCore}");
         _lbCreateTime.Text = TimeManager.Instance.GetTimeDayFormat(Group.createTime);
-        RefreshMoney();
+        _lbMoney.Text = $"{Group.money}/{Group.moneyMax}";
+        if (Group.Upkeep is { } upkeep) UIUtility.SetLabelText(_lbCostMoney, $"{upkeep}", Group.money >= upkeep);
         (_lbLobbyLevel.Text, _lbHouseLevel.Text) = (LevelOf(EWarGroupBuildType.Lobby), LevelOf(EWarGroupBuildType.House));
         (_lbBankLevel.Text, _lbSkillBuildLevel.Text) = (LevelOf(EWarGroupBuildType.Bank), LevelOf(EWarGroupBuildType.SkillBuild));
         _lbLigeance.Text = Group.GetFortressName();
@@ -66,16 +65,6 @@ public sealed class WarGroupInfoUI : ShownPage
     {
         UserActionListener.ListenInitiativeMove();      // or his quest would call him back
         WarGroupModule.SendEnterManor();
-    }
-
-    void RefreshName() => _lbWarGroupName.Text = Group.warGroupname;
-
-    void RefreshDeclaration() => _lbDecalara.Text = Group.declaration;
-
-    void RefreshMoney()
-    {
-        _lbMoney.Text = $"{Group.money}/{Group.moneyMax}";
-        if (Group.Upkeep is { } upkeep) UIUtility.SetLabelText(_lbCostMoney, $"{upkeep}", Group.money >= upkeep);
     }
 
     void ShowButton()

@@ -27,7 +27,8 @@ sealed class GroupSeats : Feature
         {
             bool isMoved = member.Id == chosen?.Id || member.Id == holder?.Id;
             if (isMoved || member == player) member.Send(answer);
-            if (isMoved) Groups.Tell(member);       // another seat, another task: applicants, the siege's sign-up
+            if (isMoved) Groups.Tell(member);       // whether he can sign up for a siege
+            if (member.Id == chosen?.Id) Groups.CallToApplicants(member);
         }
     }
 

@@ -120,8 +120,10 @@ public class WarGroupMishapTests
         other.Do(his => his.Until(() => his.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel).Says("onlineNum") == "2/4"));
         Assert.Equal(late, other.Do(_ => WarGroupManager.Instance.memberList[^1].PlayerGuid));      // his own order stays
 
+        other.Do(his => his.Click(his.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel), "infoTab"));
         WarGroupModule.SendWarGroupChangePosRequest(heir, WarGroup.LeaderSeat);
         other.Do(his => his.Until(() => WarGroupManager.Instance.fortWarSign == 0 && HasRedPoint(EnumSystemOpen.WargroupMember)));
+        other.Do(his => his.Until(() => his.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel).Shows("changeNameBtn")));
         Assert.Equal(-1, WarGroupManager.Instance.fortWarSign);
     }
 
