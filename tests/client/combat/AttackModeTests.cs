@@ -58,8 +58,11 @@ public class AttackModeTests
         using var game = TestGame.InWorld(level: 45, residents: true);
         Player? his = null;
         game.Until(() => game.OnServer(me => his = me.View.Seen.OfType<Player>().FirstOrDefault(HasPetAndGroup)) is not null);
+        game.OnServer(me => me.JumpTo(his!.Position + System.Numerics.Vector2.UnitX));
         PlayerModule.SendChangeAttackState(sparesHisGroup);
+        game.Pass(1);
         After(me => me.Server.Features.Get<Bloodlust>().Change(his!, 30));
+        After(me => me.Server.Features.Get<Bloodlust>().Change(his!, -30));
         After(me => me.Server.Features.Get<Blows>().Hurt(me, 1, his!));
         After(me => me.Server.Features.Get<WarGroups>().Admit(me.Server.Features.Get<WarGroups>().Of(his!)!, me));
 
