@@ -10,6 +10,9 @@ public sealed partial class TargetManager : Singleton<TargetManager>
 
     long _selectTargetCampEffectId;
 
+    /// <summary>The ring and the colour that show the selection.</summary>
+    (int Ring, string Line) mark;
+
     public delegate bool DelegateSelectTargetFilter(BaseEntity entity);
 
     public BaseEntity? curTarget { get; private set; }
@@ -134,6 +137,22 @@ public sealed partial class TargetManager : Singleton<TargetManager>
             caster.entityId, config.targetRange1, direction, config.targetRange2, 0, 0, config.targetType);
     }
 
+    /// <summary>The selected one may stand to the player as it didn't before.</summary>
+    public void RelationChanged(BaseEntity entity)
+    {
+        if (ReferenceEquals(entity, curTarget) && MarkOf(entity) != mark) Mark(entity);
+    }
+
+    /// <summary>The selected one may have another body.</summary>
+    public void ModelChanged(BaseEntity entity)
+    {
+        if (!ReferenceEquals(entity, curTarget)) return;
+        TargetOutline.Hide(entity);
+        TargetOutline.Show(entity, mark.Line);
+    }
+
+    (int Ring, string Line) MarkOf(BaseEntity? entity) => (GetTargetCampEffectId(entity), GetTargetCampColor(entity));
+
     static bool Lives(BaseEntity entity) => !entity.IsDeath && (entity as CharacterEntity)?.IsInDeathState() != true;
 
     /// <summary>Moves the ring and the line that show the selection.</summary>
@@ -142,9 +161,8 @@ public sealed partial class TargetManager : Singleton<TargetManager>
         var effects = ParticelAttachManager.Instance;
         if (_selectTargetCampEffectId != 0) effects.DestoryAttachedFx(_selectTargetCampEffectId, 0);
         TargetOutline.Hide(curTarget);
-        curTarget = entity;
-        _selectTargetCampEffectId =
-            entity is null ? 0 : effects.AddAttachFxByEffectID(GetTargetCampEffectId(entity), entity.entityId, isUsers: true);
-        TargetOutline.Show(entity, GetTargetCampColor(entity));
+        (curTarget, mark) = (entity, MarkOf(entity));
+        _selectTargetCampEffectId = entity is null ? 0 : effects.AddAttachFxByEffectID(mark.Ring, entity.entityId, isUsers: true);
+        TargetOutline.Show(entity, mark.Line);
     }
 }

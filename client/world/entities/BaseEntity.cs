@@ -114,7 +114,11 @@ public class BaseEntity
 
     public virtual void RefreshMissionState() => RefreshHeadInfo(EnumHeadType.Mission);
 
-    public void RefreshHeadInfo() => uiHeadInfo?.Refresh();
+    public void RefreshHeadInfo()
+    {
+        uiHeadInfo?.Refresh();
+        TargetManager.Instance.RelationChanged(this);
+    }
 
     public void RefreshHeadInfo(EnumHeadType type) => uiHeadInfo?.RefreshType(type);
 

@@ -105,7 +105,10 @@ public sealed partial class CharacterInstance
     {
         part.Get<Animator>()?.Restart();
         if (RendererOf(part) is { } renderer)
-            (renderer.Enabled, renderer.Shader, renderer.Colour, renderer.Dye) = (true, nameof(Surface.Figure), Colour.White, null);
+        {
+            (renderer.Enabled, renderer.Shader) = (true, nameof(Surface.Figure));
+            (renderer.Colour, renderer.Dye, renderer.Line) = (Colour.White, null, null);
+        }
         return part;
     }
 }

@@ -189,6 +189,7 @@ public sealed partial class CharacterInstance : Component
         AttachHangingObjs();
         entity.ChangeLayer();
         Tint();
+        TargetManager.Instance.ModelChanged(entity);
         then?.Invoke();
     }
 

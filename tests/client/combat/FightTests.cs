@@ -1,4 +1,5 @@
 using com.quarn.common.message;
+using Engine;
 using Server;
 using static EnumProfession;
 
@@ -43,7 +44,7 @@ public sealed class FightTests
         arena.Game.Until(() => !wolf.IsAlive);
         arena.Play(1.5);
 
-        Assert.Equal("dead", Arena.Seen(wolf)!.characterInstance!.Node.GetBelow<Engine.Animator>()!.State);
+        Assert.Equal("dead", Arena.Seen(wolf)!.characterInstance!.Node.GetBelow<Animator>()!.State);
     }
 
     [Fact]
@@ -55,6 +56,22 @@ public sealed class FightTests
         arena.Game.ClickAt(wolf.Position.X, wolf.Position.Y);
 
         Assert.Equal(wolf.Id, TargetManager.Instance.curTargetId);
+    }
+
+    [Fact]
+    public void The_line_round_the_selected_stays_with_him_and_not_with_the_body_that_he_leaves()
+    {
+        const int clay = 2401;
+        using var arena = new Arena();
+        var wolf = arena.Dummy(0, 4);
+        TargetManager.Instance.SelectTarget(wolf.Id);
+        var own = Body();
+        arena.Game.OnServer(_ => arena.On<Buffs>().Give(wolf, clay));
+        arena.Game.Until(() => Body() is { } other && other != own);
+        Assert.Equal((false, true), (HasLine(own), HasLine(Body())));
+
+        Node? Body() => Arena.Seen(wolf)!.characterInstance!.GetModelObj();
+        static bool HasLine(Node? body) => body!.GetBelow<Renderer>(inactiveToo: true)!.Line is not null;
     }
 
     [Fact]
