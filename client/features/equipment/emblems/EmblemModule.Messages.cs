@@ -17,6 +17,7 @@ public sealed partial class EmblemModule
     {
         EmblemList.Clear();
         foreach (var record in push.emblemInfosList) EmblemList[record.GroupId] = record;
+        Tell(EMBLEM_UPDATE, null);
         CheckRedPoint();
     }
 

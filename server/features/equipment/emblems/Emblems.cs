@@ -17,15 +17,15 @@ sealed class Emblems : Feature
     [Table("StoneStrengthen")]
     sealed record StrengthRow(int NextId, int StageLevel, Goods CostItem, Dictionary<Stat, long> Attribute);
 
-    sealed class Stone { public int Index, Stage, Strength; }
+    public sealed class Stone { public int Index, Stage, Strength; }
 
-    sealed class Emblem
+    public sealed class Emblem
     {
         public int Group, Row;
         public List<Stone> Stones = [];
     }
 
-    sealed class ActiveEmblems { public List<Emblem> All = []; }
+    public sealed class ActiveEmblems { public List<Emblem> All = []; }
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {

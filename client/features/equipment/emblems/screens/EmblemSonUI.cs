@@ -63,6 +63,7 @@ public abstract class EmblemSonUI : ShownPage
         btnActivate.OnClick(OnBtnActivateClick);
         btnStrength.OnClick(OnBtnStrengthClick);
         ListenWhileShown(NotificationNames.EMBLEM_REFRESH_RED_POINT, points => handleRedpoint(EmblemRedPointData.Of(points, uiType)));
+        ListenWhileShown(NotificationNames.EMBLEM_UPDATE, _ => Refresh());
         ListenWhileShown(NotificationNames.EMBLEM_STONE_EFFECT, handleStoneEffect);
         ListenWhileShown(NotificationNames.EMBLEM_STONE_LINE_VISIBLE, handleRender);
         On_Awake();

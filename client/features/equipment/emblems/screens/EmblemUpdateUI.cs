@@ -13,7 +13,6 @@ public sealed class EmblemUpdateUI : EmblemSonUI
     {
         ListenWhileShown(NotificationNames.EMBLEM_ACTIVATE, Celebrate);
         ListenWhileShown(NotificationNames.EMBLEM_UPDATE_LEVEL, Celebrate);
-        ListenWhileShown(NotificationNames.EMBLEM_UPDATE, _ => Refresh());
     }
 
     protected override void On_Disable() => emblemData = null;

@@ -93,6 +93,19 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
         Assert.Equal((lamp, 9), (EmblemModule.Instance.EmblemList.Keys.Single(), Count(Smithy.Sand)));
     }
 
+    [Theory]
+    [InlineData(EmblemUpdate)]
+    [InlineData(StoneUpdate)]
+    public void Both_tabs_show_after_the_return_what_was_raised_as_the_line_broke(EnumEmblemUIType tab)
+    {
+        Give($"{Smithy.Sand},5");
+        NetManager.Instance.Send(new CGEmblemActive { GroupId = lamp });
+        var window = Open(tab);
+        game.OnServer(me => me.Kept<Server.Emblems.ActiveEmblems>().All[0].Row++);
+        game.CutLine();
+        game.Until(() => window.Says("middle/lv") == "Level 2");
+    }
+
     [Fact]
     public void Only_the_first_page_begins_with_the_emblem_that_was_asked_for()
     {
