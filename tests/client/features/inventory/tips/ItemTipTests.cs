@@ -30,6 +30,12 @@ public sealed class ItemTipTests : BagGame
     }
 
     [Fact]
+    public void Rewards_that_are_no_items_say_what_they_are()
+    {
+        Assert.All(InitPrototype.All.Where(row => row.Icon != ""), row => Assert.True(row.TypeNameId > 0 && row.Desc != "", row.Name));
+    }
+
+    [Fact]
     public void Pills_are_offered_as_the_wound_needs_them_and_a_part_of_the_rest_is_sold()
     {
         Give($"{pill},20");
