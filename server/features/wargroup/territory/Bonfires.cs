@@ -37,7 +37,9 @@ sealed class Bonfires : Feature
     [On]
     void Welcome(Player player, EnteredInstance deed)
     {
-        if (deed.Instance.Host == Territories && !player.IsResident && Burns(deed.Place)) Tell(deed.Place);
+        if (deed.Instance.Host != Territories || player.IsResident) return;
+        if (Burns(deed.Place)) Tell(deed.Place);
+        else player.Send(new GCPushWarGroupExpMsg { Type = 0 });        // it may have gone out while his line was broken
     }
 
     [On]

@@ -57,6 +57,18 @@ public class TerritoryTests
     }
 
     [Fact]
+    public void A_fire_that_goes_out_while_his_line_is_cut_is_out_for_him_too()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.EnterTerritory();
+        game.Pass(570, frame: .5f);
+        Assert.True(IsOpen(EnumUIType.FirePanel));
+        game.CutLine(away: 40);
+        game.Until(() => !IsOpen(EnumUIType.FirePanel));
+    }
+
+    [Fact]
     public void A_question_stays_behind_the_window_that_he_uses_and_beside_the_chat()
     {
         using var game = TestGame.InWorld(level: 30);
