@@ -73,8 +73,10 @@ sealed class GroupApplications : Feature
             }
             answer.AddPlayerGuid(id);
             bool waited = group.Applicants.RemoveAll(applicant => applicant.Id == id) > 0;
-            if (waited && wish.Type == yes && Server.Players.Character(player.Realm, id) is { } applicant)
+            if (wish.Type != yes) continue;
+            if (waited && Server.Players.Character(player.Realm, id) is { } applicant)
                 answer.AddMembers(Groups.Record(Groups.Admit(group, applicant)));
+            else if (group.Member(id) is null) player.Tip(Texts.ApplicantIsGone);
         }
         player.Send(answer);
     }

@@ -34,6 +34,10 @@ public class WarGroupMishapTests
         game.ClickAt(Engine.UI.Pointers.Position);
         game.Pass(1);
         Assert.Equal(2, WarGroupManager.Instance.applyPlayerList.Count);
+
+        game.OnServer(me => game.Groups().Of(me)!.Applicants.Clear());      // they have found other groups
+        game.Click(window, "applyListView/View/Cells/0/agreeBtn");
+        game.Until(() => TestGame.Reads("no longer open"));
     }
 
     [Fact]
