@@ -9,6 +9,6 @@ public sealed class ConditionNode : Component
     public void Refresh(WarGroupSkillPrototype config)
     {
         UIUtility.SetLabelText(_conditionlevel, $"{config.roleLevel}", EntityManager.User?.level >= config.roleLevel);
-        UIUtility.SetLabelText(_conditionContribute, $"{config.needHistory}", WarGroupManager.Instance.contributeNow >= config.needHistory);
+        UIUtility.SetLabelText(_conditionContribute, $"{config.needHistory}", WarGroupManager.Instance.contributeAll >= config.needHistory);
     }
 }

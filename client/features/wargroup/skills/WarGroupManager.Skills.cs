@@ -33,9 +33,10 @@ public sealed partial class WarGroupManager
         ];
     }
 
-    /// <summary>The group teaches more of it, and he can pay for a lesson.</summary>
+    /// <summary>The group teaches more of it, and he may take a lesson and can pay for it.</summary>
     public bool CanRaise(WarGroupSkillPrototype row) =>
         row.skillLevel < GetWargroupSkillByPos(row.pos)?.skillLevel
+        && EntityManager.User?.level >= row.roleLevel && contributeAll >= row.needHistory
         && (row.HasCostItem || WarGroupSkillPrototype.costMenggong.IsEnough(1) && WarGroupSkillPrototype.costMoney.IsEnough(1));
 
     public void CheckSkillRedPoint()

@@ -157,6 +157,19 @@ public class WarGroupJourneyTests
     }
 
     [Fact]
+    public void A_red_point_calls_him_to_a_skill_only_when_he_may_learn_it()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        game.JoinWarGroup();
+        WarGroupModule.SendAllocationSkillPointRequest(new() { [1] = 2 });
+        game.Until(() => HasRedPoint(EnumSystemOpen.Skill_wargroup));
+        WarGroupModule.SendLearnSkillRequest(100, WarGroupModule.ELearnSkillType.MoneyTen);
+        game.Until(() => !HasRedPoint(EnumSystemOpen.Skill_wargroup));
+        game.OnServer(me => me.Trade(get: Goods.Exp(10_000_000)));
+        game.Until(() => HasRedPoint(EnumSystemOpen.Skill_wargroup));
+    }
+
+    [Fact]
     public void Who_is_expelled_loses_title_and_windows()
     {
         using var game = TestGame.InWorld(level: 30);
