@@ -44,7 +44,6 @@ public sealed class EquipAdvanceUI : EquipPage
         OnClickWithPiece(btnAdvance, btnAdvance_Click);
         btnInfo.OnClick(btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_ADVANCE_RESULT, handleAdvanceResult);
-        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
         ListenWhileShown(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, _ => Refresh());
     }
 
@@ -71,7 +70,8 @@ public sealed class EquipAdvanceUI : EquipPage
             line.SetContent(values, place++));
         svProp.ResetPosition();
         gdCost.Show(row.AdvanceCost, (CommonIcon slot, List<int> cost) => CostItem.OfKind(cost).ShowIn(slot));
-        handleRefreshMoney();
+        objCostMoney.Node.Active = Money(row) is not null;
+        if (Money(row) is var (currency, amount)) objCostMoney.Show(currency, amount);
     }
 
     static string LevelText(EquipPrototype row) => LangStringDefine.GetString(LangStringDefine.SomeLevel, row.Level);
@@ -86,13 +86,6 @@ public sealed class EquipAdvanceUI : EquipPage
                 yield return new(CharacterHelp.GetAttributeName(key), value, Math.Max(value, least));
         yield return new(LangStringDefine.GetString(LangStringDefine.StrengthenLimit), row.StrengthenMax, next.StrengthenMax);
         yield return new(LangStringDefine.GetString(LangStringDefine.RefineLimit), row.AwakeMax, next.AwakeMax);
-    }
-
-    void handleRefreshMoney()
-    {
-        var money = Money(Selected.Row());
-        objCostMoney.Node.Active = money is not null;
-        if (money is var (currency, amount)) objCostMoney.Show(currency, amount);
     }
 
     static void btnInfo_Click() => CharacterHelp.ShowHelpNote(LangStringDefine.AdvanceHelpTitle, LangStringDefine.AdvanceHelp);

@@ -39,7 +39,6 @@ public sealed class EquipForgeUI : ShownPage
         btnPlus.OnClick(() => btnForge_Click(plus));
         btnInfo.OnClick(btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_FORGE_RESULT, result => handleResult(result.Content as int?));
-        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
         ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => handleChange());
     }
 
@@ -89,11 +88,9 @@ public sealed class EquipForgeUI : ShownPage
         var piece = new EquipInfo { Sid = recipe.EquipId };
         product.Init(piece);
         productName.Text = piece.Row().ColouredName();
-        handleRefreshMoney();
+        price.Show(EnumAttributeType.Coin, recipe.CostMoney);
         handleChange();
     }
-
-    void handleRefreshMoney() => price.Show(EnumAttributeType.Coin, currentData?.CostMoney ?? 0);
 
     void handleChange()
     {

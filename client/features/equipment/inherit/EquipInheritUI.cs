@@ -28,7 +28,6 @@ public sealed class EquipInheritUI : EquipPage
         OnClickWithPiece(btnInherit, btnInherit_Click);
         goSelectPanel.OnClick(goSelectPanel_Click);
         ListenWhileShown(NotificationNames.EQUIP_INHERIT_RESULT, _ => handleInheritResult());
-        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshMoney());
     }
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect2);
@@ -44,8 +43,6 @@ public sealed class EquipInheritUI : EquipPage
 
     /// <summary>The price follows from the worn piece alone, but shows only once there is a giver.</summary>
     int calculateCost() => selectInfo is null ? 0 : EquipModule.CalculateInheritCost(Selected.Row());
-
-    void handleRefreshMoney() => price.Show(currency, calculateCost());
 
     void right_Click(EquipInfo worn)
     {
@@ -70,7 +67,7 @@ public sealed class EquipInheritUI : EquipPage
         goSelectPanel.Active = false;
         selectInfo = piece;
         trRight.Show(piece, withTips: false);
-        handleRefreshMoney();
+        price.Show(currency, calculateCost());
     }
 
     /// <summary>The giver is judged as it is now: it may have changed since it was listed.</summary>

@@ -44,7 +44,6 @@ public sealed class EquipStrengthUI : EquipPage
         btnInfo.OnClick(onBtnInfoClick);
         tgSelect.Changed += _ => onTgSelectChange();
         ListenWhileShown(NotificationNames.EQUIP_STRENGTHEN_RESULT, handleEquipStrengthenResult);
-        ListenWhileShown(NotificationNames.REFRESH_USER_MONEY, _ => handleRefreshUserMoney());
     }
 
     protected override void OnDisabled()
@@ -74,7 +73,7 @@ public sealed class EquipStrengthUI : EquipPage
             next.Protection.ShowIn(wardSlot);
             if (next.Protection.IsMet) tgSelect.Value = true;
         }
-        handleRefreshUserMoney();
+        price.Show(next.MoneyType, next.MoneyNum);
         onTgSelectChange();
     }
 
@@ -86,11 +85,6 @@ public sealed class EquipStrengthUI : EquipPage
     }
 
     static void onBtnInfoClick() => CharacterHelp.ShowHelpNote(LangStringDefine.StrengthenHelpTitle, LangStringDefine.StrengthenHelp);
-
-    void handleRefreshUserMoney()
-    {
-        if (Next is { } next) price.Show(next.MoneyType, next.MoneyNum);
-    }
 
     void onTgSelectChange()
     {
