@@ -25,6 +25,11 @@ public sealed partial class GemModule : BaseObject, IServerMessage
 
     public List<GemHoleData> OtherHolesOf(int part) => HoleIds(part).ConvertAll(id => allOtherHoleDict[id]);
 
+    /// <summary>The open hole that gains most from gems of that kind; none when all are locked.</summary>
+    public GemHoleData? HoleFor(ItemPrototype gem) => allHoleDict.Values
+        .Where(hole => hole.Hole.HoleGemType == gem.typeDetail && hole.IsOpenAt(EntityManager.User?.level ?? 0))
+        .MinBy(hole => hole.Gem?.ItemLevel ?? 0);
+
     public void SetOtherHoleDataById(int holeId, int GemId)
     {
         if (ItemPrototype.Of(GemId) is { } gem) GetOtherHoleDataById(holeId)?.LoadGem(gem);

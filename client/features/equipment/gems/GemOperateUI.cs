@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>The window of the gems. Parameters: the tab, and for fusing the stack to begin with, or else the gem to make.</summary>
+/// <summary>The window of the gems. Parameters: the tab, for fusing the stack to begin with, and the gem to inlay or to make.</summary>
 public sealed class GemOperateUI : WindowUI
 {
     [Child("Pages")] readonly TabPages toggleManager = null!;

@@ -20,7 +20,7 @@ public sealed partial class ItemTipsPanel
             MessageTipsManager.ShowMessage(LangStringDefine.ITEM_USE_ISCD);
             Close();
         }
-        else if (row.type == EnumItemType.Gem) GoTo(EnumUIType.GemOperateUI, inlayPage);
+        else if (row.type == EnumItemType.Gem) GoTo(EnumUIType.GemOperateUI, inlayPage, null, row);
         else if (Array.Exists(ItemHandler.All, handler => handler.TryUse(item, row))) Close();
         else if (row.typeDetail == strengthens) GoTo(EnumUIType.EquipStrengthenPanelUI, row);
         else if (row.typeDetail == atonement && EntityManager.User?.GetIntAttribute((int)EnumAttributeType.KillValue) < 1)

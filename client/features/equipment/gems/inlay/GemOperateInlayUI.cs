@@ -26,6 +26,8 @@ public sealed class GemOperateInlayUI : ShownPage
 
     protected override void OnWake()
     {
+        if (Node.GetAbove<GemOperateUI>()?.WantedGem is { } gem && Module.HoleFor(gem)?.Hole is { } hole)
+            (nowSlotId, nowHoleId) = (hole.HoleEquipType, hole.PrototypeId);
         btnSyntony.OnClick(onBtnGainClick);
         btnTips.OnClick(GemOperateUI.onBtnTipsClick);
         btnJumpShop.OnClick(onBtnJumoShopClick);

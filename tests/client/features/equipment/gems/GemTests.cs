@@ -53,6 +53,19 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void A_gem_in_the_bag_leads_to_the_hole_that_gains_most_from_it()
+    {
+        Give($"{ruby1},1|{amber1},2");
+        GemModule.sendCGSetGem(2, amber1);
+        game.Until(() => GemIn(2) == amber1);
+        OpenBag();
+        Choose(amber1, "usebtn");
+        var window = game.Shown<GemOperateUI>(EnumUIType.GemOperateUI);
+        Press(window, firstGem);
+        Assert.Equal((amber1, amber1, 0), (GemIn(2), Enumerable.Range(3, 24).Select(GemIn).Single(gem => gem is not null), Count(amber1)));
+    }
+
+    [Fact]
     public void An_answer_fills_its_own_hole_though_another_was_chosen_and_a_locked_hole_takes_no_click()
     {
         Give($"{ruby1},2|{amber1},1");
