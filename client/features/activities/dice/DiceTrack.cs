@@ -57,7 +57,8 @@ public sealed class DiceTrack : Component
                 SetPoint(LastGrid);
             }
             var reached = board.GetGridData(LastGrid);
-            if (reached?.Tip is { Length: > 0 } tip) MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.Middle, tip);
+            if (LastGrid != startPoint && reached?.Tip is { Length: > 0 } tip)
+                MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.Middle, tip);
             yield return Wait.Seconds(WaitTime);
             steps = reached?.StepsOn(startPoint) ?? 0;
             if (steps == 0) yield break;

@@ -7,7 +7,7 @@ namespace Tests.ClientRoom.Features.Activities;
 
 public class DiceTests
 {
-    const int id = 1120, freeCell = 9, pointsPerRoll = 100, jadePerRoll = 20;
+    const int id = 1120, freeCell = 9, teaCell = 17, pointsPerRoll = 100, jadePerRoll = 20;
 
     public static PreferenceLogicGrid Board => PreferenceManager.Instance.GetLogic<PreferenceLogicGrid>(id)!;
 
@@ -73,11 +73,12 @@ public class DiceTests
     {
         using var folder = new TempFolder();
         (int, int, int) progress;
-        using (var game = On(1, points: 0, jade: 10 * jadePerRoll, folder.Path))
+        using (var game = On(teaCell, points: 0, jade: 10 * jadePerRoll, folder.Path))
         {
             var page = OpenBoard(game);
             game.Click(page, "roll2/button");
-            Assert.Equal([1], Watch(game, page));
+            Assert.Equal([teaCell], Watch(game, page));
+            Assert.False(TestGame.Reads(Board.GetGridData(teaCell)!.Tip));      // that was said when he came there
             Assert.True(game.Shown<PreferenceGridRewardUI>(EnumUIType.Panel_PreferenceGridRewardUI).Node.GetBelow<CellList>()!.Count > 1);
             Assert.Equal((0, 10 * jadePerRoll), (game.Me.Kept<Purse>()[Stat.YuanBao], Board.CurrentPoint));
             progress = (Board.CurrentGrid, Board.Cycles, Board.CurrentPoint);
