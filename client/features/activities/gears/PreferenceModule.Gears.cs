@@ -76,6 +76,7 @@ public sealed partial class PreferenceModule
         }
         mapProgress.Remove(id);
         mapGetNumber.Remove(id);
+        if (id == MysticalStore) timesBought.Clear();
     }
 
     void HandleGCRechargeOperateAllTableMsg(int msgId, GCRechargeOperateAllTableMsg table)

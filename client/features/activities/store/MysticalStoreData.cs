@@ -15,7 +15,7 @@ public sealed class MysticalStoreData(MysticalStorePrototype row)
 
     public string GetDissCount() => DiscountText.Replace(@"\n", "");
 
-    public int GetRemainingNum() => Math.Max(0, row.Times - (PreferenceModule.Instance.GetBuyInfo(row.Type, row.Id)?.Num ?? 0));
+    public int GetRemainingNum() => Math.Max(0, row.Times - PreferenceModule.Instance.GetTimesBought(row.Id));
 
     public void ExecuteSomething()
     {

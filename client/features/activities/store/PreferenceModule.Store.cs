@@ -8,7 +8,10 @@ public sealed partial class PreferenceModule
 
     readonly Dictionary<int, MysterShopData> MysterShopProgress = [];
 
-    /// <summary>What he has bought of the present offer.</summary>
+    /// <summary>By ware, in this run: an offer tells only of its own wares.</summary>
+    readonly Dictionary<int, int> timesBought = [];
+
+    /// <summary>What he can't buy again: the bought wares of the present offer, and those of which he has had his share.</summary>
     HashSet<int> MysticalStoreBuys = [];
 
     public static void SendCGMysterShopBuy(int store, int goods) => Send(new CGMysterShopBuy { Sid = store, TemplateID = goods });
@@ -22,6 +25,8 @@ public sealed partial class PreferenceModule
 
     public BuyInfo? GetBuyInfo(int store, int goods) => GetBuyInfos(store)?.Find(ware => ware.TemplateID == goods);
 
+    public int GetTimesBought(int goods) => timesBought.GetValueOrDefault(goods);
+
     public bool CheckIsBuy(int goods) => MysticalStoreBuys.Contains(goods);
 
     void RegisterStore()
@@ -31,6 +36,7 @@ public sealed partial class PreferenceModule
         NetManager.Instance.Register<GCMysterShopBuyResult>(MessageID.GCMysterShopBuyResult, HandleGCMysterShopBuyResult);
         NetManager.Instance.Register<GCMysterShopFreshResult>(MessageID.GCMysterShopFreshResult, HandleGCMysterShopFreshResult);
         Released += MysterShopProgress.Clear;
+        Released += timesBought.Clear;
         Released += () => MysticalStoreBuys = [];
     }
 
@@ -40,7 +46,7 @@ public sealed partial class PreferenceModule
 
     void HandleGCPushMysterShopData(int msgId, GCPushMysterShopData push)
     {
-        (MysterShopProgress[push.Sid], MysticalStoreBuys) = (new(push.FreeNum, [.. push.buyInfosList]), [.. push.buyList]);
+        KeepOffer(push.Sid, push.FreeNum, push.buyInfosList, push.buyList);
         PreferenceManager.Instance.RefreshLogic(EnumOperateType.Initial, EnumPreferenceRefreshIdType.LogicId, [push.Sid]);
         ModuleDebug($"The trader {push.Sid} offers {push.buyInfosList.Count} wares.");
     }
@@ -54,6 +60,7 @@ public sealed partial class PreferenceModule
         MysterShopProgress.TryAdd(store, new(free, []));
         if (GetBuyInfo(store, bought.TemplateID) is { } offered) offered.Num = bought.Num;
         else MysterShopProgress[store].mBuyInfo.Add(bought);
+        timesBought[bought.TemplateID] = bought.Num;
         MysticalStoreBuys.Add(bought.TemplateID);
         PreferenceManager.Instance.RefreshLogic(EnumOperateType.Refresh, EnumPreferenceRefreshIdType.LogicId, [store, bought.TemplateID]);
     }
@@ -61,7 +68,14 @@ public sealed partial class PreferenceModule
     void HandleGCMysterShopFreshResult(int msgId, GCMysterShopFreshResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
-        (MysterShopProgress[result.Sid], MysticalStoreBuys) = (new(result.FreeNum, [.. result.buyInfosList]), []);
+        KeepOffer(result.Sid, result.FreeNum, result.buyInfosList, bought: []);
         PreferenceManager.Instance.RefreshLogic(EnumOperateType.RefreshAll, EnumPreferenceRefreshIdType.LogicId, [result.Sid]);
+    }
+
+    void KeepOffer(int store, int freeNum, IReadOnlyList<BuyInfo> offer, IReadOnlyList<int> bought)
+    {
+        (MysterShopProgress[store], MysticalStoreBuys) = (new(freeNum, [.. offer]), [.. bought]);
+        foreach (int ware in bought) timesBought[ware] = int.MaxValue;
+        foreach (var ware in offer) timesBought[ware.TemplateID] = ware.Num;
     }
 }

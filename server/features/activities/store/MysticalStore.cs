@@ -81,7 +81,7 @@ sealed class MysticalStore : Feature
 
     void Draw(Visit visit, OperationRun run, Dice dice)
     {
-        var wares = WaresOf(run).FindAll(ware => ware.Times == 0 || visit.Bought.GetValueOrDefault(ware.Id) < ware.Times);
+        var wares = WaresOf(run).FindAll(ware => !HasHadHisShare(visit, ware));
         (visit.Offer, visit.BoughtOfOffer) = ([], []);
         while (visit.Offer.Count < waresInOffer && wares.Count > 0)
         {
@@ -96,9 +96,12 @@ sealed class MysticalStore : Feature
         var visit = VisitOf(player, run);
         var push = new GCPushMysterShopData { Sid = run.Id, FreeNum = visit.FreeLeft };
         foreach (int ware in visit.Offer) push.AddBuyInfos(Record(visit, ware));
-        foreach (int ware in visit.BoughtOfOffer) push.AddBuy(ware);
+        var gone = WaresOf(run).Where(ware => HasHadHisShare(visit, ware)).Select(ware => ware.Id);
+        foreach (int ware in visit.BoughtOfOffer.Union(gone)) push.AddBuy(ware);
         player.Send(push);
     }
+
+    static bool HasHadHisShare(Visit visit, WareRow ware) => ware.Times > 0 && visit.Bought.GetValueOrDefault(ware.Id) >= ware.Times;
 
     static BuyInfo Record(Visit visit, int ware) => new() { TemplateID = ware, Num = visit.Bought.GetValueOrDefault(ware) };
 }

@@ -68,7 +68,7 @@ public class StoreTests
         using var game = TestGame.InWorld(level: 30);
         SetPurse(game, Stat.YuanBao, plenty);
         SetPurse(game, Stat.LockYuanBao, plenty);
-        for (int refresh = 0; refresh < 15; refresh++)
+        for (int refresh = 0; refresh < 40; refresh++)
         {
             Assert.DoesNotContain(Store.GetAllData(), ware => ware.IsSoldOut);
             foreach (var ware in Store.GetAllData().Where(ware => ware.TempletInfo.Times > 0)) ware.ExecuteSomething();
@@ -76,6 +76,14 @@ public class StoreTests
             Store.ExecuteSomething();
             game.Pass(.2);
         }
+
+        // Nor does the showcase promise him more, after a new login either.
+        Assert.Equal([0, 0, 0], Store.GetShowData().Select(ware => ware.GetRemainingNum()));
+        game.LeaveAndReturn();
+        game.Until(() => PreferenceManager.Instance.ContainLogic(id));
+        Assert.Equal([0, 0, 0], Store.GetShowData().Select(ware => ware.GetRemainingNum()));
+        game.Skip(TimeSpan.FromDays(7));
+        game.Until(() => Store.GetShowData()[0].GetRemainingNum() == 1);
     }
 
     [Fact]
