@@ -7,8 +7,14 @@ public sealed class LimitPrevious<TModule>(int type, int id) : ILimitable where 
 
     public bool IsLimit() => Module?.IsLockId(id) == true;
 
-    public void ShowTips() => Module?.Tip(LangStringDefine.Transform_Limit_PreviousId, id);
+    public void ShowTips()
+    {
+        if (Wanted is not null) MessageTipsManager.ShowMessage(LangStringDefine.Transform_Limit_PreviousId, Wanted);
+    }
 
     public override string ToString() =>
-        Module?.Row(id) is { } row ? LangStringDefine.GetString(LangStringDefine.Transform_Limit_PreviousId, row.Name) : "";
+        Wanted is null ? "" : LangStringDefine.GetString(LangStringDefine.Transform_Limit_PreviousId, Wanted);
+
+    /// <summary>Its duration is named, too: the player may have that look for another.</summary>
+    string? Wanted => Module?.Row(id) is { } row ? $"{row.Name} · {row.timeLimitDesc}" : null;
 }

@@ -54,7 +54,7 @@ public sealed class TransformersUI : Component
         });
         OnClick(_buttonGetCost, surface =>
         {
-            bool unmet = LimitLockHelper.IsLimit(surface.GetLimitDatas(), showTips: false);
+            bool unmet = LimitLockHelper.IsLimit(surface.GetLimitDatas(), showTips: true);
             if (!unmet) CostRewardHelper.ApproachOfAchieving(surface.GetConstDatas());
         });
 

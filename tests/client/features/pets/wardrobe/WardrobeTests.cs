@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Server;
 
 namespace Tests.ClientRoom.Features.Pets;
@@ -202,6 +203,15 @@ public sealed class WardrobeTests : IDisposable
         Assert.False(wardrobe.Shows("sprColorBg"));
         Press(wardrobe, "toggleExterior");
         Assert.Equal(1212, SurfaceManager.Instance.GetCurrentSurface()!.GetSelectId());
+    }
+
+    [Fact]
+    public void What_another_look_needs_is_named_with_its_duration_also_by_the_button()
+    {
+        game.OnServer(me => me.Trade(pay: Goods.Item(ticket, 199)));
+        var wardrobe = Open(mounts, 3);
+        Press(wardrobe, "buttonGetCost");
+        Assert.Equal(2, Node.FindComponents<Label>().Count(label => label.Text.Contains("Needs White horse · For good")));
     }
 
     [Fact]
