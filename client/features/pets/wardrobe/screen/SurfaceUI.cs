@@ -23,8 +23,6 @@ public sealed class SurfaceUI : WindowUI
 
     static SurfaceManager Manager => SurfaceManager.Instance;
 
-    static bool Rides => EntityManager.User?.isMount == true;
-
     public override void OnLoad()
     {
         tabs = new()
@@ -79,7 +77,7 @@ public sealed class SurfaceUI : WindowUI
         else MessageTipsManager.ShowMessage(LangStringDefine.Mount_Not_Preview);
     }
 
-    void MountButtonIconChange() => _buttonon.Active = Rides || Manager.isMount;
+    void MountButtonIconChange() => _buttonon.Active = SurfaceManager.isMount;
 
     void ClickSurface(EnumSystemOpen type)
     {

@@ -228,6 +228,18 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void A_rider_can_mount_again_after_he_has_tried_a_form()
+    {
+        MountModule.SendMsgCGGetMountMsg(MountModule.GetOn);
+        game.Pass(.5);
+        var wardrobe = Open(forms);
+        Press(wardrobe, "toggleExterior");
+        Assert.Equal((false, null), (wardrobe.Shows("objectOnMount"), User.mountInstance));
+        Press(wardrobe, "mountBtn");
+        Assert.True(wardrobe.Shows("objectOnMount") && User.mountInstance is not null);
+    }
+
+    [Fact]
     public void Only_tabs_and_groups_that_can_be_fed_have_a_red_point_and_the_stage_follows_the_tab()
     {
         var window = OpenGrowth(EnumFancyDressUIType.Appellation);
