@@ -21,6 +21,7 @@ public sealed class FeedingPane : Component
 
     public void Show(GrowthPrototype row, int exp, int power, Attributes now, Attributes next)
     {
+        if (row.Group != shown?.Group) gdRightBottom.Forget();
         shown = row;
         lblFight.Text = $"{power}";
         pbExp.ShowShare(row.NextId == 0 ? row.Exp : exp, row.Exp);

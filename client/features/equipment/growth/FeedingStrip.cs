@@ -6,10 +6,11 @@ public sealed class FeedingStrip : Component
 {
     readonly List<CommonIcon> costList = [];
     CostItem? chosen;
+    bool hasFed;
 
     /// <summary>
-    /// At first it is the first that the player has. Later his choice stays, also when it has run out: his next click isn't meant for
-    /// something dearer.
+    /// Chooses the first that the player has. His own choice stays; and what he feeds stays also when it has run out, for his next
+    /// click isn't meant for something dearer.
     /// </summary>
     /// <param name="food">Each count is the experience that one piece gives.</param>
     public void Show(List<CostItem> food)
@@ -24,18 +25,25 @@ public sealed class FeedingStrip : Component
             slot.BindItemChange((_, _, _) => onItemNumChange(slot, cost));
             costList.Add(slot);
         }, cost_Click);
-        Choose(food.Find(cost => cost.boundItemId == chosen?.boundItemId) ?? food.Find(cost => cost.GetTotalOwnNum() > 0)
-            ?? food.FirstOrDefault());
+        Choose(food.Find(cost => cost.boundItemId == chosen?.boundItemId && (hasFed || IsOwned(cost)))
+            ?? food.Find(IsOwned) ?? food.FirstOrDefault());
+
+        static bool IsOwned(CostItem cost) => cost.GetTotalOwnNum() > 0;
     }
 
     /// <summary>The chosen item, if the player has it or its twin; if not, a tip says so.</summary>
     public bool TryTake(out int item)
     {
         item = chosen?.boundItemId ?? 0;
-        return chosen is not null && CostItem.Of(item, chosen.unboundItemId, 1).Check();
+        bool taken = chosen is not null && CostItem.Of(item, chosen.unboundItemId, 1).Check();
+        hasFed |= taken;
+        return taken;
     }
 
-    protected override void OnDisabled() => chosen = null;
+    /// <summary>Something else is to be fed now.</summary>
+    public void Forget() => (chosen, hasFed) = (null, false);
+
+    protected override void OnDisabled() => Forget();
 
     static void onItemNumChange(CommonIcon slot, CostItem cost) => slot.SetNum(cost.GetTotalOwnNum(), zeroInRed: true);
 

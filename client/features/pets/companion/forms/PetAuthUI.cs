@@ -50,6 +50,7 @@ public sealed class PetAuthUI : PetPageBase
     {
         if (row.GroupId == currentSelectId) return;
         currentSelectId = row.GroupId;
+        gdItems.Forget();
         Refresh();
     }
 
