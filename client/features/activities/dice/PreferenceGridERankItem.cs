@@ -9,7 +9,8 @@ public sealed class PreferenceGridERankItem : Component, ICell<PreferenceRankInf
     public void Show(PreferenceRankInfo entry)
     {
         Node.Get<RankLine>()!.Show(entry.Index, entry.Info);
-        score.Text = entry.Info.PlayerId < 1 ? "" : $"{entry.Info.OperateNum}";
+        // Only the list knows how often he has rolled.
+        score.Text = entry.Index == RankLine.Unranked || entry.Info.PlayerId < 1 ? "" : $"{entry.Info.OperateNum}";
         prizes.Node.Active = entry.ListRewards is [_, ..];
         if (prizes.Node.Active) prizes.Show(entry.ListRewards!);
     }
