@@ -15,12 +15,13 @@ sealed class Inheriting : Feature
         var (to, from) = (Tables.Get<PieceRow>(heir.Id), Tables.Get<PieceRow>(giver.Id));
         Require(from.Allows(Upgrade.Inherit) && from.Part == to.Part && from.ValueLevel <= to.ValueLevel
             && from.Fits(player.Role.Profession));
-        Require(giver.Strengthened > 0 || giver.Refined > 0 || giver.Washed.Count > 0, Texts.Equip_Extra_Not_Have_Prop);
+        int strengthened = Math.Max(heir.Strengthened, Math.Min(giver.Strengthened, to.MostStrengthened));
+        int refined = Math.Max(heir.Refined, Math.Min(giver.Refined, to.MostRefined));
+        var washed = giver.WashedPower() > heir.WashedPower() ? giver.Washed : heir.Washed;
+        Require((strengthened, refined, washed) != (heir.Strengthened, heir.Refined, heir.Washed), Texts.Equip_Extra_Not_Have_Prop);
         player.Trade(pay: Price(to));
 
-        heir.Strengthened = Math.Max(heir.Strengthened, Math.Min(giver.Strengthened, to.MostStrengthened));
-        heir.Refined = Math.Max(heir.Refined, Math.Min(giver.Refined, to.MostRefined));
-        if (giver.WashedPower() > heir.WashedPower()) heir.Washed = giver.Washed;
+        (heir.Strengthened, heir.Refined, heir.Washed) = (strengthened, refined, washed);
         (giver.Strengthened, giver.Refined, giver.Washed, giver.LastWash) = (0, 0, [], []);
         giver.Rate(Tables);
 

@@ -83,6 +83,16 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
     }
 
     [Fact]
+    public void A_giver_that_has_nothing_better_costs_nothing_and_keeps_what_it_has()
+    {
+        game.Rework(weapon, piece => (piece.Strengthened, piece.Refined) = (6, 9));
+        game.PutInBag(1101, piece => (piece.Strengthened, piece.Refined) = (5, 9));
+        EquipModule.InheritEquip(weapon, WornOn(weapon)!.Pid, Bag.GetPackItemBySid(1101)!.pos, InBag(1101).Pid);
+        game.Until(() => TestGame.Reads("nothing to inherit"));
+        Assert.Equal(5, InBag(1101).Slevel);
+    }
+
+    [Fact]
     public void A_giver_that_has_lost_its_upgrades_since_it_was_chosen_is_refused()
     {
         game.PutInBag(1101, piece => piece.Strengthened = 5);
