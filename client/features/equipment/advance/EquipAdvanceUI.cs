@@ -26,8 +26,6 @@ public sealed class EquipAdvanceUI : EquipPage
 
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Advance;
 
-    protected override bool TakesDefaultPid => false;
-
     /// <summary>True when the player's level is too low for what that row becomes.</summary>
     public static bool CheckLevel(int sid) =>
         EntityManager.User is not { } user

@@ -11,8 +11,6 @@ public abstract class EquipPage : ShownPage
     /// <summary>As the server last told of it; none when the player wears nothing for this page.</summary>
     protected EquipInfo? Selected => pieces.Selected;
 
-    protected virtual bool TakesDefaultPid => true;
-
     /// <summary>What stands below a piece's name in the list.</summary>
     protected virtual string NoteOf(EquipInfo piece) => EquipEx.ScoreText(piece);
 
@@ -44,5 +42,5 @@ public abstract class EquipPage : ShownPage
             EnumMessageBoxType.doubleButton, LangStringDefine.GetString(question), Clicks.Handler(goOn), null, null);
     }
 
-    protected sealed override void OnShown() => loadEquipList(TakesDefaultPid ? Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0 : 0);
+    protected sealed override void OnShown() => loadEquipList(Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0);
 }

@@ -121,10 +121,10 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
     {
         Give($"{jade},20|2004,20000");
         long pid = game.Rework(hat, piece => piece.Strengthened = 4).Pid;
+        Press(OpenSmithy(Advance), "BtnAdvance");
+        Assert.True(TestGame.Reads("level doesn't fit"));
+        Window!.Close();
         Press(OpenSmithy(Advance, hat), "BtnAdvance");
-        Assert.True(TestGame.Reads("level doesn't fit"), "The page begins with the sword, whatever it was opened for.");
-        Press(Window!, "ScrollView/View/Cells/1");
-        Press(Window!, "BtnAdvance");
         var helm = WornOn(hat)!;
         Assert.Equal((1202, pid, 4, 130, 17), (helm.Sid, helm.Pid, helm.Slevel, EquipEx.GetEquipValue(helm)[3002], Count(jade)));
         Assert.Contains("Great Wall helm", Window!.Says("target/PieceName"));
