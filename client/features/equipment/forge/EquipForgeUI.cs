@@ -6,7 +6,7 @@ using CostItem = CostItemHelper.CostItem;
 public sealed class EquipForgeUI : ShownPage
 {
     const int normal = 1, plus = 2;
-    const int normalEffect = 726, plusEffect = 727, flashEffect = 754;      // settings
+    const int normalEffect = 726, plusEffect = 727;      // settings
 
     [Child("forgeGroup")] readonly PopupList levelChoice = null!;
     [Child("sv")] readonly CellList sv = null!;
@@ -19,8 +19,6 @@ public sealed class EquipForgeUI : ShownPage
     [Child("btnNormal")] readonly Button btnNormal = null!;
     [Child("btnPlus")] readonly Button btnPlus = null!;
     [Child("btnInfo")] readonly Button btnInfo = null!;
-    [Child("effect")] readonly Node goEffect = null!;
-    [Child("goEffect2")] readonly Node goEffect2 = null!;
 
     List<int> levels = [];
     int defaultSelectLevel, currentSelectLevel;
@@ -47,12 +45,6 @@ public sealed class EquipForgeUI : ShownPage
         levelChoice.Close();
         loadListByLevel(defaultSelectLevel);
         levelChoice.Value = Heading(defaultSelectLevel);
-    }
-
-    protected override void OnDisabled()
-    {
-        UIParticleController.StopAt(goEffect);
-        UIParticleController.StopAt(goEffect2);
     }
 
     static string Heading(int level) => LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
@@ -111,8 +103,7 @@ public sealed class EquipForgeUI : ShownPage
 
     void handleResult(int? kind)
     {
-        UIParticleController.PlaySetting(goEffect, kind == plus ? plusEffect : normalEffect);
-        UIParticleController.PlaySetting(goEffect2, flashEffect);
+        Node.Need<PieceLight>().Shine(kind == plus ? plusEffect : normalEffect);
         MessageTipsManager.ShowMessage(LangStringDefine.EquipForged);
         refreshUI(currentData);
     }

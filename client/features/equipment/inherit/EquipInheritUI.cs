@@ -4,7 +4,6 @@ using Engine.UI;
 [Control("EquipOperate_Inherit")]
 public sealed class EquipInheritUI : EquipPage
 {
-    const int flashEffect = 754;        // a setting
     const EnumAttributeType currency = EnumAttributeType.LockYuanBao;
 
     [Child("Sides")] readonly Node sides = null!;
@@ -93,6 +92,6 @@ public sealed class EquipInheritUI : EquipPage
     void handleInheritResult()
     {
         Refresh();
-        UIParticleController.PlaySetting(goEffect2, flashEffect);
+        UIParticleController.PlaySetting(goEffect2, PieceLight.Flash);
     }
 }

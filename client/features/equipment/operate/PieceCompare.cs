@@ -3,16 +3,12 @@ using Engine.UI;
 /// <summary>The chosen piece above two panes, for its lines before and after a roll of the dice: the part "pieceCompare".</summary>
 public sealed class PieceCompare : Component
 {
-    const int flashEffect = 754;        // a setting
-
     [Child("Piece")] readonly CommonIcon commonIcon = null!;
     [Child("name")] readonly Label lblName = null!;
     [Child("Sides")] readonly Node sides = null!;
     [Child("Footer")] readonly Node footer = null!;
     [Child("tanhao")] readonly Button btnInfo = null!;
     [Child("maxTips")] readonly Label lblTips = null!;
-    [Child("effect")] readonly Node goEffect = null!;
-    [Child("goEffect2")] readonly Node goEffect2 = null!;
 
     /// <param name="instead">A text that stands in place of the panes; 0 for none.</param>
     public void Show(EquipInfo? piece, int instead = 0)
@@ -25,15 +21,5 @@ public sealed class PieceCompare : Component
         lblTips.Text = instead == 0 ? "" : LangStringDefine.GetString(instead);
     }
 
-    public void Shine(int setting, bool withFlash)
-    {
-        UIParticleController.PlaySetting(goEffect, setting);
-        if (withFlash) UIParticleController.PlaySetting(goEffect2, flashEffect);
-    }
-
-    protected override void OnDisabled()
-    {
-        UIParticleController.StopAt(goEffect);
-        UIParticleController.StopAt(goEffect2);
-    }
+    public void Shine(int setting, bool withFlash) => Node.Need<PieceLight>().Shine(setting, withFlash);
 }

@@ -4,7 +4,6 @@ using Engine.UI;
 [Control("EquipOperate_Refine")]
 public sealed class EquipRefineUI : EquipPage
 {
-    const int flashEffect = 754;        // a setting
     const int once = 1, stepsOfRun = 10, automatic = 100;       // what the three buttons ask for
     const float refineInterval = 1, autoRefineMaxWaitTime = 10;
 
@@ -18,8 +17,6 @@ public sealed class EquipRefineUI : EquipPage
     [Child("BtnRefineAuto")] readonly Button btnRefineAuto = null!;
     [Child("tanhao")] readonly Button btnInfo = null!;
     [Child("mask")] readonly Node mask = null!;
-    [Child("effect")] readonly Node goEffect = null!;
-    [Child("goEffect2")] readonly Node goEffect2 = null!;
 
     /// <summary>The requests of the running ten; 0 outside a run.</summary>
     int curRefineTime;
@@ -39,12 +36,7 @@ public sealed class EquipRefineUI : EquipPage
         ListenWhileShown(NotificationNames.EQUIP_REFINE_RESULT, _ => handleRefineResult());
     }
 
-    protected override void OnDisabled()
-    {
-        EndRun();
-        UIParticleController.StopAt(goEffect);
-        UIParticleController.StopAt(goEffect2);
-    }
+    protected override void OnDisabled() => EndRun();
 
     protected override void refreshNull()
     {
@@ -124,8 +116,7 @@ public sealed class EquipRefineUI : EquipPage
 
     void handleRefineResult()
     {
-        UIParticleController.PlaySetting(goEffect, SystemPrototype.EquipStrengthSuccess);
-        UIParticleController.PlaySetting(goEffect2, flashEffect);
+        Node.Need<PieceLight>().Shine(SystemPrototype.EquipStrengthSuccess);
         Refresh();
         CancelCalls();
         if (isRefineTen && curRefineTime < stepsOfRun && isCanRefine()) After(refineInterval, RunOn);

@@ -4,7 +4,7 @@ using Engine.UI;
 [Control("EquipOperate_Strengthen")]
 public sealed class EquipStrengthUI : EquipPage
 {
-    const int flashEffect = 754, wardEffect = 759;      // settings
+    const int wardEffect = 759;     // a setting
 
     [Child("Steps")] readonly PieceSteps steps = null!;
     [Child("Attempt")] readonly Node attempt = null!;
@@ -18,8 +18,6 @@ public sealed class EquipStrengthUI : EquipPage
     [Child("cost")] readonly MoneyTemplateUI price = null!;
     [Child("BtnStrengthen")] readonly Button btnStrengthen = null!;
     [Child("tanhao")] readonly Button btnInfo = null!;
-    [Child("effect")] readonly Node goEffect = null!;
-    [Child("goEffect2")] readonly Node goEffect2 = null!;
 
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Strengthen;
 
@@ -46,12 +44,7 @@ public sealed class EquipStrengthUI : EquipPage
         ListenWhileShown(NotificationNames.EQUIP_STRENGTHEN_RESULT, handleEquipStrengthenResult);
     }
 
-    protected override void OnDisabled()
-    {
-        UIParticleController.StopAt(goEffect);
-        UIParticleController.StopAt(goEffect2);
-        UIParticleController.StopAt(luckEffect);
-    }
+    protected override void OnDisabled() => UIParticleController.StopAt(luckEffect);
 
     protected override void refreshNull() => ShowEnd(null, LangStringDefine.EquipNoneWorn);
 
@@ -123,13 +116,12 @@ public sealed class EquipStrengthUI : EquipPage
         if (Selected is not { } piece) return;
         if (result.Content is success)
         {
-            UIParticleController.PlaySetting(goEffect, SystemPrototype.EquipLianjinSuccess);
-            UIParticleController.PlaySetting(goEffect2, flashEffect);
+            Node.Need<PieceLight>().Shine(SystemPrototype.EquipLianjinSuccess);
             Announce(piece);
         }
         else
         {
-            UIParticleController.PlaySetting(goEffect, SystemPrototype.EquipLianjinFail);
+            Node.Need<PieceLight>().Shine(SystemPrototype.EquipLianjinFail, withFlash: false);
             if (EquipModule.Instance.IsUseStrengthProtect) MessageTipsManager.ShowMessage(LangStringDefine.EquipWardHeld);
         }
         Refresh();
