@@ -79,7 +79,7 @@ public sealed class UserPetSkillPlayer(UserPetEntity pet) : SkillPlayer(pet)
 
     int FirstSpecial(Func<SkillLogicPrototype, UserEntity, bool> isWanted)
     {
-        if (EntityManager.User is not { } master) return 0;
+        if (EntityManager.User is not { IsDeath: false } master) return 0;
         foreach (var skill in Skills)
         {
             if (skill.SkillLogicConfig is not { isNormal: false, type: not (ESkillType.Passive or ESkillType.None) } row) continue;

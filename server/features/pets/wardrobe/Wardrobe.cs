@@ -156,7 +156,8 @@ public sealed partial class Wardrobe : Feature
                 bool worn = rack.Worn == id;
                 if (worn && kind == LookKind.Form) rack.Worn = Closet.FirstForm;
                 player.Send(Expired(kind, rack, id, until));
-                if (worn && kind != LookKind.Form) Wear(player, kind, 0);
+                int next = kind == LookKind.Mount ? rack.Until.Keys.LastOrDefault() : 0;       // nobody walks who has another horse
+                if (worn && kind != LookKind.Form) Wear(player, kind, next);
             }
         }
         Watch(player);

@@ -71,6 +71,17 @@ public sealed class PetWorldTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void It_spares_its_remedy_while_its_master_lies_dead()
+    {
+        const int moonRemedy = 130103;
+        Change(pet => pet.Form = 100003);
+        CallOut();
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me));
+        game.Pass(6);
+        Assert.False(Manager.GetSkillInstanceById(moonRemedy)!.IsCD());
+    }
+
+    [Fact]
     public void It_is_given_its_own_potion_when_it_is_hurt()
     {
         const int petSalve = 35011, row = 21;

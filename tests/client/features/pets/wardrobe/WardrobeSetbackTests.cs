@@ -6,7 +6,7 @@ namespace Tests.ClientRoom.Features.Pets;
 /// <summary>Looks and pets over cut lines and journeys, and when their time runs out.</summary>
 public sealed class WardrobeSetbackTests() : PetGame(level: 40)
 {
-    const int ticket = 37001, snowForAWeek = 5201, whiteHorseForAWeek = 3201;
+    const int ticket = 37001, snowForAWeek = 5201, bayHorse = 1, whiteHorseForAWeek = 3201;
 
     static UserEntity User => EntityManager.User!;
 
@@ -155,7 +155,7 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
     }
 
     [Fact]
-    public void A_mount_and_a_form_that_run_out_leave_him_on_foot_and_with_his_first_form()
+    public void A_mount_and_a_form_that_run_out_leave_him_with_his_first_ones()
     {
         Give($"{ticket},50");
         TransformersModule.SendMsgCGChanging(snowForAWeek);
@@ -166,7 +166,7 @@ public sealed class WardrobeSetbackTests() : PetGame(level: 40)
         Assert.Equal((whiteHorseForAWeek, snowForAWeek), (User.mountId, Forms.CurrentSelectId));
         game.Skip(TimeSpan.FromDays(8));
         game.Pass(1);
-        Assert.Equal((false, Closet.FirstForm, true), (User.isMount, Forms.CurrentSelectId, Forms.IsLockId(snowForAWeek)));
+        Assert.Equal((bayHorse, Closet.FirstForm, true), (User.mountId, Forms.CurrentSelectId, Forms.IsLockId(snowForAWeek)));
     }
 
     void Transform()
