@@ -28,8 +28,8 @@ public sealed class PetAttributeUI : PetPageBase
 
     protected override void OnShown()
     {
+        ShowPet();
         sheet.Show(Manager.Pet, skillItem_Click);
-        Refresh();
         showTypeDetail();
     }
 
@@ -44,11 +44,16 @@ public sealed class PetAttributeUI : PetPageBase
 
     void Refresh()
     {
+        ShowPet();
+        sheet.Refresh();
+    }
+
+    void ShowPet()
+    {
         handlePetName();
         ShowButtons();
         lblLv.Text = LevelText(Manager.Level);
         pbExp.ShowShare(Manager.Exp, Manager.NeededExp);
-        sheet.Refresh();
         btnExp.ShowRedPoint(Manager.PetRedPointDict.ContainsKey(PetPage.Attributes));
         Window.ShowPetModel(Manager.Pet.Form);
     }

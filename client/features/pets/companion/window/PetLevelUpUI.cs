@@ -18,7 +18,7 @@ public sealed class PetLevelUpUI : WindowUI
         lblDesc.Text = LangStringDefine.GetString(LangStringDefine.PetFeedUntilLevel);
         tgCheckbox.Value = Manager.IsUp;
         tgCheckbox.OnClick(() => Manager.IsUp = !Manager.IsUp);
-        this.Follow(Show, NotificationNames.PET_LEVEL_UP, NotificationNames.PET_REFRESH_RED_POINT);      // the bag's changes too
+        this.Follow(Show, NotificationNames.PET_REFRESH_RED_POINT);      // follows the pet and the bag
     }
 
     static void Feed(ItemPrototype food)
