@@ -114,7 +114,7 @@ public sealed partial class Apprenticeships : Feature
     void Leave(Player pupil, CGDelMaster wish)
     {
         var master = Need(MasterOf(pupil));
-        Part(master, pupil);
+        Break(master, pupil);
         Push(master, pupil, isMaster: false, Change.Remove);
         pupil.Send(new GCDelMaster { Result = yes, CdTime = BeginWait(pupil) });
     }
@@ -123,7 +123,7 @@ public sealed partial class Apprenticeships : Feature
     void Dismiss(Player master, CGDelPupil wish)
     {
         var pupil = Need(PupilsOf(master).Find(pupil => pupil.Id == wish.Guid), Texts.Novitiate_NotYours);
-        Part(master, pupil);
+        Break(master, pupil);
         Push(pupil, master, isMaster: true, Change.Remove);
         master.Send(new GCDelPupil { Result = yes, Guid = pupil.Id, CdTime = BeginWait(master) });
     }
@@ -139,6 +139,13 @@ public sealed partial class Apprenticeships : Feature
     }
 
     long BeginWait(Player player) => Of(player).WaitsUntil = Clock.In(Tables.Setting<int>(waitSeconds));
+
+    static void Break(Player master, Player pupil)
+    {
+        Part(master, pupil);
+        master.Tip(Texts.Novitiate_Parted, pupil.Name);
+        pupil.Tip(Texts.Novitiate_Parted, master.Name);
+    }
 
     static void Part(Player master, Player pupil)
     {
