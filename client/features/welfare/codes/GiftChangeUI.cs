@@ -15,7 +15,11 @@ public sealed class GiftChangeUI : WindowUI
 
     public override void OnLoad()
     {
-        ok_Btn.OnClick(OnOKButtonClicked);
+        ok_Btn.OnClick(() =>
+        {
+            Pointers.Renewed(ok_Btn.Node);      // a second click would hear that the code is used up
+            OnOKButtonClicked();
+        });
         inputinfo.Submitted += _ => OnOKButtonClicked();
     }
 

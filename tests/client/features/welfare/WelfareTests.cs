@@ -299,7 +299,7 @@ public class WelfareTests
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.GiftBag);
         var box = game.Shown<GiftChangeUI>(EnumUIType.GiftBag);
         box.Part("input").Get<TextInput>()!.Value = typed;
-        game.Click(box, "button");
+        game.DoubleClick(box, "button");
         game.Pass(1);
         Assert.Equal((requests, stays), (game.Server.CountOf<com.quarn.common.message.CGGiftCodeAwardMsg>(), !box.Destroyed));
     }
