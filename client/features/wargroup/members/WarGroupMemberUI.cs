@@ -27,7 +27,7 @@ public sealed class WarGroupMemberUI : ShownPage
         (members.Active, _applyPanel.Node.Active) = (true, false);
         ShowButton();
         _lbOnlineNum.Text = $"{Group.GetOnlineNum()}/{Group.memberNum}";
-        RefreshListView(EWarGroupSortType.None);
+        Draw(Group.memberList);     // sorting anew would turn the order that the next click on a title brings
     }
 
     public void ShowApplicants()
@@ -36,8 +36,7 @@ public sealed class WarGroupMemberUI : ShownPage
         _applyPanel.Show();
     }
 
-    public void RefreshListView(EWarGroupSortType column) =>
-        _listview.ShowStriped<WarGroupMemberItem, MemberData>(Group.GetMemberListBySortType(column), AskForMenu);
+    public void RefreshListView(EWarGroupSortType column) => Draw(Group.GetMemberListBySortType(column));
 
     protected override void OnWake()
     {
@@ -56,6 +55,8 @@ public sealed class WarGroupMemberUI : ShownPage
     }
 
     protected override void OnShown() => Show();
+
+    void Draw(List<MemberData> list) => _listview.ShowStriped<WarGroupMemberItem, MemberData>(list, AskForMenu);
 
     void ShowButton()
     {

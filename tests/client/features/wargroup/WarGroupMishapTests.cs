@@ -123,6 +123,8 @@ public class WarGroupMishapTests
         WarGroupModule.SendWarGroupDealApplyRequest([late], agree: true);
         other.Do(his => his.Until(() => his.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel).Says("onlineNum") == "2/4"));
         Assert.Equal(late, other.Do(_ => WarGroupManager.Instance.memberList[^1].PlayerGuid));      // his own order stays
+        other.Do(his => his.Click(his.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel), "members/title/level"));
+        Assert.Equal(late, other.Do(_ => WarGroupManager.Instance.memberList[0].PlayerGuid));       // and the next click turns it
 
         other.Do(his => his.Click(his.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel), "infoTab"));
         WarGroupModule.SendWarGroupChangePosRequest(heir, WarGroup.LeaderSeat);
