@@ -36,11 +36,15 @@ sealed class GroupApplications : Feature
         Require(asked.Count > 0, Texts.WarGroupGone);
         asked.RemoveAll(Groups.IsFull);
         Require(asked.Count > 0, Texts.WARGROUP_JOIN_IS_FULL);
+        if (asked.Find(group => group.AcceptsAll) is { } open)
+        {
+            Groups.Admit(open, player);     // or he would be told to wait as well
+            return;
+        }
         var answer = new GCApplyJoinResult { Result = yes };
         foreach (var group in asked) answer.AddWarGroupId(group.Id);
         player.Send(answer);
-        if (asked.Find(group => group.AcceptsAll) is { } open) Groups.Admit(open, player);
-        else asked.ForEach(group => Queue(group, player, wish.ApplyMessage.ReplaceLineEndings(" ")));
+        asked.ForEach(group => Queue(group, player, wish.ApplyMessage.ReplaceLineEndings(" ")));
     }
 
     [On]

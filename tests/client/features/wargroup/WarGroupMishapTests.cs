@@ -69,6 +69,21 @@ public class WarGroupMishapTests
     }
 
     [Fact]
+    public void Who_asks_a_group_that_takes_everybody_is_in_and_is_not_told_to_wait()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.OnServer(me => game.Groups().Found(game.Stranger("Host"), "Open Door").AcceptsAll = true);
+        WarGroupFinder.Instance.ShowWarGroupUI();
+        var finder = game.Shown<WarGroupApplyPanel>(EnumUIType.WarGroupApplyPanel);
+        game.Pass(.5);
+        game.Click(finder, "applyBtn");
+        game.Click(game.Shown<WarGroupSendApplyUI>(EnumUIType.WarGroupSendApplyUI), "okBtn");
+        game.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel);
+        Assert.True(TestGame.Reads("You are now a member") && !TestGame.Reads("Wait for"));
+        Assert.False(IsOpen(EnumUIType.WarGroupSendApplyUI) || IsOpen(EnumUIType.WarGroupApplyPanel));
+    }
+
+    [Fact]
     public void A_group_founded_as_the_line_broke_is_his_and_takes_the_place_of_the_finder()
     {
         using var game = TestGame.InWorld(level: 40);
