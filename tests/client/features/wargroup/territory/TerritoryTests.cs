@@ -41,7 +41,7 @@ public class TerritoryTests
     }
 
     [Fact]
-    public void The_bonfire_no_longer_counts_who_has_left()
+    public void The_bonfire_no_longer_counts_who_has_left_and_burns_anew_for_who_comes_late()
     {
         using var game = TestGame.InWorld(level: 30);
         using var other = new OtherPlayer(game);
@@ -54,6 +54,11 @@ public class TerritoryTests
         game.Until(() => fire.Says("joinNum") == "2");
         other.Do(_ => WarGroupModule.SendExitManor());
         game.Until(() => fire.Says("joinNum") == "1");
+
+        game.OnServer(me => Server.Instances.Of(me.Place)!.Began -= 21 * 60 * 1000);
+        other.Do(his => his.ArriveIn(SiegeHelp.City));
+        other.Do(_ => WarGroupModule.SendEnterManor());     // to an evening of his own, as this one is over
+        other.Do(his => his.Until(() => IsOpen(EnumUIType.FirePanel)));
     }
 
     [Fact]
