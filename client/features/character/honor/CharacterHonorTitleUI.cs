@@ -68,7 +68,12 @@ public sealed class CharacterHonorTitleUI : Component
     void Raise()
     {
         if (_config is null || _config.cost?.IsCostEnough(showTip: true) == false) return;
-        if (Power >= _config.power) TitleModule.SendUpHonorTitle(_config.PrototypeId);
-        else MessageTipsManager.ShowMessage(LangStringDefine.FightPowerNotEnough);
+        if (Power < _config.power)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.FightPowerNotEnough);
+            return;
+        }
+        Pointers.ActOnce();     // a second click would pay for the rank after it
+        TitleModule.SendUpHonorTitle(_config.PrototypeId);
     }
 }

@@ -143,6 +143,17 @@ public class CharacterWindowTests
     }
 
     [Fact]
+    public void A_double_click_raises_him_by_one_rank()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.OnServer(me => me.Kept<Honours.Honour>().Rank = 1);
+        var window = game.OpenOwnWindow();
+        game.Use(window, "Title_Toggle");
+        game.DoubleClick(window, "levelupBtn");
+        Assert.Equal(2, Number(HonorTitle));
+    }
+
+    [Fact]
     public void Experience_at_the_last_level_fills_the_peak_bar_and_brings_its_bonuses()
     {
         using var game = TestGame.InWorld(level: 100);
