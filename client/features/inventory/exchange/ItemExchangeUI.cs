@@ -33,7 +33,8 @@ public sealed class ItemExchangeUI : WindowUI
 
     static void Exchange(ItemExchangePrototype offer)
     {
-        if (CostRewardHelper.IsCostEnough(offer.GetCostMoney(), true) && CostRewardHelper.IsCostEnough(offer.GetCostItem(), true))
-            PackageModule.SendMsgCGItemExchange(offer.PrototypeId);
+        if (!CostRewardHelper.IsCostEnough(offer.GetCostMoney(), true) || !CostRewardHelper.IsCostEnough(offer.GetCostItem(), true)) return;
+        Pointers.ActOnce();
+        PackageModule.SendMsgCGItemExchange(offer.PrototypeId);
     }
 }

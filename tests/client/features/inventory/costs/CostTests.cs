@@ -58,17 +58,19 @@ public sealed class CostTests : BagGame
     public void The_healer_barters_herbs_for_salve_and_the_counts_drop_in_place()
     {
         const int healer = 1011, herb = 11401;
-        Give($"{herb},2|{herb + free},3|2004,100");
+        Give($"{herb},2|{herb + free},6|2004,100");
         game.GoTo(1001, 66.5f, 64.5f);
         game.TalkTo(healer);
         game.Say("Barter for salve");
         var barter = game.Shown<ItemExchangeUI>(EnumUIType.Panel_ItemExchangeUI);
-        Assert.Equal("5/3", barter.Says("grid/0/Num"));
+        Assert.Equal("8/3", barter.Says("grid/0/Num"));
 
+        game.DoubleClick(barter, "btnOk");
+        Assert.Equal("5/3", barter.Says("grid/0/Num"));
         game.Click(barter, "btnOk");
         game.Until(() => barter.Says("grid/0/Num").Contains("2/3"));
         game.Click(barter, "btnOk");
         game.Pass(.3);
-        Assert.Equal((5, 0, 2, 80), (Count(salve), Count(herb), Count(herb + free), Owned(Coin)));
+        Assert.Equal((10, 0, 2, 60), (Count(salve), Count(herb), Count(herb + free), Owned(Coin)));
     }
 }
