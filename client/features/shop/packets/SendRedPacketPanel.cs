@@ -44,7 +44,12 @@ public sealed class SendRedPacketPanel : WindowUI
 
     void OnSendButtonClick()
     {
-        if (_prototype is not { } row || _inputNum.Value is not { } shares || _inputMoney.Value is not { } money) return;
+        if (_prototype is not { } row) return;
+        if (_inputNum.Value is not { } shares || _inputMoney.Value is not { } money)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.ChooseAnAmount);
+            return;
+        }
         var target = _togWargroup.Value ? SendType.Wargroup : SendType.World;
         string blessing = _lbDesc.Value == "" ? _lbDesc.Placeholder : _lbDesc.Value;
         CostMoneyHelper.Pay(row.sendMoneyType, money,

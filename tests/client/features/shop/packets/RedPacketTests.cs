@@ -159,5 +159,8 @@ public class RedPacketTests
             game.Click(form, step);
             Assert.Equal("50", field.Value);
         }
+        game.TypeInto(field.Node, "");
+        game.Click(form, "sendBtn");
+        game.Until(() => TestGame.Reads("Enter an amount first"));
     }
 }
