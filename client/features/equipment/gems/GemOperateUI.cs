@@ -1,6 +1,8 @@
 using Engine.UI;
 
-/// <summary>The window of the gems. Parameters: the tab, for fusing the stack to begin with, and the gem to inlay or to make.</summary>
+/// <summary>
+/// The window of the gems. Parameters: the tab; for fusing the stack to begin with; the gem to inlay or to make; the part to begin with.
+/// </summary>
 public sealed class GemOperateUI : WindowUI
 {
     [Child("Pages")] readonly TabPages toggleManager = null!;
@@ -11,6 +13,8 @@ public sealed class GemOperateUI : WindowUI
     public PackageItem? JumpPackageGem => curType == EnumGemOperateType.Fuse ? Param<PackageItem?>(1, null) : null;
 
     public ItemPrototype? WantedGem => Param<ItemPrototype?>(2, null);
+
+    public EnumEquipPartType WantedPart => Param(3, EnumEquipPartType.None);
 
     EnumGemOperateType curType => Param(0, EnumGemOperateType.Inlay);
 

@@ -66,7 +66,7 @@ public sealed partial class EquipTipsPanel
     {
         if (!SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.GemOperate, sendMsg: true)) return;
         Close();
-        Screens.OpenMutexUI(EnumUIType.GemOperateUI, [EnumGemOperateType.Inlay]);
+        Screens.OpenMutexUI(EnumUIType.GemOperateUI, [EnumGemOperateType.Inlay, null, null, equip.Part]);
     }
 
     void btnSale_Click()

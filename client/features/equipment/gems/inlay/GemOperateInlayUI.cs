@@ -26,8 +26,9 @@ public sealed class GemOperateInlayUI : ShownPage
 
     protected override void OnWake()
     {
-        if (Node.GetAbove<GemOperateUI>()?.WantedGem is { } gem && Module.HoleFor(gem)?.Hole is { } hole)
-            (nowSlotId, nowHoleId) = (hole.HoleEquipType, hole.PrototypeId);
+        var window = Node.GetAbove<GemOperateUI>();
+        var wanted = window?.WantedGem is { } gem ? Module.HoleFor(gem) : Module.HolesOf((int)(window?.WantedPart ?? 0)).FirstOrDefault();
+        if (wanted is { Hole: var hole }) (nowSlotId, nowHoleId) = (hole.HoleEquipType, hole.PrototypeId);
         btnSyntony.OnClick(onBtnGainClick);
         btnTips.OnClick(GemOperateUI.onBtnTipsClick);
         btnJumpShop.OnClick(onBtnJumoShopClick);

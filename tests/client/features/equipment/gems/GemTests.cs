@@ -66,6 +66,13 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void The_tip_of_a_worn_piece_leads_to_its_own_holes()
+    {
+        Press(ShowTip(Smithy.WornOn(hat), EnumItemViewType.Self)!, "btnGem");
+        Assert.Contains("helm", game.Shown<GemOperateUI>(EnumUIType.GemOperateUI).Says("slotBg/lbl_equipName"));
+    }
+
+    [Fact]
     public void An_answer_fills_its_own_hole_though_another_was_chosen_and_a_locked_hole_takes_no_click()
     {
         Give($"{ruby1},2|{amber1},1");
