@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The goals of an apprenticeship, their rewards, and its end by graduation.</summary>
 public sealed partial class Apprenticeships
 {
-    const int unclaimedMail = 50101, masterPoints = 96101;
+    const int graduationMail = 50101, partingMail = 50102, masterPoints = 96101;
 
     [Table("Progress")]
     sealed record GoalRow(int Id, LessonKind Type, int Param, int Process, Goods TeacherReward, Goods ApprenticeReward);
@@ -88,18 +88,35 @@ public sealed partial class Apprenticeships
         pupil.Send(new GCGraduateChoiceResult { Result = yes, Guid = ownKey });
         Push(pupil, master, isMaster: true, Change.Remove);
 
-        var reached = Tables.All<GoalRow>().Where(goal => IsReached(bond, goal)).ToList();
-        int completion = reached.Sum(goal => goal.Process);
+        int completion = Tables.All<GoalRow>().Where(goal => IsReached(bond, goal)).Sum(goal => goal.Process);
         var diploma = Tables.All<DiplomaRow>().LastOrDefault(row => row.Completion <= completion)?.Reward ?? Goods.None;
         master.Trade(get: Goods.Money(Stat.TeacherValue, Tables.Setting<int>(masterPoints) + completion));
-        Reward(master, reached.Where(goal => !bond.ClaimedByMaster.Contains(goal.Id)).SelectMany(goal => goal.TeacherReward));
-        Reward(pupil, reached.Where(goal => !bond.Claimed.Contains(goal.Id)).SelectMany(goal => goal.ApprenticeReward));
-
-        void Reward(Player player, IEnumerable<Good> unclaimed)
+        foreach (var player in (Player[])[master, pupil])
         {
-            if (player.IsResident) return;
+            if (player.IsResident) continue;
             player.Tip(Texts.Novitiate_Graduated, pupil.Name);
-            Get<Mail>().Send(player, unclaimedMail, [.. diploma, .. unclaimed]);
+            Get<Mail>().Send(player, graduationMail, [.. diploma, .. Unclaimed(pupil, byMaster: player == master)]);
         }
+    }
+
+    /// <summary>An end without a graduation. Who is away reads of it, and nobody loses what he has earned.</summary>
+    void Break(Player master, Player pupil)
+    {
+        Part(master, pupil);
+        foreach (var (player, partner) in ((Player, Player)[])[(master, pupil), (pupil, master)])
+        {
+            player.Tip(Texts.Novitiate_Parted, partner.Name);
+            Goods earned = [.. Unclaimed(pupil, byMaster: player == master)];
+            if (player.IsAway || earned.Any()) Get<Mail>().Send(player, partingMail, earned, partner.Name);
+        }
+    }
+
+    /// <summary>The rewards of reached goals that one of the two hasn't claimed.</summary>
+    IEnumerable<Good> Unclaimed(Player pupil, bool byMaster)
+    {
+        var bond = Of(pupil);
+        var claimed = byMaster ? bond.ClaimedByMaster : bond.Claimed;
+        return Tables.All<GoalRow>().Where(goal => IsReached(bond, goal) && !claimed.Contains(goal.Id))
+            .SelectMany(goal => byMaster ? goal.TeacherReward : goal.ApprenticeReward);
     }
 }

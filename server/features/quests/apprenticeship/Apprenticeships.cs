@@ -140,13 +140,6 @@ public sealed partial class Apprenticeships : Feature
 
     long BeginWait(Player player) => Of(player).WaitsUntil = Clock.In(Tables.Setting<int>(waitSeconds));
 
-    static void Break(Player master, Player pupil)
-    {
-        Part(master, pupil);
-        master.Tip(Texts.Novitiate_Parted, pupil.Name);
-        pupil.Tip(Texts.Novitiate_Parted, master.Name);
-    }
-
     static void Part(Player master, Player pupil)
     {
         Of(master).Pupils.Remove(pupil.Id);

@@ -137,12 +137,13 @@ public class ApprenticeTests
         game.Agree();
         game.Until(() => Partners.Count == 1);
 
-        const int city = 1001;
+        const int city = 1001, parting = 50102;
         TeamModule.Instance.SendLeaveTeam();
         game.Until(() => TeamModule.Instance.CaptainInfo is null);
         game.GoTo(city, 72, 90);
         game.AskMaster(Leave);
         game.Answer(ok: true);
         game.Until(() => Partners.Count == 0 && NovitiateManager.Instance.HasCountDwonTime());
+        Assert.Contains(game.Me.Kept<Mailbox>().Pieces, letter => letter.Row == parting && letter.HoldsGoods());    // what he hadn't claimed
     }
 }
