@@ -7,7 +7,8 @@ namespace Tests.Whole;
 public static class EveryWindow
 {
     /// <param name="shown">Called with the name of each window and page while it is open.</param>
-    public static void OpenEveryWindow(this TestGame game, Action<string>? shown = null)
+    /// <param name="shownAgain">If given, each is then closed, opened once more, and this called.</param>
+    public static void OpenEveryWindow(this TestGame game, Action<string>? shown = null, Action<string>? shownAgain = null)
     {
         var wayBack = new WayBack(game);
         wayBack.Take();
@@ -17,19 +18,39 @@ public static class EveryWindow
         foreach (var (name, button) in functions.Concat(others.Select(name => (name, Children.Find(main, name)!))).ToList())
         {
             Open(name, button);
-            var tabs = UIRoot.Current!.Node.GetAllBelow<TabPages>().SelectMany(pages => pages.Tabs).Where(tab => !tab.Value).ToList();
-            foreach (var (number, tab) in tabs.Index())
-                if (tab != null && tab.Node.ActiveInTree) Open($"{name}, page {number}", tab.Node);
-            UIControlCenter.UIManager.CloseAllMutexUI();
-            wayBack.Take();
+            var pages = Tabs().Index().Where(tab => !tab.Item.Value).ToList();
+            foreach (var (number, (place, tab)) in pages.Index())
+            {
+                var there = shownAgain is null ? tab : Tabs().ElementAtOrDefault(place);
+                if (there != null && there.Node.ActiveInTree) Open($"{name}, page {number}", button, place, there.Node);
+            }
+            Close();
+
+            void Open(string page, Node button, int place = -1, Node? tab = null)
+            {
+                Click(tab ?? button);
+                shown?.Invoke(page);
+                if (shownAgain is null) return;
+                Close();
+                Click(button);
+                if (Tabs().ElementAtOrDefault(place) is { } again && again.Node.ActiveInTree) Click(again.Node);
+                shownAgain(page);
+            }
         }
 
-        void Open(string name, Node button)
+        void Click(Node button)
         {
             SystemSettingManager.Instance.StayAwake();
             Pointers.Click(button);
             game.Pass(seconds: .6);
-            shown?.Invoke(name);
         }
+
+        void Close()
+        {
+            UIControlCenter.UIManager.CloseAllMutexUI();
+            wayBack.Take();
+        }
+
+        static List<Toggle> Tabs() => [.. UIRoot.Current!.Node.GetAllBelow<TabPages>().SelectMany(static pages => pages.Tabs)];
     }
 }
