@@ -22,10 +22,12 @@ public sealed partial class SkillModule
 
     void handleLoginPushSkills(int msgId, GCLoginPushSkills message)
     {
+        bool turns = message.Type != (int)Skills.ProfessionType;        // its own message may have been lost with the line
         Skills.InitSkillList(message.skillInfoList);
         Skills.SetProfession(message.Type);
         HangUpManager.Instance.InitSkillStateInfo();
         TellWith(NotificationNames.REFRESH_ALL_SKILL_ICON);
+        if (turns) TellWith(NotificationNames.SKILLPANEL_LEARN_QIGONG);
     }
 
     void handleLearnSkillResult(int msgId, GCLearnSkillResult message)

@@ -113,6 +113,7 @@ public sealed class LearningTests
     public void A_qigong_that_was_chosen_as_the_line_broke_is_his()
     {
         using var game = TestGame.InWorld(level: 30);
+        var window = Open(game, "qigongTab");
         game.OnServer(me =>
         {
             me.Server.Answer(me, new CGLearnQigong { Type = (int)EnumProfession.Ice });
@@ -121,6 +122,7 @@ public sealed class LearningTests
         game.Until(() => game.Box is not null);
         game.Answer(ok: true);
         game.Until(() => EntityManager.User is { qigongType: (int)EnumProfession.Ice });
+        Assert.True(window.Shows("btnChangeQigong"));
     }
 
     [Fact]
