@@ -47,6 +47,7 @@ public sealed class EquipStrengthenPanelUI : WindowUI
     void btnStrengthen_Click()
     {
         if (pieces.Selected is not { } piece || !Cost.Check()) return;
+        Pointers.ActOnce();
         NetManager.Instance.Send(new CGItemAddEquipGodLevel { Sid = costItem!.PrototypeId, Gid = (int)piece.Row()!.Part, Pid = piece.Pid });
     }
 

@@ -1,3 +1,4 @@
+using Engine.UI;
 using static EnumEquipOperateUIType;
 using static EnumItemViewType;
 using static EquipPage;
@@ -43,7 +44,11 @@ public sealed partial class EquipTipsPanel
     {
         var node = gdBtn.Node.Find(button)!;
         node.Active = shown;
-        node.OnClick(deed);
+        node.OnClick(() =>
+        {
+            Pointers.ActOnce();     // the tip may still be open while the server answers
+            deed();
+        });
     }
 
     /// <summary>The tip stays until the server has answered.</summary>
