@@ -15,20 +15,10 @@ public sealed partial class Wardrobe
     [On] static void DoffMount(Player player, CGDebugMountMsg wish) => Wear(player, LookKind.Mount, 0);
     [On] static void DoffWings(Player player, CGDebugWingsMsg wish) => Wear(player, LookKind.Wings, 0);
 
-    sealed class FormChange
-    {
-        public int Form;
-        public long Settled;
-    }
-
-    /// <summary>Buys a transformation, chooses it, or lays the chosen one down; the second half of a double click does nothing.</summary>
+    /// <summary>Buys a transformation, chooses it, or lays the chosen one down.</summary>
     [On]
     void ChangeForm(Player player, CGChanging wish)
     {
-        const double doubleClick = .35;     // seconds
-        var last = player.Note<FormChange>();
-        if (last.Form == wish.TransId && Clock.Now < last.Settled) return;
-        (last.Form, last.Settled) = (wish.TransId, Clock.In(doubleClick));
         var forms = player.Kept<Closet>().Forms;
         if (!forms.Until.ContainsKey(wish.TransId)) Buy(player, LookKind.Form, wish.TransId);
         else Wear(player, LookKind.Form, forms.Worn == wish.TransId ? 0 : wish.TransId);

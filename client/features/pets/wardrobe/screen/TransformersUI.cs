@@ -60,7 +60,9 @@ public sealed class TransformersUI : Component
 
         void OnClick(Node button, Action<ISurfaceUIable> act) => button.OnClick(() =>
         {
-            if (_commonDatas is not null) act(_commonDatas);
+            if (_commonDatas is null) return;
+            Pointers.ActOnce();     // the same request lays a transformation down again
+            act(_commonDatas);
         });
     }
 

@@ -127,8 +127,7 @@ public sealed class WardrobeTests : IDisposable
         var wardrobe = Open(forms, snow);
         foreach (string button in (string[])["buttonUnlock", "buttonGetOff", "buttonGetOn"])
         {
-            game.Click(wardrobe, button);
-            TransformersModule.SendMsgCGChanging(snow);
+            game.DoubleClick(wardrobe, button);
             game.Pass(.5);
             Assert.Equal(button == "buttonGetOff" ? Closet.FirstForm : snow, TransformersModule.Instance.CurrentSelectId);
         }
