@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>The main screen's switch of the auto-battle. It glows while that is on; a long press opens its settings.</summary>
 public sealed class HangUpButton : Component
 {
@@ -11,7 +13,11 @@ public sealed class HangUpButton : Component
         this.Follow(EventRefreshHangUpState, NotificationNames.HANGUP_REFRESH_STATE, NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
-    static void OnHangupButtonClicked() => Manager.SetState(!Manager.IsHangUp);
+    static void OnHangupButtonClicked()
+    {
+        Pointers.ActOnce();     // a second click would switch it back
+        Manager.SetState(!Manager.IsHangUp);
+    }
 
     static void OnHangupLongPress()
     {

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Function = EnumSystemOpen;
 
 /// <summary>What the buttons do.</summary>
@@ -18,10 +19,17 @@ public sealed partial class MainBagFunctionItem
         };
     }
 
-    void EventClickRightController() => ParentUI.RightControllerPlayTween(!ParentUI.IsShowSkill, false);
+    void EventClickRightController()
+    {
+        Pointers.ActOnce();     // a second click would change the corner back, as with the menu on top
+        ParentUI.RightControllerPlayTween(!ParentUI.IsShowSkill, false);
+    }
 
-    void OnTopControllerClicked() =>
+    void OnTopControllerClicked()
+    {
+        Pointers.ActOnce();
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATECHANGE, this, _togTopController.Value);
+    }
 
     /// <summary>The content says whether the menu on top is folded.</summary>
     void EventRefreshTopMenu(Notification notification)

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>The main screen's button that gets the player on and off his mount.</summary>
 public sealed class MountButton : Component
 {
@@ -14,6 +16,7 @@ public sealed class MountButton : Component
     static void OnMountButtonClicked()
     {
         if (EntityManager.User is not { } user) return;
+        Pointers.ActOnce();     // a second click would take him off again
         if (MountModule.Instance.CurrentSelectId < 1) MessageTipsManager.ShowMessage(LangStringDefine.Mount_Not_Equip);
         else MountModule.SendMsgCGGetMountMsg(user.isMount ? MountModule.GetOff : MountModule.GetOn);
     }

@@ -73,6 +73,7 @@ public sealed class SurfaceUI : WindowUI
 
     static void OnMountButtonClick()
     {
+        Pointers.ActOnce();
         if (Manager.mountId > 0) Manager.PrivewMountBtnClick();
         else MessageTipsManager.ShowMessage(LangStringDefine.Mount_Not_Preview);
     }

@@ -34,6 +34,7 @@ public sealed class TransformButton : Component
 
     static void onBtnFabaoSkillClick()
     {
+        Pointers.ActOnce();     // a second click would only be told that he is transformed
         if (Guide.IsInGuideDungeon()) TransformersModule.SendMsgCGTransformers(Guide.transformId);
         else if (Module.IsTransformers) Module.Tip(LangStringDefine.Transform_ING, Module.CurrentSelectId);
         else if (TransformersModule.HasFullSp) TransformersModule.SendMsgCGTransformers(Module.CurrentSelectId);

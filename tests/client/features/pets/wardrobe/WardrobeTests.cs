@@ -95,7 +95,8 @@ public sealed class WardrobeTests : IDisposable
         Assert.True(User.isMount && game.OnServer(me => me.Speed) > onFoot);
         game.Pass(1);
         Assert.Equal(1, User.uiHeadInfo!.Alpha);       // no button hides his name up there
-        Press(Main, "MountButton");
+        game.DoubleClick(Main, "MountButton");
+        game.Pass(.5);
         Assert.Equal((false, onFoot), (User.isMount, game.OnServer(me => me.Speed)));
     }
 

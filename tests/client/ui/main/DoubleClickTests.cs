@@ -1,0 +1,18 @@
+namespace Tests.ClientRoom.UI.Main;
+
+public sealed class DoubleClickTests
+{
+    [Fact]
+    public void The_main_screens_switches_are_not_switched_back_by_the_second_half()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var main = UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)!;
+        foreach (string button in (string[])["MountButton", "Auto_Button", "rightCornerControl", "PkMode"])
+        {
+            game.DoubleClick(main, button);
+            game.Pass(.5);
+        }
+        Assert.True(EntityManager.User!.isMount && HangUpManager.Instance.IsHangUp);
+        Assert.True(!main.IsShowSkill && main.Shows("PkMode/Container"));
+    }
+}
