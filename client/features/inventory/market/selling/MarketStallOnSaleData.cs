@@ -41,7 +41,7 @@ public sealed class MarketStallOnSaleData
     {
         if (!Begin(item.prototypeId)) return;
         (OnSalePackItem, CurrentChangeRate) = (item, UsualRate);
-        Money = HasRecommendMoney() ? RecommendMoney : MarketStallManager.GetPriceMin();
+        Money = RecommendMoney;
         SetOnSaleCount(count);
     }
 

@@ -116,6 +116,8 @@ public sealed class MarketTests : BagGame
         Give($"{egg},1");
         var window = Open(EnumMarketUIType.OnSale);
         var pricing = Pick(window, InBag(egg));
+        game.Click(pricing, "btnOn");
+        Assert.True(TestGame.Reads("The price can't be below 5"), "He would give it away.");
         game.Click(pricing, "typed/field");
         var keys = game.Shown<NumberKeyboardUI>(EnumUIType.Panel_NumKeyboard);
         for (int i = 0; i < 4; i++) game.Click(keys.Node.GetAllBelow<Lable_Num>().Find(key => key.GetLabContent() == "5")!.Node);
