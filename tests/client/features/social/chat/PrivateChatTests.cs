@@ -85,10 +85,11 @@ public sealed class PrivateChatTests
             Channel = (int)EnumChatChannel.Private, TargetId = game.Me.Id, Content = Line(0, 0, "Hello?").ToBody(),
         });
         game.Pass(.5);
-        var partner = FriendModule.Instance.GetFriendInfo(EnumFriendType.CallHistory, mo.Id)!;
-        Assert.Equal(FriendGroupInfo.Online, partner.Online);
+        Assert.Equal(FriendGroupInfo.Online, Presence());
         mo.Dispose();
-        game.Until(() => partner.Online != FriendGroupInfo.Online);
+        game.Until(() => Presence() != FriendGroupInfo.Online);
+
+        int Presence() => FriendModule.Instance.GetFriendInfo(EnumFriendType.CallHistory, mo.Id)!.Online;
     }
 
     [Fact]
