@@ -14,7 +14,7 @@ public sealed partial class OpenWindowTests
     static readonly Type[] passing = [typeof(MainUI), typeof(UIHeadPanel), typeof(FightPowerChangeUI)];
 
     [Fact]
-    public void Every_window_follows_the_purse_the_bag_and_the_level()
+    public void Every_window_follows_the_purse_and_the_bag()
     {
         using var game = TestGame.InWorld(level: 45, language: DeviceLanguage.English);
         bool rich = true;
