@@ -19,8 +19,9 @@ public sealed class NovitiateDeleteUI : WindowUI
         {
             if (isSent) Close();
         }));
+        _btnOK.Interactive = false;     // until he has chosen one
         bool isMaster = Manager.GetCurrentType() == EnumNovitiateLevelType.Teacher;
         disciples.Show<UIItemNormalScr, NovitiateInfo>(isMaster ? Manager.GetRealDatas(EnumNovitiateLevelType.Teacher) : [],
-            UIItemFreshUtility.RefreshNovitiate, chosen => _currentSelect = chosen);
+            UIItemFreshUtility.RefreshNovitiate, chosen => (_currentSelect, _btnOK.Interactive) = (chosen, true));
     }
 }
