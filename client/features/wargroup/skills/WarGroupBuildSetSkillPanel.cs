@@ -13,6 +13,9 @@ public sealed class WarGroupBuildSetSkillPanel : WindowUI
 
     List<WarGroupSkillPrototype> _skillSetPrototypeList = [];
 
+    /// <summary>The group's points when the plan was begun; none before the first.</summary>
+    int? basis;
+
     /// <summary>What the plan leaves.</summary>
     public int skillPoint { get; private set; }
 
@@ -20,7 +23,7 @@ public sealed class WarGroupBuildSetSkillPanel : WindowUI
     {
         _confirmBtn.OnClick(Confirm);
         _resetBtn.OnClick(Reset);
-        this.Follow(ResetRefresh, NotificationNames.WARGROUP_UI_SETSKILL_REFRESH);
+        this.Follow(DropOutdatedPlan, NotificationNames.WARGROUP_UI_SETSKILL_REFRESH);
     }
 
     public void OnAddPoint(WarGroupSkillPrototype config)
@@ -44,10 +47,15 @@ public sealed class WarGroupBuildSetSkillPanel : WindowUI
         else MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_SETTINGSKILL_CANNOT_RESET);
     }
 
+    void DropOutdatedPlan()
+    {
+        if (basis != WarGroupManager.Instance.skillPoint) ResetRefresh();
+    }
+
     void ResetRefresh()
     {
         _simLevelUp.Clear();
-        skillPoint = WarGroupManager.Instance.skillPoint;
+        basis = skillPoint = WarGroupManager.Instance.skillPoint;
         _skillSetPrototypeList = [.. WarGroupManager.Instance.skillSetList.Values.OrderBy(row => row.pos)];
         Refresh();
     }
