@@ -148,6 +148,7 @@ public static class Pointers
         if (node is null && !finger.Dragging) Remember(null, finger);
         if (node is null || node == null) return;
         if (finger.Dragging && under is not null && !ReferenceEquals(under, node)) Tell(under, target => target.OnDrop(node));
+        if (!finger.Dragging && !ReferenceEquals(under, node)) Remember(node, finger);      // the press itself has opened something
         if (scrolled || !ReferenceEquals(under, node)) return;
         bool again = !finger.Dragging && ReferenceEquals(lastClicked, node) && JustClicked();
         Remember(node, finger);

@@ -47,7 +47,11 @@ public sealed class FeedingPane : Component
 
     void btnUpdate_Click() => sendUpdate(once);
 
-    void btnAllUpdate_Click() => sendUpdate(all);
+    void btnAllUpdate_Click()
+    {
+        Pointers.ActOnce();     // a second click would feed it through the next level, too
+        sendUpdate(all);
+    }
 
     void sendUpdate(int updateType)
     {

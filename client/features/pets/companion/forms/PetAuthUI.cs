@@ -25,7 +25,11 @@ public sealed class PetAuthUI : PetPageBase
     protected override void OnWake()
     {
         btnAuth.OnClick(() => Feed(once));
-        btnAuthAuto.OnClick(() => Feed(untilNextLevel));
+        btnAuthAuto.OnClick(() =>
+        {
+            Pointers.ActOnce();     // a second click would feed it through the next level, too
+            Feed(untilNextLevel);
+        });
         ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, Refresh);     // follows every feeding
     }
 

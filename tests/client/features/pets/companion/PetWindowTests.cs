@@ -229,7 +229,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         long health = Owned(EnumAttributeType.MaxHP);
         Assert.True(HasRedPoint("auth"));
         Press("Grid_Toggle/auth");
-        Press("btnOneKey");
+        game.DoubleClick(Window!, "btnOneKey");
         Assert.Equal(("Level 1", 2, health + 150), (Window!.Says("bookLevel"), Count(ink), Owned(EnumAttributeType.MaxHP)));
 
         game.LeaveAndReturn();

@@ -215,6 +215,14 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_what_a_look_costs_leaves_the_items_tip_open()
+    {
+        game.DoubleClick(Open(mounts, 3), "gridCost/0");
+        game.Pass(.5);
+        Assert.NotNull(UIControlCenter.UIManager.GetUI<ItemTipsPanel>(EnumUIType.ItemTipsUI));
+    }
+
+    [Fact]
     public void The_ride_button_follows_the_mount_that_he_tries()
     {
         var wardrobe = Open(mounts);
