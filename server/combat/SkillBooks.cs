@@ -89,10 +89,13 @@ public sealed class SkillBooks : Feature
         player.Trade(get: Goods.Money(Stat.SkillExp, Get<Levels>().RowOf(player).MaxSkillExp * 3 / 4));
     }
 
-    /// <summary>A slot that opens takes a skill that has waited for one.</summary>
+    /// <summary>A slot that opens takes a skill that has waited for one. Some open for a new skill of his profession.</summary>
     [On]
     void Fill(Player player, Levelled deed)
     {
+        var lessons = Tables.All<LearnRow>().Where(row => row.Profession == player.Role.Profession && row.Level == 1);
+        var opening = Tables.Setting<int[]>(slotLevels).Except(lessons.Select(row => row.NeedRoleLevel));
+        if (!opening.Any(level => deed.From < level && level <= deed.To)) return;
         var slots = player.Kept<SkillBook>().Slots;
         foreach (var skill in Rows([.. slots.Keys.Where(id => slots[id] == SkillBook.OffTheBar)]))
             if (Learn(player, skill) is { Postion: > 0 } placed) player.Send(new GCAddSkill { Info = placed });

@@ -30,15 +30,18 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void A_skill_without_room_on_the_bar_comes_to_it_when_the_next_slot_opens()
+    public void A_skill_without_room_on_the_bar_comes_to_it_when_a_slot_opens_that_no_new_skill_needs()
     {
-        const int ice = 101, iceShard = 61101;
+        const int ice = 101, iceShard = 61101, bronzeBody = 10601;
         using var server = new TestServer(new() { Level = 16 });
         var client = server.Join();
         client.Hear(new CGLearnQigong { Type = ice }, new CGGetNewSkill { SkillId = iceShard });
         Assert.Equal(SkillBook.OffTheBar, server[client].Kept<SkillBook>().Slots[iceShard]);
 
         server.Do(client, player => server.Server.Features.Get<Levels>().Raise(player, 20));
-        Assert.Equal(6, server[client].Kept<SkillBook>().Slots[iceShard]);
+        client.Hear(new CGGetNewSkill { SkillId = bronzeBody });
+        server.Do(client, player => server.Server.Features.Get<Levels>().Raise(player, 25));
+        var slots = server[client].Kept<SkillBook>().Slots;
+        Assert.Equal((6, 7), (slots[bronzeBody], slots[iceShard]));
     }
 }
