@@ -7,6 +7,7 @@ public sealed partial class UserEntity
     /// <summary>Metres above the ground.</summary>
     const float markLift = .01f;
 
+    /// <summary>Scripted walks take the steering away for a while.</summary>
     bool _controllerOn = true;
 
     /// <summary>The stick was let go, and he hasn't stopped yet.</summary>
@@ -15,7 +16,9 @@ public sealed partial class UserEntity
     /// <summary>The stick has given a heading for the next step.</summary>
     bool TargetForce;
 
-    /// <summary>Scripted walks take the steering away for a while.</summary>
+    /// <summary>Where he was last put: another body puts him there anew.</summary>
+    Vector3 lastPlace;
+
     static bool IsDressing => HodgepodgeManager.Instance.SurfaceUIIsShow;
 
     public void SetControllerOnOff(bool on) => _controllerOn = on;
@@ -79,9 +82,9 @@ public sealed partial class UserEntity
 
     public override void SetPosition(Vector3 pos)
     {
-        var before = position;
         base.SetPosition(pos);
-        UserActionListener.ListenUpdatePosition(pos, hasMoved: position != before);
+        UserActionListener.ListenUpdatePosition(pos, hasMoved: position != lastPlace);
+        lastPlace = position;
     }
 
     public override void ForceMoveTo(Vector3 place)

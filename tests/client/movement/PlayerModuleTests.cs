@@ -102,6 +102,17 @@ public class PlayerModuleTests
     }
 
     [Fact]
+    public void What_takes_him_a_few_seconds_ends_when_he_is_put_elsewhere()
+    {
+        using var game = Enter();
+        var bars = SmallProgressManager.Instance;
+        bars.ShowSmallProgress(3, new("digging"), null, null, EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
+        var elsewhere = User.position + Vector3.UnitX;
+        User.ForceMoveTo(elsewhere with { Y = CameraTools.Instance.ComputePosHeight(elsewhere) });
+        Assert.False(bars.IsBusy);
+    }
+
+    [Fact]
     public void Money_is_changed_only_at_a_listed_rate()
     {
         using var game = TestGame.InWorld();
