@@ -98,10 +98,8 @@ public sealed class EquipAdvanceUI : EquipPage
             return;
         }
         if (!row.AdvanceCost.TrueForAll(cost => CostItem.OfKind(cost).Check())) return;
-        if (Money(row) is var (currency, amount)) CostMoneyHelper.Pay(currency, amount, Send);
-        else Send();
-
-        void Send() => EquipModule.AdvanceEquip((int)row.Part, piece.Pid);
+        var (currency, amount) = Money(row) ?? (EnumAttributeType.Coin, 0);
+        CostMoneyHelper.Pay(currency, amount, () => EquipModule.AdvanceEquip((int)row.Part, piece.Pid));
     }
 
     void handleAdvanceResult(Notification result)
