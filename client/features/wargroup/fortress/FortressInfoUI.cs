@@ -27,9 +27,7 @@ public sealed class FortressInfoUI : WindowUI
         join.OnClick(Join);
         cancel.OnClick(() => Question.Ask(WithdrawFromSiege, FortressModule.SendCancelSignUp));
         rules.OnClick(() => Screens.OpenMutexUI(EnumUIType.FortressDescUI));
-        this.Listen(NotificationNames.FORTRESS_SIGN_UP, OnSignUps);
-        this.Listen(NotificationNames.MAP_REFRESH_FORT, OnSignUps);     // another officer, or before the line broke
-        this.Listen(NotificationNames.FORTRESS_SIGN_CANCEL, () => FortressModule.SendGetFortInfo(FortId));
+        this.Listen(NotificationNames.MAP_REFRESH_FORT, OnSignUps);     // by him or another officer, or before the line broke
         Refresh(shown ?? Param<GCFortWarInfoResult>(0));
     }
 
