@@ -101,6 +101,7 @@ public static partial class NotificationNames
     public const string PET_STATE_CHANGE = "pet_state_change";
     public const string PET_NAME_CHANGE = "pet_name_change";
     public const string PET_TRAIN_SHOW = "pet_train_show";
+    public const string PET_TRAIN_SAVE = "pet_train_save";
     public const string PET_REFINE_SUCCESS = "pet_fefine_success";
     public const string PET_LEVEL_UP = "pet_level_up";
     public const string PET_SKILL_SELECT = "pet_skill_select";

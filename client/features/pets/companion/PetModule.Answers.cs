@@ -117,7 +117,7 @@ public sealed partial class PetModule
     void handleGCPetTrainSaveResult(int msgId, GCPetTrainSaveResult message)
     {
         trainResult = null;
-        if (message.Result != 0) Manager.CheckRedPoint();
+        if (message.Result != 0) Changed(PET_TRAIN_SAVE);
     }
 
     void handleGCAddPetBookExpResult(int msgId, GCAddPetBookExpResult message)
