@@ -16,7 +16,7 @@ sealed class Territories : Feature
     const int scene = 15100, openSeconds = 4 * 60 * 60;
 
     /// <summary>Then fire, quiz and robbers are over, and who comes later finds another such evening instead of an empty place.</summary>
-    const int eveningSeconds = 20 * 60;
+    public const int EveningSeconds = 20 * 60;
 
     /// <summary>The territory that he stands in; none anywhere else.</summary>
     public Place? Of(Player player) => Instances.Of(player.Place, this) is null ? null : player.Place;
@@ -36,7 +36,7 @@ sealed class Territories : Feature
         Require(Of(player) is null, Texts.AlreadyThere);
         Require(player is { IsAlive: true, Place.IsCopy: false }, Texts.LeaveThisPlaceFirst);
         var place = Places.All.FirstOrDefault(open => open.Realm == player.Realm && Instances.Of(open, this) is { } evening
-            && evening.Id == group.Number && Clock.Now < evening.Began + eveningSeconds * 1000);
+            && evening.Id == group.Number && Clock.Now < evening.Began + EveningSeconds * 1000);
         bool opens = place is null;
         place ??= Get<Instances>().Open(this, group.Number, player.Realm, scene, openSeconds);
         player.Send(new GCEnterManorResult { Result = 1 });

@@ -4,7 +4,7 @@ namespace Server;
 sealed class TerritoryBosses : Feature
 {
     const int paidKills = 4100, bounty = 94602, fundsPerKill = 94603;       // settings
-    const int resting = 15102, fighting = 15103, huntSeconds = 20 * 60, activity = 46;
+    const int resting = 15102, fighting = 15103, activity = 46;
     const float reach = 10, helpersWithin = 40, health = 6, helperHealth = 2, helperForce = .6f;
 
     sealed class Hunt
@@ -24,7 +24,7 @@ sealed class TerritoryBosses : Feature
     void Begin(Player player, OpenedTerritory deed)
     {
         var (place, hunt) = (deed.Place, deed.Place.Note<Hunt>());
-        (hunt.Ends, hunt.Total) = (Clock.In(huntSeconds), place.Npcs.Count(npc => npc.Row.Id == resting));
+        (hunt.Ends, hunt.Total) = (Clock.In(Territories.EveningSeconds), place.Npcs.Count(npc => npc.Row.Id == resting));
         Clock.At(hunt.Ends, () =>
         {
             foreach (var robber in place.Npcs.Where(npc => npc.Row.Id is resting or fighting)) robber.Remove();
