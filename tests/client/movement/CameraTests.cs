@@ -57,7 +57,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void The_view_outlasts_a_change_of_map_and_one_map_locks_it()
+    public void The_view_outlasts_a_change_of_map_can_be_turned_in_each_and_is_fixed_in_the_arena()
     {
         using var game = Enter();
         Rig.SetRotation(new(10, 0));
@@ -66,9 +66,16 @@ public class CameraTests
         Travel(1003);
         Assert.Equal(0, Vector3.Distance(before, FromPlayer), tolerance: .05);
         Travel(1004);
-        float locked = Rig.mouseX;
-        game.DragMouse(Middle, new(200, 0));
-        Assert.Equal(locked, Rig.mouseX);
+        Assert.NotEqual(0, TurnedByDrag());
+        Travel(9201);
+        Assert.Equal(0, TurnedByDrag());
+
+        float TurnedByDrag()
+        {
+            float yaw = Rig.mouseX;
+            game.DragMouse(Middle, new(200, 0));
+            return Rig.mouseX - yaw;
+        }
 
         void Travel(int scene)
         {
