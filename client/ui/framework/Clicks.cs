@@ -1,9 +1,20 @@
+using Engine.UI;
+
 /// <summary>Wires a button in one call. As with every handler of a button, a later one takes the place of the earlier.</summary>
 public static class Clicks
 {
     public static void OnClick(this Node button, Action clicked) => button.On(EnumButtonEvent.OnClick, clicked);
 
     public static void OnClick(this Component button, Action clicked) => button.Node.OnClick(clicked);
+
+    /// <summary>For a deed that the second half of a double click would repeat or undo.</summary>
+    public static void OnSingleClick(this Node button, Action clicked) => button.OnClick(() =>
+    {
+        Pointers.ActOnce();
+        clicked();
+    });
+
+    public static void OnSingleClick(this Component button, Action clicked) => button.Node.OnSingleClick(clicked);
 
     public static void On(this Node button, EnumButtonEvent buttonEvent, Action happened) =>
         UIExtraManager.SetButtonEventHandler(button, buttonEvent, Handler(happened));

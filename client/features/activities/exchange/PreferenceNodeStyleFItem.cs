@@ -29,11 +29,7 @@ public sealed class PreferenceNodeStyleFItem : Component, ICell<PropExchangeData
         (exchange.Node.Active, lacking.Active) = (state != EnumGameRewardState.None, state == EnumGameRewardState.None);
         caption.Text = lackingCaption.Text = offer.TempletInfo.Button;
         exchange.Interactive = state == EnumGameRewardState.CanGet;
-        exchange.OnClick(() =>
-        {
-            Pointers.ActOnce();
-            offer.ExecuteSomething();
-        });
+        exchange.OnSingleClick(offer.ExecuteSomething);
         lacking.OnClick(offer.ExecuteSomething);
     }
 }

@@ -12,17 +12,13 @@ public sealed class SendGiftsItem : Component
     {
         (LabelDes.Text, SendLabel.Text) = (gift.GiftDesc, gift.SendDesc);
         Utilities.SetItemIcon(TxIcon, gift.GiftIcon, makePix: false);
-        ButtonSend.OnClick(() => Send(gift, friend));
+        ButtonSend.OnSingleClick(() => Send(gift, friend));
     }
 
     static void Send(EidActivitisPrototype gift, FriendInfo friend)
     {
-        if (ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, gift.Itemid) < gift.SendNum)
-        {
-            MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, ItemPrototype.Of(gift.Itemid)?.Name);
-            return;
-        }
-        Pointers.ActOnce();
-        NetManager.Instance.Send(new CGCandySendItem { SendGuid = friend.PlayerID, SendNum = gift.SendNum });
+        if (ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, gift.Itemid) >= gift.SendNum)
+            NetManager.Instance.Send(new CGCandySendItem { SendGuid = friend.PlayerID, SendNum = gift.SendNum });
+        else MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, ItemPrototype.Of(gift.Itemid)?.Name);
     }
 }

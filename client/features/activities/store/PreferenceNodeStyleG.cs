@@ -13,7 +13,7 @@ public sealed class PreferenceNodeStyleG : PreferencePage<PreferenceLogicMystica
     [Child("TitleContent")] readonly CellList _TitleContent = null!;
     [Child("viewContent")] readonly CellList _viewContent = null!;
 
-    public override void OnAwake() => btnRefresh.OnClick(EventClickbtnRefresh);
+    public override void OnAwake() => btnRefresh.OnSingleClick(EventClickbtnRefresh);
 
     protected override void Show(PreferenceLogicMysticalStore logic)
     {
@@ -41,7 +41,6 @@ public sealed class PreferenceNodeStyleG : PreferencePage<PreferenceLogicMystica
     {
         GiftManager.HideTipsGameReward();
         if (Logic is not { } logic) return;
-        Pointers.ActOnce();
         if (logic.GetFreeNum() > 0) logic.ExecuteSomething();
         else logic.TempletInfo.RefreshPrice.IfAffordable(logic.ExecuteSomething);
     }

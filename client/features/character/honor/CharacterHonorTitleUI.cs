@@ -47,7 +47,7 @@ public sealed class CharacterHonorTitleUI : Component
 
     protected override void OnWake()
     {
-        raise.OnClick(Raise);
+        raise.OnSingleClick(Raise);
         help.OnClick(() => Screens.OpenMutexUI(EnumUIType.HonorTitleTipPanel));
         this.Listen(NotificationNames.HONOR_TITLE_REFRESH, Show);
         this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, ShowCost);
@@ -68,12 +68,7 @@ public sealed class CharacterHonorTitleUI : Component
     void Raise()
     {
         if (_config is null || _config.cost?.IsCostEnough(showTip: true) == false) return;
-        if (Power < _config.power)
-        {
-            MessageTipsManager.ShowMessage(LangStringDefine.FightPowerNotEnough);
-            return;
-        }
-        Pointers.ActOnce();     // a second click would pay for the rank after it
-        TitleModule.SendUpHonorTitle(_config.PrototypeId);
+        if (Power >= _config.power) TitleModule.SendUpHonorTitle(_config.PrototypeId);
+        else MessageTipsManager.ShowMessage(LangStringDefine.FightPowerNotEnough);
     }
 }

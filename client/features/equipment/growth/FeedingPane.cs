@@ -41,16 +41,8 @@ public sealed class FeedingPane : Component
 
     protected override void OnWake()
     {
-        btnUpdate.OnClick(btnUpdate_Click);
-        btnAllUpdate.OnClick(btnAllUpdate_Click);
-    }
-
-    void btnUpdate_Click() => sendUpdate(once);
-
-    void btnAllUpdate_Click()
-    {
-        Pointers.ActOnce();     // a second click would feed it through the next level, too
-        sendUpdate(all);
+        btnUpdate.OnClick(() => sendUpdate(once));
+        btnAllUpdate.OnSingleClick(() => sendUpdate(all));
     }
 
     void sendUpdate(int updateType)

@@ -29,7 +29,7 @@ public abstract class EquipPage : ShownPage
     /// <summary>Makes the list anew, for when a piece may have left it.</summary>
     protected void loadEquipList(long pid) => pieces.Show(Operation, pid, NoteOf, Refresh);
 
-    protected void OnClickWithPiece(Component button, Action<EquipInfo> clicked) => button.OnClick(() =>
+    protected void OnClickWithPiece(Component button, Action<EquipInfo> clicked) => button.OnSingleClick(() =>
     {
         if (Selected is { } piece) clicked(piece);
     });

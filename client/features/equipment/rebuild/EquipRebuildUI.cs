@@ -71,11 +71,7 @@ public sealed class EquipRebuildUI : EquipPage
     {
         if (!Costs(piece).All(cost => cost.Check())) return;
         if (EquipModule.IsAllRebuildMax(piece, piece.Row()!)) MessageTipsManager.ShowMessage(LangStringDefine.RebuildAtMost);
-        else
-        {
-            Pointers.ActOnce();
-            EquipModule.RebuildEquip((int)piece.Row()!.Part, piece.Pid);
-        }
+        else EquipModule.RebuildEquip((int)piece.Row()!.Part, piece.Pid);
     }
 
     /// <summary>The player may have chosen another piece while the answer was on its way.</summary>

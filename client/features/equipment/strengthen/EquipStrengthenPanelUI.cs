@@ -27,7 +27,7 @@ public sealed class EquipStrengthenPanelUI : WindowUI
         pieces.ShowsRedPoints = false;
         pieces.Show(EnumEquipOperateUIType.Strengthen, 0, EquipStrengthUI.LevelOf, refreshRight,
             only: piece => piece.Slevel < maxLv && parts.Contains((int)piece.Row()!.Part));
-        btnStrengthen.OnClick(btnStrengthen_Click);
+        btnStrengthen.OnSingleClick(btnStrengthen_Click);
         this.Listen(NotificationNames.EQUIP_STRENGTHEN_UI, handleStrengthResult);
     }
 
@@ -47,7 +47,6 @@ public sealed class EquipStrengthenPanelUI : WindowUI
     void btnStrengthen_Click()
     {
         if (pieces.Selected is not { } piece || !Cost.Check()) return;
-        Pointers.ActOnce();
         NetManager.Instance.Send(new CGItemAddEquipGodLevel { Sid = costItem!.PrototypeId, Gid = (int)piece.Row()!.Part, Pid = piece.Pid });
     }
 

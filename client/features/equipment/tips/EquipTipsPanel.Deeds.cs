@@ -1,4 +1,3 @@
-using Engine.UI;
 using static EnumEquipOperateUIType;
 using static EnumItemViewType;
 using static EquipPage;
@@ -44,11 +43,7 @@ public sealed partial class EquipTipsPanel
     {
         var node = gdBtn.Node.Find(button)!;
         node.Active = shown;
-        node.OnClick(() =>
-        {
-            Pointers.ActOnce();     // the tip may still be open while the server answers
-            deed();
-        });
+        node.OnSingleClick(deed);
     }
 
     /// <summary>The tip stays until the server has answered.</summary>

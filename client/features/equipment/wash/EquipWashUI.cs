@@ -109,7 +109,6 @@ public sealed class EquipWashUI : EquipPage
     {
         if (!CheckLocks(piece) || !Cost(piece).Check() || !PetManager.Instance.CheckWashTime()) return;
         var locked = Locked;
-        Pointers.ActOnce();
         AskIf(newFight > curFight, LangStringDefine.WashOverBetter, () => EquipModule.WashEquip((int)piece.Row()!.Part, piece.Pid, locked));
     }
 

@@ -17,7 +17,7 @@ public sealed class ItemExchangeUI : WindowUI
             Close();
             return;
         }
-        _btnOk.OnClick(() => Exchange(offer));
+        _btnOk.OnSingleClick(() => Exchange(offer));
         this.Follow(() => Refresh(offer),
             NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.REFRESH_PACKAGE_ITEM, NotificationNames.REFRESH_USER_MONEY);
     }
@@ -33,8 +33,7 @@ public sealed class ItemExchangeUI : WindowUI
 
     static void Exchange(ItemExchangePrototype offer)
     {
-        if (!CostRewardHelper.IsCostEnough(offer.GetCostMoney(), true) || !CostRewardHelper.IsCostEnough(offer.GetCostItem(), true)) return;
-        Pointers.ActOnce();
-        PackageModule.SendMsgCGItemExchange(offer.PrototypeId);
+        if (CostRewardHelper.IsCostEnough(offer.GetCostMoney(), true) && CostRewardHelper.IsCostEnough(offer.GetCostItem(), true))
+            PackageModule.SendMsgCGItemExchange(offer.PrototypeId);
     }
 }

@@ -35,11 +35,7 @@ public sealed class BuyMoneyPanel : WindowUI
         SetBuyMoney(0);
         SetTips(_exchange);
         _buyMoney.OnClick(OnBuyMoneyInputClick);
-        _confirmBtn.OnClick(() =>
-        {
-            Pointers.ActOnce();
-            PlayerModule.SendMoneyBuy((int)paid, (int)wanted, _buyNum);
-        });
+        _confirmBtn.OnSingleClick(() => PlayerModule.SendMoneyBuy((int)paid, (int)wanted, _buyNum));
     }
 
     static string GetMyMoneyMsg(EnumAttributeType type) => type switch

@@ -21,7 +21,7 @@ public sealed class WarGroupBuildSetSkillPanel : WindowUI
 
     public override void OnLoad()
     {
-        _confirmBtn.OnClick(Confirm);
+        _confirmBtn.OnSingleClick(() => WarGroupModule.SendAllocationSkillPointRequest(_simLevelUp));
         _resetBtn.OnClick(Reset);
         this.Follow(DropOutdatedPlan, NotificationNames.WARGROUP_UI_SETSKILL_REFRESH);
     }
@@ -33,12 +33,6 @@ public sealed class WarGroupBuildSetSkillPanel : WindowUI
         skillPoint -= config.skillCost;
         _skillSetPrototypeList[_skillSetPrototypeList.IndexOf(config)] = next;
         Refresh();
-    }
-
-    void Confirm()
-    {
-        Pointers.ActOnce();     // the plan stands until the answer comes, and a second click would pay for it again
-        WarGroupModule.SendAllocationSkillPointRequest(_simLevelUp);
     }
 
     void Reset()

@@ -34,7 +34,7 @@ public sealed class WarGroupLearnSkillDetail : Component
 
     protected override void OnWake()
     {
-        _userItemBtn.OnClick(OnUseItemButtonClicked);
+        _userItemBtn.OnSingleClick(OnUseItemButtonClicked);
         _learnBtn.OnClick(OnLearnButtonClicked);
         _learnTenBtn.OnClick(OnLearnTemButtonClicked);
         _helpBtn.OnClick(
@@ -64,13 +64,8 @@ public sealed class WarGroupLearnSkillDetail : Component
     void OnUseItemButtonClicked()
     {
         if (_config is not { } row || !SkillCanLearn(row)) return;
-        if (!row.HasCostItem)
-        {
-            CostItemHelper.ShowNotEnoughTip(row.costItem);
-            return;
-        }
-        Pointers.ActOnce();
-        SendLearnSkillRequest(row.PrototypeId, ELearnSkillType.Item);
+        if (row.HasCostItem) SendLearnSkillRequest(row.PrototypeId, ELearnSkillType.Item);
+        else CostItemHelper.ShowNotEnoughTip(row.costItem);
     }
 
     void OnLearnButtonClicked() => LearnForMoney(ELearnSkillType.MoneyOnce);

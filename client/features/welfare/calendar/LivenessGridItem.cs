@@ -14,22 +14,17 @@ public sealed class LivenessGridItem : Component
         var colour = state == ClaimState.Claimed ? EnumIconColor.Gray : EnumIconColor.Normal;
         UIItemFreshUtility.FreshUIPackNormalItem(slot, reward.Type, reward.ID, reward.Count, colour: colour);
         slot.SetScrMemberInfo(EItemInfoType.RedReminder, state == ClaimState.Claimable);
-        slot.OnClick(() => Choose(config, reward));
+        slot.OnSingleClick(() => Choose(config, reward));
         slot.SetScrMemberInfo(EItemInfoType.Select, state == ClaimState.Claimable);
         int glow = SystemPrototype.GetIntParam(SystemPrototype.ActivityLivenessGetEffect);
         UIParticleController.KeepAt(slot.Node, state == ClaimState.Claimable ? glow : 0);
     }
 
-    void Choose(ActivityLivenessPrototype award, GameReward reward)
+    static void Choose(ActivityLivenessPrototype award, GameReward reward)
     {
         var state = ActivityManager.Instance.StateOf(award);
-        if (state == ClaimState.Claimable)
-        {
-            Pointers.Renewed(slot.Node);        // a second click would send him away until tomorrow
-            ActivityModule.SendGetLivenessAward(award.PrototypeId);
-            return;
-        }
         if (state == ClaimState.Claimed) MessageTipsManager.ShowMessage(LangStringDefine.Activity_Get_LivenessAward_Tomorrow);
-        TipsManager.Instance.ShowTips(reward.Type, reward.ID, EnumItemViewType.Other);
+        if (state == ClaimState.Claimable) ActivityModule.SendGetLivenessAward(award.PrototypeId);
+        else TipsManager.Instance.ShowTips(reward.Type, reward.ID, EnumItemViewType.Other);
     }
 }

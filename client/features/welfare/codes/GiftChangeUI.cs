@@ -15,11 +15,7 @@ public sealed class GiftChangeUI : WindowUI
 
     public override void OnLoad()
     {
-        ok_Btn.OnClick(() =>
-        {
-            Pointers.Renewed(ok_Btn.Node);      // a second click would hear that the code is used up
-            OnOKButtonClicked();
-        });
+        ok_Btn.OnSingleClick(OnOKButtonClicked);
         inputinfo.Submitted += _ => OnOKButtonClicked();
     }
 

@@ -37,11 +37,7 @@ public sealed class GiftLevelRewardItem : Component, ICell<GameReward>
         Refresh(claimed);
     }
 
-    protected override void OnStart() => this.OnClick(() =>
-    {
-        if (Take is not null) Pointers.Renewed(Node);       // a second click would tell about what he has just claimed
-        (Take ?? Explain)();
-    });
+    protected override void OnStart() => this.OnSingleClick(() => (Take ?? Explain)());
 
     void Explain()
     {

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Function = EnumSystemOpen;
 
 /// <summary>What the buttons do.</summary>
@@ -10,8 +9,8 @@ public sealed partial class MainBagFunctionItem
     void Wire()
     {
         UIExtraManager.SetButtonEventHandler(_bagButton, EnumButtonEvent.OnClick, EventClickBtn, (int)Function.PackageButton);
-        _rightController.OnClick(EventClickRightController);
-        _togTopController.OnClick(OnTopControllerClicked);
+        _rightController.OnSingleClick(EventClickRightController);
+        _togTopController.OnSingleClick(OnTopControllerClicked);
         _togTopController.Changed += toggle =>
         {
             if (toggle.Value) topControllerNode.PlayForward();
@@ -19,17 +18,10 @@ public sealed partial class MainBagFunctionItem
         };
     }
 
-    void EventClickRightController()
-    {
-        Pointers.ActOnce();     // a second click would change the corner back, as with the menu on top
-        ParentUI.RightControllerPlayTween(!ParentUI.IsShowSkill, false);
-    }
+    void EventClickRightController() => ParentUI.RightControllerPlayTween(!ParentUI.IsShowSkill, false);
 
-    void OnTopControllerClicked()
-    {
-        Pointers.ActOnce();
+    void OnTopControllerClicked() =>
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATECHANGE, this, _togTopController.Value);
-    }
 
     /// <summary>The content says whether the menu on top is folded.</summary>
     void EventRefreshTopMenu(Notification notification)

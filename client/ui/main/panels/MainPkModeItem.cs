@@ -22,11 +22,7 @@ public sealed class MainPkModeItem : Component
     protected override void OnWake()
     {
         foreach (string name in changes) this.Listen(name, Refresh);
-        Node.OnClick(() =>
-        {
-            Pointers.ActOnce();     // a second click would close the list again
-            ShowList(!_pkModeWidget.Node.Active);
-        });
+        Node.OnSingleClick(() => ShowList(!_pkModeWidget.Node.Active));
     }
 
     protected override void OnStart() => Refresh();

@@ -42,7 +42,7 @@ public sealed class GemOperateFuseUI : ShownPage
         kindChoice.Items = [.. gemTypeDict.Values.Select(hole => hole.GemTypeName)];
         kindChoice.Changed += name => onBtnSelectClick(gemTypeDict.GetAt(kindChoice.Items.IndexOf(name)).Value);
         count.Changed += refreshRight;
-        btnFuse.OnClick(onBtnFuseClick);
+        btnFuse.OnSingleClick(onBtnFuseClick);
         btnTips.OnClick(GemOperateUI.onBtnTipsClick);
         ListenWhileShown(NotificationNames.PACKAGE_COMBINE_RESULT, handleGemFuseResult);
         ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => handleBagChange());
@@ -138,11 +138,7 @@ public sealed class GemOperateFuseUI : ShownPage
         else if (targetItem?.bindingWay == 1 && gem.Own < needSourceNum) CombineMsgBoxUI.Warn(EnumBoundTipsType.GemFuse, Fuse);
         else Fuse();
 
-        void Fuse()
-        {
-            Pointers.ActOnce();
-            PackageModule.SendCombineItem(gem.Row.PrototypeId, wanted);
-        }
+        void Fuse() => PackageModule.SendCombineItem(gem.Row.PrototypeId, wanted);
     }
 
     void handleBagChange()

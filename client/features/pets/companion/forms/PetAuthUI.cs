@@ -25,11 +25,7 @@ public sealed class PetAuthUI : PetPageBase
     protected override void OnWake()
     {
         btnAuth.OnClick(() => Feed(once));
-        btnAuthAuto.OnClick(() =>
-        {
-            Pointers.ActOnce();     // a second click would feed it through the next level, too
-            Feed(untilNextLevel);
-        });
+        btnAuthAuto.OnSingleClick(() => Feed(untilNextLevel));
         ListenWhileShown(NotificationNames.PET_REFRESH_RED_POINT, Refresh);     // follows every feeding
     }
 

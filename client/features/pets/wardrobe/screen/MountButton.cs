@@ -1,5 +1,3 @@
-using Engine.UI;
-
 /// <summary>The main screen's button that gets the player on and off his mount.</summary>
 public sealed class MountButton : Component
 {
@@ -9,14 +7,13 @@ public sealed class MountButton : Component
 
     protected override void OnStart()
     {
-        _btnMount.OnClick(OnMountButtonClicked);
+        _btnMount.OnSingleClick(OnMountButtonClicked);
         this.Follow(Refresh, NotificationNames.MOUNT_REFRESH_BUTTONICON, NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
     static void OnMountButtonClicked()
     {
         if (EntityManager.User is not { } user) return;
-        Pointers.ActOnce();     // a second click would take him off again
         if (MountModule.Instance.CurrentSelectId < 1) MessageTipsManager.ShowMessage(LangStringDefine.Mount_Not_Equip);
         else MountModule.SendMsgCGGetMountMsg(user.isMount ? MountModule.GetOff : MountModule.GetOn);
     }

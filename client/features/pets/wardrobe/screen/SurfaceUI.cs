@@ -36,7 +36,7 @@ public sealed class SurfaceUI : WindowUI
             tab.FollowRedPoint(kind);
             SurfaceManager.InitialPending(kind);
         }
-        _mountBtn.OnClick(OnMountButtonClick);
+        _mountBtn.OnSingleClick(OnMountButtonClick);
         this.Listen(MOUNT_REFRESH_DATA, EventRefreshMount);       // of fashions and wings too
         this.Listen(TRANSFORMERS_ITEM_REFRESH, EventTransformRefresh);
         this.Listen(TRANSFORMERS_REFRESH_STATE, EventTransformRefresh);     // after a broken line
@@ -73,7 +73,6 @@ public sealed class SurfaceUI : WindowUI
 
     static void OnMountButtonClick()
     {
-        Pointers.ActOnce();
         if (Manager.mountId > 0) Manager.PrivewMountBtnClick();
         else MessageTipsManager.ShowMessage(LangStringDefine.Mount_Not_Preview);
     }

@@ -18,7 +18,7 @@ public sealed class TransformButton : Component
 
     protected override void OnStart()
     {
-        btnFabaoSkill.OnClick(onBtnFabaoSkillClick);
+        btnFabaoSkill.OnSingleClick(onBtnFabaoSkillClick);
         this.Follow(Refresh, SYSTEM_OPEN_FUNCTION, PLAYER_ATTRIBUTE_SP_CHANGE, GUIDE_REFRESH_TRANSFORMERS);
         this.Listen(USER_BUILD_END, handleUserBuildEnd);
         this.Listen(TRANSFORMERS_REFRESH_STATE, handleTrasformersRefreshState);
@@ -34,7 +34,6 @@ public sealed class TransformButton : Component
 
     static void onBtnFabaoSkillClick()
     {
-        Pointers.ActOnce();     // a second click would only be told that he is transformed
         if (Guide.IsInGuideDungeon()) TransformersModule.SendMsgCGTransformers(Guide.transformId);
         else if (Module.IsTransformers) Module.Tip(LangStringDefine.Transform_ING, Module.CurrentSelectId);
         else if (TransformersModule.HasFullSp) TransformersModule.SendMsgCGTransformers(Module.CurrentSelectId);

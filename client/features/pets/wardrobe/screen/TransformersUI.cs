@@ -58,11 +58,9 @@ public sealed class TransformersUI : Component
             if (!unmet) CostRewardHelper.ApproachOfAchieving(surface.GetConstDatas());
         });
 
-        void OnClick(Node button, Action<ISurfaceUIable> act) => button.OnClick(() =>
+        void OnClick(Node button, Action<ISurfaceUIable> act) => button.OnSingleClick(() =>
         {
-            if (_commonDatas is null) return;
-            Pointers.ActOnce();     // the same request lays a transformation down again
-            act(_commonDatas);
+            if (_commonDatas is not null) act(_commonDatas);
         });
     }
 
