@@ -23,6 +23,7 @@ public sealed partial class UserEntity
         [Honor] = REFRESH_USER_MONEY,
         [TempleBrand] = REFRESH_USER_MONEY,
         [WargroupBattleCoin] = REFRESH_USER_MONEY,
+        [TeacherValue] = REFRESH_USER_MONEY,
         [HP] = PLAYER_ATTRIBUTE_HP_CHANGE,
         [MP] = PLAYER_ATTRIBUTE_MP_CHANGE,
         [SP] = PLAYER_ATTRIBUTE_SP_CHANGE,
@@ -85,7 +86,7 @@ public sealed partial class UserEntity
                 Tell(LangStringDefine.GetSkillExp, gain);
                 UserSkillManager.Instance.CheckRedPoint();
                 break;
-            case YuanBao or LockYuanBao or Gold or Coin or ArenaCoin or Honor or TempleBrand or WargroupBattleCoin:
+            case YuanBao or LockYuanBao or Gold or Coin or ArenaCoin or Honor or TempleBrand or WargroupBattleCoin or TeacherValue:
                 ShowMoneyChangeTips((EnumAttributeType)key, gain);
                 if (key == (int)Coin) UserSkillManager.Instance.CheckRedPoint();
                 break;

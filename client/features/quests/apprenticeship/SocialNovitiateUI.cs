@@ -26,6 +26,7 @@ public sealed class SocialNovitiateUI : Component
     {
         _btnExchange.OnClick(EventClickbtnExchange);
         this.Listen(NotificationNames.NOVITIATE_REFRESH_LIST, EventRefreshList);
+        this.Listen(NotificationNames.REFRESH_USER_MONEY, RefreshPlayerInfo);
     }
 
     protected override void OnEnabled() => EventRefreshList();
