@@ -41,16 +41,21 @@ public sealed partial class Apprenticeships : Feature
 
     (Player Master, Player Pupil) Sides(Player one, Player other) => IsMaster(one) ? (one, other) : (other, one);
 
-    /// <summary>Who has just ended a bond would look in vain: nobody may come to him yet.</summary>
-    void RequireNoWait(Player player) => Require(Of(player).WaitsUntil <= Clock.Now, Texts.Novitiate_CD_Teacher);
+    /// <summary>Who has no place for a partner, or has just ended a bond, would look in vain.</summary>
+    void RequireFree(Player player)
+    {
+        var own = Of(player);
+        Require(own.WaitsUntil <= Clock.Now, Texts.Novitiate_CD_Teacher);
+        if (IsMaster(player)) Require(own.Pupils.Count < Tables.Setting<int>(mostPupils), Texts.Novitiate_Full);
+        else Require(own is { Master: 0, HasGraduated: false }, Texts.Novitiate_HasMaster);
+    }
 
     [On]
     void SignUp(Player player, CGSignUp wish)
     {
-        RequireNoWait(player);
+        RequireFree(player);
         Require(player.Level >= Tables.Setting<int>(pupilLevel) && wish.Type == (IsMaster(player) ? asMaster : asPupil),
             Texts.Novitiate_Levels);
-        Require(IsMaster(player) || Of(player) is { Master: 0, HasGraduated: false }, Texts.Novitiate_HasMaster);
         Of(player).IsSignedUp = true;
         player.Send(new GCSignUpResult { Result = yes });
         player.Did(new SignedUp());
@@ -59,7 +64,7 @@ public sealed partial class Apprenticeships : Feature
     [On]
     void List(Player player, CGGetMasters wish)
     {
-        RequireNoWait(player);
+        RequireFree(player);
         var found = new GCGetMasters();
         foreach (var master in Candidates(player).Where(IsMaster).Take(mostListed)) found.AddInfos(Record(master));
         player.Send(found);
@@ -68,7 +73,7 @@ public sealed partial class Apprenticeships : Feature
     [On]
     void List(Player player, CGGetPupils wish)
     {
-        RequireNoWait(player);
+        RequireFree(player);
         var found = new GCGetPupils();
         foreach (var pupil in Candidates(player).Where(other => !IsMaster(other)).Take(mostListed)) found.AddInfos(Record(pupil));
         player.Send(found);
