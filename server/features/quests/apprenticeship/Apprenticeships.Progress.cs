@@ -80,6 +80,18 @@ public sealed partial class Apprenticeships
     void Graduate(Player master, Player pupil, bool byItself)
     {
         var bond = Of(pupil);
+        var reached = Tables.All<GoalRow>().Where(goal => IsReached(bond, goal)).ToList();
+        int completion = reached.Sum(goal => goal.Process);
+        var diploma = Tables.All<DiplomaRow>().LastOrDefault(row => row.Completion <= completion)?.Reward ?? Goods.None;
+        foreach (var player in (Player[])[master, pupil])
+        {
+            if (player.IsResident) continue;
+            player.Tip(Texts.Novitiate_Graduated, pupil.Name);
+            Get<Mail>().Send(player, graduationMail, [.. diploma, .. Unclaimed(pupil, byMaster: player == master)]);
+        }
+        bond.ClaimedByMaster.UnionWith(reached.Select(goal => goal.Id));        // his client still lists the graduate for a while
+        if (Hears(master)) TellProgress(master);
+
         Part(master, pupil);
         bond.HasGraduated = true;
         Of(master).Graduates++;
@@ -87,16 +99,7 @@ public sealed partial class Apprenticeships
         else if (!master.IsResident) Of(master).Untold.Add(pupil.Id);
         pupil.Send(new GCGraduateChoiceResult { Result = yes, Guid = ownKey });
         Push(pupil, master, isMaster: true, Change.Remove);
-
-        int completion = Tables.All<GoalRow>().Where(goal => IsReached(bond, goal)).Sum(goal => goal.Process);
-        var diploma = Tables.All<DiplomaRow>().LastOrDefault(row => row.Completion <= completion)?.Reward ?? Goods.None;
         master.Trade(get: Goods.Money(Stat.TeacherValue, Tables.Setting<int>(masterPoints) + completion));
-        foreach (var player in (Player[])[master, pupil])
-        {
-            if (player.IsResident) continue;
-            player.Tip(Texts.Novitiate_Graduated, pupil.Name);
-            Get<Mail>().Send(player, graduationMail, [.. diploma, .. Unclaimed(pupil, byMaster: player == master)]);
-        }
     }
 
     /// <summary>An end without a graduation. Who is away reads of it, and nobody loses what he has earned.</summary>

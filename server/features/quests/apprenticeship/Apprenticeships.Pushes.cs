@@ -39,9 +39,9 @@ public sealed partial class Apprenticeships
         if (MasterOf(player) is { } master) push.MasterInfo = Record(master, own.Since);
         foreach (var pupil in PupilsOf(player)) push.AddPupilInfos(Record(pupil, Of(pupil).Since));
         foreach (var pupil in Known(player, own.Untold)) push.AddPupilInfos(Record(pupil, Of(pupil).Since, graduatedByItself));
-        own.Untold.Clear();
         player.Send(push);
         TellProgress(player);
+        own.Untold.Clear();
     }
 
     /// <summary>Zeroes too: they overwrite what a client remembers of an earlier apprenticeship.</summary>
@@ -49,7 +49,8 @@ public sealed partial class Apprenticeships
     {
         var push = new GCLoginPushNovitiateAchive();
         if (Of(player).Master != 0) Add(ownKey, Of(player), Of(player).Claimed);
-        foreach (var pupil in PupilsOf(player)) Add(pupil.Id, Of(pupil), Of(pupil).ClaimedByMaster);
+        foreach (var pupil in Known(player, [.. Of(player).Pupils, .. Of(player).Untold]))
+            Add(pupil.Id, Of(pupil), Of(pupil).ClaimedByMaster);
         player.Send(push);
 
         void Add(long key, Apprenticeship bond, HashSet<int> claimed)

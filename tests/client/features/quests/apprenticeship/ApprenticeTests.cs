@@ -37,6 +37,9 @@ public class ApprenticeTests
         game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI).Close();
         Assert.NotEmpty(FriendRecommendManager.Instance.GetDatasNovitiate());
         game.EnrolWithCandidate();
+        game.AskMaster(FindMaster);
+        Assert.True(TestGame.Reads("Nobody has two masters"));
+        Assert.False(IsOpen(EnumUIType.Panel_FriendRecommendUI));
 
         Raise(game, 15);
         game.Pass(15);
@@ -67,9 +70,16 @@ public class ApprenticeTests
             game.Frames(5);
         }
         game.Until(() => Partners is [{ Status: NovitiateModule.GraduatedByItself, Level: 30 }]);
-        game.Click(game.OpenApprentices(), $"{firstPlace}/objectInfo/btnOK");
+        var page = game.OpenApprentices();
+        game.Click(page, firstPlace);
+        Assert.True(Module.ContainReward(Partners[0].PlayerID, 1), "A letter has brought it, so it can't be claimed.");
+        game.Click(page, $"{firstPlace}/objectInfo/btnOK");
         Assert.Equal((0, 1), (Partners.Count, Module.DiscipleCount));
-        Assert.True(game.Me.Kept<Purse>()[Stat.TeacherValue] > 0);
+
+        long renown = game.Me.Kept<Purse>()[Stat.TeacherValue];
+        game.Click(page, "nodeLeft/btnExchange");
+        game.Click(game.Shown<ShopUI>(EnumUIType.ShopUI), "Detail/btnBuy");
+        game.Until(() => game.Me.Kept<Purse>()[Stat.TeacherValue] < renown);
     }
 
     [Fact]
