@@ -108,11 +108,11 @@ public sealed partial class TeamModule
             SendFollowCaptain();
         }
         else if (IsInDungeon && CaptainEntity is null)
-            Question.Ask(LangStringDefine.Team_BeCallFollowInDungeon, SendFollowCaptain);
+            AskForOthers(LangStringDefine.GetString(LangStringDefine.Team_BeCallFollowInDungeon), SendFollowCaptain);
         else
         {
             string captain = NameOf(GetTeamMemberInfo(push.CaptainId));
-            Question.Ask(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvitedYouFollow, captain), SendFollowCaptain);
+            AskForOthers(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvitedYouFollow, captain), SendFollowCaptain);
         }
     }
 

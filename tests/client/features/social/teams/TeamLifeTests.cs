@@ -191,6 +191,19 @@ public sealed class TeamLifeTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_leaves_him_the_question_that_he_is_just_answering()
+    {
+        bool answered = false;
+        Question.Ask("Sell it?", () => answered = true);
+        game.Pass(.5);
+        using var mo = InvitationFromAnotherLine();
+        game.Answer(ok: true);
+        Assert.Equal((true, false), (answered, Mine.IsInTeam));
+        game.Answer(ok: true);
+        game.Within(5, () => Mine.IsInTeam);
+    }
+
+    [Fact]
     public void Who_joins_a_team_on_another_line_changes_over_to_its_captains()
     {
         using var mo = InvitationFromAnotherLine();
