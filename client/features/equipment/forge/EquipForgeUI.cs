@@ -58,7 +58,7 @@ public sealed class EquipForgeUI : ShownPage
     {
         currentSelectLevel = level;
         var offered = EquipForgePrototype.All.FindAll(recipe => recipe.Level == level && recipe.IsOpen);
-        var first = preselected ?? offered.FirstOrDefault();
+        var first = preselected ?? EquipForgePrototype.FirstFor(offered);
         preselected = null;
         sv.Show(offered, forgeItem_Click);
         sv.Select(first is null ? -1 : offered.IndexOf(first));
