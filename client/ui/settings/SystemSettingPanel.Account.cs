@@ -47,6 +47,7 @@ public sealed partial class SystemSettingPanel
     static void ButtonOnClick_BreakAwayBlock()
     {
         Screens.CloseMutexUI(EnumUIType.theSettingUI);
+        UserActionListener.ListenInitiativeMove();       // who is stuck may still be running on the spot
         var leave = new ActionQueue();
         leave.QueueAction(static () => NetManager.Instance.Send(new CGRebornThere { Type = stuck }));
         SmallProgressManager.Instance.ShowSmallProgress(

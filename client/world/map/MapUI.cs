@@ -69,6 +69,7 @@ public sealed class MapUI : WindowUI
         if (Login.LineInfoList.FirstOrDefault(line => line.LineName == name)?.sceneInfo is not { } wanted) return;
         if (wanted.OnlineMax - wanted.Online > placesKeptFree)
         {
+            UserActionListener.ListenInitiativeMove();       // a walk would break it off
             Login.SendChangeSceneProcess(wanted.ServerKey);
             return;
         }

@@ -147,9 +147,10 @@ public class TravelTests
     }
 
     [Fact]
-    public void Another_line_comes_with_a_ripple_and_no_loading_screen()
+    public void Another_line_comes_with_a_ripple_and_no_loading_screen_also_to_who_is_led_somewhere()
     {
         using var game = TestGame.InWorld();
+        MapTransferManager.TransferMapNone(new(75, 0, 120), null, 0);
         MapManager.OpenWorldMapUI();
         var map = game.Shown<MapUI>(EnumUIType.Panel_MapUI);
         game.Click(map, "linePopupList");
@@ -167,6 +168,7 @@ public class TravelTests
     {
         using var game = TestGame.InWorld();
         game.GoTo(oasis, 137, 86);
+        MapTransferManager.TransferMapNone(new(137, 0, 140), null, 0);
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theSettingUI);
         game.Click(game.Shown<SettingUI>(EnumUIType.theSettingUI), "Button_BreakAwayBlock");
         game.Until(() => Camera.Main!.Ripple != default, seconds: .1f);
