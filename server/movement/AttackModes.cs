@@ -1,5 +1,8 @@
 namespace Server;
 
+/// <summary>A player has chosen another attack mode.</summary>
+sealed record ChoseAttackMode(int Mode) : Deed;
+
 /// <summary>Keeps whom each player may attack, and the camp that follows from it.</summary>
 sealed class AttackModes : Feature
 {
@@ -51,6 +54,7 @@ sealed class AttackModes : Feature
         Require(player.Sheet[Stat.FightState] == 0, Texts.AttackMode_InFight_NotChange);
         (kept.Mode, kept.NextChange) = (wanted.Id, Clock.In(wanted.CoolTime));
         player.Send(new GCChangeAttackState { Result = 1, State = wanted.Id });
+        player.Did(new ChoseAttackMode(wanted.Id));
     }
 
     /// <summary>Who leaves an identity leaves its mode too.</summary>

@@ -24,7 +24,7 @@ public sealed partial class PlayerModule
 
         void LeaveCaravan()
         {
-            if (TeamModule.Current is { TeamMemberCount: > 0 } team) team.SendLeave();
+            if (TeamModule.Current is { TeamMemberCount: > 0 } team) team.SendLeaveTeam();      // he has been asked
             SendMsgCGChangeAttackState(mode);
         }
     }

@@ -96,11 +96,11 @@ sealed partial class Caravans : Feature
         if (!owner.IsResident && owner.Kept<Bag>().Count(Terms.Tally) == 0 && owner.CanCarry(tally)) owner.Trade(get: tally);
     }
 
-    /// <summary>Who turns raider gives the goods back.</summary>
+    /// <summary>Who is no merchant any more gives the goods back.</summary>
     [On]
     void Turn(Player player, RoseInIdentity deed)
     {
-        if (!Camps.IsRaider(player) || !player.Kept<Cargo>().IsLoaded()) return;
+        if (player.Kept<Identity>().Camp == Camps.Merchant || !player.Kept<Cargo>().IsLoaded()) return;
         Unload(player);
         foreach (var mate in Mates(player)) TellEnd(mate);
     }

@@ -54,7 +54,19 @@ sealed class Robberies : Feature
     [On]
     static void Turn(Player player, RoseInIdentity deed)
     {
-        if (Camps.IsRaider(player) || player.Kept<RaidersSack>().Bales is []) return;
+        if (!Camps.IsRaider(player)) Drop(player);
+    }
+
+    /// <summary>So does who gives up raiding for a while; his client has told him so.</summary>
+    [On]
+    static void Rest(Player player, ChoseAttackMode deed)
+    {
+        if (deed.Mode != Camps.Raider) Drop(player);
+    }
+
+    static void Drop(Player player)
+    {
+        if (player.Kept<RaidersSack>().Bales is []) return;
         player.Kept<RaidersSack>().Bales = [];
         player.Send(new GCRunBusinessEnd { Result = yes });
     }

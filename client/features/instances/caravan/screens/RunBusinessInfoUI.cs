@@ -30,7 +30,7 @@ public sealed class RunBusinessInfoUI : RunBusinessSheetUI
 
     void EventClickbtnExit() => Question.Ask(LangStringDefine.RunBusiness_AskLeave, () =>
     {
-        TeamModule.Instance.SendLeave();
+        TeamModule.Instance.SendLeaveTeam();
         Close();
     });
 }

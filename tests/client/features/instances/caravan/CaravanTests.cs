@@ -337,6 +337,37 @@ public class CaravanTests
         Assert.Equal((EnumRunBusinessState.None, false), (Run.RunState, Run.IsOpenSimpleUI));
     }
 
+    [Theory]
+    [InlineData(EnumIdentityType.BusinessMan)]
+    [InlineData(EnumIdentityType.Robber)]
+    public void Who_changes_to_peace_is_asked_once_and_leaves_his_goods_behind(EnumIdentityType identity)
+    {
+        using var game = TestGame.InWorld(level: 50, residents: true);
+        if (identity == EnumIdentityType.Robber) game.Rob();
+        else
+        {
+            game.Become(identity);
+            game.LoadCart(together: false);
+        }
+        game.Await(() => EntityManager.User is { IsEnterFight: false } && ModuleHelper.playerModule!.ChangePkModelTime < Engine.Clock.UtcNow);
+        game.CloseWindows();
+        PlayerModule.SendChangeAttackState(mode: 1);
+        game.Answer(ok: true);
+        game.Pass(1);
+        Assert.Null(game.Box);
+        Assert.Equal((EnumRunBusinessState.None, false), (Run.RunState, Run.IsOpenSimpleUI));
+    }
+
+    [Fact]
+    public void A_merchant_who_becomes_a_guard_gives_his_goods_back()
+    {
+        using var game = Merchant();
+        game.LoadCart(together: false);
+        IdentityModule.SendSelectIdentity((int)EnumIdentityType.ArmedEscort);
+        game.Pass(1);
+        Assert.Equal((EnumRunBusinessState.None, false), (Run.RunState, game.Me.Kept<Cargo>().IsLoaded()));
+    }
+
     [Fact]
     public void A_captain_who_steps_aside_takes_up_following_again_and_one_who_leaves_his_team_is_rid_of_the_cart()
     {
@@ -350,7 +381,7 @@ public class CaravanTests
 
         game.Click(Corner(game), "btnCommodityList");
         game.Click(game.Shown<RunBusinessInfoUI>(EnumUIType.Panel_RunBusinessInfoUI), "btnExit");
-        while (game.Box is not null) game.Answer(ok: true);
+        game.Answer(ok: true);
         game.Await(() => Run.RunState == EnumRunBusinessState.None, seconds: 3);
         Assert.Empty(EntityManager.Instance.GetEntityForType(EnumBID.Car));
         game.AssertPlayable();
