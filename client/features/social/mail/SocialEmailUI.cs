@@ -62,7 +62,9 @@ public sealed class SocialEmailUI : Component
 
     void ClaimAll()
     {
-        if (_listMails is not []) MailModule.SendMsgCGGetMailAccessory(MailModule.NoId, MailModule.All);
+        if (_listMails is []) return;
+        Pointers.ActOnce();     // a second click would be told that nothing is left
+        MailModule.SendMsgCGGetMailAccessory(MailModule.NoId, MailModule.All);
     }
 
     void DeleteAll()

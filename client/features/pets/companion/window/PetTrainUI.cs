@@ -49,6 +49,7 @@ public sealed class PetTrainUI : PetPageBase
         if (Manager.IsTrainFull()) MessageTipsManager.ShowMessage(LangStringDefine.PetTrainFull);
         else if (Manager.CheckWashTime())
         {
+            Pointers.ActOnce();     // a second click would only be told to wait
             Manager.LastWashTime = Clock.Time;
             NetManager.Instance.Send(times == manyTimes ? new CGPetTrainMore() : new CGPetTrainMsg());
         }

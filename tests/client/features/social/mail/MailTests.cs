@@ -73,6 +73,17 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void A_double_click_on_Claim_all_is_not_told_that_nothing_is_left()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.Pass(1);
+        SocialUI.Open(EnumSystemOpen.Social_Mail);
+        game.DoubleClick(game.Shown<SocialUI>(EnumUIType.Panel_SocialUI), "EasyGetReward_Button");
+        Assert.DoesNotContain(game.Me.Kept<Mailbox>().Pieces, static letter => letter.HoldsGoods());
+        Assert.False(TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Mail_NothingToClaim)));
+    }
+
+    [Fact]
     public void A_cut_line_leaves_the_reader_at_his_letter()
     {
         using var game = TestGame.InWorld();
