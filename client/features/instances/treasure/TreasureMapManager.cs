@@ -72,7 +72,12 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
         LogCtrl.Debug("使用了一张藏宝图，自动开始查找下一张藏宝图 。 ");
         long pid = next.pid;        // the bag may be arranged meanwhile
         var goOn = new ActionQueue();
-        goOn.QueueAction(() => TryUseTreasureMap(ModuleHelper.packageModule?.GetPackItemByPid(pid)));
+        goOn.QueueAction(() =>
+        {
+            // Who has opened a window meanwhile isn't led out of it; he is offered the map again when he has closed it.
+            if (Screens.HasMutexUI) RightMoment.Await(static () => !Screens.HasMutexUI, AutoUseNextTreasureMap);
+            else TryUseTreasureMap(ModuleHelper.packageModule?.GetPackItemByPid(pid));
+        });
         SmallProgressManager.Instance.ShowSmallProgress(SystemPrototype.GetIntConfig(EnumSystemIntParam.TreasureUseTime),
             new SmallProgressTreasure { PackItem = next }, goOn, null, EnumUIType.Panel_AutoUseItemTipsUI, hideAll: false, isReplace: true);
     }

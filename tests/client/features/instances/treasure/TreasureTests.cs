@@ -105,6 +105,20 @@ public class TreasureTests() : BagGame(level: 40)
         Assert.Equal(1, Count(oldMap));
     }
 
+    [Fact]
+    public void Who_opens_a_window_during_the_count_down_is_led_on_only_after_closing_it()
+    {
+        Give($"{oldMap},1");
+        TreasureMapManager.Instance.DropItem();
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.Pass(20);
+        Assert.True(IsOpen(EnumUIType.ShopUI));
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        game.Pass(1);
+        Assert.True(IsOpen(EnumUIType.Panel_AutoUseItemTipsUI));
+        PassUntil(() => Count(oldMap) == 0);
+    }
+
     /// <summary>Walks take longer than a test usually waits.</summary>
     void PassUntil(Func<bool> condition)
     {
