@@ -6,6 +6,9 @@ public sealed class Contacts
     /// <summary>With how close they are.</summary>
     public Dictionary<long, int> Friends = [];
 
+    /// <summary>How close those were who no longer are friends. Who befriends them again goes on from there.</summary>
+    public Dictionary<long, int> FormerFriends = [];
+
     /// <summary>With how often each has killed him.</summary>
     public Dictionary<long, int> Enemies = [];
 

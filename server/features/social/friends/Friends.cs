@@ -30,7 +30,7 @@ public sealed partial class Friends : Feature
         Require(!mine.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
         Require(mine.Friends.Count < MostListed, Texts.Friend_Not_More);
         Require(!his.RefusesFriends && !his.Blocked.Contains(player.Id) && his.Friends.Count < MostListed, Texts.Friend_Refuses);
-        mine.Friends[other.Id] = his.Friends[player.Id] = 0;
+        mine.Friends[other.Id] = his.Friends[player.Id] = mine.FormerFriends.GetValueOrDefault(other.Id);
         PushFriends(player, Change.Add, [other.Id]);
         PushFriends(other, Change.Add, [player.Id]);
         player.Send(new GCAddFriendResult());
@@ -113,11 +113,15 @@ public sealed partial class Friends : Feature
 
     void Part(Player player, long friend)
     {
-        player.Kept<Contacts>().Friends.Remove(friend);
+        Remove(player, friend);
+        if (Known(player, friend) is { } other) Remove(other, player.Id);
+    }
+
+    void Remove(Player player, long friend)
+    {
+        var contacts = player.Kept<Contacts>();
+        if (contacts.Friends.Remove(friend, out int closeness)) contacts.FormerFriends[friend] = closeness;
         PushFriends(player, Change.Remove, [friend]);
-        if (Known(player, friend) is not { } other) return;
-        other.Kept<Contacts>().Friends.Remove(player.Id);
-        PushFriends(other, Change.Remove, [player.Id]);
     }
 
     void PutOnTop(Player player, Player partner)

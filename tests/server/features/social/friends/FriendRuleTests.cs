@@ -57,6 +57,16 @@ public sealed class FriendRuleTests : IDisposable
     }
 
     [Fact]
+    public void Friends_who_part_and_make_up_are_as_close_as_before()
+    {
+        lin.Hear(new CGAddFriend { PlayerID = mei.Id });
+        test.Do(lin, her => her.Server.Features.Get<Friends>().BringCloser(her, test[mei], by: 70));
+        lin.Hear(new CGDelFriend { Guid = mei.Id });
+        mei.Hear(new CGAddFriend { PlayerID = lin.Id });
+        Assert.All([lin, mei], client => Assert.Equal(70, Assert.Single(FriendsOf(client)).Friendly));
+    }
+
+    [Fact]
     public void A_killer_becomes_an_enemy_and_is_hated_more_each_time()
     {
         for (int kills = 1; kills <= 2; kills++)
