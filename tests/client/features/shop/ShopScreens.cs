@@ -9,7 +9,7 @@ public sealed class ShopScreens : Samples
     public override IEnumerable<Sample> All =>
     [
         new(EnumUIType.ShopUI, Mall),
-        new Sample(EnumUIType.ShopUI, Mall, 3, -1, -1, -1, 2102) with { Name = "Gear" },
+        new Sample(EnumUIType.ShopUI, Mall, 3, -1, -1, -1, 1102) with { Name = "Gear" },
         new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultChargeId) with { Name = "Recharge" },
         new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultVipId) with { Name = "Vip" },
         new Sample(EnumUIType.ShopUI, Mall, ShopUI.defaultVipId) { Name = "Vip-ahead" }.After("btnNext"),
