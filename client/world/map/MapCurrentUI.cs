@@ -35,17 +35,19 @@ public sealed partial class MapCurrentUI : Component
         return new((inMarks.X / _texWidth + .5f) * width, (inMarks.Y / _texHeight + .5f) * depth);
     }
 
-    /// <summary>Walks to the point under the pointer, or as near to it as one can stand.</summary>
-    public void EventClickTexture()
+    public void EventClickTexture() => WalkTo(Pointers.Position);
+
+    /// <summary>Walks to the place at a point of the interface, or as near to it as one can stand.</summary>
+    public void WalkTo(Vector3 point)
     {
         if (_rate == 0 || EntityManager.User is not { } user) return;
-        var clicked = GetPosition(Pointers.Position);
+        var wanted = GetPosition(point);
         // Free ground also lies behind walls and on top of cliffs.
         var areas = new Areas(SimpleWorld.Instance.GetSolidList());
-        var point = areas.NearestWithAWay(user.position, new(clicked.X, 0, clicked.Y), searchCells);
-        if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, point, searchCells))
+        var place = areas.NearestWithAWay(user.position, new(wanted.X, 0, wanted.Y), searchCells);
+        if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, place, searchCells))
             MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, goal, null, MapTransferManager.Near);
-        else LogCtrl.Debug("Position inaccessible.  Pos " + point);
+        else LogCtrl.Debug("Position inaccessible.  Pos " + place);
     }
 
     protected override void OnStart()

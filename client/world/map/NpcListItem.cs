@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>A name on the map's picture. A click walks the player to that NPC and selects it, or just to that place.</summary>
+/// <summary>A name on the map's picture. A click walks the player to that NPC and selects it, or through the portal there.</summary>
 public sealed class NpcListItem : Component
 {
     NpcListPrototype data = null!;
@@ -25,7 +25,7 @@ public sealed class NpcListItem : Component
 
     void EventClickbtn()
     {
-        if (data.NpcId == 0) mapCurrentUI.EventClickTexture();
+        if (data.NpcId == 0) mapCurrentUI.WalkTo(Node.Position);      // the name's ends lie many metres beside it
         else WalkTo(data.NpcId);
     }
 

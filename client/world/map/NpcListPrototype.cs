@@ -4,7 +4,7 @@ public sealed class NpcListPrototype : BasePrototype
     /// <summary>The picture that it stands on.</summary>
     public string MapPic { get; private set; } = "";
 
-    /// <summary>Whom a click walks to; 0 walks to the clicked point.</summary>
+    /// <summary>Whom a click walks to; 0 walks to the label's place.</summary>
     [Row<NPCPrototype>] public int NpcId { get; private set; }
 
     public string name1 { get; private set; } = "";

@@ -48,10 +48,10 @@ public class MapWindowTests
     }
 
     [Fact]
-    public void A_portals_label_walks_him_through_it_and_the_tip_stays_behind()
+    public void A_portals_label_walks_him_through_it_wherever_he_clicks_the_name_and_the_tip_stays_behind()
     {
         using var game = TestGame.InWorld();
-        game.Click(OpenMap(game), "100110");
+        game.ClickAt(OpenMap(game).Part("100110").ToWorld(new(-35, 0, 0)));
         game.Pass(seconds: 20);
         game.ArriveIn(1002);
         Assert.False(TipShows);
