@@ -113,7 +113,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     {
         if (GetMissionInfo(missionId) is not { } quest) return;
         curCompleteMissionId = missionId;
-        quest.OnStop();
+        if (IsRunning(quest)) quest.OnStop();       // what he does by himself goes on
         quest.OnEnd();
         if (quest.table_Mission.ifAutotask == 1) StopAllMissionLogic(isPause: false);
         dic_Mission.Remove(missionId);

@@ -169,6 +169,19 @@ public class QuestTests
     }
 
     [Fact]
+    public void A_hunt_that_ends_beside_the_way_leaves_the_players_own_auto_battle_on()
+    {
+        const int unrest = 312;
+        using var game = Start(level: 25);
+        game.GoTo(1003, 56, 89);
+        game.Give(unrest);
+        Missions.StopAllMissionLogic(isPause: false);
+        HangUpManager.Instance.SetState(true);
+        game.PlayUntil(() => Missions.GetMissionInfo(unrest) is null, seconds: 60);
+        Assert.True(HangUpManager.Instance.IsHangUp);
+    }
+
+    [Fact]
     public void Who_visits_his_groups_land_while_he_gathers_for_a_quest_is_not_called_back()
     {
         using var game = Start(level: 30);
