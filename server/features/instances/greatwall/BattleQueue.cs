@@ -32,13 +32,13 @@ sealed class BattleQueue : Feature
     void Answer(Player player, CGEnterGreatWallResponse answer)
     {
         Require(answer.RoomId != 0 && player.Note<Turn>().Room == answer.RoomId, Refusal.Silent);
-        if (answer.Agree != accepts || !IsFree(player))
+        if (answer.Agree != accepts) Decline(player);
+        else if (!IsFree(player)) Lapse(player);
+        else
         {
-            Decline(player);
-            return;
+            Leave(player);
+            Get<Battlefields>().Admit(player, answer.RoomId);
         }
-        Leave(player);
-        Get<Battlefields>().Admit(player, answer.RoomId);
     }
 
     /// <summary>An enrolment holds for the battles of that time; who comes back later starts anew.</summary>
@@ -76,12 +76,19 @@ sealed class BattleQueue : Feature
         else if (!IsFree(player)) Expect(player, Clock.After(secondsInQueue, () => Offer(player)));
         else
         {
-            Expect(player, Clock.After(Tables.Setting<double>(secondsToAnswer) + secondsOfGrace, () => Decline(player)), ++lastRoom);
+            Expect(player, Clock.After(Tables.Setting<double>(secondsToAnswer) + secondsOfGrace, () => Lapse(player)), ++lastRoom);
             player.Send(new GCEnterGreatWallRequest { RoomId = lastRoom });
         }
     }
 
     static bool IsFree(Player player) => player is { IsPresent: true, Place.IsCopy: false };
+
+    /// <summary>Who is dead or in another instance waits on: from there he couldn't enrol again.</summary>
+    void Lapse(Player player)
+    {
+        if (IsFree(player)) Decline(player);
+        else Wait(player, isLogin: true);
+    }
 
     static void Decline(Player player)
     {

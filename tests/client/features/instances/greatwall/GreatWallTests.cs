@@ -194,6 +194,23 @@ public class GreatWallTests
     }
 
     [Fact]
+    public void Who_is_in_the_ring_when_the_wall_calls_keeps_his_place_in_the_queue()
+    {
+        using var game = TestGame.InWorld(level: 60, residents: true);
+        game.Enrol();
+        ArenaModule.SendCGArenaMatch();
+        game.PlayUntil(() => game.Box?.Contains("opponent") == true);
+        game.Answer(ok: true);      // it has taken the place of the wall's question
+        game.PlayUntil(() => game.Me.Place!.IsCopy);
+        game.Pass(45);
+        Assert.Null(game.Box);
+        ArenaModule.SendCGLeaveArena();
+        game.PlayUntil(() => game.Box is not null);
+        game.Answer(ok: true);
+        game.ArriveIn(Soldiering.Wall);
+    }
+
+    [Fact]
     public void Quitting_from_the_score_list_asks_first_and_pays_nothing()
     {
         using var game = TestGame.InWorld(level: 40);
