@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Engine.UI;
 
 namespace Tests.Whole;
 
 /// <summary>A round through all that the main screen's buttons open.</summary>
-public static class EveryWindow
+public static partial class EveryWindow
 {
     /// <param name="shown">Called with the name of each window and page while it is open.</param>
     /// <param name="shownAgain">If given, each is then closed, opened once more, and this called.</param>
@@ -53,4 +54,10 @@ public static class EveryWindow
 
         static List<Toggle> Tabs() => [.. UIRoot.Current!.Node.GetAllBelow<TabPages>().SelectMany(static pages => pages.Tabs)];
     }
+
+    /// <summary>What a label says but for its times, which pass by themselves.</summary>
+    public static string LastingText(this Label label) => Times().Replace(label.Text, "");
+
+    [GeneratedRegex(@"\d+(:\d+)+|\d+ ?(d|h|min|m|s)(?![a-z])")]
+    private static partial Regex Times();
 }

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Engine;
 using Engine.UI;
 using Server;
@@ -6,7 +5,7 @@ using Server;
 namespace Tests.Whole;
 
 /// <summary>Nothing of one character shows for the next.</summary>
-public partial class NextCharacterTests
+public class NextCharacterTests
 {
     const string Rich = "Shen Wansan";
 
@@ -94,14 +93,11 @@ public partial class NextCharacterTests
 
         void Read(string name, Node window)
         {
-            shown.UnionWith(window.GetAllBelow<Label>().Select(label => $"{name}: {label.Name} {Clocks().Replace(label.Text, "")}"));
+            shown.UnionWith(window.GetAllBelow<Label>().Select(label => $"{name}: {label.Name} {label.LastingText()}"));
             shown.UnionWith(window.GetAllBelow<Sprite>()
                 .Select(sprite => $"{name}: {sprite.Node.Parent?.Name}/{sprite.Name} {sprite.SpriteName}"));
         }
     }
 
     static bool IsOneOf(Type[] kinds, object thing) => Array.Exists(kinds, kind => kind.IsInstanceOfType(thing));
-
-    [GeneratedRegex(@"\d+(:\d+)+|\d+ ?(d|h|min|m|s)(?![a-z])")]
-    private static partial Regex Clocks();
 }

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Engine;
 using Engine.UI;
 using Server;
@@ -6,7 +5,7 @@ using Server;
 namespace Tests.Whole;
 
 /// <summary>A window that stays open while things change shows what it would show if it were opened now.</summary>
-public sealed partial class OpenWindowTests
+public sealed class OpenWindowTests
 {
     static readonly Stat[] money = [Stat.Coin, Stat.Gold, Stat.YuanBao, Stat.LockYuanBao, Stat.SkillExp];
 
@@ -77,9 +76,6 @@ public sealed partial class OpenWindowTests
     [
         .. UIControlCenter.UIParent.Children.Where(static window => !Array.Exists(passing, kind => window.Components.Any(kind.IsInstanceOfType)))
             .SelectMany(static window => window.GetAllBelow<Label>()).Where(static label => label.Node.ActiveInTree)
-            .Select(static label => $"{label.Node.Parent?.Name}/{label.Name} {Clocks().Replace(label.Text, "")}"),
+            .Select(static label => $"{label.Node.Parent?.Name}/{label.Name} {label.LastingText()}"),
     ];
-
-    [GeneratedRegex(@"\d+(:\d+)+|\d+ ?(d|h|min|m|s)(?![a-z])")]
-    private static partial Regex Clocks();
 }
