@@ -209,6 +209,22 @@ public class QuestTests
         game.ReadOnUntil(() => Missions.GetMissionInfo(quest) is null);
     }
 
+    [Theory]
+    [InlineData(liquorice, EnumUIType.ProgressCollectUI)]
+    [InlineData(villageLamp, EnumUIType.AutoFindPathTipPanel)]
+    public void A_run_leaves_the_player_the_window_that_he_has_opened_and_goes_on_when_he_closes_it(int quest, EnumUIType meanwhile)
+    {
+        using var game = Start(level: 20);
+        game.Give(quest);
+        game.ClickTracker();
+        game.ReadOnUntil(() => SceneParamManager.Instance.SceneId != GuideGame.City && IsOpen(meanwhile));
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.Pass(seconds: 15);
+        Assert.True(IsOpen(EnumUIType.ShopUI));
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(quest) is null);
+    }
+
     [Fact]
     public void A_rider_dismounts_to_gather_and_the_run_goes_on()
     {
