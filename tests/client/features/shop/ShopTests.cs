@@ -247,6 +247,23 @@ public class ShopTests
         Assert.False(SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.NoviceGiftUI));
     }
 
+    [Fact]
+    public void What_is_paid_for_is_worth_the_jade_that_its_page_names()
+    {
+        using var game = TestGame.InWorld();
+        var tables = PrototypeManager.Instance;
+        var prices = new Dictionary<EnumAttributeType, double>
+            { [EnumAttributeType.YuanBao] = 1, [EnumAttributeType.LockYuanBao] = 1, [EnumAttributeType.Coin] = 0.001 };
+        double WorthOf(GameReward gift) => gift.Count * tables.GetTableList<ShopPrototype>()
+            .Where(goods => goods.Sid == gift.ID && prices.ContainsKey(goods.MoneyType))
+            .Select(goods => goods.Price * prices[goods.MoneyType]).DefaultIfEmpty().Min();
+
+        WelcomeOfferPrototype[] offers = [.. tables.GetTableList<FirstChargePrototype>(), .. tables.GetTableList<MustBagPrototype>()];
+        var said = offers.Select(row => (int.Parse(row.RewardMoney), row.UserRewards))
+            .Concat(tables.GetTableList<DailyGiftPrototype>().Select(row => (row.Message, new List<GameReward> { row.GetReward()! })));
+        Assert.All(said, offer => Assert.InRange(offer.Item2.Sum(WorthOf), 0.95 * offer.Item1, 1.05 * offer.Item1));
+    }
+
     [Theory]
     [InlineData("1,1100,2100")]
     [InlineData("2,1")]

@@ -166,7 +166,7 @@ public class WelfareTests
         game.Agree();
         game.Agree();
         game.Until(() => page.Part("Grid/0/yigoumaiLabel").Active && !HasRedPoint(DayGift));
-        Assert.Equal(chests + 1, game.OnServer(me => me.Kept<Bag>().Count(chest)));
+        Assert.Equal(chests + 3, game.OnServer(me => me.Kept<Bag>().Count(chest)));
         game.Skip(day);
         game.Until(() => page.Part("Grid/0/buyBtn").Active && page.Part("receiveBtn").Active);
     }
