@@ -54,6 +54,7 @@ public sealed class ShopUI : WindowUI
         }
         checkRedPoint();
         jumpToShop();
+        if (goodsPage.Active && targets.Count == 0 && ItemPrototype.Of(targetSid) is { } missed) TellMissing(missed);
     }
 
     public override void OnLoad()
@@ -70,6 +71,14 @@ public sealed class ShopUI : WindowUI
     bool IsInWantedGroups(ShopPrototype row) =>
         (defaultSelectFatherId < 0 || row.GroupFather == defaultSelectFatherId)
         && (defaultSelectSonId < 0 || row.GroupSon == defaultSelectSonId);
+
+    /// <summary>His next click isn't meant for whatever stands first, so nothing is chosen.</summary>
+    void TellMissing(ItemPrototype item)
+    {
+        sellItemList.Select(none);
+        (detail.Node.Active, defaultSelectId) = (false, none);
+        MessageTipsManager.ShowMessage(LangStringDefine.ShopNotForYouYet, item.ColouredName());
+    }
 
     void RefreshGoods()
     {
@@ -169,7 +178,7 @@ public sealed class ShopUI : WindowUI
     void sellItem_Click(ShopPrototype row)
     {
         if (row.PrototypeId == defaultSelectId) return;
-        defaultSelectId = row.PrototypeId;
+        (detail.Node.Active, defaultSelectId) = (true, row.PrototypeId);
         detail.showSelectCell(row, isInitParam: true);
     }
 }

@@ -47,6 +47,18 @@ public class ShopLinkTests
     }
 
     [Fact]
+    public void Who_looks_for_goods_of_a_higher_level_is_told_so_and_buys_nothing_else_by_a_quick_click()
+    {
+        const int largeSalve = 11003;
+        using var game = TestGame.InWorld(level: 30);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, ShopScreens.Mall, 3, -1, -1, -1, largeSalve);
+        game.Until(() => TestGame.Reads("isn't for sale to you yet"));
+        Assert.False(shop.Shows("Detail"));
+        game.Use(shop, "List/View/Cells/0");
+        Assert.True(shop.Shows("Detail/btnBuy"));
+    }
+
+    [Fact]
     public void Who_lacks_tokens_for_the_next_honour_buys_them_and_rises()
     {
         const int token = 30001;
