@@ -76,6 +76,7 @@ public class FirstDaysTests
         {
             var screen = (EnumUIType)PrototypeManager.Instance.GetPrototype<SystemOpenLimitPrototype>(function)!.enumUIType;
             ItemHelper.JumpToOrigin(function, 0);
+            if (screen == EnumUIType.IdentityPanel) screen = EnumUIType.GetIdentityPanel;       // he has chosen none yet
             game.Shown<BaseUI>(screen);
             UIControlCenter.UIManager.CloseMutexUI(screen);
             game.Pass(.5);
