@@ -39,7 +39,7 @@ public sealed class SocialEmailUI : Component
     {
         claim.OnClick(() => MailModule.SendMsgCGGetMailAccessory(shown!.Key, MailModule.One));
         delete.OnClick(() => Delete(shown!));
-        claimAll.OnClick(ClaimAll);
+        claimAll.OnSingleClick(ClaimAll);
         deleteAll.OnClick(DeleteAll);
         this.Listen(NotificationNames.MAIL_REFRESH, OnMailChanged);
         this.Listen(NotificationNames.MAIL_SELECT, notification => Select(notification.Content as MailInformation));
@@ -62,9 +62,7 @@ public sealed class SocialEmailUI : Component
 
     void ClaimAll()
     {
-        if (_listMails is []) return;
-        Pointers.ActOnce();     // a second click would be told that nothing is left
-        MailModule.SendMsgCGGetMailAccessory(MailModule.NoId, MailModule.All);
+        if (_listMails is not []) MailModule.SendMsgCGGetMailAccessory(MailModule.NoId, MailModule.All);
     }
 
     void DeleteAll()

@@ -28,8 +28,8 @@ public sealed class PetTrainUI : PetPageBase
 
     protected override void OnWake()
     {
-        btnWash.OnClick(() => btnWash_Click(1));
-        btnWash20.OnClick(() => btnWash_Click(manyTimes));
+        btnWash.OnSingleClick(() => btnWash_Click(1));
+        btnWash20.OnSingleClick(() => btnWash_Click(manyTimes));
         btnWash20.Node.Active = SystemPrototype.GetIntParam(offersMany) != 0;
         btnSave.OnClick(btnSave_Click);
         ListenWhileShown(NotificationNames.PET_TRAIN_SHOW, handleTrainShow);
@@ -49,7 +49,6 @@ public sealed class PetTrainUI : PetPageBase
         if (Manager.IsTrainFull()) MessageTipsManager.ShowMessage(LangStringDefine.PetTrainFull);
         else if (Manager.CheckWashTime())
         {
-            Pointers.ActOnce();     // a second click would only be told to wait
             Manager.LastWashTime = Clock.Time;
             NetManager.Instance.Send(times == manyTimes ? new CGPetTrainMore() : new CGPetTrainMsg());
         }
