@@ -24,7 +24,7 @@ public sealed class EmblemDetailUI : WindowUI
 
     public override void OnLoad()
     {
-        btnUpdate.OnClick(btnUpdate_Click);
+        btnUpdate.OnSingleClick(btnUpdate_Click);
         this.Listen(EMBLEM_STONE_REFRESH_STAGE, OnStaged);
         this.Listen(EMBLEM_STONE_ACTIVE, OnActivated);
         MessageController.Instance.SendNotification(EMBLEM_STONE_LINE_VISIBLE, this, false);
