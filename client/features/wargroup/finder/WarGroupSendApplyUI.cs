@@ -17,7 +17,7 @@ public sealed class WarGroupSendApplyUI : WindowUI
     {
         foreach (var row in _defaultMsgList.Children) row.OnClick(() => Copy(row));
         Copy(_defaultMsgList.Children[0]);
-        send.OnClick(Send);
+        send.OnSingleClick(Send);
     }
 
     void Copy(Node row) => _inputMsg.Value = row.GetBelow<Label>()!.Text;

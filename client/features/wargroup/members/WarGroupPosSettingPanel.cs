@@ -15,7 +15,7 @@ public sealed class WarGroupPosSettingPanel : WindowUI
 
     public override void OnLoad()
     {
-        _btnConfirm.OnClick(Confirm);
+        _btnConfirm.OnSingleClick(Confirm);
         _btnCancle.OnClick(Close);
         ChooseLowerSeat();
         this.Listen(NotificationNames.WARGROUP_SETPOS_REFRESH, Refresh);
@@ -26,7 +26,6 @@ public sealed class WarGroupPosSettingPanel : WindowUI
 
     void Refresh()
     {
-        Pointers.Renewed(Node);     // nobody is chosen now, so a second click would empty the seat again
         if (Group.UserMay(EWarGroupMemberPrivilege.Privilege_SetPosition)) ChooseLowerSeat();
         else Close();
     }
