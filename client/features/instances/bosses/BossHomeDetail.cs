@@ -23,6 +23,7 @@ public sealed class BossHomeDetail : Component
 
     public void showRight(BossHomePrototype boss)
     {
+        bool isNew = boss != row;
         row = boss;
         bool isStrong = EntityManager.User?.GetIntAttribute((int)EnumAttributeType.Fighting) >= boss.Power;
         (lblBossName.Text, lblBossLv.Text) = (boss.Npc?.Name ?? "", $"LV.{boss.Npc?.Level}");
@@ -32,9 +33,10 @@ public sealed class BossHomeDetail : Component
         (cbWatch.Node.Active, cbWatch.Value) = (boss.IsWatch, Module.WatchBOSSId == boss.PrototypeId);
         btnFight.Node.Active = boss is { SuitsLevel: true, SuitsVip: true };
         lblBossTips.Node.Active = !btnFight.Node.Active;
-        lblBossTips.Text = LangStringDefine.GetString(EntityManager.User?.level > boss.LimitLevelMax ? tooHigh : tooLow);
+        lblBossTips.Text = boss.SuitsLevel ? LangStringDefine.GetString(LangStringDefine.GodWeaponNeedsVip, boss.LimitVIPLevel)
+            : LangStringDefine.GetString(EntityManager.User?.level > boss.LimitLevelMax ? tooHigh : tooLow);
         svDrop.Show<CommonIcon, List<int>>(boss.DropList, ShowDrop);
-        svDrop.ScrollTo(0);
+        if (isNew) svDrop.ScrollTo(0);
     }
 
     protected override void OnStart()

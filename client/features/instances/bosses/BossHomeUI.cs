@@ -65,11 +65,12 @@ public sealed class BossHomeUI : WindowUI
         ShowLists();
     }
 
-    /// <summary>Entries, red points and the bosses' states change together.</summary>
+    /// <summary>Entries, red points and the bosses' states change together; at a new level, so does what he may fight.</summary>
     void handleExchangeItem()
     {
         ShowLists();
         left.ShowEntries();
+        if (curSelectData is not null) right.showRight(curSelectData);
     }
 
     void ShowLists()

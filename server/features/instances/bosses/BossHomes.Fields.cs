@@ -87,7 +87,11 @@ public sealed partial class BossHomes
     {
         if (deed.Instance.Host != this || player.Note<Visit>() is not { Boss: { } boss } visit) return;
         player.Send(new GCBossHomeSceneTime { LimitTime = visit.Until });
-        if (BackAt(player.Realm, boss) > Clock.Now) return;
+        if (BackAt(player.Realm, boss) > Clock.Now)
+        {
+            player.Tip(Texts.Boss_IsAway);
+            return;
+        }
         int missing = rivals + 1 - deed.Place.Players.Count, level = Tables.Get<NpcRow>(boss.NpcId).Level;
         Call.Then(() => Get<Musters>().BringRivals(player, missing, level, player.Position));
     }

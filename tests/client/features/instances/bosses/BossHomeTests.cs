@@ -71,6 +71,34 @@ public class BossHomeTests
     }
 
     [Fact]
+    public void An_open_window_says_what_keeps_him_from_a_boss_and_follows_a_new_level()
+    {
+        using var game = TestGame.InWorld(level: 49);
+        var screen = Open(game);
+        Tab(game, screen, "Sealed");
+        game.Click(screen, "Cells/1");
+        Assert.Equal("Opens at VIP 2", screen.Says("lblTips"));
+        Tab(game, screen, "Ancients");
+        game.Click(screen, "Cells/2");
+        Assert.Equal("Your level is too low", screen.Says("lblTips"));
+        game.OnServer(me => me.Server.Features.Get<Levels>().Raise(me, 55));
+        game.Within(2, () => screen.Part("btnFight").ActiveInTree);
+    }
+
+    [Fact]
+    public void Who_comes_before_the_boss_is_back_is_told()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        Module.SendEnterBoss(redtail);
+        game.ArriveIn(lairs);
+        game.Slay(npc => npc.Row.Level == 18);
+        BossHomeModule.SendLeave();
+        game.ArriveIn(City);
+        Module.SendEnterBoss(redtail);
+        game.Within(10, () => TestGame.Reads("The boss isn't back yet"));
+    }
+
+    [Fact]
     public void A_sealed_boss_takes_its_charm_at_the_kill_and_the_stay_ends_on_time()
     {
         using var game = TestGame.InWorld(level: 30);
