@@ -98,6 +98,7 @@ public sealed class Revivals : Feature
     void Pay(Player player)
     {
         Require(Tables.Get<RuleRow>(player.Place!.Scene.Id).OnTheSpot);
+        if (Instances.Of(player.Place) is { IsOver: true }) return;        // he rises only to leave
         var counts = player.Kept<Counts>();
         if (counts.Free < Tables.Setting<int>(freeTimes))
         {

@@ -249,4 +249,19 @@ public class TowerTests
         game.PlayUntil(() => mates.All(mate => mate.Place is { IsCopy: false }));
         Assert.Equal(1, game.Me.Kept<TowerRecord>().TeamBest);
     }
+
+    [Fact]
+    public void Who_rises_after_his_third_fall_pays_nothing_for_it()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.EnterTower();
+        for (int fall = 1; fall <= 3; fall++)
+        {
+            game.Fell(game.Me);
+            game.PlayUntil(() => EntityManager.User!.IsDeath);
+            PlayerModule.SendReborn(fall < 3 ? ReviveManager.EnumReviveType.SafeRevive : ReviveManager.EnumReviveType.LocalRevive);
+            game.PlayUntil(() => !EntityManager.User!.IsDeath);
+        }
+        Assert.Equal(0, game.Me.Kept<Revivals.Counts>().Free);
+    }
 }
