@@ -102,7 +102,11 @@ sealed partial class Caravans : Feature
     {
         if (player.Kept<Identity>().Camp == Camps.Merchant || !player.Kept<Cargo>().IsLoaded()) return;
         Unload(player);
-        foreach (var mate in Mates(player)) TellEnd(mate);
+        foreach (var mate in Mates(player))
+        {
+            TellEnd(mate);
+            mate.Tip(Texts.RunBusiness_Cancel);
+        }
     }
 
     /// <summary>A client empties both cars at this, so a raider hears of his loot anew.</summary>
