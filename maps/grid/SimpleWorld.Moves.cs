@@ -32,9 +32,13 @@ public sealed partial class SimpleWorld
         if (Vector3.Dot(heading, side) < 0) side = -side;
         if (Vector3.Dot(heading, ahead) < nearlyStraight) return null;
         if (!IsBlocked(position + ahead)) return position + ahead;
-        foreach (var beside in (ReadOnlySpan<Vector3>)[position + side, position - side])
-            if (!IsBlocked(beside) && !IsBlocked(beside + ahead)) return beside;
+        // A post or a signboard, up to three cells wide, doesn't stop him either.
+        for (int cells = 1; cells <= 2; cells++)
+            foreach (var aside in (ReadOnlySpan<Vector3>)[side, -side])
+                if (IsFree(aside) && IsFree(aside * cells) && IsFree(aside * cells + ahead)) return position + aside;
         return null;
+
+        bool IsFree(Vector3 offset) => !IsBlocked(position + offset);
     }
 
     static bool Touch(CellCoordinate a, CellCoordinate b) => Math.Abs(a.row - b.row) <= 1 && Math.Abs(a.column - b.column) <= 1;

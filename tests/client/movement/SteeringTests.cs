@@ -67,6 +67,17 @@ public class SteeringTests
         Assert.True(Gone is { X: > 4, Z: > 5 }, $"{Gone}");
     }
 
+    [Theory]
+    [InlineData(0, 1 / 144f), InlineData(1, 1 / 30f), InlineData(-1, .2f)]
+    public void A_signboard_in_his_way_doesnt_stop_him(int aside, float frame)
+    {
+        using var game = Enter();
+        Wall(aside - 1, 3, aside + 1, 3);
+        game.Mouse.Next.Keys.Add(Key.W);
+        game.Frames((int)(3 / frame), frame);
+        Assert.True(Gone.Z > 8, $"{Gone}");
+    }
+
     [Fact]
     public void Typing_a_window_or_a_switch_takes_the_keys_away_in_mid_run()
     {
