@@ -7,7 +7,9 @@ public static class Stage
 
     public static HashSet<Renderer> Renderers { get; } = [];
     public static HashSet<Light> Lights { get; } = [];
-    public static HashSet<EffectSource> Effects { get; } = [];
+
+    /// <summary>What came later lies over the others, as the upper layers of an effect must.</summary>
+    public static List<EffectSource> Effects { get; } = [];
 
     /// <summary>The cameras that draw, those with the lowest depth first.</summary>
     public static IReadOnlyList<Camera> Cameras => cameras;

@@ -54,4 +54,16 @@ public class EmitterTests
         Runtime.Frame(1);
         Assert.Equal(0, Pictures(emitter));
     }
+
+    [Fact]
+    public void The_upper_layers_of_an_effect_lie_over_the_lower_ones_also_after_others_have_gone()
+    {
+        var layer = Layer(1, 0, loops: true);
+        var gone = Emitter.Make("gone", null, [layer, layer, layer]);
+        Runtime.Frame(.1f);
+        gone.Active = false;
+        var shown = Emitter.Make("shown", null, [layer, layer, layer]);
+        Runtime.Frame(.1f);
+        Assert.Equal(shown.GetAllBelow<Emitter>(), Stage.Effects);
+    }
 }
