@@ -23,8 +23,17 @@ public sealed class EquipItems : ItemHandler
     public override bool TryJump(SystemOpenLimitPrototype function, int itemId)
     {
         if (function.enumUIType != (int)EnumUIType.EquipOperateUI) return false;
-        EquipOperateUI.Open(int.TryParse(function.param, out int page) ? (EnumEquipOperateUIType)page : default, itemId);
+        var page = int.TryParse(function.param, out int number) ? (EnumEquipOperateUIType)number : default;
+        EquipOperateUI.Open(page, page == EnumEquipOperateUIType.Combine ? MaterialOf(itemId) : itemId);
         return true;
+    }
+
+    /// <summary>What the item is combined from, of either binding; rather one that the player has. 0 for none.</summary>
+    static int MaterialOf(int itemId)
+    {
+        var materials = ItemPrototype.All.FindAll(row => row.newSid > 0 && (row.newSid - itemId) % ItemPrototype.Unbinding == 0);
+        var owned = materials.Find(static row => ModuleHelper.packageModule?.GetPackItemBySid(row.PrototypeId) is not null);
+        return (owned ?? materials.FirstOrDefault())?.PrototypeId ?? 0;
     }
 
     public override void OnGained(PackageItem item)

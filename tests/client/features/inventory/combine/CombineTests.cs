@@ -51,6 +51,17 @@ public sealed class CombineTests : BagGame
         game.Until(() => Count(ore) == 2);
     }
 
+    [Theory]
+    [InlineData(stone), InlineData(stone + free)]
+    public void Who_looks_for_more_of_something_is_led_to_what_makes_it_and_not_to_spending_it(int material)
+    {
+        Give($"{material},5|{ore},4|2004,1000");
+        ItemHelper.JumpToOrigin((int)EnumSystemOpen.Intensify_combine, ore);
+        game.Pass(.5);
+        game.Click(Node.FindComponent<ItemCombineUI>()!, "Combine_Button");
+        game.Until(() => Count(ore) + Count(ore + free) == 5);
+    }
+
     [Fact]
     public void The_picker_holds_materials_but_no_gems_and_keeps_the_choice_when_the_bag_changes()
     {
