@@ -20,7 +20,7 @@ public static class PopUps
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
     /// its turn; one without shows all there is. One that had to wait doesn't cover the window that a lesson has just opened.
     /// </summary>
-    /// <param name="isNews">Asked when its moment has come: the player may have seen to it by himself.</param>
+    /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
     {
         double sweptAt = double.MinValue;
@@ -29,11 +29,11 @@ public static class PopUps
             if (!isNews()) return;
             Screens.OpenMutexUI(popUp, parameters);
             var shown = Screens.GetUIObject(popUp);
-            RightMoment.Await(() => IsSweptAway || shown is null || Screens.GetUIObject(popUp) != shown, () =>
+            RightMoment.Await(() => IsSweptAway || shown is null || Screens.GetUIObject(popUp) != shown || !isNews(), () =>
             {
-                if (!IsSweptAway) return;
-                Screens.CloseMutexUI(popUp);
-                Announce(popUp, isNews, parameters);
+                bool isOpen = shown is not null && Screens.GetUIObject(popUp) == shown;
+                if (IsSweptAway || isOpen) Screens.CloseMutexUI(popUp);
+                if (IsSweptAway) Announce(popUp, isNews, parameters);
             });
         });
 

@@ -53,6 +53,19 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void One_that_the_player_has_seen_to_elsewhere_closes_and_the_next_comes()
+    {
+        bool isThere = true;
+        PopUps.Announce(EnumUIType.Panel_NewSurfaceUI, () => isThere, "Cloak", "icon_brocade", "Warm", null);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Frames(20);
+        Assert.True(IsOpen(EnumUIType.Panel_NewSurfaceUI));
+        isThere = false;        // he has put it on from his bag
+        game.Frames(20);
+        Assert.True(!IsOpen(EnumUIType.Panel_NewSurfaceUI) && IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void An_achievement_makes_way_for_a_lesson_and_comes_again_when_the_window_that_it_opened_is_closed()
     {
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
