@@ -120,7 +120,7 @@ public sealed partial class MissionManager
     public void StopAllMissionLogic(bool isPause)
     {
         if (!isAutoMission || dic_Mission.Count == 0) return;
-        foreach (var quest in dic_Mission.Values) quest.OnStop();
+        GetMissionInfo(CurRuningMissionId)?.OnStop();       // the others have set nothing in motion
         if (isPause) return;
         (CurRuningMissionId, isAutoMission) = (none, false);
         SmallProgressManager.Instance.StopSmallProgress(false);     // or a flight that it has begun would still carry him off

@@ -168,15 +168,24 @@ public class QuestTests
         game.ReadOnUntil(() => Missions.GetMissionInfo(wolves) is null);
     }
 
-    [Fact]
-    public void A_hunt_that_ends_beside_the_way_leaves_the_players_own_auto_battle_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_players_own_auto_battle_outlasts_a_hunt_that_ends_beside_the_way_and_his_steering(bool hasRunOne)
     {
-        const int unrest = 312;
+        const int unrest = 312, lastShadow = 314;
         using var game = Start(level: 25);
         game.GoTo(1003, 56, 89);
-        game.Give(unrest);
-        Missions.StopAllMissionLogic(isPause: false);
+        if (hasRunOne)
+        {
+            game.Give(lastShadow);
+            game.ReadOnUntil(() => Missions.GetMissionInfo(lastShadow) is null);
+            game.GoTo(1003, 56, 89);
+        }
+        game.OnServer(me => me.Kept<QuestBook>().Held.Add(new() { Id = unrest }));
+        game.CutLine();
         HangUpManager.Instance.SetState(true);
+        game.Hold(frames: 10, Key.S);
         game.PlayUntil(() => Missions.GetMissionInfo(unrest) is null, seconds: 60);
         Assert.True(HangUpManager.Instance.IsHangUp);
     }
