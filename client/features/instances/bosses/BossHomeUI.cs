@@ -28,8 +28,9 @@ public sealed class BossHomeUI : WindowUI
         rows.Find(row => row is { SuitsIdentity: true, SuitsLevel: true } && Module.GetBossHome(row.PrototypeId) is not null)
         ?? rows.Find(row => row.SuitsIdentity) ?? rows[0];
 
-    static List<BossHomePrototype> Beside(BossHomePrototype boss) =>
-        BossHomeModule.BossData[boss.BOSSType][boss.GroupName].FindAll(row => row.SuitsIdentity && row.Npc is not null);
+    /// <summary>His group isn't sought by its name, which may stand there in another language.</summary>
+    static List<BossHomePrototype> Beside(BossHomePrototype boss) => BossHomeModule.BossData[boss.BOSSType].Values
+        .First(rows => rows.Contains(boss)).FindAll(row => row.SuitsIdentity && row.Npc is not null);
 
     void showBossType(int type)
     {
