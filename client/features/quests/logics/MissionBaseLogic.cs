@@ -88,7 +88,7 @@ public abstract class MissionBaseLogic : BaseLogic
     /// <summary>What takes him a few seconds closes all windows. A run doesn't begin it while he uses one, but when he has closed it.</summary>
     protected bool WaitsForWindows(MissionInfo quest)
     {
-        if (!Screens.HasMutexUI) return false;
+        if (!Screens.HasMutexUI || !Missions.IsRunning(quest)) return false;        // beside the chat he can click for himself
         RightMoment.Await(static () => !Screens.HasMutexUI, () =>
         {
             if (Missions.IsRunning(quest)) MoveEndCallFunc(quest, null);

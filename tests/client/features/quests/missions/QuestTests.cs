@@ -235,6 +235,20 @@ public class QuestTests
     }
 
     [Fact]
+    public void What_he_clicks_beside_the_open_chat_is_gathered_at_once()
+    {
+        using var game = Start(level: 20);
+        game.Give(liquorice);
+        game.GoTo(1002, 134, 35);
+        int root = Missions.GetMissionInfo(liquorice)!.table_Mission.Numbers()[0];
+        var herb = EntityManager.Instance.GetEntityForSid<DeviceEntity>(root)[0];
+        game.PutAt(herb.position.X + 1, herb.position.Z);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ChatUI);
+        UserController.HandleTouchEntity(herb.entityId);
+        game.Until(() => IsOpen(EnumUIType.ProgressCollectUI));
+    }
+
+    [Fact]
     public void A_rider_dismounts_to_gather_and_the_run_goes_on()
     {
         using var game = Start(level: 30);
