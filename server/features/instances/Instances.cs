@@ -35,6 +35,9 @@ public sealed class Instances : Feature
         return true;
     }
 
+    /// <summary>Tells who is in one already to leave it first.</summary>
+    public static void RequireOutside(Player player) => Require(player.Place is not { IsCopy: true }, Texts.Instance_LeaveFirst);
+
     /// <summary>Lets a player out of a copy of this host; anywhere else he stays.</summary>
     public static void Leave(Player player, Feature host)
     {

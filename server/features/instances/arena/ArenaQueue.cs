@@ -59,7 +59,8 @@ sealed class ArenaQueue : Feature
         var seat = SeatOf(player);
         if (IsSeated(player)) return;        // a second click
         Get<Functions>().RequireOpen(player, ArenaRecords.Function);
-        Require(IsFree(player), Texts.Tower_Elsewhere, player.Name);
+        Instances.RequireOutside(player);
+        Require(player.IsPresent);
         Require(Get<ArenaRecords>().FightsLeft(player) > 0, Texts.Arena_NoFightsLeft);
         (seat.Waits, seat.Next) = (true, Clock.After(searchSeconds, () => Search(player)));
         player.Send(new GCArenaMatchResult { Result = yes });

@@ -61,7 +61,7 @@ public sealed partial class BossHomes
     {
         var boss = Tables.Get<BossRow>(wish.TemplateId);
         Require(player.IsPresent, Refusal.Silent);      // a double click asks twice
-        Require(player.Place is { IsCopy: false }, Texts.Instance_LeaveFirst);
+        Instances.RequireOutside(player);
         Require(Suits(player, boss));
         Require(CanAfford(player, boss), Texts.Dungeon_NoRunsLeft);
         var field = FieldOf(player.Realm, boss) ?? OpenField(player.Realm, boss);

@@ -53,7 +53,7 @@ sealed class BattleQueue : Feature
     void Enrol(Player player)
     {
         Get<Timetable>().RequireOpen(player, Battlefields.Activity);
-        Require(player.Place is { IsCopy: false }, Texts.LimitDungeon_LeaveFirst);
+        Instances.RequireOutside(player);
         var enrolment = player.Kept<WallEnrolment>();
         if (enrolment.Since == 0) enrolment.Since = Clock.Now;
         Wait(player, isLogin: false);

@@ -91,6 +91,7 @@ sealed class Trials : Feature
     {
         var leader = party[0];
         Get<Operations>().Running(leader, TrialRecords.Id);
+        Instances.RequireOutside(leader);
         foreach (var member in party)
         {
             Require(member.IsResident || Get<Functions>().IsOpen(member, TrialRecords.Id), Texts.LimitDungeon_NotReady, member.Name);

@@ -74,7 +74,8 @@ sealed partial class Shrines : Feature
         Timetable.RequireOpen(player, Timetable.IsOpen(bossFight) ? bossFight : contest);
         int identity = player.Kept<Identity>().Camp;
         Require(identity != 0, Texts.ShrineNeedsIdentity);
-        Require(player is { IsPresent: true, Place.IsCopy: false }, Texts.LimitDungeon_LeaveFirst);
+        Instances.RequireOutside(player);
+        Require(player.IsPresent);
         Require(!RoundOf(player.Realm).IsWardenDead, Texts.Shrine_WardenDead);
         player.Send(new GCEnterShrine { Result = 1 });
         Seat(Open.FirstOrDefault(place => place.Realm == player.Realm) ?? OpenFor(player), player, identity);

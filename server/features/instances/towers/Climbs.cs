@@ -27,6 +27,7 @@ sealed class Climbs : Feature
 
     public void Begin(ITower tower, IFloor floor, IReadOnlyList<Player> party)
     {
+        Instances.RequireOutside(party[0]);
         foreach (var member in party) Require(member is { IsPresent: true, Place.IsCopy: false }, Texts.Tower_Elsewhere, member.Name);
         var place = Get<Instances>().Open(this, floor.Id, party[0].Realm, floor.SceneId, secondsToLeave);
         var climb = place.Note<Climb>();

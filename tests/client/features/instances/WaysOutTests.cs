@@ -47,6 +47,20 @@ public class WaysOutTests
     }
 
     [Fact]
+    public void Who_asks_for_the_trial_the_tower_or_the_ring_in_a_lair_reads_that_he_has_to_leave_it_first()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        Enter(game, "lair");
+        foreach (Action ask in (Action[])[LimitDungeonModule.SendMsgToCGActDungeonEnter, ClimbTowerModule.Instance.SendMsgCGClimbTowerMsg,
+            ArenaModule.SendCGArenaMatch])
+        {
+            game.PlayUntil(() => !TestGame.Reads("Leave this place first"));
+            ask();
+            game.PlayUntil(() => TestGame.Reads("Leave this place first"), seconds: 2);
+        }
+    }
+
+    [Fact]
     public void A_new_login_does_not_wait_in_the_ring_queue_of_the_last_one()
     {
         using var game = TestGame.InWorld(level: 40);
