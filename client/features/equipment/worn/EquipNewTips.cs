@@ -40,7 +40,8 @@ public sealed class EquipNewTips : WindowUI
     /// <summary>It stays out of sight, and waits, while he is busy with something else.</summary>
     public override void OnUpdate(float deltaTime)
     {
-        bool waits = DialogueManager.HasHisAttention;
+        bool isCovered = Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
+        bool waits = DialogueManager.HasHisAttention || isCovered;
         if (face.Active == waits) face.Active = !waits;
         if (waits) endTime += deltaTime;
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);

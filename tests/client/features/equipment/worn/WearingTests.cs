@@ -55,6 +55,19 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void An_offer_does_not_lie_over_that_of_the_next_treasure_map()
+    {
+        const int oldMap = 11203;
+        Give($"{oldMap},1|5000,{betterHat},1");
+        TreasureMapManager.Instance.DropItem();
+        game.Pass(.5);
+        Assert.False(Offer!.Node.Find("parent")!.Active);
+        game.Click(game.Shown<AutoUseItemTipsUI>(EnumUIType.Panel_AutoUseItemTipsUI), "btnClose");
+        game.Pass(.5);
+        Assert.True(Offer!.Node.Find("parent")!.Active);
+    }
+
+    [Fact]
     public void An_offer_ends_when_the_worn_piece_outgrows_it()
     {
         Give($"5000,{betterHat},1");
