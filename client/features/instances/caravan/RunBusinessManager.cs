@@ -68,7 +68,12 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
     public void SetRunState(EnumRunBusinessState state)
     {
         RunState = state;
-        if (state == EnumRunBusinessState.None) Screens.CloseUI(EnumUIType.Panel_RunbusinessSimpleUI);
+        if (state == EnumRunBusinessState.None)
+        {
+            Screens.CloseUI(EnumUIType.Panel_RunbusinessSimpleUI);
+            Screens.CloseMutexUI(
+                EnumUIType.Panel_RunBusinessInfoUI, EnumUIType.Panel_RunBusinessRobInfoUI, EnumUIType.RunBusinessSelectPathUI);
+        }
         else if (!IsOpenSimpleUI) Screens.OpenUI(EnumUIType.Panel_RunbusinessSimpleUI);
         Post(RUNBUSINESS_STATE);
     }

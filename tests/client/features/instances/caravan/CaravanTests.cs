@@ -359,6 +359,21 @@ public class CaravanTests
     }
 
     [Fact]
+    public void When_his_time_is_up_the_open_sheet_closes_with_the_run()
+    {
+        using var game = Merchant();
+        game.LoadCart(together: false);
+        game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow);
+        game.Click(Corner(game), "btnCommodityList");
+        game.Shown<RunBusinessInfoUI>(EnumUIType.Panel_RunBusinessInfoUI);
+        game.Expect("HandleGCRunBusinessTimeout");
+        game.Skip(TimeSpan.FromMinutes(15));
+        game.Await(() => Run.RunState == EnumRunBusinessState.None, seconds: 3);
+        game.Pass(.5);
+        Assert.False(IsOpen(EnumUIType.Panel_RunBusinessInfoUI));
+    }
+
+    [Fact]
     public void A_merchant_who_becomes_a_guard_gives_his_goods_back()
     {
         using var game = Merchant();
