@@ -42,7 +42,7 @@ public sealed partial record FirstUse
         Then("the trader", offers, "'Roving trader'", "3/btnBuy"),
         Then("a festive gift", "Friend_Button", "togContacts", "0/Menu_Button", "SendGifts_Button", "0/ButtonSend"),
         Then("its list", "MainFunction|1114") with { Shows = TestGame.Name },
-        Then("what he has missed", gifts, "'Recovery'", "sprNode/prices/btnGetNormal") with { Nights = 1 },
+        Then("what he has missed", gifts, "'Catch-up'", "sprNode/prices/btnGetNormal") with { Nights = 1 },
         Then("four days' gifts", gifts, "'Login days'", "btnGetReward", "btnGetReward", "btnGetReward") with { Nights = 3 },
         Then("the outfit among them", "bagButton", "#37011", "usebtn") with
             { Changes = _ => EntityManager.User!.CurrentEquipInfo!.FashionClothes },

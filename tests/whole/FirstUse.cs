@@ -52,7 +52,7 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         new("wishing tree", 117, gifts, "'Wishing tree'") { Shows = "Each watering grows a fruit" },      // it is watered at the weekend
         new("team", 135, "?Team_Tab", "Team_Tab", "Button_CreateTeam", "Button_LeaveTeam")
             { Changes = me => me.Server.Features.Get<Teams>().Of(me) },
-        new("apprenticeship", 135, "Friend_Button", "'Mentors'", "Cells/0", "btnSignUpDisciple")
+        new("apprenticeship", 135, "Friend_Button", "'Masters'", "Cells/0", "btnSignUpDisciple")
             { Changes = me => me.Kept<Apprenticeship>().Master },
         LeavingTheTeam(135),
         new("taking apart", 117, "bagButton", "decomposeBtn", "'White'", "'Green'", "addBtn", "btnDecompose"),

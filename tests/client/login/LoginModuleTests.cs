@@ -85,7 +85,7 @@ public class LoginModuleTests
         var scenes = new G2CGetSceneResult { CurrScene = "SCENE10" };
         foreach (string key in new[] { "Scene2", "gate", "SCENE10", "scene1" }) scenes.AddScenes(new() { ServerKey = key });
         Hear(scenes);
-        Assert.Equal([(1, "Line 1"), (2, "Line 2"), (10, "Line 3")], Login.LineInfoList.Select(line => (line.ID, line.LineName)));
+        Assert.Equal([(1, "Ch. 1"), (2, "Ch. 2"), (10, "Ch. 3")], Login.LineInfoList.Select(line => (line.ID, line.LineName)));
         Assert.Equal(10, Login.GetCurrentLineInfo()!.ID);
     }
 

@@ -18,11 +18,11 @@ public class RoadTests
             game.Until(() => game.State == GameStateManager.MainGameState);
             Assert.Equal("Yun Xingke", ModuleHelper.sceneModule!.PBSelf!.CharName);
             game.Until(() => game.Server.Received<CGEnterSceneOk>() is { Flag: 1 });
-            game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is { LineName: "Line 1" });
+            game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is { LineName: "Ch. 1" });
             Assert.Equal("Yun Xingke", EntityManager.User!.entityName);
 
             ModuleHelper.loginModule!.SendChangeSceneProcess("scene2");
-            game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is { LineName: "Line 2" });
+            game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is { LineName: "Ch. 2" });
         }
         using (var game = TestGame.AtLogin(folder["server"]))
         {

@@ -12,7 +12,7 @@ public sealed class MapCornerTests
         using var game = TestGame.InWorld(language: DeviceLanguage.English, level: 60);
         game.GoTo(provingGround, 37, 50);
         var corner = Node.FindComponent<MainMapItem>();
-        game.Until(() => TestGame.Reads("The Proving Ground", corner) && TestGame.Reads("Line 1", corner));
+        game.Until(() => TestGame.Reads("The Proving Ground", corner) && TestGame.Reads("Ch. 1", corner));
     }
 
     [Fact]

@@ -54,12 +54,12 @@ public sealed class PopMenuTests : IDisposable
     public void A_menu_offers_what_can_be_done_and_closes_after_the_deed_or_a_click_elsewhere()
     {
         Open(new(400, 500));
-        Assert.Equal(["Whisper", "Look at", "Add as friend"], Offered);
+        Assert.Equal(["Whisper", "Inspect", "Add as friend"], Offered);
         var menu = Menu!;
         var friend = menu.Node.Find("Grid")!.Children[2];
         float before = friend.Position.Y;
         Open(new(400, 500), chat: 0);
-        Assert.Equal(["Look at", "Add as friend"], Offered);
+        Assert.Equal(["Inspect", "Add as friend"], Offered);
         Assert.Equal(before + 44, friend.Position.Y, .01f);     // it leaves no gap
         game.Click(friend);
         Assert.Equal(["AddFriendBF 1"], done);

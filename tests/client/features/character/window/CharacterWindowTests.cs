@@ -181,7 +181,7 @@ public class CharacterWindowTests
         var other = game.SelectVeteran();
         game.Use(Node.FindComponent<MainOtherCharacter>()!, "profession_Texture");
         game.Click(Node.FindComponent<PopMenu>()!.Node.GetAllBelow<Engine.UI.Label>()
-            .Single(label => label.Text == "Look at").Node.Parent!);
+            .Single(label => label.Text == "Inspect").Node.Parent!);
         var window = game.Shown<CharacterOtherUI>(EnumUIType.Panel_CharacterOtherUI);
         Assert.Equal((other.Name, "100 (Peak 3)"), (window.Says("NameNode/name"), window.Says("Level_Label")));
         Assert.True(window.Node.GetBelow<ModelView>()!.Figure is not null && !window.Part("Pet_Toggle").Active);
