@@ -43,7 +43,7 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
             var sources = new Sources(assets);
             var mine = entry.From.SelectMany(sources.Under).ToList();
             var stamp = new Stamp(mine, code.Of(mine));
-            if (File.Exists(file) && stamp.StillTrue(stampFile, sources)) return;
+            if (PackageWriter.IsWhole(file) && stamp.StillTrue(stampFile, sources)) return;
             if (cache?.Fetch(entry.Name, kept => stamp.StillTrue(kept, new Sources(assets)), stampFile, file) == true) return;
             var watch = System.Diagnostics.Stopwatch.StartNew();
             var package = new PackageWriter();
@@ -79,24 +79,14 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
     string FileOf(PackageEntry entry) =>
         entry.Name == BuiltIn ? Path.Combine(output, Resources.FileName) : Path.Combine(PackageFolder, entry.File);
 
+    /// <summary>The same sources give the same list, wherever and whenever they are built.</summary>
     void WriteVersion(PackageList list)
     {
-        string file = Path.Combine(PackageFolder, "version.cfg");
-        var before = File.Exists(file) ? VersionInfo.Parse(File.ReadAllText(file)) : new();
-        string written = before.ToString();
-        var now = new VersionInfo { ConfigVersion = before.ConfigVersion, MiniCode = list.MinimumApp };
-        foreach (var entry in list.Packages.Where(p => p.Name != BuiltIn))
-        {
-            bool described = File.GetLastWriteTimeUtc(FileOf(entry)) < File.GetLastWriteTimeUtc(file);
-            var item = (described ? before.FindItem(entry.File) : null) ?? Describe(entry, FileOf(entry));
-            item.Dep = [.. entry.Needs.Select(need => need + ".dud")];
-            now.ItemList.Add(item);
-        }
-        if (now.ToString() == written) return;
-        // Minutes since 2025: the number must also rise when the output folder was deleted.
-        now.ConfigVersion = Math.Max(before.ConfigVersion + 1, (int)(DateTime.UtcNow - new DateTime(2025, 1, 1)).TotalMinutes);
-        Directory.CreateDirectory(PackageFolder);
-        File.WriteAllText(file, now.ToString());
+        var version = new VersionInfo { ConfigVersion = list.Version, MiniCode = list.MinimumApp };
+        version.ItemList.AddRange(list.Packages.Where(package => package.Name != BuiltIn).AsParallel().AsOrdered()
+            .Select(package => Describe(package, FileOf(package))));
+        string file = Path.Combine(Directory.CreateDirectory(PackageFolder).FullName, "version.cfg"), text = version.ToString();
+        if (!File.Exists(file) || File.ReadAllText(file) != text) File.WriteAllText(file, text);
     }
 
     static VersionItem Describe(PackageEntry entry, string file) => new()
@@ -105,5 +95,6 @@ public sealed class ContentBuild(string assets, string output, IReadOnlyList<Ste
         Hash = PackageCheck.Hash(file),
         Size = new FileInfo(file).Length / (1024f * 1024),
         CRC = PackageCheck.TailCrc(file),
+        Dep = [.. entry.Needs.Select(need => need + ".dud")],
     };
 }

@@ -20,6 +20,7 @@ public sealed class PackageList
         var source = sources.Get(File);
         var root = source.Xml;
         MinimumApp = (int?)root.Attribute("minimumApp") ?? 1;
+        Version = (int?)root.Attribute("version") ?? 1;
         foreach (var element in root.Elements())
         {
             string name = (string?)element.Attribute("name") ?? throw source.Wrong("A package has a name.", element);
@@ -38,6 +39,9 @@ public sealed class PackageList
 
     /// <summary>The smallest version code of the program that can use this content.</summary>
     public int MinimumApp { get; }
+
+    /// <summary>The content's number.</summary>
+    public int Version { get; }
 
     public List<PackageEntry> Packages { get; } = [];
 

@@ -39,12 +39,23 @@ public sealed class PackageWriter
         writer.Write(index.Length);
         writer.Write(packedIndex);
         foreach (var asset in assets) writer.Write(asset.Packed);
-        writer.Write(SHA256.HashData(all.GetBuffer().AsSpan(0, (int)all.Length)).AsSpan(0, PackageIndex.SealLength));
+        writer.Write(Seal(all.GetBuffer().AsSpan(0, (int)all.Length)));
 
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file + ".part", all.ToArray());
         File.Move(file + ".part", file, overwrite: true);
     }
+
+    /// <summary>Whether a file is there as it was written.</summary>
+    public static bool IsWhole(string file)
+    {
+        if (!File.Exists(file)) return false;
+        byte[] all = File.ReadAllBytes(file);
+        int end = all.Length - PackageIndex.SealLength;
+        return end > 0 && Seal(all.AsSpan(0, end)).SequenceEqual(all.AsSpan(end));
+    }
+
+    static ReadOnlySpan<byte> Seal(ReadOnlySpan<byte> package) => SHA256.HashData(package).AsSpan(0, PackageIndex.SealLength);
 
     byte[] Index()
     {

@@ -18,7 +18,8 @@ using var interrupted = EndWellAt(PosixSignal.SIGINT);
 using var terminated = EndWellAt(PosixSignal.SIGTERM);
 using var hungUp = EndWellAt(PosixSignal.SIGHUP);
 using var server = AwaitServer();       // it has started while the window opened
-DeviceSettings.Current = server is null ? settings : settings with { WebAddress = server.Address, Till = true };
+DeviceSettings.Current = server is null ? settings
+    : settings with { WebAddress = server.Address, Till = true, UseUpdate = settings.UseUpdate && server.HasOurContent };
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
 var game = FirstScene.Open();
 game.StartRoutine(WarmUp.BeginAtLogin());

@@ -25,6 +25,9 @@ public sealed class SharedServer : IDisposable
     /// <summary>None while another window runs it.</summary>
     public GameServer? Own { get; private set; }
 
+    /// <summary>Whether it hands out this program's own packages; the window that runs it may be another version of the game.</summary>
+    public bool HasOurContent { get; private set; } = true;
+
     string PortsFile => Path.Combine(folder, "ports");
 
     /// <exception cref="UnwritableFolderException">No server can run from that folder.</exception>
@@ -85,6 +88,7 @@ public sealed class SharedServer : IDisposable
         }
         catch (Exception e) when (e is IOException or SocketException) { return false; }
         Address = WebServer.AddressOf(ports[0]);
+        HasOurContent = Content.IsOurs(Address);
         heir = new(() => Inherit(ports)) { IsBackground = true, Name = "server heir" };
         heir.Start();
         return true;

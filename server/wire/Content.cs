@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The content server: tells clients where the packages are, hands them out, and hears how far clients get.</summary>
 static class Content
 {
-    const string path = "content/";
+    const string path = "content/", list = "version.cfg";
 
     public static void Join(GameServer server)
     {
@@ -12,5 +12,13 @@ static class Content
         // A client wants a second address to turn to; here it is the same.
         server.Web.Answer("ver/res", _ => new { res = $"{address};{address}" });
         server.Web.Answer("upload/addClientLog", _ => new { code = 1 });
+    }
+
+    /// <summary>Whether a server hands out the packages that came with this program.</summary>
+    public static bool IsOurs(string address)
+    {
+        using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
+        try { return web.GetStringAsync(address + path + list).GetAwaiter().GetResult() == File.ReadAllText(Path.Combine(Packages.Folder, list)); }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException) { return false; }
     }
 }

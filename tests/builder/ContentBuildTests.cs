@@ -32,17 +32,15 @@ public sealed class ContentBuildTests : IDisposable
     VersionInfo Version => VersionInfo.Parse(File.ReadAllText(folder["out/dud/version.cfg"]));
 
     [Fact]
-    public void Only_packages_with_changed_sources_are_made_anew_and_raise_the_version()
+    public void Only_packages_with_changed_sources_are_made_anew()
     {
         Assert.Equal((true, "one two", ""), Build());
         var first = Version;
         Assert.Equal(["two.dud"], first.FindItem("one.dud")!.Dep);
         Assert.Equal((true, "", ""), Build());
-        Assert.Equal(first.ConfigVersion, Version.ConfigVersion);
 
         folder.Write("in/c.txt", "4");
         Assert.Equal((true, "two", ""), Build());
-        Assert.True(Version.ConfigVersion > first.ConfigVersion);
         Assert.Equal(first.FindItem("one.dud")!.Hash, Version.FindItem("one.dud")!.Hash);
         Assert.NotEqual(first.FindItem("two.dud")!.CRC, Version.FindItem("two.dud")!.CRC);
 
@@ -51,6 +49,30 @@ public sealed class ContentBuildTests : IDisposable
         folder.Write("in/packages.xml", """<packages><package name="one" from="a"/><package name="two" from="b"/></packages>""");
         Assert.Equal((true, "two", ""), Build());
         Assert.Equal(["second", "third"], Package.Open(folder["out/dud/two.dud"])!.Entries.Select(e => e.Name));
+    }
+
+    [Fact]
+    public void The_same_sources_give_the_same_list_on_any_machine_at_any_time()
+    {
+        folder.Write("in/packages.xml", """<packages version="7"><package name="one" from="a"/><package name="two" from="b"/></packages>""");
+        Assert.True(Build().Good);
+        string first = Version.ToString();
+        Assert.Equal(7, Version.ConfigVersion);
+        Directory.Delete(folder["out"], recursive: true);
+        Assert.True(Build().Good);
+        Assert.Equal(first, Version.ToString());
+    }
+
+    [Fact]
+    public void A_damaged_package_is_made_anew()
+    {
+        Build();
+        string package = folder["out/dud/two.dud"];
+        byte[] bytes = File.ReadAllBytes(package);
+        bytes[bytes.Length / 2] ^= 1;
+        File.WriteAllBytes(package, bytes);
+        Assert.Equal((true, "two", ""), Build());
+        Assert.Equal(Version.FindItem("two.dud")!.Hash, PackageCheck.Hash(package));
     }
 
     [Theory]

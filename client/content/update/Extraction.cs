@@ -1,8 +1,11 @@
 using System.Collections;
 
-/// <summary>Puts the packages that came with the program into the data folder, unless that has the same or newer ones.</summary>
-public sealed class Extraction(ResourcesManager update) : UpdateStep(update)
+/// <summary>Puts the packages that came with the program into the data folder, unless it can play with those that lie there.</summary>
+public sealed class Extraction(ResourcesManager update, PackageDownloads downloads) : UpdateStep(update)
 {
+    /// <summary>The game's own server has nothing but what came with the program.</summary>
+    static bool AsksElsewhere => Platform.IsUseUpdate() && !DeviceSettings.Current.Till;
+
     public IEnumerator Run()
     {
         yield return null;
@@ -11,26 +14,50 @@ public sealed class Extraction(ResourcesManager update) : UpdateStep(update)
             showErrorWindow(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(folder));
             yield break;
         }
-        var packaged = VersionInfo.Parse(File.ReadAllText(PackageFolder.Packaged(AppConst.VERSION_FILE_CONFIG)));
-        var local = PackageFolder.ReadVersion();
+        string list = PackageFolder.Packaged(AppConst.VERSION_FILE_CONFIG);
+        var packaged = VersionInfo.Parse(File.ReadAllText(list));
+        packaged.Program = PackageCheck.Hash(list);
+        var local = Update.CurrentVersionInfo = PackageFolder.ReadVersion();
         LogCtrl.Debug("The program brought content {0}, the data folder has {1}", packaged.ConfigVersion, local?.ConfigVersion);
-        if (local is null || local.ConfigVersion < packaged.ConfigVersion)
+        if (local is null || !Fits(local, packaged))
         {
             Update.Run(Extract(packaged));
             yield break;
         }
-        Update.CurrentVersionInfo = local;
         Send(NotificationNames.UPDATE_RESOURCE_VERSION, local.ConfigVersion.ToString());
         Send(NotificationNames.UPDATE_PROGRESS_EXTRACT, 1f);
         Next(EnumUpdateStatus.LOAD_SERVER_SWITCH);
     }
 
+    /// <summary>
+    /// Whether this program can play with the data folder's packages. Another copy of the game may have laid its own down, and only
+    /// a content server that is asked again replaces what is missing or cut short.
+    /// </summary>
+    bool Fits(VersionInfo local, VersionInfo packaged)
+    {
+        if (local.ConfigVersion < packaged.ConfigVersion) return false;
+        if (packaged.ItemList.Exists(item => local.FindItem(item.Name) is null)) return false;
+        bool isOwn = local.Program == packaged.Program;
+        return AsksElsewhere ? isOwn || local.Served : isOwn && local.ItemList.TrueForAll(IsThere);
+    }
+
+    bool IsThere(VersionItem item) =>
+        downloads.isHotUpdateBlacklistFile(item.Name) || PackageCheck.TailCrc(PackageFolder.Local(item.Name)) == item.CRC;
+
     /// <summary>The version file goes first and comes back last, so that after a cut the next start extracts again.</summary>
     IEnumerator Extract(VersionInfo packaged)
     {
+        var files = packaged.ItemList.Select(item => (From: PackageFolder.Packaged(item.Name), To: PackageFolder.Local(item.Name)))
+            .Where(file => File.Exists(file.From)).ToArray();
+        if (files.Length < packaged.ItemList.Count && !AsksElsewhere)
+        {
+            showErrorWindow(ResourceStringDefine.PACKAGE_MISSING);
+            yield break;
+        }
+
         var folder = Directory.CreateDirectory(AppConst.GetDataPath());
         File.Delete(PackageFolder.VersionFile);
-        foreach (var rest in folder.GetFiles().Where(file => file.Extension is ".new" or ".part")) rest.Delete();
+        foreach (var old in folder.GetFiles()) old.Delete();
 
         string tip = Tip(ResourceStringDefine.EXTRACT);
         Send(NotificationNames.UPDATE_MESSAGE, tip);
@@ -45,13 +72,11 @@ public sealed class Extraction(ResourcesManager update) : UpdateStep(update)
 
         // The copies run on another thread and wait for no frame; the screen shows how many are done.
         int written = 0, shown = 0, all = packaged.ItemList.Count;
-        var files = packaged.ItemList.Select(item => (From: PackageFolder.Packaged(item.Name), To: PackageFolder.Local(item.Name)))
-            .ToArray();
         var copying = new Work(() =>
         {
-            foreach (var (from, to) in files.Where(file => File.Exists(file.From)))
+            foreach (var (from, to) in files)
             {
-                File.Copy(from, to, overwrite: true);
+                File.Copy(from, to);
                 Interlocked.Increment(ref written);
             }
         });

@@ -113,7 +113,7 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
     /// <summary>The local list carries the server's number from its first change on.</summary>
     void saveCurrentVersionFile()
     {
-        Local.ConfigVersion = Served.ConfigVersion;
+        (Local.ConfigVersion, Local.Served) = (Served.ConfigVersion, true);
         PackageFolder.WriteVersion(Local);
         Send(NotificationNames.UPDATE_RESOURCE_VERSION, Local.ConfigVersion.ToString());
     }

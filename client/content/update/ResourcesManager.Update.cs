@@ -67,7 +67,7 @@ public sealed partial class ResourcesManager
                 break;
             case EnumUpdateStatus.EXTRACT:
                 Platform.AddClientLog(StatsGameInfoType.DecompressResSatrt);
-                Run(new Extraction(this).Run());
+                Run(new Extraction(this, downloads).Run());
                 break;
             case EnumUpdateStatus.LOAD_SERVER_SWITCH:
                 if (Platform.IsUseUpdate()) servers.loadCDNAddress();

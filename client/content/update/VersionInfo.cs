@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 /// <summary>The list of content packages, as the file version.cfg holds it.</summary>
 public sealed class VersionInfo
@@ -16,11 +17,20 @@ public sealed class VersionInfo
     /// <summary>The smallest version code of the program that may use this content.</summary>
     public int MiniCode { get; set; }
 
+    /// <summary>The mark of the program whose packages were laid down; only the data folder's list has one.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? Program { get; set; }
+
+    /// <summary>A content server has brought newer packages since.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public bool Served { get; set; }
+
     /// <summary>Reads a version file; names that lead out of a package folder are dropped. Throws when the text is none.</summary>
     public static VersionInfo Parse(string text)
     {
         var version = JsonSerializer.Deserialize<VersionInfo>(text, format) ?? throw new JsonException("The version file is empty.");
         if (version.ItemList.Exists(static item => item is null)) throw new JsonException("The version file has an empty record.");
+        if (version.ItemList.Find(static item => !(item.Size >= 0)) is { } wrong) throw new JsonException($"{wrong.Name} has no true size.");
         version.ItemList.RemoveAll(static item => !IsPackageName(item.Name));
         foreach (var item in version.ItemList) item.Dep.RemoveAll(static name => !IsPackageName(name));
         return version;

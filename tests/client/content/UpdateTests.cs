@@ -123,6 +123,57 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal(1, questions);
     }
 
+    [Theory]
+    [InlineData("an older copy's content")]
+    [InlineData("another copy's content")]
+    [InlineData("a newer copy's content")]
+    [InlineData("a larger number and no packages")]
+    [InlineData("a package is missing")]
+    [InlineData("a package is cut short")]
+    [InlineData("its own content")]
+    public void Without_a_content_server_a_program_plays_with_just_what_came_with_it(string found)
+    {
+        var alone = new DeviceSettings { WebAddress = server.Web.Address, Till = true, UseUpdate = false };
+        var own = content.Version(content.Packaged);
+        string package = Path.Combine(content.Packaged, "pkg_font.dud");
+        byte[] bytes = File.ReadAllBytes(package);
+        if (found.EndsWith("copy's content"))
+        {
+            content.Package(content.Packaged, "pkg_font.dud", ["text theirs"]);
+            var theirs = content.Version(content.Packaged);
+            theirs.ConfigVersion = own.ConfigVersion + (found.StartsWith("an older") ? -1 : found.StartsWith("a newer") ? 1 : 0);
+            content.Write(content.Packaged, theirs);
+        }
+        Start(alone);
+        Finish();
+        File.WriteAllBytes(package, bytes);
+        content.Write(content.Packaged, own);
+        string laidDown = Path.Combine(content.Downloaded, "pkg_font.dud");
+        if (found == "a larger number and no packages") content.Write(content.Downloaded, new() { ConfigVersion = 1_000_000 });
+        if (found == "a package is missing") File.Delete(laidDown);
+        if (found == "a package is cut short") File.WriteAllBytes(laidDown, bytes[..1000]);
+        var before = File.GetLastWriteTimeUtc(PackageFolder.VersionFile);
+
+        Start(alone);
+        Finish();
+        Assert.True(Done, Box);
+        Assert.Equal(own.ConfigVersion, ResourcesManager.Instance.CurrentVersionInfo!.ConfigVersion);
+        foreach (var item in own.ItemList) Assert.Equal(item.Hash, PackageCheck.Hash(Path.Combine(content.Downloaded, item.Name)));
+        Assert.Equal(found == "its own content", File.GetLastWriteTimeUtc(PackageFolder.VersionFile) == before);
+    }
+
+    [Fact]
+    public void A_newer_program_keeps_what_a_content_server_has_brought_since()
+    {
+        Start();
+        Finish();
+        content.Package(content.Packaged, "pkg_shader.dud", ["text newer program"]);
+        Start();
+        Finish();
+        AssertFresh();
+        Assert.Equal(0, questions);
+    }
+
     [Fact]
     public void What_was_damaged_on_its_way_is_fetched_again_and_never_used()
     {
@@ -167,6 +218,7 @@ public sealed class UpdateTests : IDisposable
     [InlineData("unwritable folder", 19)]
     [InlineData("old program", 14)]
     [InlineData("broken installation", 5, "The update stopped")]
+    [InlineData("missing package", 20)]
     [InlineData("address: ", 7)]
     [InlineData("address: http://a/", 8, "非有效的热更新地址")]
     [InlineData("address: ftp://http/;ftp://http/", 8, "非有效的热更新地址")]
@@ -177,6 +229,11 @@ public sealed class UpdateTests : IDisposable
         if (trouble == "missing server") settings = settings with { WebAddress = "http://127.0.0.1:1/" };
         if (trouble == "full disk") settings = settings with { FreeDiskSpace = 1000 };
         if (trouble == "unwritable folder") settings = settings with { UnwritableFolder = "/somewhere" };
+        if (trouble == "missing package")
+        {
+            settings = settings with { Till = true };
+            File.Delete(Path.Combine(content.Packaged, "pkg_font.dud"));
+        }
         if (trouble == "no version file") File.Delete(Path.Combine(Served, "version.cfg"));
         if (trouble == "broken installation") File.WriteAllText(Path.Combine(content.Packaged, "version.cfg"), "{ \"ItemList\": [");
         if (trouble == "old program")
