@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using com.quarn.common.message;
 
 namespace Builder;
 
@@ -80,7 +81,8 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
     static string ColumnOf(XmlRow element, MemberInfo member, object value)
     {
         var columns = element.Attributes.ToArray();
-        return columns.Select(c => c.Name).FirstOrDefault(name => name.Equals(member.Name, StringComparison.OrdinalIgnoreCase))
+        string called = member.GetCustomAttribute<ColumnAttribute>()?.Name ?? member.Name;
+        return columns.Select(c => c.Name).FirstOrDefault(name => name.Equals(called, StringComparison.OrdinalIgnoreCase))
             ?? columns.FirstOrDefault(c => c.Value.Contains(value.ToString()!, StringComparison.Ordinal)).Name ?? member.Name;
     }
 

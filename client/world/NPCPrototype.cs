@@ -1,25 +1,25 @@
 /// <summary>Someone or something in the world that isn't a player: people, monsters, things to gather.</summary>
-public sealed class NPCPrototype : BasePrototype
+public sealed partial class NPCPrototype : BasePrototype
 {
-    public string NPCName { get; private set; } = "";
+    [Column("name")] public string NPCName { get; private set; } = "";
     public int Level { get; private set; }
-    [Model] public string ModelName { get; private set; } = "";
-    public float UIScaleRate { get; private set; }
+    [Column("model"), Model] public string ModelName { get; private set; } = "";
+    [Column("scalingOfUi")] public float UIScaleRate { get; private set; }
 
     /// <summary>Its set of actions.</summary>
     public int ActLevel { get; private set; }
 
     /// <summary>How it stands in the talk window.</summary>
-    public Vector3 MissionPosition { get; private set; }
+    [Column("tranSformP")] public Vector3 MissionPosition { get; private set; }
 
-    public Vector3 MissionRotate { get; private set; }
-    public Vector3 MissionScale { get; private set; }
+    [Column("tranSformR")] public Vector3 MissionRotate { get; private set; }
+    [Column("tranSformS")] public Vector3 MissionScale { get; private set; }
 
     /// <summary>1 when it turns to whoever chooses it.</summary>
     public int FaceTo { get; private set; }
 
     /// <summary>3 to 5 are bosses.</summary>
-    public int MonsterType { get; private set; }
+    [Column("monsterNpc")] public int MonsterType { get; private set; }
 
     [Text] public int DialogueId { get; private set; }
     [Row<AudioPrototype>] public int SoundID { get; private set; }
@@ -29,7 +29,7 @@ public sealed class NPCPrototype : BasePrototype
     [Text] public int TitleId { get; private set; }
 
     /// <summary>Marks what can be gathered.</summary>
-    [Row<ParticelPrototype>] public int ModelEffectID { get; private set; }
+    [Column("modelEffects"), Row<ParticelPrototype>] public int ModelEffectID { get; private set; }
 
     /// <summary>1 when it hides while it can't be gathered.</summary>
     public int BodiesDisappear { get; private set; }
@@ -37,24 +37,24 @@ public sealed class NPCPrototype : BasePrototype
     public int[] BirthBuff { get; private set; } = [];
     public EnumBelongType BelongType { get; private set; }
     [Icon] public string headIcon { get; private set; } = "";
-    public EnumDynamicBlockType BlockTyoe { get; private set; }
+    [Column("npcBlockType")] public EnumDynamicBlockType BlockTyoe { get; private set; }
 
     /// <summary>Of a circle radius and width, of a rectangle length and width.</summary>
     public float[] BlockParam { get; private set; } = [];
 
     /// <summary>0 when it has no name over its head.</summary>
-    public int IsDisplayNamePlate { get; private set; }
+    [Column("namePlateDisplay")] public int IsDisplayNamePlate { get; private set; }
 
     /// <summary>Not 0 when it has a deed instead of words.</summary>
-    public int OpenUI { get; private set; }
+    [Column("openui")] public int OpenUI { get; private set; }
 
-    [Row<ParticelPrototype>] public int[] birthEffectList { get; private set; } = [];
+    [Column("birthEffect"), Row<ParticelPrototype>] public int[] birthEffectList { get; private set; } = [];
 
     /// <summary>0 when it never attacks first.</summary>
     public int ackType { get; private set; }
 
-    public int HangingPoint { get; private set; }
-    public int MonsterAttrId { get; private set; }
+    [Column("playerHangingPoint")] public int HangingPoint { get; private set; }
+    [Column("monsterAttrID")] public int MonsterAttrId { get; private set; }
     public string bornAction { get; private set; } = "";
 
     /// <summary>Milliseconds; 0 until it goes by itself.</summary>
@@ -67,7 +67,7 @@ public sealed class NPCPrototype : BasePrototype
 
     public enum EnumSelectType { CanSelect, CannotSelect }
 
-    public EnumSelectType SelectType { get; private set; }
+    [Column("selected")] public EnumSelectType SelectType { get; private set; }
     public bool CanSelect => SelectType == EnumSelectType.CanSelect;
 
     /// <summary>Its size in the world; 1 as the model is.</summary>
@@ -88,40 +88,7 @@ public sealed class NPCPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        NPCName = element.Text("name");
-        Level = element.Int("level");
-        ModelName = element.Text("model");
-        UIScaleRate = element.Float("scalingOfUi");
-        ActLevel = element.Int("actLevel");
-        MissionPosition = GetAttribut_vector3(element, "tranSformP");
-        MissionRotate = GetAttribut_vector3(element, "tranSformR");
-        MissionScale = GetAttribut_vector3(element, "tranSformS");
-        FaceTo = element.Int("faceTo");
-        MonsterType = element.Int("monsterNpc");
-        DialogueId = element.Int("dialogueId");
-        SoundID = element.Int("soundID");
-        Camp = element.Int("camp");
-        InteractionID = GetPrototypeListInt(element, "interactionID", '|');
-        EffectID = element.Int("effectID");
-        TitleId = element.Int("titleId");
-        ModelEffectID = element.Int("modelEffects");
-        BodiesDisappear = element.Int("bodiesDisappear");
-        BirthBuff = element.Ints("birthBuff", XmlUtil.Commas);
-        BelongType = (EnumBelongType)element.Int("belongType");
-        headIcon = element.Text("headIcon");
-        BlockTyoe = (EnumDynamicBlockType)element.Int("npcBlockType");
         if (BlockTyoe != EnumDynamicBlockType.None) BlockParam = ReadBlock(element);
-        IsDisplayNamePlate = element.Int("namePlateDisplay");
-        OpenUI = element.Int("openui");
-        birthEffectList = element.Ints("birthEffect", XmlUtil.Commas);
-        ackType = element.Int("ackType");
-        HangingPoint = element.Int("playerHangingPoint");
-        MonsterAttrId = element.Int("monsterAttrID");
-        bornAction = element.Text("bornAction");
-        bodiesDisappearTime = element.Int("bodiesDisappearTime");
-        MoveSpeed = element.Int("moveSpeed");
-        acceptLight = element.Bool("acceptLight");
-        SelectType = (EnumSelectType)element.Int("selected");
         ScaleRate = element.Int("scalingOfModel") * .01f;
         CollectionTime = element.Int("time") * .001f;
         ShowHP = !element.Bool("showHp");

@@ -14,13 +14,6 @@ public sealed class TableAttribute(string name) : Attribute
     public string Name => name;
 }
 
-/// <summary>Names a column that isn't called like its parameter.</summary>
-[AttributeUsage(AttributeTargets.Parameter)]
-public sealed class ColumnAttribute(string name) : Attribute
-{
-    public string Name => name;
-}
-
 /// <summary>The game's tables, read at the first question into records with only the columns that a rule needs.</summary>
 /// <param name="source">A table's file by its name; a table without one has no rows.</param>
 public sealed partial class Tables(Func<string, byte[]?> source)

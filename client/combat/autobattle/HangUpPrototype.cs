@@ -1,5 +1,5 @@
 /// <summary>Something to tick in the settings of the auto-battle; its description is its label.</summary>
-public sealed class HangUpPrototype : BasePrototype
+public sealed partial class HangUpPrototype : BasePrototype
 {
     public enum SettingType { None = 0, Range = 1001, Pick = 1002, Other = 1003 }
 
@@ -13,15 +13,8 @@ public sealed class HangUpPrototype : BasePrototype
     public int param { get; private set; }
 
     /// <summary>Ticked for a new character, by the server.</summary>
-    public bool select { get; private set; }
+    [Column("isDefault")] public bool select { get; private set; }
 
     public static List<HangUpPrototype> GetProtoListByType(SettingType kind) =>
         HangUpPrototype.All.FindAll(row => row.type == kind);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        type = (SettingType)element.Int("type");
-        param = element.Int("param");
-        select = element.Bool("isDefault");
-    }
 }

@@ -1,5 +1,5 @@
 /// <summary>A potion that can be drunk by itself.</summary>
-public sealed class HangupdrugListPrototype : PotionPrototype
+public sealed partial class HangupdrugListPrototype : PotionPrototype
 {
     public HangUpManager.EnumDrugSetType groupId { get; private set; }
 
@@ -7,10 +7,4 @@ public sealed class HangupdrugListPrototype : PotionPrototype
         HangupdrugListPrototype.All.FindAll(row => row.groupId == slot);
 
     public static HangupdrugListPrototype? GetPrototypByItemId(int itemId) => HangupdrugListPrototype.All.Find(row => row.Is(itemId));
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        base.OnLoadData(element);
-        groupId = (HangUpManager.EnumDrugSetType)element.Int("groupId");
-    }
 }

@@ -1,5 +1,5 @@
 /// <summary>Something that lasts on a figure for a while: a stun, a shield, a poison, a blessing.</summary>
-public sealed class BuffPrototype : BasePrototype
+public sealed partial class BuffPrototype : BasePrototype
 {
     public int level { get; set; }
 
@@ -23,7 +23,7 @@ public sealed class BuffPrototype : BasePrototype
     /// <summary>It takes the place of a buff of the same group.</summary>
     public bool replaceByOrigin { get; set; }
 
-    public int Group { get; set; }
+    [Column("superType")] public int Group { get; set; }
 
     /// <summary>An <see cref="EnumBuffEffectType"/>.</summary>
     public int effectType { get; set; }
@@ -34,12 +34,12 @@ public sealed class BuffPrototype : BasePrototype
     /// <summary>Of a shield, the first is what it takes.</summary>
     public int[] effectTypeParam { get; private set; } = [];
 
-    public string addAnimation { get; private set; } = "";
-    public string delAnimation { get; private set; } = "";
+    [Column("buffAnimation")] public string addAnimation { get; private set; } = "";
+    [Column("dellAnimation")] public string delAnimation { get; private set; } = "";
     public bool buffAnimationloop { get; set; }
 
     /// <summary>Red, green and blue, up to 255.</summary>
-    public int[] color { get; private set; } = [];
+    [Column("colour")] public int[] color { get; private set; } = [];
 
     public bool maintainInDead { get; set; }
 
@@ -47,10 +47,10 @@ public sealed class BuffPrototype : BasePrototype
     public bool show { get; set; }
 
     /// <summary>The clothes whose model replaces the body.</summary>
-    [Row<EquipPrototype>] public int equipId { get; set; }
+    [Column("equipID"), Row<EquipPrototype>] public int equipId { get; set; }
 
     /// <summary>What it adds, by attribute.</summary>
-    public Dictionary<int, int> Attr { get; set; } = [];
+    [Column("attrInfo")] public Dictionary<int, int> Attr { get; set; } = [];
 
     /// <summary>How it holds its bearer; none for most buffs.</summary>
     public EnumBuffEffectState? Control =>
@@ -60,30 +60,4 @@ public sealed class BuffPrototype : BasePrototype
 
     /// <summary>An act that a buff makes its bearer play.</summary>
     public sealed record BuffAni(string aniName = "", bool loop = false);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        level = element.Int("level");
-        effect = element.Ints("effect", XmlUtil.Bar);
-        lastTime = element.Int("lastTime");
-        attrId = element.Int("attrId");
-        attrValue = element.Float("attrValue");
-        canMove = element.Bool("canMove");
-        canUseSkill = element.Bool("canUseSkill");
-        addEffect = element.Ints("addEffect", XmlUtil.Bar);
-        hitEffect = element.Ints("hitEffect", XmlUtil.Bar);
-        replaceByOrigin = element.Bool("replaceByOrigin");
-        Group = element.Int("superType");
-        effectType = element.Int("effectType");
-        effectState = element.Int("effectState");
-        effectTypeParam = element.Ints("effectTypeParam", [',', '|']);
-        addAnimation = element.Text("buffAnimation");
-        delAnimation = element.Text("dellAnimation");
-        buffAnimationloop = element.Bool("buffAnimationloop");
-        color = element.Ints("colour", XmlUtil.Commas);
-        maintainInDead = element.Bool("maintainInDead");
-        show = element.Bool("show");
-        equipId = element.Int("equipID");
-        Attr = GetPrototypeIntDictionary(element, "attrInfo");
-    }
 }

@@ -1,9 +1,9 @@
 /// <summary>A qigong as it is offered. Its id is its <see cref="EnumProfession"/>, its description its name.</summary>
-public sealed class OpenQiGongPrototype : BasePrototype
+public sealed partial class OpenQiGongPrototype : BasePrototype
 {
     const int mostSkills = 3;
 
-    [Icon] public string bgPath { get; private set; } = "";
+    [Column("Shading"), Icon] public string bgPath { get; private set; } = "";
 
     public List<Showpiece> skillList { get; } = [];
 
@@ -16,7 +16,6 @@ public sealed class OpenQiGongPrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         PrototypeId = element.Int("profession");
-        bgPath = element.Text("Shading");
         for (int number = 1; number <= mostSkills; number++)
             if (element.Int($"skill{number}") is > 0 and var skill)
                 skillList.Add(new(skill, element.Int($"skill{number}_descId")));

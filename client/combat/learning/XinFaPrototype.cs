@@ -1,16 +1,16 @@
 /// <summary>A level of an inner art.</summary>
-public sealed class XinFaPrototype : BasePrototype
+public sealed partial class XinFaPrototype : BasePrototype
 {
     public int Type { get; private set; }
     public int Group { get; private set; }
     public int Level { get; private set; }
-    [Row<XinFaPrototype>] public int NextLevelId { get; private set; }
+    [Column("nextId"), Row<XinFaPrototype>] public int NextLevelId { get; private set; }
 
     /// <summary>For the next level,</summary>
-    public int NeedRoleLevel { get; private set; }
+    [Column("roleLevel")] public int NeedRoleLevel { get; private set; }
 
     /// <summary>which costs so much skill experience.</summary>
-    public int CostExp { get; private set; }
+    [Column("upgradeCost")] public int CostExp { get; private set; }
 
     public int Pos { get; private set; }
     public int Power { get; private set; }
@@ -30,14 +30,6 @@ public sealed class XinFaPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Type = element.Int("type");
-        Group = element.Int("group");
-        Level = element.Int("level");
-        NextLevelId = element.Int("nextId");
-        NeedRoleLevel = element.Int("roleLevel");
-        CostExp = element.Int("upgradeCost");
-        Pos = element.Int("pos");
-        Power = element.Int("power");
         CostItem = CostItemHelper.CostItem.ReadOrNone(element.Text("upgradeitem"));
         AttrList = AttributeDataLong.ParseList(element.Text("extendAttr"));
         NextLevelAttrList = AttributeDataLong.ParseList(element.Text("nextExtendAttr"));

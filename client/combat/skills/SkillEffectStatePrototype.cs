@@ -1,5 +1,5 @@
 /// <summary>How a skill looks when someone casts it who follows another path.</summary>
-public sealed class SkillEffectStatePrototype : BasePrototype
+public sealed partial class SkillEffectStatePrototype : BasePrototype
 {
     static readonly FromTables<Dictionary<(int Skill, int Path), SkillEffectStatePrototype>> _protoList = new(() =>
     {
@@ -8,7 +8,7 @@ public sealed class SkillEffectStatePrototype : BasePrototype
         return rows;
     });
 
-    [Row<SkillLogicPrototype>] public int skillId { get; private set; }
+    [Column("skillid"), Row<SkillLogicPrototype>] public int skillId { get; private set; }
 
     /// <summary>The caster's path; <see cref="EnumProfession"/> from 101.</summary>
     public int profession { get; private set; }
@@ -26,13 +26,4 @@ public sealed class SkillEffectStatePrototype : BasePrototype
     public static int[]? GetMissilesEffect(int skillId, int profession) => GetPrototype(skillId, profession)?.missilesEffect;
 
     public static int[]? GetHitEffect(int skillId, int profession) => GetPrototype(skillId, profession)?.hitEffect;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        skillId = element.Int("skillid");
-        profession = element.Int("profession");
-        castEffect = element.Ints("castEffect", XmlUtil.Bar);
-        missilesEffect = element.Ints("missilesEffect", XmlUtil.Bar);
-        hitEffect = element.Ints("hitEffect", XmlUtil.Bar);
-    }
 }

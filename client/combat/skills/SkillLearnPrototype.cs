@@ -1,5 +1,5 @@
 /// <summary>What it takes to raise a skill from one level to the next. The id is that of the level's skill row.</summary>
-public sealed class SkillLearnPrototype : BasePrototype
+public sealed partial class SkillLearnPrototype : BasePrototype
 {
     /// <summary>Who learns it: a profession or a qigong, as <see cref="EnumProfession"/>.</summary>
     public int profession { get; private set; }
@@ -25,13 +25,7 @@ public sealed class SkillLearnPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        profession = element.Int("profession");
-        needRoleLevel = element.Int("needRoleLevel");
-        level = element.Int("level");
-        nextLevel = element.Int("nextLevel");
-        costExp = element.Int("costExp");
         costMoney.Parse(element.Text("costMoney"));
         costItem.Parse(element.Text("costItem"));
-        pos = element.Int("pos");
     }
 }

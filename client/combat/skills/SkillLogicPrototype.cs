@@ -49,7 +49,7 @@ public sealed partial class SkillLogicPrototype : BasePrototype
     public float statevalue { get; private set; }
 
     /// <summary>Decimetres a second.</summary>
-    public float moveSpeed { get; private set; }
+    [Column("MoveSpeed")] public float moveSpeed { get; private set; }
 
     /// <summary>Before the first hit.</summary>
     public int singTime { get; private set; }
@@ -62,9 +62,9 @@ public sealed partial class SkillLogicPrototype : BasePrototype
     /// <summary>if it comes within this time.</summary>
     public int nextSkillInvalidTime { get; private set; }
 
-    public EMissilesNumType missilesNumType { get; private set; }
+    [Column("missilesNum")] public EMissilesNumType missilesNumType { get; private set; }
     public bool isNormal { get; private set; }
-    public bool isQigongNormal { get; private set; }
+    [Column("isNormalQigong")] public bool isQigongNormal { get; private set; }
 
     /// <summary>Shows on the ground where it will hit.</summary>
     [Row<ParticelPrototype>] public int alertEffectId { get; private set; }
@@ -72,21 +72,21 @@ public sealed partial class SkillLogicPrototype : BasePrototype
     public Vector3 alertEffectScale { get; private set; }
     public int position { get; private set; }
     public int animationTime { get; private set; }
-    [Row<AudioPrototype>] public int castAudioId { get; private set; }
-    [Row<AudioPrototype>] public int hitAudioId { get; private set; }
+    [Column("singAudio"), Row<AudioPrototype>] public int castAudioId { get; private set; }
+    [Column("hitAudio"), Row<AudioPrototype>] public int hitAudioId { get; private set; }
     public string handAnimation { get; private set; } = "";
     public int handAnimationTime { get; private set; }
 
     /// <summary>For which no other skill can follow.</summary>
-    public long commonCDTime { get; private set; }
+    [Column("publicCdTime")] public long commonCDTime { get; private set; }
 
     /// <summary>All levels of a skill.</summary>
     public int Group { get; private set; }
 
     /// <summary>After-images, in milliseconds: begin, length, interval, begin and length of fading.</summary>
-    public float[] ghostParams { get; private set; } = [];
+    [Column("ghost")] public float[] ghostParams { get; private set; } = [];
 
-    public EPosType ePosType { get; private set; }
+    [Column("targetPos")] public EPosType ePosType { get; private set; }
     public string singAnimation { get; private set; } = "";
     public float ExtraDamageFactor { get; private set; }
 
@@ -120,57 +120,7 @@ public sealed partial class SkillLogicPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        level = element.Int("level");
-        roleLevel = element.Int("roleLevel");
-        type = (ESkillType)element.Int("type");
-        cdTime = element.Float("cdTime");
-        costMp = element.Int("costMp");
-        castType = (ESkillCastType)element.Int("castType");
-        targetType = (ESkillTargetType)element.Int("targetType");
-        castDistance = element.Float("castDistance");
-        selectType = (ESkillSelectType)element.Int("selectType");
-        targetRange1 = element.Float("targetRange1");
-        targetRange2 = element.Float("targetRange2");
-        targetNum = element.Int("targetNum");
-        damageFactor = element.Float("damageFactor");
-        animation = element.Text("animation");
-        damageNum = element.Int("damageNum");
-        castInterval = [.. GetPrototypeList(element, "castInterval", '|')];
-        castEffect = element.Ints("castEffect", XmlUtil.Bar);
-        castEffectPoint = element.Text("castEffectPoint");
-        missilesSpeed = element.Float("missilesSpeed");
-        attachHitTime = element.Float("attachHitTime");
-        hitEffect = element.Ints("hitEffect", XmlUtil.Bar);
-        missilesEffect = [.. GetPrototypeList(element, "missilesEffect", '|')];
-        groundEffect = element.Int("groundEffect");
-        power = element.Int("power");
-        canMove = element.Bool("canMove");
-        statePercent = element.Float("statePercent");
-        state = (ESkillMoveState)element.Int("state");
-        statevalue = element.Float("statevalue");
-        moveSpeed = element.Float("MoveSpeed");
-        singTime = element.Int("singTime");
-        singAnimationTime = element.Int("singAnimationTime");
-        nextSkill = element.Int("nextSkill");
-        nextSkillInvalidTime = element.Int("nextSkillInvalidTime");
-        missilesNumType = (EMissilesNumType)element.Int("missilesNum");
-        isNormal = element.Bool("isNormal");
-        isQigongNormal = element.Bool("isNormalQigong");
-        alertEffectId = element.Int("alertEffectId");
-        alertEffectScale = GetAttribut_vector3(element, "alertEffectScale");
-        position = element.Int("position");
-        animationTime = element.Int("animationTime");
-        castAudioId = element.Int("singAudio");
-        hitAudioId = element.Int("hitAudio");
-        handAnimation = element.Text("handAnimation");
-        handAnimationTime = element.Int("handAnimationTime");
-        commonCDTime = element.Long("publicCdTime");
-        Group = element.Int("group");
-        ghostParams = element.Floats("ghost", XmlUtil.Commas);
         if (ghostParams.Length is not (0 or ghostValues)) LogCtrl.Error("技能配置残影参数个数不足 {0}", PrototypeId);
-        ePosType = (EPosType)element.Int("targetPos");
-        singAnimation = element.Text("singAnimation");
-        ExtraDamageFactor = element.Float("extraDamageFactor");
         extendAttrList = AttributeDataLong.ParseList(element.Text("extendAttr"));
         NextAttrList = AttributeDataLong.ParseList(element.Text("nextExtendAttr"));
         foreach (string buff in element.Texts("triggerBuff", XmlUtil.Bar))

@@ -1,5 +1,5 @@
 /// <summary>A language that the player can choose, and what comes with it.</summary>
-public sealed class LocalizationPrototype : BasePrototype
+public sealed partial class LocalizationPrototype : BasePrototype
 {
     public int Id { get; private set; }
 
@@ -15,15 +15,7 @@ public sealed class LocalizationPrototype : BasePrototype
     public string Effect { get; private set; } = "";
 
     /// <summary>The notice page: a whole address, or a path among the web services.</summary>
-    public string Url { get; private set; } = "";
+    [Column("noticeLink")] public string Url { get; private set; } = "";
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        Id = element.Int("id");
-        Language = LanguageTexts.Language(element.Text("language"));
-        ShowName = element.Text("showName");
-        UiTexture = element.Text("uiTexture");
-        Effect = element.Text("effect");
-        Url = element.Text("noticeLink");
-    }
+    protected override void OnLoadData(XmlRow element) => Language = LanguageTexts.Language(element.Text("language"));
 }

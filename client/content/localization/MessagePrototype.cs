@@ -1,9 +1,7 @@
 /// <summary>Something that the game tells the player: its text, and where it shows.</summary>
-public sealed class MessagePrototype : BasePrototype
+public sealed partial class MessagePrototype : BasePrototype
 {
-    static readonly char[] separators = ['|', ','];
-
-    [Text] public int ChineseId { get; private set; }
+    [Column("ChineseId"), Text] public int ChineseId { get; private set; }
 
     /// <summary>The chat channels that also get it.</summary>
     public int[] channelId { get; private set; } = [];
@@ -12,11 +10,4 @@ public sealed class MessagePrototype : BasePrototype
     public int[] type { get; private set; } = [];
 
     public string Chinese => GetString(ChineseId);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        ChineseId = element.Int("ChineseId");
-        channelId = element.Ints("channelId", separators);
-        type = element.Ints("type", separators);
-    }
 }

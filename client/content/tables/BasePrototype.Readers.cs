@@ -42,9 +42,8 @@ public abstract partial class BasePrototype
         return pairs;
     }
 
-    /// <summary>Whole numbers; what is none is left out.</summary>
-    protected static List<int> GetPrototypeListInt(XmlRow element, string key, char separator = ',') =>
-        ReadableInts(element.Text(key), separator);
+    /// <summary>Whole numbers with any mark between them; what is none is left out.</summary>
+    protected static List<int> GetPrototypeListInt(XmlRow element, string key) => ReadableInts(element.Text(key), XmlUtil.AnyMark);
 
     /// <summary>Whole numbers with "," between them; what is none is left out.</summary>
     public static List<int> GetPrototypeListInt(string text) => ReadableInts(text, ',');
@@ -82,10 +81,10 @@ public abstract partial class BasePrototype
     /// <summary>From turns about x, y and z in degrees.</summary>
     protected static Quaternion GetQuaternion(string text, char separator) => Rotations.FromAngles(GetVector3(text, separator));
 
-    static List<int> ReadableInts(string text, char separator)
+    static List<int> ReadableInts(string text, params ReadOnlySpan<char> separators)
     {
         var numbers = new List<int>();
-        foreach (string piece in text.Split(separator))
+        foreach (string piece in text.Split(separators))
             if (TryParseInt(piece, out int number)) numbers.Add(number);
         return numbers;
     }

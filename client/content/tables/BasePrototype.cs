@@ -1,4 +1,4 @@
-/// <summary>One row of a configuration table. Every table has its own row class, which reads its columns in OnLoadData.</summary>
+/// <summary>One row of a configuration table. Every table has its own row class, whose properties are the columns.</summary>
 public abstract partial class BasePrototype
 {
     const int NoText = -1;
@@ -41,8 +41,13 @@ public abstract partial class BasePrototype
         Quality = element.Int("quality");
         if (element.Text("texture") != "")
             throw new FormatException("A picture's name can't stand in the column texture.");
+        ReadColumns(element);
         OnLoadData(element);
     }
 
-    protected abstract void OnLoadData(XmlRow element);
+    /// <summary>Sets the row class's properties. The build writes it.</summary>
+    protected virtual void ReadColumns(XmlRow row) { }
+
+    /// <summary>For what takes more than reading a column.</summary>
+    protected virtual void OnLoadData(XmlRow element) { }
 }

@@ -65,11 +65,12 @@ public sealed class XmlRow
 
     public string Text(string column) => XmlUtil.GetAttribute<string>(this, column);
 
-    public int[] Ints(string column, char[] separators) => XmlUtil.ParseString<int>(Text(column), separators);
+    public int[] Ints(string column, char[]? separators = null) => XmlUtil.ParseString<int>(Text(column), separators ?? XmlUtil.AnyMark);
 
-    public float[] Floats(string column, char[] separators) => XmlUtil.ParseString<float>(Text(column), separators);
+    public float[] Floats(string column, char[]? separators = null) =>
+        XmlUtil.ParseString<float>(Text(column), separators ?? XmlUtil.AnyMark);
 
-    public string[] Texts(string column, char[] separators) => XmlUtil.ParseString(Text(column), separators);
+    public string[] Texts(string column, char[]? separators = null) => XmlUtil.ParseString(Text(column), separators ?? XmlUtil.Bar);
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Add(string name, string value)

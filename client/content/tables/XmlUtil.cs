@@ -10,6 +10,9 @@ public static class XmlUtil
     /// <summary>What stands between the numbers of a group, and between groups.</summary>
     public static readonly char[] Commas = [',', '，'], Bar = ['|'];
 
+    /// <summary>What may stand between numbers that are one list.</summary>
+    public static readonly char[] AnyMark = [',', '，', '|', '*'];
+
     public static bool AttributeValid(XmlRow? element, string name) => element?.Find(name) is not null;
 
     /// <summary>The attribute's text; the attribute must be there.</summary>

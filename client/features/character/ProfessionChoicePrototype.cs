@@ -1,5 +1,5 @@
 /// <summary>A profession in one sex: how it looks, and what a player sees before choosing it.</summary>
-public sealed class ProfessionChoicePrototype : BasePrototype
+public sealed partial class ProfessionChoicePrototype : BasePrototype
 {
     public EnumProfession profession { get; private set; }
     public EnumSex sex { get; private set; }
@@ -17,7 +17,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
     /// <summary>Models, with ";" between them.</summary>
     public string weapons { get; private set; } = "";
 
-    public string Animation { get; private set; } = "";
+    [Column("Animation")] public string Animation { get; private set; } = "";
 
     /// <summary>Played when the profession is chosen.</summary>
     public int showSkillId { get; private set; }
@@ -25,7 +25,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
     public int ActId { get; private set; }
 
     /// <summary>How capes and hair swing.</summary>
-    public float[] DynamicBoneParams { get; private set; } = [];
+    [Column("dynamicBoneParam")] public float[] DynamicBoneParams { get; private set; } = [];
 
     /// <summary>Whether new players can choose it.</summary>
     public bool openFlag { get; private set; }
@@ -37,7 +37,7 @@ public sealed class ProfessionChoicePrototype : BasePrototype
     public string Story => Desc[Math.Min(Motto.Length + 1, Desc.Length)..];
 
     /// <summary>Players change only within a group.</summary>
-    public int SwitchProfessionGroupId { get; private set; }
+    [Column("switchGroup")] public int SwitchProfessionGroupId { get; private set; }
 
     /// <summary>Bones that swing by themselves.</summary>
     public string[] DynamicBoneNames { get; private set; } = [];
@@ -90,21 +90,6 @@ public sealed class ProfessionChoicePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        profession = (EnumProfession)element.Int("profession");
-        sex = (EnumSex)element.Int("sex");
-        race = (EnumRace)element.Int("race");
-        professionIcon = element.Text("professionIcon");
-        selectProfessionIcon = element.Text("selectProfessionIcon");
-        professionDescIcon = element.Text("professionDescIcon");
-        strangerIcon = element.Text("strangerIcon");
-        lowModel = element.Text("lowModel");
-        weapons = element.Text("weapons");
-        Animation = element.Text("Animation");
-        showSkillId = element.Int("showSkillId");
-        ActId = element.Int("actId");
-        DynamicBoneParams = element.Floats("dynamicBoneParam", XmlUtil.Commas);
-        openFlag = element.Bool("openFlag");
-        SwitchProfessionGroupId = element.Int("switchGroup");
         DynamicBoneNames = element.Texts("dynamicBone", [',']);
         if (DynamicBoneNames.Length == 0) throw new FormatException("The column dynamicBone is missing.");
         Body = BodyCapsule.Read(element);

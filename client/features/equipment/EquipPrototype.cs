@@ -1,15 +1,15 @@
 using static EnumEquipOperateUIType;
 
 /// <summary>A piece of equipment.</summary>
-public sealed class EquipPrototype : BasePrototype
+public sealed partial class EquipPrototype : BasePrototype
 {
     /// <summary>In the order of <see cref="IsCultivate"/>.</summary>
     static readonly EnumEquipOperateUIType[] cultivations = [Strengthen, Refine, Wash, Inherit, Advance, Rebuild];
 
     readonly SortedList<int, int[]> effectList = [];
 
-    public EnumEquipPartType Part { get; private set; }
-    [Text] public int PartDescId { get; private set; }
+    [Column("pos")] public EnumEquipPartType Part { get; private set; }
+    [Column("posDscId"), Text] public int PartDescId { get; private set; }
 
     /// <summary>The level that it takes to wear it.</summary>
     public int Level { get; private set; }
@@ -17,13 +17,13 @@ public sealed class EquipPrototype : BasePrototype
     /// <summary>A higher one is worth more.</summary>
     public int ValueLevel { get; private set; }
 
-    public string ModelMan { get; private set; } = "";
-    public string ModelWoman { get; private set; } = "";
+    [Column("modelM")] public string ModelMan { get; private set; } = "";
+    [Column("modelW")] public string ModelWoman { get; private set; } = "";
 
     /// <summary>Lies on the ground.</summary>
-    [Asset] public string ModelDrop { get; private set; } = "";
+    [Column("model"), Asset] public string ModelDrop { get; private set; } = "";
 
-    public int StrengthenMax { get; private set; }
+    [Column("powerMax")] public int StrengthenMax { get; private set; }
     public int AwakeMax { get; private set; }
 
     /// <summary>Its refining rows are this id + their level.</summary>
@@ -39,7 +39,7 @@ public sealed class EquipPrototype : BasePrototype
 
     public EnumItemQualityType ItemQuality => (EnumItemQualityType)Quality;
 
-    public int TimeLimit { get; private set; }
+    [Column("equipmentTimeLimit")] public int TimeLimit { get; private set; }
 
     /// <summary>What strengthening it costs.</summary>
     public int Type { get; private set; }
@@ -47,21 +47,21 @@ public sealed class EquipPrototype : BasePrototype
     public List<int> WashAttrNum { get; private set; } = [];
 
     /// <summary>Item, its other variant, and how many.</summary>
-    public List<int> WashCost { get; private set; } = [];
+    [Column("washCostItem")] public List<int> WashCost { get; private set; } = [];
 
-    public int EquipScore { get; private set; }
+    [Column("power")] public int EquipScore { get; private set; }
 
     /// <summary>1 where it can be strengthened, refined, washed, inherited, advanced and rebuilt.</summary>
     public List<int> IsCultivate { get; private set; } = [];
 
     [Row<SkillLogicPrototype>] public int SkillID { get; private set; }
-    [Row<EquipPrototype>] public int AdvanceId { get; private set; }
+    [Column("advancedID"), Row<EquipPrototype>] public int AdvanceId { get; private set; }
 
     /// <summary>Kind, item, its bound variant, and how many.</summary>
-    public List<List<int>> AdvanceCost { get; private set; } = [];
+    [Column("advancedCost")] public List<List<int>> AdvanceCost { get; private set; } = [];
 
-    public List<int> AdvanceCostMoney { get; private set; } = [];
-    public List<List<int>> RebuildCost { get; private set; } = [];
+    [Column("advancedMoney")] public List<int> AdvanceCostMoney { get; private set; } = [];
+    [Column("recastCost")] public List<List<int>> RebuildCost { get; private set; } = [];
 
     /// <summary>0 for everybody.</summary>
     public int Race { get; private set; }
@@ -99,32 +99,6 @@ public sealed class EquipPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Part = (EnumEquipPartType)element.Int("pos");
-        PartDescId = element.Int("posDscId");
-        Level = element.Int("level");
-        ValueLevel = element.Int("valueLevel");
-        ModelMan = element.Text("modelM");
-        ModelWoman = element.Text("modelW");
-        ModelDrop = element.Text("model");
-        StrengthenMax = element.Int("powerMax");
-        AwakeMax = element.Int("awakeMax");
-        AwakeGroupId = element.Int("awakeGroupId");
-        IsAuction = element.Int("isAuction");
-        Price = element.Int("price");
-        Profession = (EnumProfession)element.Int("profession");
-        BindingWay = (EnumBindingType)element.Int("bindingWay");
-        TimeLimit = element.Int("equipmentTimeLimit");
-        Type = element.Int("type");
-        WashAttrNum = GetPrototypeListInt(element, "washAttrNum");
-        WashCost = GetPrototypeListInt(element, "washCostItem");
-        EquipScore = element.Int("power");
-        IsCultivate = GetPrototypeListInt(element, "isCultivate");
-        SkillID = element.Int("skillID");
-        AdvanceId = element.Int("advancedID");
-        AdvanceCost = GetPrototypeListNest(element, "advancedCost");
-        AdvanceCostMoney = GetPrototypeListInt(element, "advancedMoney");
-        RebuildCost = GetPrototypeListNest(element, "recastCost");
-        Race = element.Int("race");
         foreach (string entry in element.Texts("effect", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var level, _, ..] numbers) effectList.Add(level, numbers[1..]);
         foreach (string entry in element.Texts("attribute", XmlUtil.Bar))

@@ -1,5 +1,5 @@
 /// <summary>Something that players agree to.</summary>
-public sealed class UserProtocolPrototype : BasePrototype
+public sealed partial class UserProtocolPrototype : BasePrototype
 {
     /// <summary>Players are asked again when it rises.</summary>
     public int Version { get; private set; }
@@ -12,14 +12,4 @@ public sealed class UserProtocolPrototype : BasePrototype
 
     public string desc1 => Desc1Id < 1 ? "" : GetString(Desc1Id);
     public string desc2 => Desc2Id < 1 ? "" : GetString(Desc2Id);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        Version = element.Int("version");
-        Link = element.Text("link");
-        Link2 = element.Text("link2");
-        Link3 = element.Text("link3");
-        Desc1Id = element.Int("desc1Id");
-        Desc2Id = element.Int("desc2Id");
-    }
 }

@@ -1,11 +1,6 @@
 /// <summary>A menu: what can be done with someone.</summary>
-public sealed class ViewListPrototype : BasePrototype
+public sealed partial class ViewListPrototype : BasePrototype
 {
     /// <summary>Deeds (EnumButtonFunction), in their order.</summary>
-    [Row<ViewTypePrototype>] public int[] Viewlist { get; private set; } = [];
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        Viewlist = element.Ints("Viewlist", XmlUtil.Bar);
-    }
+    [Column("Viewlist"), Row<ViewTypePrototype>] public int[] Viewlist { get; private set; } = [];
 }

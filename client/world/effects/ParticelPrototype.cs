@@ -1,5 +1,5 @@
 /// <summary>An effect; its name is the asset's.</summary>
-public sealed class ParticelPrototype : BasePrototype
+public sealed partial class ParticelPrototype : BasePrototype
 {
     /// <summary>The package; without one nothing shows.</summary>
     public string AssetBundleName { get; private set; } = "";
@@ -22,20 +22,4 @@ public sealed class ParticelPrototype : BasePrototype
 
     /// <summary>1 when there is one for each language.</summary>
     public int textType { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        AssetBundleName = element.Text("assetBundleName");
-        attachBone = (EStickBone)element.Int("attachBone");
-        type = (EAttachType)element.Int("type");
-        offset = GetAttribut_vector3(element, "offset");
-        delayCreate = element.Int("delayCreate");
-        loop = element.Bool("loop");
-        durationTime = element.Int("durationTime");
-        deleteTime = element.Int("deleteTime");
-        attchMode = (EAttachMode)element.Int("attchMode");
-        audioId = element.Int("audioId");
-        missilesTime = element.Long("missilesTime");
-        textType = element.Int("textType");
-    }
 }

@@ -1,5 +1,5 @@
 /// <summary>The numbers that a kind of monster begins with.</summary>
-public sealed class MonsterAttributePrototype : BasePrototype
+public sealed partial class MonsterAttributePrototype : BasePrototype
 {
     public int GroupId { get; private set; }
 
@@ -8,7 +8,6 @@ public sealed class MonsterAttributePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        GroupId = element.Int("groupId");
         foreach (string entry in element.Text("baseProto").Split('|', StringSplitOptions.RemoveEmptyEntries))
             if (entry.Split(',') is not [var key, var value]
                 || !BaseProp.TryAdd(XmlUtil.ParseString<int>(key), XmlUtil.ParseString<long>(value)))

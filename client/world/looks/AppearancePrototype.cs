@@ -1,7 +1,8 @@
 /// <summary>What the rows of fashion, mounts, wings and transformations have in common.</summary>
-public abstract class AppearancePrototype : BasePrototype
+public abstract partial class AppearancePrototype : BasePrototype
 {
-    string[] itemCost = [], conditionLimit = [];
+    string[] itemCost { get; set; } = [];
+    string[] conditionLimit { get; set; } = [];
     List<GameReward>? costList;
     List<ILimitable>? limits;
 
@@ -21,7 +22,7 @@ public abstract class AppearancePrototype : BasePrototype
     public string timeLimitDesc => GetString(TimeLimitDescId);
 
     /// <summary>What owning it adds.</summary>
-    public Dictionary<int, int> Attributes { get; private set; } = [];
+    [Column("attrInfo")] public Dictionary<int, int> Attributes { get; private set; } = [];
 
     /// <summary>None when it is free.</summary>
     public List<GameReward>? GetCostItem() => costList ??= GameReward.ConvertRewardListBind(itemCost);
@@ -30,17 +31,4 @@ public abstract class AppearancePrototype : BasePrototype
 
     // For the servers and the tables' authors.
     public int charm { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        charm = element.Int("charm");
-        colourId = element.Int("colourId");
-        timeLimit = element.Int("timeLimit");
-        TimeLimitDescId = element.Int("timeLimitDescId");
-        Attributes = GetPrototypeIntDictionary(element, "attrInfo");
-        itemCost = element.Texts("itemCost", XmlUtil.Bar);
-        conditionLimit = element.Texts("conditionLimit", XmlUtil.Bar);
-        modelGroupId = element.Int("modelGroupId");
-        color = element.Text("color");
-    }
 }

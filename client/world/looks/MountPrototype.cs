@@ -1,5 +1,5 @@
 /// <summary>Something to ride.</summary>
-public sealed class MountPrototype : AppearancePrototype
+public sealed partial class MountPrototype : AppearancePrototype
 {
     [Model] public string modelMount { get; private set; } = "";
 
@@ -21,7 +21,7 @@ public sealed class MountPrototype : AppearancePrototype
     public string actIdle { get; private set; } = "";
 
     /// <summary>The rider keeps his weapon in his hand.</summary>
-    public bool takeWeapon { get; private set; }
+    [Column("weapon")] public bool takeWeapon { get; private set; }
 
     public BodyCapsule Body { get; private set; } = BodyCapsule.Default;
 
@@ -29,19 +29,5 @@ public sealed class MountPrototype : AppearancePrototype
     public string ack { get; private set; } = "";
     public int moveSpeed { get; private set; }
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        base.OnLoadData(element);
-        ack = element.Text("ack");
-        moveSpeed = element.Int("moveSpeed");
-        modelMount = element.Text("modelMount");
-        attachBoneId = (EStickBone)element.Int("attachBoneId");
-        playerBoneId = (EStickBone)element.Int("playerBoneId");
-        effectId = element.Int("effectId");
-        mountEffect = element.Ints("mountEffect", XmlUtil.Bar);
-        actRun = element.Text("actRun");
-        actIdle = element.Text("actIdle");
-        takeWeapon = element.Bool("weapon");
-        Body = BodyCapsule.Read(element);
-    }
+    protected override void OnLoadData(XmlRow element) => Body = BodyCapsule.Read(element);
 }

@@ -1,5 +1,5 @@
 /// <summary>A transformation: another body, with weapons for each profession, and perhaps wings.</summary>
-public sealed class TransformersPrototype : AppearancePrototype
+public sealed partial class TransformersPrototype : AppearancePrototype
 {
     /// <summary>The number in the names of a profession's columns; the first two are swapped with the third.</summary>
     static readonly (int Profession, int Column)[] weaponColumns = [(2, 1), (3, 2), (1, 3), (4, 4), (5, 5), (6, 6)];
@@ -8,8 +8,8 @@ public sealed class TransformersPrototype : AppearancePrototype
 
     [Model] public string modelM { get; private set; } = "";
     [Model] public string modelW { get; private set; } = "";
-    [Row<ParticelPrototype>] public int[] effectTransformersId { get; private set; } = [];
-    [Row<WingsPrototype>] public int wingId { get; private set; }
+    [Column("effectTransformers"), Row<ParticelPrototype>] public int[] effectTransformersId { get; private set; } = [];
+    [Column("winsId"), Row<WingsPrototype>] public int wingId { get; private set; }
 
     public string GetModelPath(int sex) => sex == (int)EnumSex.Male ? modelM : modelW;
 
@@ -25,13 +25,6 @@ public sealed class TransformersPrototype : AppearancePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        base.OnLoadData(element);
-        buffId = element.Int("buffId");
-        Icon1 = element.Text("icon1");
-        modelM = element.Text("modelM");
-        modelW = element.Text("modelW");
-        effectTransformersId = element.Ints("effectTransformers", XmlUtil.Bar);
-        wingId = element.Int("winsId");
         foreach (var (profession, column) in weaponColumns)
         {
             string models = element.Text($"modelWeapon{column}");

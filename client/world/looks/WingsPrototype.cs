@@ -1,16 +1,16 @@
 /// <summary>A pair of wings, or a single one.</summary>
-public sealed class WingsPrototype : AppearancePrototype
+public sealed partial class WingsPrototype : AppearancePrototype
 {
-    [Model] public string leftModel { get; private set; } = "";
-    [Model] public string rightModel { get; private set; } = "";
-    public int leftBone { get; private set; }
-    public int rightBone { get; private set; }
+    [Column("modelWingsLeft"), Model] public string leftModel { get; private set; } = "";
+    [Column("modelWingsRight"), Model] public string rightModel { get; private set; } = "";
+    [Column("attachBoneIdLeft")] public int leftBone { get; private set; }
+    [Column("attachBoneIdRight")] public int rightBone { get; private set; }
 
     /// <summary>The bone for each model; a side that lacks either has none.</summary>
     public Dictionary<string, int> Hangings { get; } = [];
 
-    [Row<ParticelPrototype>] public int leftEffect { get; private set; }
-    [Row<ParticelPrototype>] public int rightEffect { get; private set; }
+    [Column("effectWingsLeft"), Row<ParticelPrototype>] public int leftEffect { get; private set; }
+    [Column("effectWingsRight"), Row<ParticelPrototype>] public int rightEffect { get; private set; }
 
     /// <summary>1: they belong to a transformation, and the wardrobe leaves them out.</summary>
     public int transformWing { get; private set; }
@@ -22,17 +22,6 @@ public sealed class WingsPrototype : AppearancePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        base.OnLoadData(element);
-        des = element.Text("des");
-        effectId = element.Int("effectId");
-        attachBoneId = element.Int("attachBoneId");
-        transformWing = element.Int("transformWing");
-        leftEffect = element.Int("effectWingsLeft");
-        rightEffect = element.Int("effectWingsRight");
-        leftModel = element.Text("modelWingsLeft");
-        rightModel = element.Text("modelWingsRight");
-        leftBone = element.Int("attachBoneIdLeft");
-        rightBone = element.Int("attachBoneIdRight");
         foreach (var (model, bone) in new[] { (leftModel, leftBone), (rightModel, rightBone) })
             if (model != "" && bone > 0 && !Hangings.TryAdd(model, bone)) throw new FormatException("Each side needs a model of its own.");
     }

@@ -1,8 +1,8 @@
 /// <summary>A label on the picture of a scene's map.</summary>
-public sealed class NpcListPrototype : BasePrototype
+public sealed partial class NpcListPrototype : BasePrototype
 {
     /// <summary>The picture that it stands on.</summary>
-    public string MapPic { get; private set; } = "";
+    [Column("sceneId")] public string MapPic { get; private set; } = "";
 
     /// <summary>Whom a click walks to; 0 walks to the label's place.</summary>
     [Row<NPCPrototype>] public int NpcId { get; private set; }
@@ -13,17 +13,13 @@ public sealed class NpcListPrototype : BasePrototype
     public Vector3 pos { get; private set; }
 
     /// <summary>The boss whose time to rise again it shows; 0 for none.</summary>
-    public int boosHome { get; private set; }
+    [Column("bossHome")] public int boosHome { get; private set; }
 
     public string TotalName => Name + name1;
 
     protected override void OnLoadData(XmlRow element)
     {
         Name = "";      // only a translated name counts
-        MapPic = element.Text("sceneId");
-        NpcId = element.Int("npcId");
-        name1 = element.Text("name1");
-        boosHome = element.Int("bossHome");
         if (element.Floats("pos", [',']) is [var x, var y, var z]) pos = new(x, y, z);
         else LogCtrl.Error("NpcListPrototype表pos字段格式不对");
     }

@@ -1,5 +1,5 @@
 /// <summary>A place on the map of the world.</summary>
-public sealed class WorldMapPrototype : BasePrototype
+public sealed partial class WorldMapPrototype : BasePrototype
 {
     /// <summary>"x,y" from the middle of the picture.</summary>
     public string position { get; private set; } = "";
@@ -8,11 +8,4 @@ public sealed class WorldMapPrototype : BasePrototype
 
     /// <summary>The fortress that stands there; below 1 for none.</summary>
     public int fortId { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        position = element.Text("position");
-        sceneID = element.Int("sceneID");
-        fortId = element.Int("fortId");
-    }
 }

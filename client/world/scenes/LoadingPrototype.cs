@@ -1,12 +1,12 @@
 /// <summary>The pictures and tips from which a scene's loading screen picks one each.</summary>
-public sealed class LoadingPrototype : BasePrototype
+public sealed partial class LoadingPrototype : BasePrototype
 {
     /// <summary>The row for scenes without one of their own.</summary>
     public const int Fallback = 1;
 
-    [Text] List<int> tipIds = [];
+    [Column("tipsId"), Text] List<int> tipIds { get; set; } = [];
 
-    [Row<SceneMapPrototype>] public int SceneID { get; private set; }
+    [Column("sceneId"), Row<SceneMapPrototype>] public int SceneID { get; private set; }
     [Icon] public string[] TextruePaths { get; private set; } = [];
 
     /// <summary>In the shown language.</summary>
@@ -14,11 +14,8 @@ public sealed class LoadingPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        SceneID = element.Int("sceneId");
         TextruePaths = XmlUtil.ParseString(IconNan, XmlUtil.Bar);
         IconNan = "";
-        // The builder puts commas between the texts that it numbers.
-        tipIds = [.. element.Ints("tipsId", ['|', ','])];
         if (tipIds.Count == 0) throw new FormatException("There is no tipsId.");
     }
 }

@@ -1,14 +1,7 @@
 /// <summary>A figure of a scene that only those see whose quests call for it.</summary>
-public sealed class PlanesInfoPrototype : BasePrototype
+public sealed partial class PlanesInfoPrototype : BasePrototype
 {
-    public int Bid { get; private set; }
-    [Row<NPCPrototype>] public int Sid { get; private set; }
-    [Row<SceneMapPrototype>] public int SceneID { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        Bid = element.Int("bidId");
-        Sid = element.Int("npcId");
-        SceneID = element.Int("sceneId");
-    }
+    [Column("bidId")] public int Bid { get; private set; }
+    [Column("npcId"), Row<NPCPrototype>] public int Sid { get; private set; }
+    [Column("sceneId"), Row<SceneMapPrototype>] public int SceneID { get; private set; }
 }

@@ -1,5 +1,5 @@
 /// <summary>A scene, as travellers and maps see it.</summary>
-public sealed class SceneMapPrototype : BasePrototype
+public sealed partial class SceneMapPrototype : BasePrototype
 {
     /// <summary>1 for a place of its own inside another scene.</summary>
     public int isPlane { get; private set; }
@@ -21,19 +21,19 @@ public sealed class SceneMapPrototype : BasePrototype
     public bool isArea { get; private set; }
 
     /// <summary>Loads its objects around the player.</summary>
-    public bool isDynamicLoad { get; private set; }
+    [Column("dynamicLoading")] public bool isDynamicLoad { get; private set; }
 
-    public EnumSceneType SceneType { get; private set; }
-    public int[] sceneAreaList { get; private set; } = [];
+    [Column("type")] public EnumSceneType SceneType { get; private set; }
+    [Column("sceneArea")] public int[] sceneAreaList { get; private set; } = [];
 
     /// <summary>1 when there is no map.</summary>
     public int cancelMap { get; private set; }
 
     [Row<AudioPrototype>] public int AudioId { get; private set; }
-    public bool allowLocalRevive { get; private set; }
+    [Column("allowRevive")] public bool allowLocalRevive { get; private set; }
 
     /// <summary>Seconds.</summary>
-    public int reviveLimitTime { get; private set; }
+    [Column("reviveTime")] public int reviveLimitTime { get; private set; }
 
     /// <summary>0 when nobody can travel here.</summary>
     public int transmit { get; private set; }
@@ -47,7 +47,7 @@ public sealed class SceneMapPrototype : BasePrototype
     public List<int> mapCenterPos { get; private set; } = [];
 
     public string mapPic { get; private set; } = "";
-    public string AssetBundleName { get; private set; } = "";
+    [Column("assetbundleName")] public string AssetBundleName { get; private set; } = "";
 
     /// <summary>The package with the scene.</summary>
     public string SceneFileName { get; private set; } = "";
@@ -56,9 +56,9 @@ public sealed class SceneMapPrototype : BasePrototype
     public float CameraLock { get; private set; }
 
     public float SceneCamera { get; private set; }
-    public bool isUseSceneCamera { get; private set; }
+    [Column("ifusesceneCamera")] public bool isUseSceneCamera { get; private set; }
     public string ColorCorrectionCurves { get; private set; } = "";
-    public bool isUseColorCorrection { get; private set; }
+    [Column("isOpenColor")] public bool isUseColorCorrection { get; private set; }
     public string Bloom { get; private set; } = "";
 
     /// <summary>1 when attack modes can't be changed.</summary>
@@ -77,7 +77,7 @@ public sealed class SceneMapPrototype : BasePrototype
 
     public bool levelOpen { get; private set; }
     public bool usehorse { get; private set; }
-    public bool CanCreateTeam { get; private set; }
+    [Column("createTeam")] public bool CanCreateTeam { get; private set; }
 
     /// <summary>Where the part that loads around the player begins, and how large it is; x and z.</summary>
     public Vector2 beginPos { get; private set; }
@@ -87,54 +87,18 @@ public sealed class SceneMapPrototype : BasePrototype
     public List<Vector3> fortressUIRelivePoint { get; } = [];
 
     /// <summary>Screens (EnumUIType) that stay open on the way in.</summary>
-    public int[] holdUi { get; private set; } = [];
+    public List<int> holdUi { get; private set; } = [];
 
     public string ifMessage => GetString(IfMessageId);
 
-    public EnumUIType[] GetDontCloseUI() => Array.ConvertAll(holdUi, static ui => (EnumUIType)ui);
+    public EnumUIType[] GetDontCloseUI() => [.. holdUi.Select(static ui => (EnumUIType)ui)];
 
     protected override void OnLoadData(XmlRow element)
     {
-        isPlane = element.Int("isPlane");
-        transitSceneId = element.Int("transitSceneId");
-        planeCenter = GetAttribut_vector3(element, "planeCenter");
-        planeRadius = element.Float("planeRadius");
-        loadResouce = element.Text("loadResouce");
-        mapFile = element.Text("mapFile");
-        isArea = element.Bool("isArea");
-        isDynamicLoad = element.Bool("dynamicLoading");
-        SceneType = (EnumSceneType)element.Int("type");
-        sceneAreaList = element.Ints("sceneArea", XmlUtil.Bar);
-        cancelMap = element.Int("cancelMap");
-        AudioId = element.Int("audioId");
-        allowLocalRevive = element.Bool("allowRevive");
-        reviveLimitTime = element.Int("reviveTime");
-        transmit = element.Int("transmit");
-        openLv = element.Int("openLv");
-        mapPicSize = GetPrototypeListInt(element, "mapPicSize", '*');
-        mapCenterPos = GetPrototypeListInt(element, "mapCenterPos");
-        mapPic = element.Text("mapPic");
-        AssetBundleName = element.Text("assetbundleName");
-        SceneFileName = element.Text("sceneFileName");
-        CameraLock = element.Float("cameraLock");
-        SceneCamera = element.Float("sceneCamera");
-        isUseSceneCamera = element.Int("ifusesceneCamera") == 1;
-        ColorCorrectionCurves = element.Text("colorCorrectionCurves");
-        isUseColorCorrection = element.Int("isOpenColor") == 1;
-        Bloom = element.Text("bloom");
-        pkMenu = element.Int("pkMenu");
-        runBusinessUi = element.Int("runBusinessUi");
-        IfMessageId = element.Int("ifMessageId");
-        CanFollow = element.Int("canFollow") == 1;
-        changeLine = element.Int("changeLine");
-        levelOpen = element.Bool("levelOpen");
-        usehorse = element.Bool("usehorse");
-        CanCreateTeam = element.Bool("createTeam");
         beginPos = Pair(element, "mapBeginPos", XmlUtil.Commas);
         mapSize = Pair(element, "mapSize", [',', '，', '*']);
         foreach (string place in element.Texts("attRelive", XmlUtil.Bar))
             fortressUIRelivePoint.Add(GetVector3(place, ','));
-        holdUi = [.. GetPrototypeListInt(element, "holdUi")];
     }
 
     static Vector2 Pair(XmlRow element, string column, char[] separators)

@@ -1,12 +1,12 @@
 /// <summary>Where one NPC of a scene stands.</summary>
 public sealed partial class SceneNPCPrototype : BasePrototype
 {
-    [Row<SceneMapPrototype>] public int SceneID { get; set; }
-    [Row<NPCPrototype>] public int NPCID { get; set; }
-    public int NPCGroupID { get; set; }
-    public Vector3 BirthPositon { get; set; }
-    public Vector3 ToDirection { get; set; } = Vector3.UnitZ;
-    public EnumPatrolType PatrolType { get; set; }
+    [Column("sceneId"), Row<SceneMapPrototype>] public int SceneID { get; set; }
+    [Column("npcId"), Row<NPCPrototype>] public int NPCID { get; set; }
+    [Column("npcGroupId")] public int NPCGroupID { get; set; }
+    [Column("BirthPos")] public Vector3 BirthPositon { get; set; }
+    [Column("toDirection")] public Vector3 ToDirection { get; set; } = Vector3.UnitZ;
+    [Column("patrolTypeId")] public EnumPatrolType PatrolType { get; set; }
 
     /// <summary>The points of its path, like "1,0,2|3,0,4".</summary>
     public string PatrolParams { get; set; } = "";
@@ -14,7 +14,7 @@ public sealed partial class SceneNPCPrototype : BasePrototype
     /// <summary>How far it wanders from its birthplace, in metres.</summary>
     public float EditorRadiusParam { get; set; }
 
-    public int StayTime { get; set; }
+    [Column("stayTime")] public int StayTime { get; set; }
 
     public static bool HasPath(EnumPatrolType kind) => kind is EnumPatrolType.Once or EnumPatrolType.Loop;
 
@@ -22,13 +22,6 @@ public sealed partial class SceneNPCPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        SceneID = element.Int("sceneId");
-        NPCID = element.Int("npcId");
-        NPCGroupID = element.Int("npcGroupId");
-        BirthPositon = GetAttribut_vector3(element, "BirthPos");
-        ToDirection = GetAttribut_vector3(element, "toDirection");
-        PatrolType = (EnumPatrolType)element.Int("patrolTypeId");
-        StayTime = element.Int("stayTime");
         if (PatrolType == EnumPatrolType.Radius) EditorRadiusParam = element.Float("patrolId");
         else PatrolParams = element.Text("patrolId");
     }

@@ -1,5 +1,5 @@
 /// <summary>A journey that the server offers in a box.</summary>
-public sealed class WindowLinkPrototype : BasePrototype
+public sealed partial class WindowLinkPrototype : BasePrototype
 {
     /// <summary>Where it leads; the scene's type decides how one gets in.</summary>
     [Row<SceneMapPrototype>] public int sceneId { get; private set; }
@@ -14,14 +14,4 @@ public sealed class WindowLinkPrototype : BasePrototype
 
     public string titleText => GetString(TitleTextId);
     public string wordText => GetString(WordTextId);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        sceneId = element.Int("sceneId");
-        TitleTextId = element.Int("titleTextId");
-        WordTextId = element.Int("wordTextId");
-        takeLevel = element.Int("takeLevel");
-        use = element.Text("use");
-        activityId = element.Text("activityId");
-    }
 }

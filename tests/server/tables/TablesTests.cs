@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Reflection;
 using System.Text;
+using com.quarn.common.message;
 using Server;
 
 namespace Tests.ServerRoom;

@@ -1,7 +1,14 @@
 /// <summary>A prize of a rush, of which a realm has only so many; see <see cref="RechargeOperateInfoClient"/> for the columns.</summary>
-public sealed class UpgradeLimitPrototype : BasePrototype
+public sealed partial class UpgradeLimitPrototype : BasePrototype
 {
-    int message1Id, message2Id, message3Id, message4Id, state1Id, state3Id, state4Id, button2Id;
+    int message1Id { get; set; }
+    int message2Id { get; set; }
+    int message3Id { get; set; }
+    int message4Id { get; set; }
+    int state1Id { get; set; }
+    int state3Id { get; set; }
+    int state4Id { get; set; }
+    int button2Id { get; set; }
 
     public int type { get; private set; }
     public int gearType { get; private set; }
@@ -31,38 +38,6 @@ public sealed class UpgradeLimitPrototype : BasePrototype
     public string state3 => TextOf(state3Id);
     public string state4 => TextOf(state4Id);
     public string button2 => TextOf(button2Id);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        type = element.Int("type");
-        gearType = element.Int("gearType");
-        paramType = element.Int("paramType");
-        gearParam = element.Int("gearParam");
-        rewardNum = element.Int("rewardNum");
-        times = element.Int("times");
-        bannerButtonType = element.Int("bannerButtonType");
-        state3ButtonType = element.Int("state3ButtonType");
-        state3ButtonParam = element.Int("state3ButtonParam");
-        banner = element.Text("banner");
-        bannerButton = element.Text("bannerButton");
-        bannerButtonParam = element.Text("bannerButtonParam");
-        bannerMessage1 = element.Text("bannerMessage1");
-        reward = element.Text("reward");
-        button3 = element.Text("button3");
-        info = element.Text("info");
-        vipLimit = element.Text("vipLimit");
-        nextId = element.Text("nextId");
-        reset = element.Text("reset");
-        cycle = element.Text("cycle");
-        message1Id = element.Int("message1Id");
-        message2Id = element.Int("message2Id");
-        message3Id = element.Int("message3Id");
-        message4Id = element.Int("message4Id");
-        state1Id = element.Int("state1Id");
-        state3Id = element.Int("state3Id");
-        state4Id = element.Int("state4Id");
-        button2Id = element.Int("button2Id");
-    }
 
     static string TextOf(int id) => id > 0 ? GetString(id) : "";
 }

@@ -1,13 +1,13 @@
 /// <summary>What a level of a profession asks for and allows.</summary>
-public sealed class AttributeLevelGrowPrototype : BasePrototype
+public sealed partial class AttributeLevelGrowPrototype : BasePrototype
 {
     public int Level { get; private set; }
-    public int Profession { get; private set; }
+    [Column("Profession")] public int Profession { get; private set; }
 
     /// <summary>From this level to the next.</summary>
     public long NeedExp { get; private set; }
 
-    public int UnLockSkill { get; private set; }
+    [Column("skill")] public int UnLockSkill { get; private set; }
     public int FightingCapacity { get; private set; }
     public string AttrInfo { get; private set; } = "";
 
@@ -16,16 +16,4 @@ public sealed class AttributeLevelGrowPrototype : BasePrototype
 
     /// <summary>The most skill experience that can be saved up.</summary>
     public int maxSkillExp { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        Level = element.Int("level");
-        Profession = element.Int("Profession");
-        NeedExp = element.Long("needExp");
-        UnLockSkill = element.Int("skill");
-        FightingCapacity = element.Int("fightingCapacity");
-        AttrInfo = element.Text("attrInfo");
-        basexp = element.Int("basexp");
-        maxSkillExp = element.Int("maxSkillExp");
-    }
 }

@@ -1,5 +1,5 @@
 /// <summary>What an attribute or a currency is called and looks like; the id is the attribute's.</summary>
-public sealed class InitPrototype : BasePrototype
+public sealed partial class InitPrototype : BasePrototype
 {
     /// <summary>Lies on the ground when a currency is dropped.</summary>
     [Asset] public string model { get; private set; } = "";
@@ -19,13 +19,4 @@ public sealed class InitPrototype : BasePrototype
 
     public Colour GetColor() =>
         XmlUtil.ParseString<float>(color, XmlUtil.Commas) is [var r, var g, var b, ..] ? new(r / 255, g / 255, b / 255) : Colour.White;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        model = element.Text("model");
-        attrChange = element.Int("attrChange");
-        displayRules = element.Int("displayRules");
-        TypeNameId = element.Int("typeNameId");
-        color = element.Text("color");
-    }
 }

@@ -1,7 +1,7 @@
 using Engine.UI;
 
 /// <summary>A rank of honour.</summary>
-public sealed class HonorTitlePrototype : BasePrototype
+public sealed partial class HonorTitlePrototype : BasePrototype
 {
     [Icon] public string HeadIcon { get; private set; } = "";
 
@@ -12,7 +12,7 @@ public sealed class HonorTitlePrototype : BasePrototype
     [Row<HonorTitlePrototype>] public int prevId { get; private set; }
 
     /// <summary>What it adds, by EnumAttributeType.</summary>
-    public Dictionary<int, int> attrList { get; private set; } = [];
+    [Column("attribute")] public Dictionary<int, int> attrList { get; private set; } = [];
 
     /// <summary>What it costs; none when it is free.</summary>
     public CostItemHelper.CostItem? cost { get; private set; }
@@ -29,13 +29,5 @@ public sealed class HonorTitlePrototype : BasePrototype
         if (badge != "") Utilities.SetItemIcon(picture, badge, makePix: false);
     }
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        HeadIcon = element.Text("headIcon");
-        power = element.Int("power");
-        nextId = element.Int("nextId");
-        prevId = element.Int("prevId");
-        attrList = XmlUtil.ParseString<int, int>(element.Text("attribute"), XmlUtil.Bar, XmlUtil.Commas);
-        cost = CostItemHelper.CostItem.ReadOrNone(element.Text("itemId"));
-    }
+    protected override void OnLoadData(XmlRow element) => cost = CostItemHelper.CostItem.ReadOrNone(element.Text("itemId"));
 }

@@ -2,7 +2,7 @@
 public sealed record IdentityEquipAttr(int attrId, int maxNum, int perAddNum);
 
 /// <summary>A stage of the identities' outfits. The rows stand in rising order.</summary>
-public sealed class IdentityEquipPrototype : BasePrototype
+public sealed partial class IdentityEquipPrototype : BasePrototype
 {
     public int equipLevel { get; private set; }
     public List<IdentityEquipAttr> equipAttrList { get; private set; } = [];
@@ -16,7 +16,7 @@ public sealed class IdentityEquipPrototype : BasePrototype
     [Row<IdentityEquipPrototype>] public int nextLevel { get; private set; }
 
     /// <summary>By camp.</summary>
-    public Dictionary<int, int> equipList { get; private set; } = [];
+    [Column("equipId")] public Dictionary<int, int> equipList { get; private set; } = [];
 
     [Row<EquipPrototype>] int[] Outfits => [.. equipList.Values];
 
@@ -24,13 +24,9 @@ public sealed class IdentityEquipPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        equipLevel = element.Int("equipLevel");
         equipAttrList = [.. element.Texts("addatt", XmlUtil.Bar).Select(ReadAttribute)];
         trainCostItemHelper.Parse(element.Text("costItemId"));
         advanceCostItemHelper.Parse(element.Text("priorItemId2"));
-        identityLevelLimit = element.Int("identityLevelLimit");
-        nextLevel = element.Int("nextLevel");
-        equipList = XmlUtil.ParseString<int, int>(element.Text("equipId"), XmlUtil.Bar, XmlUtil.Commas);
     }
 
     static IdentityEquipAttr ReadAttribute(string entry) =>

@@ -1,15 +1,15 @@
 /// <summary>A level of an identity.</summary>
-public sealed class IdentityLevelGrowPrototype : BasePrototype
+public sealed partial class IdentityLevelGrowPrototype : BasePrototype
 {
     public int level { get; private set; }
 
     /// <summary>0 or less at the top.</summary>
-    [Row<IdentityLevelGrowPrototype>] public int next { get; private set; }
+    [Column("nextId"), Row<IdentityLevelGrowPrototype>] public int next { get; private set; }
 
     [Row<IdentityPrototype>] public int identity { get; private set; }
 
     /// <summary>What it takes to leave this level.</summary>
-    public int needExp { get; private set; }
+    [Column("nextExp")] public int needExp { get; private set; }
 
     public int titleId { get; private set; }
 
@@ -36,15 +36,6 @@ public sealed class IdentityLevelGrowPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        level = element.Int("level");
-        next = element.Int("nextId");
-        identity = element.Int("identity");
-        needExp = element.Int("nextExp");
-        titleId = element.Int("titleId");
-        skillId = element.Int("skillId");
-        LevelDescId = element.Int("levelDescId");
-        npcId = element.Int("npcId");
-        extraReward = element.Int("extraReward");
         foreach (string entry in element.Texts("dailyGoldLimit", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is not [_, var currency, var most, ..]
                 || !DailyRewardLimitDict.TryAdd(currency, most))

@@ -1,13 +1,13 @@
 /// <summary>A level of the second scale, which begins where the first ends.</summary>
-public sealed class PeakLevelPrototype : BasePrototype
+public sealed partial class PeakLevelPrototype : BasePrototype
 {
     public int Level { get; private set; }
 
     /// <summary>What it takes to reach the next.</summary>
-    public long Exp { get; private set; }
+    [Column("needExp")] public long Exp { get; private set; }
 
     /// <summary>All that the level adds: each an attribute and its value.</summary>
-    public List<List<int>> Att { get; private set; } = [];
+    [Column("attrInfo")] public List<List<int>> Att { get; private set; } = [];
 
     public int Power { get; private set; }
 
@@ -16,12 +16,4 @@ public sealed class PeakLevelPrototype : BasePrototype
 
     /// <summary>None when the level adds nothing to that attribute.</summary>
     public int? BonusOf(int attribute) => Att.Find(bonus => bonus is [var id, _, ..] && id == attribute)?[1];
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        Level = element.Int("level");
-        Exp = element.Long("needExp");
-        Att = GetPrototypeListNest(element, "attrInfo");
-        Power = element.Int("power");
-    }
 }

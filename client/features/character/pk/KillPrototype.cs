@@ -1,16 +1,8 @@
 /// <summary>A band of kill values: what those in it have to bear, and the colour of their names.</summary>
-public sealed class KillPrototype : BasePrototype
+public sealed partial class KillPrototype : BasePrototype
 {
     public int killMin { get; private set; }
     public int killMax { get; private set; }
     [Row<BuffPrototype>] public int buffId { get; private set; }
     public string color { get; private set; } = "";
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        killMin = element.Int("killMin");
-        killMax = element.Int("killMax");
-        buffId = element.Int("buffId");
-        color = element.Text("color");
-    }
 }

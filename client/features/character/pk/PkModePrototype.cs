@@ -1,5 +1,5 @@
 /// <summary>An attack mode. The modes of identities have the identities' ids.</summary>
-public sealed class PkModePrototype : BasePrototype
+public sealed partial class PkModePrototype : BasePrototype
 {
     /// <summary>1 peace, 2 war group, 3 everyone, 4 identity.</summary>
     public int group { get; private set; }
@@ -9,11 +9,4 @@ public sealed class PkModePrototype : BasePrototype
 
     /// <summary>Seconds until the next change.</summary>
     public float coolTime { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        group = element.Int("group");
-        color = element.Text("color");
-        coolTime = element.Float("coolTime");
-    }
 }

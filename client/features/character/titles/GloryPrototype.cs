@@ -23,7 +23,7 @@ public sealed partial class GloryPrototype : BasePrototype
     public int SubType { get; private set; }
 
     /// <summary>What it takes; the last number is the goal.</summary>
-    public string paramStr { get; private set; } = "";
+    [Column("param")] public string paramStr { get; private set; } = "";
 
     public int MaxProgress { get; private set; }
 
@@ -31,24 +31,24 @@ public sealed partial class GloryPrototype : BasePrototype
     public int GroupId { get; private set; }
 
     [Row<GloryPrototype>] public int NextId { get; private set; }
-    [Text] public int TimeDescId { get; private set; }
+    [Column("timeLimitDescId"), Text] public int TimeDescId { get; private set; }
 
     /// <summary>From when on nobody can get it any more.</summary>
-    public string TimeOutData { get; private set; } = "";
+    [Column("timeoutDate")] public string TimeOutData { get; private set; } = "";
 
     /// <summary>That moment; none when it stays.</summary>
     public DateTime? TimeOut { get; private set; }
 
-    [Row<IdentityPrototype>] public int[] IdentityList { get; private set; } = [];
-    public EnumProfession profression { get; private set; }
+    [Column("identityLimit"), Row<IdentityPrototype>] public int[] IdentityList { get; private set; } = [];
+    [Column("professionLimit")] public EnumProfession profression { get; private set; }
 
     /// <summary>Whether it shows before it is reached.</summary>
     public bool Show { get; private set; }
 
-    public bool ShowProgressDesc { get; private set; }
+    [Column("progressDesc")] public bool ShowProgressDesc { get; private set; }
 
     /// <summary>The lucky packet that comes with it.</summary>
-    public int redPackId { get; private set; }
+    [Column("redPack")] public int redPackId { get; private set; }
 
     /// <summary>Kind, id and count of each reward.</summary>
     public List<List<int>> Reward { get; private set; } = [];
@@ -74,24 +74,7 @@ public sealed partial class GloryPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Series = element.Int("series");
-        Type = element.Int("type");
-        Gather = element.Int("gather");
-        TypeNameId = element.Int("typeNameId");
-        GatherNameId = element.Int("gatherNameId");
-        SubType = element.Int("subType");
-        paramStr = element.Text("param");
         MaxProgress = XmlUtil.ParseString<int>(paramStr.Split(XmlUtil.Commas)[^1]);
-        GroupId = element.Int("groupId");
-        NextId = element.Int("nextId");
-        TimeDescId = element.Int("timeLimitDescId");
-        TimeOutData = element.Text("timeoutDate");
         TimeOut = TimeOutData == "" ? null : DateTime.Parse(TimeOutData, CultureInfo.InvariantCulture);
-        IdentityList = element.Ints("identityLimit", XmlUtil.Commas);
-        profression = (EnumProfession)element.Int("professionLimit");
-        Show = element.Bool("show");
-        ShowProgressDesc = element.Bool("progressDesc");
-        redPackId = element.Int("redPack");
-        Reward = GetPrototypeListNest(element, "reward");
     }
 }

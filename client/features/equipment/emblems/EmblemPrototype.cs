@@ -1,5 +1,5 @@
 /// <summary>A level of an emblem. The first row of a group also stands for the emblem before it is active.</summary>
-public sealed class EmblemPrototype : BasePrototype
+public sealed partial class EmblemPrototype : BasePrototype
 {
     /// <summary>0 on the top level.</summary>
     [Row<EmblemPrototype>] public int NextId { get; private set; }
@@ -8,24 +8,14 @@ public sealed class EmblemPrototype : BasePrototype
     public int Level { get; private set; }
 
     /// <summary>For the next level: kind, prior item, backup item, count.</summary>
-    public List<int> Cost { get; private set; } = [];
+    [Column("costItem")] public List<int> Cost { get; private set; } = [];
 
     /// <summary>For activating it, written like <see cref="Cost"/>.</summary>
-    public List<int> Unlock { get; private set; } = [];
+    [Column("unlockItem")] public List<int> Unlock { get; private set; } = [];
 
     public List<EmblemStoneData> Stones { get; private set; } = [];
     public Dictionary<int, int> Attribute { get; private set; } = [];
     public int Power { get; private set; }
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        NextId = element.Int("nextId");
-        GroupId = element.Int("groupId");
-        Level = element.Int("level");
-        Cost = GetPrototypeListInt(element, "costItem");
-        Unlock = GetPrototypeListInt(element, "unlockItem");
-        Stones = [.. element.Text("stone1").Split('|').Select(EmblemStoneData.Parse)];
-        Attribute = GetPrototypeIntDictionary(element, "attribute");
-        Power = element.Int("power");
-    }
+    protected override void OnLoadData(XmlRow element) => Stones = [.. element.Text("stone1").Split('|').Select(EmblemStoneData.Parse)];
 }

@@ -1,7 +1,7 @@
 using CostItem = CostItemHelper.CostItem;
 
 /// <summary>A recipe for a piece of equipment.</summary>
-public sealed class EquipForgePrototype : BasePrototype
+public sealed partial class EquipForgePrototype : BasePrototype
 {
     [Row<EquipPrototype>] public int EquipId { get; private set; }
 
@@ -11,13 +11,13 @@ public sealed class EquipForgePrototype : BasePrototype
     public int Order { get; private set; }
 
     /// <summary>Prior item, backup and count. Only a plus forging takes the fourth.</summary>
-    public List<int> Cost1 { get; private set; } = [];
-    public List<int> Cost2 { get; private set; } = [];
-    public List<int> Cost3 { get; private set; } = [];
-    public List<int> Cost4 { get; private set; } = [];
+    [Column("commonCost1")] public List<int> Cost1 { get; private set; } = [];
+    [Column("commonCost2")] public List<int> Cost2 { get; private set; } = [];
+    [Column("commonCost3")] public List<int> Cost3 { get; private set; } = [];
+    [Column("strengthenCost4")] public List<int> Cost4 { get; private set; } = [];
 
     /// <summary>In silver.</summary>
-    public int CostMoney { get; private set; }
+    [Column("cost5")] public int CostMoney { get; private set; }
 
     /// <summary>Attribute, least and most.</summary>
     public List<List<int>> NormalAttr { get; private set; } = [];
@@ -33,15 +33,6 @@ public sealed class EquipForgePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        EquipId = element.Int("equipId");
-        Level = element.Int("level");
-        Order = element.Int("order");
-        IsOpen = element.Bool("isOpen");
-        Cost1 = GetPrototypeListInt(element, "commonCost1");
-        Cost2 = GetPrototypeListInt(element, "commonCost2");
-        Cost3 = GetPrototypeListInt(element, "commonCost3");
-        Cost4 = GetPrototypeListInt(element, "strengthenCost4");
-        CostMoney = element.Int("cost5");
         NormalAttr = Ranges(element, "commonForgeAtt");
         PlusAttr = Ranges(element, "strengthenForgeAtt");
     }

@@ -1,5 +1,5 @@
 /// <summary>A hole for a gem, on one part of the equipment.</summary>
-public sealed class HolePrototype : BasePrototype
+public sealed partial class HolePrototype : BasePrototype
 {
     /// <summary>The kind of gem that it takes: the items' typeDetail.</summary>
     public int HoleGemType { get; private set; }
@@ -21,22 +21,9 @@ public sealed class HolePrototype : BasePrototype
     public int LimitValue { get; private set; }
 
     /// <summary>The shop's six parameters, for a player who looks for such gems.</summary>
-    public List<string> JumpDataList { get; private set; } = [];
+    [Column("itemObtain")] public List<string> JumpDataList { get; private set; } = [];
 
     public string GemTypeName => GetString(GemTypeNameId);
 
     public string EquipTypeName => GetString(EquipTypeNameId);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        HoleGemType = element.Int("holeGemType");
-        GemTypeNameId = element.Int("gemTypeNameId");
-        HoleEquipType = element.Int("holeEquipType");
-        EquipTypeNameId = element.Int("equipTypeNameId");
-        HoleIcon = element.Text("holeIcon");
-        HoleTipsIcon = element.Text("holeTipsIcon");
-        LimitType = element.Int("limitType");
-        LimitValue = element.Int("limitValue");
-        JumpDataList = GetPrototypeList(element, "itemObtain");
-    }
 }

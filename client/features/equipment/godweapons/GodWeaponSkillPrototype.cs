@@ -1,16 +1,8 @@
 /// <summary>What a god weapon learns at a level.</summary>
-public sealed class GodWeaponSkillPrototype : BasePrototype
+public sealed partial class GodWeaponSkillPrototype : BasePrototype
 {
-    public int Group { get; private set; }
-    public int UnlockLevel { get; private set; }
-    public Dictionary<int, int> AttributeValue { get; private set; } = [];
-    public int Fight { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        Group = element.Int("idHallows");
-        UnlockLevel = element.Int("level");
-        AttributeValue = GetPrototypeIntDictionary(element, "attribute");
-        Fight = element.Int("power");
-    }
+    [Column("idHallows")] public int Group { get; private set; }
+    [Column("level")] public int UnlockLevel { get; private set; }
+    [Column("attribute")] public Dictionary<int, int> AttributeValue { get; private set; } = [];
+    [Column("power")] public int Fight { get; private set; }
 }

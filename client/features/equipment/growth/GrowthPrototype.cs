@@ -1,28 +1,28 @@
 using CostItem = CostItemHelper.CostItem;
 
 /// <summary>One level of something that grows on what it is fed: a god weapon, a fashion, wings, an appellation.</summary>
-public abstract class GrowthPrototype : BasePrototype
+public abstract partial class GrowthPrototype : BasePrototype
 {
     /// <summary>Which of them.</summary>
-    public int Group { get; private set; }
+    [Column("idHallows")] public int Group { get; private set; }
 
     public int Level { get; private set; }
 
     /// <summary>0 at the top.</summary>
-    public int NextId { get; private set; }
+    [Column("next")] public int NextId { get; private set; }
 
     [Model] public string Model { get; private set; } = "";
-    [Row<ParticelPrototype>] public List<int> Effects { get; private set; } = [];
+    [Column("effect"), Row<ParticelPrototype>] public int[] Effects { get; private set; } = [];
 
     /// <summary>A level of another group that must be reached first.</summary>
-    public int UnlockId { get; private set; }
+    [Column("unlockID")] public int UnlockId { get; private set; }
 
-    public int UnlockLevel { get; private set; }
-    public int UnlockVip { get; private set; }
+    [Column("unlockChaLevel")] public int UnlockLevel { get; private set; }
+    [Column("unlockVIP")] public int UnlockVip { get; private set; }
     public bool IsOpen { get; private set; }
 
     /// <summary>What fills this level.</summary>
-    public long Exp { get; private set; }
+    [Column("levelExp")] public long Exp { get; private set; }
 
     public Dictionary<int, int> AttributeBase { get; private set; } = [];
 
@@ -63,18 +63,6 @@ public abstract class GrowthPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Group = element.Int("idHallows");
-        Level = element.Int("level");
-        NextId = element.Int("next");
-        Model = element.Text("model");
-        Effects = GetPrototypeList(element, "effect", '|');
-        UnlockId = element.Int("unlockID");
-        UnlockLevel = element.Int("unlockChaLevel");
-        UnlockVip = element.Int("unlockVIP");
-        IsOpen = element.Bool("isOpen");
-        Exp = element.Long("levelExp");
-        AttributeBase = GetPrototypeIntDictionary(element, "attributeBase");
-        AttributeLevel = GetPrototypeIntDictionary(element, "attributeLevel");
         Cost = GetPrototypeListNest(element, "costItem").ConvertAll(CostItem.Of);
         Position = GetVector3(element, "pos", ',');
         Rotation = GetQuaternion(element, "rot", ',');

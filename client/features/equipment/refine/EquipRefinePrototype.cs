@@ -1,12 +1,12 @@
 /// <summary>A refining level of a group of pieces; the id is group + level.</summary>
-public sealed class EquipRefinePrototype : BasePrototype
+public sealed partial class EquipRefinePrototype : BasePrototype
 {
-    public int Group { get; private set; }
+    [Column("idGroup")] public int Group { get; private set; }
     public int Level { get; private set; }
     public int Power { get; private set; }
 
     /// <summary>All that this level adds, by attribute.</summary>
-    public Dictionary<int, int> Value { get; private set; } = [];
+    [Column("attribute")] public Dictionary<int, int> Value { get; private set; } = [];
 
     /// <summary>Of the step to this level.</summary>
     public List<CostItemHelper.CostItem> Cost { get; private set; } = [];
@@ -22,10 +22,6 @@ public sealed class EquipRefinePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Group = element.Int("idGroup");
-        Level = element.Int("level");
-        Power = element.Int("power");
-        Value = GetPrototypeIntDictionary(element, "attribute");
         Cost = GetPrototypeListNest(element, "cost").ConvertAll(CostItemHelper.CostItem.Of);
         if (Cost.Count == 0) throw new FormatException("cost names no materials.");
     }

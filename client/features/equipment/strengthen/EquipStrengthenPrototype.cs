@@ -1,5 +1,5 @@
 /// <summary>A strengthening level, which is its id: what the attempt to reach it costs and risks, and what it gives.</summary>
-public sealed class EquipStrengthenPrototype : BasePrototype
+public sealed partial class EquipStrengthenPrototype : BasePrototype
 {
     /// <summary>The materials, by <see cref="EquipPrototype.Type"/>.</summary>
     public Dictionary<int, EquipStrengthenData> SourceDataDict { get; } = [];
@@ -7,14 +7,14 @@ public sealed class EquipStrengthenPrototype : BasePrototype
     public EnumAttributeType MoneyType { get; private set; }
     public int MoneyNum { get; private set; }
     public int SuccessRate { get; private set; }
-    [Text] public int SuccessRateTipsId { get; private set; }
+    [Column("successRateTipId"), Text] public int SuccessRateTipsId { get; private set; }
 
     /// <summary>The whole rise at this level: ten-thousandths of the base value, and a fixed amount.</summary>
     public int AddRate { get; private set; }
     public int FixVal { get; private set; }
 
     /// <summary>Levels that a failure costs.</summary>
-    public int ReduceLv { get; private set; }
+    [Column("reduceLV")] public int ReduceLv { get; private set; }
 
     [Row<ItemPrototype>] public int PriorProtectItemId { get; private set; }
     [Row<ItemPrototype>] public int BackupProtectItemId { get; private set; }
@@ -29,7 +29,7 @@ public sealed class EquipStrengthenPrototype : BasePrototype
     public Dictionary<int, int> SuitAttr { get; private set; } = [];
 
     /// <summary>The setting that names the glow of a slot.</summary>
-    [Row<SystemPrototype>] public int EffectId { get; private set; }
+    [Column("uiEffect"), Row<SystemPrototype>] public int EffectId { get; private set; }
 
     public string SuccessRateTips => GetString(SuccessRateTipsId);
 
@@ -44,24 +44,7 @@ public sealed class EquipStrengthenPrototype : BasePrototype
             && next.SourceDataDict.ContainsKey(row.Type)
             ? next : null;
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        initSourceDataDict(GetPrototypeListNest(element, "itemId"));
-        MoneyType = (EnumAttributeType)element.Int("moneyType");
-        MoneyNum = element.Int("moneyNum");
-        SuccessRate = element.Int("successRate");
-        SuccessRateTipsId = element.Int("successRateTipId");
-        AddRate = element.Int("addRate");
-        FixVal = element.Int("fixVal");
-        ReduceLv = element.Int("reduceLV");
-        PriorProtectItemId = element.Int("priorProtectItemId");
-        BackupProtectItemId = element.Int("backupProtectItemId");
-        ProtectUseNum = element.Int("protectUseNum");
-        SuitLimit = element.Int("suitLimit");
-        Power = element.Int("power");
-        SuitAttr = GetPrototypeIntDictionary(element, "suitAttr");
-        EffectId = element.Int("uiEffect");
-    }
+    protected override void OnLoadData(XmlRow element) => initSourceDataDict(GetPrototypeListNest(element, "itemId"));
 
     void initSourceDataDict(List<List<int>> entries)
     {

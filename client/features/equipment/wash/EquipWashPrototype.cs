@@ -1,8 +1,8 @@
 /// <summary>The values that washing can bring.</summary>
-public sealed class EquipWashPrototype : BasePrototype
+public sealed partial class EquipWashPrototype : BasePrototype
 {
     /// <summary>An attribute and one of its values in each entry.</summary>
-    public List<List<int>> WashAttribute { get; private set; } = [];
+    [Column("washAtt")] public List<List<int>> WashAttribute { get; private set; } = [];
 
     /// <summary>The rows that count for a piece of equipment, in its order.</summary>
     public static IEnumerable<EquipWashPrototype> For(int equipId) =>
@@ -15,6 +15,4 @@ public sealed class EquipWashPrototype : BasePrototype
         .Where(entry => entry.Count >= 2)
         .GroupBy(entry => entry[0], entry => entry[1])
         .ToDictionary(values => values.Key, values => values.Order().ToList());
-
-    protected override void OnLoadData(XmlRow element) => WashAttribute = GetPrototypeListNest(element, "washAtt");
 }

@@ -1,20 +1,20 @@
 /// <summary>A rank of the arena: the points that it spans, and what it brings each week.</summary>
-public sealed class ArenaRankPrototype : BasePrototype
+public sealed partial class ArenaRankPrototype : BasePrototype
 {
     /// <summary>0 at the top.</summary>
     [Row<ArenaRankPrototype>] public int NextId { get; private set; }
 
     /// <summary>The ranks of a group share a block of the reward screen.</summary>
-    public int GroupId { get; private set; }
+    [Column("rankGroup")] public int GroupId { get; private set; }
 
     /// <summary>Fights a day.</summary>
     public int Time { get; private set; }
 
     /// <summary>Kind, id and amount of each.</summary>
-    public List<List<int>> Rewards { get; private set; } = [];
+    [Column("rankReward")] public List<List<int>> Rewards { get; private set; } = [];
 
     /// <summary>What one more fight costs: kind, item, its other id, count.</summary>
-    public List<int> Cost { get; private set; } = [];
+    [Column("item")] public List<int> Cost { get; private set; } = [];
 
     public int Min { get; private set; }
     public int Max { get; private set; }
@@ -23,15 +23,4 @@ public sealed class ArenaRankPrototype : BasePrototype
 
     /// <summary>How far through the rank these points are; the top rank has no end, and is always full.</summary>
     public float ShareOf(int points) => NextId == 0 || Max <= Min ? 1 : Math.Clamp((float)(points - Min) / (Max - Min), 0, 1);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        NextId = element.Int("nextId");
-        GroupId = element.Int("rankGroup");
-        Time = element.Int("time");
-        Rewards = GetPrototypeListNest(element, "rankReward");
-        Cost = GetPrototypeListInt(element, "item");
-        Min = element.Int("min");
-        Max = element.Int("max");
-    }
 }

@@ -1,10 +1,10 @@
 /// <summary>A dungeon: its scene, its script, and who may enter.</summary>
-public sealed class DungeonPrototype : BasePrototype
+public sealed partial class DungeonPrototype : BasePrototype
 {
     const int forTeams = 2;
 
     [Text] public int FloorId { get; set; }
-    [Row<SceneMapPrototype>] public int SceneId { get; set; }
+    [Column("sceneID"), Row<SceneMapPrototype>] public int SceneId { get; set; }
     [Row<DungeonEventPrototype>] public int EventId { get; set; }
     public int singleOrTeam { get; set; }
     public int NumGroup { get; set; }
@@ -20,36 +20,18 @@ public sealed class DungeonPrototype : BasePrototype
     public int levelMax { get; set; }
     public int OpenCondition { get; set; }
     public int Param { get; set; }
-    public int OpenSecond { get; set; }
+    [Column("openTime")] public int OpenSecond { get; set; }
     public string[] TimeLimit { get; set; } = [];
-    public bool IsShowTime { get; set; }
-    public bool IsShowExit { get; set; }
-    public int IsAutoHook { get; set; }
-    public int ActivityId { get; set; }
+    [Column("showTime")] public bool IsShowTime { get; set; }
+    [Column("showExit")] public bool IsShowExit { get; set; }
+    [Column("ifOnHook")] public int IsAutoHook { get; set; }
+    [Column("actId")] public int ActivityId { get; set; }
 
     public bool IsTeam => singleOrTeam == forTeams;
     public string Floor => GetString(FloorId);
 
     protected override void OnLoadData(XmlRow element)
     {
-        FloorId = element.Int("floorId");
-        SceneId = element.Int("sceneID");
-        EventId = element.Int("eventId");
-        singleOrTeam = element.Int("singleOrTeam");
-        NumGroup = element.Int("numGroup");
-        Num = element.Int("num");
-        RefreshCycle = element.Int("refreshCycle");
-        Fighting = element.Int("fighting");
-        Level = element.Int("level");
-        levelMax = element.Int("levelMax");
-        OpenCondition = element.Int("openCondition");
-        Param = element.Int("param");
-        OpenSecond = element.Int("openTime");
-        IsShowTime = element.Bool("showTime");
-        IsShowExit = element.Bool("showExit");
-        IsAutoHook = element.Int("ifOnHook");
-        ActivityId = element.Int("actId");
-        TimeLimit = element.Texts("timeLimit", XmlUtil.Bar);
         (MiniNum, MaxNum) = GetPrototypeListInt(element.Text("number")) is [var least, var most, ..]
             ? (least, most) : throw new FormatException("number takes the least and the most members, like \"1,5\".");
     }

@@ -2,17 +2,17 @@
 public enum RankColumns { Level, Power, Pet, WarGroup, Tower, TeamTower, Arena, Custom, Kills, Damage, RedPackets }
 
 /// <summary>A list of the rankings screen; its id is the type that the server is asked for.</summary>
-public sealed class RankPrototype : BasePrototype
+public sealed partial class RankPrototype : BasePrototype
 {
     public int Id => PrototypeId;
     [Text] public int GroupNameId { get; private set; }
-    [Text] public int CellNameId { get; private set; }
+    [Column("typeNameId"), Text] public int CellNameId { get; private set; }
     public int GroupId { get; private set; }
 
     /// <summary>The operational activity that must run for it to be offered; 0 for none.</summary>
     public int ActivitiesId { get; private set; }
 
-    public RankColumns ShowTitle { get; private set; }
+    [Column("paramType")] public RankColumns ShowTitle { get; private set; }
 
     /// <summary>The title and the body of its help.</summary>
     public int[]? TipsIds { get; private set; }
@@ -28,11 +28,6 @@ public sealed class RankPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        GroupNameId = element.Int("groupNameId");
-        CellNameId = element.Int("typeNameId");
-        GroupId = element.Int("groupId");
-        ActivitiesId = element.Int("activitiesId");
-        ShowTitle = (RankColumns)element.Int("paramType");
         titleIds = Ids("title");
         TipsIds = Ids("tips");
         if (ShowTitle == RankColumns.Custom && titleIds is not [_, _, _]) throw new FormatException("paramType 7 takes three titles.");

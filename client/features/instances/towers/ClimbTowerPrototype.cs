@@ -1,5 +1,5 @@
 /// <summary>A floor of the tower.</summary>
-public sealed class ClimbTowerPrototype : BasePrototype, ITowerFloor
+public sealed partial class ClimbTowerPrototype : BasePrototype, ITowerFloor
 {
     public string floor { get; private set; } = "";
     public int group { get; private set; }
@@ -25,17 +25,4 @@ public sealed class ClimbTowerPrototype : BasePrototype, ITowerFloor
     string ITowerFloor.IconPos => iconPos;
     int ITowerFloor.Fighting => fighting;
     string ITowerFloor.RewardDisposable => rewardDisposable;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        floor = element.Text("floor");
-        group = element.Int("group");
-        level = element.Int("level");
-        nextId = element.Int("nextId");
-        sceneID = element.Int("sceneID");
-        iconPos = element.Text("iconPos");
-        fighting = element.Int("fighting");
-        rewardDisposable = element.Text("rewardDisposable");
-        reward = element.Int("reward");
-    }
 }

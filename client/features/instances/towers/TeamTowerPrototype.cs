@@ -1,9 +1,9 @@
 /// <summary>A floor of the tower for teams.</summary>
-public sealed class TeamTowerPrototype : BasePrototype, ITowerFloor
+public sealed partial class TeamTowerPrototype : BasePrototype, ITowerFloor
 {
     public int Layer { get; private set; }
     [Row<TeamTowerPrototype>] public int NextId { get; private set; }
-    [Row<SceneMapPrototype>] public int SceneId { get; private set; }
+    [Column("sceneID"), Row<SceneMapPrototype>] public int SceneId { get; private set; }
 
     /// <summary>Where it stands on its page, "x,y".</summary>
     public string IconPos { get; private set; } = "";
@@ -16,16 +16,4 @@ public sealed class TeamTowerPrototype : BasePrototype, ITowerFloor
     public int Level { get; private set; }
 
     public string LayerName => Name + Layer;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        Layer = element.Int("layer");
-        NextId = element.Int("nextId");
-        SceneId = element.Int("sceneID");
-        IconPos = element.Text("iconPos");
-        Fighting = element.Int("fighting");
-        RewardDisposable = element.Text("rewardDisposable");
-        Reward = element.Int("reward");
-        Level = element.Int("level");
-    }
 }

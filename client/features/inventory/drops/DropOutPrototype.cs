@@ -1,5 +1,5 @@
 /// <summary>A list of what may be found. The server rolls it; screens only show its items.</summary>
-public sealed class DropOutPrototype : BasePrototype
+public sealed partial class DropOutPrototype : BasePrototype
 {
     public int dropType { get; private set; }
     public string dropLevel { get; private set; } = "";
@@ -11,16 +11,4 @@ public sealed class DropOutPrototype : BasePrototype
 
     /// <summary>For <see cref="GameReward.ConvertRewards"/>.</summary>
     public string items { get; private set; } = "";
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        dropType = element.Int("dropType");
-        dropLevel = element.Text("dropLevel");
-        rollTime = element.Text("rollTime");
-        sameItem = element.Int("sameItem");
-        profession = element.Int("profession");
-        dropGold = element.Text("dropGold");
-        dropStack = element.Text("dropStack");
-        items = element.Text("items");
-    }
 }

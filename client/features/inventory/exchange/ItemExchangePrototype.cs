@@ -1,5 +1,5 @@
 /// <summary>What an NPC gives for materials and money.</summary>
-public sealed class ItemExchangePrototype : BasePrototype
+public sealed partial class ItemExchangePrototype : BasePrototype
 {
     List<GameReward>? materials;
     GameReward? money, target;
@@ -18,10 +18,6 @@ public sealed class ItemExchangePrototype : BasePrototype
 
     public GameReward? GetTargetItem() => target ??= GameReward.ConvertReward(itemId);
 
-    protected override void OnLoadData(XmlRow element)
-    {
+    protected override void OnLoadData(XmlRow element) =>
         itemCost = element.Text("itemCost").Split('|', StringSplitOptions.RemoveEmptyEntries);
-        moneyCost = element.Text("moneyCost");
-        itemId = element.Text("itemId");
-    }
 }

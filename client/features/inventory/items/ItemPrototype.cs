@@ -1,5 +1,5 @@
 /// <summary>An item that fits into a bag.</summary>
-public sealed class ItemPrototype : BasePrototype
+public sealed partial class ItemPrototype : BasePrototype
 {
     /// <summary>From a bound item's id to that of its unbound twin.</summary>
     public const int Unbinding = 100_000;
@@ -26,7 +26,7 @@ public sealed class ItemPrototype : BasePrototype
     /// <summary>The most that are used at once.</summary>
     public int useMax { get; private set; }
 
-    public bool CanSale { get; private set; }
+    [Column("isSales")] public bool CanSale { get; private set; }
 
     /// <summary>In silver.</summary>
     public int price { get; private set; }
@@ -58,7 +58,7 @@ public sealed class ItemPrototype : BasePrototype
     public string stringParam { get; private set; } = "";
 
     /// <summary>The function that using it opens.</summary>
-    [Row<SystemOpenLimitPrototype>] public int sysJump { get; private set; }
+    [Column("itemSys"), Row<SystemOpenLimitPrototype>] public int sysJump { get; private set; }
 
     /// <summary>The functions that bring it.</summary>
     [Row<SystemOpenLimitPrototype>] public int[] itemObtain { get; private set; } = [];
@@ -69,7 +69,7 @@ public sealed class ItemPrototype : BasePrototype
     /// <summary>Pieces of it that make one of the next.</summary>
     public int costNum { get; private set; }
 
-    [Row<ItemPrototype>] public int extraCostId { get; private set; }
+    [Column("extraCostItem"), Row<ItemPrototype>] public int extraCostId { get; private set; }
     public int extraCostNum { get; private set; }
 
     /// <summary>What it can be made into.</summary>
@@ -84,7 +84,7 @@ public sealed class ItemPrototype : BasePrototype
     public bool HideInFuse { get; private set; }
 
     /// <summary>What using it adds, by EnumAttributeType.</summary>
-    public Dictionary<int, int> attrList { get; private set; } = [];
+    [Column("attrInfo")] public Dictionary<int, int> attrList { get; private set; } = [];
 
     public string typeName => GetString(TypeNameId);
 
@@ -98,39 +98,5 @@ public sealed class ItemPrototype : BasePrototype
 
     protected override string GetIcon() => IconForUser;
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        TypeNameId = element.Int("typeNameId");
-        level = element.Int("level");
-        coolDown = element.Int("coolDown");
-        coolDownGroup = element.Int("coolDownGroup");
-        duration = element.Int("duration");
-        model = element.Text("model");
-        pile = element.Int("pile");
-        useMax = element.Int("useMax");
-        CanSale = element.Bool("isSales");
-        price = element.Int("price");
-        type = (EnumItemType)element.Int("type");
-        typeDetail = element.Int("typeDetail");
-        useSchedule = element.Float("useSchedule");
-        isAuto = element.Int("isAuto");
-        BuffId = element.Int("buffId");
-        IntParam = element.Int("intParam");
-        isUse = element.Bool("isUse");
-        isDecrement = element.Bool("isDecrement");
-        bindingWay = element.Int("bindingWay");
-        isAuction = element.Int("isAuction");
-        stringParam = element.Text("stringParam");
-        sysJump = element.Int("itemSys");
-        itemObtain = element.Ints("itemObtain", XmlUtil.Bar);
-        itemComplement = element.Int("itemComplement");
-        costNum = element.Int("costNum");
-        extraCostId = element.Int("extraCostItem");
-        extraCostNum = element.Int("extraCostNum");
-        newSid = element.Int("newSid");
-        costSum = element.Int("costSum");
-        ItemLevel = element.Int("itemLevel");
-        HideInFuse = element.Int("compoundShow") == 2;
-        attrList = XmlUtil.ParseString<int, int>(element.Text("attrInfo"), XmlUtil.Bar, XmlUtil.Commas);
-    }
+    protected override void OnLoadData(XmlRow element) => HideInFuse = element.Int("compoundShow") == 2;
 }

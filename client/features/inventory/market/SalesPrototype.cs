@@ -1,5 +1,5 @@
 /// <summary>Goods that the market takes, and where they stand in its menu.</summary>
-public sealed class SalesPrototype : BasePrototype
+public sealed partial class SalesPrototype : BasePrototype
 {
     /// <summary>The kind (EnumBID) and the row of the goods.</summary>
     public int bid { get; private set; }
@@ -19,16 +19,4 @@ public sealed class SalesPrototype : BasePrototype
 
     public string itemType1Des => GetString(ItemType1DesId);
     public string itemType2Des => GetString(ItemType2DesId);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        bid = element.Int("bid");
-        type = element.Int("type");
-        ItemType1DesId = element.Int("itemType1DesId");
-        typeDetail = element.Int("typeDetail");
-        ItemType2DesId = element.Int("itemType2DesId");
-        sid = element.Int("sid");
-        price = element.Int("price");
-        frozenTime = element.Text("frozenTime");
-    }
 }

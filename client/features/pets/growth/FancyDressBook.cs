@@ -43,8 +43,8 @@ public sealed class FancyDressBook(string notification, Func<IEnumerable<GrowthP
         if (row.LockOf(Row(row.UnlockId), CurrentRow) is { Length: > 0 } reason) return reason;
         bool lacksLook = row switch
         {
-            ExteriorFosterPrototype { UnlockFashionId: [_, ..] ids } => ids.TrueForAll(ExteriorModule.Instance.IsLockId),
-            WingsFosterPrototype { UnlockWings: [_, ..] ids } => ids.TrueForAll(WingsModule.Instance.IsLockId),
+            ExteriorFosterPrototype { UnlockFashionId: [_, ..] ids } => ids.All(ExteriorModule.Instance.IsLockId),
+            WingsFosterPrototype { UnlockWings: [_, ..] ids } => ids.All(WingsModule.Instance.IsLockId),
             _ => false,
         };
         return lacksLook ? LangStringDefine.GetString(LangStringDefine.Transform_Limit_PreviousId, LookOf(row)?.Name) : "";

@@ -1,5 +1,5 @@
 /// <summary>A goal for an apprentice, which rewards him and his master.</summary>
-public sealed class ProgressPrototype : BasePrototype
+public sealed partial class ProgressPrototype : BasePrototype
 {
     /// <summary>What is counted.</summary>
     public int type { get; private set; }
@@ -10,13 +10,4 @@ public sealed class ProgressPrototype : BasePrototype
     public int process { get; private set; }
     public List<int> teacherReward { get; private set; } = [];
     public List<int> apprenticeReward { get; private set; } = [];
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        type = element.Int("type");
-        param = element.Int("param");
-        process = element.Int("process");
-        teacherReward = GetPrototypeListInt(element, "teacherReward");
-        apprenticeReward = GetPrototypeListInt(element, "apprenticeReward");
-    }
 }

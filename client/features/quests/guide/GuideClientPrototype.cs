@@ -1,5 +1,5 @@
 /// <summary>A step of the guide for new players.</summary>
-public sealed class GuideClientPrototype : BasePrototype
+public sealed partial class GuideClientPrototype : BasePrototype
 {
     public int guideFragment { get; private set; }
 
@@ -48,7 +48,7 @@ public sealed class GuideClientPrototype : BasePrototype
     public int closeUI { get; private set; }
     public int continueTask { get; private set; }
     public string dialogueContenttaiwan { get; private set; } = "";
-    public float[] effectPos { get; private set; } = [];
+    [Column("effectPosition")] public float[] effectPos { get; private set; } = [];
 
     public NoviceGuideLogicEnum Kind => (NoviceGuideLogicEnum)guideType;
     public Button_SystemType Group => (Button_SystemType)buttonSystemId;
@@ -60,36 +60,4 @@ public sealed class GuideClientPrototype : BasePrototype
 
     public string dialogueContent => GetString(DialogueContentId);
     public string openIcon => GetString(OpenIconId);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        guideFragment = element.Int("guideFragment");
-        guideType = element.Int("guideType");
-        taskId = element.Int("taskId");
-        taskState = element.Int("taskState");
-        buttonSystemId = element.Int("buttonSystemId");
-        buttonId = element.Text("buttonId");
-        interactionID = element.Int("interactionID");
-        dynamicButton = element.Int("dynamicButton");
-        showBox = element.Int("showBox");
-        boxPos = element.Text("boxPos");
-        isLeft = element.Int("isLeft");
-        boxHeight = element.Float("boxHeight");
-        DialogueContentId = element.Int("dialogueContentId");
-        soundID = element.Int("soundID");
-        isNeedarrow = element.Int("isNeedarrow");
-        arrowsPos = element.Text("arrowsPos");
-        arrowsRotate = element.Text("arrowsRotate");
-        maskAlpha = element.Int("maskAlpha");
-        isJoystick = element.Int("isJoystick");
-        isFullScreen = element.Int("isFullScreen");
-        OpenIconId = element.Int("openIconId");
-        skipID = element.Int("skipID");
-        nextID = element.Int("nextID");
-        stopMission = element.Int("stopMission");
-        closeUI = element.Int("closeUI");
-        continueTask = element.Int("continueTask");
-        dialogueContenttaiwan = element.Text("dialogueContenttaiwan");
-        effectPos = element.Floats("effectPosition", XmlUtil.Commas);
-    }
 }

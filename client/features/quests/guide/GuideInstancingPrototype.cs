@@ -1,11 +1,11 @@
 /// <summary>What the first battle lends a character of one profession and sex, and takes back, at which of its events.</summary>
-public sealed class GuideInstancingPrototype : BasePrototype
+public sealed partial class GuideInstancingPrototype : BasePrototype
 {
     public enum EEventType { Nono = -1, Learn, Delete }
 
     public sealed record GuideInstancEvent(int eventId, EEventType type, int[] idList);
 
-    public EnumProfession profression { get; private set; }
+    [Column("profession")] public EnumProfession profression { get; private set; }
     public EnumSex sex { get; private set; }
     public Dictionary<int, GuideInstancEvent> roleEvent { get; private set; } = [];
     public Dictionary<int, GuideInstancEvent> weaponEvent { get; private set; } = [];
@@ -18,11 +18,8 @@ public sealed class GuideInstancingPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        profression = (EnumProfession)element.Int("profession");
-        sex = (EnumSex)element.Int("sex");
         (roleEvent, weaponEvent) = (Events(element, "role"), Events(element, "weapons"));
         (skillEvent, tranformEvent) = (Events(element, "skillId"), Events(element, "transfiguration"));
-        skillPool = element.Ints("skillPool", XmlUtil.Commas);
     }
 
     /// <summary>"event,type,id,…|…". An entry without an id changes nothing.</summary>

@@ -1,11 +1,11 @@
 /// <summary>A quest: what it asks, where, who takes it back, and what it pays.</summary>
-public sealed class MissionPrototype : BasePrototype
+public sealed partial class MissionPrototype : BasePrototype
 {
     /// <summary>The values of <see cref="triggerType"/>.</summary>
     public const int OnReceiving = 1, OnCompleting = 2;
 
     readonly Dictionary<EnumProfession, List<GameReward>?> listExclusiveRewards = [];
-    [Text] int desId;
+    [Text] int desId { get; set; }
 
     [Text] public int TypeNameId { get; private set; }
     [Text] public int NotCompleteTargetId { get; private set; }
@@ -56,7 +56,7 @@ public sealed class MissionPrototype : BasePrototype
 
     public string exclusiveRewards { get; private set; } = "";
     public string rewardList { get; private set; } = "";
-    [Row<MissionTalkPrototype>] public int[] completeTalk { get; private set; } = [];
+    [Row<MissionTalkPrototype>] public List<int> completeTalk { get; private set; } = [];
 
     /// <summary>"kind,id" of each figure that is seen only while the quest is held.</summary>
     public string[] showInfos { get; private set; } = [];
@@ -74,7 +74,7 @@ public sealed class MissionPrototype : BasePrototype
     public string playbackParameters { get; private set; } = "";
     public int playType1 { get; private set; }
     public string playbackParameters1 { get; private set; } = "";
-    public bool isShowEffect { get; private set; }
+    [Column("isShowEff")] public bool isShowEffect { get; private set; }
 
     // Columns that tables may carry; no rule hangs on them.
     public int popBoard { get; private set; }
@@ -129,54 +129,10 @@ public sealed class MissionPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        TypeNameId = element.Int("typeNameId");
-        desId = element.Int("desId");
-        logicName = element.Text("logicName");
-        NotCompleteTargetId = element.Int("notCompleteTargetId");
-        CompleteTargetId = element.Int("completeTargetId");
-        type = (EnumMissionType)element.Int("type");
-        teach = element.Int("teach");
-        levelLimit = element.Int("levelLimit");
-        nextId = element.Int("nextId");
         notCompletePosition = Texts("notCompletePosition");
-        fuBenId = element.Int("fuBenId");
         completePosition = Texts("completePosition");
-        completeFubenId = element.Int("completeFubenId");
-        completeNpcId = element.Int("completeNpcId");
-        underwayNpcId = element.Int("underwayNpcId");
         showInfos = Texts("showInfos");
-        canFly = element.Int("canFly");
-        sceneAutotask = element.Int("sceneAutotask");
-        ifAutotask = element.Int("ifAutotask");
-        completeType = element.Int("completeType");
         completeParams = Texts("completeParams");
-        taskItem = element.Text("taskItem");
-        rewardExp = element.Int("rewardExp");
-        skillExp = element.Int("skillExp");
-        rewardMoney = GetPrototypeListInt(element, "rewardMoney", '|');
-        exclusiveRewards = element.Text("exclusiveRewards");
-        rewardList = element.Text("rewardList");
-        completeTalk = [.. GetPrototypeListInt(element, "completeTalk")];
-        NotCompleteTalkId = element.Int("notCompleteTalkId");
-        isAutoDialogue = element.Int("isAutoDialogue");
-        waitTime = element.Int("waitTime");
-        movieId = element.Int("movieId");
-        triggerType = element.Int("triggerType");
-        isShowEffect = element.Int("isShowEff") == 1;
-        playType = element.Int("playType");
-        playbackParameters = element.Text("playbackParameters");
-        playType1 = element.Int("playType1");
-        playbackParameters1 = element.Text("playbackParameters1");
-        popBoard = element.Int("popBoard");
-        playMovieType = element.Int("playMovieType");
-        movieName = element.Text("movieName");
-        showWaitUI = element.Int("showWaitUI");
-        showStatus = element.Int("showStatus");
-        showUIParam = GetPrototypeListInt(element, "showUIParam");
-        acceptEvent = element.Text("acceptEvent");
-        deliverEvent = element.Text("deliverEvent");
-        pokedexList = element.Text("pokedexList");
-        interactId = element.Text("interactId");
 
         string[] Texts(string column) => element.Text(column).Split('|', StringSplitOptions.RemoveEmptyEntries);
     }

@@ -90,7 +90,7 @@ public sealed class MissionDialogueUI : WindowUI
         if (line.soundID is []) return noVoice;
         if (!line.IsHeroTalk) return line.soundID[0];
         if (line.soundID is [var man, var woman]) return EntityManager.User?.professionData?.sex == EnumSex.Female ? woman : man;
-        LogCtrl.Error($"英雄ID应该有两个。  Play Sound  Error {line.PrototypeId}  Length {line.soundID.Length}");
+        LogCtrl.Error($"英雄ID应该有两个。  Play Sound  Error {line.PrototypeId}  Length {line.soundID.Count}");
         return line.soundID[0];
     }
 

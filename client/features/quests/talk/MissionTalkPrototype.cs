@@ -1,5 +1,5 @@
 /// <summary>One line of a quest's talk.</summary>
-public sealed class MissionTalkPrototype : BasePrototype
+public sealed partial class MissionTalkPrototype : BasePrototype
 {
     /// <summary>0 when the player speaks.</summary>
     public int talkType { get; private set; }
@@ -7,7 +7,7 @@ public sealed class MissionTalkPrototype : BasePrototype
     [Row<NPCPrototype>] public int npcId { get; private set; }
 
     /// <summary>The voice; for the player a man's, then a woman's.</summary>
-    [Row<AudioPrototype>] public int[] soundID { get; private set; } = [];
+    [Row<AudioPrototype>] public List<int> soundID { get; private set; } = [];
 
     public int womansoundID { get; private set; }
 
@@ -21,13 +21,4 @@ public sealed class MissionTalkPrototype : BasePrototype
     public bool IsHeroTalk => talkType == 0;
 
     public override string ToString() => $"{PrototypeId} {(IsHeroTalk ? "player" : npcId)}: {talk}";
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        talkType = element.Int("talkType");
-        npcId = element.Int("npcId");
-        soundID = [.. GetPrototypeListInt(element, "soundID")];
-        womansoundID = element.Int("womansoundID");
-        TalkId = element.Int("talkId");
-    }
 }

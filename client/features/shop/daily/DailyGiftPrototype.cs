@@ -1,5 +1,5 @@
 /// <summary>What a daily pack holds beside its product's jade.</summary>
-public sealed class DailyGiftPrototype : BasePrototype
+public sealed partial class DailyGiftPrototype : BasePrototype
 {
     GameReward? reward;
 
@@ -10,10 +10,5 @@ public sealed class DailyGiftPrototype : BasePrototype
 
     public GameReward? GetReward() => reward;
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        reward = GameReward.ConvertReward(element.Text("reward"));
-        Message = element.Int("message");
-        chargeId = element.Int("chargeId");
-    }
+    protected override void OnLoadData(XmlRow element) => reward = GameReward.ConvertReward(element.Text("reward"));
 }

@@ -2,16 +2,16 @@
 public enum EnumShopLimitType { None, Personal, Wargroup, Server, Forever }
 
 /// <summary>Something that a shop sells: where it stands, what it costs, who sees it and how many he may have.</summary>
-public sealed class ShopPrototype : BasePrototype
+public sealed partial class ShopPrototype : BasePrototype
 {
     const int bothSexes = 2;
 
     public int ShopId { get; private set; }
-    public EnumAttributeType MoneyType { get; private set; }
+    [Column("type")] public EnumAttributeType MoneyType { get; private set; }
     public int Price { get; private set; }
 
     /// <summary>The lowered price; 0 for none.</summary>
-    public int Discount { get; private set; }
+    [Column("discountPrice")] public int Discount { get; private set; }
 
     public int Bid { get; private set; }
     public int Sid { get; private set; }
@@ -19,15 +19,15 @@ public sealed class ShopPrototype : BasePrototype
     /// <summary>The item by which other screens ask for this row.</summary>
     public int Sid1 { get; private set; }
 
-    public int GroupFather { get; private set; }
-    [Text] public int GroupFatherNameId { get; private set; }
-    public int GroupSon { get; private set; }
-    [Text] public int GroupSonNameId { get; private set; }
+    [Column("itemType1")] public int GroupFather { get; private set; }
+    [Column("itemType1DesId"), Text] public int GroupFatherNameId { get; private set; }
+    [Column("itemType2")] public int GroupSon { get; private set; }
+    [Column("itemType2DesId"), Text] public int GroupSonNameId { get; private set; }
 
     /// <summary>In one purchase.</summary>
     public int MaxNum { get; private set; }
 
-    public int JobLimit { get; private set; }
+    [Column("professionLimit")] public int JobLimit { get; private set; }
     public int CampLimit { get; private set; }
     public int SexLimit { get; private set; }
 
@@ -37,10 +37,10 @@ public sealed class ShopPrototype : BasePrototype
     public EnumShopLimitType LimitRange { get; private set; }
 
     /// <summary>In one period; 0 for no limit.</summary>
-    public int NumLimit { get; private set; }
+    [Column("numbLimit")] public int NumLimit { get; private set; }
 
     /// <summary>-1 never, 0 and 1 daily, 2 weekly, 3 monthly.</summary>
-    public int RefreshType { get; private set; }
+    [Column("refresh")] public int RefreshType { get; private set; }
 
     /// <summary>Its badge, 1 to 3.</summary>
     public int Sign { get; private set; }
@@ -63,28 +63,4 @@ public sealed class ShopPrototype : BasePrototype
         && (JobLimit == 0 || JobLimit == user.profession)
         && (CampLimit == 0 || CampLimit == (int)IdentityManager.Instance.identityCamp)
         && LevelLimit is [var lowest, var highest, ..] && user.level >= lowest && user.level <= highest;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        ShopId = element.Int("shopId");
-        MoneyType = (EnumAttributeType)element.Int("type");
-        Price = element.Int("price");
-        Discount = element.Int("discountPrice");
-        Bid = element.Int("bid");
-        Sid = element.Int("sid");
-        Sid1 = element.Int("sid1");
-        GroupFather = element.Int("itemType1");
-        GroupFatherNameId = element.Int("itemType1DesId");
-        GroupSon = element.Int("itemType2");
-        GroupSonNameId = element.Int("itemType2DesId");
-        JobLimit = element.Int("professionLimit");
-        CampLimit = element.Int("campLimit");
-        SexLimit = element.Int("sexLimit");
-        LimitRange = (EnumShopLimitType)element.Int("limitRange");
-        NumLimit = element.Int("numbLimit");
-        RefreshType = element.Int("refresh");
-        MaxNum = element.Int("maxNum");
-        Sign = element.Int("sign");
-        LevelLimit = GetPrototypeListInt(element, "levelLimit");
-    }
 }

@@ -1,17 +1,21 @@
 /// <summary>A pack that is for sale for a while after the player has reached a level.</summary>
-public sealed class LevelPowerPurchaseLimitPrototype : BasePrototype
+public sealed partial class LevelPowerPurchaseLimitPrototype : BasePrototype
 {
-    int timeText, warningText, buttonText, questionText, descriptionText;
+    [Column("msg1Id")] int timeText { get; set; }
+    [Column("msg2Id")] int warningText { get; set; }
+    [Column("buttonId")] int buttonText { get; set; }
+    [Column("infoId")] int questionText { get; set; }
+    [Column("descriptionId")] int descriptionText { get; set; }
     int[] effect = [];
 
-    public int ActityType { get; private set; }
+    [Column("type")] public int ActityType { get; private set; }
     public int GearType { get; private set; }
 
     /// <summary>What the player has reached.</summary>
     public int GearParam { get; private set; }
 
     public int TimeParam { get; private set; }
-    public int BtnType { get; private set; }
+    [Column("buttontype")] public int BtnType { get; private set; }
     [Row<ChargePrototype>] public int PayId { get; private set; }
     public RewardsByCareer Reward { get; private set; } = new("");
 
@@ -34,17 +38,6 @@ public sealed class LevelPowerPurchaseLimitPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        ActityType = element.Int("type");
-        GearType = element.Int("gearType");
-        GearParam = element.Int("gearParam");
-        TimeParam = element.Int("timeParam");
-        BtnType = element.Int("buttontype");
-        PayId = element.Int("payId");
-        timeText = element.Int("msg1Id");
-        warningText = element.Int("msg2Id");
-        buttonText = element.Int("buttonId");
-        questionText = element.Int("infoId");
-        descriptionText = element.Int("descriptionId");
         Reward = new(element.Text("reward"));
         effect = RewardShine.ReadEffects(element);
     }

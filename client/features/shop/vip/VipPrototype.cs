@@ -1,8 +1,8 @@
 /// <summary>A VIP level, which is its id, with its privileges and its two gifts.</summary>
-public sealed class VipPrototype : BasePrototype
+public sealed partial class VipPrototype : BasePrototype
 {
     /// <summary>The experience with which the next level begins.</summary>
-    public long Exp { get; private set; }
+    [Column("vipExpMax")] public long Exp { get; private set; }
 
     public List<(int Attribute, int Value)> AddAttr { get; private set; } = [];
     public List<GameReward> FreeGift { get; private set; } = [];
@@ -12,18 +12,14 @@ public sealed class VipPrototype : BasePrototype
     public int Price { get; private set; }
 
     /// <summary>and what it costs, in jade.</summary>
-    public int DisPrice { get; private set; }
+    [Column("discountPrice")] public int DisPrice { get; private set; }
 
     public int NextId { get; private set; }
 
     protected override void OnLoadData(XmlRow element)
     {
-        Exp = element.Long("vipExpMax");
         AddAttr = [.. Entries(element, "addatt", 2).Select(entry => (entry[0], entry[1]))];
         (FreeGift, BuyGift) = (Gift(element, "freeGift"), Gift(element, "buyGift"));
-        Price = element.Int("price");
-        DisPrice = element.Int("discountPrice");
-        NextId = element.Int("nextId");
     }
 
     static List<GameReward> Gift(XmlRow element, string column) =>

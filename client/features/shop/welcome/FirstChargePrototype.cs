@@ -1,5 +1,5 @@
 /// <summary>The prize of a player's first recharge, and how it is put on show.</summary>
-public sealed class FirstChargePrototype : WelcomeOfferPrototype
+public sealed partial class FirstChargePrototype : WelcomeOfferPrototype
 {
     /// <summary>"1,his fashion,her fashion", "2,wings" or "3,mount".</summary>
     public string modelId { get; private set; } = "";
@@ -7,7 +7,7 @@ public sealed class FirstChargePrototype : WelcomeOfferPrototype
     [Icon] public string Preview { get; private set; } = "";
 
     /// <summary>The move of a figure in a fashion.</summary>
-    public string Actlevel { get; private set; } = "";
+    [Column("Actlevel")] public string Actlevel { get; private set; } = "";
 
     public string power { get; private set; } = "";
     public Vector3 tranSformP { get; private set; }
@@ -43,10 +43,6 @@ public sealed class FirstChargePrototype : WelcomeOfferPrototype
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
-        modelId = element.Text("modelId");
-        Preview = element.Text("preview");
-        Actlevel = element.Text("Actlevel");
-        power = element.Text("power");
         (tranSformP, tranSformR) = (GetVector3(element, "tranSformP", ','), GetVector3(element, "tranSformR", ','));
         effect = RewardShine.ReadEffects(element);
     }

@@ -1,5 +1,5 @@
 /// <summary>An offer that a player gets once, for a payment: the first recharge's prize, or the novice gift.</summary>
-public abstract class WelcomeOfferPrototype : BasePrototype
+public abstract partial class WelcomeOfferPrototype : BasePrototype
 {
     const int opensShop = 1, confirmText = 7531;
 
@@ -33,13 +33,5 @@ public abstract class WelcomeOfferPrototype : BasePrototype
         }
     }
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        ButtonType = element.Int("buttonType");
-        PayId = element.Int("payId");
-        reward = element.Text("reward");
-        rewards = new(reward);
-        ChargeMoney = element.Text("chargeMoney");
-        RewardMoney = element.Text("rewardMoney");
-    }
+    protected override void OnLoadData(XmlRow element) => rewards = new(reward);
 }

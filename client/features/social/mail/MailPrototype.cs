@@ -1,5 +1,5 @@
 /// <summary>The words of a mail that the server names by number.</summary>
-public sealed class MailPrototype : BasePrototype
+public sealed partial class MailPrototype : BasePrototype
 {
     [Text] public int TitleId { get; private set; }
     [Text] public int ContentId { get; private set; }
@@ -11,11 +11,4 @@ public sealed class MailPrototype : BasePrototype
 
     /// <summary>With gaps for the mail's parameters.</summary>
     public string content => GetString(ContentId);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        TitleId = element.Int("titleId");
-        ContentId = element.Int("contentId");
-        accessory = element.Text("accessory");
-    }
 }

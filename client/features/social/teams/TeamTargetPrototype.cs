@@ -2,7 +2,7 @@
 public enum EnumTeamTargetType { Level = 1, Identity, WarGroup }
 
 /// <summary>Something that a team can set out for.</summary>
-public sealed class TeamTargetPrototype : BasePrototype
+public sealed partial class TeamTargetPrototype : BasePrototype
 {
     /// <summary>The group of aims it stands in.</summary>
     public int typeId { get; private set; }
@@ -11,7 +11,7 @@ public sealed class TeamTargetPrototype : BasePrototype
     [Text] public int TypeIdNameId { get; private set; }
     public int levelLimit { get; private set; }
     public int maxLimit { get; private set; }
-    [Row<SceneMapPrototype>] public List<int> sceneIdList { get; private set; } = [];
+    [Column("sceneId"), Row<SceneMapPrototype>] public List<int> sceneIdList { get; private set; } = [];
 
     /// <summary>1 for players of the levels in <see cref="paramList"/>, 2 for those identities.</summary>
     public int type { get; private set; }
@@ -33,12 +33,6 @@ public sealed class TeamTargetPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        typeId = element.Int("typeId");
-        IdNameId = element.Int("idNameId");
-        TypeIdNameId = element.Int("typeIdNameId");
-        levelLimit = element.Int("levelLimit");
-        maxLimit = element.Int("maxLimit");
-        sceneIdList = GetPrototypeListInt(element, "sceneId", '|');
         type = XmlUtil.ParseString<int>(First(element, "type"));
         paramList = XmlUtil.ParseString<int>(First(element, "param"), [',']);
     }

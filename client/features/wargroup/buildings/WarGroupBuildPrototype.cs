@@ -1,5 +1,5 @@
 /// <summary>A level of a war group's building.</summary>
-public sealed class WarGroupBuildPrototype : BasePrototype
+public sealed partial class WarGroupBuildPrototype : BasePrototype
 {
     public EWarGroupBuildType type { get; private set; }
     public int level { get; private set; }
@@ -13,7 +13,7 @@ public sealed class WarGroupBuildPrototype : BasePrototype
     public int upTime { get; private set; }
 
     public int keepCost { get; private set; }
-    public int costFailedTime { get; private set; }
+    [Column("costFailedTimes")] public int costFailedTime { get; private set; }
 
     /// <summary>The buildings, and their levels, that raising this one takes.</summary>
     public List<LimitUpParse> upLimitList { get; } = [];
@@ -34,14 +34,6 @@ public sealed class WarGroupBuildPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = (EWarGroupBuildType)element.Int("type");
-        level = element.Int("level");
-        nextId = element.Int("nextId");
-        EffectDescId = element.Int("effectDescId");
-        upCost = element.Int("upCost");
-        upTime = element.Int("upTime");
-        keepCost = element.Int("keepCost");
-        costFailedTime = element.Int("costFailedTimes");
         foreach (string limit in element.Texts("upLimit", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(limit, XmlUtil.Commas) is [var building, var least])
                 upLimitList.Add(new((EWarGroupBuildType)building, least));

@@ -1,7 +1,7 @@
 /// <summary>The boss of a day of the week, from Monday as 1, and how it stands in the lobby.</summary>
-public sealed class GroupFightPrototype : BasePrototype
+public sealed partial class GroupFightPrototype : BasePrototype
 {
-    [Row<NPCPrototype>] public int NPCId { get; private set; }
+    [Column("npcId"), Row<NPCPrototype>] public int NPCId { get; private set; }
     public Vector3 Scale { get; private set; }
     public Vector3 Position { get; private set; }
 
@@ -10,9 +10,6 @@ public sealed class GroupFightPrototype : BasePrototype
     public static GroupFightPrototype? Of(DayOfWeek day) =>
         GroupFightPrototype.Of(day == DayOfWeek.Sunday ? 7 : (int)day);
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        NPCId = element.Int("npcId");
+    protected override void OnLoadData(XmlRow element) =>
         (Scale, Position) = (GetAttribut_vector3(element, "scale"), GetAttribut_vector3(element, "pos"));
-    }
 }

@@ -1,8 +1,8 @@
 /// <summary>What some ranks of the groups' contest bring.</summary>
-public sealed class GroupFightRewardPrototype : BasePrototype
+public sealed partial class GroupFightRewardPrototype : BasePrototype
 {
     /// <summary>1 players, 2 war groups.</summary>
-    public int RankType { get; private set; }
+    [Column("type")] public int RankType { get; private set; }
 
     public List<GameReward> Reward { get; private set; } = [];
 
@@ -13,7 +13,6 @@ public sealed class GroupFightRewardPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        RankType = element.Int("type");
         Reward = GameReward.ConvertRewards(element.Text("reward"));
         Rank = [.. GetPrototypeListInt(element, "rank").Distinct()];
     }

@@ -1,5 +1,5 @@
 /// <summary>A position in a war group.</summary>
-public sealed class WarGroupPowerPrototype : BasePrototype
+public sealed partial class WarGroupPowerPrototype : BasePrototype
 {
     public const int leaderId = 100;
 
@@ -10,7 +10,7 @@ public sealed class WarGroupPowerPrototype : BasePrototype
     public int type { get; private set; }
 
     /// <summary>What it allows, by EWarGroupMemberPrivilege.</summary>
-    public int[] powerList { get; private set; } = [];
+    [Column("power")] public int[] powerList { get; private set; } = [];
 
     /// <summary>The types of positions, in table order.</summary>
     public static IEnumerable<int> typeList => byType.Value.Select(group => group.Key);
@@ -29,10 +29,4 @@ public sealed class WarGroupPowerPrototype : BasePrototype
     /// <summary>The types that rank below a position.</summary>
     public static List<int>? GetLessTypeList(int posId) =>
         WarGroupPowerPrototype.Of(posId) is { } row ? [.. typeList.Where(type => type > row.type)] : null;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        type = element.Int("type");
-        powerList = element.Ints("power", XmlUtil.Commas);
-    }
 }

@@ -1,5 +1,5 @@
 /// <summary>A box that every member may open when the group's offerings reach its score.</summary>
-public sealed class SacrificeBoxPrototype : BasePrototype
+public sealed partial class SacrificeBoxPrototype : BasePrototype
 {
     public int score { get; private set; }
 
@@ -13,8 +13,6 @@ public sealed class SacrificeBoxPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        score = element.Int("score");
-        msgId = element.Int("msgId");
         if (element.Ints("reward", XmlUtil.Commas) is [var kind, var id, var count])
             (bid, reward, num) = (kind, id, count);
     }

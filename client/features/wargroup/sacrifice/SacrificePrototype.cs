@@ -1,18 +1,16 @@
 /// <summary>An offering that a member can make.</summary>
-public sealed class SacrificePrototype : BasePrototype
+public sealed partial class SacrificePrototype : BasePrototype
 {
     public CostMoneyHelper.CostMoney? cost { get; private set; }
 
     /// <summary>The merit that he gains.</summary>
-    public int contribute { get; private set; }
+    [Column("awardBangGong")] public int contribute { get; private set; }
 
     /// <summary>What the group's funds gain.</summary>
-    public int money { get; private set; }
+    [Column("awardMoney")] public int money { get; private set; }
 
     protected override void OnLoadData(XmlRow element)
     {
         if (element.Text("cost") is { Length: > 0 } price) cost = CostMoneyHelper.CostMoney.Read(price);
-        contribute = element.Int("awardBangGong");
-        money = element.Int("awardMoney");
     }
 }

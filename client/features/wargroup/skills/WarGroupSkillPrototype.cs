@@ -1,5 +1,5 @@
 /// <summary>A level of a skill that a war group teaches.</summary>
-public sealed class WarGroupSkillPrototype : BasePrototype
+public sealed partial class WarGroupSkillPrototype : BasePrototype
 {
     const int learnCostMenggongSysId = 2061, learnCostMoneySysId = 2091;
 
@@ -12,7 +12,7 @@ public sealed class WarGroupSkillPrototype : BasePrototype
     public int pos { get; private set; }
 
     public int skillLevel { get; private set; }
-    public int roleLevel { get; private set; }
+    [Column("charLevel")] public int roleLevel { get; private set; }
 
     /// <summary>The merit that it takes.</summary>
     public int needHistory { get; private set; }
@@ -21,8 +21,8 @@ public sealed class WarGroupSkillPrototype : BasePrototype
     public int exp { get; private set; }
 
     public int maxLevel { get; private set; }
-    [Row<WarGroupSkillPrototype>] public int preSkill { get; private set; }
-    [Row<WarGroupSkillPrototype>] public int nextSkill { get; private set; }
+    [Column("preskill"), Row<WarGroupSkillPrototype>] public int preSkill { get; private set; }
+    [Column("nextskill"), Row<WarGroupSkillPrototype>] public int nextSkill { get; private set; }
 
     /// <summary>In the group's skill points.</summary>
     public int skillCost { get; private set; }
@@ -47,17 +47,6 @@ public sealed class WarGroupSkillPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        pos = element.Int("pos");
-        skillLevel = element.Int("skillLevel");
-        roleLevel = element.Int("charLevel");
-        needHistory = element.Int("needHistory");
-        exp = element.Int("exp");
-        maxLevel = element.Int("maxLevel");
-        preSkill = element.Int("preskill");
-        nextSkill = element.Int("nextskill");
-        skillCost = element.Int("skillCost");
-        power = element.Int("power");
-        costItem = element.Int("costItem");
         foreach (string entry in element.Texts("attribute", XmlUtil.Bar))
             if (XmlUtil.ParseString<int>(entry, XmlUtil.Commas) is [var attribute, var number])
                 attrList.Add(new(attribute, number, element.Int($"attributeDesc{attrList.Count + 1}Id")));

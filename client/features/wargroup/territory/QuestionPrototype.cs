@@ -1,5 +1,5 @@
 /// <summary>A question of the quiz at the bonfire, with its four answers.</summary>
-public sealed class QuestionPrototype : BasePrototype
+public sealed partial class QuestionPrototype : BasePrototype
 {
     public const int rightAnswerIndex = 0;
 
@@ -14,9 +14,5 @@ public sealed class QuestionPrototype : BasePrototype
     /// <summary>Empty for a key that it doesn't have.</summary>
     public string Answer(int key) => answerList.ElementAtOrDefault(key) is > 0 and var text ? GetString(text) : "";
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        questionId = element.Int("questionId");
-        answerList = Array.ConvertAll(answerColumns, column => element.Int(column));
-    }
+    protected override void OnLoadData(XmlRow element) => answerList = Array.ConvertAll(answerColumns, column => element.Int(column));
 }

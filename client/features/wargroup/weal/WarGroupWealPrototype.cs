@@ -1,5 +1,5 @@
 /// <summary>A line of the war group's weal page.</summary>
-public sealed class WarGroupWealPrototype : BasePrototype
+public sealed partial class WarGroupWealPrototype : BasePrototype
 {
     public WarGroupWealItem.EWealButtonType type { get; private set; }
     [Text] public int ButtonNameId { get; private set; }
@@ -11,12 +11,4 @@ public sealed class WarGroupWealPrototype : BasePrototype
     public int sysOpenId { get; private set; }
 
     public string btnName => GetString(ButtonNameId);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        type = (WarGroupWealItem.EWealButtonType)element.Int("type");
-        ButtonNameId = element.Int("buttonNameId");
-        param = element.Text("param");
-        sysOpenId = element.Int("sysOpenId");
-    }
 }

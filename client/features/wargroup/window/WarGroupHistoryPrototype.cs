@@ -1,16 +1,11 @@
 /// <summary>Something that a war group remembers.</summary>
-public sealed class WarGroupHistoryPrototype : BasePrototype
+public sealed partial class WarGroupHistoryPrototype : BasePrototype
 {
     /// <summary>With places to fill in.</summary>
-    public string message { get; private set; } = "";
+    [Column("messageId")] public string message { get; private set; } = "";
 
     /// <summary>Fills in the message; empty when there is none.</summary>
     public static string GetMessage(int id, IReadOnlyList<string>? args) =>
         args is not null && WarGroupHistoryPrototype.Of(id) is { } row
             ? Utilities.FormatFailReturnOrigin(row.message, [.. args]) : "";
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        message = element.Text("messageId");
-    }
 }

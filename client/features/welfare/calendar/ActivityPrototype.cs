@@ -22,7 +22,7 @@ public sealed partial class ActivityPrototype : BasePrototype
     public int level { get; private set; }
 
     /// <summary>Joins that count in a day; below 0 without a limit.</summary>
-    public int num { get; private set; }
+    [Column("number")] public int num { get; private set; }
 
     /// <summary>The calendar's tabs list it.</summary>
     public bool isOpen { get; private set; }
@@ -31,18 +31,18 @@ public sealed partial class ActivityPrototype : BasePrototype
     public ActivityOpenDesc? openDesc { get; private set; }
 
     public EnumSystemOpen functionId { get; private set; }
-    public int singleLiveness { get; private set; }
-    public int maxLiveness { get; private set; }
+    [Column("rewardActive")] public int singleLiveness { get; private set; }
+    [Column("rewardActiveMax")] public int maxLiveness { get; private set; }
     public ScenePos? sPos { get; private set; }
     public ScenePos? sPos1 { get; private set; }
-    [Row<NPCPrototype>] public int npcid { get; private set; }
-    [Row<NPCPrototype>] public int npcid1 { get; private set; }
-    [Row<ItemPrototype>] public int treasureItemId { get; private set; }
+    [Column("npcId"), Row<NPCPrototype>] public int npcid { get; private set; }
+    [Column("npcId1"), Row<NPCPrototype>] public int npcid1 { get; private set; }
+    [Column("itemId"), Row<ItemPrototype>] public int treasureItemId { get; private set; }
     public EnumIdentityType identity { get; private set; }
     [Row<NpcInteractivePrototype>] public int npcInteractiveID { get; private set; }
     public List<Reward> reward { get; private set; } = [];
     public int sceneMapId { get; private set; }
-    public bool showInWeekUI { get; private set; }
+    [Column("weekCalendar")] public bool showInWeekUI { get; private set; }
 
     /// <summary>The player may set a reminder, which comes <see cref="broadcastTime"/> minutes before.</summary>
     public bool isPush { get; private set; }
@@ -54,9 +54,9 @@ public sealed partial class ActivityPrototype : BasePrototype
     public bool pushRemind { get; private set; }
 
     [Text] public int TimeDescId { get; private set; }
-    [Text] public int TypeDescId { get; private set; }
-    [Text] public int RemainOpenDescId { get; private set; }
-    [Text] public int CycleDescId { get; private set; }
+    [Column("typeMessageId"), Text] public int TypeDescId { get; private set; }
+    [Column("openDescId"), Text] public int RemainOpenDescId { get; private set; }
+    [Column("cycleTimeMessageId"), Text] public int CycleDescId { get; private set; }
     [Text] public int TagNameId { get; private set; }
 
     public string timeDesc => GetString(TimeDescId);
@@ -95,34 +95,8 @@ public sealed partial class ActivityPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        sortId = element.Int("sortId");
-        typeIcon = element.Text("typeIcon");
-        level = element.Int("level");
-        num = element.Int("number");
-        group = (EGroup)element.Int("group");
-        type = (EType)element.Int("type");
-        identity = (EnumIdentityType)element.Int("identity");
-        isOpen = element.Bool("isOpen");
-        showInWeekUI = element.Bool("weekCalendar");
-        isPush = element.Bool("isPush");
-        pushRemind = element.Bool("pushRemind");
-        functionId = (EnumSystemOpen)element.Int("functionId");
-        sceneMapId = element.Int("sceneMapId");
-        singleLiveness = element.Int("rewardActive");
-        maxLiveness = element.Int("rewardActiveMax");
-        treasureItemId = element.Int("itemId");
         sPos = Place("position");
-        npcid = element.Int("npcId");
         sPos1 = Place("position1");
-        npcid1 = element.Int("npcId1");
-        npcInteractiveID = element.Int("npcInteractiveID");
-        broadcastStr = element.Text("broadcastStr");
-        broadcastTime = element.Int("broadcastTime");
-        TimeDescId = element.Int("timeDescId");
-        TypeDescId = element.Int("typeMessageId");
-        CycleDescId = element.Int("cycleTimeMessageId");
-        RemainOpenDescId = element.Int("openDescId");
-        TagNameId = element.Int("tagNameId");
         reward = [.. element.Texts("reward", XmlUtil.Bar).Select(ReadReward)];
         if (group != EGroup.Limit) return;
         openDesc = new((EOpenType)element.Int("cycleTime"));

@@ -5,14 +5,14 @@ public enum Enum_Journey_Type
 }
 
 /// <summary>A task of a new character's first days.</summary>
-public sealed class JourneyPrototype : BasePrototype
+public sealed partial class JourneyPrototype : BasePrototype
 {
     /// <summary>From 1.</summary>
     public int Day { get; private set; }
 
-    [Text] public int GroupNameId { get; private set; }
+    [Column("groupName1"), Text] public int GroupNameId { get; private set; }
     public string GroupName => GetString(GroupNameId);
-    public Enum_Journey_Type JourneyType { get; private set; }
+    [Column("type")] public Enum_Journey_Type JourneyType { get; private set; }
 
     /// <summary>The progress that it takes.</summary>
     public int TypeParam { get; private set; }
@@ -24,14 +24,4 @@ public sealed class JourneyPrototype : BasePrototype
 
     public List<GameReward> GetReward(int profession, int race) =>
         GameReward.ConvertRewardListByRaceAndProfession(Reward, race, profession);
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        Day = element.Int("day");
-        GroupNameId = element.Int("groupName1");
-        JourneyType = (Enum_Journey_Type)element.Int("type");
-        TypeParam = element.Int("typeParam");
-        Reward = element.Text("reward");
-        UiId = element.Int("uiId");
-    }
 }

@@ -1,5 +1,5 @@
 /// <summary>A pack that a character gets once, for reaching a level.</summary>
-public sealed class LevelGiftPrototype : BasePrototype
+public sealed partial class LevelGiftPrototype : BasePrototype
 {
     RewardsByCareer rewards = new("");
 
@@ -10,10 +10,5 @@ public sealed class LevelGiftPrototype : BasePrototype
 
     public List<GameReward> GetReward(int profession, int race) => rewards.Of(profession, race);
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        param = element.Int("param");
-        itemId = element.Text("itemId");
-        rewards = new(itemId);
-    }
+    protected override void OnLoadData(XmlRow element) => rewards = new(itemId);
 }

@@ -1,5 +1,5 @@
 /// <summary>The reward for as many login days as its id says. Some are prizes, which the page shows as models.</summary>
-public sealed class CumulativeLoginPrototype : RegisterPrototype
+public sealed partial class CumulativeLoginPrototype : RegisterPrototype
 {
     const int showcase = 2;
 
@@ -14,15 +14,13 @@ public sealed class CumulativeLoginPrototype : RegisterPrototype
     public Vector3[] tranSformS { get; private set; } = [];
 
     /// <summary>The move that shows off a costume, for each sex.</summary>
-    public string[] Actlevel { get; private set; } = [];
+    [Column("Actlevel")] public string[] Actlevel { get; private set; } = [];
 
     protected override void OnLoadData(XmlRow element)
     {
         base.OnLoadData(element);
         IsShowcase = element.Int("type") == showcase;
-        modelId = element.Text("modelId");
         (tranSformP, tranSformR, tranSformS) = (Vectors("tranSformP"), Vectors("tranSformR"), Vectors("tranSformS"));
-        Actlevel = element.Texts("Actlevel", XmlUtil.Bar);
 
         Vector3[] Vectors(string column) => Array.ConvertAll(element.Texts(column, XmlUtil.Bar),
             text => XmlUtil.ParseString<float>(text, XmlUtil.Commas) switch

@@ -1,5 +1,5 @@
 /// <summary>A shake of the money tree; its id is its number in the day.</summary>
-public sealed class MoneyTreePrototype : BasePrototype
+public sealed partial class MoneyTreePrototype : BasePrototype
 {
     /// <summary>In bound jade.</summary>
     public int cost { get; private set; }
@@ -13,14 +13,4 @@ public sealed class MoneyTreePrototype : BasePrototype
     public Vector3 tranSformS { get; private set; }
 
     public bool IsFree => cost < 1;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        cost = element.Int("cost");
-        money = element.Text("money");
-        model = element.Text("model");
-        tranSformP = GetAttribut_vector3(element, "tranSformP");
-        tranSformR = GetAttribut_vector3(element, "tranSformR");
-        tranSformS = GetAttribut_vector3(element, "tranSformS");
-    }
 }

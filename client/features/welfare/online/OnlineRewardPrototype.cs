@@ -1,14 +1,8 @@
 /// <summary>A reward for staying so many minutes after the one before it was claimed.</summary>
-public sealed class OnlineRewardPrototype : RegisterPrototype
+public sealed partial class OnlineRewardPrototype : RegisterPrototype
 {
     public int time { get; private set; }
 
     /// <summary>In milliseconds.</summary>
     public long GetRealTime() => time * TimeSpan.MillisecondsPerMinute;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        base.OnLoadData(element);
-        time = element.Int("time");
-    }
 }

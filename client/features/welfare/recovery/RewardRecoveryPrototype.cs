@@ -2,7 +2,7 @@
 public enum EnumRecoveryType { Normal = 1, Perfect, EasyNormal, EasyPrefect }
 
 /// <summary>An activity whose missed runs can be made up for: what one costs, and the experience that it brings.</summary>
-public sealed class RewardRecoveryPrototype : BasePrototype
+public sealed partial class RewardRecoveryPrototype : BasePrototype
 {
     GameReward? costCurrent, costEx;
 
@@ -29,14 +29,4 @@ public sealed class RewardRecoveryPrototype : BasePrototype
         GiftManager.Instance.CalclateExp(runs, expRatio, (IsPerfect(type) ? expAll : exp) / 100f);
 
     static bool IsPerfect(EnumRecoveryType type) => type is EnumRecoveryType.Perfect or EnumRecoveryType.EasyPrefect;
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        activityId = element.Int("activityId");
-        currencyCost = element.Text("currencyCost");
-        itemCost = element.Text("itemCost");
-        exp = element.Int("exp");
-        expAll = element.Int("expAll");
-        expRatio = element.Int("expRatio");
-    }
 }

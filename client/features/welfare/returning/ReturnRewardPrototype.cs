@@ -1,7 +1,7 @@
 /// <summary>A reward for who has come back, behind one or two conditions.</summary>
-public sealed class ReturnRewardPrototype : BasePrototype
+public sealed partial class ReturnRewardPrototype : BasePrototype
 {
-    string reward = "";
+    string reward { get; set; } = "";
 
     /// <summary>Its worth. It is meant for players whose own number is higher.</summary>
     public int returnParam { get; private set; }
@@ -21,11 +21,7 @@ public sealed class ReturnRewardPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        returnParam = element.Int("returnParam");
-        returnPrice = element.Int("returnPrice");
-        times = element.Int("times");
         First = new(element.Int("gearType1"), element.Int("gearParam1"), element.Int("desc1"));
         Second = new(element.Int("gearType2"), element.Int("gearParam2"), element.Int("desc2"));
-        reward = element.Text("reward");
     }
 }

@@ -5,18 +5,11 @@ public class RegisterPrototype : BasePrototype
 
     public GameReward? GetReward() => reward;
 
-    protected override void OnLoadData(XmlRow element) =>
-        reward = GameReward.ConvertReward(element.Text("itemId"));
+    protected override void OnLoadData(XmlRow element) => reward = GameReward.ConvertReward(element.Text("itemId"));
 }
 
 /// <summary>A reward for having signed in on <see cref="param"/> days.</summary>
-public sealed class CumulativeRegisterPrototype : RegisterPrototype
+public sealed partial class CumulativeRegisterPrototype : RegisterPrototype
 {
     public int param { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        base.OnLoadData(element);
-        param = element.Int("param");
-    }
 }

@@ -1,5 +1,5 @@
 /// <summary>A fruit that the wishing tree can grow.</summary>
-public sealed class WishTreePrototype : BasePrototype
+public sealed partial class WishTreePrototype : BasePrototype
 {
     static readonly Vector3[] usualSlots =
         [new(0, 0, 0), new(40, 10, 0), new(80, 90, 0), new(120, 40, 0), new(180, 10, 0), new(220, 50, 0)];
@@ -7,7 +7,7 @@ public sealed class WishTreePrototype : BasePrototype
     /// <summary>The waterings of a weekend; only the first row's counts.</summary>
     public int Time { get; private set; }
 
-    [Row<ParticelPrototype>] public int Effect_Id { get; private set; }
+    [Column("effect"), Row<ParticelPrototype>] public int Effect_Id { get; private set; }
 
     /// <summary>In ten thousand.</summary>
     public float Probability { get; private set; }
@@ -19,10 +19,6 @@ public sealed class WishTreePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        Time = element.Int("time");
-        Effect_Id = element.Int("effect");
-        Probability = element.Int("probability");
-        Reward = element.Text("reward");
         string[] slots = element.Text("position").Split('|', StringSplitOptions.RemoveEmptyEntries);
         Postions = slots is [] ? usualSlots : Array.ConvertAll(slots, Slot);
     }

@@ -1,5 +1,5 @@
 /// <summary>A function of the game: what opens it, and where its button stands.</summary>
-public sealed class SystemOpenLimitPrototype : BasePrototype
+public sealed partial class SystemOpenLimitPrototype : BasePrototype
 {
     /// <summary>In table order; those of this edition.</summary>
     static readonly FromTables<List<SystemOpenLimitPrototype>> _configList = new(() =>
@@ -35,25 +35,25 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
     public string limitParam1 { get; private set; } = "";
 
     /// <summary>An <see cref="EnumSystemOpen"/>.</summary>
-    public int uiId { get; private set; }
+    [Column("ui")] public int uiId { get; private set; }
 
     /// <summary>Says what opens it.</summary>
     [Row<MessagePrototype>] public int messageId { get; private set; }
 
     /// <summary>Shown when it is used before.</summary>
-    [Row<MessagePrototype>] public int messageTipId { get; private set; }
+    [Column("messageId2"), Row<MessagePrototype>] public int messageTipId { get; private set; }
 
     /// <summary>Its turn among the functions that are announced; 0 for none.</summary>
     public int showNum { get; private set; }
 
-    public EnumPosition position { get; private set; }
-    public int positionIndex { get; private set; }
+    [Column("location")] public EnumPosition position { get; private set; }
+    [Column("locationIndex")] public int positionIndex { get; private set; }
 
     /// <summary>What an item's link to it does: 1 opens its screen, 2 a shop.</summary>
-    public int uitype { get; private set; }
+    [Column("uiType")] public int uitype { get; private set; }
 
     public string param { get; private set; } = "";
-    public int[] childrenList { get; private set; } = [];
+    [Column("children")] public int[] childrenList { get; private set; } = [];
     public EnumShowType ShowType { get; private set; }
     [Row<ParticelPrototype>] public int effect { get; private set; }
 
@@ -81,21 +81,6 @@ public sealed class SystemOpenLimitPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        type = (EnumBtnType)element.Int("type");
-        limitType = (EnumLimitType)element.Int("limitType");
-        limitParam = element.Text("limitParam");
-        limitParam1 = element.Text("limitParam1");
-        uiId = element.Int("ui");
-        messageId = element.Int("messageId");
-        messageTipId = element.Int("messageId2");
-        showNum = element.Int("showNum");
-        position = (EnumPosition)element.Int("location");
-        positionIndex = element.Int("locationIndex");
-        uitype = element.Int("uiType");
-        param = element.Text("param");
-        childrenList = element.Ints("children", XmlUtil.Bar);
-        ShowType = (EnumShowType)element.Int("showType");
-        effect = element.Int("effect");
         if (element.Text("uiId") is { Length: > 0 } screen) enumUIType = XmlUtil.ParseString<int>(screen);
         if (element.Ints("buttonSize", XmlUtil.Bar) is [var width, var height])
             buttonSize = new(width, height);

@@ -2,7 +2,7 @@
 public sealed record SyntonyData(int AttrId, int AttrValue);
 
 /// <summary>A level of resonance, which so many inlaid gems of some level reach together. The ids run from 1 without gaps.</summary>
-public sealed class SyntonyPrototype : BasePrototype
+public sealed partial class SyntonyPrototype : BasePrototype
 {
     public int NeedNum { get; private set; }
     public int NeedLevel { get; private set; }
@@ -12,8 +12,6 @@ public sealed class SyntonyPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        NeedNum = element.Int("needNum");
-        NeedLevel = element.Int("needLevel");
         string bonuses = element.Text("attribute");
         if (bonuses == "") return;
         foreach (string bonus in bonuses.Split('|'))

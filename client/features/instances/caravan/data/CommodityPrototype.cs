@@ -1,5 +1,5 @@
 /// <summary>A kind of goods that caravans carry.</summary>
-public sealed class CommodityPrototype : BasePrototype
+public sealed partial class CommodityPrototype : BasePrototype
 {
     public int openLevel { get; private set; }
 
@@ -13,14 +13,4 @@ public sealed class CommodityPrototype : BasePrototype
     public int drop { get; private set; }
 
     public int exp { get; private set; }
-
-    protected override void OnLoadData(XmlRow element)
-    {
-        openLevel = element.Int("openLevel");
-        highProfit = element.Int("highProfit");
-        space = element.Int("space");
-        price = element.Int("price");
-        drop = element.Int("drop");
-        exp = element.Int("exp");
-    }
 }

@@ -1,5 +1,5 @@
 /// <summary>A leg of a caravan's route. It begins at its NPC, and ends at that of the next.</summary>
-public sealed class RunBusinessPathProtytype : BasePrototype
+public sealed partial class RunBusinessPathProtytype : BasePrototype
 {
     public int group { get; private set; }
     [Row<SceneMapPrototype>] public int sceneId { get; private set; }
@@ -26,15 +26,7 @@ public sealed class RunBusinessPathProtytype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        group = element.Int("group");
-        sceneId = element.Int("sceneId");
         pos = element.Text("pos") is { Length: > 0 } points ? points.Split('|') : null;
-        npcId = element.Int("npcId");
-        openLevel = element.Int("openLevel");
-        nextId = element.Int("nextId");
-        pathPrice = element.Float("pathPrice");
-        PathDesId = element.Int("pathDesId");
-        choiceId = GetPrototypeListInt(element, "choiceId");
         if (pos is not null && nextId < 1) throw new FormatException("A leg with a way needs a nextId: it leads nowhere.");
     }
 }

@@ -1,26 +1,26 @@
 using CostItem = CostItemHelper.CostItem;
 
 /// <summary>A level of a book that collects some of the pet's forms.</summary>
-public sealed class PetBookPrototype : BasePrototype
+public sealed partial class PetBookPrototype : BasePrototype
 {
     /// <summary>Which book.</summary>
-    public int GroupId { get; private set; }
+    [Column("idHandBook")] public int GroupId { get; private set; }
 
     public bool IsOpen { get; private set; }
     public int Level { get; private set; }
 
     /// <summary>0 at the top.</summary>
-    [Row<PetBookPrototype>] public int NextId { get; private set; }
+    [Column("next"), Row<PetBookPrototype>] public int NextId { get; private set; }
 
     /// <summary>What fills this level.</summary>
-    public int Exp { get; private set; }
+    [Column("levelExp")] public int Exp { get; private set; }
 
-    [Row<PetBasisPrototype>] public List<int> Pets { get; private set; } = [];
+    [Column("petId"), Row<PetBasisPrototype>] public int[] Pets { get; private set; } = [];
 
     /// <summary>What it can be fed; a cost's count is the experience that one piece gives.</summary>
     public List<CostItem> Cost { get; private set; } = [];
 
-    public int UnlockLevel { get; private set; }
+    [Column("unlockPetLevel")] public int UnlockLevel { get; private set; }
     public Dictionary<int, int> AttributeBase { get; private set; } = [];
 
     /// <summary>Gained with each point of experience within this level.</summary>
@@ -33,17 +33,8 @@ public sealed class PetBookPrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        GroupId = element.Int("idHandBook");
-        IsOpen = element.Bool("isOpen");
-        Level = element.Int("level");
-        NextId = element.Int("next");
-        Exp = element.Int("levelExp");
-        Pets = GetPrototypeList(element, "petId", '|');
         Cost = GetPrototypeListNest(element, "costItem").ConvertAll(CostItem.Of);
         if (Pets is [] || Cost is []) throw new FormatException("A book needs its petId and its costItem.");
-        UnlockLevel = element.Int("unlockPetLevel");
-        AttributeBase = GetPrototypeIntDictionary(element, "attributeBase");
-        AttributeLevel = GetPrototypeIntDictionary(element, "attributeLevel");
         Position = Points(element, "pos");
         Rotation = Array.ConvertAll(Points(element, "rot"), Rotations.FromAngles);
         Scale = Points(element, "sca");
@@ -52,6 +43,6 @@ public sealed class PetBookPrototype : BasePrototype
     Vector3[] Points(XmlRow element, string column)
     {
         var points = Array.ConvertAll(element.Text(column).Split('|'), point => GetVector3(point, ','));
-        return points.Length >= Pets.Count ? points : throw new FormatException($"{column} needs a point for each pet.");
+        return points.Length >= Pets.Length ? points : throw new FormatException($"{column} needs a point for each pet.");
     }
 }

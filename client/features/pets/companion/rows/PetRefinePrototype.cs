@@ -1,7 +1,7 @@
 using CostItem = CostItemHelper.CostItem;
 
 /// <summary>A stage of the pet; its id is the stage.</summary>
-public sealed class PetRefinePrototype : BasePrototype
+public sealed partial class PetRefinePrototype : BasePrototype
 {
     [Row<MonsterAttributePrototype>] public int AttrInfo { get; private set; }
 
@@ -11,7 +11,7 @@ public sealed class PetRefinePrototype : BasePrototype
     public CostItem Cost { get; private set; } = new();
 
     /// <summary>The currency, and how much of it.</summary>
-    public List<int> Money { get; private set; } = [];
+    [Column("cost")] public List<int> Money { get; private set; } = [];
 
     /// <summary>0 at the last.</summary>
     [Row<PetRefinePrototype>] public int NextLevel { get; private set; }
@@ -25,12 +25,8 @@ public sealed class PetRefinePrototype : BasePrototype
 
     protected override void OnLoadData(XmlRow element)
     {
-        AttrInfo = element.Int("attrInfo");
         Limit = GetPrototypeListNest(element, "evolutionLimit").ConvertAll(PetCondition.Of);
         if (Limit is []) throw new FormatException("A stage needs its evolutionLimit.");
         Cost = CostItem.Of(GetPrototypeListInt(element, "advancedItem"));
-        Money = GetPrototypeListInt(element, "cost");
-        NextLevel = element.Int("nextLevel");
-        SkillGrid = GetPrototypeListInt(element, "skillGrid");
     }
 }

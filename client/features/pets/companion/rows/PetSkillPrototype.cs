@@ -1,13 +1,13 @@
 using CostItem = CostItemHelper.CostItem;
 
 /// <summary>A level of one of the pet's skills; its id is that of the skill, or of a passive one's buff.</summary>
-public sealed class PetSkillPrototype : BasePrototype
+public sealed partial class PetSkillPrototype : BasePrototype
 {
     /// <summary>The kind of book that teaches it: see <see cref="PetItems"/>.</summary>
-    public int SkillType { get; private set; }
+    [Column("type")] public int SkillType { get; private set; }
 
     /// <summary>To leave this level.</summary>
-    public int NeedPetLevel { get; private set; }
+    [Column("needRoleLevel")] public int NeedPetLevel { get; private set; }
 
     /// <summary>0 at the top.</summary>
     [Row<PetSkillPrototype>] public int NextLevel { get; private set; }
@@ -23,14 +23,6 @@ public sealed class PetSkillPrototype : BasePrototype
 
     public PetSkill Skill => new(PrototypeId, SkillType == PetItems.ActiveBook);
 
-    protected override void OnLoadData(XmlRow element)
-    {
-        SkillType = element.Int("type");
-        NeedPetLevel = element.Int("needRoleLevel");
-        NextLevel = element.Int("nextLevel");
+    protected override void OnLoadData(XmlRow element) =>
         Cost = GetPrototypeListInt(element, "costItem") is [_, ..] cost ? CostItem.Of(cost) : null;
-        Power = element.Int("power");
-        Level = element.Int("level");
-        PetSkillId = element.Int("petSkillId");
-    }
 }

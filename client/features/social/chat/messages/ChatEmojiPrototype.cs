@@ -1,5 +1,5 @@
 /// <summary>A small picture for chat lines, still or moving. Its icon is "atlas|sprite".</summary>
-public sealed class ChatEmojiPrototype : BasePrototype
+public sealed partial class ChatEmojiPrototype : BasePrototype
 {
     string icon = "";
 
@@ -7,7 +7,7 @@ public sealed class ChatEmojiPrototype : BasePrototype
     public int IconType { get; private set; }
 
     /// <summary>What the names of its frames begin with; they end in 1, 2 and so on.</summary>
-    public string AnimationName { get; private set; } = "";
+    [Column("aniName")] public string AnimationName { get; private set; } = "";
 
     public string SpriteName => Icon.Split('|')[^1];
     public string Tag => $"[msg:{IconType}:{PrototypeId}]";
@@ -17,7 +17,5 @@ public sealed class ChatEmojiPrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         (icon, IconNan) = (IconNan, "");        // it names a sprite, where other rows name a picture
-        IconType = element.Int("iconType");
-        AnimationName = element.Text("aniName") ?? "";
     }
 }
