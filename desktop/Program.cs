@@ -13,7 +13,12 @@ using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
 Game.SpeakLike(Path.Combine(data, "store.json"));
 WarmUp.PrepareFirstScreen();
-Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720));
+try { Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720, fits: true)); }
+catch (NoWindowException e)
+{
+    Log.Error(e.Message);
+    return 1;
+}
 using var interrupted = EndWellAt(PosixSignal.SIGINT);
 using var terminated = EndWellAt(PosixSignal.SIGTERM);
 using var hungUp = EndWellAt(PosixSignal.SIGHUP);
@@ -32,6 +37,7 @@ for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 game.DestroyNow();      // before its screens: those that are open may have something to store
 Runtime.Stop();
 RaylibDevices.Close();
+return 0;
 
 // Ctrl+C in the terminal, or the end of the session, saves like the closed window does. The second time it can't wait.
 static PosixSignalRegistration EndWellAt(PosixSignal signal) => PosixSignalRegistration.Create(signal, static order =>

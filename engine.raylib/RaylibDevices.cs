@@ -3,14 +3,19 @@ namespace Engine.Raylib;
 /// <summary>The window and what belongs to it. A process has one at a time.</summary>
 public static class RaylibDevices
 {
-    /// <summary>Opens the window; the size is in the window system's units.</summary>
-    public static Devices Open(string title, int width, int height)
+    static GameWindow? window;
+
+    /// <param name="width">In the window system's units, like the height.</param>
+    /// <param name="fits">The size may change to suit the screen.</param>
+    /// <exception cref="NoWindowException"/>
+    public static Devices Open(string title, int width, int height, bool fits = false)
     {
         Noise.Prepare();
-        var screen = new RaylibScreen(title, width, height);
+        window = new(title, width, height);
+        if (fits) window.Fit();
         return new()
         {
-            Screen = screen, Input = new RaylibInput(screen), Painter = new RaylibPainter(screen), Speakers = new RaylibSpeakers(),
+            Screen = window, Input = new WindowInput(window), Painter = new RaylibPainter(window), Speakers = new RaylibSpeakers(),
             Microphone = OperatingSystem.IsWindows() ? new WindowsMicrophone() : new AlsaMicrophone(),
         };
     }
@@ -19,6 +24,7 @@ public static class RaylibDevices
     public static void Close()
     {
         RaylibSpeakers.Close();
-        Raylib_cs.Raylib.CloseWindow();
+        window?.Close();
+        window = null;
     }
 }

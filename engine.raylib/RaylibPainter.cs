@@ -1,18 +1,17 @@
 using Raylib_cs;
-using static Raylib_cs.Raylib;
 
 namespace Engine.Raylib;
 
 /// <summary>Draws a frame into the window: the world, then the interface.</summary>
 public sealed unsafe class RaylibPainter : IPainter
 {
-    readonly RaylibScreen screen;
+    readonly GameWindow window;
     readonly QuadPainter quads;
     readonly WorldPainter world;
 
-    internal RaylibPainter(RaylibScreen screen)
+    internal RaylibPainter(GameWindow window)
     {
-        this.screen = screen;
+        this.window = window;
         quads = new(Textures);
         world = new(Textures);
     }
@@ -26,30 +25,29 @@ public sealed unsafe class RaylibPainter : IPainter
 
     public void Draw(Canvas canvas)
     {
-        BeginDrawing();
-        if (!screen.Hidden) Paint(canvas);
+        if (!window.Hidden) Paint(canvas);
         Textures.Sweep();
-        EndDrawing();       // also waits for the frame rate and reads the window's events
+        window.Show();
     }
 
     /// <summary>Draws the last frame once more, and keeps it as a picture instead of showing it.</summary>
     public Texture Capture()
     {
         Paint(Runtime.Canvas);
-        var (width, height) = (screen.Width, screen.Height);
+        var (width, height) = (window.Width, window.Height);
         byte* pixels = Rlgl.ReadScreenPixels(width, height);        // the top row comes first
         var copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
-        MemFree(pixels);
+        Raylib_cs.Raylib.MemFree(pixels);
         return new(width, height, copy);
     }
 
     void Paint(Canvas canvas)
     {
-        Rlgl.DrawRenderBatchActive();
         Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, screen.Width, screen.Height);
-        ClearBackground(Color.Black);
-        world.Draw(screen.Width, screen.Height);
-        quads.Draw(canvas, screen.Width, screen.Height, world.Models);
+        Rlgl.Viewport(0, 0, window.Width, window.Height);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        world.Draw(window.Width, window.Height);
+        quads.Draw(canvas, window.Width, window.Height, world.Models);
     }
 }

@@ -32,8 +32,14 @@ public sealed class InputState
     public readonly List<Key> Repeated = [];
 }
 
+/// <summary>What marks the place where the player writes: its lower end, in pixels from the window's lower left corner, and its height.</summary>
+public readonly record struct Caret(Vector2 Foot, float Height);
+
 public interface IInputDevice
 {
+    /// <summary>Where the player writes, none while keys are only keys. Only there an input method takes them first, and shows its box.</summary>
+    Caret? Writing { get; set; }
+
     /// <summary>Fills in the state of this moment; the lists come in empty.</summary>
     void Read(InputState state);
 }
@@ -41,6 +47,8 @@ public interface IInputDevice
 /// <summary>Input that a test sets.</summary>
 public sealed class ScriptedInput : IInputDevice
 {
+    public Caret? Writing { get; set; }
+
     public InputState Next { get; } = new();
 
     public void Read(InputState state)

@@ -86,5 +86,16 @@ public sealed class UIRoot : Component
         Fades.Finish();
     }
 
-    void Compose() => Composer.Compose(this, Runtime.Canvas);
+    void Compose()
+    {
+        Composer.Compose(this, Runtime.Canvas);
+        Runtime.Devices.Input.Writing = Focus.Current?.Caret is { } caret ? PlaceOf(caret) : null;
+    }
+
+    Caret PlaceOf(Widget caret)
+    {
+        var corners = caret.WorldCorners;
+        var foot = ToPixels(corners[0]);
+        return new(foot, ToPixels(corners[1]).Y - foot.Y);
+    }
 }

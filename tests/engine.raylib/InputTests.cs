@@ -23,11 +23,27 @@ public class InputTests
         float wheel = 0;
         Frames.Until(() => (wheel += Input.Wheel) > 0 && !Input.Primary);
 
-        TestGame.Hand("mousemove 200 60 click 1");        // down and up before the window looks again
-        Frames.Until(() => Input.PrimaryPressed);
-        Assert.Equal(new Vector2(200, 390), Input.Pointer);
-        Frames.Until(() => Input.PrimaryReleased);
+        TestGame.Hand("mousemove 200 60 click 1 mousemove 300 70 click 1 mousemove 400 80");     // all before the window looks again
+        foreach (var place in (Vector2[])[new(200, 390), new(300, 380)])
+        {
+            Frames.Until(() => Input.PrimaryPressed);
+            Assert.Equal(place, Input.Pointer);
+            Frames.Run(1);
+            Assert.True(Input.PrimaryReleased);
+            Assert.Equal(place, Input.Pointer);
+        }
+        Frames.Until(() => Input.Pointer == new Vector2(400, 370));
 
+        window.Devices.Input.Writing = new(new(20, 30), 15);
+        TestGame.Hand("key --delay 0 h i BackSpace o Return");
+        Frames.Until(() => Input.Typed != "");
+        Assert.Equal(("hi", false), (Input.Typed, Input.Struck(Key.Backspace)));
+        Frames.Run(1);
+        Assert.Equal(("", true), (Input.Typed, Input.Struck(Key.Backspace)));
+        Frames.Run(1);
+        Assert.Equal(("o", false), (Input.Typed, Input.Pressed(Key.Enter)));
+        Frames.Run(1);
+        Assert.True(Input.Pressed(Key.Enter));
         foreach (char sign in "aé灯火") Assert.Contains(sign, Typed(sign));
         TestGame.Hand("keydown Left");
         Frames.Until(() => Input.Pressed(Key.Left));

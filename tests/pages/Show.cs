@@ -22,7 +22,7 @@ sealed class Show(string name)
     /// <param name="width">Of the window, whose height follows.</param>
     public static int Run(string name, string? picture, int width = 1334)
     {
-        Runtime.Start(RaylibDevices.Open(name, width, width * 750 / 1334));
+        Runtime.Start(RaylibDevices.Open(name, width, width * 750 / 1334, fits: picture is null));
         PageFiles.OpenArt();
         var parent = Backdrop();
         var show = new Show(name);

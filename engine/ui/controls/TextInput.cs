@@ -17,7 +17,6 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     Solid? caret;
     TextMark? selection;
     double moved;
-    long typedInFrame = -1;
     int shownFirst;         // of a line that is longer than the field
 
     /// <summary>Shows what was typed, within its size.</summary>
@@ -76,6 +75,8 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
 
     public bool Focused => ReferenceEquals(Focus.Current, this);
 
+    public Widget? Caret => caret;
+
     /// <summary>What is typed next takes the place of the whole text.</summary>
     public void SelectAll()
     {
@@ -86,7 +87,6 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     public void OnFocus(bool focused)
     {
         if (Node.Get<Sprite>() is { } sprite) sprite.Instead = focused ? FocusSprite : "";
-        if (!focused) TakeLastLetters();
         if (!focused) edit.MoveTo(edit.Caret, false);
         Show();
     }
@@ -126,17 +126,8 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         if (caret is { } blinking) blinking.Enabled = (Clock.RealTime - moved) % (2 * BlinkSeconds) < BlinkSeconds;
     }
 
-    /// <summary>A slow frame may bring the last letters together with the click that leaves the field.</summary>
-    void TakeLastLetters()
-    {
-        if (typedInFrame == Clock.Frame || Input.Typed == "" || !Running) return;
-        edit.Insert(Input.Typed);
-        Tell();
-    }
-
     void Type()
     {
-        typedInFrame = Clock.Frame;
         bool shift = Input.Held(Key.Shift), control = Input.Held(Key.Control) || Input.Held(Key.Command);
         if (Input.Struck(Key.Left)) edit.Step(-1, control, shift);
         if (Input.Struck(Key.Right)) edit.Step(1, control, shift);

@@ -4,6 +4,9 @@ namespace Engine.UI;
 public interface IFocusTarget
 {
     void OnFocus(bool focused);
+
+    /// <summary>Marks the place where it writes; none when it only listens to keys.</summary>
+    Widget? Caret => null;
 }
 
 /// <summary>Who takes what is typed. While there is someone, keys aren't meant for the game.</summary>

@@ -92,19 +92,6 @@ public class ControlTests : UITest
     }
 
     [Fact]
-    public void A_field_keeps_the_letters_that_come_in_one_frame_with_the_click_that_leaves_it()
-    {
-        var (input, _) = Field();
-        Sprite("create", 300).Node.Add<HitBox>();
-        Click(0, 0);
-        Type("Y");
-        MoveTo(300, 0);
-        Mouse.Next.Primary = true;
-        Type("un");
-        Assert.Equal(("Yun", false), (input.Value, input.Focused));
-    }
-
-    [Fact]
     public void A_field_takes_what_is_typed_edited_and_pasted()
     {
         var (input, label) = Field();

@@ -40,7 +40,7 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
     {
         if (Focus.Current is null) Focus.Set(this);
         if (!ReferenceEquals(Focus.Current, this)) return;
-        foreach (char sign in Input.Typed) if (char.IsAsciiDigit(sign)) ButtonOnClick_ClickNumber($"{sign}");
+        for (int digit = 0; digit < 10; digit++) if (Input.Struck(Key.D0 + digit)) ButtonOnClick_ClickNumber($"{digit}");
         if (Input.Struck(Key.Backspace)) Remove();
         if (Input.Pressed(Key.Enter)) ButtonOnClick_Confirm();
         else if (Input.Pressed(Key.Escape)) OnCloseClicked();

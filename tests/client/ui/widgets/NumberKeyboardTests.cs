@@ -50,10 +50,11 @@ public sealed class NumberKeyboardTests : IDisposable
     {
         var pad = Open(5, 1, 99);
         heard.Clear();
-        game.Mouse.Next.Typed = "4x2";
-        game.Frames();
-        game.Mouse.Next.Keys.Add(Key.Enter);
-        game.Frames();
+        foreach (var key in (Key[])[Key.D4, Key.X, Key.D2, Key.Enter])
+        {
+            game.Mouse.Next.Keys.Add(key);
+            game.Frames();
+        }
         Assert.Equal(["Update 4", "Update 42", "Finish 42"], heard);
         game.Frames(20);
         Assert.True(pad == null && Engine.UI.Focus.Current is null);
