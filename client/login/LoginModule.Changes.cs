@@ -16,7 +16,7 @@ public sealed partial class LoginModule
 
     public static int calculateSwitchCost(int basicCost, int num) => (int)(basicCost * (num switch { < 1 => 1f, 1 => 1.2f, _ => 1.44f }));
 
-    void handleLoginPushModifyRoleData(int msgId, GCLoginPushTransfer message)
+    void handleLoginPushModifyRoleData(GCLoginPushTransfer message)
     {
         LogCtrl.Debug("handleLoginPushModifyRoleData: CareerNum={0} SexNum={1}", message.CareerNum, message.SexNum);
         SwitchProfessionCost =
@@ -26,7 +26,7 @@ public sealed partial class LoginModule
     }
 
     /// <summary>The character is loaded anew, with a login.</summary>
-    static void handleModifyRoleDataResult(int msgId, GCStartTransferResult result)
+    static void handleModifyRoleDataResult(GCStartTransferResult result)
     {
         Panels.CloseConnectingUI();
         if (!NetManager.ResultSuccess(result.Result)) return;

@@ -38,7 +38,7 @@ public sealed partial class LoginModule
     }
 
     /// <summary>Servers are called "scene1" and so on. One that isn't has no number to sort it by, and is left out.</summary>
-    void HandleG2CGetSceneResult(int msgId, G2CGetSceneResult message)
+    void HandleG2CGetSceneResult(G2CGetSceneResult message)
     {
         currentSceneServer = message.CurrScene;
         lineInfoList.Clear();
@@ -52,8 +52,8 @@ public sealed partial class LoginModule
         Post(SceneServerInfoChange);
     }
 
-    static void HandleG2CChangeSceneResult(int msgId, G2CChangeSceneServerResult message) => Post(ChangeSceneResult);
+    static void HandleG2CChangeSceneResult(G2CChangeSceneServerResult message) => Post(ChangeSceneResult);
 
-    void HandleG2CPushChangeSceneServer(int msgId, G2CPushChangeSceneServer message) =>
+    void HandleG2CPushChangeSceneServer(G2CPushChangeSceneServer message) =>
         SendChangeSceneProcess(message.TargetScene, message.HasSceneID ? message.SceneID : noScene);
 }

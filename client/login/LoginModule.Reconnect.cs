@@ -122,7 +122,7 @@ public sealed partial class LoginModule
             Clicks.Handler(() => LoginAgain()));
     }
 
-    void HandleHeartbeatServerBack(int msgId, GCheartbeatServerBack answer)
+    void HandleHeartbeatServerBack(GCheartbeatServerBack answer)
     {
         if (reconnectState != EnumReconnectState.Normal)
         {
@@ -140,14 +140,14 @@ public sealed partial class LoginModule
     }
 
     /// <summary>The game server doesn't take the character back.</summary>
-    void HandleG2CReloginBack(int msgId, G2CRelogin message)
+    void HandleG2CReloginBack(G2CRelogin message)
     {
         LogCtrl.Debug("HandleG2CReloginBack");
         NetManager.Instance.DisConnect();
         LoginAgain(LangStringDefine.Reconnect_OffLine);
     }
 
-    void HandleG2CHasOnline(int msgId, G2CHasOnline message)
+    void HandleG2CHasOnline(G2CHasOnline message)
     {
         LogCtrl.Debug("HandleG2CHasOnline");
         Panels.CloseConnectingUI();
@@ -155,7 +155,7 @@ public sealed partial class LoginModule
             yes: () => Send(new C2GCoercionLogin { AccountID = Platform.AccountId }), no: () => LoginAgain());
     }
 
-    void HandleG2COtherLogin(int msgId, G2COtherLogin message)
+    void HandleG2COtherLogin(G2COtherLogin message)
     {
         LogCtrl.Debug("HandleG2COtherLogin");
         NetManager.Instance.DisConnect();

@@ -43,7 +43,7 @@ public sealed partial class LoginModule
         Send(new C2LGate { RoleID = roleId });
     }
 
-    void handleLoginResult(int msgId, L2CLoginResult result)
+    void handleLoginResult(L2CLoginResult result)
     {
         Panels.CloseConnectingUI();
         CurPlayerId = result.CurrentID;
@@ -58,7 +58,7 @@ public sealed partial class LoginModule
         Platform.AddClientLog(StatsGameInfoType.EndterServer);
     }
 
-    void handleQueueResult(int msgId, L2CQueueResult result)
+    void handleQueueResult(L2CQueueResult result)
     {
         Panels.CloseConnectingUI();
         CurrentWaitOrder = result.Index;
@@ -70,7 +70,7 @@ public sealed partial class LoginModule
     /// <summary>
     /// The gate's address is "host:port", its key the session's key and the word that proves who comes, with "@" between.
     /// </summary>
-    void handleGateResult(int msgId, L2CGateResult result)
+    void handleGateResult(L2CGateResult result)
     {
         const int sessionKeyLength = 32;
         if (result.Address.Split(':') is not [{ Length: > 0 } host, var portText, ..] || !int.TryParse(portText, out int port)
@@ -101,7 +101,7 @@ public sealed partial class LoginModule
     }
 
     /// <summary>After a success the game server goes on by itself, with the first scene.</summary>
-    void handleLoginGameServerResult(int msgId, G2CLoginResult result)
+    void handleLoginGameServerResult(G2CLoginResult result)
     {
         Panels.CloseConnectingUI();
         if (result.Result == 0) return;
@@ -129,7 +129,7 @@ public sealed partial class LoginModule
     }
 
     /// <summary>The server's word on a request that can't be granted.</summary>
-    void handleError(int msgId, ErrorMessage message)
+    void handleError(ErrorMessage message)
     {
         Panels.CloseConnectingUI();
         bool isAdmitted = GameStateManager.Instance.GetCurrentStateId() is GameStateManager.SelectPlayerState

@@ -26,7 +26,7 @@ public sealed partial class LoginModule
         Send(new CLDelRole { PlayerID = playerId });
     }
 
-    void handleGetRandomNameResut(int msgId, L2CRandomNameResult result)
+    void handleGetRandomNameResut(L2CRandomNameResult result)
     {
         foreach (string name in result.mannameList) _maleNameList.Enqueue(name);
         foreach (string name in result.womannameList) _femaleNameList.Enqueue(name);
@@ -34,7 +34,7 @@ public sealed partial class LoginModule
     }
 
     /// <summary>The server goes on by itself, into the world or back to the list of characters.</summary>
-    void HandleOnCreateRoleResult(int msgId, C2LCreateRoleResult result)
+    void HandleOnCreateRoleResult(C2LCreateRoleResult result)
     {
         Panels.CloseConnectingUI();
         if (!NetManager.ResultSuccess(result.Result)) return;
@@ -49,10 +49,10 @@ public sealed partial class LoginModule
     }
 
     /// <summary>A new character's first way into the world begins with a story.</summary>
-    static void HandleGCEnterFirstDungeonMsg(int msgId, GCEnterFirstDungeonMsg message) =>
+    static void HandleGCEnterFirstDungeonMsg(GCEnterFirstDungeonMsg message) =>
         CreatePlayerStoryProcess.Here.ChangeToCreatePlayerScene();
 
-    void OnDeletePlayerResult(int msgId, LCDelRoleResult result)
+    void OnDeletePlayerResult(LCDelRoleResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         Screens.CloseMutexUI(EnumUIType.DeleteRoleUI);

@@ -23,24 +23,24 @@ public sealed partial class LoginModule : BaseObject, IServerMessage, IUpdate
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<L2CLoginResult>(MessageID.L2CLoginResult, handleLoginResult);
-        net.Register<G2CLoginResult>(MessageID.G2CLoginResult, handleLoginGameServerResult);
-        net.Register<L2CRandomNameResult>(MessageID.L2CRandomNameResult, handleGetRandomNameResut);
-        net.Register<L2CQueueResult>(MessageID.L2CQueueResult, handleQueueResult);
-        net.Register<L2CGateResult>(MessageID.L2CGateResult, handleGateResult);
-        net.Register<ErrorMessage>(MessageID.ErrorMessage, handleError);
-        net.Register<GCheartbeatServerBack>(MessageID.GCheartbeatServerBack, HandleHeartbeatServerBack);
-        net.Register<G2CRelogin>(MessageID.G2CRelogin, HandleG2CReloginBack);
-        net.Register<G2CHasOnline>(MessageID.G2CHasOnline, HandleG2CHasOnline);
-        net.Register<G2COtherLogin>(MessageID.G2COtherLogin, HandleG2COtherLogin);
-        net.Register<G2CGetSceneResult>(MessageID.G2CGetSceneResult, HandleG2CGetSceneResult);
-        net.Register<G2CChangeSceneServerResult>(MessageID.G2CChangeSceneServerResult, HandleG2CChangeSceneResult);
-        net.Register<G2CPushChangeSceneServer>(MessageID.G2CPushChangeSceneServer, HandleG2CPushChangeSceneServer);
-        net.Register<LCDelRoleResult>(MessageID.LCDelRoleResult, OnDeletePlayerResult);
-        net.Register<C2LCreateRoleResult>(MessageID.C2LCreateRoleResult, HandleOnCreateRoleResult);
-        net.Register<GCEnterFirstDungeonMsg>(MessageID.GCEnterFirstDungeonMsg, HandleGCEnterFirstDungeonMsg);
-        net.Register<GCLoginPushTransfer>(MessageID.GCLoginPushTransfer, handleLoginPushModifyRoleData);
-        net.Register<GCStartTransferResult>(MessageID.GCStartTransferResult, handleModifyRoleDataResult);
+        net.Register<L2CLoginResult>(handleLoginResult);
+        net.Register<G2CLoginResult>(handleLoginGameServerResult);
+        net.Register<L2CRandomNameResult>(handleGetRandomNameResut);
+        net.Register<L2CQueueResult>(handleQueueResult);
+        net.Register<L2CGateResult>(handleGateResult);
+        net.Register<ErrorMessage>(handleError);
+        net.Register<GCheartbeatServerBack>(HandleHeartbeatServerBack);
+        net.Register<G2CRelogin>(HandleG2CReloginBack);
+        net.Register<G2CHasOnline>(HandleG2CHasOnline);
+        net.Register<G2COtherLogin>(HandleG2COtherLogin);
+        net.Register<G2CGetSceneResult>(HandleG2CGetSceneResult);
+        net.Register<G2CChangeSceneServerResult>(HandleG2CChangeSceneResult);
+        net.Register<G2CPushChangeSceneServer>(HandleG2CPushChangeSceneServer);
+        net.Register<LCDelRoleResult>(OnDeletePlayerResult);
+        net.Register<C2LCreateRoleResult>(HandleOnCreateRoleResult);
+        net.Register<GCEnterFirstDungeonMsg>(HandleGCEnterFirstDungeonMsg);
+        net.Register<GCLoginPushTransfer>(handleLoginPushModifyRoleData);
+        net.Register<GCStartTransferResult>(handleModifyRoleDataResult);
     }
 
     protected override void OnLoad()

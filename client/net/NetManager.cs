@@ -17,7 +17,7 @@ public sealed partial class NetManager : Singleton<NetManager>
 
     readonly ISimpleNet m_NetClient = new SimpleClient();
 
-    public NetManager() => Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, handleErrorMsg);
+    public NetManager() => Register<GCPushErrorMsg>(handleErrorMsg);
 
     public NetSendDelegate? netSendDelegate { get => m_NetClient.DoNetSend; set => m_NetClient.DoNetSend = value; }
 
@@ -48,9 +48,9 @@ public sealed partial class NetManager : Singleton<NetManager>
     public void Register<T>(MessageID msgId, MsgPBCallbackDelegate<T> callback) where T : PacketDistributed =>
         m_NetClient.Register((int)msgId, callback);
 
-    /// <summary>For a handler that needn't be told the number.</summary>
-    public void Register<T>(MessageID msgId, Action<T> handler) where T : PacketDistributed =>
-        Register<T>(msgId, (_, message) => handler(message));
+    /// <summary>For a handler that needn't be told the number, which is the one of the message's class.</summary>
+    public void Register<T>(Action<T> handler) where T : PacketDistributed =>
+        Register<T>(Enum.Parse<MessageID>(typeof(T).Name), (_, message) => handler(message));
 
     /// <summary>Whether the result field of a reply says that all went well.</summary>
     public static bool ResultSuccess(int result) => result == 1;

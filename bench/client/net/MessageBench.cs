@@ -18,7 +18,7 @@ static class MessageBench
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         long arrived = 0;
-        NetManager.Instance.Register<GCheartbeatServerBack>(MessageID.GCheartbeatServerBack, (_, _) => arrived++);
+        NetManager.Instance.Register<GCheartbeatServerBack>(_ => arrived++);
         NetManager.Instance.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, null);
         using var line = listener.AcceptSocket();
         var frames = Enumerable.Repeat(Frame(new GCheartbeatServerBack { ServerTime = 1_700_000_000_000 }), crowd)

@@ -5,9 +5,9 @@ public sealed class HangUpModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        Net.Register<GCHangupInfo>(MessageID.GCHangupInfo, HandleInitInfo);
-        Net.Register<GCLoginPushDrug>(MessageID.GCLoginPushDrug, HandleLoginPushDrug);
-        Net.Register<GCLoginPushDrugGroup>(MessageID.GCLoginPushDrugGroup, HandleLoginPushDrugGroup);
+        Net.Register<GCHangupInfo>(HandleInitInfo);
+        Net.Register<GCLoginPushDrug>(HandleLoginPushDrug);
+        Net.Register<GCLoginPushDrugGroup>(HandleLoginPushDrugGroup);
     }
 
     public static void SendRequestHangUpInfo() => Net.Send(new CGHangupInfoMsg());
@@ -37,11 +37,11 @@ public sealed class HangUpModule : BaseObject, IServerMessage
 
     public static void SendSetMainUseDrugGroup(int itemId) => Net.Send(new CGSetDrugGroup { DrugGroup = itemId });
 
-    static void HandleInitInfo(int msgId, GCHangupInfo message) => HangUpManager.Instance.Initialization(message);
+    static void HandleInitInfo(GCHangupInfo message) => HangUpManager.Instance.Initialization(message);
 
-    static void HandleLoginPushDrug(int msgId, GCLoginPushDrug message) =>
+    static void HandleLoginPushDrug(GCLoginPushDrug message) =>
         UseDrugManager.Instance.InitDrug(message.DrugId, UseDrugManager.Single);
 
-    static void HandleLoginPushDrugGroup(int msgId, GCLoginPushDrugGroup message) =>
+    static void HandleLoginPushDrugGroup(GCLoginPushDrugGroup message) =>
         UseDrugManager.Instance.InitDrug(message.DrugGroup, UseDrugManager.Group);
 }

@@ -26,7 +26,7 @@ public sealed partial class SkillModule
     }
 
     /// <summary>The cast is playing already; only its cooldown has waited for this.</summary>
-    void handleUserSkillResult(int msgId, GCUseSkillResult message)
+    void handleUserSkillResult(GCUseSkillResult message)
     {
         if (message.Result == 0) LogCtrl.Debug("释放技能失败");
         else if (EntityManager.User is { } user && user.entityId == message.ObjectId)
@@ -38,7 +38,7 @@ public sealed partial class SkillModule
         else if (PetManager.Instance.IsUserPet(message.ObjectId)) PetManager.Instance.StartSkillCD(message.SkillId);
     }
 
-    static void handleBroadCastUseSkill(int msgId, GCBroadcastuseSkill message)
+    static void handleBroadCastUseSkill(GCBroadcastuseSkill message)
     {
         if (Find(message.ObjectId) is not { } caster) return;
         if (caster is UserEntity && message.MainTarget != caster.entityId)
@@ -52,7 +52,7 @@ public sealed partial class SkillModule
         if (aimsAtHis && !IsUserOrPet(caster.entityId)) UserActionListener.ListenHit(caster);
     }
 
-    static void handlePushSkillHurtInfo(int msgId, GCPushSkillHurtInfo message)
+    static void handlePushSkillHurtInfo(GCPushSkillHurtInfo message)
     {
         var row = SkillLogicPrototype.Of(message.SkillId);
         bool noMissileLands = row is
@@ -66,7 +66,7 @@ public sealed partial class SkillModule
         }
     }
 
-    static void handleCancelSkill(int msgId, GCPushCanCelSkill message)
+    static void handleCancelSkill(GCPushCanCelSkill message)
     {
         if (Find(message.ObjectId) is not { } caster) return;
 
@@ -76,7 +76,7 @@ public sealed partial class SkillModule
         SkillMissilesManager.Instance.StopCreateMissiles(message.SkillId, message.ObjectId);
     }
 
-    static void handlePushSkillStatus(int msgId, GCPushSkillStatus message)
+    static void handlePushSkillStatus(GCPushSkillStatus message)
     {
         if (Find(message.ObjectId) is not { } entity) return;
         var row = SkillLogicPrototype.Of(message.SkillId);
@@ -85,17 +85,17 @@ public sealed partial class SkillModule
         if (message.Status == (int)ESkillMoveState.Charge && row is not null) entity.logicStateMgr?.PlaySkill(row, null, []);
     }
 
-    static void handleServerBuffInfo(int msgId, GCBuffInfo message) =>
+    static void handleServerBuffInfo(GCBuffInfo message) =>
         Find(message.Guid)?.buffManager?.OperateBuff(message.Operate, message.BuffInfoList);
 
-    static void handlePushBuffDamage(int msgId, GCPushBuffDamage message)
+    static void handlePushBuffDamage(GCPushBuffDamage message)
     {
         if (Find(message.Guid) is not { } entity) return;
         if (IsUserOrPet(message.Guid) || IsUserOrPet(message.FromID)) entity.PlayHurtInfo(CharacterHelp.ConvertHUDData(message));
         entity.buffManager?.PlayBuffHurtEffect(message.BuffID);
     }
 
-    static void handlePushShieldHp(int msgId, GCPushShieldHp message)
+    static void handlePushShieldHp(GCPushShieldHp message)
     {
         if (message.BuffId > 0)
             Buff.TellShield(BuffPrototype.Of(message.BuffId), message.Guid, message.Hp);

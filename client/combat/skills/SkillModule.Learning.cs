@@ -20,7 +20,7 @@ public sealed partial class SkillModule
 
     public void SendCGMentalLevelUp(int curXinfaId) => Send(new CGMentalLevelUp { Id = curXinfaId });
 
-    void handleLoginPushSkills(int msgId, GCLoginPushSkills message)
+    void handleLoginPushSkills(GCLoginPushSkills message)
     {
         bool turns = message.Type != (int)Skills.ProfessionType;        // its own message may have been lost with the line
         Skills.InitSkillList(message.skillInfoList);
@@ -30,7 +30,7 @@ public sealed partial class SkillModule
         if (turns) TellWith(NotificationNames.SKILLPANEL_LEARN_QIGONG);
     }
 
-    void handleLearnSkillResult(int msgId, GCLearnSkillResult message)
+    void handleLearnSkillResult(GCLearnSkillResult message)
     {
         if (message.Result != success) return;
         if (message.SkillID != 0) MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillSuccess);
@@ -39,21 +39,21 @@ public sealed partial class SkillModule
         TellWith(NotificationNames.REFRESH_LEARN_SKILL_SINGLE, message.OldSkillID, message.SkillID);
     }
 
-    void handleAddSkill(int msgId, GCAddSkill message)
+    void handleAddSkill(GCAddSkill message)
     {
         Skills.AddSkill(message.Info);
         HangUpManager.Instance.InitSkillStateInfo();
         TellWith(NotificationNames.REFRESH_ALL_SKILL_ICON);
     }
 
-    void handleLearnQiGongResult(int msgId, GCLearnQigongResult message)
+    void handleLearnQiGongResult(GCLearnQigongResult message)
     {
         if (message.Result != success) return;
         Skills.SetProfession(message.Type);
         TellWith(NotificationNames.SKILLPANEL_LEARN_QIGONG);
     }
 
-    void handleSkillSetResult(int msgId, GCSkillSetResult message)
+    void handleSkillSetResult(GCSkillSetResult message)
     {
         if (message.Result != success) return;
         foreach (var info in message.skillInfosList) Skills.AddSkill(info);
@@ -62,7 +62,7 @@ public sealed partial class SkillModule
         TellWith(NotificationNames.REFRESH_SETTING_SKILL, message);
     }
 
-    void handleGetNewSkillResult(int msgId, GCGetNewSkillResult message)
+    void handleGetNewSkillResult(GCGetNewSkillResult message)
     {
         if (!message.HasSkillInfo || message.Result != success) return;
         Skills.AddSkill(message.SkillInfo);
@@ -71,7 +71,7 @@ public sealed partial class SkillModule
     }
 
     /// <summary>The healing art glows on the player for as long as it works.</summary>
-    static void handleGCPushMental(int msgId, GCPushMental message)
+    static void handleGCPushMental(GCPushMental message)
     {
         Skills.RefreshXinFaDict(message.mentalInfoList);
         var healing =
@@ -86,7 +86,7 @@ public sealed partial class SkillModule
         effects.DestoryAttachedFx(glow, healing.EndTime - now);
     }
 
-    void handleGCMentalLevelUpResult(int msgId, GCMentalLevelUpResult message)
+    void handleGCMentalLevelUpResult(GCMentalLevelUpResult message)
     {
         if (message.Result != success)
         {
@@ -97,7 +97,7 @@ public sealed partial class SkillModule
         TellWith(NotificationNames.REFRESH_LEARN_XINFA, message.OldId, message.Sid);
     }
 
-    static void handleGCTriggerMental(int msgId, GCTriggerMental message)
+    static void handleGCTriggerMental(GCTriggerMental message)
     {
         if (Healing(message.Sid) is { } row) EntityManager.User?.PlayHurtInfo(CharacterHelp.ConvertHUDData(row));
     }

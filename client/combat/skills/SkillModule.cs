@@ -9,27 +9,27 @@ public sealed partial class SkillModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCUseSkillResult>(MessageID.GCUseSkillResult, handleUserSkillResult);
-        net.Register<GCBroadcastuseSkill>(MessageID.GCBroadcastuseSkill, handleBroadCastUseSkill);
-        net.Register<GCPushSkillHurtInfo>(MessageID.GCPushSkillHurtInfo, handlePushSkillHurtInfo);
-        net.Register<GCPushCanCelSkill>(MessageID.GCPushCanCelSkill, handleCancelSkill);
-        net.Register<GCPushSkillStatus>(MessageID.GCPushSkillStatus, handlePushSkillStatus);
-        net.Register<GCLoginPushSkills>(MessageID.GCLoginPushSkills, handleLoginPushSkills);
-        net.Register<GCBuffInfo>(MessageID.GCBuffInfo, handleServerBuffInfo);
-        net.Register<GCAddEnterBattle>(MessageID.GCAddEnterBattle, handleAddEnterBattle);
-        net.Register<GCDelEnterBattle>(MessageID.GCDelEnterBattle, handleDelEnterBattle);
-        net.Register<GCEnterBattles>(MessageID.GCEnterBattles, handleEnterBattles);
-        net.Register<GCLearnSkillResult>(MessageID.GCLearnSkillResult, handleLearnSkillResult);
-        net.Register<GCAddSkill>(MessageID.GCAddSkill, handleAddSkill);
-        net.Register<GCLearnQigongResult>(MessageID.GCLearnQigongResult, handleLearnQiGongResult);
-        net.Register<GCSkillSetResult>(MessageID.GCSkillSetResult, handleSkillSetResult);
-        net.Register<GCGetNewSkillResult>(MessageID.GCGetNewSkillResult, handleGetNewSkillResult);
-        net.Register<GCPushBuffDamage>(MessageID.GCPushBuffDamage, handlePushBuffDamage);
-        net.Register<GCPushEnmity>(MessageID.GCPushEnmity, handlePushEnmity);
-        net.Register<GCPushShieldHp>(MessageID.GCPushShieldHp, handlePushShieldHp);
-        net.Register<GCPushMental>(MessageID.GCPushMental, handleGCPushMental);
-        net.Register<GCMentalLevelUpResult>(MessageID.GCMentalLevelUpResult, handleGCMentalLevelUpResult);
-        net.Register<GCTriggerMental>(MessageID.GCTriggerMental, handleGCTriggerMental);
+        net.Register<GCUseSkillResult>(handleUserSkillResult);
+        net.Register<GCBroadcastuseSkill>(handleBroadCastUseSkill);
+        net.Register<GCPushSkillHurtInfo>(handlePushSkillHurtInfo);
+        net.Register<GCPushCanCelSkill>(handleCancelSkill);
+        net.Register<GCPushSkillStatus>(handlePushSkillStatus);
+        net.Register<GCLoginPushSkills>(handleLoginPushSkills);
+        net.Register<GCBuffInfo>(handleServerBuffInfo);
+        net.Register<GCAddEnterBattle>(handleAddEnterBattle);
+        net.Register<GCDelEnterBattle>(handleDelEnterBattle);
+        net.Register<GCEnterBattles>(handleEnterBattles);
+        net.Register<GCLearnSkillResult>(handleLearnSkillResult);
+        net.Register<GCAddSkill>(handleAddSkill);
+        net.Register<GCLearnQigongResult>(handleLearnQiGongResult);
+        net.Register<GCSkillSetResult>(handleSkillSetResult);
+        net.Register<GCGetNewSkillResult>(handleGetNewSkillResult);
+        net.Register<GCPushBuffDamage>(handlePushBuffDamage);
+        net.Register<GCPushEnmity>(handlePushEnmity);
+        net.Register<GCPushShieldHp>(handlePushShieldHp);
+        net.Register<GCPushMental>(handleGCPushMental);
+        net.Register<GCMentalLevelUpResult>(handleGCMentalLevelUpResult);
+        net.Register<GCTriggerMental>(handleGCTriggerMental);
     }
 
     public bool IsInBattle(long entityId) => inBattleIdList.Contains(entityId);
@@ -42,7 +42,7 @@ public sealed partial class SkillModule : BaseObject, IServerMessage
         enmityPlayerIdList.Clear();
     }
 
-    void handleAddEnterBattle(int msgId, GCAddEnterBattle message)
+    void handleAddEnterBattle(GCAddEnterBattle message)
     {
         if (!message.HasGuid) return;
         inBattleIdList.Add(message.Guid);
@@ -50,14 +50,14 @@ public sealed partial class SkillModule : BaseObject, IServerMessage
         else ShowInBattle();
     }
 
-    void handleDelEnterBattle(int msgId, GCDelEnterBattle message)
+    void handleDelEnterBattle(GCDelEnterBattle message)
     {
         if (!message.HasGuid) return;
         inBattleIdList.Remove(message.Guid);
         Find(message.Guid)?.uiHeadInfo?.OutBattle();
     }
 
-    void handleEnterBattles(int msgId, GCEnterBattles message)
+    void handleEnterBattles(GCEnterBattles message)
     {
         long[] left = [.. inBattleIdList.Except(message.guidList)];
         inBattleIdList.Clear();
@@ -66,7 +66,7 @@ public sealed partial class SkillModule : BaseObject, IServerMessage
         ShowInBattle();
     }
 
-    void handlePushEnmity(int msgId, GCPushEnmity message)
+    void handlePushEnmity(GCPushEnmity message)
     {
         const int added = 1;
         bool changed = message.Type == added ? enmityPlayerIdList.Add(message.PlayerID) : enmityPlayerIdList.Remove(message.PlayerID);

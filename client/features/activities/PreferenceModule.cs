@@ -40,13 +40,13 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
 
     void RegisterOperateInfos()
     {
-        NetManager.Instance.Register<GCPushOperateInfo>(MessageID.GCPushOperateInfo, HandleGCPushOperateInfo);
-        NetManager.Instance.Register<GCOperateOpen>(MessageID.GCOperateOpen, HandleGCOperateOpen);
-        NetManager.Instance.Register<GCOperateEnd>(MessageID.GCOperateEnd, HandleGCOperateEnd);
+        NetManager.Instance.Register<GCPushOperateInfo>(HandleGCPushOperateInfo);
+        NetManager.Instance.Register<GCOperateOpen>(HandleGCOperateOpen);
+        NetManager.Instance.Register<GCOperateEnd>(HandleGCOperateEnd);
         Released += mapManager.Clear;
     }
 
-    void HandleGCPushOperateInfo(int msgId, GCPushOperateInfo push)
+    void HandleGCPushOperateInfo(GCPushOperateInfo push)
     {
         foreach (var info in push.operateInfosList)
         {
@@ -60,7 +60,7 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
         ModuleDebug($"{push.operateInfosList.Count} activities were told.");
     }
 
-    void HandleGCOperateOpen(int msgId, GCOperateOpen open)
+    void HandleGCOperateOpen(GCOperateOpen open)
     {
         if (GetDataOperateInfo(open.Sid) is not { } info) return;
         info.Status = PreferneceEx.Open;
@@ -68,7 +68,7 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
         TellOperateInfos([info]);
     }
 
-    void HandleGCOperateEnd(int msgId, GCOperateEnd end)
+    void HandleGCOperateEnd(GCOperateEnd end)
     {
         if (GetDataOperateInfo(end.Sid) is { } info) RemoveOperateInfo(info);
     }

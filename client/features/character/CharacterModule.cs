@@ -12,17 +12,17 @@ public sealed class CharacterModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCPlayerRenameResult>(MessageID.GCPlayerRenameResult, HandleGCPlayerRenameResult);
-        NetManager.Instance.Register<GCViewOtherPlayerResult>(MessageID.GCViewOtherPlayerResult, HandleGCViewOtherPlayerResult);
+        NetManager.Instance.Register<GCPlayerRenameResult>(HandleGCPlayerRenameResult);
+        NetManager.Instance.Register<GCViewOtherPlayerResult>(HandleGCViewOtherPlayerResult);
     }
 
     /// <summary>The name itself comes with the player's next record.</summary>
-    static void HandleGCPlayerRenameResult(int msgId, GCPlayerRenameResult result)
+    static void HandleGCPlayerRenameResult(GCPlayerRenameResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         MessageTipsManager.ShowMessage(LangStringDefine.Character_Change_Name);
         Screens.CloseMutexUI(EnumUIType.Panel_ChangeNameUI);
     }
 
-    static void HandleGCViewOtherPlayerResult(int msgId, GCViewOtherPlayerResult result) => CharacterHelp.OpenOtherCharacter(result);
+    static void HandleGCViewOtherPlayerResult(GCViewOtherPlayerResult result) => CharacterHelp.OpenOtherCharacter(result);
 }

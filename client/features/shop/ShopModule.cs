@@ -16,19 +16,19 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCShopInfo>(MessageID.GCShopInfo, handleGCShopInfo);
-        net.Register<GCBuyGoodsResult>(MessageID.GCBuyGoodsResult, handleGCBuyGoodsResult);
-        net.Register<GCCreateOrderBack>(MessageID.GCCreateOrderBack, handleGCCreateOrderBack);
-        net.Register<GCOrderStateBack>(MessageID.GCOrderStateBack, handleGCOrderStateBack);
-        net.Register<GCLoginPushOrderInfo>(MessageID.GCLoginPushOrderInfo, handleGCLoginPushOrderInfo);
-        net.Register<GCLoginPushVip>(MessageID.GCLoginPushVip, handleGCLoginPushVip);
-        net.Register<GCRecvGift>(MessageID.GCRecvGift, handleGCRecvGift);
-        net.Register<GCOperateLimitBuyAllTableMsg>(MessageID.GCOperateLimitBuyAllTableMsg, handleGCOperateLimitBuyAllTableMsg);
-        net.Register<GCOperateLimitBuy>(MessageID.GCOperateLimitBuy, handleGCOperateLimitBuy);
-        net.Register<GCFirstChargeInfo>(MessageID.GCFirstChargeInfo, handleGCFirstChargeInfo);
-        net.Register<GCGetFirstChargeResult>(MessageID.GCGetFirstChargeResult, handleGCGetFirstChargeResult);
-        net.Register<GCMustBagInfo>(MessageID.GCMustBagInfo, handleGCMustBagInfo);
-        net.Register<GCGetMustBag>(MessageID.GCGetMustBag, handleGCGetMustBag);
+        net.Register<GCShopInfo>(handleGCShopInfo);
+        net.Register<GCBuyGoodsResult>(handleGCBuyGoodsResult);
+        net.Register<GCCreateOrderBack>(handleGCCreateOrderBack);
+        net.Register<GCOrderStateBack>(handleGCOrderStateBack);
+        net.Register<GCLoginPushOrderInfo>(handleGCLoginPushOrderInfo);
+        net.Register<GCLoginPushVip>(handleGCLoginPushVip);
+        net.Register<GCRecvGift>(handleGCRecvGift);
+        net.Register<GCOperateLimitBuyAllTableMsg>(handleGCOperateLimitBuyAllTableMsg);
+        net.Register<GCOperateLimitBuy>(handleGCOperateLimitBuy);
+        net.Register<GCFirstChargeInfo>(handleGCFirstChargeInfo);
+        net.Register<GCGetFirstChargeResult>(handleGCGetFirstChargeResult);
+        net.Register<GCMustBagInfo>(handleGCMustBagInfo);
+        net.Register<GCGetMustBag>(handleGCGetMustBag);
     }
 
     protected override void OnLoad()
@@ -55,7 +55,7 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
 
     public int GetAlreadyBuyNum(int id) => alreadyBuyList.GetValueOrDefault(id);
 
-    void handleGCShopInfo(int msgId, GCShopInfo info)
+    void handleGCShopInfo(GCShopInfo info)
     {
         const int complete = 2;         // any other state only updates the goods it names
         if (info.State == complete) alreadyBuyList.Clear();
@@ -63,7 +63,7 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
         Tell(Shop_Refresh_Limits);
     }
 
-    void handleGCBuyGoodsResult(int msgId, GCBuyGoodsResult reply)
+    void handleGCBuyGoodsResult(GCBuyGoodsResult reply)
     {
         if (reply.Result == 0) return;
         if (reply.BuyNum > 0) alreadyBuyList[reply.GoodsId] = reply.BuyNum;

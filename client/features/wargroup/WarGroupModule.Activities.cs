@@ -6,19 +6,19 @@ public sealed partial class WarGroupModule
 {
     static void HearActivities()
     {
-        Net.Register<GCGetAwardMoneyResult>(MessageID.GCGetAwardMoneyResult, OnGetAwardMoneyResponse);
-        Net.Register<GCWarGroupSignResult>(MessageID.GCWarGroupSignResult, HandleWarGroupSignMsg);
-        Net.Register<GCWarGroupSacrificeResult>(MessageID.GCWarGroupSacrificeResult, HandleWarGroupSacrificeResult);
-        Net.Register<GCTakeSacrificeBoxResult>(MessageID.GCTakeSacrificeBoxResult, HandleTakeSacrificeBoxResult);
-        Net.Register<GCEnterManorResult>(MessageID.GCEnterManorResult, OnEnterManorResult);
-        Net.Register<GCExitManorResult>(MessageID.GCExitManorResult, static _ => { });
-        Net.Register<GCPushWarGroupExpMsg>(MessageID.GCPushWarGroupExpMsg, HandlePushWargroupExpMsg);
-        Net.Register<GCExpDrinkResult>(MessageID.GCExpDrinkResult, HandleExpDrinkResult);
-        Net.Register<GCPushWarGroupBossInfoMsg>(MessageID.GCPushWarGroupBossInfoMsg, HandlePushWargroupBossInfo);
-        Net.Register<GCPushWarGroupAnswerMsg>(MessageID.GCPushWarGroupAnswerMsg, HandlePushWargroupAnswerMag);
-        Net.Register<GCWarGroupAnswerResult>(MessageID.GCWarGroupAnswerResult, static _ => { });
-        Net.Register<GCWarGroupRightNumResult>(MessageID.GCWarGroupRightNumResult, HandleAnswerRightNumResult);
-        Net.Register<GCPushKillRank>(MessageID.GCPushKillRank, handleGCPushKillRank);
+        Net.Register<GCGetAwardMoneyResult>(OnGetAwardMoneyResponse);
+        Net.Register<GCWarGroupSignResult>(HandleWarGroupSignMsg);
+        Net.Register<GCWarGroupSacrificeResult>(HandleWarGroupSacrificeResult);
+        Net.Register<GCTakeSacrificeBoxResult>(HandleTakeSacrificeBoxResult);
+        Net.Register<GCEnterManorResult>(OnEnterManorResult);
+        Net.Register<GCExitManorResult>(static _ => { });
+        Net.Register<GCPushWarGroupExpMsg>(HandlePushWargroupExpMsg);
+        Net.Register<GCExpDrinkResult>(HandleExpDrinkResult);
+        Net.Register<GCPushWarGroupBossInfoMsg>(HandlePushWargroupBossInfo);
+        Net.Register<GCPushWarGroupAnswerMsg>(HandlePushWargroupAnswerMag);
+        Net.Register<GCWarGroupAnswerResult>(static _ => { });
+        Net.Register<GCWarGroupRightNumResult>(HandleAnswerRightNumResult);
+        Net.Register<GCPushKillRank>(handleGCPushKillRank);
     }
 
     static void OnGetAwardMoneyResponse(GCGetAwardMoneyResult msg)

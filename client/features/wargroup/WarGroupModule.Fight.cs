@@ -34,12 +34,12 @@ public sealed partial class WarGroupModule
 
     void HearFight()
     {
-        Net.Register<GCPushGroupFightRank>(MessageID.GCPushGroupFightRank, handleGCPushGroupFightRank);
-        Net.Register<GCPushSelfFightRank>(MessageID.GCPushSelfFightRank, handleGCPushSelfFightRank);
-        Net.Register<GCEnterGroupFightResult>(MessageID.GCEnterGroupFightResult, handleGCEnterGroupFightResult);
-        Net.Register<GCExitGroupFightResult>(MessageID.GCExitGroupFightResult, handleGCExitGroupFightResult);
-        Net.Register<GCGroupFightEnd>(MessageID.GCGroupFightEnd, handleGCGroupFightEnd);
-        Net.Register<GCGoOnGroupFightResult>(MessageID.GCGoOnGroupFightResult, handleGCGoOnGroupFightResult);
+        Net.Register<GCPushGroupFightRank>(handleGCPushGroupFightRank);
+        Net.Register<GCPushSelfFightRank>(handleGCPushSelfFightRank);
+        Net.Register<GCEnterGroupFightResult>(handleGCEnterGroupFightResult);
+        Net.Register<GCExitGroupFightResult>(handleGCExitGroupFightResult);
+        Net.Register<GCGroupFightEnd>(handleGCGroupFightEnd);
+        Net.Register<GCGoOnGroupFightResult>(handleGCGoOnGroupFightResult);
     }
 
     void handleGCPushGroupFightRank(GCPushGroupFightRank msg)

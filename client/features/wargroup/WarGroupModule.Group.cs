@@ -6,16 +6,16 @@ public sealed partial class WarGroupModule
 {
     static void HearGroup()
     {
-        Net.Register<GCPushWarGroupInfo>(MessageID.GCPushWarGroupInfo, OnNotifyWarGroupInitInfoOnline);
-        Net.Register<GCPushImportantData>(MessageID.GCPushImportantData, OnImportantDataNotify);
-        Net.Register<GCCreatWarGroupResult>(MessageID.GCCreatWarGroupResult, OnWarGroupCreateResponse);
-        Net.Register<GCModifyNameResult>(MessageID.GCModifyNameResult, OnWarGroupRenameResponse);
-        Net.Register<GCModifyNoticeResult>(MessageID.GCModifyNoticeResult, OnWarGroupDeclareResponse);
-        Net.Register<GCGetWarGroupInfoResult>(MessageID.GCGetWarGroupInfoResult, OnGetWarGroupInfoResponse);
-        Net.Register<GCPushWarGroupHistory>(MessageID.GCPushWarGroupHistory, OnWarGroupPushHistoryNotify);
-        Net.Register<GCLevelUpBuildResult>(MessageID.GCLevelUpBuildResult, OnBuildLevelUpResponse);
-        Net.Register<GCAllocationSkillPointResult>(MessageID.GCAllocationSkillPointResult, OnAllocationSkillPointReponse);
-        Net.Register<GCLevelUpSkillResult>(MessageID.GCLevelUpSkillResult, OnLearnSkillResponse);
+        Net.Register<GCPushWarGroupInfo>(OnNotifyWarGroupInitInfoOnline);
+        Net.Register<GCPushImportantData>(OnImportantDataNotify);
+        Net.Register<GCCreatWarGroupResult>(OnWarGroupCreateResponse);
+        Net.Register<GCModifyNameResult>(OnWarGroupRenameResponse);
+        Net.Register<GCModifyNoticeResult>(OnWarGroupDeclareResponse);
+        Net.Register<GCGetWarGroupInfoResult>(OnGetWarGroupInfoResponse);
+        Net.Register<GCPushWarGroupHistory>(OnWarGroupPushHistoryNotify);
+        Net.Register<GCLevelUpBuildResult>(OnBuildLevelUpResponse);
+        Net.Register<GCAllocationSkillPointResult>(OnAllocationSkillPointReponse);
+        Net.Register<GCLevelUpSkillResult>(OnLearnSkillResponse);
     }
 
     /// <summary>

@@ -45,7 +45,7 @@ public sealed partial class PlayerModule
     }
 
     /// <summary>The mode itself comes with the player's other numbers.</summary>
-    void HandleChangeAttackStateResult(int msgId, GCChangeAttackState message)
+    void HandleChangeAttackStateResult(GCChangeAttackState message)
     {
         if (message.Result != Success || PkModePrototype.Of(message.State) is not { } row) return;
         RunBusinessCommodityManager.Instance.IsAutoChangeIdentity(row);

@@ -4,7 +4,7 @@ public sealed partial class PlayerModule
 {
     public static void SendReborn(ReviveManager.EnumReviveType type) => Net.Send(new CGRebornThere { Type = (int)type });
 
-    static void HandlePushObjDie(int msgId, GCPushObjDie message)
+    static void HandlePushObjDie(GCPushObjDie message)
     {
         bool told = message.IsTips == 1;
         LogCtrl.Debug("{0} killed {1}", message.KillerID, string.Join(", ", message.objectIdsList));
@@ -29,12 +29,12 @@ public sealed partial class PlayerModule
         MessageTipsManager.ShowMessage(LangStringDefine.KillTips, Markup.Literal(name));
     }
 
-    static void HandlePushObjReborn(int msgId, GCPushReborn message)
+    static void HandlePushObjReborn(GCPushReborn message)
     {
         foreach (long id in message.objectIdsList) EntityManager.Instance.GetEntity<BaseEntity>(id)?.OnReborn(message.Type);
     }
 
-    static void HandleRebornResult(int msgId, GCRebornThereResult message)
+    static void HandleRebornResult(GCRebornThereResult message)
     {
         if (message.Result != Success) return;
         if (message.Type == (int)ReviveManager.EnumReviveType.LocalRevive) CountRevivals(message.FreeCount, message.RebornCount);
@@ -42,7 +42,7 @@ public sealed partial class PlayerModule
         UserActionListener.ListenRevive();
     }
 
-    static void HandlePlayerCount(int msgId, GCPushPlayerCountMsg message) => CountRevivals(message.FreeCount, message.RebornCount);
+    static void HandlePlayerCount(GCPushPlayerCountMsg message) => CountRevivals(message.FreeCount, message.RebornCount);
 
     static void CountRevivals(int free, int paid)
     {

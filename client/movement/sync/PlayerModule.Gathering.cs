@@ -22,7 +22,7 @@ public sealed partial class PlayerModule
         callBackGather = callback;
     }
 
-    void HandleGCGather(int msgId, GCGather message)
+    void HandleGCGather(GCGather message)
     {
         // First the old bar: its end must not be taken for the end of what begins now.
         SmallProgressManager.Instance.StopSmallProgressWithType(EnumUIType.Panel_SmallProgress, false);

@@ -32,18 +32,18 @@ public sealed partial class PlayerModule
         LogCtrl.Error("Test move sent: {0} towards {1}", pos, dir);
     }
 
-    public static void HandleTestMove(int msgId, GCTestMove message) =>
+    public static void HandleTestMove(GCTestMove message) =>
         LogCtrl.Error("Test move heard: {0} towards {1}", ToVector3(message.Pos), ToVector3(message.Direction));
 
     static CharacterEntity? Character(long id) => EntityManager.Instance.GetEntity<CharacterEntity>(id);
 
-    static void HandleSendMove(int msgId, GCSendMove message)
+    static void HandleSendMove(GCSendMove message)
     {
         if (EntityManager.IsUser(message.ObjectId)) LogCtrl.Error("The server sent the player's own move back.");
         else Character(message.ObjectId)?.SeverNotifyStartMove(ToVector3(message.Pos), ToVector3(message.Direction));
     }
 
-    static void HandleStopMove(int msgId, GCStopMove message)
+    static void HandleStopMove(GCStopMove message)
     {
         if (!EntityManager.IsUser(message.ObjectId))
         {
@@ -57,13 +57,13 @@ public sealed partial class PlayerModule
         AutoFindPathTipPanel.ProcessShow();
     }
 
-    static void HandleEntityDirChange(int msgId, GCChangeDirection message)
+    static void HandleEntityDirChange(GCChangeDirection message)
     {
         if (Character(message.ObjectId) is { } other and not (UserEntity or UserPetEntity))
             other.ServerSetForward(ToVector3(message.StopDirection));
     }
 
-    static void HandleResetEntityPos(int msgId, GCResetPos message)
+    static void HandleResetEntityPos(GCResetPos message)
     {
         if (EntityManager.Instance.GetEntity<BaseEntity>(message.ObjectId) is not { } entity) return;
         LogCtrl.Debug("{0} is put from {1} to {2}", entity.entityName, entity.position, ToVector3(message.StopPos));

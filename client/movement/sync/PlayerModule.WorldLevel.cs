@@ -27,7 +27,7 @@ public sealed partial class PlayerModule
             ? TimeManager.Instance.GetLeftTime(serverNexTime, showMinutes: true, hasSeconds: false)
             : "1" + TimeManager.Unit(LangStringDefine.Minute);
 
-    void HandleGCPushServerLevelMsg(int msgId, GCPushServerLevelMsg message)
+    void HandleGCPushServerLevelMsg(GCPushServerLevelMsg message)
     {
         const float percent = .01f;
         (ServerLevel, serverNexTime) = (message.ServerLevel, message.NextTime);

@@ -7,31 +7,31 @@ public sealed partial class PlayerModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        Net.Register<GCSendMove>(MessageID.GCSendMove, HandleSendMove);
-        Net.Register<GCStopMove>(MessageID.GCStopMove, HandleStopMove);
-        Net.Register<GCPushObjDie>(MessageID.GCPushObjDie, HandlePushObjDie);
-        Net.Register<GCPushReborn>(MessageID.GCPushReborn, HandlePushObjReborn);
-        Net.Register<GCResetPos>(MessageID.GCResetPos, HandleResetEntityPos);
-        Net.Register<GCRebornThereResult>(MessageID.GCRebornThereResult, HandleRebornResult);
-        Net.Register<GCPushPlayerCountMsg>(MessageID.GCPushPlayerCountMsg, HandlePlayerCount);
-        Net.Register<GCPushChangeEquip>(MessageID.GCPushChangeEquip, HandlePlayerChangeEquip);
-        Net.Register<GCChangeAttackState>(MessageID.GCChangeAttackState, HandleChangeAttackStateResult);
-        Net.Register<GCCurrencyExchange>(MessageID.GCCurrencyExchange, HandleMoneyBuyResult);
-        Net.Register<GCChangeDirection>(MessageID.GCChangeDirection, HandleEntityDirChange);
-        Net.Register<GCPushServerLevelMsg>(MessageID.GCPushServerLevelMsg, HandleGCPushServerLevelMsg);
-        Net.Register<GCGather>(MessageID.GCGather, HandleGCGather);
+        Net.Register<GCSendMove>(HandleSendMove);
+        Net.Register<GCStopMove>(HandleStopMove);
+        Net.Register<GCPushObjDie>(HandlePushObjDie);
+        Net.Register<GCPushReborn>(HandlePushObjReborn);
+        Net.Register<GCResetPos>(HandleResetEntityPos);
+        Net.Register<GCRebornThereResult>(HandleRebornResult);
+        Net.Register<GCPushPlayerCountMsg>(HandlePlayerCount);
+        Net.Register<GCPushChangeEquip>(HandlePlayerChangeEquip);
+        Net.Register<GCChangeAttackState>(HandleChangeAttackStateResult);
+        Net.Register<GCCurrencyExchange>(HandleMoneyBuyResult);
+        Net.Register<GCChangeDirection>(HandleEntityDirChange);
+        Net.Register<GCPushServerLevelMsg>(HandleGCPushServerLevelMsg);
+        Net.Register<GCGather>(HandleGCGather);
     }
 
     /// <summary>Pays so much of one money for another.</summary>
     public static void SendMoneyBuy(int src, int dest, int num) =>
         Net.Send(new CGCurrencyExchange { MoneyType = dest, Target = src, Num = num });
 
-    static void HandleMoneyBuyResult(int msgId, GCCurrencyExchange message)
+    static void HandleMoneyBuyResult(GCCurrencyExchange message)
     {
         if (message.Result == Success) MessageTipsManager.ShowMessage(LangStringDefine.BuyMoneySuccess);
         Screens.CloseMutexUI(EnumUIType.BuyMoneyPanel);
     }
 
-    static void HandlePlayerChangeEquip(int msgId, GCPushChangeEquip message) =>
+    static void HandlePlayerChangeEquip(GCPushChangeEquip message) =>
         EntityManager.Instance.GetEntity<PlayerEntity>(message.Guid)?.ChangeEquip(message.EquipInfo, false);
 }

@@ -10,7 +10,7 @@ public sealed partial class SceneModule
     /// <summary>An entry that came while a scene was loading. It waits, for it would close the package under that load.</summary>
     Action? nextEntry;
 
-    void HandleEnterSceneResult(int msgId, GCEnterScene message)
+    void HandleEnterSceneResult(GCEnterScene message)
     {
         LogCtrl.Debug("进入场景 flag {0}", message.Flag);
         if (RowToEnter(message) is not { } row)

@@ -21,14 +21,14 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCEnterScene>(MessageID.GCEnterScene, HandleEnterSceneResult);
-        net.Register<GCEnterSceneOk>(MessageID.GCEnterSceneOk, HandleEnterSceneOKResult);
-        net.Register<GCCharacterObjsInView>(MessageID.GCCharacterObjsInView, HandleCharacterInfoInView);
-        net.Register<GCDelObject>(MessageID.GCDelObject, HandleCharacterDelPlayer);
-        net.Register<GCPutDeviceInfo>(MessageID.GCPutDeviceInfo, HandlePutDeviceInfo);
-        net.Register<GCFreashPlayerAttr>(MessageID.GCFreashPlayerAttr, HandleCharacterRefreshAttribute);
-        net.Register<GCEnterSceneAreaMsg>(MessageID.GCEnterSceneAreaMsg, handleGCEnterSceneAreaMsg);
-        net.Register<GCOpenDialog>(MessageID.GCOpenDialog, handleGCOpenDialog);
+        net.Register<GCEnterScene>(HandleEnterSceneResult);
+        net.Register<GCEnterSceneOk>(HandleEnterSceneOKResult);
+        net.Register<GCCharacterObjsInView>(HandleCharacterInfoInView);
+        net.Register<GCDelObject>(HandleCharacterDelPlayer);
+        net.Register<GCPutDeviceInfo>(HandlePutDeviceInfo);
+        net.Register<GCFreashPlayerAttr>(HandleCharacterRefreshAttribute);
+        net.Register<GCEnterSceneAreaMsg>(handleGCEnterSceneAreaMsg);
+        net.Register<GCOpenDialog>(handleGCOpenDialog);
     }
 
     /// <summary>Checks nothing: features travel through <see cref="MapTransferManager"/>.</summary>
@@ -44,7 +44,7 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
         LogCtrl.Debug("发送进入场景确认 {0}", flag);
     }
 
-    static void HandleEnterSceneOKResult(int msgId, GCEnterSceneOk message)
+    static void HandleEnterSceneOKResult(GCEnterSceneOk message)
     {
         LogCtrl.Debug("进入场景确认 {0}", message.Flag);
         Post(NotificationNames.ENTER_SCENE_OK);
@@ -52,7 +52,7 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
         AntiAddictionManager.Send(entering: true);
     }
 
-    void HandleCharacterInfoInView(int msgId, GCCharacterObjsInView message)
+    void HandleCharacterInfoInView(GCCharacterObjsInView message)
     {
         if (isLoading)
             foreach (var record in message.characterObjsList) cacheCharacterObjsInViewList[record.ObjId] = record;
@@ -63,25 +63,25 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
         }
     }
 
-    void HandleCharacterDelPlayer(int msgId, GCDelObject message)
+    void HandleCharacterDelPlayer(GCDelObject message)
     {
         LogCtrl.Debug("删除周围玩家 {0} {1}", message.objectIdsList.Count, Clock.Frame);
         EntityManager.Instance.DelPlayer(message);
         foreach (long id in message.objectIdsList) cacheCharacterObjsInViewList.Remove(id);
     }
 
-    static void HandlePutDeviceInfo(int msgId, GCPutDeviceInfo message) => EntityManager.Instance.HandlePutDeviceInfo(message);
+    static void HandlePutDeviceInfo(GCPutDeviceInfo message) => EntityManager.Instance.HandlePutDeviceInfo(message);
 
-    static void HandleCharacterRefreshAttribute(int msgId, GCFreashPlayerAttr message) =>
+    static void HandleCharacterRefreshAttribute(GCFreashPlayerAttr message) =>
         EntityManager.Instance.RefreshPlayerAttribute(message);
 
-    void handleGCEnterSceneAreaMsg(int msgId, GCEnterSceneAreaMsg message)
+    void handleGCEnterSceneAreaMsg(GCEnterSceneAreaMsg message)
     {
         SceneAreaId = message.SceneId;
         SceneParamManager.ShowMapTitle(SceneAreaId);
     }
 
-    static void handleGCOpenDialog(int msgId, GCOpenDialog message)
+    static void handleGCOpenDialog(GCOpenDialog message)
     {
         if (message.HasOperate) SceneParamManager.Instance.LinkWindow(message.Operate, showTips: true);
     }

@@ -87,7 +87,7 @@ public class StoryTests
         using var game = TestGame.InWorld(server =>
         {
             server.Settings = server.Settings with { TellsStory = true };
-            NetManager.Instance.Register<GCChangeSchedule>(MessageID.GCChangeSchedule, static (_, _) => { });
+            NetManager.Instance.Register<GCChangeSchedule>(static _ => { });
         });
         game.Pass(seconds);
         Story.SkipStory();

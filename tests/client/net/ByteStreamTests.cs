@@ -18,7 +18,7 @@ public sealed class ByteStreamTests : IDisposable
     {
         listener.Start();
         SingletonManager.RegisteSingleton(NetManager.Instance);
-        NetManager.Instance.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, message) => arrived.Add(message.ErrorCode));
+        NetManager.Instance.Register<GCPushErrorMsg>(message => arrived.Add(message.ErrorCode));
         Connect();
     }
 
@@ -109,7 +109,7 @@ public sealed class ByteStreamTests : IDisposable
     {
         var text = new string('x', 5 * 1024 * 1024 - 24 - 5);
         string? long_ = null;
-        NetManager.Instance.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, message) =>
+        NetManager.Instance.Register<GCPushErrorMsg>(message =>
         {
             if (message.paramsCount > 0) long_ = message.GetParams(0); else arrived.Add(message.ErrorCode);
         });

@@ -91,7 +91,7 @@ public class ConnectionTests
         using var game = TestGame.Start();
         game.Connect();
         var heard = new List<string>();
-        Net.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, message) => heard.Add(message.ErrorCode.ToString()));
+        Net.Register<GCPushErrorMsg>(message => heard.Add(message.ErrorCode.ToString()));
         Net.RegisterDisconnectDelegate(() => heard.Add("closed"));
         game.Server.SendAll(new GCPushErrorMsg { ErrorCode = 7 });
         foreach (var session in game.Server.Sessions) session.End();
@@ -106,7 +106,7 @@ public class ConnectionTests
         using var game = TestGame.Start();
         game.Connect();
         var heard = new List<int>();
-        Net.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, message) =>
+        Net.Register<GCPushErrorMsg>(message =>
         {
             heard.Add(message.ErrorCode);
             Net.DisConnect();
@@ -128,7 +128,7 @@ public class ConnectionTests
         game.Expect("ignore unknown message,messageId=2002");
         game.Connect();
         int arrived = 0;
-        Net.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, message) =>
+        Net.Register<GCPushErrorMsg>(message =>
         {
             if (message.ErrorCode == 1) throw new InvalidOperationException("broken handler");
             arrived++;
@@ -154,7 +154,7 @@ public class ConnectionTests
         SingletonManager.RegisteSingleton(Net);
         int arrived = 0;
         bool left = false;
-        Net.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, _) => arrived++);
+        Net.Register<GCPushErrorMsg>(_ => arrived++);
         Net.RegisterDisconnectDelegate(() => { left = true; throw new InvalidOperationException("broken farewell"); });
         Net.Connect("127.0.0.1", game.Server.Port, _ => throw new InvalidOperationException("broken welcome"));
         game.Until(() => game.Server.Sessions.Length > 0);
@@ -173,7 +173,7 @@ public class ConnectionTests
         using var game = TestGame.Start();
         game.Connect();
         var heard = new List<(int, object, int)>();
-        Net.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, _) => heard.Add(default));
+        Net.Register<GCPushErrorMsg>(_ => heard.Add(default));
         NetManager.HandleReturnCode = (code, about) => { heard.Add((code, about[0], Environment.CurrentManagedThreadId)); return true; };
         game.Server.Sessions[0].Send(new GCPushErrorMsg(), result: 1003);
         game.Until(() => heard.Count > 0);

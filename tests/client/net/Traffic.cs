@@ -26,8 +26,8 @@ public sealed class Traffic : IDisposable
         server.On<CGheartbeatClientSend>((_, _) => { });        // an answer would only disturb the count
         server.Heard += (from, message) => HearUp(from, message);
         var net = NetManager.Instance;
-        net.Register<GCheartbeatServerBack>(MessageID.GCheartbeatServerBack, (_, message) => HearDown(message.ServerTime));
-        net.Register<GCPushErrorMsg>(MessageID.GCPushErrorMsg, (_, message) => HearDown(long.Parse(message.GetParams(0))));
+        net.Register<GCheartbeatServerBack>(message => HearDown(message.ServerTime));
+        net.Register<GCPushErrorMsg>(message => HearDown(long.Parse(message.GetParams(0))));
     }
 
     sealed class LastUp { public long Id; }

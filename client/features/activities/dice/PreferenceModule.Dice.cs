@@ -12,23 +12,23 @@ public sealed partial class PreferenceModule
 
     void RegisterDice()
     {
-        NetManager.Instance.Register<GCPushMonopolyConfig>(MessageID.GCPushMonopolyConfig, HandleGCPushMonopolyConfig);
-        NetManager.Instance.Register<GCPushMonopolyGrid>(MessageID.GCPushMonopolyGrid, HandleGCPushMonopolyGrid);
-        NetManager.Instance.Register<GCLoginPushRollInfo>(MessageID.GCLoginPushRollInfo, HandleGCLoginPushRollInfo);
-        NetManager.Instance.Register<GCRollDiceResult>(MessageID.GCRollDiceResult, HandleGCRollDiceResult);
-        NetManager.Instance.Register<GCUpdateMonopolyPoint>(MessageID.GCUpdateMonopolyPoint, HandleGCUpdateMonopolyPoint);
+        NetManager.Instance.Register<GCPushMonopolyConfig>(HandleGCPushMonopolyConfig);
+        NetManager.Instance.Register<GCPushMonopolyGrid>(HandleGCPushMonopolyGrid);
+        NetManager.Instance.Register<GCLoginPushRollInfo>(HandleGCLoginPushRollInfo);
+        NetManager.Instance.Register<GCRollDiceResult>(HandleGCRollDiceResult);
+        NetManager.Instance.Register<GCUpdateMonopolyPoint>(HandleGCUpdateMonopolyPoint);
         Released += mapGridInfo.Clear;
         Released += tempMapGrid.Clear;
         Released += tempMapGridInfos.Clear;
     }
 
-    void HandleGCPushMonopolyConfig(int msgId, GCPushMonopolyConfig push)
+    void HandleGCPushMonopolyConfig(GCPushMonopolyConfig push)
     {
         tempMapGrid[push.Sid] = push.configInfosList;
         CheckPushGridIsFinish(push.Sid);
     }
 
-    void HandleGCPushMonopolyGrid(int msgId, GCPushMonopolyGrid push)
+    void HandleGCPushMonopolyGrid(GCPushMonopolyGrid push)
     {
         tempMapGridInfos[push.Sid] = push.gridInfosList;
         CheckPushGridIsFinish(push.Sid);
@@ -41,16 +41,16 @@ public sealed partial class PreferenceModule
         PreferenceManager.Instance.TempletGridPushMonopolyConfig(sid, configs!, grids);
     }
 
-    void HandleGCLoginPushRollInfo(int msgId, GCLoginPushRollInfo push) =>
+    void HandleGCLoginPushRollInfo(GCLoginPushRollInfo push) =>
         AddGridRollInfo(push.HasRollInfo ? push.RollInfo : null, EnumOperateType.Initial);
 
-    void HandleGCRollDiceResult(int msgId, GCRollDiceResult result)
+    void HandleGCRollDiceResult(GCRollDiceResult result)
     {
         if (result.Result != 1) return;
         AddGridRollInfo(result.HasRollInfo ? result.RollInfo : null, EnumOperateType.Addition, [.. result.rewardList]);
     }
 
-    void HandleGCUpdateMonopolyPoint(int msgId, GCUpdateMonopolyPoint update)
+    void HandleGCUpdateMonopolyPoint(GCUpdateMonopolyPoint update)
     {
         var info = GetRollInfo(update.Sid) ?? new() { Sid = update.Sid };
         info.Point = update.Point;

@@ -9,15 +9,15 @@ public sealed partial class PreferenceModule
 
     void RegisterExchange()
     {
-        NetManager.Instance.Register<GCLoginPushConfig>(MessageID.GCLoginPushConfig, HandleGCLoginPushConfig);
-        NetManager.Instance.Register<GCLoginPushItemChangeInfo>(MessageID.GCLoginPushItemChangeInfo, HandleGCLoginPushItemChangeInfo);
-        NetManager.Instance.Register<GCIemExchangeResult>(MessageID.GCIemExchangeResult, HandleGCIemExchangeResult);
-        NetManager.Instance.Register<GCUpdateTotalNum>(MessageID.GCUpdateTotalNum, HandleGCUpdateTotalNum);
+        NetManager.Instance.Register<GCLoginPushConfig>(HandleGCLoginPushConfig);
+        NetManager.Instance.Register<GCLoginPushItemChangeInfo>(HandleGCLoginPushItemChangeInfo);
+        NetManager.Instance.Register<GCIemExchangeResult>(HandleGCIemExchangeResult);
+        NetManager.Instance.Register<GCUpdateTotalNum>(HandleGCUpdateTotalNum);
         Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => PreferenceManager.Instance.RefreshActivity(PropExchange));
         Released += mapPropExchangeProgress.Clear;
     }
 
-    static void HandleGCLoginPushConfig(int msgId, GCLoginPushConfig push)
+    static void HandleGCLoginPushConfig(GCLoginPushConfig push)
     {
         PreferenceManager.Instance.TempletMapInitial(
             push.configList.Select(PropExchangeClient.ConvertData), row => row.Type,
@@ -25,14 +25,14 @@ public sealed partial class PreferenceModule
         ModuleDebug($"{push.configList.Count} exchanges were told.");
     }
 
-    void HandleGCLoginPushItemChangeInfo(int msgId, GCLoginPushItemChangeInfo push) => KeepExchangeCounts(push.operateItemInfoList);
+    void HandleGCLoginPushItemChangeInfo(GCLoginPushItemChangeInfo push) => KeepExchangeCounts(push.operateItemInfoList);
 
-    void HandleGCIemExchangeResult(int msgId, GCIemExchangeResult result)
+    void HandleGCIemExchangeResult(GCIemExchangeResult result)
     {
         if (NetManager.ResultSuccess(result.Result) && result.HasOperateItemInfo) KeepExchangeCounts(result.OperateItemInfo);
     }
 
-    void HandleGCUpdateTotalNum(int msgId, GCUpdateTotalNum update) => KeepExchangeCounts(new OperateItemInfo
+    void HandleGCUpdateTotalNum(GCUpdateTotalNum update) => KeepExchangeCounts(new OperateItemInfo
     {
         Id = update.Id, ServerNum = update.ServerNum, ExchangeNum = GetPropExchangeProgress(update.Id)?.ExchangeNum ?? 0,
     });

@@ -4,11 +4,11 @@ public sealed partial class PreferenceModule
     void RegisterFestival()
     {
         Listen(NotificationNames.PREFERENCE_REFRESH_STATUS, CloseRankings);
-        NetManager.Instance.Register<GCOperateCandyConfig>(MessageID.GCOperateCandyConfig, handleGCOperateCandyConfig);
-        NetManager.Instance.Register<GCPushCandyInfo>(MessageID.GCPushCandyInfo, handleGCPushCandyInfo);
+        NetManager.Instance.Register<GCOperateCandyConfig>(handleGCOperateCandyConfig);
+        NetManager.Instance.Register<GCPushCandyInfo>(handleGCPushCandyInfo);
     }
 
-    static void handleGCOperateCandyConfig(int msgId, GCOperateCandyConfig push)
+    static void handleGCOperateCandyConfig(GCOperateCandyConfig push)
     {
         ModuleDebug($"The festival has {push.operateCandyList.Count} rows.");
         PreferenceManager.Instance.TempletMapInitial(
@@ -24,7 +24,7 @@ public sealed partial class PreferenceModule
             SystemOpenLimitManager.Instance.Close((int)EnumSystemOpen.SendGiftsRankUI);
     }
 
-    static void handleGCPushCandyInfo(int msgId, GCPushCandyInfo push)
+    static void handleGCPushCandyInfo(GCPushCandyInfo push)
     {
         if (PreferenceLogicEidActivitis.GetInstance() is { } festival && festival.IsAvailable())
             festival.RefreshCount(push.SendNum, push.RecvNum);

@@ -51,10 +51,10 @@ public sealed partial class PreferenceModule
     void RegisterGears()
     {
         var net = NetManager.Instance;
-        net.Register<GCRechargeOperateAllTableMsg>(MessageID.GCRechargeOperateAllTableMsg, HandleGCRechargeOperateAllTableMsg);
-        net.Register<GCRechargeOperateInfo>(MessageID.GCRechargeOperateInfo, HandleGCRechargeOperateInfo);
-        net.Register<GCGetRechargeOperateResult>(MessageID.GCGetRechargeOperateResult, HandleGCGetRechargeOperateResult);
-        net.Register<GCBuyFundGiftBagResult>(MessageID.GCBuyFundGiftBagResult, HandleGCBuyFundGiftBagResult);
+        net.Register<GCRechargeOperateAllTableMsg>(HandleGCRechargeOperateAllTableMsg);
+        net.Register<GCRechargeOperateInfo>(HandleGCRechargeOperateInfo);
+        net.Register<GCGetRechargeOperateResult>(HandleGCGetRechargeOperateResult);
+        net.Register<GCBuyFundGiftBagResult>(HandleGCBuyFundGiftBagResult);
         Released += () =>
         {
             mapProgress.Clear();
@@ -79,7 +79,7 @@ public sealed partial class PreferenceModule
         if (id == MysticalStore) timesBought.Clear();
     }
 
-    void HandleGCRechargeOperateAllTableMsg(int msgId, GCRechargeOperateAllTableMsg table)
+    void HandleGCRechargeOperateAllTableMsg(GCRechargeOperateAllTableMsg table)
     {
         foreach (var row in table.rechagreOperateList)
         {
@@ -90,7 +90,7 @@ public sealed partial class PreferenceModule
         ModuleDebug($"{table.rechagreOperateList.Count} gears were told.");
     }
 
-    void HandleGCRechargeOperateInfo(int msgId, GCRechargeOperateInfo info)
+    void HandleGCRechargeOperateInfo(GCRechargeOperateInfo info)
     {
         AddBackReward(info.Id, info.Plan, info.BackNum, info.Day);
         AddWelfarePaymentProgress(info.Id, info.Day);
@@ -106,7 +106,7 @@ public sealed partial class PreferenceModule
         ModuleDebug($"Activity {info.Id} has the progress {info.Plan}, and {info.operateList.Count} claimed gears were told.");
     }
 
-    void HandleGCGetRechargeOperateResult(int msgId, GCGetRechargeOperateResult result)
+    void HandleGCGetRechargeOperateResult(GCGetRechargeOperateResult result)
     {
         ModuleDebug($"Gear {result.Id} of activity {result.Type}: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result)) return;
@@ -121,7 +121,7 @@ public sealed partial class PreferenceModule
         Manager.RefreshLogic(EnumOperateType.RefreshAll, EnumPreferenceRefreshIdType.Id, [result.Type, id]);
     }
 
-    void HandleGCBuyFundGiftBagResult(int msgId, GCBuyFundGiftBagResult result)
+    void HandleGCBuyFundGiftBagResult(GCBuyFundGiftBagResult result)
     {
         if (NetManager.ResultSuccess(result.Result)) RefreshProgress(result.Type, Bought);
         ModuleDebug($"Fund {result.Type}: result {result.Result}.");

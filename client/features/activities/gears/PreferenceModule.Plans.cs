@@ -16,27 +16,27 @@ public sealed partial class PreferenceModule
     void RegisterPlans()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushEtfXml>(MessageID.GCPushEtfXml, handleGCPushEtfXml);
-        net.Register<GCPushEtfData>(MessageID.GCPushEtfData, handleGCPushEtfData);
-        net.Register<GCGetEtfRewardResult>(MessageID.GCGetEtfRewardResult, handleGCGetEtfRewardResult);
-        net.Register<GCFundFestivalAllTableMsg>(MessageID.GCFundFestivalAllTableMsg, HandleGCFundFestivalAllTableMsg);
-        net.Register<GCFundFestivalInfo>(MessageID.GCFundFestivalInfo, HandleGCFundFestivalInfo);
-        net.Register<GCGetFundFestivalResult>(MessageID.GCGetFundFestivalResult, HandleGCGetFundFestivalResult);
+        net.Register<GCPushEtfXml>(handleGCPushEtfXml);
+        net.Register<GCPushEtfData>(handleGCPushEtfData);
+        net.Register<GCGetEtfRewardResult>(handleGCGetEtfRewardResult);
+        net.Register<GCFundFestivalAllTableMsg>(HandleGCFundFestivalAllTableMsg);
+        net.Register<GCFundFestivalInfo>(HandleGCFundFestivalInfo);
+        net.Register<GCGetFundFestivalResult>(HandleGCGetFundFestivalResult);
         Released += mapETF.Clear;
         Released += mapFundFestival.Clear;
     }
 
-    static void handleGCPushEtfXml(int msgId, GCPushEtfXml table) =>
+    static void handleGCPushEtfXml(GCPushEtfXml table) =>
         Manager.TempletMapInitial(table.xmlsList.Where(row => row.Type is ETF1 or ETF2).Select(RechargeOperateInfoClient.ConvertData));
 
-    void handleGCPushEtfData(int msgId, GCPushEtfData data)
+    void handleGCPushEtfData(GCPushEtfData data)
     {
         mapETF[data.Sid] = data;
         RefreshProgress(data.Sid, data.BuyTime > 0 ? Bought : 0);
         Manager.RefreshActivity(data.Sid);
     }
 
-    void handleGCGetEtfRewardResult(int msgId, GCGetEtfRewardResult result)
+    void handleGCGetEtfRewardResult(GCGetEtfRewardResult result)
     {
         if (result.Result == claimRefused) return;
         if (GetETFData(result.Sid) is { } data) data.AddRewardList(result.TemplateId);
@@ -45,7 +45,7 @@ public sealed partial class PreferenceModule
     }
 
     /// <summary>Only paid gears are gears of the activity; each carries its free one.</summary>
-    void HandleGCFundFestivalAllTableMsg(int msgId, GCFundFestivalAllTableMsg table)
+    void HandleGCFundFestivalAllTableMsg(GCFundFestivalAllTableMsg table)
     {
         var free = table.rechagreOperateList.Where(row => row.BuyType == RechargeOperateInfoClient.Free).ToLookup(row => row.Id);
         var paid = table.rechagreOperateList.Where(row => row.BuyType == RechargeOperateInfoClient.Paid).ToList();
@@ -60,14 +60,14 @@ public sealed partial class PreferenceModule
         ModuleDebug($"{table.rechagreOperateList.Count} festival gears were told.");
     }
 
-    void HandleGCFundFestivalInfo(int msgId, GCFundFestivalInfo info)
+    void HandleGCFundFestivalInfo(GCFundFestivalInfo info)
     {
         foreach (var claim in info.operateList) mapFundFestival[claim.Id] = claim;
         if (info.HasId && info.HasPlan) RefreshProgress(info.Id, info.Plan);
         ModuleDebug($"Festival fund {info.Id} has the progress {info.Plan}, and {info.operateList.Count} claimed gears were told.");
     }
 
-    void HandleGCGetFundFestivalResult(int msgId, GCGetFundFestivalResult result)
+    void HandleGCGetFundFestivalResult(GCGetFundFestivalResult result)
     {
         ModuleDebug($"Festival gear {result.Id} of activity {result.Type}: result {result.Result}.");
         if (result.Result == claimRefused) return;

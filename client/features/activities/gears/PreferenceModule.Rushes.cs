@@ -21,14 +21,14 @@ public sealed partial class PreferenceModule
     void RegisterRushes()
     {
         var net = NetManager.Instance;
-        net.Register<GCLimitLevelPowerInfo>(MessageID.GCLimitLevelPowerInfo, HandleGCLimitLevelPowerInfo);
-        net.Register<GCLimitRewardMapResult>(MessageID.GCLimitRewardMapResult, HandleGCLimitRewardMapResult);
-        net.Register<GCGetLimitLevelRewardResult>(MessageID.GCGetLimitLevelRewardResult, HandleGCGetLimitLevelRewardResult);
+        net.Register<GCLimitLevelPowerInfo>(HandleGCLimitLevelPowerInfo);
+        net.Register<GCLimitRewardMapResult>(HandleGCLimitRewardMapResult);
+        net.Register<GCGetLimitLevelRewardResult>(HandleGCGetLimitLevelRewardResult);
         Released += mapLimitPower.Clear;
         Released += mapGetNumber.Clear;
     }
 
-    void HandleGCLimitLevelPowerInfo(int msgId, GCLimitLevelPowerInfo info)
+    void HandleGCLimitLevelPowerInfo(GCLimitLevelPowerInfo info)
     {
         mapLimitPower[info.Type] = [.. info.rewardIdList];
         Manager.TempletMapInitial(GetUpgradeLimitPrototype(info.Type).Select(RechargeOperateInfoClient.ConvertData));
@@ -36,7 +36,7 @@ public sealed partial class PreferenceModule
         ModuleDebug($"Rush {info.Type}: {info.rewardIdList.Count} prizes are claimed.");
     }
 
-    void HandleGCLimitRewardMapResult(int msgId, GCLimitRewardMapResult result)
+    void HandleGCLimitRewardMapResult(GCLimitRewardMapResult result)
     {
         mapGetNumber.Remove(result.Type);
         foreach (var gone in result.unRewardList) AddDataToMapGetNumber(result.Type, gone.RewardId, gone.Num);
@@ -44,7 +44,7 @@ public sealed partial class PreferenceModule
         ModuleDebug($"Rush {result.Type}: the stock of {result.unRewardList.Count} prizes was told.");
     }
 
-    void HandleGCGetLimitLevelRewardResult(int msgId, GCGetLimitLevelRewardResult result)
+    void HandleGCGetLimitLevelRewardResult(GCGetLimitLevelRewardResult result)
     {
         var (type, id) = (result.Type, result.RewardId);
         ModuleDebug($"Prize {id} of rush {type}: result {result.Result}.");

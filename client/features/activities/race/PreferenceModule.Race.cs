@@ -7,19 +7,19 @@ public sealed partial class PreferenceModule
 
     void RegisterRaces()
     {
-        NetManager.Instance.Register<GCOperateRankAllTableMsg>(MessageID.GCOperateRankAllTableMsg, HandleGCOperateRankAllTableMsg);
-        NetManager.Instance.Register<GCPushPoint>(MessageID.GCPushPoint, handleGCPushPoint);
+        NetManager.Instance.Register<GCOperateRankAllTableMsg>(HandleGCOperateRankAllTableMsg);
+        NetManager.Instance.Register<GCPushPoint>(handleGCPushPoint);
         Released += mapPoint.Clear;
     }
 
-    static void HandleGCOperateRankAllTableMsg(int msgId, GCOperateRankAllTableMsg table)
+    static void HandleGCOperateRankAllTableMsg(GCOperateRankAllTableMsg table)
     {
         PreferenceManager.Instance.TempletRankAllTableMsg(table.operateRankList);
         ModuleDebug($"{table.operateRankList.Count} rows of rank activities were told.");
     }
 
     /// <summary>The page may be open: its second button leads to the shop, and he comes back from there.</summary>
-    void handleGCPushPoint(int msgId, GCPushPoint push)
+    void handleGCPushPoint(GCPushPoint push)
     {
         mapPoint[push.Aid] = (push.PointAll, push.PointDay);
         PreferenceManager.Instance.RefreshLogic(EnumOperateType.RefreshAll, EnumPreferenceRefreshIdType.Rank, [push.Aid]);

@@ -20,29 +20,29 @@ public sealed partial class PreferenceModule
     void RegisterDailyRebates()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushDailyRebateXml>(MessageID.GCPushDailyRebateXml, HandleGCPushDailyRebateXml);
-        net.Register<GCPushDailyRebateData>(MessageID.GCPushDailyRebateData, HandleGCPushDailyRebateData);
-        net.Register<GCDailyRebateRewardResult>(MessageID.GCDailyRebateRewardResult, HandleGCDailyRebateRewardResult);
-        net.Register<GCPushDailyPayXml>(MessageID.GCPushDailyPayXml, handleGCPushDailyPayXml);
-        net.Register<GCPushDailyPayData>(MessageID.GCPushDailyPayData, handleGCPushDailyPayData);
-        net.Register<GCDailyPayRewardResult>(MessageID.GCDailyPayRewardResult, handleGCDailyPayRewardResult);
+        net.Register<GCPushDailyRebateXml>(HandleGCPushDailyRebateXml);
+        net.Register<GCPushDailyRebateData>(HandleGCPushDailyRebateData);
+        net.Register<GCDailyRebateRewardResult>(HandleGCDailyRebateRewardResult);
+        net.Register<GCPushDailyPayXml>(handleGCPushDailyPayXml);
+        net.Register<GCPushDailyPayData>(handleGCPushDailyPayData);
+        net.Register<GCDailyPayRewardResult>(handleGCDailyPayRewardResult);
         Released += DailyRebateDict.Clear;
         Released += dailySingleRechargeDict.Clear;
     }
 
-    static void HandleGCPushDailyRebateXml(int msgId, GCPushDailyRebateXml table)
+    static void HandleGCPushDailyRebateXml(GCPushDailyRebateXml table)
     {
         var rows = table.xmlList.Where(row => row.Type is DailyRebatePay or DailyRebateCon).Select(DailyRebateConfig.ConvertConfig);
         MakeRebates(rows, id => new PreferenceLogicDailyRebate(id));
     }
 
-    void HandleGCPushDailyRebateData(int msgId, GCPushDailyRebateData data)
+    void HandleGCPushDailyRebateData(GCPushDailyRebateData data)
     {
         DailyRebateDict[data.Sid] = data;
         Manager.RefreshActivity(data.Sid);
     }
 
-    void HandleGCDailyRebateRewardResult(int msgId, GCDailyRebateRewardResult result)
+    void HandleGCDailyRebateRewardResult(GCDailyRebateRewardResult result)
     {
         int id = result.TempalteId;
         if (!NetManager.ResultSuccess(result.Result))
@@ -59,19 +59,19 @@ public sealed partial class PreferenceModule
         int SidIn(int activity) => Manager.GetLogic<PreferenceLogicDailyRebate>(activity)?.GetSidById(id) ?? NoActivity;
     }
 
-    static void handleGCPushDailyPayXml(int msgId, GCPushDailyPayXml table)
+    static void handleGCPushDailyPayXml(GCPushDailyPayXml table)
     {
         var rows = table.xmlList.Where(row => row.Type == DailySingleRecharge).Select(DailySingleRechargeConfig.ConvertConfig);
         MakeRebates(rows, id => new PreferenceLogicDailySingleRecharge(id));
     }
 
-    void handleGCPushDailyPayData(int msgId, GCPushDailyPayData data)
+    void handleGCPushDailyPayData(GCPushDailyPayData data)
     {
         dailySingleRechargeDict[data.Sid] = data;
         Manager.RefreshActivity(data.Sid);
     }
 
-    void handleGCDailyPayRewardResult(int msgId, GCDailyPayRewardResult result)
+    void handleGCDailyPayRewardResult(GCDailyPayRewardResult result)
     {
         int id = result.TempalteId;
         ModuleDebug($"Pack of the day {id}: result {result.Result}.");

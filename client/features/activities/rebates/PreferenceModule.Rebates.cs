@@ -19,24 +19,24 @@ public sealed partial class PreferenceModule
     void RegisterRebates()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushFosterRebateXml>(MessageID.GCPushFosterRebateXml, HandleGCPushFosterRebateXml);
-        net.Register<GCPushFosterRebateData>(MessageID.GCPushFosterRebateData, HandleGCPushFosterRebateData);
-        net.Register<GCFosterRebateRewardResult>(MessageID.GCFosterRebateRewardResult, HandleGCFosterRebateRewardResult);
-        net.Register<GCUpdateFosterRebate>(MessageID.GCUpdateFosterRebate, HandleGCUpdateFosterRebate);
-        net.Register<GCPushChannelRebateXml>(MessageID.GCPushChannelRebateXml, HandleGCPushChannelRebateXml);
-        net.Register<GCPushChannelRebateData>(MessageID.GCPushChannelRebateData, HandleGCPushChannelRebateData);
+        net.Register<GCPushFosterRebateXml>(HandleGCPushFosterRebateXml);
+        net.Register<GCPushFosterRebateData>(HandleGCPushFosterRebateData);
+        net.Register<GCFosterRebateRewardResult>(HandleGCFosterRebateRewardResult);
+        net.Register<GCUpdateFosterRebate>(HandleGCUpdateFosterRebate);
+        net.Register<GCPushChannelRebateXml>(HandleGCPushChannelRebateXml);
+        net.Register<GCPushChannelRebateData>(HandleGCPushChannelRebateData);
         Released += FosterRebateProgress.Clear;
         Released += FosterRebateHistory.Clear;
         Released += () => ChannelRebate_Money = 0;
     }
 
-    static void HandleGCPushFosterRebateXml(int msgId, GCPushFosterRebateXml table)
+    static void HandleGCPushFosterRebateXml(GCPushFosterRebateXml table)
     {
         MakeRebates(table.xmlList.Select(FosterRebateConfig.ConvertData), id => new PreferenceLogicFosterRebate(id));
         ModuleDebug($"{table.xmlList.Count} rewards for growth were told.");
     }
 
-    void HandleGCPushFosterRebateData(int msgId, GCPushFosterRebateData data)
+    void HandleGCPushFosterRebateData(GCPushFosterRebateData data)
     {
         FosterRebateProgress.Clear();
         FosterRebateHistory.Clear();
@@ -46,7 +46,7 @@ public sealed partial class PreferenceModule
         ModuleDebug($"Growth: {data.rebateDataList.Count} fields and {data.historyList.Count} claimed rewards were told.");
     }
 
-    void HandleGCFosterRebateRewardResult(int msgId, GCFosterRebateRewardResult result)
+    void HandleGCFosterRebateRewardResult(GCFosterRebateRewardResult result)
     {
         ModuleDebug($"Reward {result.TempalteId} for growth: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result)) return;
@@ -54,14 +54,14 @@ public sealed partial class PreferenceModule
         Manager.RefreshRow(FosterRebate, result.TempalteId);
     }
 
-    void HandleGCUpdateFosterRebate(int msgId, GCUpdateFosterRebate update)
+    void HandleGCUpdateFosterRebate(GCUpdateFosterRebate update)
     {
         FosterRebateProgress[update.FosterRebate.Group] = update.FosterRebate.Param;
         Manager.RefreshActivity(FosterRebate);
         ModuleDebug($"Growth in field {update.FosterRebate.Group}: {update.FosterRebate.Param}.");
     }
 
-    void HandleGCPushChannelRebateXml(int msgId, GCPushChannelRebateXml table)
+    void HandleGCPushChannelRebateXml(GCPushChannelRebateXml table)
     {
         ChannelRebate_Money = 0;
         int platform = Game.Instance.PlatformTools.GetCurrentPlatform();
@@ -69,7 +69,7 @@ public sealed partial class PreferenceModule
         MakeRebates(rows, id => new PreferenceLogicChannelRebate(id));
     }
 
-    void HandleGCPushChannelRebateData(int msgId, GCPushChannelRebateData data)
+    void HandleGCPushChannelRebateData(GCPushChannelRebateData data)
     {
         ChannelRebate_Money = data.Money;
         Manager.RefreshLogic(EnumOperateType.Refresh, EnumPreferenceRefreshIdType.LogicId, [ChannelRebateType]);

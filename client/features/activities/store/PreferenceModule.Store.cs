@@ -31,27 +31,27 @@ public sealed partial class PreferenceModule
 
     void RegisterStore()
     {
-        NetManager.Instance.Register<GCPushMysterShopConfig>(MessageID.GCPushMysterShopConfig, HandleGCPushMysterShopConfig);
-        NetManager.Instance.Register<GCPushMysterShopData>(MessageID.GCPushMysterShopData, HandleGCPushMysterShopData);
-        NetManager.Instance.Register<GCMysterShopBuyResult>(MessageID.GCMysterShopBuyResult, HandleGCMysterShopBuyResult);
-        NetManager.Instance.Register<GCMysterShopFreshResult>(MessageID.GCMysterShopFreshResult, HandleGCMysterShopFreshResult);
+        NetManager.Instance.Register<GCPushMysterShopConfig>(HandleGCPushMysterShopConfig);
+        NetManager.Instance.Register<GCPushMysterShopData>(HandleGCPushMysterShopData);
+        NetManager.Instance.Register<GCMysterShopBuyResult>(HandleGCMysterShopBuyResult);
+        NetManager.Instance.Register<GCMysterShopFreshResult>(HandleGCMysterShopFreshResult);
         Released += MysterShopProgress.Clear;
         Released += timesBought.Clear;
         Released += () => MysticalStoreBuys = [];
     }
 
-    static void HandleGCPushMysterShopConfig(int msgId, GCPushMysterShopConfig push) => PreferenceManager.Instance.TempletMapInitial(
+    static void HandleGCPushMysterShopConfig(GCPushMysterShopConfig push) => PreferenceManager.Instance.TempletMapInitial(
         push.mysterShopConfigList.Select(MysticalStorePrototype.ConvertData), row => row.Type,
         id => new PreferenceLogicMysticalStore(id), (logic, row) => logic.AddDataToMap(row));
 
-    void HandleGCPushMysterShopData(int msgId, GCPushMysterShopData push)
+    void HandleGCPushMysterShopData(GCPushMysterShopData push)
     {
         KeepOffer(push.Sid, push.FreeNum, push.buyInfosList, push.buyList);
         PreferenceManager.Instance.RefreshLogic(EnumOperateType.Initial, EnumPreferenceRefreshIdType.LogicId, [push.Sid]);
         ModuleDebug($"The trader {push.Sid} offers {push.buyInfosList.Count} wares.");
     }
 
-    void HandleGCMysterShopBuyResult(int msgId, GCMysterShopBuyResult result)
+    void HandleGCMysterShopBuyResult(GCMysterShopBuyResult result)
     {
         ModuleDebug($"The trader answers {result.Result} for ware {(result.HasBuyInfo ? result.BuyInfo.TemplateID : 0)}.");
         if (!NetManager.ResultSuccess(result.Result) || !result.HasBuyInfo) return;
@@ -65,7 +65,7 @@ public sealed partial class PreferenceModule
         PreferenceManager.Instance.RefreshLogic(EnumOperateType.Refresh, EnumPreferenceRefreshIdType.LogicId, [store, bought.TemplateID]);
     }
 
-    void HandleGCMysterShopFreshResult(int msgId, GCMysterShopFreshResult result)
+    void HandleGCMysterShopFreshResult(GCMysterShopFreshResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         KeepOffer(result.Sid, result.FreeNum, result.buyInfosList, bought: []);

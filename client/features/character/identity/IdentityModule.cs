@@ -13,16 +13,16 @@ public sealed class IdentityModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCSelectIdentity>(MessageID.GCSelectIdentity, HandleSelectIdentityResult);
-        net.Register<GCLoginPushIdentity>(MessageID.GCLoginPushIdentity, HandleLoginPushIdentity);
-        net.Register<GCIdentityLevelUp>(MessageID.GCIdentityLevelUp, HandleIdentityLevelUp);
-        net.Register<GCIdentityExp>(MessageID.GCIdentityExp, HandleIdentityExp);
-        net.Register<GCIdentityEquipAddExpResult>(MessageID.GCIdentityEquipAddExpResult, HandleIdentityEquipTrainResult);
-        net.Register<GCIdentityEquipUpResult>(MessageID.GCIdentityEquipUpResult, HandleEquipAdvanceResult);
+        net.Register<GCSelectIdentity>(HandleSelectIdentityResult);
+        net.Register<GCLoginPushIdentity>(HandleLoginPushIdentity);
+        net.Register<GCIdentityLevelUp>(HandleIdentityLevelUp);
+        net.Register<GCIdentityExp>(HandleIdentityExp);
+        net.Register<GCIdentityEquipAddExpResult>(HandleIdentityEquipTrainResult);
+        net.Register<GCIdentityEquipUpResult>(HandleEquipAdvanceResult);
     }
 
     /// <summary>The identity itself has come in a push before.</summary>
-    static void HandleSelectIdentityResult(int msgId, GCSelectIdentity result)
+    static void HandleSelectIdentityResult(GCSelectIdentity result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         if (IdentityPrototype.Of(result.Type) is { } row)
@@ -33,9 +33,9 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.IdentityPanel);
     }
 
-    static void HandleLoginPushIdentity(int msgId, GCLoginPushIdentity push) => Identity.Initialization(push);
+    static void HandleLoginPushIdentity(GCLoginPushIdentity push) => Identity.Initialization(push);
 
-    static void HandleIdentityExp(int msgId, GCIdentityExp push)
+    static void HandleIdentityExp(GCIdentityExp push)
     {
         if (push.Exp <= 0) return;
         if (push.Exp > Identity.curExp) MessageTipsManager.ShowMessage(GetIdentityExp, push.Exp - Identity.curExp);
@@ -43,7 +43,7 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         Post(IDENTITY_RERFESH_EXP_LEVEL);
     }
 
-    static void HandleIdentityLevelUp(int msgId, GCIdentityLevelUp push)
+    static void HandleIdentityLevelUp(GCIdentityLevelUp push)
     {
         if (Identity.LevelRow is { } left)
         {
@@ -57,7 +57,7 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         MessageTipsManager.ShowMessage(IdentityLevelUp, Identity.identityLevel);
     }
 
-    static void HandleIdentityEquipTrainResult(int msgId, GCIdentityEquipAddExpResult result)
+    static void HandleIdentityEquipTrainResult(GCIdentityEquipAddExpResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         if (Identity.GetEqiupAttr(result.Type) is { } before) CharacterHelp.ShowAttrubuteChangeUI([new(result.Type, before, result.Value)]);
@@ -65,7 +65,7 @@ public sealed class IdentityModule : BaseObject, IServerMessage
         MessageController.Instance.SendNotification(IDENTITY_RERFESH_TRAIN_ATTR, null, null, result.Type);
     }
 
-    static void HandleEquipAdvanceResult(int msgId, GCIdentityEquipUpResult result)
+    static void HandleEquipAdvanceResult(GCIdentityEquipUpResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         Identity.Advance(result.EquipId, result.identityAttrsList);

@@ -14,16 +14,16 @@ public sealed class TitleModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCUpTitleResult>(MessageID.GCUpTitleResult, OnUpHonorTitleResult);
-        net.Register<GCGloryInfo>(MessageID.GCGloryInfo, OnGloryInfoNotify);
-        net.Register<GCUserGloryResult>(MessageID.GCUserGloryResult, HandleWearGloryResult);
-        net.Register<GCDebusGloryResult>(MessageID.GCDebusGloryResult, HandleGetOffGloryResult);
-        net.Register<GCGloryTimeOutId>(MessageID.GCGloryTimeOutId, PastDueGloryNotify);
-        net.Register<GCGetNewGlory>(MessageID.GCGetNewGlory, ObtainNewGloryNotify);
-        net.Register<GCAchieveRewardResult>(MessageID.GCAchieveRewardResult, AchieveRewardNotify);
+        net.Register<GCUpTitleResult>(OnUpHonorTitleResult);
+        net.Register<GCGloryInfo>(OnGloryInfoNotify);
+        net.Register<GCUserGloryResult>(HandleWearGloryResult);
+        net.Register<GCDebusGloryResult>(HandleGetOffGloryResult);
+        net.Register<GCGloryTimeOutId>(PastDueGloryNotify);
+        net.Register<GCGetNewGlory>(ObtainNewGloryNotify);
+        net.Register<GCAchieveRewardResult>(AchieveRewardNotify);
     }
 
-    static void OnUpHonorTitleResult(int msgId, GCUpTitleResult result)
+    static void OnUpHonorTitleResult(GCUpTitleResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         if (HonorTitlePrototype.Of(result.TitleId) is { } rank) MessageTipsManager.ShowMessage(LangStringDefine.GetHonorTitle, rank.Name);
@@ -31,7 +31,7 @@ public sealed class TitleModule : BaseObject, IServerMessage
     }
 
     /// <summary>It only adds: what it doesn't list stays as it is.</summary>
-    static void OnGloryInfoNotify(int msgId, GCGloryInfo all)
+    static void OnGloryInfoNotify(GCGloryInfo all)
     {
         Titles.InitObtainGloryInfo(all.gloryInfoList);
         foreach (var progress in all.gloryNotInfoList) Titles.UpdateGroupProgress(progress);
@@ -40,7 +40,7 @@ public sealed class TitleModule : BaseObject, IServerMessage
         Post(GLORY_OPEN_REFRESH);
     }
 
-    static void HandleWearGloryResult(int msgId, GCUserGloryResult result)
+    static void HandleWearGloryResult(GCUserGloryResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         Titles.WearId = result.GloryId;
@@ -49,14 +49,14 @@ public sealed class TitleModule : BaseObject, IServerMessage
         MessageTipsManager.ShowMessage(LangStringDefine.WearGlorySuccess);
     }
 
-    static void HandleGetOffGloryResult(int msgId, GCDebusGloryResult result)
+    static void HandleGetOffGloryResult(GCDebusGloryResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         Titles.WearId = 0;
         RefreshRow(result.LastGloryId);
     }
 
-    static void PastDueGloryNotify(int msgId, GCGloryTimeOutId expired)
+    static void PastDueGloryNotify(GCGloryTimeOutId expired)
     {
         foreach (int id in expired.gloryIdList)
         {
@@ -65,7 +65,7 @@ public sealed class TitleModule : BaseObject, IServerMessage
         }
     }
 
-    static void ObtainNewGloryNotify(int msgId, GCGetNewGlory earned)
+    static void ObtainNewGloryNotify(GCGetNewGlory earned)
     {
         if (!earned.HasGloryInfo) return;
         Titles.AddGloryInfo(earned.GloryInfo);
@@ -73,7 +73,7 @@ public sealed class TitleModule : BaseObject, IServerMessage
         RefreshRow(earned.GloryInfo.GloryId);
     }
 
-    static void AchieveRewardNotify(int msgId, GCAchieveRewardResult result)
+    static void AchieveRewardNotify(GCAchieveRewardResult result)
     {
         const int refused = 0;
         if (result.Result == refused) return;

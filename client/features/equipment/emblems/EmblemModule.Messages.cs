@@ -5,15 +5,15 @@ public sealed partial class EmblemModule
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCLoginPushEmbleData>(MessageID.GCLoginPushEmbleData, handleGCLoginPushEmbleData);
-        net.Register<GCEmblemActiveResult>(MessageID.GCEmblemActiveResult, handleGCEmblemActiveResult);
-        net.Register<GCEmblemAddLevelResult>(MessageID.GCEmblemAddLevelResult, handleGCEmblemAddLevelResult);
-        net.Register<GCStoneActiveResult>(MessageID.GCStoneActiveResult, handleGCStoneActiveResult);
-        net.Register<GCStoneStageResult>(MessageID.GCStoneStageResult, handleGCStoneStageResult);
-        net.Register<GCStoneStrengthResult>(MessageID.GCStoneStrengthResult, handleGCStoneStrengthResult);
+        net.Register<GCLoginPushEmbleData>(handleGCLoginPushEmbleData);
+        net.Register<GCEmblemActiveResult>(handleGCEmblemActiveResult);
+        net.Register<GCEmblemAddLevelResult>(handleGCEmblemAddLevelResult);
+        net.Register<GCStoneActiveResult>(handleGCStoneActiveResult);
+        net.Register<GCStoneStageResult>(handleGCStoneStageResult);
+        net.Register<GCStoneStrengthResult>(handleGCStoneStrengthResult);
     }
 
-    void handleGCLoginPushEmbleData(int msgId, GCLoginPushEmbleData push)
+    void handleGCLoginPushEmbleData(GCLoginPushEmbleData push)
     {
         EmblemList.Clear();
         foreach (var record in push.emblemInfosList) EmblemList[record.GroupId] = record;
@@ -21,17 +21,17 @@ public sealed partial class EmblemModule
         CheckRedPoint();
     }
 
-    void handleGCEmblemActiveResult(int msgId, GCEmblemActiveResult reply)
+    void handleGCEmblemActiveResult(GCEmblemActiveResult reply)
     {
         if (reply is { Result: not 0, HasEmblemInfo: true }) Store(reply.EmblemInfo, EMBLEM_ACTIVATE);
     }
 
-    void handleGCEmblemAddLevelResult(int msgId, GCEmblemAddLevelResult reply)
+    void handleGCEmblemAddLevelResult(GCEmblemAddLevelResult reply)
     {
         if (reply is { Result: not 0, HasEmblemInfo: true }) Store(reply.EmblemInfo, EMBLEM_UPDATE_LEVEL);
     }
 
-    void handleGCStoneActiveResult(int msgId, GCStoneActiveResult reply)
+    void handleGCStoneActiveResult(GCStoneActiveResult reply)
     {
         if (reply.Result == 0 || !reply.HasStoneInfo || GetEmblemInfoByGroupId(reply.GroupId) is not { } record) return;
         record.AddStoneInfos(reply.StoneInfo);
@@ -39,14 +39,14 @@ public sealed partial class EmblemModule
         Tell(EMBLEM_UPDATE, record.EmblemId);
     }
 
-    void handleGCStoneStageResult(int msgId, GCStoneStageResult reply)
+    void handleGCStoneStageResult(GCStoneStageResult reply)
     {
         if (reply.Result == 0 || !reply.HasStoneInfo || Raise(reply.GroupId, reply.StoneInfo) is not { } record) return;
         MessageController.Instance.SendNotification(EMBLEM_STONE_REFRESH_STAGE, this, null, record, reply.StoneInfo.Pos);
         Tell(EMBLEM_UPDATE, record.EmblemId);
     }
 
-    void handleGCStoneStrengthResult(int msgId, GCStoneStrengthResult reply)
+    void handleGCStoneStrengthResult(GCStoneStrengthResult reply)
     {
         if (reply.Result == 0 || !reply.HasStoneInfo || Raise(reply.GroupId, reply.StoneInfo) is not { } record) return;
         MessageController.Instance.SendNotification(EMBLEM_STONE_REFRESH_STRENGTHEN, this, null, record, reply.StoneInfo.Pos);

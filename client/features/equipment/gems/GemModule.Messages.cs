@@ -14,13 +14,13 @@ public sealed partial class GemModule
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCLoginPushGemData>(MessageID.GCLoginPushGemData, handleGCLoginPushGemData);
-        NetManager.Instance.Register<GCSetGemResult>(MessageID.GCSetGemResult, handleGCSetGemResult);
-        NetManager.Instance.Register<GCOffGemResult>(MessageID.GCOffGemResult, handleGCOffGemResult);
+        NetManager.Instance.Register<GCLoginPushGemData>(handleGCLoginPushGemData);
+        NetManager.Instance.Register<GCSetGemResult>(handleGCSetGemResult);
+        NetManager.Instance.Register<GCOffGemResult>(handleGCOffGemResult);
     }
 
     /// <summary>All that are inlaid. One that was taken out just as his line broke is not among them.</summary>
-    void handleGCLoginPushGemData(int msgId, GCLoginPushGemData push)
+    void handleGCLoginPushGemData(GCLoginPushGemData push)
     {
         LogCtrl.Info("GCLoginPushGemData 获取结果成功！");
         foreach (var hole in allHoleDict.Values) hole.UnloadGem();
@@ -42,7 +42,7 @@ public sealed partial class GemModule
         CheckRedPoint();
     }
 
-    void handleGCSetGemResult(int msgId, GCSetGemResult reply)
+    void handleGCSetGemResult(GCSetGemResult reply)
     {
         if (!Succeeded(nameof(GCSetGemResult), reply.Result != 0 && reply.HasGemInfo)) return;
         var (holeId, gemId) = (reply.GemInfo.PosId, reply.GemInfo.Sid);
@@ -57,7 +57,7 @@ public sealed partial class GemModule
         CheckRedPoint();
     }
 
-    void handleGCOffGemResult(int msgId, GCOffGemResult reply)
+    void handleGCOffGemResult(GCOffGemResult reply)
     {
         if (!Succeeded(nameof(GCOffGemResult), reply.Result != 0)) return;
         LogCtrl.Info($"data.PosId：{reply.PosId}");

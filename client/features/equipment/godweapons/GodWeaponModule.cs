@@ -45,8 +45,8 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCPushGodWeaponInfo>(MessageID.GCPushGodWeaponInfo, handleGCPushGodWeaponInfo);
-        NetManager.Instance.Register<GCAddGodExpResult>(MessageID.GCAddGodExpResult, handleGCAddGodExpResult);
+        NetManager.Instance.Register<GCPushGodWeaponInfo>(handleGCPushGodWeaponInfo);
+        NetManager.Instance.Register<GCAddGodExpResult>(handleGCAddGodExpResult);
     }
 
     protected override void OnLoad()
@@ -58,7 +58,7 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
 
     void handleLevelUp(Notification notification) => CheckRedPoint();
 
-    void handleGCPushGodWeaponInfo(int msgId, GCPushGodWeaponInfo message)
+    void handleGCPushGodWeaponInfo(GCPushGodWeaponInfo message)
     {
         const int complete = 0;
         if (message.Operate == complete) dictGodWeapon.Clear();
@@ -66,7 +66,7 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
         CheckRedPoint();
     }
 
-    void handleGCAddGodExpResult(int msgId, GCAddGodExpResult message)
+    void handleGCAddGodExpResult(GCAddGodExpResult message)
     {
         if (message.Result == 0 || !message.HasGodWeapon) return;
         Take(message.TemplateID, message.GodWeapon);

@@ -9,15 +9,15 @@ public sealed partial class EquipModule
 
     public void RegisterMessageHandler()
     {
-        Net.Register<GCPushEquipInfo>(MessageID.GCPushEquipInfo, handleGCPushEquipInfo);
-        Net.Register<GCPushInitEquipInfoList>(MessageID.GCPushInitEquipInfoList, handleGCPushInitEquipInfoList);
-        Net.Register<GCMakeEquipResult>(MessageID.GCMakeEquipResult, handleGCMakeEquipResult);
-        Net.Register<GCItemAddEquipGodLevelResult>(MessageID.GCItemAddEquipGodLevelResult, handleGCItemAddEquipGodLevelResult);
+        Net.Register<GCPushEquipInfo>(handleGCPushEquipInfo);
+        Net.Register<GCPushInitEquipInfoList>(handleGCPushInitEquipInfoList);
+        Net.Register<GCMakeEquipResult>(handleGCMakeEquipResult);
+        Net.Register<GCItemAddEquipGodLevelResult>(handleGCItemAddEquipGodLevelResult);
         RegisterDecomposeHandlers();
     }
 
     /// <summary>All that he wears. What was taken off just as his line broke is not among it.</summary>
-    void handleGCPushInitEquipInfoList(int msgId, GCPushInitEquipInfoList message)
+    void handleGCPushInitEquipInfoList(GCPushInitEquipInfoList message)
     {
         foreach (var piece in OwnPieces.ToList()) UpdateEquip(piece.Row()!.Part, null);
         foreach (var info in message.equipInfoList) UpdateEquip(info);
@@ -25,17 +25,17 @@ public sealed partial class EquipModule
         CheckRedPoints();
     }
 
-    void handleGCMakeEquipResult(int msgId, GCMakeEquipResult message)
+    void handleGCMakeEquipResult(GCMakeEquipResult message)
     {
         if (message.Result == Success) TellWith(EQUIP_FORGE_RESULT, message.Type);
     }
 
-    static void handleGCItemAddEquipGodLevelResult(int msgId, GCItemAddEquipGodLevelResult message)
+    static void handleGCItemAddEquipGodLevelResult(GCItemAddEquipGodLevelResult message)
     {
         if (message.Result != 0) Post(EQUIP_STRENGTHEN_UI);
     }
 
-    void handleGCPushEquipInfo(int msgId, GCPushEquipInfo message)
+    void handleGCPushEquipInfo(GCPushEquipInfo message)
     {
         if (message.Result != Success) return;
         Apply((Change)message.Action, message.HasEquipInfo ? message.EquipInfo : null, message.Sresult);

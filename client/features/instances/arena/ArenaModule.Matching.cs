@@ -39,7 +39,7 @@ public sealed partial class ArenaModule
             SendCGArenaCancelMatch();
         });
 
-    void handleGCArenaMatchResult(int msgId, GCArenaMatchResult reply)
+    void handleGCArenaMatchResult(GCArenaMatchResult reply)
     {
         if (reply.Result == refused) return;
         (IsMatching, MatchingTime) = (true, TimeManager.GetTimeStamp());
@@ -49,7 +49,7 @@ public sealed partial class ArenaModule
         ActivityManager.TellOpenState();
     }
 
-    void handleGCArenaCancelMatchResult(int msgId, GCArenaCancelMatchResult reply)
+    void handleGCArenaCancelMatchResult(GCArenaCancelMatchResult reply)
     {
         const int opponentDeclined = 2;
         var postponed = cancelCallback;
@@ -65,7 +65,7 @@ public sealed partial class ArenaModule
         MessageTipsManager.ShowMessage(LangStringDefine.Arena_MatchingEnded);
     }
 
-    void handleGCArenaMatchSuccess(int msgId, GCArenaMatchSuccess found)
+    void handleGCArenaMatchSuccess(GCArenaMatchSuccess found)
     {
         EndMatching();
         question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(LangStringDefine.Arena_Found),

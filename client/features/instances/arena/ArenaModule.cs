@@ -47,25 +47,25 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushArenaData>(MessageID.GCPushArenaData, handleGCPushArenaData);
-        net.Register<GCBattleHistory>(MessageID.GCBattleHistory, handleGCBattleHisroey);
-        net.Register<GCArenaMatchResult>(MessageID.GCArenaMatchResult, handleGCArenaMatchResult);
-        net.Register<GCArenaCancelMatchResult>(MessageID.GCArenaCancelMatchResult, handleGCArenaCancelMatchResult);
-        net.Register<GCArenaAddNumResult>(MessageID.GCArenaAddNumResult, handleGCArenaAddNumResult);
-        net.Register<GCEnterArenaResult>(MessageID.GCEnterArenaResult, handleGCEnterArenaResult);
-        net.Register<GCArenaMatchSuccess>(MessageID.GCArenaMatchSuccess, handleGCArenaMatchSuccess);
-        net.Register<GCLeaveArenaResult>(MessageID.GCLeaveArenaResult, handleGCLeaveArenaResult);
-        net.Register<GCPushArenaTimeInfo>(MessageID.GCPushArenaTimeInfo, handleGCPushArenaTimeInfo);
+        net.Register<GCPushArenaData>(handleGCPushArenaData);
+        net.Register<GCBattleHistory>(handleGCBattleHisroey);
+        net.Register<GCArenaMatchResult>(handleGCArenaMatchResult);
+        net.Register<GCArenaCancelMatchResult>(handleGCArenaCancelMatchResult);
+        net.Register<GCArenaAddNumResult>(handleGCArenaAddNumResult);
+        net.Register<GCEnterArenaResult>(handleGCEnterArenaResult);
+        net.Register<GCArenaMatchSuccess>(handleGCArenaMatchSuccess);
+        net.Register<GCLeaveArenaResult>(handleGCLeaveArenaResult);
+        net.Register<GCPushArenaTimeInfo>(handleGCPushArenaTimeInfo);
     }
 
-    void handleGCPushArenaData(int msgId, GCPushArenaData data)
+    void handleGCPushArenaData(GCPushArenaData data)
     {
         ArenaData = data;
         if (signal) Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.ArenaUI);
         signal = false;
     }
 
-    void handleGCBattleHisroey(int msgId, GCBattleHistory history)
+    void handleGCBattleHisroey(GCBattleHistory history)
     {
         const int wholeList = 0, justOver = 1;
         var screens = Screens;
@@ -78,26 +78,26 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
         screens.OpenUI(EnumUIType.ArenaBattleEndUI, false, history);
     }
 
-    void handleGCArenaAddNumResult(int msgId, GCArenaAddNumResult reply)
+    void handleGCArenaAddNumResult(GCArenaAddNumResult reply)
     {
         if (reply.Result == refused || ArenaData is null) return;
         ArenaData.Count = reply.Count;
         Post(ARENA_REFRESH_UI);
     }
 
-    void handleGCEnterArenaResult(int msgId, GCEnterArenaResult reply)
+    void handleGCEnterArenaResult(GCEnterArenaResult reply)
     {
         if (reply.Result == refused) return;
         ArenaData?.Count = reply.Count;
         EnemyId = reply.Guid;
     }
 
-    static void handleGCLeaveArenaResult(int msgId, GCLeaveArenaResult reply)
+    static void handleGCLeaveArenaResult(GCLeaveArenaResult reply)
     {
         if (reply.Result != refused) Screens.CloseUI(EnumUIType.ArenaBattleUI);
     }
 
-    static void handleGCPushArenaTimeInfo(int msgId, GCPushArenaTimeInfo times)
+    static void handleGCPushArenaTimeInfo(GCPushArenaTimeInfo times)
     {
         const long preparation = 6000;
         if (times.EndTime > 0) Post(ARENA_REFRESH_END_TIME, times.EndTime);

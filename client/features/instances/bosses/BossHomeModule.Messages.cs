@@ -4,30 +4,30 @@ public sealed partial class BossHomeModule
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCLoginPushBossHome>(MessageID.GCLoginPushBossHome, handleGCLoginPushBossHome);
-        net.Register<GCUpdateBossHome>(MessageID.GCUpdateBossHome, handleGCUpdateBossHome);
-        net.Register<GCStarBoss>(MessageID.GCStarBoss, handleGCStarBoss);
-        net.Register<GCExchangeNumResult>(MessageID.GCExchangeNumResult, handleGCExchangeNumResult);
-        net.Register<GCEnterBossHomeResult>(MessageID.GCEnterBossHomeResult, NothingToShow);
-        net.Register<GCBossFreshTime>(MessageID.GCBossFreshTime, handleGCBossFreshTime);
-        net.Register<GCPushHurtRank>(MessageID.GCPushHurtRank, handleGCPushHurtRank);
-        net.Register<GCLeaveBossHomeResult>(MessageID.GCLeaveBossHomeResult, NothingToShow);
-        net.Register<GCBossHomeSceneTime>(MessageID.GCBossHomeSceneTime, handleGCBossHomeSceneTime);
+        net.Register<GCLoginPushBossHome>(handleGCLoginPushBossHome);
+        net.Register<GCUpdateBossHome>(handleGCUpdateBossHome);
+        net.Register<GCStarBoss>(handleGCStarBoss);
+        net.Register<GCExchangeNumResult>(handleGCExchangeNumResult);
+        net.Register<GCEnterBossHomeResult>(NothingToShow);
+        net.Register<GCBossFreshTime>(handleGCBossFreshTime);
+        net.Register<GCPushHurtRank>(handleGCPushHurtRank);
+        net.Register<GCLeaveBossHomeResult>(NothingToShow);
+        net.Register<GCBossHomeSceneTime>(handleGCBossHomeSceneTime);
     }
 
     /// <summary>The next scene, or a tip, says it.</summary>
-    static void NothingToShow(int msgId, PacketDistributed result) { }
+    static void NothingToShow(PacketDistributed result) { }
 
-    static void handleGCPushHurtRank(int msgId, GCPushHurtRank push)
+    static void handleGCPushHurtRank(GCPushHurtRank push)
     {
         if (Screens.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI) is { } open) open.RefreshUI(push);
         else Screens.OpenUI(EnumUIType.BossHomeRankUI, false, push);
     }
 
-    static void handleGCBossHomeSceneTime(int msgId, GCBossHomeSceneTime push) =>
+    static void handleGCBossHomeSceneTime(GCBossHomeSceneTime push) =>
         Post(NotificationNames.DUNGEON_RESET_TIME, push.LimitTime - Now);
 
-    void handleGCLoginPushBossHome(int msgId, GCLoginPushBossHome push)
+    void handleGCLoginPushBossHome(GCLoginPushBossHome push)
     {
         serverData.Clear();
         foreach (var record in push.bossHomeList) serverData[record.TmplateId] = record;
@@ -36,7 +36,7 @@ public sealed partial class BossHomeModule
     }
 
     /// <summary>All bosses of a type share their entries.</summary>
-    void handleGCUpdateBossHome(int msgId, GCUpdateBossHome push)
+    void handleGCUpdateBossHome(GCUpdateBossHome push)
     {
         var record = serverData[push.BossHome.TmplateId] = push.BossHome;
         int? type = BossHomePrototype.Of(record.TmplateId)?.BOSSType;
@@ -44,21 +44,21 @@ public sealed partial class BossHomeModule
         TellChange(NotificationNames.BOSS_HOME_RED_POINT);
     }
 
-    void handleGCStarBoss(int msgId, GCStarBoss result)
+    void handleGCStarBoss(GCStarBoss result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         WatchBOSSId = result.TemplateId;
         Post(NotificationNames.BOSS_HOME_REFRESH_WATCH);
     }
 
-    void handleGCExchangeNumResult(int msgId, GCExchangeNumResult result)
+    void handleGCExchangeNumResult(GCExchangeNumResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         GetBossHome(result.TemplateId)?.Num = result.Num;
         TellChange(NotificationNames.BOSS_HOME_EXCHANGE_ITEM);
     }
 
-    void handleGCBossFreshTime(int msgId, GCBossFreshTime push)
+    void handleGCBossFreshTime(GCBossFreshTime push)
     {
         if (GetBossHome(push.TemplateId) is { } record)
         {

@@ -10,9 +10,9 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCStartActivityBossMsg>(MessageID.GCStartActivityBossMsg, static _ => LogCtrl.Debug(" 开启击杀boss活动 "));
-        net.Register<GCPushWildWorldBossList>(MessageID.GCPushWildWorldBossList, HandleList);
-        net.Register<GCUpdateWildWorldBossStatus>(MessageID.GCUpdateWildWorldBossStatus, HandleStatus);
+        net.Register<GCStartActivityBossMsg>(static _ => LogCtrl.Debug(" 开启击杀boss活动 "));
+        net.Register<GCPushWildWorldBossList>(HandleList);
+        net.Register<GCUpdateWildWorldBossStatus>(HandleStatus);
     }
 
     public List<WildWorldBossInfo> GetAllDatas(Predicate<WildWorldBossInfo>? filter = null) =>
@@ -41,7 +41,7 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
 
     protected override void OnRelease() => listAllDatas.Clear();
 
-    void HandleList(int msgId, GCPushWildWorldBossList push)
+    void HandleList(GCPushWildWorldBossList push)
     {
         listAllDatas.Clear();
         foreach (var info in push.bossInfosList) AddOrRefreshData(info);
@@ -49,7 +49,7 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
         LogCtrl.Debug(" 推送野外世界boss列表 " + listAllDatas.Count);
     }
 
-    void HandleStatus(int msgId, GCUpdateWildWorldBossStatus push)
+    void HandleStatus(GCUpdateWildWorldBossStatus push)
     {
         var info = push.HasBossInfo ? push.BossInfo : null;
         if (push.Status == alive) AddOrRefreshData(info);

@@ -8,21 +8,20 @@ public sealed partial class RunBusinessModule
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCBuyCommodity>(MessageID.GCBuyCommodity, HandleGCBuyCommodity);
-        net.Register<GCBuyCommodityOK>(MessageID.GCBuyCommodityOK, HandleGCBuyCommodityOK);
-        net.Register<GCRefreshCommodityInfo>(MessageID.GCRefreshCommodityInfo, HandleGCRefreshCommodityInfo);
-        net.Register<GCRunBusinessEntry>(MessageID.GCRunBusinessEntry, static reply => LogCtrl.Debug("Caravan entry: {0}", reply.Result));
-        net.Register<GCRunBusinessStart>(MessageID.GCRunBusinessStart, HandleGCRunBusinessStart);
-        net.Register<GCGetCarPos>(MessageID.GCGetCarPos, HandleGCGetCarPos);
-        net.Register<GCInitCarInfo>(MessageID.GCInitCarInfo, HandleGCInitCarInfo);
-        net.Register<GCAttackCarResult>(MessageID.GCAttackCarResult, HandleGCAttackCarResult);
-        net.Register<GCRunBusinessEnd>(MessageID.GCRunBusinessEnd, HandleGCRunBusinessEnd);
-        net.Register<GCCheckCommodityList>(MessageID.GCCheckCommodityList, HandleGCCheckCommodityList);
-        net.Register<GCRunBusinessTimeout>(MessageID.GCRunBusinessTimeout, HandleGCRunBusinessTimeout);
-        net.Register<GCPushMemberDeliver>(MessageID.GCPushMemberDeliver, static _ => Run.RoberDeliver());
-        net.Register<GCUpdateShield>(MessageID.GCUpdateShield,
-            static push => Post(RUNBUSINESS_CAR_SHIELD_CHANGE, push.Val));
-        net.Register<GCPushTotalReward>(MessageID.GCPushTotalReward, HandleGCPushTotalReward);
+        net.Register<GCBuyCommodity>(HandleGCBuyCommodity);
+        net.Register<GCBuyCommodityOK>(HandleGCBuyCommodityOK);
+        net.Register<GCRefreshCommodityInfo>(HandleGCRefreshCommodityInfo);
+        net.Register<GCRunBusinessEntry>(static reply => LogCtrl.Debug("Caravan entry: {0}", reply.Result));
+        net.Register<GCRunBusinessStart>(HandleGCRunBusinessStart);
+        net.Register<GCGetCarPos>(HandleGCGetCarPos);
+        net.Register<GCInitCarInfo>(HandleGCInitCarInfo);
+        net.Register<GCAttackCarResult>(HandleGCAttackCarResult);
+        net.Register<GCRunBusinessEnd>(HandleGCRunBusinessEnd);
+        net.Register<GCCheckCommodityList>(HandleGCCheckCommodityList);
+        net.Register<GCRunBusinessTimeout>(HandleGCRunBusinessTimeout);
+        net.Register<GCPushMemberDeliver>(static _ => Run.RoberDeliver());
+        net.Register<GCUpdateShield>(static push => Post(RUNBUSINESS_CAR_SHIELD_CHANGE, push.Val));
+        net.Register<GCPushTotalReward>(HandleGCPushTotalReward);
     }
 
     /// <summary>A refused offer opens nothing: the shop would show the goods of the last one.</summary>

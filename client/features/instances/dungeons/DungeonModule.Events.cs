@@ -59,7 +59,7 @@ public sealed partial class DungeonModule
 
     public bool CheckAllFuncComplete() => arrFinish?.Contains(false) != true;
 
-    void handleGCChangeSchedule(int msgId, GCChangeSchedule change)
+    void handleGCChangeSchedule(GCChangeSchedule change)
     {
         LogCtrl.Debug($"当前进度：{change.Schedule} ChangeTime(ms):{change.ChangeTime}");
         if (change.Schedule == CurrentEventId) SignalManager.Instance.onRelease();      // told again after a broken line

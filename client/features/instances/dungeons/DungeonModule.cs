@@ -18,9 +18,9 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCEnterInstancingResult>(MessageID.GCEnterInstancingResult, handleGCEnterInstancingResult);
-        net.Register<GCInstancingData>(MessageID.GCInstancingData, handleGCInstancingData);
-        net.Register<GCChangeSchedule>(MessageID.GCChangeSchedule, handleGCChangeSchedule);
+        net.Register<GCEnterInstancingResult>(handleGCEnterInstancingResult);
+        net.Register<GCInstancingData>(handleGCInstancingData);
+        net.Register<GCChangeSchedule>(handleGCChangeSchedule);
     }
 
     /// <param name="t"><see cref="Enter"/> or <see cref="Leave"/>.</param>
@@ -58,7 +58,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
 
     static void Warn(Action<bool> callback, string text) => Question.Ask(text, () => callback(true), () => callback(false));
 
-    void handleGCEnterInstancingResult(int msgId, GCEnterInstancingResult result)
+    void handleGCEnterInstancingResult(GCEnterInstancingResult result)
     {
         LogCtrl.Debug("handleGCEnterInstancingResult: Result " + result.Result);
         if (result.Result == 0) return;
@@ -71,7 +71,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
         if (result.HasSchedule) SetCurrentEventID(result.Schedule);
     }
 
-    void handleGCInstancingData(int msgId, GCInstancingData data) => dungeonList = [.. data.instancingsList];
+    void handleGCInstancingData(GCInstancingData data) => dungeonList = [.. data.instancingsList];
 
     void MoveTo(int dungeonId, int progress)
     {

@@ -54,12 +54,12 @@ public sealed partial class GreatWallModule
 
     static bool IsInReach(BaseEntity flag) => InteractManager.IsInInteractionDistance(flag, SystemPrototype.GetFloatParam(flagReach));
 
-    static void handleGCPushFlagPos(int msgId, GCPushMapFlagPos flag) =>
+    static void handleGCPushFlagPos(GCPushMapFlagPos flag) =>
         MapManager.Instance.AddIfNoExistMovePath(new(flag.Id, CommonUtils.ToVector3(flag.Pos), EnumMapPointDataType.GrateWall,
             IsGreateWallFlagBlue(flag.Sid) ? MapPathPointData.BlueFlag
             : IsGreateWallFlagRed(flag.Sid) ? MapPathPointData.RedFlag
             : IsGreateWallFlagNone(flag.Sid) ? MapPathPointData.ColourlessFlag : 0));
 
-    static void handleGCPushMapFlagDel(int msgId, GCPushMapFlagDel flag) =>
+    static void handleGCPushMapFlagDel(GCPushMapFlagDel flag) =>
         MapManager.Instance.ClearData(flag.Id, EnumMapPointDataType.GrateWall);
 }

@@ -9,22 +9,22 @@ public sealed partial class GreatWallModule
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCGreatWallEntry>(MessageID.GCGreatWallEntry, handleGCGreatWallEntry);
-        net.Register<GCEnterGreatWallRequest>(MessageID.GCEnterGreatWallRequest, handleGCEnterGreatWallRequest);
-        net.Register<GCUpdateGreatWallState>(MessageID.GCUpdateGreatWallState, handleGCUpdateGreatWallState);
-        net.Register<GCBroadcastGreatWallNotice>(MessageID.GCBroadcastGreatWallNotice, handleGCBroadcastGreatWallNotice);
-        net.Register<GCUpdateGreatWallCampScore>(MessageID.GCUpdateGreatWallCampScore, handleGCUpdateGreatWallCampScore);
-        net.Register<GCGreatWallViewScore>(MessageID.GCGreatWallViewScore, handleGCGreatWallViewScore);
-        net.Register<GCCountDown>(MessageID.GCCountDown, handleGCCountDown);
-        net.Register<GCReEnrollGreatWall>(MessageID.GCReEnrollGreatWall, handleGCReEnrollGreatWall);
-        net.Register<GCGreatWallReward>(MessageID.GCGreatWallReward, handleGCGreatWallReward);
-        net.Register<GCPickupFlag>(MessageID.GCPickupFlag, static _ => { });       // the carrier's record shows the flag
-        net.Register<GCPushMapFlagPos>(MessageID.GCPushMapFlagPos, handleGCPushFlagPos);
-        net.Register<GCPushMapFlagDel>(MessageID.GCPushMapFlagDel, handleGCPushMapFlagDel);
-        net.Register<GCCancelGreatWall>(MessageID.GCCancelGreatWall, handleCancelGreatWall);
+        net.Register<GCGreatWallEntry>(handleGCGreatWallEntry);
+        net.Register<GCEnterGreatWallRequest>(handleGCEnterGreatWallRequest);
+        net.Register<GCUpdateGreatWallState>(handleGCUpdateGreatWallState);
+        net.Register<GCBroadcastGreatWallNotice>(handleGCBroadcastGreatWallNotice);
+        net.Register<GCUpdateGreatWallCampScore>(handleGCUpdateGreatWallCampScore);
+        net.Register<GCGreatWallViewScore>(handleGCGreatWallViewScore);
+        net.Register<GCCountDown>(handleGCCountDown);
+        net.Register<GCReEnrollGreatWall>(handleGCReEnrollGreatWall);
+        net.Register<GCGreatWallReward>(handleGCGreatWallReward);
+        net.Register<GCPickupFlag>(static _ => { });       // the carrier's record shows the flag
+        net.Register<GCPushMapFlagPos>(handleGCPushFlagPos);
+        net.Register<GCPushMapFlagDel>(handleGCPushMapFlagDel);
+        net.Register<GCCancelGreatWall>(handleCancelGreatWall);
     }
 
-    void handleGCGreatWallEntry(int msgId, GCGreatWallEntry reply)
+    void handleGCGreatWallEntry(GCGreatWallEntry reply)
     {
         if (reply.Result != done)
         {
@@ -37,12 +37,12 @@ public sealed partial class GreatWallModule
         Post(ACTIVITY_SHOW_OPEN_STATE);
     }
 
-    void handleCancelGreatWall(int msgId, GCCancelGreatWall reply)
+    void handleCancelGreatWall(GCCancelGreatWall reply)
     {
         if (reply.Result == done) LeaveQueue();
     }
 
-    void handleGCEnterGreatWallRequest(int msgId, GCEnterGreatWallRequest offer)
+    void handleGCEnterGreatWallRequest(GCEnterGreatWallRequest offer)
     {
         LogCtrl.Debug($"A place in room {offer.RoomId}");
         CurrentRoomId = offer.RoomId;
@@ -58,7 +58,7 @@ public sealed partial class GreatWallModule
         }
     }
 
-    void handleGCUpdateGreatWallState(int msgId, GCUpdateGreatWallState push)
+    void handleGCUpdateGreatWallState(GCUpdateGreatWallState push)
     {
         var state = (EnumGreateWallStatusType)push.State;
         if (state is >= EnumGreateWallStatusType.Wait and <= EnumGreateWallStatusType.End) CurrentStatus = state;
@@ -86,30 +86,30 @@ public sealed partial class GreatWallModule
         LogCtrl.Debug("删除了长城阻挡");
     }
 
-    static void handleGCBroadcastGreatWallNotice(int msgId, GCBroadcastGreatWallNotice notice)
+    static void handleGCBroadcastGreatWallNotice(GCBroadcastGreatWallNotice notice)
     {
         LogCtrl.Debug("收到一条战场公告：{0}", LangStringDefine.GetString(notice.MsgId));
         MessageTipsManager.ShowMessage(notice.MsgId);
     }
 
-    void handleGCUpdateGreatWallCampScore(int msgId, GCUpdateGreatWallCampScore score) => Tell(GFW_UPDATE_SCORE, score);
+    void handleGCUpdateGreatWallCampScore(GCUpdateGreatWallCampScore score) => Tell(GFW_UPDATE_SCORE, score);
 
-    static void handleGCGreatWallViewScore(int msgId, GCGreatWallViewScore list)
+    static void handleGCGreatWallViewScore(GCGreatWallViewScore list)
     {
         UIControlCenter.UIPanelManager.CloseConnectingUI();
         Screens.OpenMutexUI(EnumUIType.GreatWallDescUI, [list]);
     }
 
-    static void handleGCCountDown(int msgId, GCCountDown count)
+    static void handleGCCountDown(GCCountDown count)
     {
         LogCtrl.Debug("开始倒计时");
         Utilities.ShowCountDownUI(count.Time, EnumCountDownType.GreatWall);
     }
 
-    static void handleGCReEnrollGreatWall(int msgId, GCReEnrollGreatWall question) =>
+    static void handleGCReEnrollGreatWall(GCReEnrollGreatWall question) =>
         Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar);
 
-    void handleGCGreatWallReward(int msgId, GCGreatWallReward result)
+    void handleGCGreatWallReward(GCGreatWallReward result)
     {
         Result = result;
         Screens.OpenMutexUI(true, EnumUIType.GreatWallResultUI);

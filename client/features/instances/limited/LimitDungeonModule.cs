@@ -51,11 +51,11 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushActDungeonConfigData>(MessageID.GCPushActDungeonConfigData, HandleGCPushActDungeonConfigData);
-        net.Register<GCActDungeonData>(MessageID.GCActDungeonData, HandleGCActDungeonData);
-        net.Register<GCActDungeonResult>(MessageID.GCActDungeonResult, HandleGCActDungeonResult);
-        net.Register<GCActDungeonTeamResult>(MessageID.GCActDungeonTeamResult, HandleGCActDungeonTeamResult);
-        net.Register<GCPushDamage>(MessageID.GCPushDamage, HandleGCPushDamage);
+        net.Register<GCPushActDungeonConfigData>(HandleGCPushActDungeonConfigData);
+        net.Register<GCActDungeonData>(HandleGCActDungeonData);
+        net.Register<GCActDungeonResult>(HandleGCActDungeonResult);
+        net.Register<GCActDungeonTeamResult>(HandleGCActDungeonTeamResult);
+        net.Register<GCPushDamage>(HandleGCPushDamage);
     }
 
     protected override void OnLoad()
@@ -76,7 +76,7 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
         if (LimitDungeonManager.Instance.EndTimeState && !LimitDungeonManager.IsInside) Leave();
     }
 
-    void HandleGCPushActDungeonConfigData(int msgId, GCPushActDungeonConfigData push)
+    void HandleGCPushActDungeonConfigData(GCPushActDungeonConfigData push)
     {
         if (push.Result == failed)
         {
@@ -93,7 +93,7 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
         if (prototypes is [var first, ..]) totalChallengTimes = first.Amount;
     }
 
-    void HandleGCActDungeonData(int msgId, GCActDungeonData push)
+    void HandleGCActDungeonData(GCActDungeonData push)
     {
         if (push.Result == failed)
         {
@@ -107,9 +107,9 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
         Tell(NotificationNames.LIMIT_DUNGEON_REFRESH);
     }
 
-    static void HandleGCActDungeonResult(int msgId, GCActDungeonResult result) => Apply("单人秘境挑战", result.Result, result.LastTime);
+    static void HandleGCActDungeonResult(GCActDungeonResult result) => Apply("单人秘境挑战", result.Result, result.LastTime);
 
-    static void HandleGCActDungeonTeamResult(int msgId, GCActDungeonTeamResult result) =>
+    static void HandleGCActDungeonTeamResult(GCActDungeonTeamResult result) =>
         Apply("团队秘境挑战", result.Result, result.LastTime);
 
     static void Apply(string kind, int result, int secondsLeft)
@@ -126,7 +126,7 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
         Screens.CloseUI(EnumUIType.DamageRankUI);
     }
 
-    static void HandleGCPushDamage(int msgId, GCPushDamage push)
+    static void HandleGCPushDamage(GCPushDamage push)
     {
         if (push.Damage <= 0 || !LimitDungeonManager.IsInside) return;
         if (Screens.GetUI<DamageRankUI>(EnumUIType.DamageRankUI) is { } open) open.RefreshUI(push);

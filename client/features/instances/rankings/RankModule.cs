@@ -8,7 +8,7 @@ public sealed class RankModule : BaseObject, IServerMessage
     public static RankModule Instance => ModuleHelper.rankModule!;
 
     public void RegisterMessageHandler() =>
-        NetManager.Instance.Register<GCRankListResult>(MessageID.GCRankListResult, handleGCRankListResult);
+        NetManager.Instance.Register<GCRankListResult>(handleGCRankListResult);
 
     /// <summary>The answer is "rank_refresh" with the type as its content; it comes at once while the list is fresh.</summary>
     public void GetRankListByType(int type)
@@ -37,7 +37,7 @@ public sealed class RankModule : BaseObject, IServerMessage
         Send(new CGGetRankListMsg { Type = type });
     }
 
-    void handleGCRankListResult(int msgId, GCRankListResult result)
+    void handleGCRankListResult(GCRankListResult result)
     {
         UIControlCenter.UIPanelManager.CloseConnectingUI();
         dicRank[result.Type] = result.rankInfoList;

@@ -32,11 +32,11 @@ public sealed class ShrineModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCEnterShrine>(MessageID.GCEnterShrine, HandleGCEnterShrine);
-        net.Register<GCUpdatePoint>(MessageID.GCUpdatePoint, HandleGCUpdatePoint);
-        net.Register<GCPushPointList>(MessageID.GCPushPointList, HandleGCPushPointList);
-        net.Register<GCShrineBossHp>(MessageID.GCShrineBossHp, HandleGCShrineBossHp);
-        net.Register<GCPushShrineRank>(MessageID.GCPushShrineRank, HandleGCPushShrineRank);
+        net.Register<GCEnterShrine>(HandleGCEnterShrine);
+        net.Register<GCUpdatePoint>(HandleGCUpdatePoint);
+        net.Register<GCPushPointList>(HandleGCPushPointList);
+        net.Register<GCShrineBossHp>(HandleGCShrineBossHp);
+        net.Register<GCPushShrineRank>(HandleGCPushShrineRank);
     }
 
     protected override void OnLoad()
@@ -62,14 +62,14 @@ public sealed class ShrineModule : BaseObject, IServerMessage
         }
     }
 
-    static void HandleGCEnterShrine(int msgId, GCEnterShrine reply) => LogCtrl.Debug("The shrine has answered.");
+    static void HandleGCEnterShrine(GCEnterShrine reply) => LogCtrl.Debug("The shrine has answered.");
 
-    void HandleGCUpdatePoint(int msgId, GCUpdatePoint update)
+    void HandleGCUpdatePoint(GCUpdatePoint update)
     {
         if (update.HasIdentiyPoint) TakePoints([update.IdentiyPoint]);
     }
 
-    void HandleGCPushPointList(int msgId, GCPushPointList push) => TakePoints(push.pointsList);
+    void HandleGCPushPointList(GCPushPointList push) => TakePoints(push.pointsList);
 
     void TakePoints(IEnumerable<IdentiyPoint> points)
     {
@@ -77,13 +77,13 @@ public sealed class ShrineModule : BaseObject, IServerMessage
         if (BossHp is null or "" or dead) Post(SHRINE_REFRESH_POINT, ShrineUI.PointsView);
     }
 
-    void HandleGCShrineBossHp(int msgId, GCShrineBossHp push)
+    void HandleGCShrineBossHp(GCShrineBossHp push)
     {
         BossHp = push.Hp;
         Post(SHRINE_REFRESH_POINT, ShrineUI.BossView);
     }
 
-    void HandleGCPushShrineRank(int msgId, GCPushShrineRank push)
+    void HandleGCPushShrineRank(GCPushShrineRank push)
     {
         listRank.Clear();
         listRank.AddRange(push.shrineRankList);

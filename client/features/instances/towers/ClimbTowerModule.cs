@@ -39,29 +39,29 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCClimbTowerResult>(MessageID.GCClimbTowerResult, HandleGCClimbTowerResult);
-        net.Register<GCSweepResult>(MessageID.GCSweepResult, HandleGCSweepResult);
-        net.Register<GCClimbTowerDataResult>(MessageID.GCClimbTowerDataResult, HandleGCClimbTowerDataResult);
-        net.Register<GCClimbTowerDieCountMsg>(MessageID.GCClimbTowerDieCountMsg, HandleGCClimbTowerDieCountMsg);
-        net.Register<GCTeamTowerDataResult>(MessageID.GCTeamTowerDataResult, handleGCTeamTowerDataResult);
-        net.Register<GCTeamTowerResult>(MessageID.GCTeamTowerResult, handleGCTeamTowerResult);
-        net.Register<GCTeamTowerDieCountMsg>(MessageID.GCTeamTowerDieCountMsg, handleGCTeamTowerDieCountMsg);
+        net.Register<GCClimbTowerResult>(HandleGCClimbTowerResult);
+        net.Register<GCSweepResult>(HandleGCSweepResult);
+        net.Register<GCClimbTowerDataResult>(HandleGCClimbTowerDataResult);
+        net.Register<GCClimbTowerDieCountMsg>(HandleGCClimbTowerDieCountMsg);
+        net.Register<GCTeamTowerDataResult>(handleGCTeamTowerDataResult);
+        net.Register<GCTeamTowerResult>(handleGCTeamTowerResult);
+        net.Register<GCTeamTowerDieCountMsg>(handleGCTeamTowerDieCountMsg);
     }
 
-    void HandleGCClimbTowerDataResult(int msgId, GCClimbTowerDataResult data)
+    void HandleGCClimbTowerDataResult(GCClimbTowerDataResult data)
     {
         Alone.ClimpId = data.ClimpId;
         Alone.SetClimbTowerDataResult(data.SweepMaxId, data.PassMaxId, data.SweepState);
         Tell(CLIMB_TOWER_INITIAL);
     }
 
-    void handleGCTeamTowerDataResult(int msgId, GCTeamTowerDataResult data)
+    void handleGCTeamTowerDataResult(GCTeamTowerDataResult data)
     {
         Together.PassMaxId = data.PassMaxId;
         Tell(CLIMB_TOWER_INITIAL);
     }
 
-    void HandleGCClimbTowerResult(int msgId, GCClimbTowerResult result)
+    void HandleGCClimbTowerResult(GCClimbTowerResult result)
     {
         LogCtrl.Debug($"tower: result {result.Result}, reason {result.Reason}, {result.LastTime} s left, first {_isFirst}");
         if (result.Result != success)
@@ -76,7 +76,7 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
         _isFirst = false;
     }
 
-    void handleGCTeamTowerResult(int msgId, GCTeamTowerResult result)
+    void handleGCTeamTowerResult(GCTeamTowerResult result)
     {
         if (result.Result != success)
         {
@@ -92,7 +92,7 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
             LangStringDefine.GetString(LangStringDefine.TeamTower_TooFew), Clicks.Handler(SendMsgCGTeamTowerExitMsg));
     }
 
-    void HandleGCSweepResult(int msgId, GCSweepResult result)
+    void HandleGCSweepResult(GCSweepResult result)
     {
         LogCtrl.Debug($"sweep: state {result.SweepState}, up to floor {result.SweepMaxId}");
         Alone.SweepState = result.SweepState;
@@ -119,13 +119,13 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
         wayOut = Timer.Start(secondsToExit, sendExit);
     }
 
-    static void HandleGCClimbTowerDieCountMsg(int msgId, GCClimbTowerDieCountMsg deaths)
+    static void HandleGCClimbTowerDieCountMsg(GCClimbTowerDieCountMsg deaths)
     {
         LogCtrl.Debug($"tower: {deaths.Count} deaths");
         WarnOfLastLife(deaths.Count);
     }
 
-    static void handleGCTeamTowerDieCountMsg(int msgId, GCTeamTowerDieCountMsg deaths) => WarnOfLastLife(deaths.Count);
+    static void handleGCTeamTowerDieCountMsg(GCTeamTowerDieCountMsg deaths) => WarnOfLastLife(deaths.Count);
 
     static void WarnOfLastLife(int deaths)
     {

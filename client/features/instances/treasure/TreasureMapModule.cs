@@ -3,19 +3,19 @@ public sealed class TreasureMapModule : BaseObject, IServerMessage
 {
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCPushOpenMap>(MessageID.GCPushOpenMap, HandleGCPushOpenMap);
-        NetManager.Instance.Register<GCPushMapMonsterDie>(MessageID.GCPushMapMonsterDie, HandleGCPushMapMonsterDie);
+        NetManager.Instance.Register<GCPushOpenMap>(HandleGCPushOpenMap);
+        NetManager.Instance.Register<GCPushMapMonsterDie>(HandleGCPushMapMonsterDie);
     }
 
     protected override void OnRelease() => TreasureMapManager.Instance.StopTreasure();
 
-    static void HandleGCPushOpenMap(int msgId, GCPushOpenMap dug)
+    static void HandleGCPushOpenMap(GCPushOpenMap dug)
     {
         if (NetManager.ResultSuccess(dug.Result)) TreasureMapManager.Instance.OpenMapResult(dug);
         LogCtrl.Debug($"{dug.MonsterId}  HandleGCPushOpenMap    {dug.Result}  Event Id{dug.EventId}");
     }
 
-    static void HandleGCPushMapMonsterDie(int msgId, GCPushMapMonsterDie message)
+    static void HandleGCPushMapMonsterDie(GCPushMapMonsterDie message)
     {
         LogCtrl.Debug("  HandleGCPushMapMonsterDie   ");
         TreasureMapManager.Instance.MonsterDie();

@@ -12,26 +12,26 @@ public sealed partial class PackageModule
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCUpdateBackpackInfoList>(MessageID.GCUpdateBackpackInfoList, handleGCUpdateBackpackInfoList);
-        net.Register<GCInitBackpackInfoList>(MessageID.GCInitBackpackInfoList, handleGCInitBackpackInfoList);
-        net.Register<GCUpdateBackpackNum>(MessageID.GCUpdateBackpackNum, handleGCUpdateBackpackNum);
-        net.Register<GCUpdateCooldownInfoList>(MessageID.GCUpdateCooldownInfoList, handleGCUpdateCooldownInfoList);
-        net.Register<GCPushSellItem>(MessageID.GCPushSellItem, handleGCPushSellItem);
-        net.Register<GCPushArrangeBackpack>(MessageID.GCPushArrangeBackpack, handleGCPushArrangeBackpack);
-        net.Register<GCPushComposeItem>(MessageID.GCPushComposeItem, handleGCPushComposeItem);
-        net.Register<GCPushItemAdd>(MessageID.GCPushItemAdd, handleGCPushItemAdd);
-        net.Register<GCPushItemReduce>(MessageID.GCPushItemReduce, handleGCPushItemReduce);
-        net.Register<GCPushOpenBox>(MessageID.GCPushOpenBox, handleGCPushOpenBox);
-        net.Register<GCItemExchange>(MessageID.GCItemExchange, handleGCItemExchange);
+        net.Register<GCUpdateBackpackInfoList>(handleGCUpdateBackpackInfoList);
+        net.Register<GCInitBackpackInfoList>(handleGCInitBackpackInfoList);
+        net.Register<GCUpdateBackpackNum>(handleGCUpdateBackpackNum);
+        net.Register<GCUpdateCooldownInfoList>(handleGCUpdateCooldownInfoList);
+        net.Register<GCPushSellItem>(handleGCPushSellItem);
+        net.Register<GCPushArrangeBackpack>(handleGCPushArrangeBackpack);
+        net.Register<GCPushComposeItem>(handleGCPushComposeItem);
+        net.Register<GCPushItemAdd>(handleGCPushItemAdd);
+        net.Register<GCPushItemReduce>(handleGCPushItemReduce);
+        net.Register<GCPushOpenBox>(handleGCPushOpenBox);
+        net.Register<GCItemExchange>(handleGCItemExchange);
     }
 
-    void handleGCUpdateBackpackInfoList(int msgId, GCUpdateBackpackInfoList message)
+    void handleGCUpdateBackpackInfoList(GCUpdateBackpackInfoList message)
     {
         RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Update);
         Tell(NotificationNames.REFRESH_PACKAGE_ITEM, message.backpackInfoList);
     }
 
-    void handleGCInitBackpackInfoList(int msgId, GCInitBackpackInfoList message)
+    void handleGCInitBackpackInfoList(GCInitBackpackInfoList message)
     {
         openNum = message.Num;
         RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Init);
@@ -40,14 +40,14 @@ public sealed partial class PackageModule
         simpleInfos.Clear();
     }
 
-    void handleGCUpdateBackpackNum(int msgId, GCUpdateBackpackNum message)
+    void handleGCUpdateBackpackNum(GCUpdateBackpackNum message)
     {
         const int redraw = 1;
         openNum = message.Num;
         if (message.Source == redraw) Tell(NotificationNames.REFRESH_PACKAGE_NUM);
     }
 
-    void handleGCUpdateCooldownInfoList(int msgId, GCUpdateCooldownInfoList message)
+    void handleGCUpdateCooldownInfoList(GCUpdateCooldownInfoList message)
     {
         if (message.cooldownInfoList.Count == 0) return;
         foreach (var entry in message.cooldownInfoList) _coolDownGroup[entry.CooldownGroup] = entry.Cooldown;
@@ -60,12 +60,12 @@ public sealed partial class PackageModule
         }
     }
 
-    void handleGCPushSellItem(int msgId, GCPushSellItem message)
+    void handleGCPushSellItem(GCPushSellItem message)
     {
         if (message.Result == Success) RefreshPackItem(message.HasBackpackInfo ? message.BackpackInfo : null, EnumRefreshType.Sell);
     }
 
-    void handleGCPushArrangeBackpack(int msgId, GCPushArrangeBackpack message)
+    void handleGCPushArrangeBackpack(GCPushArrangeBackpack message)
     {
         if (message.Result != Success) return;
         Clear();
@@ -75,9 +75,9 @@ public sealed partial class PackageModule
         Tell(NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
     }
 
-    void handleGCPushItemAdd(int msgId, GCPushItemAdd message) => Change(message.backpackInfoList, EnumRefreshType.Add);
+    void handleGCPushItemAdd(GCPushItemAdd message) => Change(message.backpackInfoList, EnumRefreshType.Add);
 
-    void handleGCPushItemReduce(int msgId, GCPushItemReduce message) => Change(message.backpackInfoList, EnumRefreshType.Delete);
+    void handleGCPushItemReduce(GCPushItemReduce message) => Change(message.backpackInfoList, EnumRefreshType.Delete);
 
     void Change(IReadOnlyList<BackpackInfo> records, EnumRefreshType type)
     {

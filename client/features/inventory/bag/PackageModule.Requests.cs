@@ -25,20 +25,20 @@ public sealed partial class PackageModule
 
     public static void SendMsgCGItemExchange(int id) => Send(new CGItemExchange { Id = id });
 
-    void handleGCPushComposeItem(int msgId, GCPushComposeItem message)
+    void handleGCPushComposeItem(GCPushComposeItem message)
     {
         Tell(NotificationNames.PACKAGE_COMBINE_RESULT, message.Result);
         LogCtrl.Debug("GCPushComposeItem result:{0}", message.Result);
     }
 
-    static void handleGCPushOpenBox(int msgId, GCPushOpenBox message)
+    static void handleGCPushOpenBox(GCPushOpenBox message)
     {
         if (message.Result != Success) return;
         if (message.backpackInfoList.Count == 0) Screens.CloseMutexUI(EnumUIType.TreasureBoxPanel);
         else Screens.OpenMutexUI(EnumUIType.TreasureBoxPanel, [message.backpackInfoList]);
     }
 
-    static void handleGCItemExchange(int msgId, GCItemExchange message)
+    static void handleGCItemExchange(GCItemExchange message)
     {
         if (message.Result == Success) MessageTipsManager.ShowMessage(exchanged);
     }

@@ -72,18 +72,18 @@ public sealed partial class EquipModule
 
     void RegisterDecomposeHandlers()
     {
-        NetManager.Instance.Register<GCSellEquipAuto>(MessageID.GCSellEquipAuto, handleGCSellEquipAuto);
-        NetManager.Instance.Register<GCPushQualityList>(MessageID.GCPushQualityList, handleGCPushQualityList);
+        NetManager.Instance.Register<GCSellEquipAuto>(handleGCSellEquipAuto);
+        NetManager.Instance.Register<GCPushQualityList>(handleGCPushQualityList);
     }
 
-    void handleGCSellEquipAuto(int msgId, GCSellEquipAuto reply)
+    void handleGCSellEquipAuto(GCSellEquipAuto reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
         Array.Clear(uncomposeArray);
         Post(NotificationNames.EQUIP_REFRESH_DECOMPOSE);
     }
 
-    void handleGCPushQualityList(int msgId, GCPushQualityList push) => decomposeQualityList = [.. push.qualityListList];
+    void handleGCPushQualityList(GCPushQualityList push) => decomposeQualityList = [.. push.qualityListList];
 
     /// <summary>Into the first empty slots; there is always room, as both sides are of one size. False when none was meant.</summary>
     static bool MovePieces(EquipDecomposeData?[] from, EquipDecomposeData?[] to, Predicate<EquipDecomposeData> meant)

@@ -10,9 +10,9 @@ public sealed class DropItemModule : BaseObject, IServerMessage
         LogCtrl.Debug(" SendMsgPickupItem  : {0}", ids.Count);
     }
 
-    public void RegisterMessageHandler() => NetManager.Instance.Register<GCPickDevice>(MessageID.GCPickDevice, HandleGCPickDevice);
+    public void RegisterMessageHandler() => NetManager.Instance.Register<GCPickDevice>(HandleGCPickDevice);
 
-    static void HandleGCPickDevice(int msgId, GCPickDevice given)
+    static void HandleGCPickDevice(GCPickDevice given)
     {
         foreach (long id in given.objIdsList) DropItemManager.Instance.RemoveMapSend(id);
         LogCtrl.Debug(" Pick Item Succeed  : {0}", given.objIdsCount);

@@ -35,17 +35,16 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushSaleStatistic>(MessageID.GCPushSaleStatistic,
-            push => Market.RefreshDetailType(push.TypeDetail, push.numInfoList));
-        net.Register<GCPushSaleDetail>(MessageID.GCPushSaleDetail, HandleGCPushSaleDetail);
-        net.Register<GCBuyResult>(MessageID.GCBuyResult, HandleGCBuyResult);
-        net.Register<GCPushSelfStall>(MessageID.GCPushSelfStall, push => InitialMyMarketStall(push.detailInfoList));
-        net.Register<GCInitSelfStall>(MessageID.GCInitSelfStall, push => InitialMyMarketStall(push.detailInfoList));
-        net.Register<GCPushOtherPlayerSale>(MessageID.GCPushOtherPlayerSale, push => Market.ProcessOtherSale(push.priceListList));
-        net.Register<GCUpShelf>(MessageID.GCUpShelf, HandleGCUpShelf);
-        net.Register<GCOffShelf>(MessageID.GCOffShelf, HandleGCOffShelf);
-        net.Register<GCReUpShelf>(MessageID.GCReUpShelf, HandleGCReUpShelf);
-        net.Register<GCRefreshStall>(MessageID.GCRefreshStall, HandleGCRefreshStall);
+        net.Register<GCPushSaleStatistic>(push => Market.RefreshDetailType(push.TypeDetail, push.numInfoList));
+        net.Register<GCPushSaleDetail>(HandleGCPushSaleDetail);
+        net.Register<GCBuyResult>(HandleGCBuyResult);
+        net.Register<GCPushSelfStall>(push => InitialMyMarketStall(push.detailInfoList));
+        net.Register<GCInitSelfStall>(push => InitialMyMarketStall(push.detailInfoList));
+        net.Register<GCPushOtherPlayerSale>(push => Market.ProcessOtherSale(push.priceListList));
+        net.Register<GCUpShelf>(HandleGCUpShelf);
+        net.Register<GCOffShelf>(HandleGCOffShelf);
+        net.Register<GCReUpShelf>(HandleGCReUpShelf);
+        net.Register<GCRefreshStall>(HandleGCRefreshStall);
     }
 
     protected override void OnRelease()
@@ -55,13 +54,13 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
         Market.Destroy();       // nothing of this character's visit is left for the next
     }
 
-    void HandleGCPushSaleDetail(int msgId, GCPushSaleDetail page)
+    void HandleGCPushSaleDetail(GCPushSaleDetail page)
     {
         var listings = _mapPageNum[page.PageNum] = [.. page.detailInfoList];
         Market.ProcessMapPageInfo(page.TotalPage, page.PageNum, listings);
     }
 
-    void HandleGCBuyResult(int msgId, GCBuyResult reply)
+    void HandleGCBuyResult(GCBuyResult reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
 
@@ -79,7 +78,7 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
         MessageTipsManager.ShowMessage(LangStringDefine.MarketStall_BuySucceed);
     }
 
-    void HandleGCUpShelf(int msgId, GCUpShelf reply)
+    void HandleGCUpShelf(GCUpShelf reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
         _mapMyStall.TryAdd(reply.DetailInfo.StallID, reply.DetailInfo);
@@ -87,13 +86,13 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
         MessageTipsManager.ShowMessage(LangStringDefine.MarketStall_OnSucceed);
     }
 
-    void HandleGCOffShelf(int msgId, GCOffShelf reply)
+    void HandleGCOffShelf(GCOffShelf reply)
     {
         if (NetManager.ResultSuccess(reply.Result)) _mapMyStall.Remove(reply.StallID);
         MarketStallManager.RefreshSelfStall();
     }
 
-    void HandleGCReUpShelf(int msgId, GCReUpShelf reply)
+    void HandleGCReUpShelf(GCReUpShelf reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
         if (GetStallDetailInfo(reply.StallID) is { } listing)
@@ -102,7 +101,7 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
         MarketStallManager.RefreshSelfStall();
     }
 
-    void HandleGCRefreshStall(int msgId, GCRefreshStall push)
+    void HandleGCRefreshStall(GCRefreshStall push)
     {
         if (GetStallDetailInfo(push.StallID) is { } listing) listing.IsTimeout = 1;
         else LogCtrl.Error($"The listing {push.StallID} has expired, but isn't the player's.");

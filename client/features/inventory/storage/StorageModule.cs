@@ -49,16 +49,16 @@ public sealed class StorageModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCToStoreResult>(MessageID.GCToStoreResult, HandleToStorageResult);
-        NetManager.Instance.Register<GCToPackResult>(MessageID.GCToPackResult, HandleToPackageResult);
-        NetManager.Instance.Register<GCArrageStoreResult>(MessageID.GCArrageStoreResult, HandleArrangeStorageResult);
-        NetManager.Instance.Register<GCBuyPageResult>(MessageID.GCBuyPageResult, HandleBuyPageResult);
-        NetManager.Instance.Register<GCInitStore>(MessageID.GCInitStore, HandleInitStorage);
+        NetManager.Instance.Register<GCToStoreResult>(HandleToStorageResult);
+        NetManager.Instance.Register<GCToPackResult>(HandleToPackageResult);
+        NetManager.Instance.Register<GCArrageStoreResult>(HandleArrangeStorageResult);
+        NetManager.Instance.Register<GCBuyPageResult>(HandleBuyPageResult);
+        NetManager.Instance.Register<GCInitStore>(HandleInitStorage);
     }
 
     protected override void OnRelease() => _storageInfo.Clear();
 
-    void HandleInitStorage(int msgId, GCInitStore whole)
+    void HandleInitStorage(GCInitStore whole)
     {
         if (whole.storeInfoListCount == 0) return;
         _storageInfo.Clear();
@@ -67,7 +67,7 @@ public sealed class StorageModule : BaseObject, IServerMessage
         Post(STORAGE_REFRESH_UI);       // after a broken line he may be looking at it
     }
 
-    void HandleToStorageResult(int msgId, GCToStoreResult reply)
+    void HandleToStorageResult(GCToStoreResult reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
         if (!reply.HasBackpackInfo)
@@ -82,7 +82,7 @@ public sealed class StorageModule : BaseObject, IServerMessage
         TellMoved(item.pos, reply.Page, item);
     }
 
-    void HandleToPackageResult(int msgId, GCToPackResult reply)
+    void HandleToPackageResult(GCToPackResult reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
         if (GetPageItemInfo(reply.Page) is not { } page) LogCtrl.Error("仓库入包 删除背包内物品时 页数错误，没有找到页数对应的数据");
@@ -90,7 +90,7 @@ public sealed class StorageModule : BaseObject, IServerMessage
         else TellMoved(reply.Gid, reply.Page);
     }
 
-    void HandleArrangeStorageResult(int msgId, GCArrageStoreResult reply)
+    void HandleArrangeStorageResult(GCArrageStoreResult reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
         if (!reply.HasStoreInfo) LogCtrl.Error("整理仓库 返回信息为空");
@@ -102,7 +102,7 @@ public sealed class StorageModule : BaseObject, IServerMessage
         }
     }
 
-    void HandleBuyPageResult(int msgId, GCBuyPageResult reply)
+    void HandleBuyPageResult(GCBuyPageResult reply)
     {
         if (!NetManager.ResultSuccess(reply.Result)) return;
         MaxOpenedPage = reply.TotalPage;

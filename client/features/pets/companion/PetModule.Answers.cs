@@ -7,25 +7,25 @@ public sealed partial class PetModule
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPetInfoBack>(MessageID.GCPetInfoBack, HandleInitPetInfo);
-        net.Register<GCPushAttrChange>(MessageID.GCPushAttrChange, handleGCPushAttrChange);
-        net.Register<GCCallPetResult>(MessageID.GCCallPetResult, HandleCallPetResult);
-        net.Register<GCRenameResult>(MessageID.GCRenameResult, HandleRenameResult);
-        net.Register<GCPetAddExpResult>(MessageID.GCPetAddExpResult, handleGCPetAddExpResult);
-        net.Register<GCUpStageResult>(MessageID.GCUpStageResult, handleGCUpStageResult);
-        net.Register<GCPetLearnSkillResult>(MessageID.GCPetLearnSkillResult, handleGCPetLearnSkillResult);
-        net.Register<GCPetSkillLevelResult>(MessageID.GCPetSkillLevelResult, handleGCPetSkillLevelResult);
-        net.Register<GCPetChangeResult>(MessageID.GCPetChangeResult, handleGCPetChangeResult);
-        net.Register<GCPushPetIsLive>(MessageID.GCPushPetIsLive, handleGCPushPetIsLive);
-        net.Register<GCPetTrainResult>(MessageID.GCPetTrainResult, handleGCPetTrainResult);
-        net.Register<GCPetTrainMoreResult>(MessageID.GCPetTrainMoreResult, handleGCPetTrainMoreResult);
-        net.Register<GCPetTrainSaveResult>(MessageID.GCPetTrainSaveResult, handleGCPetTrainSaveResult);
-        net.Register<GCAddPetBookExpResult>(MessageID.GCAddPetBookExpResult, handleGCAddPetBookExpResult);
-        net.Register<GCPushPetBookInfo>(MessageID.GCPushPetBookInfo, handleGCPushPetBookInfo);
+        net.Register<GCPetInfoBack>(HandleInitPetInfo);
+        net.Register<GCPushAttrChange>(handleGCPushAttrChange);
+        net.Register<GCCallPetResult>(HandleCallPetResult);
+        net.Register<GCRenameResult>(HandleRenameResult);
+        net.Register<GCPetAddExpResult>(handleGCPetAddExpResult);
+        net.Register<GCUpStageResult>(handleGCUpStageResult);
+        net.Register<GCPetLearnSkillResult>(handleGCPetLearnSkillResult);
+        net.Register<GCPetSkillLevelResult>(handleGCPetSkillLevelResult);
+        net.Register<GCPetChangeResult>(handleGCPetChangeResult);
+        net.Register<GCPushPetIsLive>(handleGCPushPetIsLive);
+        net.Register<GCPetTrainResult>(handleGCPetTrainResult);
+        net.Register<GCPetTrainMoreResult>(handleGCPetTrainMoreResult);
+        net.Register<GCPetTrainSaveResult>(handleGCPetTrainSaveResult);
+        net.Register<GCAddPetBookExpResult>(handleGCAddPetBookExpResult);
+        net.Register<GCPushPetBookInfo>(handleGCPushPetBookInfo);
     }
 
     /// <summary>A training that isn't saved yet follows anew: after a broken line it may have been saved unheard.</summary>
-    void HandleInitPetInfo(int msgId, GCPetInfoBack message)
+    void HandleInitPetInfo(GCPetInfoBack message)
     {
         trainResult = null;
         Manager.InitPet(message);
@@ -34,13 +34,13 @@ public sealed partial class PetModule
         Tell(PET_STATE_CHANGE);
     }
 
-    static void handleGCPushAttrChange(int msgId, GCPushAttrChange message)
+    static void handleGCPushAttrChange(GCPushAttrChange message)
     {
         Manager.UpdatePetAttribute(message);
         Manager.CheckRedPoint();
     }
 
-    void HandleCallPetResult(int msgId, GCCallPetResult message)
+    void HandleCallPetResult(GCCallPetResult message)
     {
         const int done = 1;
         if (message.Result != done) return;
@@ -48,7 +48,7 @@ public sealed partial class PetModule
         Tell(PET_STATE_CHANGE);
     }
 
-    void HandleRenameResult(int msgId, GCRenameResult message)
+    void HandleRenameResult(GCRenameResult message)
     {
         if (message.Result == 0) return;
         Screens.CloseMutexUI(EnumUIType.PetRenameUI);
@@ -57,33 +57,33 @@ public sealed partial class PetModule
         Tell(PET_NAME_CHANGE);
     }
 
-    void handleGCPetAddExpResult(int msgId, GCPetAddExpResult message)
+    void handleGCPetAddExpResult(GCPetAddExpResult message)
     {
         if (message.Result == 0) return;
         Manager.UpdatePetExp(message);
         Changed(PET_LEVEL_UP);
     }
 
-    void handleGCUpStageResult(int msgId, GCUpStageResult message)
+    void handleGCUpStageResult(GCUpStageResult message)
     {
         if (message.Result == 0) return;
         Manager.UpdateStageLevel(message);
         Changed(PET_REFINE_SUCCESS);
     }
 
-    void handleGCPetLearnSkillResult(int msgId, GCPetLearnSkillResult message)
+    void handleGCPetLearnSkillResult(GCPetLearnSkillResult message)
     {
         if (message.Result == 0) return;
         SetSkill(message.Grid, message.SkillSid, PET_SKILL_REFRESH);
         MessageTipsManager.ShowMessage(LangStringDefine.PetLearnt, Manager.Pet.SkillAt(message.Grid).Name);
     }
 
-    void handleGCPetSkillLevelResult(int msgId, GCPetSkillLevelResult message)
+    void handleGCPetSkillLevelResult(GCPetSkillLevelResult message)
     {
         if (message.Result != 0) SetSkill(message.Grid, message.SkillSid, PET_SKILL_UP);
     }
 
-    void handleGCPetChangeResult(int msgId, GCPetChangeResult message)
+    void handleGCPetChangeResult(GCPetChangeResult message)
     {
         if (message.Result == 0) return;
         Manager.UpdatePetHuanhua(message);
@@ -93,7 +93,7 @@ public sealed partial class PetModule
         if (Game.Instance.languageType != EnumLanguageType.DROVIK) Manager.TranslateName();
     }
 
-    void handleGCPushPetIsLive(int msgId, GCPushPetIsLive message)
+    void handleGCPushPetIsLive(GCPushPetIsLive message)
     {
         if ((EnumPetFightState)message.Battleflag is not (EnumPetFightState.Fight or EnumPetFightState.Dead)) return;
         Manager.UpdatePetStatus(message);
@@ -101,33 +101,33 @@ public sealed partial class PetModule
         Tell(PET_DEAD);
     }
 
-    void handleGCPetTrainResult(int msgId, GCPetTrainResult message)
+    void handleGCPetTrainResult(GCPetTrainResult message)
     {
         trainResult = message.Result == 0 ? null : message;
         if (trainResult is not null) Changed(PET_TRAIN_SHOW, trainResult);
     }
 
-    void handleGCPetTrainMoreResult(int msgId, GCPetTrainMoreResult message)
+    void handleGCPetTrainMoreResult(GCPetTrainMoreResult message)
     {
         var result = new GCPetTrainResult { Result = message.Result, FightScore = message.FightScore, PetGrow = message.PetGrow };
         foreach (var change in message.attrsList) result.AddAttrs(change);
-        handleGCPetTrainResult(msgId, result);
+        handleGCPetTrainResult(result);
     }
 
-    void handleGCPetTrainSaveResult(int msgId, GCPetTrainSaveResult message)
+    void handleGCPetTrainSaveResult(GCPetTrainSaveResult message)
     {
         trainResult = null;
         if (message.Result != 0) Changed(PET_TRAIN_SAVE);
     }
 
-    void handleGCAddPetBookExpResult(int msgId, GCAddPetBookExpResult message)
+    void handleGCAddPetBookExpResult(GCAddPetBookExpResult message)
     {
         if (message.Result == 0 || !message.HasPetBook) return;
         dictBooks[message.PetBook.GroupID] = message.PetBook;
         Changed(PET_HANDBOOK_RESULT, message.PetBook.GroupID);
     }
 
-    void handleGCPushPetBookInfo(int msgId, GCPushPetBookInfo message)
+    void handleGCPushPetBookInfo(GCPushPetBookInfo message)
     {
         const int complete = 0;
         if (message.Operate == complete) dictBooks.Clear();

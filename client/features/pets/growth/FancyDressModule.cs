@@ -32,12 +32,12 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushSalutationInfo>(MessageID.GCPushSalutationInfo, handleGCPushSalutationInfo);
-        net.Register<GCPushClothesInfo>(MessageID.GCPushClothesInfo, handleGCPushClothesInfo);
-        net.Register<GCPushLimbInfo>(MessageID.GCPushLimbInfo, handleGCPushLimbInfo);
-        net.Register<GCAddSalutationExpResult>(MessageID.GCAddSalutationExpResult, handleGCAddSalutationExpResult);
-        net.Register<GCAddClothesExpResult>(MessageID.GCAddClothesExpResult, handleGCAddClothesExpResult);
-        net.Register<GCAddLimbExpResult>(MessageID.GCAddLimbExpResult, handleGCAddLimbExpResult);
+        net.Register<GCPushSalutationInfo>(handleGCPushSalutationInfo);
+        net.Register<GCPushClothesInfo>(handleGCPushClothesInfo);
+        net.Register<GCPushLimbInfo>(handleGCPushLimbInfo);
+        net.Register<GCAddSalutationExpResult>(handleGCAddSalutationExpResult);
+        net.Register<GCAddClothesExpResult>(handleGCAddClothesExpResult);
+        net.Register<GCAddLimbExpResult>(handleGCAddLimbExpResult);
     }
 
     protected override void OnLoad()
@@ -55,22 +55,22 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
 
     void handleLevelUp(Notification notification) => CheckRedPoint();
 
-    void handleGCPushSalutationInfo(int msgId, GCPushSalutationInfo push) =>
+    void handleGCPushSalutationInfo(GCPushSalutationInfo push) =>
         Take(dictAppellation, push.Operate, push.SalutationsList.Select(Record));
 
-    void handleGCPushClothesInfo(int msgId, GCPushClothesInfo push) =>
+    void handleGCPushClothesInfo(GCPushClothesInfo push) =>
         Take(dictExteriorFoster, push.Operate, push.ClothessList.Select(Record));
 
-    void handleGCPushLimbInfo(int msgId, GCPushLimbInfo push) =>
+    void handleGCPushLimbInfo(GCPushLimbInfo push) =>
         Take(dictWingsFoster, push.Operate, push.LimbsList.Select(Record));
 
-    void handleGCAddSalutationExpResult(int msgId, GCAddSalutationExpResult fed) =>
+    void handleGCAddSalutationExpResult(GCAddSalutationExpResult fed) =>
         Fed(dictAppellation, fed.Result, fed.HasSalutation ? Record(fed.Salutation) : null);
 
-    void handleGCAddClothesExpResult(int msgId, GCAddClothesExpResult fed) =>
+    void handleGCAddClothesExpResult(GCAddClothesExpResult fed) =>
         Fed(dictExteriorFoster, fed.Result, fed.HasClothes ? Record(fed.Clothes) : null);
 
-    void handleGCAddLimbExpResult(int msgId, GCAddLimbExpResult fed) =>
+    void handleGCAddLimbExpResult(GCAddLimbExpResult fed) =>
         Fed(dictWingsFoster, fed.Result, fed.HasLimb ? Record(fed.Limb) : null);
 
     void Take(FancyDressBook book, int operate, IEnumerable<FancyDressRecord> records)

@@ -29,32 +29,32 @@ public sealed partial class NovitiateModule
 
     public void RegisterMessageHandler()
     {
-        Net.Register<GCSignUpResult>(MessageID.GCSignUpResult, HandleGCSignUpResult);
-        Net.Register<GCGetMasters>(MessageID.GCGetMasters, found => Recommend(EnumRecommendType.Teacher, found.infosList));
-        Net.Register<GCGetPupils>(MessageID.GCGetPupils, found => Recommend(EnumRecommendType.Disciple, found.infosList));
-        Net.Register<GCTakeAsMaster>(MessageID.GCTakeAsMaster, answer => LogCtrl.Debug($"GCTakeAsMaster {answer.Result}"));
-        Net.Register<GCPushApplyMsg>(MessageID.GCPushApplyMsg, asked => Manager.PushApplyMsg(asked.MasterID, asked.MasterName));
-        Net.Register<GCApplyChoice>(MessageID.GCApplyChoice, answer => LogCtrl.Debug($"GCApplyChoice {answer.Result}"));
-        Net.Register<GCDelMaster>(MessageID.GCDelMaster, HandleGCDelMaster);
-        Net.Register<GCDelPupil>(MessageID.GCDelPupil, HandleGCDelPupil);
-        Net.Register<GCSendGraduateMsg>(MessageID.GCSendGraduateMsg, asked => Manager.DiscipleGraduateForDisciple(asked.MasterName));
-        Net.Register<GCGraduateChoiceResult>(MessageID.GCGraduateChoiceResult, HandleGCGraduateChoiceResult);
-        Net.Register<GCLoginPushNovitiate>(MessageID.GCLoginPushNovitiate, HandleGCLoginPushNovitiate);
-        Net.Register<GCUpdateNovitiateInfo>(MessageID.GCUpdateNovitiateInfo, HandleGCUpdateNovitiateInfo);
-        Net.Register<GCGetNovitiateReward>(MessageID.GCGetNovitiateReward, HandleGCGetNovitiateReward);
-        Net.Register<GCLoginPushNovitiateAchive>(MessageID.GCLoginPushNovitiateAchive, HandleGCLoginPushNovitiateAchive);
-        Net.Register<GCUpdateNovitiateAchive>(MessageID.GCUpdateNovitiateAchive, HandleGCUpdateNovitiateAchive);
+        Net.Register<GCSignUpResult>(HandleGCSignUpResult);
+        Net.Register<GCGetMasters>(found => Recommend(EnumRecommendType.Teacher, found.infosList));
+        Net.Register<GCGetPupils>(found => Recommend(EnumRecommendType.Disciple, found.infosList));
+        Net.Register<GCTakeAsMaster>(answer => LogCtrl.Debug($"GCTakeAsMaster {answer.Result}"));
+        Net.Register<GCPushApplyMsg>(asked => Manager.PushApplyMsg(asked.MasterID, asked.MasterName));
+        Net.Register<GCApplyChoice>(answer => LogCtrl.Debug($"GCApplyChoice {answer.Result}"));
+        Net.Register<GCDelMaster>(HandleGCDelMaster);
+        Net.Register<GCDelPupil>(HandleGCDelPupil);
+        Net.Register<GCSendGraduateMsg>(asked => Manager.DiscipleGraduateForDisciple(asked.MasterName));
+        Net.Register<GCGraduateChoiceResult>(HandleGCGraduateChoiceResult);
+        Net.Register<GCLoginPushNovitiate>(HandleGCLoginPushNovitiate);
+        Net.Register<GCUpdateNovitiateInfo>(HandleGCUpdateNovitiateInfo);
+        Net.Register<GCGetNovitiateReward>(HandleGCGetNovitiateReward);
+        Net.Register<GCLoginPushNovitiateAchive>(HandleGCLoginPushNovitiateAchive);
+        Net.Register<GCUpdateNovitiateAchive>(HandleGCUpdateNovitiateAchive);
     }
 
     static void Recommend(EnumRecommendType type, IEnumerable<NovitiateInfo> infos) =>
         FriendRecommendManager.Instance.ProcessDatasNovitiate(type, infos);
 
-    static void HandleGCSignUpResult(int msgId, GCSignUpResult answer)
+    static void HandleGCSignUpResult(GCSignUpResult answer)
     {
         if (NetManager.ResultSuccess(answer.Result)) MessageTipsManager.ShowMessage(LangStringDefine.Novitiate_Sigin_Succeed);
     }
 
-    void HandleGCDelMaster(int msgId, GCDelMaster answer)
+    void HandleGCDelMaster(GCDelMaster answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         SetCDTime(answer.CdTime);
@@ -63,7 +63,7 @@ public sealed partial class NovitiateModule
         Manager.RefreshDataList();
     }
 
-    void HandleGCDelPupil(int msgId, GCDelPupil answer)
+    void HandleGCDelPupil(GCDelPupil answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         SetCDTime(answer.CdTime);
@@ -71,7 +71,7 @@ public sealed partial class NovitiateModule
         Manager.RefreshDataList();
     }
 
-    void HandleGCGraduateChoiceResult(int msgId, GCGraduateChoiceResult answer)
+    void HandleGCGraduateChoiceResult(GCGraduateChoiceResult answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         IsGraduate = true;
@@ -85,7 +85,7 @@ public sealed partial class NovitiateModule
     }
 
     /// <summary>It comes again after a broken line, and is the whole truth then too.</summary>
-    void HandleGCLoginPushNovitiate(int msgId, GCLoginPushNovitiate push)
+    void HandleGCLoginPushNovitiate(GCLoginPushNovitiate push)
     {
         if (push.HasCdTime) SetCDTime(push.CdTime);
         if (push.HasNum) SetDiscipleCount(push.Num);
@@ -95,13 +95,13 @@ public sealed partial class NovitiateModule
         RefreshMapData(Disciple, EnumOperateType.Initial, push.pupilInfosList);
     }
 
-    void HandleGCUpdateNovitiateInfo(int msgId, GCUpdateNovitiateInfo update)
+    void HandleGCUpdateNovitiateInfo(GCUpdateNovitiateInfo update)
     {
         RefreshMapData((EnumNovitiateLevelType)update.Type, (EnumOperateType)update.Operate, update.infosList);
         Manager.RefreshDataList();
     }
 
-    void HandleGCGetNovitiateReward(int msgId, GCGetNovitiateReward answer)
+    void HandleGCGetNovitiateReward(GCGetNovitiateReward answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         var claimed = GetMapDataReward(answer.Guid) ?? new() { Guid = answer.Guid };
@@ -110,14 +110,14 @@ public sealed partial class NovitiateModule
         Manager.RefreshDataList();
     }
 
-    void HandleGCLoginPushNovitiateAchive(int msgId, GCLoginPushNovitiateAchive push)
+    void HandleGCLoginPushNovitiateAchive(GCLoginPushNovitiateAchive push)
     {
         foreach (var counter in push.achivesList) AddMapToAchive(counter);
         foreach (var claimed in push.neciveRewardsList) AddMapToReward(claimed);
         Manager.RefreshDataList();
     }
 
-    void HandleGCUpdateNovitiateAchive(int msgId, GCUpdateNovitiateAchive counter)
+    void HandleGCUpdateNovitiateAchive(GCUpdateNovitiateAchive counter)
     {
         AddMapToAchive(new() { Guid = counter.Guid, Type = counter.Type, Param = counter.Param });
         Manager.RefreshDataList();

@@ -13,7 +13,7 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
     public bool isNovideComplete { get; set; }
 
     public void RegisterMessageHandler() =>
-        NetManager.Instance.Register<GCNoviceGuideBack>(MessageID.GCNoviceGuideBack, HandleNoviceGuideBack);
+        NetManager.Instance.Register<GCNoviceGuideBack>(HandleNoviceGuideBack);
 
     /// <summary>Runs a step as if the server had named it.</summary>
     public void Test(GCNoviceGuideBack next)
@@ -44,7 +44,7 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
 
     protected override void OnRelease() => (curFragmentId, curShortId, isNovideComplete, report) = (first, first, false, null);
 
-    void HandleNoviceGuideBack(int msgId, GCNoviceGuideBack next)
+    void HandleNoviceGuideBack(GCNoviceGuideBack next)
     {
         LogCtrl.Debug("<Color=yellow>HandleNoviceGuideBack: nextGuideId={0}</Color>", next.NextSkipId);
         if (next.NextSkipId == 0) LogCtrl.Debug("完成引导");

@@ -58,15 +58,15 @@ public sealed class MissionModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<TaskInfor>(MessageID.TaskInfor, LogOnly);
-        net.Register<com.quarn.common.message.TaskStatus>(MessageID.TaskStatus, LogOnly);
-        net.Register<RewardItem>(MessageID.RewardItem, LogOnly);
-        net.Register<CGDeliverTask>(MessageID.CGDeliverTask, LogOnly);
-        net.Register<CGFinishTask>(MessageID.CGFinishTask, LogOnly);
-        net.Register<GCTaskListBack>(MessageID.GCTaskListBack, HandleList);
-        net.Register<GCTaskInforBack>(MessageID.GCTaskInforBack, HandleUpdate);
-        net.Register<GCSendMainTasks>(MessageID.GCSendMainTasks, HandleCompleted);
-        net.Register<GCSendTaskMonster>(MessageID.GCSendTaskMonster, HandleSummoned);
+        net.Register<TaskInfor>(LogOnly);
+        net.Register<com.quarn.common.message.TaskStatus>(LogOnly);
+        net.Register<RewardItem>(LogOnly);
+        net.Register<CGDeliverTask>(LogOnly);
+        net.Register<CGFinishTask>(LogOnly);
+        net.Register<GCTaskListBack>(HandleList);
+        net.Register<GCTaskInforBack>(HandleUpdate);
+        net.Register<GCSendMainTasks>(HandleCompleted);
+        net.Register<GCSendTaskMonster>(HandleSummoned);
     }
 
     protected override void OnRelease()
@@ -80,22 +80,22 @@ public sealed class MissionModule : BaseObject, IServerMessage
     }
 
     /// <summary>Records and requests have numbers too, but mean nothing when they come by themselves.</summary>
-    static void LogOnly(int msgId, PacketDistributed message) => LogCtrl.Debug("quest message {0}", msgId);
+    static void LogOnly(PacketDistributed message) => LogCtrl.Debug("quest message {0}", message.getMessageID());
 
-    void HandleSummoned(int msgId, GCSendTaskMonster message)
+    void HandleSummoned(GCSendTaskMonster message)
     {
         LogCtrl.Debug("summoned {0}", message.MosnterID);
         if (GetTaskInfo(message.TaskID) is not null) dic_callMonsterIds[message.TaskID] = [message.MosnterID];
     }
 
-    void HandleList(int msgId, GCTaskListBack message)
+    void HandleList(GCTaskListBack message)
     {
         list_Mission.Clear();
         list_Mission.AddRange(message.taskInforsList);
         MissionManager.Instance.InitialAllMission();
     }
 
-    void HandleUpdate(int msgId, GCTaskInforBack message)
+    void HandleUpdate(GCTaskInforBack message)
     {
         switch ((MissionUpdate)message.Type, message.TaskInfors)
         {
@@ -120,7 +120,7 @@ public sealed class MissionModule : BaseObject, IServerMessage
     }
 
     /// <summary>After a broken line all of them come again.</summary>
-    void HandleCompleted(int msgId, GCSendMainTasks message)
+    void HandleCompleted(GCSendMainTasks message)
     {
         foreach (int id in message.taskIdsList)
             if (!dic_completeMission.Add(id)) LogCtrl.Debug(" dic_completeMission ContainsKey  " + id);

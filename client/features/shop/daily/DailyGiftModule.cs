@@ -12,18 +12,18 @@ public sealed partial class DailyGiftModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCRefreshDailyGift>(MessageID.GCRefreshDailyGift, HandleGCRefreshDailyGift);
-        NetManager.Instance.Register<GCLoginPushDailyGift>(MessageID.GCLoginPushDailyGift, HandleGCLoginPushReceive);
+        NetManager.Instance.Register<GCRefreshDailyGift>(HandleGCRefreshDailyGift);
+        NetManager.Instance.Register<GCLoginPushDailyGift>(HandleGCLoginPushReceive);
         RegisterOfferHandlers();
     }
 
-    void HandleGCLoginPushReceive(int msgId, GCLoginPushDailyGift push)
+    void HandleGCLoginPushReceive(GCLoginPushDailyGift push)
     {
         dic.Clear();
         foreach (var gift in push.infoList) Store(gift, NotificationNames.DAILYGIFT_CARD);
     }
 
-    void HandleGCRefreshDailyGift(int msgId, GCRefreshDailyGift answer)
+    void HandleGCRefreshDailyGift(GCRefreshDailyGift answer)
     {
         if (NetManager.ResultSuccess(answer.Result) && answer.HasInfo) Store(answer.Info, NotificationNames.DAILY_GIFT);
     }

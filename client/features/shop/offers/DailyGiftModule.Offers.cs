@@ -37,42 +37,42 @@ public sealed partial class DailyGiftModule
     void RegisterOfferHandlers()
     {
         var net = NetManager.Instance;
-        net.Register<GCLevelPowerInfo>(MessageID.GCLevelPowerInfo, handleGCLevelPowerInfo);
-        net.Register<GCGetLevelPowerResult>(MessageID.GCGetLevelPowerResult, handleGCGetLevelPowerResult);
-        net.Register<GCPushTimeOutLevelPower>(MessageID.GCPushTimeOutLevelPower, handleGCPushTimeOutLevelPower);
-        net.Register<GCPushBuyLevelPower>(MessageID.GCPushBuyLevelPower, handleGCBuyLevelPower);
-        net.Register<GCBuyLevelPowerResult>(MessageID.GCBuyLevelPowerResult, handleGCBuyLevelPowerResult);
-        net.Register<GCPushBuyLevelPowerTimeOut>(MessageID.GCPushBuyLevelPowerTimeOut, handleGCPushBuyLevelPowerTimeOut);
+        net.Register<GCLevelPowerInfo>(handleGCLevelPowerInfo);
+        net.Register<GCGetLevelPowerResult>(handleGCGetLevelPowerResult);
+        net.Register<GCPushTimeOutLevelPower>(handleGCPushTimeOutLevelPower);
+        net.Register<GCPushBuyLevelPower>(handleGCBuyLevelPower);
+        net.Register<GCBuyLevelPowerResult>(handleGCBuyLevelPowerResult);
+        net.Register<GCPushBuyLevelPowerTimeOut>(handleGCPushBuyLevelPowerTimeOut);
     }
 
-    void handleGCLevelPowerInfo(int msgId, GCLevelPowerInfo offer)
+    void handleGCLevelPowerInfo(GCLevelPowerInfo offer)
     {
         LevelPowerPurchaseId = offer.Id;
         SystemOpenLimitManager.Instance.Open(singleOffer, offer.LimitTime);
     }
 
-    void handleGCGetLevelPowerResult(int msgId, GCGetLevelPowerResult answer)
+    void handleGCGetLevelPowerResult(GCGetLevelPowerResult answer)
     {
         if (answer.Result == 0) return;
         EndSingleOffer();
         Tell(NotificationNames.LEVELPOWERPURCHASE_SUCCESS);
     }
 
-    void handleGCPushTimeOutLevelPower(int msgId, GCPushTimeOutLevelPower push) => EndSingleOffer();
+    void handleGCPushTimeOutLevelPower(GCPushTimeOutLevelPower push) => EndSingleOffer();
 
-    void handleGCBuyLevelPower(int msgId, GCPushBuyLevelPower push)
+    void handleGCBuyLevelPower(GCPushBuyLevelPower push)
     {
         LevelPowers.Clear();
         LevelPowers.AddRange(push.infoList.OrderBy(offer => offer.LimitTime));
         FollowEarliest(hasChanged: true);
     }
 
-    void handleGCBuyLevelPowerResult(int msgId, GCBuyLevelPowerResult answer)
+    void handleGCBuyLevelPowerResult(GCBuyLevelPowerResult answer)
     {
         if (NetManager.ResultSuccess(answer.Result)) FollowEarliest(LevelPowers.RemoveAll(offer => offer.Id == answer.Id) > 0);
     }
 
-    void handleGCPushBuyLevelPowerTimeOut(int msgId, GCPushBuyLevelPowerTimeOut push) =>
+    void handleGCPushBuyLevelPowerTimeOut(GCPushBuyLevelPowerTimeOut push) =>
         FollowEarliest(LevelPowers.RemoveAll(offer => push.timeoutIdsList.Contains(offer.Id)) > 0);
 
     void EndSingleOffer()

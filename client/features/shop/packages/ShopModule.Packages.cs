@@ -12,7 +12,7 @@ public sealed partial class ShopModule
 
     public static void SendBuyPackage(int id) => Send(new CGOperateLimitBuy { Id = id });
 
-    void handleGCOperateLimitBuyAllTableMsg(int msgId, GCOperateLimitBuyAllTableMsg push)
+    void handleGCOperateLimitBuyAllTableMsg(GCOperateLimitBuyAllTableMsg push)
     {
         rewardPackageList.Clear();
         foreach (var info in push.operateLimitBuyList) Keep(info);
@@ -20,7 +20,7 @@ public sealed partial class ShopModule
         Post(NotificationNames.Shop_Refresh_Red_Point);
     }
 
-    void handleGCOperateLimitBuy(int msgId, GCOperateLimitBuy reply)
+    void handleGCOperateLimitBuy(GCOperateLimitBuy reply)
     {
         if (reply.Result == 0 || !reply.HasOperateLimitBuy) return;
         Keep(reply.OperateLimitBuy);

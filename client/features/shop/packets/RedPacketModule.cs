@@ -25,20 +25,20 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCSendSysRedPackMsg>(MessageID.GCSendSysRedPackMsg, SystemRedPacketNotify);
-        net.Register<GCSendRedPackResult>(MessageID.GCSendRedPackResult, HandleSendPackResult);
-        net.Register<GCViewRedPackResult>(MessageID.GCViewRedPackResult, HandleViewDetailResult);
-        net.Register<GCViewRedPackListResult>(MessageID.GCViewRedPackListResult, HandleViewRedPacketListResult);
-        net.Register<GCTakeRedPackResult>(MessageID.GCTakeRedPackResult, HandleRobRedPacketResulut);
-        net.Register<GCPushNewRedPackMsg>(MessageID.GCPushNewRedPackMsg, PushNewRedPacketNotify);
-        net.Register<GCPushRebBagPoint>(MessageID.GCPushRebBagPoint, HandlePushRebBagPointNotify);
+        net.Register<GCSendSysRedPackMsg>(SystemRedPacketNotify);
+        net.Register<GCSendRedPackResult>(HandleSendPackResult);
+        net.Register<GCViewRedPackResult>(HandleViewDetailResult);
+        net.Register<GCViewRedPackListResult>(HandleViewRedPacketListResult);
+        net.Register<GCTakeRedPackResult>(HandleRobRedPacketResulut);
+        net.Register<GCPushNewRedPackMsg>(PushNewRedPacketNotify);
+        net.Register<GCPushRebBagPoint>(HandlePushRebBagPointNotify);
     }
 
-    static void SystemRedPacketNotify(int msgId, GCSendSysRedPackMsg packet) => Packets.AddSystemRedPacket(packet);
+    static void SystemRedPacketNotify(GCSendSysRedPackMsg packet) => Packets.AddSystemRedPacket(packet);
 
-    static void HandlePushRebBagPointNotify(int msgId, GCPushRebBagPoint push) => Packets.point = push.Point;
+    static void HandlePushRebBagPointNotify(GCPushRebBagPoint push) => Packets.point = push.Point;
 
-    static void HandleSendPackResult(int msgId, GCSendRedPackResult answer)
+    static void HandleSendPackResult(GCSendRedPackResult answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         Packets.DeleteSystemRedPacketCache(Packets.Sending);
@@ -48,14 +48,14 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
         MessageTipsManager.ShowMessage(LangStringDefine.REDPACKET_SEND_SUCCESS);
     }
 
-    void HandleViewRedPacketListResult(int msgId, GCViewRedPackListResult lists)
+    void HandleViewRedPacketListResult(GCViewRedPackListResult lists)
     {
         Packets.CacheAllRedPacketInfo(lists);
         if (IsWindowOpen) Tell(REDPACKET_REFRESH_ALL_PACKAGE);
         else Screens.OpenMutexUI(EnumUIType.CharacterUI, [EnumCharacterUIType.RedPacket]);
     }
 
-    void HandleViewDetailResult(int msgId, GCViewRedPackResult answer)
+    void HandleViewDetailResult(GCViewRedPackResult answer)
     {
         if (!answer.HasRedPackInfo) return;
         Packets.AddRedPacketDetail(answer.RedPackInfo);
@@ -64,7 +64,7 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
         Tell(REDPACKET_REFRESH_ALL_PACKAGE);
     }
 
-    void HandleRobRedPacketResulut(int msgId, GCTakeRedPackResult answer)
+    void HandleRobRedPacketResulut(GCTakeRedPackResult answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         Packets.receiveNum++;
@@ -72,5 +72,5 @@ public sealed class RedPacketModule : BaseObject, IServerMessage
         Tell(REDPAKCET_PUSH_NEW);
     }
 
-    void PushNewRedPacketNotify(int msgId, GCPushNewRedPackMsg push) => Tell(REDPAKCET_PUSH_NEW, push.Uid);
+    void PushNewRedPacketNotify(GCPushNewRedPackMsg push) => Tell(REDPAKCET_PUSH_NEW, push.Uid);
 }

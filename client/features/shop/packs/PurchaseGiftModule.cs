@@ -20,22 +20,22 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCPushOperateBagConfig>(MessageID.GCPushOperateBagConfig, HandleGCPushOperateBagConfig);
-        NetManager.Instance.Register<GCPushOperateBagMsg>(MessageID.GCPushOperateBagMsg, HandleGCPushOperateBagMsg);
-        NetManager.Instance.Register<GCOperateBagBuyResult>(MessageID.GCOperateBagBuyResult, HandleGCOperateBagBuyResult);
+        NetManager.Instance.Register<GCPushOperateBagConfig>(HandleGCPushOperateBagConfig);
+        NetManager.Instance.Register<GCPushOperateBagMsg>(HandleGCPushOperateBagMsg);
+        NetManager.Instance.Register<GCOperateBagBuyResult>(HandleGCOperateBagBuyResult);
         Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, EventRefreshUserAttribute);
         Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
     }
 
     protected override void OnRelease() => logicDict.Clear();
 
-    static void HandleGCOperateBagBuyResult(int msgId, GCOperateBagBuyResult answer)
+    static void HandleGCOperateBagBuyResult(GCOperateBagBuyResult answer)
     {
         if (NetManager.ResultSuccess(answer.Result)) PurchaseGiftLogic.Tell(PurchaseGiftState.CloseUI);
         ModuleDebug($"The order of the gift pack {answer.TemplateId} has the result {answer.Result}.");
     }
 
-    void HandleGCPushOperateBagConfig(int msgId, GCPushOperateBagConfig push)
+    void HandleGCPushOperateBagConfig(GCPushOperateBagConfig push)
     {
         foreach (var template in push.configList.Select(PurchaseGiftPrototype.ConvertData).ToList())      // all or none
         {
@@ -45,7 +45,7 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
         if (push.configList.Count > 0) ModuleDebug($"{push.configList.Count} gift packs were described.");
     }
 
-    void HandleGCPushOperateBagMsg(int msgId, GCPushOperateBagMsg push)
+    void HandleGCPushOperateBagMsg(GCPushOperateBagMsg push)
     {
         if (push.bagMsgList.Count == 0) return;
         if (GetLogic(PG_Type) is { } logic) logic.RefreshInfo(push.bagMsgList);

@@ -46,7 +46,7 @@ public sealed partial class ShopModule
         queryTime = Clock.Time;
     }
 
-    void handleGCCreateOrderBack(int msgId, GCCreateOrderBack reply)
+    void handleGCCreateOrderBack(GCCreateOrderBack reply)
     {
         Panels.CloseConnectingUI();
         if (reply.Result == 0 || !reply.HasOrderInfo) return;
@@ -103,7 +103,7 @@ public sealed partial class ShopModule
             Platform.Pay(OrderTexts.toChargeJson(order, trade.Text("data")));
     }
 
-    void handleGCOrderStateBack(int msgId, GCOrderStateBack reply)
+    void handleGCOrderStateBack(GCOrderStateBack reply)
     {
         Panels.CloseConnectingUI();
         if (reply.State == 0)
@@ -118,7 +118,7 @@ public sealed partial class ShopModule
         Post(Shop_Refresh_Red_Point);
     }
 
-    void handleGCLoginPushOrderInfo(int msgId, GCLoginPushOrderInfo push)
+    void handleGCLoginPushOrderInfo(GCLoginPushOrderInfo push)
     {
         FirstList.Clear();
         FirstList.UnionWith(push.buyListList);

@@ -52,14 +52,14 @@ public sealed partial class ShopModule
         ShowVipUI(level);
     }
 
-    void handleGCLoginPushVip(int msgId, GCLoginPushVip push)
+    void handleGCLoginPushVip(GCLoginPushVip push)
     {
         vipList.Clear();
         vipList.AddRange(push.vipInfoList);
         Post(Shop_Refresh_Red_Point);
     }
 
-    void handleGCRecvGift(int msgId, GCRecvGift reply)
+    void handleGCRecvGift(GCRecvGift reply)
     {
         if (reply.Result == 0) return;
         if (GetCurrentVipInfo(reply.VipId) is not { } info) vipList.Add(info = new() { VipId = reply.VipId });

@@ -12,7 +12,7 @@ public sealed partial class ShopModule
 
     public static void SendClaimFirstCharge(int id) => Send(new CGGetFirstChargeMsg { ChargeId = id });
 
-    void handleGCFirstChargeInfo(int msgId, GCFirstChargeInfo push)
+    void handleGCFirstChargeInfo(GCFirstChargeInfo push)
     {
         (FirstChargeId, FirstChargeStatus) = (push.ChargeId, push.State);
         LogCtrl.Debug($"首充ID：{FirstChargeId} 状态：{FirstChargeStatus}");
@@ -20,7 +20,7 @@ public sealed partial class ShopModule
         OpenButton(EnumSystemOpen.FirstPayButton, redPoint: FirstChargeStatus == Paid);
     }
 
-    void handleGCGetFirstChargeResult(int msgId, GCGetFirstChargeResult reply)
+    void handleGCGetFirstChargeResult(GCGetFirstChargeResult reply)
     {
         if (reply.Result == 0 || reply.ChargeId != FirstChargeId) return;
         (FirstChargeId, FirstChargeStatus) = (0, 0);
@@ -28,7 +28,7 @@ public sealed partial class ShopModule
         FirstChargePanel?.RefreshAlreadyCharge();
     }
 
-    void handleGCMustBagInfo(int msgId, GCMustBagInfo push)
+    void handleGCMustBagInfo(GCMustBagInfo push)
     {
         (MustBagId, MustBagStatus) = (push.TemplateId, push.State);
         LogCtrl.Debug($"GCMustBagInfo  新手礼包ID：{MustBagId} 状态：{MustBagStatus}");
@@ -46,7 +46,7 @@ public sealed partial class ShopModule
         OpenButton(EnumSystemOpen.NoviceGiftUI, redPoint: MustBagStatus == NotPaid);
     }
 
-    void handleGCGetMustBag(int msgId, GCGetMustBag push)
+    void handleGCGetMustBag(GCGetMustBag push)
     {
         LogCtrl.Debug($"GCGetMustBag  新手礼包ID：{push.TemplateId}");
         if (push.TemplateId != MustBagId) return;

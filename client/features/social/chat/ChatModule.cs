@@ -39,10 +39,10 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushChatMsg>(MessageID.GCPushChatMsg, handleGCPushChatMsg);
-        net.Register<GCSendChatSetting>(MessageID.GCSendChatSetting, handleGCShieldChannel);
-        net.Register<GCNpcSpeak>(MessageID.GCNpcSpeak, handleGCNpcSpeak);
-        net.Register<GCPushLamp>(MessageID.GCPushLamp, handleGCPushLamp);
+        net.Register<GCPushChatMsg>(handleGCPushChatMsg);
+        net.Register<GCSendChatSetting>(handleGCShieldChannel);
+        net.Register<GCNpcSpeak>(handleGCNpcSpeak);
+        net.Register<GCPushLamp>(handleGCPushLamp);
     }
 
     public ChatMessage CreateSystemMessage(EnumChatChannel ch, string msg)
@@ -95,7 +95,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
         ReleaseVoice();
     }
 
-    void handleGCPushChatMsg(int msgId, GCPushChatMsg push)
+    void handleGCPushChatMsg(GCPushChatMsg push)
     {
         foreach (var info in push.chatInfosList)
         {
@@ -109,7 +109,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
         }
     }
 
-    void handleGCShieldChannel(int msgId, GCSendChatSetting setting)
+    void handleGCShieldChannel(GCSendChatSetting setting)
     {
         textShieldList.Clear();
         audioShieldList.Clear();

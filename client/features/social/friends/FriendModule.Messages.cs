@@ -9,36 +9,36 @@ public sealed partial class FriendModule
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCRecomFriendsResult>(MessageID.GCRecomFriendsResult, OnRecommended);
-        net.Register<GCPushFriends>(MessageID.GCPushFriends, OnFriends);
-        net.Register<GCAddFriendResult>(MessageID.GCAddFriendResult, _ => FriendManager.Instance.AddFinish());
-        net.Register<GCDelFriendResult>(MessageID.GCDelFriendResult, OnFriendRemoved);
-        net.Register<GCUpdateBlack>(MessageID.GCUpdateBlack, OnBlackList);
-        net.Register<GCAddBlackResult>(MessageID.GCAddBlackResult, _ => EndRequest(LangStringDefine.Friend_Blocked));
-        net.Register<GCDelBlackResult>(MessageID.GCDelBlackResult, _ => EndRequest(LangStringDefine.Friend_Unblocked));
-        net.Register<GCUpdateEnemy>(MessageID.GCUpdateEnemy, push => Change(Enemy, push.Operate, push.friendInfosList));
-        net.Register<GCUpdateLastChat>(MessageID.GCUpdateLastChat, OnLastChat);
-        net.Register<GCLoginPushLastChat>(MessageID.GCLoginPushLastChat, push => Change(CallHistory, replace, push.friendInfosList));
-        net.Register<GCFindFriend>(MessageID.GCFindFriend, OnFound);
-        net.Register<GCFriendOnlineStatus>(MessageID.GCFriendOnlineStatus, OnOnlineStatus);
-        net.Register<GCFriendConfig>(MessageID.GCFriendConfig, OnConfig);
-        net.Register<GCCandySendItemResult>(MessageID.GCCandySendItemResult, OnGiftSent);
+        net.Register<GCRecomFriendsResult>(OnRecommended);
+        net.Register<GCPushFriends>(OnFriends);
+        net.Register<GCAddFriendResult>(_ => FriendManager.Instance.AddFinish());
+        net.Register<GCDelFriendResult>(OnFriendRemoved);
+        net.Register<GCUpdateBlack>(OnBlackList);
+        net.Register<GCAddBlackResult>(_ => EndRequest(LangStringDefine.Friend_Blocked));
+        net.Register<GCDelBlackResult>(_ => EndRequest(LangStringDefine.Friend_Unblocked));
+        net.Register<GCUpdateEnemy>(push => Change(Enemy, push.Operate, push.friendInfosList));
+        net.Register<GCUpdateLastChat>(OnLastChat);
+        net.Register<GCLoginPushLastChat>(push => Change(CallHistory, replace, push.friendInfosList));
+        net.Register<GCFindFriend>(OnFound);
+        net.Register<GCFriendOnlineStatus>(OnOnlineStatus);
+        net.Register<GCFriendConfig>(OnConfig);
+        net.Register<GCCandySendItemResult>(OnGiftSent);
     }
 
-    static void OnRecommended(int msgId, GCRecomFriendsResult result) =>
+    static void OnRecommended(GCRecomFriendsResult result) =>
         FriendRecommendManager.Instance.ProcessDatasFriend(EnumRecommendType.Friend, result.friendInfosList);
 
-    static void OnFound(int msgId, GCFindFriend found) => FriendRecommendManager.Instance.ProcessDatasFriend(
+    static void OnFound(GCFindFriend found) => FriendRecommendManager.Instance.ProcessDatasFriend(
         EnumRecommendType.FindFriend, found is { Result: yes, HasFriendInfo: true } ? [found.FriendInfo] : []);
 
-    static void OnGiftSent(int msgId, GCCandySendItemResult result)
+    static void OnGiftSent(GCCandySendItemResult result)
     {
         if (result.Result != yes) return;
         MessageTipsManager.ShowMessage(LangStringDefine.EidActivitis_Send);
         PreferenceLogicEidActivitis.GetInstance()?.RefreshCount(result.SendNum, -1);
     }
 
-    void OnFriends(int msgId, GCPushFriends push)
+    void OnFriends(GCPushFriends push)
     {
         lastListTime = Clock.UtcNow;
         RefreshFriendInfo(Friend, push.Operate, push.friendInfosList, FriendGroupInfo.AtEnd);
@@ -57,7 +57,7 @@ public sealed partial class FriendModule
         MessageTipsManager.ShowMessage(tip, Engine.UI.Markup.Literal(friend.Name));
     }
 
-    void OnFriendRemoved(int msgId, GCDelFriendResult result)
+    void OnFriendRemoved(GCDelFriendResult result)
     {
         if (FriendManager.Instance.IsCurrentFriend(PendingRemoval)) FriendManager.Instance.SetCurrentChatFriend(null, notify: true);
         EndRequest(LangStringDefine.Friend_Delete_Friend);
@@ -69,7 +69,7 @@ public sealed partial class FriendModule
         PendingRemoval = null;
     }
 
-    void OnBlackList(int msgId, GCUpdateBlack push)
+    void OnBlackList(GCUpdateBlack push)
     {
         Change(BlackList, push.Operate, push.friendInfosList);
         if (push.Operate != add) return;
@@ -77,7 +77,7 @@ public sealed partial class FriendModule
         foreach (var info in push.friendInfosList) FriendManager.RefreshPendingFriend(info.PlayerID, EnumOperateType.Delete);
     }
 
-    void OnLastChat(int msgId, GCUpdateLastChat push)
+    void OnLastChat(GCUpdateLastChat push)
     {
         const int onTop = 1, offTheList = 2;
         int operate = push.Operate switch { onTop => add, offTheList => remove, _ => 0 };
@@ -85,13 +85,13 @@ public sealed partial class FriendModule
     }
 
     /// <summary>The lists of contacts also have pushes of their own for this; the call history hasn't.</summary>
-    void OnOnlineStatus(int msgId, GCFriendOnlineStatus status)
+    void OnOnlineStatus(GCFriendOnlineStatus status)
     {
         foreach (var group in MapData.Values) group.GetFriendInfo(status.PlayerID)?.Online = status.Online;
         Tell(NotificationNames.FRIEND_REFRESH_LIST, CallHistory);
     }
 
-    void OnConfig(int msgId, GCFriendConfig config)
+    void OnConfig(GCFriendConfig config)
     {
         SystemSettingManager.Instance.IsForbiddenFriendApply = config.Flag == yes;
         Tell(NotificationNames.REFRESH_SYSTEM_SETTING_PANEL);

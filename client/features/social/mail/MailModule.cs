@@ -32,23 +32,23 @@ public sealed class MailModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCMailList>(MessageID.GCMailList, HandleGCMailList);
-        NetManager.Instance.Register<GCDeleteMailResult>(MessageID.GCDeleteMailResult, HandleGCDeleteMailResult);
-        NetManager.Instance.Register<GCGetMailAccessoryResult>(MessageID.GCGetMailAccessoryResult, HandleGCGetMailAccessoryResult);
-        NetManager.Instance.Register<GCMailNew>(MessageID.GCMailNew, HandleGCMailNew);
-        NetManager.Instance.Register<GCMailInfo>(MessageID.GCMailInfo, HandleGCMailInfo);
+        NetManager.Instance.Register<GCMailList>(HandleGCMailList);
+        NetManager.Instance.Register<GCDeleteMailResult>(HandleGCDeleteMailResult);
+        NetManager.Instance.Register<GCGetMailAccessoryResult>(HandleGCGetMailAccessoryResult);
+        NetManager.Instance.Register<GCMailNew>(HandleGCMailNew);
+        NetManager.Instance.Register<GCMailInfo>(HandleGCMailInfo);
     }
 
     protected override void OnRelease() => _mapMail.Clear();
 
-    void HandleGCMailList(int msgId, GCMailList list)
+    void HandleGCMailList(GCMailList list)
     {
         _mapMail.Clear();
         foreach (var summary in list.mailListList) AddMailToMap(summary);
         SendEventMailInfo(Initial);
     }
 
-    void HandleGCMailNew(int msgId, GCMailNew news)
+    void HandleGCMailNew(GCMailNew news)
     {
         if (!news.HasNewMail) return;
         AddMailToMap(news.NewMail);
@@ -56,14 +56,14 @@ public sealed class MailModule : BaseObject, IServerMessage
         SendEventMailInfo(Addition, news.NewMail.MailUid);
     }
 
-    void HandleGCMailInfo(int msgId, GCMailInfo detail)
+    void HandleGCMailInfo(GCMailInfo detail)
     {
         if (detail is { HasResult: true, Result: not done }) return;
         CreateMailInformation(detail.MailUid).MailInfoDetail = detail;
         SendEventMailInfo(Refresh, detail.MailUid);
     }
 
-    void HandleGCGetMailAccessoryResult(int msgId, GCGetMailAccessoryResult result)
+    void HandleGCGetMailAccessoryResult(GCGetMailAccessoryResult result)
     {
         if (result is { HasResult: true, Result: not done }) return;
         foreach (long id in result.mailUidList)
@@ -74,7 +74,7 @@ public sealed class MailModule : BaseObject, IServerMessage
         }
     }
 
-    void HandleGCDeleteMailResult(int msgId, GCDeleteMailResult result)
+    void HandleGCDeleteMailResult(GCDeleteMailResult result)
     {
         if (result.Result != done) return;
         foreach (long id in result.mailUidList) DeleteMail(id);

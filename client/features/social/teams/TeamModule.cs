@@ -73,35 +73,35 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
 
     public void RegisterMessageHandler()
     {
-        On<GCSelfTeamInfo>(MessageID.GCSelfTeamInfo, HandleSelfTeamInfo);
-        On<GCNearTeamList>(MessageID.GCNearTeamList, HandleNearTeamList);
-        On<GCAskList>(MessageID.GCAskList, HandleAskList);
-        On<GCJoinAskList>(MessageID.GCJoinAskList, HandleJoinAskList);
-        On<GCClearAskList>(MessageID.GCClearAskList, HandleClearAskList);
-        On<GCCreateTeam>(MessageID.GCCreateTeam, HandleCreateTeam);
-        On<GCUpdateTeam>(MessageID.GCUpdateTeam, HandleUpdateTeamTarget);
-        On<GCJoinTeam>(MessageID.GCJoinTeam, HandleJoinTeam);
-        On<GCLeaveTeam>(MessageID.GCLeaveTeam, HandleLeaveTeam);
-        On<GCInviteJoinTeam>(MessageID.GCInviteJoinTeam, HandleInviteJoinTeam);
-        On<GCRefuseInvite>(MessageID.GCRefuseInvite, HandleRefuseInvite);
-        On<GCJoinFollow>(MessageID.GCJoinFollow, HandleJoinFollow);
-        On<GCCancelFollow>(MessageID.GCCancelFollow, HandleCancelFollow);
-        On<GCSendEnterDungeonAsk>(MessageID.GCSendEnterDungeonAsk, HandleSendEnterDungeonAsk);
-        On<GCRefuseAskPlayer>(MessageID.GCRefuseAskPlayer, HandleRefuseApply);
-        On<GCSwapCaptain>(MessageID.GCSwapCaptain, HandleSwapCaptain);
-        On<GCCaptainCallFollow>(MessageID.GCCaptainCallFollow, HandleCaptainCallFollow);
-        On<GCTeamAutoMatch>(MessageID.GCTeamAutoMatch, HandleTeamAutoMatch);
-        On<GCCancelTeamAutoMatch>(MessageID.GCCancelTeamAutoMatch, HandleCancelTeamAutoMatch);
-        On<GCCancelPlayerAutoMatch>(MessageID.GCCancelPlayerAutoMatch, HandleCancelPlayerAutoMatch);
-        On<GCPlayerAutoMatch>(MessageID.GCPlayerAutoMatch, HandlePlayerAutoMatch);
-        On<GCFreshMemberPos>(MessageID.GCFreshMemberPos, HandleFreshMemberPos);
-        On<GCAskJoinFollow>(MessageID.GCAskJoinFollow, HandleAskJoinFollow);
-        On<GCCaptainHangup>(MessageID.GCCaptainHangup, HandleTeamLeaderHangupState);
-        On<GCApplyCaptain>(MessageID.GCApplyCaptain, HandleApplyCaptain);
-        On<GCGetPlayerTeamStatus>(MessageID.GCGetPlayerTeamStatus, HandleGetPlayerTeamStatus);
+        On<GCSelfTeamInfo>(HandleSelfTeamInfo);
+        On<GCNearTeamList>(HandleNearTeamList);
+        On<GCAskList>(HandleAskList);
+        On<GCJoinAskList>(HandleJoinAskList);
+        On<GCClearAskList>(HandleClearAskList);
+        On<GCCreateTeam>(HandleCreateTeam);
+        On<GCUpdateTeam>(HandleUpdateTeamTarget);
+        On<GCJoinTeam>(HandleJoinTeam);
+        On<GCLeaveTeam>(HandleLeaveTeam);
+        On<GCInviteJoinTeam>(HandleInviteJoinTeam);
+        On<GCRefuseInvite>(HandleRefuseInvite);
+        On<GCJoinFollow>(HandleJoinFollow);
+        On<GCCancelFollow>(HandleCancelFollow);
+        On<GCSendEnterDungeonAsk>(HandleSendEnterDungeonAsk);
+        On<GCRefuseAskPlayer>(HandleRefuseApply);
+        On<GCSwapCaptain>(HandleSwapCaptain);
+        On<GCCaptainCallFollow>(HandleCaptainCallFollow);
+        On<GCTeamAutoMatch>(HandleTeamAutoMatch);
+        On<GCCancelTeamAutoMatch>(HandleCancelTeamAutoMatch);
+        On<GCCancelPlayerAutoMatch>(HandleCancelPlayerAutoMatch);
+        On<GCPlayerAutoMatch>(HandlePlayerAutoMatch);
+        On<GCFreshMemberPos>(HandleFreshMemberPos);
+        On<GCAskJoinFollow>(HandleAskJoinFollow);
+        On<GCCaptainHangup>(HandleTeamLeaderHangupState);
+        On<GCApplyCaptain>(HandleApplyCaptain);
+        On<GCGetPlayerTeamStatus>(HandleGetPlayerTeamStatus);
 
-        static void On<T>(MessageID id, Action<T> handle) where T : PacketDistributed, new() =>
-            NetManager.Instance.Register<T>(id, (_, message) =>
+        static void On<T>(Action<T> handle) where T : PacketDistributed =>
+            NetManager.Instance.Register<T>(message =>
             {
                 if (message is not GCFreshMemberPos) LogCtrl.Info(handle.Method.Name);
                 handle(message);

@@ -7,18 +7,18 @@ public sealed partial class WarGroupModule
 {
     static void HearMembers()
     {
-        Net.Register<GCWarGroupListResult>(MessageID.GCWarGroupListResult, OnWarGroupListResponse);
-        Net.Register<GCSearchWarGroupResult>(MessageID.GCSearchWarGroupResult, OnWarGroupSearchResponse);
-        Net.Register<GCApplyJoinResult>(MessageID.GCApplyJoinResult, OnWarGroupApplyResponse);
-        Net.Register<GCPushJoinWarGroup>(MessageID.GCPushJoinWarGroup, OnJoinWarGroupNotify);
-        Net.Register<GCPushApplyJoinMsg>(MessageID.GCPushApplyJoinMsg, HandlePushApplyJoinMsg);
-        Net.Register<GCGetApplyMemberResult>(MessageID.GCGetApplyMemberResult, OnGetApplyMemberResponse);
-        Net.Register<GCDealApplyResult>(MessageID.GCDealApplyResult, OnWarGroupDealApplyResponse);
-        Net.Register<GCSetApplyAutoResult>(MessageID.GCSetApplyAutoResult, OnSetApplyAutoResult);
-        Net.Register<GCChangePositionResult>(MessageID.GCChangePositionResult, OnWarGroupPosChangeResponse);
-        Net.Register<GCExitWarGroupResult>(MessageID.GCExitWarGroupResult, OnLeaveWarGroupResponse);
-        Net.Register<GCKickMemberResult>(MessageID.GCKickMemberResult, OnWarGroupKickOutResponse);
-        Net.Register<GCKickOutResult>(MessageID.GCKickOutResult, OnKickoutNotify);
+        Net.Register<GCWarGroupListResult>(OnWarGroupListResponse);
+        Net.Register<GCSearchWarGroupResult>(OnWarGroupSearchResponse);
+        Net.Register<GCApplyJoinResult>(OnWarGroupApplyResponse);
+        Net.Register<GCPushJoinWarGroup>(OnJoinWarGroupNotify);
+        Net.Register<GCPushApplyJoinMsg>(HandlePushApplyJoinMsg);
+        Net.Register<GCGetApplyMemberResult>(OnGetApplyMemberResponse);
+        Net.Register<GCDealApplyResult>(OnWarGroupDealApplyResponse);
+        Net.Register<GCSetApplyAutoResult>(OnSetApplyAutoResult);
+        Net.Register<GCChangePositionResult>(OnWarGroupPosChangeResponse);
+        Net.Register<GCExitWarGroupResult>(OnLeaveWarGroupResponse);
+        Net.Register<GCKickMemberResult>(OnWarGroupKickOutResponse);
+        Net.Register<GCKickOutResult>(OnKickoutNotify);
     }
 
     static void OnWarGroupListResponse(GCWarGroupListResult msg)

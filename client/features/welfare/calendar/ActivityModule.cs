@@ -17,12 +17,12 @@ public sealed class ActivityModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCActivityDataResult>(MessageID.GCActivityDataResult, ActivityDataNotify);
-        NetManager.Instance.Register<GCGetActBoxResult>(MessageID.GCGetActBoxResult, HandleBox);
-        NetManager.Instance.Register<GCActivenessAwardResult>(MessageID.GCActivenessAwardResult, HandleAward);
-        NetManager.Instance.Register<GCActivityStageMsg>(MessageID.GCActivityStageMsg, NotifyActivityState);
-        NetManager.Instance.Register<GCPushTeamBossRankInfo>(MessageID.GCPushTeamBossRankInfo, HandleTeamBossRanks);
-        NetManager.Instance.Register<GCOpenTimeBossResult>(MessageID.GCOpenTimeBossResult, static _ =>
+        NetManager.Instance.Register<GCActivityDataResult>(ActivityDataNotify);
+        NetManager.Instance.Register<GCGetActBoxResult>(HandleBox);
+        NetManager.Instance.Register<GCActivenessAwardResult>(HandleAward);
+        NetManager.Instance.Register<GCActivityStageMsg>(NotifyActivityState);
+        NetManager.Instance.Register<GCPushTeamBossRankInfo>(HandleTeamBossRanks);
+        NetManager.Instance.Register<GCOpenTimeBossResult>(static _ =>
         {
             if (TeamModule.PlayerIsCaptain() && !HangUpManager.Instance.IsHangUp) HangUpManager.Instance.SetState(true);
         });
@@ -41,7 +41,7 @@ public sealed class ActivityModule : BaseObject, IServerMessage
         base.OnLoad();
     }
 
-    static void ActivityDataNotify(int msgId, GCActivityDataResult result)
+    static void ActivityDataNotify(GCActivityDataResult result)
     {
         foreach (var data in result.actDataList) Calendar.UpdateActityInfo(data);
         if (result.hadGetAwardIdList.Count > 0) Calendar.AwardLivenessIdList.Clear();
@@ -50,19 +50,19 @@ public sealed class ActivityModule : BaseObject, IServerMessage
         Calendar.UpdateRedPointState();
     }
 
-    static void HandleBox(int msgId, GCGetActBoxResult result)
+    static void HandleBox(GCGetActBoxResult result)
     {
         if (NetManager.ResultSuccess(result.Result)) Post(NotificationNames.ACTIVITY_REFRESH_ACTIVITYUI);
     }
 
-    static void HandleAward(int msgId, GCActivenessAwardResult result)
+    static void HandleAward(GCActivenessAwardResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         Calendar.AddAwardLivenessId(result.AwardId);
         Post(NotificationNames.ACTIVITY_REFRESH_LIVENESSUI);
     }
 
-    void NotifyActivityState(int msgId, GCActivityStageMsg stage)
+    void NotifyActivityState(GCActivityStageMsg stage)
     {
         foreach (var entry in stage.timeDataList)
         {
@@ -73,7 +73,7 @@ public sealed class ActivityModule : BaseObject, IServerMessage
         if (stage.timeDataList.Count > 0) ActivityManager.TellOpenState();
     }
 
-    void HandleTeamBossRanks(int msgId, GCPushTeamBossRankInfo push)
+    void HandleTeamBossRanks(GCPushTeamBossRankInfo push)
     {
         teamBossRankList.Clear();
         teamBossRankList.AddRange(push.rankInfoList);

@@ -10,11 +10,11 @@ public sealed class RechargeWelfareModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCReceiveWelfare>(MessageID.GCReceiveWelfare, HandleGCReceiveWelfare);
-        NetManager.Instance.Register<GCLoginPushReceive>(MessageID.GCLoginPushReceive, HandleGCLoginPushReceive);
+        NetManager.Instance.Register<GCReceiveWelfare>(HandleGCReceiveWelfare);
+        NetManager.Instance.Register<GCLoginPushReceive>(HandleGCLoginPushReceive);
     }
 
-    void HandleGCLoginPushReceive(int msgId, GCLoginPushReceive push)
+    void HandleGCLoginPushReceive(GCLoginPushReceive push)
     {
         dic.Clear();
         foreach (var card in push.infoList) dic[card.Sid] = card;
@@ -22,7 +22,7 @@ public sealed class RechargeWelfareModule : BaseObject, IServerMessage
         PreferenceManager.Instance.RefreshPendingMonthCard();
     }
 
-    void HandleGCReceiveWelfare(int msgId, GCReceiveWelfare answer)
+    void HandleGCReceiveWelfare(GCReceiveWelfare answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
         dic.GetValueOrDefault(answer.Sid)?.State = CardState.Taken;

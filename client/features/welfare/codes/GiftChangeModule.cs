@@ -4,9 +4,9 @@ public sealed class GiftChangeModule : BaseObject, IServerMessage
     public static void SendGiftChangeInfo(string code) => Send(new CGGiftCodeAwardMsg { GiftCode = code });
 
     public void RegisterMessageHandler() =>
-        NetManager.Instance.Register<GCGiftCodeAwardResult>(MessageID.GCGiftCodeAwardResult, HandleGCGiftChangeInfo);
+        NetManager.Instance.Register<GCGiftCodeAwardResult>(HandleGCGiftChangeInfo);
 
-    static void HandleGCGiftChangeInfo(int msgId, GCGiftCodeAwardResult answer)
+    static void HandleGCGiftChangeInfo(GCGiftCodeAwardResult answer)
     {
         bool redeemed = NetManager.ResultSuccess(answer.Result);
         MessageTipsManager.ShowMessage(redeemed ? LangStringDefine.GiftCode_Redeemed : LangStringDefine.GiftCode_Refused);

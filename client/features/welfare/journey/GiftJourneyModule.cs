@@ -52,9 +52,9 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCPushJourneyInfo>(MessageID.GCPushJourneyInfo, push => InitData(push.infoList));
-        NetManager.Instance.Register<GCGetJourneyRewardResult>(MessageID.GCGetJourneyRewardResult, HandleResult);
-        NetManager.Instance.Register<GCUpdateJourneyParam>(MessageID.GCUpdateJourneyParam, HandleProgress);
+        NetManager.Instance.Register<GCPushJourneyInfo>(push => InitData(push.infoList));
+        NetManager.Instance.Register<GCGetJourneyRewardResult>(HandleResult);
+        NetManager.Instance.Register<GCUpdateJourneyParam>(HandleProgress);
         Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
     }
 
@@ -93,13 +93,13 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
         Tell(EnumOperateType.Initial);
     }
 
-    void HandleProgress(int msgId, GCUpdateJourneyParam update)
+    void HandleProgress(GCUpdateJourneyParam update)
     {
         SetParamProgress((Enum_Journey_Type)update.Type, update.Param);
         Tell(EnumOperateType.RefreshAll);
     }
 
-    void HandleResult(int msgId, GCGetJourneyRewardResult result)
+    void HandleResult(GCGetJourneyRewardResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         if (JourneyPrototype.Of(result.Sid) is { } task)

@@ -11,11 +11,11 @@ public sealed partial class GiftModule
 
     void RegisterLevelGifts()
     {
-        NetManager.Instance.Register<GCLevelGiftInfo>(MessageID.GCLevelGiftInfo, HandleGCLevelGiftInfo);
-        NetManager.Instance.Register<GCGetLevelGiftResult>(MessageID.GCGetLevelGiftResult, HandleGCGetLevelGiftResult);
+        NetManager.Instance.Register<GCLevelGiftInfo>(HandleGCLevelGiftInfo);
+        NetManager.Instance.Register<GCGetLevelGiftResult>(HandleGCGetLevelGiftResult);
     }
 
-    void HandleGCLevelGiftInfo(int msgId, GCLevelGiftInfo info)
+    void HandleGCLevelGiftInfo(GCLevelGiftInfo info)
     {
         if (info.HasOpenLimit) IsShowUILevel = info.OpenLimit == 1;
         listLevel.Clear();
@@ -23,7 +23,7 @@ public sealed partial class GiftModule
         if (IsShowUILevel) GiftManager.RefreshPendingLevel();
     }
 
-    void HandleGCGetLevelGiftResult(int msgId, GCGetLevelGiftResult result)
+    void HandleGCGetLevelGiftResult(GCGetLevelGiftResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         listLevel.Add(result.LevelGiftId);

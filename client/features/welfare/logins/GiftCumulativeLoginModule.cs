@@ -18,11 +18,11 @@ public sealed class GiftCumulativeLoginModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCLoginGiftInfo>(MessageID.GCLoginGiftInfo, HandleGCLoginGiftInfo);
-        NetManager.Instance.Register<GCGetLoginGiftResult>(MessageID.GCGetLoginGiftResult, HandleGCGetLoginGiftResult);
+        NetManager.Instance.Register<GCLoginGiftInfo>(HandleGCLoginGiftInfo);
+        NetManager.Instance.Register<GCGetLoginGiftResult>(HandleGCGetLoginGiftResult);
     }
 
-    void HandleGCLoginGiftInfo(int msgId, GCLoginGiftInfo info)
+    void HandleGCLoginGiftInfo(GCLoginGiftInfo info)
     {
         (LoginDay, listLevel) = (info.LoginDay, [.. info.loginGiftIdList]);
         if (info.HasOpenLimit) IsShowUI = info.OpenLimit == 1;
@@ -30,7 +30,7 @@ public sealed class GiftCumulativeLoginModule : BaseObject, IServerMessage
         LogCtrl.Debug($"{listLevel.Count} login gifts are taken after {LoginDay} days.");
     }
 
-    void HandleGCGetLoginGiftResult(int msgId, GCGetLoginGiftResult result)
+    void HandleGCGetLoginGiftResult(GCGetLoginGiftResult result)
     {
         LogCtrl.Debug($"Login gift {result.LoginGiftId}: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result)) return;

@@ -91,11 +91,11 @@ public sealed class LootingModule : BaseObject, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCPushLootXml>(MessageID.GCPushLootXml, push => LootingDatas = [.. push.xmlList.Select(LootingData.ConventData)]);
-        net.Register<GCPushLootData>(MessageID.GCPushLootData, HandleData);
-        net.Register<GCLootBuyResult>(MessageID.GCLootBuyResult, HandleBuyResult);
-        net.Register<GCLootAddBuyPlayer>(MessageID.GCLootAddBuyPlayer, sale => AddSale(sale.Sid, sale.TotalNum, sale.AddPlayers));
-        net.Register<GCGetLootBuyDataResult>(MessageID.GCGetLootBuyDataResult, result => ReplaceSales(result.lootInfosList));
+        net.Register<GCPushLootXml>(push => LootingDatas = [.. push.xmlList.Select(LootingData.ConventData)]);
+        net.Register<GCPushLootData>(HandleData);
+        net.Register<GCLootBuyResult>(HandleBuyResult);
+        net.Register<GCLootAddBuyPlayer>(sale => AddSale(sale.Sid, sale.TotalNum, sale.AddPlayers));
+        net.Register<GCGetLootBuyDataResult>(result => ReplaceSales(result.lootInfosList));
     }
 
     protected override void OnRelease()
@@ -107,14 +107,14 @@ public sealed class LootingModule : BaseObject, IServerMessage
 
     LootInfo? InfoOf(int id) => lootInfos.Find(info => info.Sid == id);
 
-    void HandleData(int msgId, GCPushLootData push)
+    void HandleData(GCPushLootData push)
     {
         (startTime, limitTime, stopTime) = (push.StartTime, push.LimitTime, push.StopTime);
         rewardInfos = [.. push.rewardInfosList];
         ReplaceSales(push.lootInfosList);
     }
 
-    void HandleBuyResult(int msgId, GCLootBuyResult result)
+    void HandleBuyResult(GCLootBuyResult result)
     {
         if (NetManager.ResultSuccess(result.Result)) AddSale(result.Sid, result.TotalNum, result.AddPlayers, result.Num);
     }

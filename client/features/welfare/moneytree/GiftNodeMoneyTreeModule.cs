@@ -12,13 +12,13 @@ public sealed class GiftNodeMoneyTreeModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCMoneyTreeInfo>(MessageID.GCMoneyTreeInfo, HandleGCMoneyTreeInfo);
-        NetManager.Instance.Register<GCGetMoneyTreeResult>(MessageID.GCGetMoneyTreeResult, HandleGCMoneyTreeResult);
+        NetManager.Instance.Register<GCMoneyTreeInfo>(HandleGCMoneyTreeInfo);
+        NetManager.Instance.Register<GCGetMoneyTreeResult>(HandleGCMoneyTreeResult);
     }
 
-    void HandleGCMoneyTreeInfo(int msgId, GCMoneyTreeInfo info) => MoveOn(info.TreeId, fallen: null);
+    void HandleGCMoneyTreeInfo(GCMoneyTreeInfo info) => MoveOn(info.TreeId, fallen: null);
 
-    void HandleGCMoneyTreeResult(int msgId, GCGetMoneyTreeResult result)
+    void HandleGCMoneyTreeResult(GCGetMoneyTreeResult result)
     {
         LogCtrl.Debug($"The money tree answers {result.Result}; next is {result.TreeId}.");
         if (!NetManager.ResultSuccess(result.Result)) return;

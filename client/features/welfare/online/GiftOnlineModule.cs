@@ -17,11 +17,11 @@ public sealed class GiftOnlineModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCOnlineGiftInfo>(MessageID.GCOnlineGiftInfo, HandleGCOnlineGiftInfo);
-        NetManager.Instance.Register<GCGetOnlineGiftResult>(MessageID.GCGetOnlineGiftResult, HandleGCGetOnlineGiftResult);
+        NetManager.Instance.Register<GCOnlineGiftInfo>(HandleGCOnlineGiftInfo);
+        NetManager.Instance.Register<GCGetOnlineGiftResult>(HandleGCGetOnlineGiftResult);
     }
 
-    void HandleGCOnlineGiftInfo(int msgId, GCOnlineGiftInfo info)
+    void HandleGCOnlineGiftInfo(GCOnlineGiftInfo info)
     {
         listLevel = [.. info.onlineRewardList.Select(taken => taken.OnlineId)];
         if (info.HasOpenLimit) IsShowUI = info.OpenLimit == 1;
@@ -29,7 +29,7 @@ public sealed class GiftOnlineModule : BaseObject, IServerMessage
         LogCtrl.Debug($"{listLevel.Count} online gifts are taken, {info.GetTime} ms count, openLimit {info.OpenLimit}.");
     }
 
-    void HandleGCGetOnlineGiftResult(int msgId, GCGetOnlineGiftResult result)
+    void HandleGCGetOnlineGiftResult(GCGetOnlineGiftResult result)
     {
         LogCtrl.Debug($"Online gift {result.OnlineId}: result {result.Result}.");
         if (!NetManager.ResultSuccess(result.Result)) return;

@@ -20,14 +20,14 @@ public sealed partial class GiftModule
     void RegisterRecovery()
     {
         var net = NetManager.Instance;
-        net.Register<GCRewardRecoveryInfo>(MessageID.GCRewardRecoveryInfo, HandleGCRewardRecoveryInfo);
-        net.Register<GCGetRewardResult>(MessageID.GCGetRewardResult, HandleGCGetRewardResult);
-        net.Register<GCGetItemRewardResult>(MessageID.GCGetItemRewardResult, HandleGCGetItemRewardResult);
-        net.Register<GCGetRewardOneKeyResult>(MessageID.GCGetRewardOneKeyResult, HandleGCGetRewardOneKeyResult);
-        net.Register<GCGetTopRewardOneKeyResult>(MessageID.GCGetTopRewardOneKeyResult, HandleGCGetTopRewardOneKeyResult);
+        net.Register<GCRewardRecoveryInfo>(HandleGCRewardRecoveryInfo);
+        net.Register<GCGetRewardResult>(HandleGCGetRewardResult);
+        net.Register<GCGetItemRewardResult>(HandleGCGetItemRewardResult);
+        net.Register<GCGetRewardOneKeyResult>(HandleGCGetRewardOneKeyResult);
+        net.Register<GCGetTopRewardOneKeyResult>(HandleGCGetTopRewardOneKeyResult);
     }
 
-    void HandleGCRewardRecoveryInfo(int msgId, GCRewardRecoveryInfo info)
+    void HandleGCRewardRecoveryInfo(GCRewardRecoveryInfo info)
     {
         mapRewardRecovery.Clear();
         foreach (var runs in info.rewardList) mapRewardRecovery[runs.RewardId] = runs;
@@ -35,13 +35,13 @@ public sealed partial class GiftModule
         Tell(NotificationNames.GIFT_REWARD_RECOVERY);       // the page may be open at midnight
     }
 
-    void HandleGCGetRewardResult(int msgId, GCGetRewardResult one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp);
+    void HandleGCGetRewardResult(GCGetRewardResult one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp);
 
-    void HandleGCGetItemRewardResult(int msgId, GCGetItemRewardResult one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp);
+    void HandleGCGetItemRewardResult(GCGetItemRewardResult one) => Recovered(one.Result, one.RewardId, one.LastNum, one.Exp);
 
-    void HandleGCGetRewardOneKeyResult(int msgId, GCGetRewardOneKeyResult all) => RecoveredAll(all.Result, all.Exp);
+    void HandleGCGetRewardOneKeyResult(GCGetRewardOneKeyResult all) => RecoveredAll(all.Result, all.Exp);
 
-    void HandleGCGetTopRewardOneKeyResult(int msgId, GCGetTopRewardOneKeyResult all) => RecoveredAll(all.Result, all.Exp);
+    void HandleGCGetTopRewardOneKeyResult(GCGetTopRewardOneKeyResult all) => RecoveredAll(all.Result, all.Exp);
 
     void Recovered(int result, int id, int left, long exp)
     {

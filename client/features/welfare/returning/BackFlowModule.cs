@@ -29,9 +29,9 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCPushBackFlowConfig>(MessageID.GCPushBackFlowConfig, HandleConfig);
-        NetManager.Instance.Register<GCPushBackFlowData>(MessageID.GCPushBackFlowData, HandleData);
-        NetManager.Instance.Register<GCBackFlowRewardResult>(MessageID.GCBackFlowRewardResult, HandleResult);
+        NetManager.Instance.Register<GCPushBackFlowConfig>(HandleConfig);
+        NetManager.Instance.Register<GCPushBackFlowData>(HandleData);
+        NetManager.Instance.Register<GCBackFlowRewardResult>(HandleResult);
         Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
     }
 
@@ -58,13 +58,13 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
         Post(NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
-    void HandleConfig(int msgId, GCPushBackFlowConfig push)
+    void HandleConfig(GCPushBackFlowConfig push)
     {
         BackFlowConfigs.Clear();
         BackFlowConfigs.AddRange(push.configList.Select(config => new BackFlowClientConfig(config)));
     }
 
-    void HandleData(int msgId, GCPushBackFlowData push)
+    void HandleData(GCPushBackFlowData push)
     {
         bool isNewChain = push.StartID != StartID;
         (Activity, History, StartID) = (push.Activity, [.. push.historyList], push.StartID);
@@ -72,7 +72,7 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
         Tell(isNewChain ? EnumOperateType.Initial : EnumOperateType.RefreshAll);
     }
 
-    void HandleResult(int msgId, GCBackFlowRewardResult result)
+    void HandleResult(GCBackFlowRewardResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         History = [.. result.historyList];

@@ -54,13 +54,13 @@ public sealed partial class GiftModule
     void RegisterReturn()
     {
         var net = NetManager.Instance;
-        net.Register<GCReturnRewardInfo>(MessageID.GCReturnRewardInfo, HandleGCReturnRewardInfo);
-        net.Register<GCGetReturnRewardResult>(MessageID.GCGetReturnRewardResult, HandleGCGetReturnRewardResult);
-        net.Register<GCPushStartReturnRewardMsg>(MessageID.GCPushStartReturnRewardMsg, handleGCPushStartReturnRewardMsg);
-        net.Register<GCGetBoundRoleResult>(MessageID.GCGetBoundRoleResult, handleGCGetBoundRoleResult);
+        net.Register<GCReturnRewardInfo>(HandleGCReturnRewardInfo);
+        net.Register<GCGetReturnRewardResult>(HandleGCGetReturnRewardResult);
+        net.Register<GCPushStartReturnRewardMsg>(handleGCPushStartReturnRewardMsg);
+        net.Register<GCGetBoundRoleResult>(handleGCGetBoundRoleResult);
     }
 
-    void HandleGCReturnRewardInfo(int msgId, GCReturnRewardInfo info)
+    void HandleGCReturnRewardInfo(GCReturnRewardInfo info)
     {
         mapReturnReward = [];
         foreach (var claims in info.rewardMsgList) mapReturnReward[claims.RewardId] = claims;
@@ -68,7 +68,7 @@ public sealed partial class GiftModule
         CheckReturnRewardRedPoint();
     }
 
-    void HandleGCGetReturnRewardResult(int msgId, GCGetReturnRewardResult result)
+    void HandleGCGetReturnRewardResult(GCGetReturnRewardResult result)
     {
         if (result.Result == 0)     // here any other number is a success
         {
@@ -79,7 +79,7 @@ public sealed partial class GiftModule
         CheckReturnRewardRedPoint();
     }
 
-    void handleGCPushStartReturnRewardMsg(int msgId, GCPushStartReturnRewardMsg offer)
+    void handleGCPushStartReturnRewardMsg(GCPushStartReturnRewardMsg offer)
     {
         IsShowReturnReward = true;
         string question = LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, offer.Money);
@@ -88,7 +88,7 @@ public sealed partial class GiftModule
             () => Question.Ask(question, () => Send(new CGGetBoundRoleMsg()), DeclineReturn));
     }
 
-    void handleGCGetBoundRoleResult(int msgId, GCGetBoundRoleResult result) =>
+    void handleGCGetBoundRoleResult(GCGetBoundRoleResult result) =>
         IsCancelBindReturnReward = !NetManager.ResultSuccess(result.Result);
 
     void DeclineReturn()

@@ -33,13 +33,13 @@ public sealed partial class GiftModule
 
     void RegisterSignIn()
     {
-        NetManager.Instance.Register<GCRegisterInfo>(MessageID.GCRegisterInfo, HandleGCRegisterInfo);
-        NetManager.Instance.Register<GCGetRegisterResult>(MessageID.GCGetRegisterResult, HandleGCGetRegisterResult);
-        NetManager.Instance.Register<GCGetCumuRegisterResult>(MessageID.GCGetCumuRegisterResult, HandleGCGetCumuRegisterResult);
-        NetManager.Instance.Register<GCGetRetroactiveResult>(MessageID.GCGetRetroactiveResult, HandleGCGetRetroactiveResult);
+        NetManager.Instance.Register<GCRegisterInfo>(HandleGCRegisterInfo);
+        NetManager.Instance.Register<GCGetRegisterResult>(HandleGCGetRegisterResult);
+        NetManager.Instance.Register<GCGetCumuRegisterResult>(HandleGCGetCumuRegisterResult);
+        NetManager.Instance.Register<GCGetRetroactiveResult>(HandleGCGetRetroactiveResult);
     }
 
-    void HandleGCRegisterInfo(int msgId, GCRegisterInfo info)
+    void HandleGCRegisterInfo(GCRegisterInfo info)
     {
         listRegister.Clear();
         listRegister.UnionWith(info.registerDayList);
@@ -51,7 +51,7 @@ public sealed partial class GiftModule
         Tell(NotificationNames.GIFT_REFRESH_REGISTER);
     }
 
-    void HandleGCGetRegisterResult(int msgId, GCGetRegisterResult result)
+    void HandleGCGetRegisterResult(GCGetRegisterResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         lastRegisterTime = TimeManager.Instance.GetCurrentTime();
@@ -59,7 +59,7 @@ public sealed partial class GiftModule
         Tell(NotificationNames.GIFT_REFRESH_REGISTER, result.RegisterId);
     }
 
-    void HandleGCGetCumuRegisterResult(int msgId, GCGetCumuRegisterResult result)
+    void HandleGCGetCumuRegisterResult(GCGetCumuRegisterResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         listCumuRegister.Add(result.RegisterId);
@@ -67,7 +67,7 @@ public sealed partial class GiftModule
         Tell(NotificationNames.GIFT_REGISTER_CUMUL, result.RegisterId);
     }
 
-    void HandleGCGetRetroactiveResult(int msgId, GCGetRetroactiveResult result)
+    void HandleGCGetRetroactiveResult(GCGetRetroactiveResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         CanRegisterNum--;

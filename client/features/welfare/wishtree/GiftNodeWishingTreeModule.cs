@@ -31,18 +31,18 @@ public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCPushWishData>(MessageID.GCPushWishData, HandleData);
-        NetManager.Instance.Register<GCWaterWishTreeResult>(MessageID.GCWaterWishTreeResult, HandleWatered);
-        NetManager.Instance.Register<GCWishTreeRewardResult>(MessageID.GCWishTreeRewardResult, HandleHarvested);
+        NetManager.Instance.Register<GCPushWishData>(HandleData);
+        NetManager.Instance.Register<GCWaterWishTreeResult>(HandleWatered);
+        NetManager.Instance.Register<GCWishTreeRewardResult>(HandleHarvested);
     }
 
-    void HandleData(int msgId, GCPushWishData push)
+    void HandleData(GCPushWishData push)
     {
         WishData.Refresh(push);
         TellTree();
     }
 
-    void HandleWatered(int msgId, GCWaterWishTreeResult result)
+    void HandleWatered(GCWaterWishTreeResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         WishData.RefreshFruit(result.fruitList);
@@ -50,7 +50,7 @@ public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
         TellTree(WishData.FruitList is [.., var newest] ? newest.Name : "");
     }
 
-    void HandleHarvested(int msgId, GCWishTreeRewardResult result)
+    void HandleHarvested(GCWishTreeRewardResult result)
     {
         if (!NetManager.ResultSuccess(result.Result)) return;
         WishData.Status = true;

@@ -17,23 +17,23 @@ public sealed class ExteriorModule() : AppearanceModule(EnumSystemOpen.Apperance
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCExteriorInfo>(MessageID.GCExteriorInfo, HandleGCExteriorInfo);
-        net.Register<GCExteriorUnlockResult>(MessageID.GCExteriorUnlockResult, HandleGCExteriorUnlockResult);
-        net.Register<GCEquipExteriorResult>(MessageID.GCEquipExteriorResult, HandleGCEquipExteriorResult);
-        net.Register<GCDebugExteriorResult>(MessageID.GCDebugExteriorResult, HandleGCDebugExteriorResult);
-        net.Register<GCExteriorTimeOutId>(MessageID.GCExteriorTimeOutId, HandleGCExteriorTimeOutId);
+        net.Register<GCExteriorInfo>(HandleGCExteriorInfo);
+        net.Register<GCExteriorUnlockResult>(HandleGCExteriorUnlockResult);
+        net.Register<GCEquipExteriorResult>(HandleGCEquipExteriorResult);
+        net.Register<GCDebugExteriorResult>(HandleGCDebugExteriorResult);
+        net.Register<GCExteriorTimeOutId>(HandleGCExteriorTimeOutId);
     }
 
-    void HandleGCExteriorInfo(int msgId, GCExteriorInfo all) =>
+    void HandleGCExteriorInfo(GCExteriorInfo all) =>
         TakeAll(all.exteriorInfoList.Select(one => new OwnedLook(one.ExteriorId, one.TimeLimit)), all.EquipExteriorId);
 
-    void HandleGCExteriorUnlockResult(int msgId, GCExteriorUnlockResult answer) =>
+    void HandleGCExteriorUnlockResult(GCExteriorUnlockResult answer) =>
         TakeUnlocked(answer.Result, new(answer.ExteriorId, answer.TimeLimit));
 
-    void HandleGCEquipExteriorResult(int msgId, GCEquipExteriorResult answer) =>
+    void HandleGCEquipExteriorResult(GCEquipExteriorResult answer) =>
         TakeWorn(answer.Result, answer.ExteriorId, LangStringDefine.Transform_Use_Exterior);
 
-    void HandleGCDebugExteriorResult(int msgId, GCDebugExteriorResult answer) => TakeOff(answer.Result);
+    void HandleGCDebugExteriorResult(GCDebugExteriorResult answer) => TakeOff(answer.Result);
 
-    void HandleGCExteriorTimeOutId(int msgId, GCExteriorTimeOutId push) => TakeExpired(push.exteriorIdList);
+    void HandleGCExteriorTimeOutId(GCExteriorTimeOutId push) => TakeExpired(push.exteriorIdList);
 }

@@ -27,26 +27,26 @@ public sealed class MountModule() : AppearanceModule(EnumSystemOpen.Apperance_ri
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCMountInfo>(MessageID.GCMountInfo, HandleGCMountInfo);
-        net.Register<GCMountUnlockResult>(MessageID.GCMountUnlockResult, HandleGCMountUnlockResult);
-        net.Register<GCEquipMountResult>(MessageID.GCEquipMountResult, HandleGCEquipMountResult);
-        net.Register<GCDebugMountResult>(MessageID.GCDebugMountResult, HandleGCDebugMountResult);
-        net.Register<GCMountTimeOutId>(MessageID.GCMountTimeOutId, HandleGCMountTimeOutId);
-        net.Register<GCGetMountResult>(MessageID.GCGetMountResult, HandleGCGetMountResult);
+        net.Register<GCMountInfo>(HandleGCMountInfo);
+        net.Register<GCMountUnlockResult>(HandleGCMountUnlockResult);
+        net.Register<GCEquipMountResult>(HandleGCEquipMountResult);
+        net.Register<GCDebugMountResult>(HandleGCDebugMountResult);
+        net.Register<GCMountTimeOutId>(HandleGCMountTimeOutId);
+        net.Register<GCGetMountResult>(HandleGCGetMountResult);
     }
 
-    void HandleGCMountInfo(int msgId, GCMountInfo all) =>
+    void HandleGCMountInfo(GCMountInfo all) =>
         TakeAll(all.mountInfoList.Select(one => new OwnedLook(one.MountId, one.TimeLimit)), all.EquipMountId);
 
-    void HandleGCMountUnlockResult(int msgId, GCMountUnlockResult answer) =>
+    void HandleGCMountUnlockResult(GCMountUnlockResult answer) =>
         TakeUnlocked(answer.Result, new(answer.MountId, answer.TimeLimit));
 
-    void HandleGCEquipMountResult(int msgId, GCEquipMountResult answer) =>
+    void HandleGCEquipMountResult(GCEquipMountResult answer) =>
         TakeWorn(answer.Result, answer.MountId, LangStringDefine.Transform_Use_Mount);
 
-    void HandleGCDebugMountResult(int msgId, GCDebugMountResult answer) => TakeOff(answer.Result);
+    void HandleGCDebugMountResult(GCDebugMountResult answer) => TakeOff(answer.Result);
 
-    void HandleGCMountTimeOutId(int msgId, GCMountTimeOutId push) => TakeExpired(push.mountIdList);
+    void HandleGCMountTimeOutId(GCMountTimeOutId push) => TakeExpired(push.mountIdList);
 
-    static void HandleGCGetMountResult(int msgId, GCGetMountResult answer) => LogCtrl.Debug("riding: {0}", answer.Result);
+    static void HandleGCGetMountResult(GCGetMountResult answer) => LogCtrl.Debug("riding: {0}", answer.Result);
 }

@@ -33,27 +33,27 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCInitTransformers>(MessageID.GCInitTransformers, OnInit);
-        net.Register<GCPushChanging>(MessageID.GCPushChanging, OnChanged);
-        net.Register<GCPushTransformersTimeout>(MessageID.GCPushTransformersTimeout, OnTimeout);
-        net.Register<GCPushTransformers>(MessageID.GCPushTransformers, OnBegun);
-        net.Register<GCPushEndTransformers>(MessageID.GCPushEndTransformers, OnEnded);
+        net.Register<GCInitTransformers>(OnInit);
+        net.Register<GCPushChanging>(OnChanged);
+        net.Register<GCPushTransformersTimeout>(OnTimeout);
+        net.Register<GCPushTransformers>(OnBegun);
+        net.Register<GCPushEndTransformers>(OnEnded);
     }
 
-    void OnBegun(int msgId, GCPushTransformers push)
+    void OnBegun(GCPushTransformers push)
     {
         bool done = NetManager.ResultSuccess(push.Result);
         LogCtrl.Debug(done ? "变身结果  " + push.TransId : "变身失败。Result " + push.Result);
         if (done) SetState(true);
     }
 
-    void OnEnded(int msgId, GCPushEndTransformers push)
+    void OnEnded(GCPushEndTransformers push)
     {
         LogCtrl.Debug(" 变身   结束 了 ");
         SetState(false);
     }
 
-    void OnInit(int msgId, GCInitTransformers all)
+    void OnInit(GCInitTransformers all)
     {
         _mapDatas.Clear();      // they may be another character's
         if (all.HasTransId) CurrentSelectId = all.TransId;
@@ -63,7 +63,7 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
         SetState(all.IsTransformers == 1);
     }
 
-    void OnChanged(int msgId, GCPushChanging push)
+    void OnChanged(GCPushChanging push)
     {
         LogCtrl.Debug(" 换装结果。  " + push.Result);
         if (!NetManager.ResultSuccess(push.Result) || !push.HasTransformersInfo) return;
@@ -75,7 +75,7 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
         MessageController.Instance.SendNotification(TRANSFORMERS_ITEM_REFRESH, null, previous);
     }
 
-    void OnTimeout(int msgId, GCPushTransformersTimeout push)
+    void OnTimeout(GCPushTransformersTimeout push)
     {
         if (push.HasTransId) CurrentSelectId = push.TransId;
         RefreshTransData(push.transformersInfoListList);

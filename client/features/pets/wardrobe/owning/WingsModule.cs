@@ -16,23 +16,23 @@ public sealed class WingsModule() : AppearanceModule(EnumSystemOpen.Apperance_wi
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;
-        net.Register<GCWingsInfo>(MessageID.GCWingsInfo, HandleGCWingsInfo);
-        net.Register<GCWingsUnlockResult>(MessageID.GCWingsUnlockResult, HandleGCWingsUnlockResult);
-        net.Register<GCEquipWingsResult>(MessageID.GCEquipWingsResult, HandleGCEquipWingsResult);
-        net.Register<GCDebugWingsResult>(MessageID.GCDebugWingsResult, HandleGCDebugWingsResult);
-        net.Register<GCWingsTimeOutId>(MessageID.GCWingsTimeOutId, HandleGCWingsTimeOutId);
+        net.Register<GCWingsInfo>(HandleGCWingsInfo);
+        net.Register<GCWingsUnlockResult>(HandleGCWingsUnlockResult);
+        net.Register<GCEquipWingsResult>(HandleGCEquipWingsResult);
+        net.Register<GCDebugWingsResult>(HandleGCDebugWingsResult);
+        net.Register<GCWingsTimeOutId>(HandleGCWingsTimeOutId);
     }
 
-    void HandleGCWingsInfo(int msgId, GCWingsInfo all) =>
+    void HandleGCWingsInfo(GCWingsInfo all) =>
         TakeAll(all.wingsInfoList.Select(one => new OwnedLook(one.WingsId, one.TimeLimit)), all.EquipWingsId);
 
-    void HandleGCWingsUnlockResult(int msgId, GCWingsUnlockResult answer) =>
+    void HandleGCWingsUnlockResult(GCWingsUnlockResult answer) =>
         TakeUnlocked(answer.Result, new(answer.WingsId, answer.TimeLimit));
 
-    void HandleGCEquipWingsResult(int msgId, GCEquipWingsResult answer) =>
+    void HandleGCEquipWingsResult(GCEquipWingsResult answer) =>
         TakeWorn(answer.Result, answer.WingsId, LangStringDefine.Transform_Use_Wings);
 
-    void HandleGCDebugWingsResult(int msgId, GCDebugWingsResult answer) => TakeOff(answer.Result);
+    void HandleGCDebugWingsResult(GCDebugWingsResult answer) => TakeOff(answer.Result);
 
-    void HandleGCWingsTimeOutId(int msgId, GCWingsTimeOutId push) => TakeExpired(push.wingsIdList);
+    void HandleGCWingsTimeOutId(GCWingsTimeOutId push) => TakeExpired(push.wingsIdList);
 }

@@ -60,7 +60,7 @@ public sealed partial class ChatModule
             BubbleOver(sender, msg.ToBubbleString(), ChatBubble.UsualSeconds, isNpcSpeak: false);
     }
 
-    static void handleGCPushLamp(int msgId, GCPushLamp push)
+    static void handleGCPushLamp(GCPushLamp push)
     {
         foreach (var lamp in push.lampDatasList)
         {
@@ -76,7 +76,7 @@ public sealed partial class ChatModule
         return ChatMessage.Filled(row, string.IsNullOrEmpty(lamp.Content) ? [] : lamp.Content.Split(','));
     }
 
-    void handleGCNpcSpeak(int msgId, GCNpcSpeak line)
+    void handleGCNpcSpeak(GCNpcSpeak line)
     {
         npcSpeakQueue.Enqueue(line);
         if (!isShowNpcSpeak) ShowNextNpcBubble();

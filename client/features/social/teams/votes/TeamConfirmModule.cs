@@ -50,21 +50,21 @@ public sealed class TeamConfirmModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler()
     {
-        NetManager.Instance.Register<GCMakeTeamConfirm>(MessageID.GCMakeTeamConfirm, HandleGCMakeTeamConfirm);
-        NetManager.Instance.Register<GCConfirmResult>(MessageID.GCConfirmResult, HandleGCConfirmResult);
-        NetManager.Instance.Register<GCAllComplete>(MessageID.GCAllComplete, HandleGCAllComplete);
+        NetManager.Instance.Register<GCMakeTeamConfirm>(HandleGCMakeTeamConfirm);
+        NetManager.Instance.Register<GCConfirmResult>(HandleGCConfirmResult);
+        NetManager.Instance.Register<GCAllComplete>(HandleGCAllComplete);
     }
 
     protected override void OnRelease() => ResetWaitMap();
 
-    void HandleGCMakeTeamConfirm(int msgId, GCMakeTeamConfirm push)
+    void HandleGCMakeTeamConfirm(GCMakeTeamConfirm push)
     {
         if (push.Result != succeeded) return;
         InitialWaitMap((EnumConfirmType)push.Type);
         TeamConfirmManager.Instance.HandleMakeTeamConfirm(_currentType, push.Param);
     }
 
-    void HandleGCConfirmResult(int msgId, GCConfirmResult push)
+    void HandleGCConfirmResult(GCConfirmResult push)
     {
         if (push.Result != succeeded) return;
         if (push.confirmInfoList.Count == 0) LogCtrl.Error("A vote's answers are empty");
@@ -78,5 +78,5 @@ public sealed class TeamConfirmModule : BaseObject, IServerMessage
         Post(NotificationNames.RUNBUSINESS_REFRESH_MEMBER_STATE);
     }
 
-    static void HandleGCAllComplete(int msgId, GCAllComplete push) => TeamConfirmManager.Instance.HandleAllComplete(push);
+    static void HandleGCAllComplete(GCAllComplete push) => TeamConfirmManager.Instance.HandleAllComplete(push);
 }
